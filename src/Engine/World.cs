@@ -25,6 +25,9 @@ public sealed partial class World : IDisposable
         Tweens = new Tweens(this);
         Graveyard = new Graveyard(this);
         Templates = new Templates(this);
+        Pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"), fault => Content.Tell(new ContentProblem("Pictures", 0, fault)));
+        DrawOrder = new DrawOrder(this);
+        Renderer = new Renderer(this);
         SetUp();
     }
 
@@ -46,6 +49,12 @@ public sealed partial class World : IDisposable
     public Tweens Tweens { get; }
 
     public Templates Templates { get; }
+
+    public PictureLibrary Pictures { get; }
+
+    public DrawOrder DrawOrder { get; }
+
+    public Renderer Renderer { get; }
 
     /// <summary>The one generator that the game draws from; seed it to repeat a run.</summary>
     public Random Random { get; private set; } = new(Environment.TickCount);
@@ -183,6 +192,7 @@ public sealed partial class World : IDisposable
     {
         Scenes.Clear();
         Disposing?.Invoke();
+        Renderer.Dispose();
         if (current == this) current = null;
     }
 

@@ -110,37 +110,3 @@ public sealed class ContentIndex
         }
     }
 }
-
-/// <summary>Orders names as people do: digits by their number.</summary>
-public sealed class NaturalOrder : IComparer<string>
-{
-    public static readonly NaturalOrder Instance = new();
-
-    public int Compare(string? a, string? b)
-    {
-        int i = 0, j = 0;
-        while (i < a!.Length && j < b!.Length)
-        {
-            int order;
-            if (char.IsAsciiDigit(a[i]) && char.IsAsciiDigit(b[j]))
-            {
-                var x = Digits(a, ref i);
-                var y = Digits(b, ref j);
-                order = x.Length != y.Length ? x.Length - y.Length : x.SequenceCompareTo(y);
-            }
-            else
-            {
-                order = char.ToLowerInvariant(a[i++]) - char.ToLowerInvariant(b[j++]);
-            }
-            if (order != 0) return order;
-        }
-        return (a.Length - i) - (b!.Length - j);
-    }
-
-    private static ReadOnlySpan<char> Digits(string text, ref int at)
-    {
-        var start = at;
-        while (at < text.Length && char.IsAsciiDigit(text[at])) at++;
-        return text.AsSpan(start, at - start).TrimStart('0');
-    }
-}
