@@ -67,7 +67,6 @@ internal sealed class TemplateReader(World world, string file)
             Tell(element, $"There is no component \"{name}\"");
             return at.Add(new StandIn { Missing = name });
         }
-        if (typeof(INeedsRect).IsAssignableFrom(type)) at.MakeRect();
         return at.Components.FirstOrDefault(c => c.GetType() == type) ?? at.Add(type);
     }
 

@@ -189,6 +189,7 @@ public sealed partial class SceneObject : IMortal
     public Component Add(Component component)
     {
         component.Object = this;
+        if (component is INeedsRect) MakeRect();
         components.Add(component);
         World.TreeVersion++;
         if (Active) component.Wake();
