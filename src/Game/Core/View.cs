@@ -77,7 +77,7 @@ public class View
     public virtual T? RetrieveMediator<T>() where T : class, IMediator
     {
         string name = typeof(T).FullName!;
-        return (RetrieveMediator(name) ?? mediatorMap.FirstOrDefault(entry => MediatorKey.Matches(entry.Key, name)).Value) as T;
+        return RetrieveMediator(KeysOf(name).FirstOrDefault(name)) as T;
     }
 
     public virtual IMediator? RemoveMediator(string mediatorName)
@@ -98,23 +98,20 @@ public class View
         return mediator;
     }
 
-    /// <summary>Removes the mediator of this name, or else all mediators of the type so named.</summary>
+    /// <summary>Removes the mediator of this name and all mediators of the type so named.</summary>
     public virtual void RemoveRelativeMediator(string mediatorName)
     {
-        if (RemoveMediator(mediatorName) != null)
+        foreach (string key in KeysOf(mediatorName))
         {
-            return;
-        }
-        foreach (var (key, _) in mediatorMap)
-        {
-            if (MediatorKey.Matches(key, mediatorName))
-            {
-                RemoveMediator(key);
-            }
+            RemoveMediator(key);
         }
     }
 
     public virtual bool HasMediator(string mediatorName) => mediatorMap.ContainsKey(mediatorName);
+
+    /// <summary>The name itself first, then the serials in the order in which they were given.</summary>
+    private IEnumerable<string> KeysOf(string name) =>
+        mediatorMap.Keys.Where(key => MediatorKey.Matches(key, name)).Order(StringComparer.Ordinal);
 
     private void Observe(IMediator mediator)
     {
