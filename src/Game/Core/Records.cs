@@ -2,10 +2,18 @@ using System.Globalization;
 
 namespace KVX.Define;
 
+/// <summary>Found in lists by the text of its id, be that a text or a number.</summary>
+public interface IIdentified
+{
+    bool HasId(string text);
+}
+
 [Serializable]
-public abstract class Property<T>
+public abstract class Property<T> : IIdentified
 {
     public T id = default!;
+
+    public bool HasId(string text) => id is string own ? own == text : id?.ToString() == text;
 }
 
 /// <summary>A row or record with a decimal number as its id; lists of them sort by that number.</summary>

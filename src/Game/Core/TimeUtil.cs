@@ -74,7 +74,7 @@ public static class TimeUtil
     }
 
     private static long RoundedNow(long unit) =>
-        (long)Math.Round((decimal)(WorldClock.UtcNow() - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
+        (long)Math.Round((decimal)(Host.UtcNow() - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
 
     private static TimeSpan Difference(long start, long end) => (GetTime(start) - GetTime(end)).Duration();
 
