@@ -190,6 +190,7 @@ public sealed partial class World : IDisposable
 
     public void Dispose()
     {
+        QuitRequested = true;
         Scenes.Clear();
         Disposing?.Invoke();
         Renderer.Dispose();

@@ -1,19 +1,20 @@
 using System.Collections.Concurrent;
+using Engine;
 
 /// <summary>The registry of commands.</summary>
 public class Controller
 {
-    private static Controller? instance;
+    private static readonly PerWorld<Controller?> instance = new(() => null);
     private readonly RegionMap<ConcurrentDictionary<string, Func<ICommand>>> commandMap = new();
     private View view = null!;
 
     public Controller()
     {
-        if (instance != null)
+        if (instance.Value != null)
         {
             throw new InvalidOperationException("Controller Singleton already constructed!");
         }
-        instance = this;
+        instance.Value = this;
         ClassFullName = GetType().FullName!;
         commandMap.FindOrAdd(ClassFullName);
         InitializeController();
@@ -22,7 +23,7 @@ public class Controller
     /// <summary>Also the key of the default region.</summary>
     public string ClassFullName { get; }
 
-    public static Controller GetInstance(Func<Controller> factory) => instance ?? factory();
+    public static Controller GetInstance(Func<Controller> factory) => instance.Value ?? factory();
 
     protected virtual void InitializeController() => view = View.GetInstance(() => new View());
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Engine;
 
 namespace KVX;
 
@@ -29,9 +30,16 @@ public static partial class Function
         }
 
         /// <summary>Whether a text element is a symbol; one of several code points always counts as one.</summary>
-        public static bool isEmojiCharacter(string bigCharStr) =>
-            !int.TryParse(toUnicode(bigCharStr), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out int codePoint)
-            || _isEmojiCharacter(codePoint);
+        public static bool isEmojiCharacter(string bigCharStr)
+        {
+            string code = toUnicode(bigCharStr);
+            if (int.TryParse(code, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out int codePoint))
+            {
+                return _isEmojiCharacter(codePoint);
+            }
+            Log.Error($"\"{code}\" is no single character");
+            return true;
+        }
 
         /// <summary>Code points in hexadecimal: "1f600", "0065_0301".</summary>
         public static string toUnicode(string s)

@@ -1,24 +1,26 @@
+using Engine;
+
 /// <summary>The one door to the game's commands, proxies and mediators, and the sender of its messages.</summary>
 public class Facade : INotifier
 {
-    private static Facade? instance;
+    private static readonly PerWorld<Facade?> instance = new(() => null);
     private Controller controller = null!;
     private Model model = null!;
     private View view = null!;
 
     public Facade()
     {
-        if (instance != null)
+        if (instance.Value != null)
         {
             throw new InvalidOperationException("Facade Singleton already constructed!");
         }
-        instance = this;
+        instance.Value = this;
         InitializeFacade();
     }
 
-    public static Facade GetInstance() => instance ?? new Facade();
+    public static Facade GetInstance() => instance.Value ?? new Facade();
 
-    public static Facade GetInstance(Func<Facade> factory) => instance ?? factory();
+    public static Facade GetInstance(Func<Facade> factory) => instance.Value ?? factory();
 
     protected virtual void InitializeFacade()
     {

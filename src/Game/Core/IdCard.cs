@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Engine;
 
 namespace KVX;
 
@@ -26,12 +27,12 @@ public static partial class Function
                 return false;
             }
             bool matches = Read(pCardId) != null;
-            Host.Log("Match IDCard Rule :" + matches);
+            Log.Info("Match IDCard Rule :" + matches);
             return matches;
         }
 
         /// <summary>What the number tells; an empty record for one that is not well formed.</summary>
-        public static IdCardInfo GetInfo(string? pCardId) => IsMatchRule(pCardId) ? Read(pCardId!)!.Value : default;
+        public static IdCardInfo GetInfo(string? pCardId) => string.IsNullOrEmpty(pCardId) ? default : Read(pCardId) ?? default;
 
         public static string GetNewNo(string pIdCardNo) => pIdCardNo;
 

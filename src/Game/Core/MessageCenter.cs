@@ -1,3 +1,5 @@
+using Engine;
+
 namespace KVX;
 
 public readonly record struct MsgEvent(int what, object? obj);
@@ -5,9 +7,11 @@ public readonly record struct MsgEvent(int what, object? obj);
 /// <summary>Handlers by message type, which is the full name of the class that listens or the key of the broadcast.</summary>
 public static class MessageCenter
 {
-    private static readonly Dictionary<string, MessageDevivery> mMsgDic = [];
+    private static readonly PerWorld<Dictionary<string, MessageDevivery>> handlers = new(() => []);
 
     public delegate void MessageDevivery(MsgEvent msg);
+
+    private static Dictionary<string, MessageDevivery> mMsgDic => handlers.Value;
 
     public static void AddMessageListener(string messageType, MessageDevivery handler) =>
         mMsgDic[messageType] = mMsgDic.GetValueOrDefault(messageType) + handler;

@@ -1,19 +1,20 @@
 using System.Collections.Concurrent;
+using Engine;
 
 /// <summary>The registry of proxies.</summary>
 public class Model
 {
-    private static Model? instance;
+    private static readonly PerWorld<Model?> instance = new(() => null);
     private readonly ConcurrentDictionary<string, string> proxyNickNameMap = new();
     private readonly RegionMap<ConcurrentDictionary<string, IProxy>> proxyMap = new();
 
     public Model()
     {
-        if (instance != null)
+        if (instance.Value != null)
         {
             throw new InvalidOperationException("Model Singleton already constructed!");
         }
-        instance = this;
+        instance.Value = this;
         ClassFullName = GetType().FullName!;
         proxyMap.FindOrAdd(ClassFullName);
         InitializeModel();
@@ -24,7 +25,7 @@ public class Model
 
     private ConcurrentDictionary<string, IProxy> DefaultRegion => proxyMap.Find(ClassFullName)!;
 
-    public static Model GetInstance(Func<Model> factory) => instance ?? factory();
+    public static Model GetInstance(Func<Model> factory) => instance.Value ?? factory();
 
     protected virtual void InitializeModel()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace KVX;
 
@@ -14,10 +15,8 @@ public static class TimeUtil
         Minute,
     }
 
-    /// <summary>
-    /// Stamp 0 on the local wall clock. Dates and stamps differ by plain wall-clock time, without daylight saving.
-    /// </summary>
-    private static DateTime LocalEpoch => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, TimeZoneInfo.Local);
+    /// <summary>Stamp 0 on the player's wall clock.</summary>
+    private static DateTime LocalEpoch => DateTime.UnixEpoch + World.Current.Time.Date.Offset;
 
     public static string GetTimeStamp() => GetTimeStampNow().ToString(CultureInfo.InvariantCulture);
 
@@ -74,7 +73,7 @@ public static class TimeUtil
     }
 
     private static long RoundedNow(long unit) =>
-        (long)Math.Round((decimal)(Host.UtcNow() - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
+        (long)Math.Round((decimal)(World.Current.Time.Date - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
 
     private static TimeSpan Difference(long start, long end) => (GetTime(start) - GetTime(end)).Duration();
 

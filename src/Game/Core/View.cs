@@ -1,9 +1,10 @@
 using System.Collections.Concurrent;
+using Engine;
 
 /// <summary>The registry of mediators and of everybody who listens.</summary>
 public class View
 {
-    private static View? instance;
+    private static readonly PerWorld<View?> instance = new(() => null);
     private readonly ConcurrentDictionary<string, IMediator> mediatorMap = new();
     private readonly RegionMap<ObserverTable> observerRegionLogicMap = new();
     private readonly ObserverTable observerUIMap = new();
@@ -11,15 +12,15 @@ public class View
 
     public View()
     {
-        if (instance != null)
+        if (instance.Value != null)
         {
             throw new InvalidOperationException("View Singleton already constructed!");
         }
-        instance = this;
+        instance.Value = this;
         InitializeView();
     }
 
-    public static View GetInstance(Func<View> factory) => instance ?? factory();
+    public static View GetInstance(Func<View> factory) => instance.Value ?? factory();
 
     protected virtual void InitializeView()
     {

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace QVFW;
 
 /// <summary>What forms send each other: a name and a value.</summary>
@@ -10,7 +12,9 @@ public sealed class KeyValuesUpdate(string? key, object? values)
 /// <summary>The message table of forms and sounds.</summary>
 public static class MessageCenter
 {
-    private static readonly Dictionary<string, Action<KeyValuesUpdate>?> _dicMessages = [];
+    private static readonly PerWorld<Dictionary<string, Action<KeyValuesUpdate>?>> messages = new(() => []);
+
+    private static Dictionary<string, Action<KeyValuesUpdate>?> _dicMessages => messages.Value;
 
     public static void AddMsgListener(string messageType, Action<KeyValuesUpdate> handler) =>
         _dicMessages[messageType] = _dicMessages.GetValueOrDefault(messageType) + handler;

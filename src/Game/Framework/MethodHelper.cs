@@ -1,5 +1,5 @@
 using System.Reflection;
-using KVX;
+using Engine;
 
 namespace QVFW;
 
@@ -8,7 +8,9 @@ public static class MethodHelper
 {
     private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
 
-    public static Type? GetClassMethod(string className) => TypeRegistry.Find(className);
+    static MethodHelper() => TypeNames.Add(typeof(MethodHelper).Assembly);
+
+    public static Type? GetClassMethod(string className) => TypeNames.Find(className);
 
     /// <summary>An instance method runs on a new object.</summary>
     public static void RunClassFunctionMethod(string className, string methodName, object?[] parameters)

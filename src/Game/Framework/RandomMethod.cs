@@ -1,8 +1,8 @@
-using KVX;
+using Engine;
 
 public static class RandomMethod
 {
-    private static Random Random => Host.Random;
+    private static Random Random => World.Current.Random;
 
     /// <summary>One number from min to below max.</summary>
     public static int getRandomNum(int min, int max) => Random.Next(min, max);
@@ -45,7 +45,11 @@ public static class RandomMethod
         for (int left = weights.Sum(); outputCount > 0 && left > 0; outputCount--)
         {
             int r = Random.Next(1, left + 1);
-            int index = weights.FindIndex(weight => weight >= r || (r -= weight) < 1);
+            int index = 0;
+            while (weights[index] < r)
+            {
+                r -= weights[index++];
+            }
             drawn.Add(datas[index]);
             left -= weights[index];
             datas.RemoveAt(index);
@@ -54,10 +58,10 @@ public static class RandomMethod
         return [.. drawn];
     }
 
-    /// <summary>Draws distinct items.</summary>
+    /// <summary>Draws distinct items from the first 25.</summary>
     public static string[] RandomExtract(int outputCount, List<string> datas)
     {
-        string[] items = [.. datas.Distinct()];
+        string[] items = [.. datas.Take(25).Distinct()];
         Random.Shuffle(items);
         return items[..Math.Min(outputCount, items.Length)];
     }
