@@ -42,11 +42,7 @@ internal sealed class RecipeElement(XElement element, RecipeElement? basis = nul
             throw Fault($"Unknown attribute {unknown.Name}");
     }
 
-    public FormatException Fault(string message)
-    {
-        var line = ((IXmlLineInfo)element).LineNumber;
-        return new FormatException($"line {line}, <{element.Name}>: {message}");
-    }
+    public RecipeException Fault(string message) => new(((IXmlLineInfo)element).LineNumber, $"<{element.Name}>: {message}");
 
     private T Parsed<T>(string name, Func<string, T> parse, T missing)
     {
@@ -61,4 +57,10 @@ internal sealed class RecipeElement(XElement element, RecipeElement? basis = nul
             throw Fault($"{name} cannot be \"{text}\"");
         }
     }
+}
+
+/// <summary>A recipe that cannot be played as it is written.</summary>
+public sealed class RecipeException(int line, string message) : Exception(message)
+{
+    public int Line { get; } = line;
 }

@@ -8,7 +8,7 @@ public sealed class SoundRecipes(XElement? voices = null)
     private readonly VoiceBook voices = new(voices);
 
     /// <param name="recipe">A Sound or a Music element, read with its line numbers.</param>
-    /// <exception cref="FormatException">The recipe has a fault; the message tells the line.</exception>
+    /// <exception cref="RecipeException">The recipe has a fault.</exception>
     public SoundClip Read(string name, XElement recipe)
     {
         var element = new RecipeElement(recipe);
