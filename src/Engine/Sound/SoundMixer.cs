@@ -1,19 +1,13 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Adds up all that plays. A device draws from it; without one, <see cref="Skip"/> lets the time of the sounds go on.</summary>
 public sealed class SoundMixer(WorkerPool workers)
 {
     private const int MaxPlaying = 48;
-    private const float HearingRange = 8;
     private readonly Lock gate = new();
     private readonly List<SoundPlayback> playing = [];
 
     public float Volume { get; set; } = 1;
-
-    /// <summary>Where the listener is; a scene that scrolls moves it along.</summary>
-    public Vector3 Ear { get; set; }
 
     /// <summary>Whether a device draws from the mixer. Only then clips are rendered.</summary>
     public bool Heard { get; private set; }
@@ -45,10 +39,6 @@ public sealed class SoundMixer(WorkerPool workers)
         }
         return playback;
     }
-
-    /// <summary>Plays a clip once, somewhat to the side on which the place lies as seen from <see cref="Ear"/>.</summary>
-    public SoundPlayback PlayAt(SoundClip clip, Vector3 place, float volume = 1) =>
-        Play(clip, volume, pan: Math.Clamp((place.X - Ear.X) / HearingRange, -1, 1) * .5f);
 
     /// <summary>Fills a stereo buffer with the next moment of sound. Called on the device's thread.</summary>
     public void Fill(Span<float> buffer)

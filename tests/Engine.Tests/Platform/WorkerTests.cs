@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Tests.Platform;
+namespace Engine.Tests;
 
 public sealed class WorkerTests
 {
