@@ -90,6 +90,7 @@ public sealed partial class World : IDisposable
         Input.Take();
         InputStep();
         Scenes.Step();
+        Platform.Workers.MainThread.Pump(Time.Now);
         Callbacks.PhysicsTicks();
         if (Time.Delta > 0) PhysicsStep?.Invoke();
         Callbacks.Starts();
@@ -100,6 +101,7 @@ public sealed partial class World : IDisposable
         Callbacks.LateTicks();
         LayoutStep?.Invoke();
         Routines.EndFrame();
+        SoundStep();
         Graveyard.Bury();
     }
 
@@ -184,7 +186,12 @@ public sealed partial class World : IDisposable
     /// <summary>Tells a failure that the game survives.</summary>
     public event Action<string, Exception?>? Failed;
 
-    public void Report(string where, Exception? failure = null) => Failed?.Invoke(where, failure);
+    public void Report(string where, Exception? failure = null)
+    {
+        if (failure != null) Log.Error(where, failure);
+        else Log.Error(where);
+        Failed?.Invoke(where, failure);
+    }
 
     internal bool CatchFailure(Exception e) => !Strict && e is not OutOfMemoryException;
 

@@ -19,6 +19,7 @@ public static class Conversion
         [typeof(Vector3)] = (t, _) => Vector3(t),
         [typeof(Vector4)] = (t, _) => Numbers(t) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : throw new FormatException("Four numbers are wanted"),
         [typeof(SKColor)] = (t, _) => Color(t),
+        [typeof(SoundClip)] = (t, world) => world.Sounds.Find(t) ?? throw new FormatException($"There is no sound {t}"),
         [typeof(Template)] = (t, world) => new Template(world, t),
     };
 
