@@ -14,7 +14,7 @@ public sealed class DrawOrder
     private readonly World world;
     private readonly List<Placed> all = [];
     private readonly List<(Group? Group, int Above)> groups = [(null, 0)];
-    private readonly List<(Clip? Clip, int Above)> clips = [(null, 0)];
+    private readonly List<(Mask? Mask, int Above)> clips = [(null, 0)];
     private readonly List<Camera> sorted = [];
     private readonly List<Entry> entries = [];
     private readonly SceneObject overlayObject;
@@ -88,7 +88,7 @@ public sealed class DrawOrder
         return false;
     }
 
-    internal (Clip? Clip, int Above) ClipAt(int index) => clips[index];
+    internal (Mask? Mask, int Above) ClipAt(int index) => clips[index];
 
     private bool Belongs(Visual visual, Canvas? canvas, Camera camera)
     {
@@ -124,7 +124,7 @@ public sealed class DrawOrder
                     groups.Add((g, group));
                     group = groups.Count - 1;
                     break;
-                case Clip c:
+                case Mask c:
                     clips.Add((c, clip));
                     ownClip = clips.Count - 1;
                     break;

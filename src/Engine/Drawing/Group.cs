@@ -16,7 +16,7 @@ public sealed class Group : Component
 }
 
 /// <summary>Shows what is below it only inside its rectangle.</summary>
-public sealed class Clip : Component, INeedsRect
+public sealed class Mask : Component, INeedsRect
 {
     public float Radius { get; set; }
 

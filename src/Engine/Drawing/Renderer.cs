@@ -82,17 +82,17 @@ public sealed class Renderer(World world) : IDisposable
 
     private void SetClips(SKCanvas canvas, int index, Matrix4x4 toPixels)
     {
-        for (var (clip, above) = world.DrawOrder.ClipAt(index); clip != null; (clip, above) = world.DrawOrder.ClipAt(above))
+        for (var (mask, above) = world.DrawOrder.ClipAt(index); mask != null; (mask, above) = world.DrawOrder.ClipAt(above))
         {
-            canvas.SetMatrix(Flat(clip.DrawingToWorld * toPixels));
-            if (clip.Radius > 0)
+            canvas.SetMatrix(Flat(mask.DrawingToWorld * toPixels));
+            if (mask.Radius > 0)
             {
-                using var round = new SKRoundRect(clip.Area, clip.Radius);
+                using var round = new SKRoundRect(mask.Area, mask.Radius);
                 canvas.ClipRoundRect(round, antialias: true);
             }
             else
             {
-                canvas.ClipRect(clip.Area, antialias: true);
+                canvas.ClipRect(mask.Area, antialias: true);
             }
         }
     }

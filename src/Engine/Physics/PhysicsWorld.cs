@@ -1,6 +1,7 @@
 using System.Numerics;
 using nkast.Aether.Physics2D.Dynamics;
 using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using SolverWorld = nkast.Aether.Physics2D.Dynamics.World;
 
 namespace Engine;
 
@@ -14,7 +15,7 @@ public sealed partial class PhysicsWorld
 
     private const float SolverAngularTolerance = 2;
 
-    private readonly World _solver;
+    private readonly SolverWorld _solver;
     private readonly List<PhysicsBody> _bodies = [];
     private readonly List<PhysicsBody> _changed = [];
     private readonly ContactQueue _contacts = new();
@@ -23,7 +24,7 @@ public sealed partial class PhysicsWorld
 
     public PhysicsWorld()
     {
-        _solver = new World(new Vector2(0, -9.81f).ToSolver());
+        _solver = new SolverWorld(new Vector2(0, -9.81f).ToSolver());
         _solver.ContactManager.BeginContact = OnBegin;
         _solver.ContactManager.EndContact = contact => _contacts.End(ShapeOf(contact.FixtureA), ShapeOf(contact.FixtureB));
         _solver.ContactManager.PreSolve = OnPreSolve;
