@@ -41,7 +41,7 @@ public static partial class Function
         public static int GetAge(DateTime birthDate, DateTime now)
         {
             bool beforeBirthday = (now.Month, now.Day).CompareTo((birthDate.Month, birthDate.Day)) < 0;
-            return Math.Max(0, now.Year - birthDate.Year - (beforeBirthday ? 1 : 0));
+            return System.Math.Max(0, now.Year - birthDate.Year - (beforeBirthday ? 1 : 0));
         }
 
         private static IdCardInfo? Read(string number)

@@ -1,11 +1,18 @@
+using Engine;
+
 namespace Game.Tests.Core;
 
-public class MessageCoreTests
+public sealed class MessageCoreTests : IDisposable
 {
     private static readonly List<string> Log = [];
-    private static readonly Facade Game = Facade.GetInstance();
+
+    private readonly World world = new();
 
     public MessageCoreTests() => Log.Clear();
+
+    private static Facade Game => Facade.GetInstance();
+
+    public void Dispose() => world.Dispose();
 
     [Fact]
     public void Mediators_hear_interests_first_then_handlers_and_may_leave_while_a_message_travels()
@@ -81,7 +88,6 @@ public class MessageCoreTests
         Game.RegisterCommand<CountingCommand>("Leave", mediator);
 
         Game.SendCommand("Leave");
-        Game.RemoveCommand("Leave");
 
         Assert.Equal(["left"], Log);
     }
@@ -99,7 +105,6 @@ public class MessageCoreTests
         Assert.Same(named, Game.RemoveProxy<StockProxy>());
         Assert.Null(Game.RetrieveProxy("Stock"));
         Assert.NotSame(named, Game.InstanceProxy<StockProxy>());
-        Game.RemoveProxy<StockProxy>();
     }
 
     [Fact]
@@ -112,7 +117,6 @@ public class MessageCoreTests
         Game.SendInstanceCommand<CountingCommand>();
         Assert.True(Game.HasCommand(name));
         Assert.Equal(["run 1", "run 1", "run 1"], Log);
-        Game.RemoveCommand(name);
     }
 
     [Fact]
@@ -127,8 +131,6 @@ public class MessageCoreTests
         long notification = Allocated(() => Game.SendNotification("Quiet"));
         long logic = Allocated(() => Game.SendCommand("Quiet"));
 
-        Game.RemoveMediator<QuietMediator>();
-        Game.RemoveCommand("Quiet");
         Assert.All(receivers, receiver => Assert.Equal(200, receiver.Received));
         Assert.Equal((none, none), (notification, logic));
     }
