@@ -12,7 +12,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     internal static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>The width of the soft border of shadows, in units.</summary>
-    private const float SoftBorder = .22f;
+    private const float SoftBorder = .3f;
 
     private readonly GraphicsContext context;
     private readonly GL gl;
@@ -30,7 +30,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl = context.Gl;
         this.level = level ?? (context.IsSoftware ? DrawingLevel.Plain : DrawingLevel.Full);
         store = new GpuStore(gl);
-        program = new ShaderProgram(gl, Shaders.Vertex, Shaders.Fragment.Replace("SOFT_TAPS", $"{this.level.SoftTaps}", StringComparison.Ordinal));
+        program = new ShaderProgram(gl, Shaders.Vertex, Shaders.Fragment(this.level));
         shadows = new ShadowMap(gl, store, this.level);
         previewShadows = new ShadowMap(gl, store, DrawingLevel.Full with { ShadowSize = 512 });
         context.Skia.ResetContext();
@@ -128,7 +128,6 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.DepthMask(true);
         gl.ColorMask(true, true, true, true);
         gl.Enable(EnableCap.CullFace);
-        gl.CullFace(TriangleFace.Back);
         gl.FrontFace(FrontFaceDirection.CW);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
@@ -169,6 +168,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void Light(in CameraView camera, ShadowMap shadow, in Matrix4x4 matrix)
     {
+        gl.CullFace(TriangleFace.Back);
         program.Use();
         program.Set("camera", matrix);
         program.Set("sunView", shadow.View);
@@ -177,7 +177,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         program.Set("sky", camera.Light.Sky);
         program.Set("ground", camera.Light.Floor);
         program.Set("ahead", new Vector3(camera.View.M13, camera.View.M23, camera.View.M33));
-        program.Set("softness", SoftBorder * shadow.UnitWidth);
+        program.Set("softness", SoftBorder / level.SoftTaps * shadow.UnitWidth);
         program.Set("shadows", 0);
         program.Set("picture", 1);
         gl.ActiveTexture(TextureUnit.Texture0);

@@ -28,13 +28,27 @@ internal static class Shaders
 
         """;
 
-    public const string Vertex = Skin + """
-        uniform mat4 sunView;
+    /// <summary>The light on a surface: what it always gets, and what the sun adds outside of shadows.</summary>
+    private const string Shine = """
         uniform vec3 toSun, sun, sky, ground, ahead;
-        uniform vec4 tint;
         uniform float unlit;
-        out vec4 shade;
-        out vec3 sunlight, shadowPlace;
+
+        void shine(vec3 base, vec3 direction, out vec3 always, out vec3 sunny)
+        {
+            // A little light along the outline makes surfaces look like felt.
+            float rim = 1.0 - abs(dot(direction, ahead));
+            vec3 ambient = mix(ground, sky, direction.y * 0.5 + 0.5) + rim * rim * rim * 0.12;
+            always = base * mix(ambient, vec3(1.0), unlit);
+            sunny = base * sun * smoothstep(-0.02, 0.8, dot(direction, toSun)) * (1.0 - unlit);
+        }
+
+        """;
+
+    private const string VertexMain = """
+        uniform mat4 sunView;
+        uniform vec4 tint;
+        out vec4 base;
+        out vec3 side, always, sunny, shadowPlace;
         out vec2 pictureAt;
 
         void main()
@@ -42,23 +56,17 @@ internal static class Shaders
             vec3 position, direction;
             move(position, direction);
             gl_Position = camera * vec4(position, 1.0);
-            float facing = dot(direction, toSun);
-            // A little light along the outline makes surfaces look like felt.
-            float rim = 1.0 - abs(dot(direction, ahead));
-            vec3 base = pow(color.rgb, vec3(1.1)) * tint.rgb;
-            vec3 ambient = mix(ground, sky, direction.y * 0.5 + 0.5) + rim * rim * rim * 0.1;
-            shade = vec4(base * mix(ambient, vec3(1.0), unlit), color.a * tint.a);
-            sunlight = base * sun * smoothstep(-0.25, 0.9, facing) * (1.0 - unlit);
-            shadowPlace = (sunView * vec4(position + direction * 0.08, 1.0)).xyz * 0.5 + 0.5;
+            base = vec4(pow(color.rgb, vec3(1.1)), color.a) * tint;
+            side = direction;
+            shine(base.rgb, direction, always, sunny);
+            shadowPlace = (sunView * vec4(position + direction * 0.14, 1.0)).xyz * 0.5 + 0.5;
             pictureAt = picture;
         }
         """;
 
-    /// <summary>SOFT_TAPS is the number of shadow look-ups along each side of a square.</summary>
-    public const string Fragment = """
-        #version 330 core
-        in vec4 shade;
-        in vec3 sunlight, shadowPlace;
+    private const string FragmentMain = """
+        in vec4 base;
+        in vec3 side, always, sunny, shadowPlace;
         in vec2 pictureAt;
         uniform sampler2DShadow shadows;
         uniform sampler2D picture;
@@ -70,15 +78,23 @@ internal static class Shaders
         {
             if (pictureAt.x > percent)
                 discard;
+            vec3 calm = always, bright = sunny;
+            if (FINE)
+                shine(base.rgb, normalize(side), calm, bright);
             float lit = 0.0;
-            for (int i = 0; i < SOFT_TAPS; i++)
-                for (int j = 0; j < SOFT_TAPS; j++)
-                    lit += texture(shadows, vec3(shadowPlace.xy + (vec2(i, j) - float(SOFT_TAPS - 1) * 0.5) * softness, shadowPlace.z));
-            result = vec4(shade.rgb + sunlight * lit / float(SOFT_TAPS * SOFT_TAPS), shade.a);
+            for (int i = 0; i < TAPS; i++)
+                for (int j = 0; j < TAPS; j++)
+                    lit += texture(shadows, vec3(shadowPlace.xy + (vec2(i, j) - float(TAPS - 1) * 0.5) * softness, shadowPlace.z));
+            result = vec4(calm + bright * lit / float(TAPS * TAPS), base.a);
             if (pictured)
                 result *= texture(picture, pictureAt);
         }
         """;
+
+    public static string Vertex => Skin + Shine + VertexMain;
+
+    public static string Fragment(DrawingLevel level) =>
+        $"#version 330 core\nconst int TAPS = {level.SoftTaps};\nconst bool FINE = {(level.LightPixels ? "true" : "false")};\n{Shine}{FragmentMain}";
 
     public const string ShadowVertex = Skin + """
         void main()

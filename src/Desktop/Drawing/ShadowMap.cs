@@ -53,6 +53,8 @@ internal sealed unsafe class ShadowMap : IDisposable
         program.Use();
         program.Set("camera", View);
         gl.Viewport(0, 0, (uint)size, (uint)size);
+        // The far sides throw the shadow: sunny sides then never shade themselves by a rounding error.
+        gl.CullFace(TriangleFace.Front);
         if (wanted != drawn)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, still.Buffer);

@@ -71,7 +71,7 @@ internal static class ClipReader
             _ => Vector3.One,
         };
         var mirrored = keys.Select(key => new ClipKey(later == 0 ? key.Time : (key.Time + later) % length, key.Value * flip));
-        Replace(tracks, new ClipTrack(joint.Replace(" L ", " R ", StringComparison.Ordinal), channel, ease, [.. mirrored.OrderBy(k => k.Time)]));
+        Replace(tracks, new ClipTrack(ModelNode.OtherSide(joint), channel, ease, [.. mirrored.OrderBy(k => k.Time)]));
     }
 
     private static void Replace(List<ClipTrack> tracks, ClipTrack track)

@@ -7,7 +7,10 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>A fault in a model or clip file, with the place where it is.</summary>
-public sealed class ModelException(string file, int line, string problem) : Exception($"{file}({line}): {problem}");
+internal sealed class ModelException(string file, int line, string problem) : Exception($"{file}:{line}: {problem}")
+{
+    public ContentProblem Problem { get; } = new(file, line, problem);
+}
 
 /// <summary>An element of a model file whose attributes may name parameters, such as <c>color="$fur"</c>.</summary>
 internal sealed partial class ModelNode(string file, XElement element, IReadOnlyDictionary<string, string> parameters)
@@ -19,6 +22,9 @@ internal sealed partial class ModelNode(string file, XElement element, IReadOnly
     public IEnumerable<XElement> Children => element.Elements();
 
     public IEnumerable<string> OtherAttributes => element.Attributes().Select(a => a.Name.LocalName).Where(name => !known.Contains(name));
+
+    /// <summary>The name of a left joint's counterpart: the word L becomes R.</summary>
+    public static string OtherSide(string joint) => string.Join(' ', joint.Split(' ').Select(word => word == "L" ? "R" : word));
 
     public ModelException Fault(string problem) => new(file, ((IXmlLineInfo)element).LineNumber, problem);
 

@@ -20,17 +20,16 @@ internal sealed class ModelReader(Func<string, string> readFile)
     {
         public int Depth { get; init; }
 
-        public (string From, string To)? Mirror { get; init; }
+        public bool Mirrored { get; init; }
 
-        public string Name(string joint) => Mirror is { } mirror ? joint.Replace(mirror.From, mirror.To, StringComparison.Ordinal) : joint;
+        public string Name(string joint) => Mirrored ? ModelNode.OtherSide(joint) : joint;
     }
 
     public Model Read(string path, IReadOnlyDictionary<string, string> parameters)
     {
         ReadFile(new Scope(path, new(parameters), Matrix4x4.Identity, 0));
         // Shapes may bend along joints that come later in the file.
-        foreach (var shape in shapes)
-            shape();
+        foreach (var shape in shapes) shape();
         var filled = surfaces.Values.Select(s => new ModelSurface(s.Mesh.Build(), s.Material)).Where(s => s.Mesh.Indices.Length > 0);
         return new Model(path, [.. joints], [.. filled], [.. movers], [.. rest]);
     }
@@ -80,10 +79,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
                 break;
             case "Mirror":
                 ReadChildren(node.Children, scope);
-                ReadChildren(node.Children, scope with
-                {
-                    Place = Matrix4x4.CreateScale(-1, 1, 1) * scope.Place, Mirror = (node.Text("from", " L "), node.Text("to", " R ")),
-                });
+                ReadChildren(node.Children, scope with { Place = Matrix4x4.CreateScale(-1, 1, 1) * scope.Place, Mirrored = true });
                 break;
             case "Repeat":
                 Repeat(node, scope);
@@ -108,10 +104,12 @@ internal sealed class ModelReader(Func<string, string> readFile)
             * Matrix4x4.CreateTranslation(node.Vector("at", Vector3.Zero));
     }
 
+    /// <summary>Adds a joint at its pivot. What lies within keeps the space around it, so that a whole figure can share one.</summary>
     private void AddJoint(ModelNode node, Scope scope)
     {
         var place = Placement(node) * scope.Place;
-        var straight = place.GetDeterminant() < 0 ? Matrix4x4.CreateScale(-1, 1, 1) * place : place;
+        var joint = Matrix4x4.CreateTranslation(node.Vector("pivot", Vector3.Zero)) * place;
+        var straight = joint.GetDeterminant() < 0 ? Matrix4x4.CreateScale(-1, 1, 1) * joint : joint;
         if (!Matrix4x4.Decompose(straight, out _, out var rotation, out var position))
             throw node.Fault("a joint can't be flat or skewed");
         var own = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
@@ -145,9 +143,9 @@ internal sealed class ModelReader(Func<string, string> readFile)
         if (scope.Depth == DeepestPart)
             throw node.Fault("parts within parts without end");
         var place = Placement(node) * scope.Place;
-        var file = node.Text("model") + ModelLibrary.Ending;
+        var file = node.Text("model");
         var parameters = node.OtherAttributes.ToArray().ToDictionary(name => name, name => node.Text(name));
-        ReadFile(new Scope(file, parameters, place, scope.Joint) { Depth = scope.Depth + 1, Mirror = scope.Mirror });
+        ReadFile(new Scope(file, parameters, place, scope.Joint) { Depth = scope.Depth + 1, Mirrored = scope.Mirrored });
     }
 
     private void AddMaterial(ModelNode node)
