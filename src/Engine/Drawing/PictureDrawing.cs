@@ -87,13 +87,24 @@ internal sealed partial class PictureDrawing
     [GeneratedRegex(@"\{([a-z]\w*)(?:([+-])(\d+))?\}")]
     private static partial Regex Placeholder();
 
-    private static string Shade(string colour, string sign, string percent)
+    /// <summary>Lighter colours lean to cream. Darker ones lean to violet as shadows do, so that yellow turns orange and not olive.</summary>
+    private static string Shade(string colour, bool lighter, float part)
     {
         var c = SKColor.Parse(colour);
-        var to = sign == "+" ? new SKColor(0xfffdf4) : new SKColor(0x4a1c24);
-        var part = float.Parse(percent, CultureInfo.InvariantCulture) / 100;
-        int Mix(byte a, byte b) => (int)MathF.Round(a + ((b - a) * part));
-        return $"#{Mix(c.Red, to.Red):x2}{Mix(c.Green, to.Green):x2}{Mix(c.Blue, to.Blue):x2}";
+        if (lighter)
+        {
+            byte Mix(byte from, byte to) => (byte)MathF.Round(from + ((to - from) * part));
+            c = new SKColor(Mix(c.Red, 255), Mix(c.Green, 253), Mix(c.Blue, 244));
+        }
+        else
+        {
+            c.ToHsl(out var hue, out var saturation, out var light);
+            var way = ((260 - hue + 540) % 360) - 180;
+            var turned = hue + (MathF.Sign(way) * MathF.Min(MathF.Abs(way), part * 45));
+            c = SKColor.FromHsl((turned + 360) % 360, saturation * (1 - (part * .7f)), light * (1 - (part * .9f)));
+        }
+
+        return $"#{c.Red:x2}{c.Green:x2}{c.Blue:x2}";
     }
 
     private Dictionary<string, string> Merge(IReadOnlyDictionary<string, string> values)
@@ -163,7 +174,7 @@ internal sealed partial class PictureDrawing
             }
 
             return SKColor.TryParse(value, out _)
-                ? Shade(value, m.Groups[2].Value, m.Groups[3].Value)
+                ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
                 : throw PictureException.At(_file, place, $"'{value}' is no colour that can be shaded");
         });
 

@@ -11,7 +11,7 @@ namespace Engine;
 ///   &lt;family from="face" eyes="#3c281c"&gt;                     what a family says holds for all inside
 ///     &lt;picture name="1" fur="#f6a55e" pattern="tabby"/&gt;   Cat/1, when the file stands in the folder Cat
 ///   &lt;/family&gt;
-///   &lt;same name="Yard/Heads/c*" as="Cat/*"/&gt;               the same pictures by other paths, counted from the top
+///   &lt;same name="Yard/Heads/c#" as="Cat/#"/&gt;               the same pictures by other paths, counted from the top; # is any number, * any name
 /// &lt;/pictures&gt;
 /// </code>
 /// Several names are parted by blanks. A name that begins with a slash counts from the top.
@@ -128,25 +128,38 @@ internal sealed class PictureFamily(string root, Action<string> report)
     /// <summary>Gives pictures further names. A picture of its own under such a name stays.</summary>
     private void AddSame(string file, XElement place)
     {
-        var target = Need(file, place, "as").Split('*');
-        var (start, end) = (PictureLibrary.Key(target[0]) + (target[0].EndsWith('/') ? "/" : ""), target.ElementAtOrDefault(1)?.ToLowerInvariant());
-        var found = end is null
-            ? _names.Where(n => n.Key == start).ToArray()
-            : _names.Where(n => n.Key.StartsWith(start, StringComparison.Ordinal) && n.Key.EndsWith(end, StringComparison.Ordinal)
-                && n.Key.IndexOf('/', start.Length) < 0).ToArray();
+        var target = Need(file, place, "as");
+        var names = Split(Need(file, place, "name"));
+        var found = Match(target).ToArray();
         if (found.Length == 0)
         {
-            throw PictureException.At(file, place, $"there is no picture '{place.Attribute("as")!.Value}'");
+            throw PictureException.At(file, place, $"there is no picture '{target}'");
         }
 
-        foreach (var (key, picture) in found)
+        foreach (var (picture, part) in found)
         {
-            var star = end is null ? "" : picture.Name[start.Length..(key.Length - end.Length)];
-            foreach (var name in Split(Need(file, place, "name")).Select(n => n.Replace("*", star, StringComparison.Ordinal)))
+            foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
-                _names.TryAdd(PictureLibrary.Key(name), new PictureName(name, picture.Source));
+                _names.TryAdd(PictureLibrary.Key(name), picture with { Name = name });
             }
         }
+    }
+
+    /// <summary>The pictures of a name, in which * stands for anything but a slash and # for a number, with what it stands for.</summary>
+    private IEnumerable<(PictureName Picture, string Part)> Match(string target)
+    {
+        var wild = target.IndexOfAny(['*', '#']);
+        if (wild < 0)
+        {
+            return _names.TryGetValue(PictureLibrary.Key(target), out var one) ? [(one, "")] : [];
+        }
+
+        var (start, end) = (target[..wild], target[(wild + 1)..]);
+        return _names.Values
+            .Where(n => n.Name.Length >= start.Length + end.Length
+                && n.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase) && n.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))
+            .Select(n => (Picture: n, Part: n.Name[start.Length..^end.Length]))
+            .Where(m => target[wild] == '#' ? m.Part.Length > 0 && m.Part.All(char.IsAsciiDigit) : !m.Part.Contains('/'));
     }
 
     private XElement Part(string name, IReadOnlyDictionary<string, string> values, string file, XElement place)

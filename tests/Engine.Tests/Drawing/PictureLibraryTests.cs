@@ -24,7 +24,7 @@ public sealed class PictureLibraryTests : IDisposable
                 <picture name="2 10" fur="#00ff00"/>
                 <picture name="1" hat="none"/>
               </family>
-              <same name="Yard/Heads/c*" as="Cat/*"/>
+              <same name="Yard/Heads/c#" as="Cat/#"/>
             </pictures>
             """);
         var library = Open();
