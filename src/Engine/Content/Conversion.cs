@@ -20,6 +20,7 @@ public static class Conversion
         [typeof(Vector4)] = (t, _) => Numbers(t) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : throw new FormatException("Four numbers are wanted"),
         [typeof(SKColor)] = (t, _) => Color(t),
         [typeof(Template)] = (t, world) => new Template(world, t),
+        [typeof(PhysicsMaterial)] = (t, world) => world.Physics.Material(t),
     };
 
     /// <summary>Teaches content files a further type of value.</summary>
