@@ -21,6 +21,7 @@ public static class Conversion
         [typeof(SKColor)] = (t, _) => Color(t),
         [typeof(SoundClip)] = (t, world) => world.Sounds.Find(t) ?? throw new FormatException($"There is no sound {t}"),
         [typeof(Template)] = (t, world) => new Template(world, t),
+        [typeof(PhysicsMaterial)] = (t, world) => world.Physics.Material(t),
     };
 
     /// <summary>Teaches content files a further type of value.</summary>

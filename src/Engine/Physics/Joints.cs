@@ -7,24 +7,29 @@ namespace Engine;
 public abstract class PhysicsJoint
 {
     private readonly Joint _solver;
+    private bool _isDestroyed;
 
-    private protected PhysicsJoint(PhysicsBody body, Joint solver, bool touch)
+    private protected PhysicsJoint(PhysicsBody body, PhysicsBody? other, Joint solver, bool touch)
     {
         Body = body;
+        Other = other;
         _solver = solver;
         solver.CollideConnected = touch;
         body.World.Add(solver);
-        body.Wake();
+        body.IsAwake = true;
     }
 
     public PhysicsBody Body { get; }
 
-    public bool IsDestroyed => _solver.World == null;
+    public PhysicsBody? Other { get; }
+
+    public bool IsDestroyed => _isDestroyed || Body.IsDestroyed || Other is { IsDestroyed: true };
 
     public void Destroy()
     {
         if (!IsDestroyed)
         {
+            _isDestroyed = true;
             Body.World.Remove(_solver);
         }
     }
@@ -36,12 +41,12 @@ public sealed class DistanceJoint : PhysicsJoint
     private readonly nkast.Aether.Physics2D.Dynamics.Joints.DistanceJoint _solver;
 
     public DistanceJoint(PhysicsBody body, PhysicsBody other, Vector2 anchor = default, Vector2 otherAnchor = default, bool touch = false)
-        : this(body, new(body.Solver, other.Solver, anchor.ToSolver(), otherAnchor.ToSolver()), touch)
+        : this(body, other, new(body.Solver, other.Solver, anchor.ToSolver(), otherAnchor.ToSolver()), touch)
     {
     }
 
-    private DistanceJoint(PhysicsBody body, nkast.Aether.Physics2D.Dynamics.Joints.DistanceJoint solver, bool touch)
-        : base(body, solver, touch) => _solver = solver;
+    private DistanceJoint(PhysicsBody body, PhysicsBody other, nkast.Aether.Physics2D.Dynamics.Joints.DistanceJoint solver, bool touch)
+        : base(body, other, solver, touch) => _solver = solver;
 
     /// <summary>At first the distance that the two points have.</summary>
     public float Length
@@ -71,12 +76,12 @@ public sealed class HingeJoint : PhysicsJoint
     private readonly RevoluteJoint _solver;
 
     public HingeJoint(PhysicsBody body, PhysicsBody other, Vector2 anchor, Vector2 otherAnchor, bool touch = false)
-        : this(body, new(body.Solver, other.Solver, anchor.ToSolver(), otherAnchor.ToSolver()), touch)
+        : this(body, other, new(body.Solver, other.Solver, anchor.ToSolver(), otherAnchor.ToSolver()), touch)
     {
     }
 
-    private HingeJoint(PhysicsBody body, RevoluteJoint solver, bool touch)
-        : base(body, solver, touch) => _solver = solver;
+    private HingeJoint(PhysicsBody body, PhysicsBody other, RevoluteJoint solver, bool touch)
+        : base(body, other, solver, touch) => _solver = solver;
 
     /// <summary>How far the other may turn against this body, in degrees.</summary>
     public void Limit(float lowest, float highest)
@@ -97,7 +102,7 @@ public sealed class MouseJoint : PhysicsJoint
     }
 
     private MouseJoint(PhysicsBody body, FixedMouseJoint solver)
-        : base(body, solver, true) => _solver = solver;
+        : base(body, null, solver, true) => _solver = solver;
 
     public Vector2 Target
     {

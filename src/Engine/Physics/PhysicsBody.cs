@@ -43,8 +43,8 @@ public sealed class PhysicsBody
 
     public PhysicsWorld World { get; }
 
-    /// <summary>What the game attached to this body.</summary>
-    public object? Owner { get; set; }
+    /// <summary>The component that stands for this body in the scene.</summary>
+    public Body2D? Component { get; internal set; }
 
     public IReadOnlyList<PhysicsShape> Shapes => _shapes;
 
@@ -144,7 +144,11 @@ public sealed class PhysicsBody
         set => Solver.IgnoreCCD = !value;
     }
 
-    public bool IsAwake => Solver.Awake;
+    public bool IsAwake
+    {
+        get => Solver.Awake;
+        set => Solver.Awake = value;
+    }
 
     internal Body Solver { get; }
 
@@ -170,10 +174,6 @@ public sealed class PhysicsBody
     public void AddImpulse(Vector2 impulse) => Solver.ApplyLinearImpulse(impulse.ToSolver());
 
     public void AddTorque(float torque) => Solver.ApplyTorque(torque);
-
-    public void Sleep() => Solver.Awake = false;
-
-    public void Wake() => Solver.Awake = true;
 
     public void Destroy()
     {
@@ -211,7 +211,7 @@ public sealed class PhysicsBody
         {
             Solver.SetTransform(place.Position.ToSolver(), float.DegreesToRadians(place.Angle));
             _newPlace = null;
-            Wake();
+            IsAwake = true;
         }
         if (Solver.Enabled != Enabled)
         {

@@ -28,12 +28,10 @@ public sealed class PhysicsShape
 
     public PhysicsBody Body { get; }
 
-    /// <summary>What the game attached to this shape.</summary>
-    public object? Owner { get; set; }
+    /// <summary>The component that stands for this shape in the scene.</summary>
+    public Collider2D? Collider { get; internal set; }
 
     public bool IsDestroyed { get; private set; }
-
-    public string Tag { get; set; } = "";
 
     /// <summary>Point queries tell the smallest depth first, and among equals the highest sorting order.</summary>
     public float Depth { get; set; }
@@ -171,11 +169,14 @@ public sealed class PhysicsShape
         }
     }
 
-    internal void Detach()
+    private void Detach()
     {
         foreach (var fixture in _fixtures)
         {
-            Body.Solver.Remove(fixture);
+            if (!Body.IsDestroyed)
+            {
+                Body.Solver.Remove(fixture);
+            }
         }
         _fixtures.Clear();
     }

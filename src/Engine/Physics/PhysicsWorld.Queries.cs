@@ -92,7 +92,7 @@ public sealed partial class PhysicsWorld
     /// <summary>The shapes that overlap a shape of this world, its own body's excepted.</summary>
     public int Overlapping(PhysicsShape shape, List<PhysicsShape> found, uint layers = AllLayers)
     {
-        BeforeUse?.Invoke();
+        PrepareUse();
         found.Clear();
         FindOverlaps(shape);
         foreach (var other in _overlaps)
@@ -106,7 +106,7 @@ public sealed partial class PhysicsWorld
         return found.Count;
     }
 
-    private static int CompareFront(PhysicsShape a, PhysicsShape b)
+    internal static int CompareFront(PhysicsShape a, PhysicsShape b)
     {
         var order = a.Depth.CompareTo(b.Depth);
         order = order != 0 ? order : b.SortingOrder.CompareTo(a.SortingOrder);
@@ -186,7 +186,7 @@ public sealed partial class PhysicsWorld
 
     private void FindNear(Vector2 min, Vector2 max)
     {
-        BeforeUse?.Invoke();
+        PrepareUse();
         CollectNear(min, max);
     }
 

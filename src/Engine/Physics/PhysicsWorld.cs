@@ -1,6 +1,8 @@
 using System.Numerics;
 using nkast.Aether.Physics2D.Dynamics;
+using SolverBody = nkast.Aether.Physics2D.Dynamics.Body;
 using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using SolverJoint = nkast.Aether.Physics2D.Dynamics.Joints.Joint;
 using SolverWorld = nkast.Aether.Physics2D.Dynamics.World;
 
 namespace Engine;
@@ -18,6 +20,7 @@ public sealed partial class PhysicsWorld
     private readonly SolverWorld _solver;
     private readonly List<PhysicsBody> _bodies = [];
     private readonly List<PhysicsBody> _changed = [];
+    private readonly List<Action> _waiting = [];
     private readonly ContactQueue _contacts = new();
     private readonly List<SlowBounce> _slowBounces = [];
     private int _lastShapeId;
@@ -46,6 +49,7 @@ public sealed partial class PhysicsWorld
     /// <summary>Whether every tick makes one step. Off for games that step by hand.</summary>
     public bool Automatic { get; set; } = true;
 
+    /// <summary>The length of a step that is made by hand.</summary>
     public float FixedStep { get; set; } = 1f / 60;
 
     /// <summary>Degrees a second, at most 2. Bodies that turn faster stay awake.</summary>
@@ -66,9 +70,15 @@ public sealed partial class PhysicsWorld
 
     public PhysicsBody CreateBody(BodyKind kind, Vector2 position = default, float angle = 0)
     {
-        var solver = _solver.CreateBody(position.ToSolver(), float.DegreesToRadians(angle), PhysicsBody.ToSolver(kind));
+        var solver = new SolverBody
+        {
+            Position = position.ToSolver(),
+            Rotation = float.DegreesToRadians(angle),
+            BodyType = PhysicsBody.ToSolver(kind),
+        };
         var body = new PhysicsBody(this, solver, kind);
         _bodies.Add(body);
+        WhenIdle(() => _solver.Add(solver));
         return body;
     }
 
@@ -81,7 +91,7 @@ public sealed partial class PhysicsWorld
         {
             return;
         }
-        BeforeUse?.Invoke();
+        PrepareUse();
         PrepareBodies();
         _contacts.BeginStep();
         IsStepping = true;
@@ -95,9 +105,23 @@ public sealed partial class PhysicsWorld
         _contacts.Deliver();
     }
 
-    internal void Add(nkast.Aether.Physics2D.Dynamics.Joints.Joint joint) => _solver.Add(joint);
+    internal void Add(SolverJoint joint) => WhenIdle(() => _solver.Add(joint));
 
-    internal void Remove(nkast.Aether.Physics2D.Dynamics.Joints.Joint joint) => _solver.Remove(joint);
+    internal void Remove(SolverJoint joint) => WhenIdle(() =>
+    {
+        if (joint.World == _solver)
+        {
+            _solver.Remove(joint);
+        }
+    });
+
+    private void PrepareUse()
+    {
+        if (!IsStepping)
+        {
+            BeforeUse?.Invoke();
+        }
+    }
 
     internal int NextShapeId() => ++_lastShapeId;
 
@@ -114,6 +138,19 @@ public sealed partial class PhysicsWorld
         if (_bodies.Remove(body))
         {
             _solver.Remove(body.Solver);
+        }
+    }
+
+    /// <summary>The solver bears no additions and removals inside its step; they wait for its end.</summary>
+    private void WhenIdle(Action action)
+    {
+        if (IsStepping)
+        {
+            _waiting.Add(action);
+        }
+        else
+        {
+            action();
         }
     }
 
@@ -142,6 +179,11 @@ public sealed partial class PhysicsWorld
 
     private void ApplyChanges()
     {
+        foreach (var action in _waiting)
+        {
+            action();
+        }
+        _waiting.Clear();
         foreach (var body in _changed)
         {
             body.Apply();

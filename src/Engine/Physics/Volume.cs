@@ -17,10 +17,8 @@ public sealed class Volume
 
     public event Action<Volume>? Left;
 
-    /// <summary>What the game attached to this volume.</summary>
-    public object? Owner { get; set; }
-
-    public string Tag { get; set; } = "";
+    /// <summary>The component that stands for this volume in the scene.</summary>
+    public Collider? Collider { get; internal set; }
 
     public int Layer { get; set; }
 

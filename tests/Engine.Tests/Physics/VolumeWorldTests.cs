@@ -16,7 +16,7 @@ public class VolumeWorldTests
         hidden.Enabled = false;
         Box(new Vector3(0, 1, 3), Vector3.One);
         Box(new Vector3(0, 0, 20), Vector3.One);
-        Box(Vector3.Zero, Vector3.One).Tag = "holds the start";
+        Box(Vector3.Zero, Vector3.One).Layer = 1;
         var hits = new List<VolumeHit>();
 
         _world.Ray(Vector3.Zero, new Vector3(0, 0, 2), 15, hits);
@@ -32,9 +32,9 @@ public class VolumeWorldTests
         var log = new List<string>();
         var toy = Box(Vector3.Zero, new Vector3(2, 1, 2));
         var other = Box(new Vector3(2.3f, 0, 0), new Vector3(2, 1, 2));
-        (toy.IsTrigger, other.Tag) = (true, "other");
-        toy.Entered += v => log.Add("+" + v.Tag);
-        toy.Left += v => log.Add("-" + v.Tag);
+        toy.IsTrigger = true;
+        toy.Entered += v => log.Add(v == other ? "+other" : "?");
+        toy.Left += v => log.Add(v == other ? "-other" : "?");
         void Expect(params string[] news)
         {
             _world.TellOverlaps();
