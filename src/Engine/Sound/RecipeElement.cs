@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 internal sealed class RecipeElement(XElement element, RecipeElement? basis = null)
 {
-    private readonly HashSet<string> asked = ["name", "voice"];
+    private readonly HashSet<string> asked = ["name", "voice", "folders"];
 
     public XElement Xml => element;
 

@@ -73,7 +73,7 @@ public sealed class SoundLibrary
     private void AddBook(string file, XElement book)
     {
         var homes = Words(book, "folders") is { Length: > 0 } named ? named : ["."];
-        foreach (var recipe in book.Elements())
+        foreach (var recipe in book.Name == "Music" ? [book] : book.Elements())
         {
             foreach (var name in Words(recipe, "name"))
             {

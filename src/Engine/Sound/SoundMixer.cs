@@ -22,7 +22,17 @@ public sealed class SoundMixer(WorkerPool workers)
     }
 
     /// <summary>Hands the sound to a device. Without one the game runs on silently.</summary>
-    public void HearThrough(ISoundDevice device) => Heard = device.Start(this);
+    public void HearThrough(ISoundDevice device)
+    {
+        Heard = device.Start(this);
+        if (!Heard)
+            return;
+        lock (gate)
+        {
+            foreach (var playback in playing)
+                playback.Clip.Prepare(workers);
+        }
+    }
 
     /// <param name="start">Where in the clip to begin, in seconds.</param>
     public SoundPlayback Play(SoundClip clip, float volume = 1, bool loop = false, float start = 0, float pitch = 1, float pan = 0)
