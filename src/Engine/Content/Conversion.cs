@@ -17,7 +17,7 @@ public static class Conversion
         [typeof(bool)] = (t, _) => bool.Parse(t),
         [typeof(Vector2)] = (t, _) => Vector2(t),
         [typeof(Vector3)] = (t, _) => Vector3(t),
-        [typeof(Vector4)] = (t, _) => Numbers(t) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : throw new FormatException("Four numbers are wanted"),
+        [typeof(Vector4)] = (t, _) => Vector4(t),
         [typeof(SKColor)] = (t, _) => Color(t),
         [typeof(SoundClip)] = (t, world) => world.Sounds.Find(t) ?? throw new FormatException($"There is no sound {t}"),
         [typeof(Template)] = (t, world) => new Template(world, t),
@@ -60,6 +60,14 @@ public static class Conversion
         [var x, var y] => new Vector3(x, y, 0),
         [var x, var y, var z] => new Vector3(x, y, z),
         _ => throw new FormatException($"Three numbers are wanted, not \"{text}\""),
+    };
+
+    /// <summary>Four numbers, or one for all.</summary>
+    public static Vector4 Vector4(string text) => Numbers(text) switch
+    {
+        [var all] => new Vector4(all),
+        [var x, var y, var z, var w] => new Vector4(x, y, z, w),
+        _ => throw new FormatException($"Four numbers are wanted, not \"{text}\""),
     };
 
     /// <summary>rrggbb or rrggbbaa, with or without a leading #.</summary>

@@ -82,7 +82,7 @@ public sealed partial class SceneObject : IMortal
 
     private List<SceneObject> Siblings => parent?.children ?? Scene?.Objects ?? [this];
 
-    /// <summary>Raised when a child is added, removed, moved, shown or hidden; layouts listen to it.</summary>
+    /// <summary>Raised when a child is added, removed, moved, resized, shown or hidden; layouts listen to it.</summary>
     public event Action? ChildrenChanged;
 
     /// <summary>The parent. Setting it keeps the place in the world.</summary>
@@ -301,6 +301,13 @@ public sealed partial class SceneObject : IMortal
     {
         for (var i = 0; i < components.Count; i++)
             if (components[i].IsRunning) components[i].Guard(Component.CallSizeChanged);
+        parent?.ChildrenChanged?.Invoke();
+    }
+
+    /// <summary>Tells the layouts around that the content wants another size.</summary>
+    internal void WishChanged()
+    {
+        if (Active && Rect != null) World.Layouts.WishChanged(this);
     }
 
     /// <summary>Keeps the object when the scene it stands in is unloaded.</summary>

@@ -17,9 +17,26 @@ public abstract class TextVisual : Visual
 
     protected TextVisual() => Tint = new SKColor(0xff6e4226);
 
-    public string Text { get => text; set => text = value ?? ""; }
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value ?? "";
+            Object?.WishChanged();
+        }
+    }
 
-    public float FontSize { get; set; } = 40;
+    public float FontSize
+    {
+        get;
+        set
+        {
+            field = value;
+            Object?.WishChanged();
+        }
+    } = 40;
 
     public TextAlign Align { get; set; }
 
