@@ -18,6 +18,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly GraphicsContext graphics;
     private readonly World world;
     private readonly WindowInput input;
+    private readonly ModelRenderer models;
     private double owed;
 
     public GameWindow(World world, GraphicsContext graphics)
@@ -25,9 +26,15 @@ public sealed unsafe class GameWindow : IDisposable
         this.world = world;
         this.graphics = graphics;
         input = new WindowInput(world.Input, graphics.Window, () => Area);
+        models = new ModelRenderer(graphics);
+        world.Renderer.Models = models;
     }
 
-    public GraphicsContext Graphics => graphics;
+    public World World => world;
+
+    /// <summary>Opens the game's content in a window, on the machine's own time and with the player's files.</summary>
+    public static GameWindow Open(GraphicsContext graphics) =>
+        new(new World(ContentIndex.Locate(), new SystemClock()) { Platform = DesktopServices.Create() }, graphics);
 
     /// <summary>Where the virtual screen lies in the window, in real pixels.</summary>
     public SKRectI Area
@@ -75,7 +82,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        graphics.Dispose();
+        models.Dispose();
     }
 
     private void TakeEvents()

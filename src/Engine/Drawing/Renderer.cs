@@ -10,7 +10,7 @@ public sealed class Renderer(World world) : IDisposable
     private Painter? painter;
 
     /// <summary>Draws the models that a camera sees, below its visuals; set where there is a GPU.</summary>
-    public Action<Camera, SKRectI>? DrawModels { get; set; }
+    public IModelRenderer? Models { get; set; }
 
     /// <summary>Raised after a camera has drawn.</summary>
     public event Action<Camera>? Drawn;
@@ -32,8 +32,9 @@ public sealed class Renderer(World world) : IDisposable
     {
         canvas.Save();
         canvas.ClipRect(area);
-        if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
-        DrawModels?.Invoke(camera, area);
+        var models = Models == null ? [] : world.ModelsFor(camera);
+        if (models.Length > 0) Models!.Draw(camera.Look(area), models);
+        else if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
         DrawVisuals(canvas, camera, area);
         canvas.Restore();
         Drawn?.Invoke(camera);
@@ -44,10 +45,10 @@ public sealed class Renderer(World world) : IDisposable
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        var models = DrawModels;
-        DrawModels = null;
+        var models = Models;
+        Models = null;
         Draw(canvas, camera, new SKRectI(0, 0, width, height));
-        DrawModels = models;
+        Models = models;
         return bitmap;
     }
 

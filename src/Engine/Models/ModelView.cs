@@ -109,14 +109,7 @@ public sealed partial class World
     {
         shown.Clear();
         foreach (var view in ModelViews)
-            if ((camera.Layers & 1 << view.Object.Layer) != 0 && view.Follow() is { } instance) shown.Add(instance);
+            if (camera.Sees(view.Object.Layer) && view.Follow() is { } instance) shown.Add(instance);
         return CollectionsMarshal.AsSpan(shown);
-    }
-
-    /// <summary>Draws what every running camera sees, the lowest depth first.</summary>
-    public void DrawModels(IModelRenderer renderer, SkiaSharp.SKRectI area)
-    {
-        foreach (var camera in Cameras)
-            renderer.Draw(camera.Look(area), ModelsFor(camera));
     }
 }

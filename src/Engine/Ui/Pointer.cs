@@ -255,11 +255,11 @@ public sealed class Pointer
     }
 
     /// <summary>One press with all that belongs to it.</summary>
-    private sealed class Press(PointerHit hit, Vector2 at)
+    private sealed class Press(PointerHit hit, Vector2 start)
     {
-        public Vector2 At => at;
+        public Vector2 At { get; } = start;
 
-        public Vector2 Last { get; set; } = at;
+        public Vector2 Last { get; set; } = start;
 
         public SceneObject? ClickOn { get; set; }
 
@@ -270,6 +270,6 @@ public sealed class Pointer
         public bool IsDragging { get; set; }
 
         public PointerEvent Event(PointerKinds kind, Vector2 now, int clicks = 0) =>
-            new(kind, now, hit) { PressedAt = at, Moved = now - Last, Clicks = clicks };
+            new(kind, now, hit) { PressedAt = At, Moved = now - Last, Clicks = clicks };
     }
 }
