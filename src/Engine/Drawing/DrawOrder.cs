@@ -72,6 +72,22 @@ public sealed class DrawOrder
         return entries;
     }
 
+    /// <summary>Where the middle of an object appears on the virtual screen; null when no camera sees it.</summary>
+    public Vector2? CenterOnScreen(SceneObject o)
+    {
+        Collect();
+        var middle = o.Rect == null ? o.Position : o.ToWorld(new Vector3(o.Rect.Center, 0));
+        var canvas = o.GetAbove<Canvas>();
+        var cameras = SortedCameras;
+        for (var i = cameras.Count - 1; i >= 0; i--)
+        {
+            if (canvas is { InWorld: false } ? (canvas.Camera.Alive() ?? Overlay) != cameras[i] : cameras[i] == Overlay || !cameras[i].Sees(o.Layer)) continue;
+            var at = cameras[i].WorldToScreen(middle);
+            if (at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y) return new Vector2(at.X, at.Y);
+        }
+        return null;
+    }
+
     /// <summary>What the groups above leave of a visual.</summary>
     internal float AlphaOf(in Placed placed)
     {

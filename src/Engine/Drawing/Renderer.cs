@@ -32,7 +32,7 @@ public sealed class Renderer(World world) : IDisposable
     {
         canvas.Save();
         canvas.ClipRect(area);
-        var models = Models == null ? [] : world.ModelsFor(camera);
+        var models = Models == null || camera == world.DrawOrder.Overlay ? [] : world.ModelsFor(camera);
         if (models.Length > 0) Models!.Draw(camera.Look(area), models);
         else if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
         DrawVisuals(canvas, camera, area);
