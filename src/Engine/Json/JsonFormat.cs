@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Collections;
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Reflection;
 using System.Text;
 using System.Text.Encodings.Web;
@@ -81,6 +82,9 @@ internal abstract class JsonFormat
         bool isOther = UsesRuntimeTypes && value.GetType() != declared.Type;
         (isOther ? CodecOf(value.GetType()) : declared).Write(writer, value);
     }
+
+    /// <summary>Vectors are stored as x, y and z.</summary>
+    internal static bool IsVector(Type type) => type.Namespace == typeof(Vector3).Namespace;
 
     /// <summary>The type of a list's or array's items, or null.</summary>
     internal static Type? ItemTypeOf(Type type)

@@ -14,7 +14,7 @@ internal sealed class JsonMember
     private JsonCodec? codec;
 
     public JsonMember(JsonFormat format, FieldInfo field)
-        : this(format, field.Name, field.FieldType)
+        : this(format, JsonFormat.IsVector(field.DeclaringType!) ? field.Name.ToLowerInvariant() : field.Name, field.FieldType)
     {
         this.field = field;
         CanSet = !field.IsInitOnly;

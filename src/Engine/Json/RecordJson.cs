@@ -31,8 +31,7 @@ public static class RecordJson
     private sealed class RecordFormat : JsonFormat
     {
         internal static bool IsRecord(Type type) => !type.IsPrimitive && !type.IsEnum && !type.IsArray && !type.IsAbstract
-            && type.Assembly != typeof(object).Assembly
-            && type.IsDefined(typeof(SerializableAttribute), false);
+            && (IsVector(type) || (type.IsDefined(typeof(SerializableAttribute), false) && !$"{type.Namespace}.".StartsWith("System.", StringComparison.Ordinal)));
 
         internal override bool UsesRuntimeTypes => false;
 
