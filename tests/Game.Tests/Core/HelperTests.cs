@@ -57,6 +57,16 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
+    public void Copies_share_nothing_with_their_originals()
+    {
+        var original = new Dictionary<string, List<KeyPair>> { ["cats"] = [new() { id = "1", key = "橘猫" }] };
+        var copy = Function.DeepCopy(original);
+        original["cats"][0].key = "";
+        Assert.Equal(("1", "橘猫"), (copy["cats"][0].id, copy["cats"][0].key));
+        Assert.Equal("key", Function.GetVarName<KeyPair>(pair => pair.key));
+    }
+
+    [Fact]
     public void Cells_split_into_their_values()
     {
         Assert.Equal(["1", " 2"], ThisFunction.SplitComma(" 1,, 2 "));
