@@ -36,6 +36,15 @@ internal sealed unsafe class DrawTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
     }
 
+    /// <summary>Takes over the colours of a part of another buffer.</summary>
+    public void CopyFrom(uint buffer, int left, int bottom)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, buffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Buffer);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BlitFramebuffer(left, bottom, left + Width, bottom + Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
     public void Dispose()
     {
         gl.DeleteFramebuffer(Buffer);

@@ -48,6 +48,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         else
         {
             Fit(ref smooth, camera.Area.Size, level.Samples);
+            if (camera.Clear == null) smooth!.CopyFrom(0, camera.Area.Left, bottom);
             DrawInto(camera, models, shadows, smooth!.Buffer, 0, 0);
             smooth.CopyTo(0, camera.Area.Left, bottom);
         }

@@ -14,7 +14,11 @@ public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floo
 /// <summary>What a camera sees, and on which pixels of the target it draws.</summary>
 /// <param name="Clear">Colour behind everything; null draws over what is there.</param>
 /// <param name="Area">In real pixels from the top left.</param>
-public readonly record struct CameraView(Matrix4x4 View, Matrix4x4 Projection, SKRectI Area, SKColor? Clear, Light Light);
+public readonly record struct CameraView(Matrix4x4 View, Matrix4x4 Projection, SKRectI Area, SKColor? Clear, Light Light)
+{
+    public static CameraView Of(Camera camera, SKRectI area) =>
+        new(camera.View, camera.Projection(area.Width / (float)area.Height), area, camera.Background, Light.Day);
+}
 
 /// <summary>Draws models. It is the boundary to the GPU.</summary>
 public interface IModelRenderer

@@ -101,10 +101,25 @@ public sealed partial class World
 {
     private readonly List<ModelInstance> shown = [];
 
+    /// <summary>What draws the models of all cameras; it does nothing until the program has a window.</summary>
+    public IModelRenderer ModelRenderer
+    {
+        get => field ??= new NoModelRenderer();
+        set
+        {
+            field = value;
+            Renderer.DrawModels = (camera, area) =>
+            {
+                var models = ModelsFor(camera);
+                if (models.Length > 0) value.Draw(CameraView.Of(camera, area), models);
+            };
+        }
+    }
+
     /// <summary>All models that are shown now.</summary>
     internal List<ModelView> ModelViews { get; } = [];
 
-    /// <summary>The models that a camera may see. The list is good until the next call.</summary>
+    /// <summary>The models of the layers that a camera sees. The list is good until the next call.</summary>
     public ReadOnlySpan<ModelInstance> ModelsFor(Camera camera)
     {
         shown.Clear();
