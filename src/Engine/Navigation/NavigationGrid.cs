@@ -103,7 +103,7 @@ internal sealed class NavigationGrid
         }
         if (best >= 0)
         {
-            nearest = Into(best, point);
+            nearest = best == CellAt(point) ? point with { Y = _heights[best] } : Into(best, point);
         }
         return best;
     }

@@ -23,8 +23,10 @@ public sealed class NavigationMap
     /// <summary>Grows with every change; a path found earlier may lead through a new table.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Brings moves of scene objects to the map; runs before every question.</summary>
-    internal Action? BeforeUse { get; set; }
+    /// <summary>What scene objects laid on the map; asked before every answer whether it moved.</summary>
+    internal List<NavigationMark> Marks { get; } = [];
+
+    internal List<NavigationAgent> Agents { get; } = [];
 
     public NavigationFloor AddFloor(string area, in GroundRectangle rectangle)
     {
@@ -107,7 +109,7 @@ public sealed class NavigationMap
     /// <summary>The halves of an area's rectangles, each as three corners.</summary>
     public void GetTriangles(string area, List<(Vector3 A, Vector3 B, Vector3 C)> triangles)
     {
-        BeforeUse?.Invoke();
+        Refresh();
         triangles.Clear();
         foreach (var floor in _floors)
         {
@@ -152,7 +154,24 @@ public sealed class NavigationMap
         return null;
     }
 
+    /// <summary>The floor's height under a point, or the point's own beside the floor.</summary>
+    internal float HeightAt(Vector3 point) => _grid.CellAt(point) is var cell and >= 0 ? _grid.Middle(cell).Y : point.Y;
+
     internal void Change() => Version++;
+
+    internal int Refresh()
+    {
+        foreach (var mark in Marks)
+        {
+            mark.Follow();
+        }
+        if (_builtVersion != Version)
+        {
+            _builtVersion = Version;
+            _grid.Build(_floors, _blocks, _links, name => AreaBit(name));
+        }
+        return Version;
+    }
 
     internal void Forget(NavigationPlace place)
     {
@@ -182,15 +201,6 @@ public sealed class NavigationMap
         return 1u << (_areas.Count - 1);
     }
 
-    private void Refresh()
-    {
-        BeforeUse?.Invoke();
-        if (_builtVersion != Version)
-        {
-            _builtVersion = Version;
-            _grid.Build(_floors, _blocks, _links, name => AreaBit(name));
-        }
-    }
 
     /// <summary>Drops every corner that can be walked past in a straight line.</summary>
     private void Straighten(List<int> cells, Vector3 entry, Vector3 end, uint areas, List<Vector3> corners)

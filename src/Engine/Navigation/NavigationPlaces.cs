@@ -62,7 +62,11 @@ public sealed class NavigationFloor : NavigationPlace
     internal NavigationFloor(NavigationMap map, string area)
         : base(map) => Area = area;
 
-    public string Area { get; }
+    public string Area
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public GroundRectangle Rectangle
     {
@@ -92,7 +96,11 @@ public sealed class NavigationLink : NavigationPlace
     internal NavigationLink(NavigationMap map, string area)
         : base(map) => Area = area;
 
-    public string Area { get; }
+    public string Area
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public Vector3 Start
     {
