@@ -20,9 +20,6 @@ internal sealed class Harmony
         return Lowered(root) + tone + raised + 12 * (octave - 4);
     }
 
-    /// <summary>The half-tone below the root that comes next.</summary>
-    public int Approach(double bar, double beat, int octave) => Degree(bar + beat, 1, octave) - 1;
-
     /// <summary>The chord without its root, which the bass has, each tone as near to the middle as it can be.</summary>
     public IEnumerable<int> Voicing(double bar, int octave)
     {

@@ -5,7 +5,7 @@ internal static class Loudness
 {
     public const float Peak = .85f;
     private const float Effect = .14f;
-    private const float Bed = .1f;
+    private const float Bed = .07f;
 
     /// <summary>The factor that brings samples to the common loudness. Loops lie under everything else, so they are softer.</summary>
     public static float Scale(float[] samples, bool loops)

@@ -41,17 +41,18 @@ internal sealed partial class ScorePart
                     held++;
                 var bar = first - 1 + step / (double)stepsPerBar;
                 var volume = token[^1] switch { '!' => 1.3f, '?' => .6f, _ => 1 };
-                foreach (var pitch in Pitches(token.TrimEnd('!', '?'), bar))
-                    yield return (pitch, bar, held / (double)stepsPerBar, volume);
+                var length = held / (double)stepsPerBar;
+                foreach (var pitch in Pitches(token.TrimEnd('!', '?'), bar, bar + length))
+                    yield return (pitch, bar, length, volume);
             }
         }
     }
 
-    private IEnumerable<int> Pitches(string token, double bar) => token switch
+    private IEnumerable<int> Pitches(string token, double bar, double end) => token switch
     {
         "x" => [12 * (octave + 1)],
         "*" => harmony.Voicing(bar, octave),
-        "a" => [harmony.Approach(bar, 1.0 / stepsPerBar + .001, octave)],
+        "a" => [harmony.Degree(end + .001, 1, octave) - 1],
         _ when int.TryParse(token, out var degree) => [harmony.Degree(bar, degree, octave)],
         _ when NoteNames().IsMatch(token) => token.Split('+').Select(Pitch.Note),
         _ => throw part.Fault($"Not a note: {token}"),
