@@ -1,1 +1,20 @@
-Console.WriteLine("starting");
+using Desktop;
+using Engine;
+
+const int Width = 720, Height = 1280;
+
+try
+{
+    using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
+    using var window = GameWindow.Open(graphics);
+    using var sound = new SdlSoundDevice();
+    sound.Start(window.World.Mixer);
+    window.World.Scenes.Load("CafeCorner");
+    window.Run();
+    return 0;
+}
+catch (InvalidOperationException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

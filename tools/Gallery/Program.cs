@@ -1,1 +1,15 @@
-Console.WriteLine("gallery");
+using Gallery;
+
+if (Arguments.Read(args) is not { } wanted)
+{
+    Console.Error.WriteLine(Arguments.Usage);
+    return 2;
+}
+
+using var stage = new Stage();
+if (wanted.List)
+{
+    foreach (var name in stage.Names) Console.WriteLine(name);
+    return 0;
+}
+return stage.Show(wanted) ? 0 : 2;

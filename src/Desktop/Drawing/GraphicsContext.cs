@@ -1,0 +1,119 @@
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>A window with its OpenGL context, which our 3D drawing and Skia share.</summary>
+public sealed unsafe class GraphicsContext : IDisposable
+{
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software"];
+
+    private readonly GRGlInterface functions;
+    private readonly SDL_GLContextState* context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    /// <param name="offscreen">Draw without any display; the picture is read with <see cref="Snapshot"/>.</param>
+    public GraphicsContext(string title, int width, int height, bool offscreen = false, SDL_WindowFlags flags = 0)
+    {
+        if (offscreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        Demand(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
+        foreach (var (attribute, value) in new[]
+        {
+            (SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), (SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3),
+            (SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1), (SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8), (SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24),
+        })
+        {
+            SDL_GL_SetAttribute(attribute, value);
+        }
+
+        Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | flags);
+        Demand(Window != null);
+        context = SDL_GL_CreateContext(Window);
+        Demand(context != null);
+        SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
+
+        Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
+        RendererName = Gl.GetStringS(StringName.Renderer) ?? "";
+        // Skia crashes on X11 when it finds EGL's functions beside those of GLX.
+        functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : (nint)SDL_GL_GetProcAddress(name));
+        Skia = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("Skia can't draw with this OpenGL driver");
+    }
+
+    public SDL_Window* Window { get; }
+
+    public GL Gl { get; }
+
+    public GRContext Skia { get; }
+
+    public string RendererName { get; }
+
+    /// <summary>Whether the processor does the drawing, so that plainer pictures are called for.</summary>
+    public bool IsSoftware => SoftwareRenderers.Any(name => RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The window's size in real pixels.</summary>
+    public SKSizeI Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(Window, &width, &height);
+            return new SKSizeI(width, height);
+        }
+    }
+
+    /// <summary>Skia's view of the window. Ask anew each frame: it changes with the window's size.</summary>
+    public SKSurface Surface
+    {
+        get
+        {
+            var size = Size;
+            if (surface != null && target!.Width == size.Width && target.Height == size.Height)
+                return surface;
+            ReleaseSurface();
+            const uint Rgba8 = 0x8058;
+            target = new GRBackendRenderTarget(size.Width, size.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            return surface = SKSurface.Create(Skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+    }
+
+    public void Present()
+    {
+        Surface.Flush();
+        Skia.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    /// <summary>What has been drawn since the last <see cref="Present"/>.</summary>
+    public SKImage Snapshot()
+    {
+        using var image = Surface.Snapshot();
+        return image.ToRasterImage(true);
+    }
+
+    public void Dispose()
+    {
+        ReleaseSurface();
+        Skia.Dispose();
+        functions.Dispose();
+        Gl.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(Window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Demand(bool success)
+    {
+        if (!success)
+            throw new InvalidOperationException("No window for drawing: " + SDL_GetError());
+    }
+
+    private void ReleaseSurface()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+    }
+}

@@ -1,0 +1,218 @@
+using System.Numerics;
+using Engine;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>Draws models with OpenGL, in a context where Skia draws too.</summary>
+public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
+{
+    /// <summary>Spreads a depth from 0..1, as our matrices give it, to the -1..1 that OpenGL takes.</summary>
+    internal static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    /// <summary>The width of the soft border of shadows, in units.</summary>
+    private const float SoftBorder = .3f;
+
+    private readonly GraphicsContext context;
+    private readonly GL gl;
+    private readonly DrawingLevel level;
+    private readonly GpuStore store;
+    private readonly ShaderProgram program;
+    private readonly ShadowMap shadows;
+    private readonly ShadowMap previewShadows;
+    private readonly List<(float Distance, ModelInstance Model)> visible = [];
+    private DrawTarget? smooth;
+
+    public ModelRenderer(GraphicsContext context, DrawingLevel? level = null)
+    {
+        this.context = context;
+        gl = context.Gl;
+        this.level = level ?? (context.IsSoftware ? DrawingLevel.Plain : DrawingLevel.Full);
+        store = new GpuStore(gl);
+        program = new ShaderProgram(gl, Shaders.Vertex, Shaders.Fragment(this.level));
+        shadows = new ShadowMap(gl, store, this.level);
+        previewShadows = new ShadowMap(gl, store, DrawingLevel.Full with { ShadowSize = 512 });
+        context.Skia.ResetContext();
+    }
+
+    /// <summary>Triangles drawn by the last call.</summary>
+    public int TriangleCount { get; private set; }
+
+    public void Draw(in CameraView camera, ReadOnlySpan<ModelInstance> models)
+    {
+        context.Surface.Flush();
+        var bottom = context.Size.Height - camera.Area.Bottom;
+        if (level.Samples == 0)
+            DrawInto(camera, models, shadows, 0, camera.Area.Left, bottom);
+        else
+        {
+            Fit(ref smooth, camera.Area.Size, level.Samples);
+            if (camera.Clear == null) smooth!.CopyFrom(0, camera.Area.Left, bottom);
+            DrawInto(camera, models, shadows, smooth!.Buffer, 0, 0);
+            smooth.CopyTo(0, camera.Area.Left, bottom);
+        }
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        context.Skia.ResetContext();
+    }
+
+    public SKImage DrawPicture(in CameraView camera, ReadOnlySpan<ModelInstance> models)
+    {
+        context.Surface.Flush();
+        var size = camera.Area.Size;
+        using var fine = new DrawTarget(gl, size.Width, size.Height, 4);
+        using var plain = new DrawTarget(gl, size.Width, size.Height, 0);
+        DrawInto(camera, models, previewShadows, fine.Buffer, 0, 0);
+        fine.CopyTo(plain.Buffer, 0, 0);
+
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var pixels = new SKBitmap(info);
+        // OpenGL's first row is the lowest one.
+        for (var row = 0; row < size.Height; row++)
+        {
+            gl.ReadPixels(0, size.Height - 1 - row, (uint)size.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte,
+                (void*)pixels.GetAddress(0, row));
+        }
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        context.Skia.ResetContext();
+        pixels.SetImmutable();
+        return SKImage.FromBitmap(pixels);
+    }
+
+    public void Dispose()
+    {
+        smooth?.Dispose();
+        shadows.Dispose();
+        previewShadows.Dispose();
+        program.Dispose();
+        context.Skia.ResetContext();
+    }
+
+    private void DrawInto(in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow, uint buffer, int left, int bottom)
+    {
+        store.Sweep();
+        TakeOverFromSkia();
+        var matrix = camera.View * camera.Projection * FullDepth;
+        var seen = Choose(camera, models, matrix);
+        if (visible.Count > 0)
+            shadow.Draw(camera, models, seen);
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.Viewport(left, bottom, (uint)camera.Area.Width, (uint)camera.Area.Height);
+        Clear(camera, left, bottom);
+        if (visible.Count == 0)
+            return;
+        Light(camera, shadow, matrix);
+        TriangleCount = 0;
+        foreach (var (_, model) in visible)
+            DrawModel(model, false);
+        gl.Enable(EnableCap.Blend);
+        gl.DepthMask(false);
+        for (var i = visible.Count - 1; i >= 0; i--)
+            DrawModel(visible[i].Model, true);
+        gl.DepthMask(true);
+        gl.BindVertexArray(0);
+    }
+
+    /// <summary>Skia leaves its own settings behind; its sampler objects would turn off the comparing of shadows.</summary>
+    private void TakeOverFromSkia()
+    {
+        gl.BindSampler(0, 0);
+        gl.BindSampler(1, 0);
+        gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.StencilTest);
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Less);
+        gl.DepthMask(true);
+        gl.ColorMask(true, true, true, true);
+        gl.Enable(EnableCap.CullFace);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
+    }
+
+    /// <summary>Finds what the camera sees, nearest first, so that hidden pixels cost nothing.</summary>
+    private Bounds Choose(in CameraView camera, ReadOnlySpan<ModelInstance> models, in Matrix4x4 matrix)
+    {
+        visible.Clear();
+        var seen = Bounds.None;
+        foreach (var model in models)
+        {
+            if (!Frustum.Sees(matrix, model.Bounds))
+                continue;
+            visible.Add((Vector3.Transform(model.Bounds.Center, camera.View).Z, model));
+            seen = seen.With(model.Bounds);
+        }
+
+        visible.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return seen;
+    }
+
+    private void Clear(in CameraView camera, int left, int bottom)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(left, bottom, (uint)camera.Area.Width, (uint)camera.Area.Height);
+        var what = ClearBufferMask.DepthBufferBit;
+        if (camera.Clear is { } color)
+        {
+            var alpha = color.Alpha / 255f;
+            gl.ClearColor(color.Red / 255f * alpha, color.Green / 255f * alpha, color.Blue / 255f * alpha, alpha);
+            what |= ClearBufferMask.ColorBufferBit;
+        }
+
+        gl.Clear(what);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private void Light(in CameraView camera, ShadowMap shadow, in Matrix4x4 matrix)
+    {
+        gl.CullFace(TriangleFace.Back);
+        program.Use();
+        program.Set("camera", matrix);
+        program.Set("sunView", shadow.View);
+        program.Set("toSun", camera.Light.ToSun);
+        program.Set("sun", camera.Light.Sun);
+        program.Set("sky", camera.Light.Sky);
+        program.Set("ground", camera.Light.Floor);
+        program.Set("ahead", new Vector3(camera.View.M13, camera.View.M23, camera.View.M33));
+        program.Set("softness", SoftBorder / level.SoftTaps * shadow.UnitWidth);
+        program.Set("shadows", 0);
+        program.Set("picture", 1);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
+        gl.ActiveTexture(TextureUnit.Texture1);
+    }
+
+    private void DrawModel(ModelInstance model, bool transparent)
+    {
+        var placed = false;
+        for (var i = 0; i < model.Materials.Length; i++)
+        {
+            var material = model.Materials[i];
+            if (material.Transparent != transparent)
+                continue;
+            if (!placed)
+                program.SetMovers(model.Movers);
+            placed = true;
+            program.Set("tint", material.Tint);
+            program.Set("unlit", material.Unlit ? 1f : 0);
+            program.Set("percent", material[Material.Percent]);
+            program.Set("pictured", material.MainPicture != null ? 1 : 0);
+            if (material.MainPicture != null)
+                store.Bind(material.MainPicture);
+            store.Draw(model.Model.Surfaces[i].Mesh);
+            TriangleCount += model.Model.Surfaces[i].Mesh.TriangleCount;
+        }
+    }
+
+    private void Fit(ref DrawTarget? target, SKSizeI size, int samples)
+    {
+        if (target != null && target.Width == size.Width && target.Height == size.Height)
+            return;
+        target?.Dispose();
+        target = new DrawTarget(gl, size.Width, size.Height, samples);
+    }
+}

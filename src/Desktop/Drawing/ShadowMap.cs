@@ -1,0 +1,157 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Engine;
+using Silk.NET.OpenGL;
+
+namespace Desktop;
+
+/// <summary>
+/// What the sun sees of the part of the world that the camera looks at. Things that stand still are drawn once and kept
+/// until one of them changes or the camera looks elsewhere.
+/// </summary>
+internal sealed unsafe class ShadowMap : IDisposable
+{
+    /// <summary>The covered square moves and grows in steps of this many units, so that a moving camera seldom needs a new one.</summary>
+    private const float Step = 12;
+    private const float Depth = 400;
+
+    private readonly GL gl;
+    private readonly GpuStore store;
+    private readonly int size;
+    private readonly ShaderProgram program;
+    private readonly (uint Buffer, uint Texture) still;
+    private readonly (uint Buffer, uint Texture) all;
+    private (Vector3 Corner, float Side, Vector3 ToSun, int Casters) drawn;
+
+    public ShadowMap(GL gl, GpuStore store, DrawingLevel level)
+    {
+        (this.gl, this.store, size) = (gl, store, level.ShadowSize);
+        program = new ShaderProgram(gl, Shaders.ShadowVertex, Shaders.ShadowFragment);
+        still = MakeMap();
+        all = level.MovingShadows ? MakeMap() : still;
+    }
+
+    public uint Texture => all.Texture;
+
+    /// <summary>From the world to the map, from -1 to 1.</summary>
+    public Matrix4x4 View { get; private set; }
+
+    /// <summary>How wide one unit of the world is on the map.</summary>
+    public float UnitWidth => 1 / drawn.Side;
+
+    public void Draw(in CameraView camera, ReadOnlySpan<ModelInstance> models, Bounds visible)
+    {
+        var sunView = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -camera.Light.ToSun, Vector3.UnitY);
+        var seen = Footprint(camera, visible).Transform(sunView);
+        var seenSize = seen.Size;
+        var side = MathF.Ceiling((MathF.Max(seenSize.X, seenSize.Y) + 2) / Step + 1) * Step;
+        var corner = new Vector3(MathF.Floor((seen.Min.X - 1) / Step) * Step, MathF.Floor((seen.Min.Y - 1) / Step) * Step, 0);
+        View = sunView * Matrix4x4.CreateOrthographicOffCenterLeftHanded(
+            corner.X, corner.X + side, corner.Y, corner.Y + side, -Depth, Depth) * ModelRenderer.FullDepth;
+
+        var wanted = (corner, side, camera.Light.ToSun, Casters(models));
+        program.Use();
+        program.Set("camera", View);
+        gl.Viewport(0, 0, (uint)size, (uint)size);
+        // The far sides throw the shadow: sunny sides then never shade themselves by a rounding error.
+        gl.CullFace(TriangleFace.Front);
+        if (wanted != drawn)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, still.Buffer);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            DrawAll(models, ShadowKind.Still);
+            drawn = wanted;
+        }
+
+        if (all == still)
+            return;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, still.Buffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, all.Buffer);
+        gl.BlitFramebuffer(0, 0, size, size, 0, 0, size, size, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, all.Buffer);
+        DrawAll(models, ShadowKind.Moving);
+    }
+
+    public void Dispose()
+    {
+        program.Dispose();
+        foreach (var map in new[] { still, all }.Distinct())
+        {
+            gl.DeleteFramebuffer(map.Buffer);
+            gl.DeleteTexture(map.Texture);
+        }
+    }
+
+    private static int Casters(ReadOnlySpan<ModelInstance> models)
+    {
+        var hash = new HashCode();
+        foreach (var model in models)
+        {
+            if (model.Shadow != ShadowKind.Still)
+                continue;
+            hash.Add(RuntimeHelpers.GetHashCode(model));
+            hash.Add(model.Version);
+        }
+
+        return hash.ToHashCode();
+    }
+
+    private void DrawAll(ReadOnlySpan<ModelInstance> models, ShadowKind kind)
+    {
+        foreach (var model in models)
+        {
+            if (model.Shadow != kind || !Frustum.Sees(View, model.Bounds))
+                continue;
+            program.SetMovers(model.Movers);
+            for (var i = 0; i < model.Materials.Length; i++)
+            {
+                if (!model.Materials[i].Transparent && !model.Materials[i].Unlit)
+                    store.Draw(model.Model.Surfaces[i].Mesh);
+            }
+        }
+    }
+
+    /// <summary>The box around what the camera sees between the lowest and the highest visible place.</summary>
+    private static Bounds Footprint(in CameraView camera, Bounds visible)
+    {
+        Matrix4x4.Invert(camera.View * camera.Projection, out var back);
+        var footprint = Bounds.None;
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var near = Unproject(back, corner, 0);
+            var ray = Unproject(back, corner, 1) - near;
+            foreach (var height in (ReadOnlySpan<float>)[visible.Min.Y, visible.Max.Y])
+            {
+                var t = MathF.Abs(ray.Y) < 1e-5f ? 1 : (height - near.Y) / ray.Y;
+                footprint = footprint.With(Vector3.Clamp(near + ray * (t is > 0 and < 1 ? t : 1), visible.Min, visible.Max));
+            }
+        }
+
+        return footprint;
+    }
+
+    private static Vector3 Unproject(in Matrix4x4 back, int corner, float depth)
+    {
+        var place = Vector4.Transform(new Vector4((corner & 1) * 2 - 1, (corner & 2) - 1, depth, 1), back);
+        return new Vector3(place.X, place.Y, place.Z) / place.W;
+    }
+
+    private (uint Buffer, uint Texture) MakeMap()
+    {
+        var texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0,
+            PixelFormat.DepthComponent, PixelType.Float, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        var buffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, texture, 0);
+        gl.DrawBuffer(DrawBufferMode.None);
+        gl.ReadBuffer(ReadBufferMode.None);
+        return (buffer, texture);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>The window in which a world is played: brings in what the player does, runs the ticks that are due, draws.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    // After a longer pause the game goes on from where it stood instead of catching up.
+    private const int MostTicksAtOnce = 6;
+
+    private static readonly SKColor beside = new(0xff3a2418);
+
+    private readonly GraphicsContext graphics;
+    private readonly World world;
+    private readonly WindowInput input;
+    private readonly ModelRenderer models;
+    private double owed;
+
+    public GameWindow(World world, GraphicsContext graphics)
+    {
+        this.world = world;
+        this.graphics = graphics;
+        input = new WindowInput(world.Input, graphics.Window, () => Area);
+        models = new ModelRenderer(graphics);
+        world.Renderer.Models = models;
+    }
+
+    public World World => world;
+
+    /// <summary>Opens the game's content in a window, on the machine's own time and with the player's files.</summary>
+    public static GameWindow Open(GraphicsContext graphics) =>
+        new(new World(ContentIndex.Locate(), new SystemClock()) { Platform = DesktopServices.Create() }, graphics);
+
+    /// <summary>Where the virtual screen lies in the window, in real pixels.</summary>
+    public SKRectI Area
+    {
+        get
+        {
+            var size = graphics.Size;
+            var scale = Math.Min(size.Width / World.Screen.X, size.Height / World.Screen.Y);
+            var (width, height) = ((int)MathF.Round(World.Screen.X * scale), (int)MathF.Round(World.Screen.Y * scale));
+            return SKRectI.Create((size.Width - width) / 2, (size.Height - height) / 2, width, height);
+        }
+    }
+
+    /// <summary>Plays until the game or the player ends it.</summary>
+    public void Run()
+    {
+        var last = Stopwatch.GetTimestamp();
+        while (!world.QuitRequested)
+        {
+            TakeEvents();
+            var now = Stopwatch.GetTimestamp();
+            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            PassTime(passed);
+            Draw();
+            graphics.Present();
+        }
+    }
+
+    /// <summary>Runs the ticks that have come due.</summary>
+    public void PassTime(double seconds)
+    {
+        owed = Math.Min(owed + seconds * World.TicksPerSecond, MostTicksAtOnce);
+        for (; owed >= 1 && !world.QuitRequested; owed--) world.Tick();
+    }
+
+    public void Draw()
+    {
+        var canvas = graphics.Surface.Canvas;
+        canvas.ResetMatrix();
+        canvas.Clear(beside);
+        world.Renderer.Draw(canvas, Area);
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        models.Dispose();
+    }
+
+    private void TakeEvents()
+    {
+        SDL_Event happening;
+        while (SDL_PollEvent(&happening))
+        {
+            switch (happening.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    world.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    world.SetFocus(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    world.SetFocus(false);
+                    break;
+                default:
+                    input.Take(happening);
+                    break;
+            }
+        }
+    }
+}

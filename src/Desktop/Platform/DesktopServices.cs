@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using Engine;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>What this machine offers the game.</summary>
+public static class DesktopServices
+{
+    private const string Program = "CatCafe";
+
+    /// <summary>CATCAFE_DATA names another folder for the player's files.</summary>
+    public static PlatformServices Create()
+    {
+        var named = Environment.GetEnvironmentVariable("CATCAFE_DATA");
+        var files = new DiskPlayerFiles(string.IsNullOrEmpty(named) ? DiskPlayerFiles.DefaultRoot(Program) : named);
+        var version = typeof(DesktopServices).Assembly.GetName().Version ?? new Version(1, 0, 0);
+        var device = new Device(files)
+        {
+            Version = version.ToString(3),
+            VersionCode = (version.Major * 10000 + version.Minor * 100 + version.Build).ToString(),
+            ModelName = RuntimeInformation.OSDescription,
+        };
+        return new PlatformServices(files, device) { Clipboard = new Clipboard(), WebPages = new Browser() };
+    }
+
+    private sealed class Clipboard : IClipboard
+    {
+        public string Text
+        {
+            get => SDL_GetClipboardText() ?? "";
+            set => SDL_SetClipboardText(value);
+        }
+    }
+
+    private sealed class Browser : WebPages
+    {
+        protected override bool Show(Uri page) => SDL_OpenURL(page.AbsoluteUri);
+    }
+}

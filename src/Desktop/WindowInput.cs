@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>Turns the window's events into the game's: points on the virtual screen, keys and typed text.</summary>
+internal sealed unsafe class WindowInput
+{
+    private readonly Input input;
+    private readonly SDL_Window* window;
+    private readonly Func<SKRectI> area;
+
+    public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
+    {
+        this.input = input;
+        this.window = window;
+        this.area = area;
+        SDL_StartTextInput(window);
+    }
+
+    public void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Add(new InputEvent.Move(Point(e.motion.x, e.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                var at = Point(e.button.x, e.button.y);
+                if (e.button.Button == SDLButton.SDL_BUTTON_LEFT) input.Add(new InputEvent.Press(at));
+                else if (e.button.Button == SDLButton.SDL_BUTTON_RIGHT) input.Add(new InputEvent.Secondary(at));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                input.Add(new InputEvent.Release(Point(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Add(new InputEvent.Scroll(new Vector2(e.wheel.x, e.wheel.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                input.Add(new InputEvent.KeyDown(Name(e.key.key), e.key.repeat));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.Add(new InputEvent.KeyUp(Name(e.key.key)));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Add(new InputEvent.Text(e.text.GetText() ?? ""));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.Add(new InputEvent.Composition(e.edit.GetText() ?? "", e.edit.start));
+                break;
+        }
+    }
+
+    // The window's points run down and may be larger than a pixel; the game's run up.
+    private Vector2 Point(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        var a = area();
+        return new Vector2((x * density - a.Left) / a.Width, (a.Bottom - y * density) / a.Height) * World.Screen;
+    }
+
+    private static Key Name(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_V => Key.V,
+        SDL_Keycode.SDLK_X => Key.X,
+        SDL_Keycode.SDLK_Z => Key.Z,
+        SDL_Keycode.SDLK_F5 => Key.F5,
+        SDL_Keycode.SDLK_F11 => Key.F11,
+        _ => Key.Other,
+    };
+}

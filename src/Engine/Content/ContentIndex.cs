@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>What kind of thing a path names. One path can hold one of each.</summary>
+public enum ContentKind { Template, Scene, Picture, Text, Model, Clip, Sound, Animator }
+
+/// <summary>Something wrong with a content file; the game shows a stand-in and goes on.</summary>
+public sealed record ContentProblem(string File, int Line, string Message)
+{
+    public override string ToString() => Line > 0 ? $"{File}:{Line}: {Message}" : $"{File}: {Message}";
+}
+
+/// <summary>The files of the content folder by path. Letter case and the kind and number of slashes don't matter.</summary>
+public sealed class ContentIndex
+{
+    private static readonly (string Ending, ContentKind Kind)[] endings =
+    [
+        (".scene.xml", ContentKind.Scene), (".model.xml", ContentKind.Model), (".clip.xml", ContentKind.Clip),
+        (".sound.xml", ContentKind.Sound), (".animator.xml", ContentKind.Animator), (".xml", ContentKind.Template),
+        (".svg", ContentKind.Picture), (".png", ContentKind.Picture), (".jpg", ContentKind.Picture),
+        (".json", ContentKind.Text), (".txt", ContentKind.Text),
+    ];
+
+    private readonly Dictionary<(string, ContentKind), string> files = [];
+    private readonly Dictionary<(string, ContentKind), List<string>> folders = [];
+    private readonly List<ContentProblem> problems = [];
+
+    public ContentIndex(string? folder = null)
+    {
+        Folder = folder ?? "";
+        if (folder == null) return;
+        if (!Directory.Exists(folder))
+        {
+            Tell(new ContentProblem(folder, 0, "The content folder is missing"));
+            return;
+        }
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)) Add(file);
+        foreach (var list in folders.Values) list.Sort(NaturalOrder.Instance);
+    }
+
+    public string Folder { get; }
+
+    public IReadOnlyList<ContentProblem> Problems => problems;
+
+    public event Action<ContentProblem>? ProblemFound;
+
+    /// <summary>The content folder of a checkout or of a built program: above the program, or named by CATCAFE_CONTENT.</summary>
+    public static ContentIndex Locate()
+    {
+        if (Environment.GetEnvironmentVariable("CATCAFE_CONTENT") is { Length: > 0 } named) return new ContentIndex(named);
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            var folder = Path.Combine(at.FullName, "content");
+            if (Directory.Exists(folder)) return new ContentIndex(folder);
+        }
+        return new ContentIndex(Path.Combine(AppContext.BaseDirectory, "content"));
+    }
+
+    /// <summary>One form for all ways of writing a path: lower case, single forward slashes, none at the ends.</summary>
+    public static string Normalize(string path)
+    {
+        var result = new System.Text.StringBuilder(path.Length);
+        foreach (var c in path.AsSpan().Trim())
+        {
+            if (c is not ('/' or '\\')) result.Append(char.ToLowerInvariant(c));
+            else if (result.Length > 0 && result[^1] != '/') result.Append('/');
+        }
+        if (result.Length > 0 && result[^1] == '/') result.Length--;
+        return result.ToString();
+    }
+
+    /// <summary>The file behind a path, or null. A miss is an answer here, no failure.</summary>
+    public string? Find(string path, ContentKind kind) => files.GetValueOrDefault((Normalize(path), kind));
+
+    public string? ReadText(string path) => Find(path, ContentKind.Text) is { } file ? File.ReadAllText(file) : null;
+
+    /// <summary>The paths of one kind in a folder, 2 before 10.</summary>
+    public IReadOnlyList<string> List(string folder, ContentKind kind) => folders.GetValueOrDefault((Normalize(folder), kind)) ?? [];
+
+    /// <summary>Every path of one kind.</summary>
+    public IEnumerable<string> All(ContentKind kind) =>
+        from pair in folders where pair.Key.Item2 == kind from path in pair.Value select path;
+
+    public void Tell(ContentProblem problem)
+    {
+        lock (problems) problems.Add(problem);
+        ProblemFound?.Invoke(problem);
+    }
+
+    /// <summary>A file's name as messages show it: below the content folder.</summary>
+    public string Short(string file) => Folder.Length > 0 ? Path.GetRelativePath(Folder, file).Replace('\\', '/') : file;
+
+    private void Add(string file)
+    {
+        var relative = Path.GetRelativePath(Folder, file).Replace('\\', '/');
+        foreach (var (ending, kind) in endings)
+        {
+            if (!relative.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) continue;
+            var path = relative[..^ending.Length];
+            var key = Normalize(path);
+            if (!files.TryAdd((key, kind), file))
+            {
+                Tell(new ContentProblem(relative, 0, $"Same path as {Short(files[(key, kind)])}"));
+                return;
+            }
+            var cut = key.LastIndexOf('/');
+            var folder = (cut < 0 ? "" : key[..cut], kind);
+            if (!folders.TryGetValue(folder, out var list)) folders[folder] = list = [];
+            list.Add(path);
+            return;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Defined looks: attributes and decoration that content files use by name, so that all dialogs match.</summary>
+public sealed class Looks(World world)
+{
+    private const string Folder = "Looks";
+
+    private Dictionary<string, (XElement Element, string File)>? looks;
+
+    internal (XElement Element, string File)? Find(string name)
+    {
+        looks ??= Read();
+        return looks.TryGetValue(name, out var found) ? found : null;
+    }
+
+    private Dictionary<string, (XElement, string)> Read()
+    {
+        var result = new Dictionary<string, (XElement, string)>();
+        foreach (var path in world.Content.List(Folder, ContentKind.Template))
+        {
+            var file = world.Content.Find(path, ContentKind.Template)!;
+            var shortName = world.Content.Short(file);
+            try
+            {
+                foreach (var look in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+                    result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
+            }
+            catch (XmlException e)
+            {
+                world.Content.Tell(new ContentProblem(shortName, e.LineNumber, e.Message));
+            }
+        }
+        return result;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Types by the names that content, tables and messages use. The engine's own need no namespace.</summary>
+public static class TypeNames
+{
+    private static readonly Dictionary<string, Type> types = [];
+    private static readonly HashSet<Assembly> known = [];
+
+    static TypeNames() => Add(typeof(TypeNames).Assembly);
+
+    public static void Add(Assembly assembly)
+    {
+        lock (types)
+        {
+            if (!known.Add(assembly)) return;
+            foreach (var type in assembly.GetTypes())
+            {
+                if (type.FullName is not { } name || name.StartsWith('<')) continue;
+                types.TryAdd(name.Replace('+', '.'), type);
+                if (assembly == typeof(TypeNames).Assembly && type.IsPublic) types.TryAdd(type.Name, type);
+            }
+        }
+    }
+
+    public static Type? Find(string name)
+    {
+        lock (types) return types.GetValueOrDefault(name);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The top of an interface. It fills the view of its camera with 1080 x 1920 design pixels; without a camera it lies over
+/// all cameras. All below it is drawn at its order, later siblings over earlier ones.
+/// </summary>
+public sealed class Canvas : Component, INeedsRect
+{
+    private (int, float) fittedTo;
+
+    public Camera? Camera { get; set; }
+
+    public int Order { get; set; }
+
+    /// <summary>Stands in the world as placed, seen by every camera of its layer.</summary>
+    public bool InWorld { get; set; }
+
+    /// <summary>How far in front of the camera it lies, among sprites.</summary>
+    public float Distance { get; set; } = 100;
+
+    protected override void Enabled()
+    {
+        World.DrawOrder.Canvases.Add(this);
+        Fit();
+    }
+
+    protected override void Disabled() => World.DrawOrder.Canvases.Remove(this);
+
+    internal void Fit()
+    {
+        if (InWorld) return;
+        var camera = Camera.Alive();
+        if (camera != null) _ = camera.Object.Matrix;
+        var to = camera == null ? (0, 0) : (camera.Object.Moves + 1, camera.Size);
+        if (to == fittedTo && Object.Rect!.Size == World.Screen) return;
+        fittedTo = to;
+        Object.MakeRect().SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
+        Object.Rect!.SetSize(World.Screen);
+        Object.Position = camera == null ? Vector3.Zero : camera.Object.Position + camera.Object.Forward * Distance;
+        Object.Rotation = camera?.Object.Rotation ?? Quaternion.Identity;
+        Object.Scale = new Vector3((camera?.Size ?? World.Screen.Y / World.PixelsPerUnit / 2) * 2 / World.Screen.Y);
+    }
+}

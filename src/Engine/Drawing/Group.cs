@@ -1,0 +1,56 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Fades all below it, and can switch off the pointer there.</summary>
+public sealed class Group : Component
+{
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Whether controls below answer.</summary>
+    public bool Interactive { get; set; } = true;
+
+    /// <summary>Whether visuals below catch the pointer.</summary>
+    public bool CatchesPointer { get; set; } = true;
+}
+
+/// <summary>Shows what is below it only inside its rectangle.</summary>
+public sealed class Mask : Component, INeedsRect
+{
+    public float Radius { get; set; }
+
+    internal SKRect Area
+    {
+        get
+        {
+            var rect = Object.Rect!;
+            return SKRect.Create(rect.Min.X, -rect.Max.Y, rect.Width, rect.Height);
+        }
+    }
+
+    internal Matrix4x4 DrawingToWorld => Matrix4x4.CreateScale(1, -1, 1) * Object.Matrix;
+}
+
+public static class Fading
+{
+    private static readonly Channel group = new(1, g => new Vector4(((Group)g).Alpha), (g, v) => ((Group)g).Alpha = v.X);
+    private static readonly Channel alpha = new(1, x => new Vector4(((Visual)x).Tint.Alpha), (x, v) => ((Visual)x).Tint = ((Visual)x).Tint.WithAlpha(Byte(v.X)));
+    private static readonly Channel color = new(3, x => Numbers(((Visual)x).Tint), (x, v) => ((Visual)x).Tint = new SKColor(Byte(v.X), Byte(v.Y), Byte(v.Z), Byte(v.W)));
+
+    /// <summary>Fades an object with all below it; 0 is gone, 1 is there.</summary>
+    public static Tween FadeTo(this SceneObject o, float to, float seconds)
+    {
+        var all = o.GetOrAdd<Group>();
+        return o.World.Tweens.Start(o, all, group, new Vector4(to), seconds);
+    }
+
+    public static Tween FadeTo(this Visual x, float to, float seconds) =>
+        x.World.Tweens.Start(x.Object, x, alpha, new Vector4(to * 255), seconds);
+
+    public static Tween TintTo(this Visual x, SKColor to, float seconds) => x.World.Tweens.Start(x.Object, x, color, Numbers(to), seconds);
+
+    private static Vector4 Numbers(SKColor c) => new(c.Red, c.Green, c.Blue, c.Alpha);
+
+    private static byte Byte(float x) => (byte)Math.Clamp(MathF.Round(x), 0, 255);
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture that fills the rectangle of an interface object.</summary>
+public sealed class Image : Visual, INeedsRect
+{
+    private string source = "";
+    private Picture? picture;
+
+    public Image() => CatchesPointer = true;
+
+    /// <summary>The path of the picture; empty fills with the tint.</summary>
+    public string Source
+    {
+        get => source;
+        set
+        {
+            if (source == value) return;
+            source = value;
+            picture = null;
+        }
+    }
+
+    [NotASetting]
+    public Picture? Picture
+    {
+        get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
+        set => (picture, source) = (value, value?.Name ?? "");
+    }
+
+    /// <summary>Keeps the picture's own proportions inside the rectangle.</summary>
+    public bool KeepAspect { get; set; }
+
+    /// <summary>Rounds the corners of a plain colour.</summary>
+    public float Radius { get; set; }
+
+    /// <summary>How much is shown, for bars and clocks.</summary>
+    public float FillAmount { get; set; } = 1;
+
+    public ImageFill Fill { get; set; }
+
+    /// <summary>Gives the rectangle the picture's own size.</summary>
+    public void SetNativeSize()
+    {
+        if (Picture is { } p) Object.Rect!.SetSize(new Vector2(p.Width, p.Height));
+    }
+
+    public override void Draw(Painter painter)
+    {
+        var bounds = Bounds;
+        var canvas = painter.Canvas;
+        if (Fill != ImageFill.None && FillAmount < 1)
+        {
+            if (FillAmount <= 0) return;
+            canvas.Save();
+            ClipFill(canvas, bounds);
+            DrawWhole(painter, bounds);
+            canvas.Restore();
+        }
+        else
+        {
+            DrawWhole(painter, bounds);
+        }
+    }
+
+    protected override void CopyFrom(Component original) => picture = ((Image)original).picture;
+
+    private void DrawWhole(Painter painter, SKRect bounds)
+    {
+        if (Picture is not { } shown)
+        {
+            if (Radius > 0) painter.Canvas.DrawRoundRect(bounds, Radius, Radius, painter.Fill(Tint));
+            else painter.Canvas.DrawRect(bounds, painter.Fill(Tint));
+            return;
+        }
+        if (KeepAspect) bounds = bounds.AspectFit(shown.Size);
+        painter.Rasters.Draw(painter.Canvas, shown, bounds, painter.Tinted(Tint));
+    }
+
+    private void ClipFill(SKCanvas canvas, SKRect b)
+    {
+        switch (Fill)
+        {
+            case ImageFill.Right: canvas.ClipRect(SKRect.Create(b.Left, b.Top, b.Width * FillAmount, b.Height)); break;
+            case ImageFill.Left: canvas.ClipRect(SKRect.Create(b.Right - b.Width * FillAmount, b.Top, b.Width * FillAmount, b.Height)); break;
+            case ImageFill.Up: canvas.ClipRect(SKRect.Create(b.Left, b.Bottom - b.Height * FillAmount, b.Width, b.Height * FillAmount)); break;
+            case ImageFill.Down: canvas.ClipRect(SKRect.Create(b.Left, b.Top, b.Width, b.Height * FillAmount)); break;
+            case ImageFill.Clock:
+                using (var pie = new SKPathBuilder())
+                {
+                    var radius = b.Width + b.Height;
+                    pie.MoveTo(b.MidX, b.MidY);
+                    pie.ArcTo(SKRect.Create(b.MidX - radius, b.MidY - radius, 2 * radius, 2 * radius), -90, 360 * FillAmount, false);
+                    pie.Close();
+                    using var path = pie.Detach();
+                    canvas.ClipPath(path, antialias: true);
+                }
+                break;
+        }
+    }
+}
+
+/// <summary>The way in which an image fills up.</summary>
+public enum ImageFill { None, Right, Left, Up, Down, Clock }
+
+/// <summary>A picture in the world: 100 of its pixels are one unit.</summary>
+public sealed class Sprite : Visual
+{
+    private string source = "";
+    private Picture? picture;
+
+    public string Source
+    {
+        get => source;
+        set
+        {
+            if (source == value) return;
+            source = value;
+            picture = null;
+        }
+    }
+
+    [NotASetting]
+    public Picture? Picture
+    {
+        get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
+        set => (picture, source) = (value, value?.Name ?? "");
+    }
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>A size of its own in pixels; pictures with slices stretch to it.</summary>
+    public Vector2? Size { get; set; }
+
+    public override SKRect Bounds
+    {
+        get
+        {
+            if (Picture is not { } p) return default;
+            var size = Size ?? new Vector2(p.Width, p.Height);
+            var pivot = new Vector2(FlipX ? 1 - p.Pivot.X : p.Pivot.X, FlipY ? 1 - p.Pivot.Y : p.Pivot.Y);
+            return SKRect.Create(-pivot.X * size.X, (pivot.Y - 1) * size.Y, size.X, size.Y);
+        }
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (Picture is not { } shown) return;
+        var bounds = Bounds;
+        if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
+        painter.Rasters.Draw(painter.Canvas, shown, bounds, painter.Tinted(Tint));
+    }
+
+    protected override void CopyFrom(Component original) => picture = ((Sprite)original).picture;
+}

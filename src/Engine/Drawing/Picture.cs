@@ -1,0 +1,100 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The fixed borders of a picture that stretches only in its middle, in design pixels.</summary>
+public readonly record struct PictureSlices(float Left, float Top, float Right, float Bottom)
+{
+    public bool IsEmpty => this == default;
+}
+
+/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Never changes once loaded.</summary>
+public sealed class Picture
+{
+    private readonly SKPicture? _drawing;
+    private readonly SKImage? _image;
+    private readonly SKRect _source;
+
+    internal Picture(string name, SKPicture drawing, SKRect source, SKSize size)
+        : this(name, size)
+    {
+        _drawing = drawing;
+        _source = source;
+    }
+
+    internal Picture(string name, SKImage image)
+        : this(name, new SKSize(image.Width, image.Height))
+    {
+        _image = image;
+        _source = SKRect.Create(image.Width, image.Height);
+    }
+
+    private Picture(string name, SKSize size)
+    {
+        Name = name;
+        Size = size;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Natural size in design pixels.</summary>
+    public SKSize Size { get; }
+
+    public float Width => Size.Width;
+
+    public float Height => Size.Height;
+
+    /// <summary>The point that stands on the owner's position: (0, 0) is bottom left, (1, 1) top right.</summary>
+    public SKPoint Pivot { get; internal init; } = new(.5f, .5f);
+
+    public PictureSlices Slices { get; internal init; }
+
+    /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
+    public bool IsStandIn { get; internal init; }
+
+    /// <summary>What <see cref="PictureRasters"/> holds of this picture.</summary>
+    internal List<PictureRaster> Rasters { get; } = [];
+
+    /// <summary>Draws the whole picture from its shapes into the rectangle. For one frame after another, use <see cref="PictureRasters"/>.</summary>
+    public void DrawShapes(SKCanvas canvas, SKRect target)
+    {
+        canvas.Save();
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(target.Width / _source.Width, target.Height / _source.Height);
+        canvas.Translate(-_source.Left, -_source.Top);
+        if (_drawing is not null)
+        {
+            canvas.DrawPicture(_drawing);
+        }
+        else
+        {
+            canvas.DrawImage(_image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+
+        canvas.Restore();
+    }
+
+    /// <summary>A pixel image of the whole picture in the given size.</summary>
+    public SKImage Rasterize(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear();
+        DrawShapes(surface.Canvas, SKRect.Create(width, height));
+        return surface.Snapshot();
+    }
+
+    public override string ToString() => Name;
+
+    internal static Picture StandIn(string name)
+    {
+        var size = new SKSize(100, 100);
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(size));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xffff5fa8) };
+        canvas.DrawRoundRect(SKRect.Create(4, 4, 92, 92), 16, 16, paint);
+        (paint.Color, paint.StrokeWidth, paint.StrokeCap) = (new SKColor(0xff3a2418), 10, SKStrokeCap.Round);
+        canvas.DrawLine(28, 28, 72, 72, paint);
+        canvas.DrawLine(72, 28, 28, 72, paint);
+        return new Picture(name, recorder.EndRecording(), SKRect.Create(size), size) { IsStandIn = true };
+    }
+}

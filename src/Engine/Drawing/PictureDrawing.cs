@@ -1,0 +1,226 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>Gives the shapes of another picture, drawn with further parameters, for a place in the asking file.</summary>
+internal delegate XElement PicturePart(string name, IReadOnlyDictionary<string, string> values, string file, XElement place);
+
+/// <summary>
+/// An SVG file whose root declares parameters as <c>data-NAME="value"</c>. In its attributes <c>{NAME}</c> stands for the
+/// value, <c>{NAME-20}</c> for the colour 20 percent darker and <c>{NAME+20}</c> for it lighter. An element with
+/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values. <c>&lt;picture src="Cat/1" x="0" y="0"
+/// width="50"/&gt;</c> draws another picture inside, its further attributes being parameters.
+/// </summary>
+internal sealed partial class PictureDrawing
+{
+    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+    private static readonly HashSet<string> Placement = ["src", "x", "y", "width", "height", "rotate", "opacity"];
+    private readonly string _file;
+    private readonly XElement _root;
+    private readonly Dictionary<string, string> _defaults;
+
+    private PictureDrawing(string file, XElement root)
+    {
+        _file = file;
+        _root = root;
+        _defaults = root.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
+            .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
+    }
+
+    public static PictureDrawing Read(string path, string file)
+    {
+        try
+        {
+            var root = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+            return root.Name == Svg + "svg"
+                ? new PictureDrawing(file, root)
+                : throw PictureException.At(file, root, "the root is no <svg> of the SVG name space");
+        }
+        catch (XmlException e)
+        {
+            throw new PictureException(file, e.LineNumber, e.Message, e);
+        }
+    }
+
+    public Picture Draw(string name, IReadOnlyDictionary<string, string> values, PicturePart part)
+    {
+        var all = Merge(values);
+        var root = Fill(_root, all, part)!;
+        var size = new SKSize(Number(_root, "width"), Number(_root, "height"));
+        using var svg = new SKSvg();
+        using var drawing = svg.FromSvg(root.ToString(SaveOptions.DisableFormatting))
+            ?? throw PictureException.At(_file, _root, "there is nothing to draw");
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(size)).DrawPicture(drawing);
+        return new Picture(name, recorder.EndRecording(), SKRect.Create(size), size)
+        {
+            Pivot = all.TryGetValue("pivot", out var pivot) ? ToPivot(Numbers(pivot, 2)) : new(.5f, .5f),
+            Slices = all.TryGetValue("slice", out var slice) ? ToSlices(Numbers(slice, 4)) : default,
+        };
+    }
+
+    /// <summary>The drawing's shapes in one group, placed as <paramref name="place"/> of another drawing says.</summary>
+    public XElement Shapes(IReadOnlyDictionary<string, string> values, string file, XElement place, PicturePart part)
+    {
+        var root = Fill(_root, Merge(values), part)!;
+        var box = Numbers((string?)_root.Attribute("viewBox") ?? $"0 0 {Number(_root, "width")} {Number(_root, "height")}", 4);
+        var width = place.Attribute("width") is null ? box[2] : Number(file, place, "width");
+        var height = place.Attribute("height") is null ? width * box[3] / box[2] : Number(file, place, "height");
+        var turn = place.Attribute("rotate") is null ? 0 : Number(file, place, "rotate");
+        var x = place.Attribute("x") is null ? 0 : Number(file, place, "x");
+        var y = place.Attribute("y") is null ? 0 : Number(file, place, "y");
+        var transform = FormattableString.Invariant(
+            $"translate({x} {y}) rotate({turn} {width / 2} {height / 2}) scale({width / box[2]} {height / box[3]}) translate({-box[0]} {-box[1]})");
+        var look = root.Attributes().Where(a => !a.IsNamespaceDeclaration && a.Name.LocalName is not ("width" or "height" or "viewBox"));
+        return new XElement(Svg + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), root.Elements());
+    }
+
+    private static SKPoint ToPivot(float[] n) => new(n[0], n[1]);
+
+    private static PictureSlices ToSlices(float[] n) => new(n[0], n[1], n[2], n[3]);
+
+    [GeneratedRegex(@"\{([a-z]\w*)(?:([+-])(\d+))?\}")]
+    private static partial Regex Placeholder();
+
+    /// <summary>Lighter colours lean to cream. Darker ones lean to violet as shadows do, so that yellow turns orange and not olive.</summary>
+    private static string Shade(string colour, bool lighter, float part)
+    {
+        var c = SKColor.Parse(colour);
+        if (lighter)
+        {
+            byte Mix(byte from, byte to) => (byte)MathF.Round(from + ((to - from) * part));
+            c = new SKColor(Mix(c.Red, 255), Mix(c.Green, 253), Mix(c.Blue, 244));
+        }
+        else
+        {
+            c.ToHsl(out var hue, out var saturation, out var light);
+            var way = ((260 - hue + 540) % 360) - 180;
+            var turned = hue + (MathF.Sign(way) * MathF.Min(MathF.Abs(way), part * 45));
+            c = SKColor.FromHsl((turned + 360) % 360, saturation * (1 - (part * .7f)), light * (1 - (part * .9f)));
+        }
+
+        return $"#{c.Red:x2}{c.Green:x2}{c.Blue:x2}";
+    }
+
+    private Dictionary<string, string> Merge(IReadOnlyDictionary<string, string> values)
+    {
+        var all = new Dictionary<string, string>(_defaults);
+        foreach (var (key, value) in values)
+        {
+            all[key] = all.ContainsKey(key) || key is "pivot" or "slice"
+                ? value
+                : throw PictureException.At(_file, _root, $"the drawing has no parameter '{key}'");
+        }
+
+        return all;
+    }
+
+    private XElement? Fill(XElement from, Dictionary<string, string> values, PicturePart part)
+    {
+        if (from.Attribute("data-if") is { } condition && !Holds(condition, values))
+        {
+            return null;
+        }
+
+        var attributes = from.Attributes()
+            .Where(a => !a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
+            .Select(a => new XAttribute(a.Name, Fill(a, a.Value, values))).ToArray();
+        if (from.Name.LocalName == "picture")
+        {
+            var place = new XElement(from.Name, attributes);
+            var own = attributes.Where(a => !Placement.Contains(a.Name.LocalName)).ToDictionary(a => a.Name.LocalName, a => a.Value);
+            return part((string?)place.Attribute("src") ?? "", own, _file, Located(from, place));
+        }
+
+        Check(from, attributes);
+        return new XElement(from.Name, attributes, from.Nodes().Select(n => n switch
+        {
+            XElement e => Fill(e, values, part),
+            XText t => new XText(Fill(t, t.Value, values)),
+            _ => (XNode?)null,
+        }));
+    }
+
+    /// <summary>The filled copy, remembering the line that it came from.</summary>
+    private static XElement Located(XElement from, XElement copy)
+    {
+        copy.AddAnnotation(from);
+        return copy;
+    }
+
+    private bool Holds(XAttribute condition, Dictionary<string, string> values)
+    {
+        var not = condition.Value.Contains("!=", StringComparison.Ordinal);
+        var sides = condition.Value.Split(not ? "!=" : "=", 2);
+        return sides.Length == 2 && values.TryGetValue(sides[0], out var value)
+            ? sides[1].Split(',').Contains(value) != not
+            : throw PictureException.At(_file, condition, $"the condition '{condition.Value}' names no parameter");
+    }
+
+    private string Fill(XObject place, string text, Dictionary<string, string> values) =>
+        !text.Contains('{') ? text : Placeholder().Replace(text, m =>
+        {
+            var value = values.TryGetValue(m.Groups[1].Value, out var v)
+                ? v
+                : throw PictureException.At(_file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
+            if (!m.Groups[2].Success)
+            {
+                return value;
+            }
+
+            return SKColor.TryParse(value, out _)
+                ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
+                : throw PictureException.At(_file, place, $"'{value}' is no colour that can be shaded");
+        });
+
+    /// <summary>The SVG reader passes over bad paths and colours in silence, so they are looked at here.</summary>
+    private void Check(XElement place, XAttribute[] attributes)
+    {
+        foreach (var a in attributes)
+        {
+            var bad = a.Name.LocalName switch
+            {
+                "d" => Parse(a.Value) is false,
+                "fill" or "stroke" or "stop-color" => a.Value.StartsWith('#') && !SKColor.TryParse(a.Value, out _),
+                _ => a.Value.Contains('{'),
+            };
+            if (bad)
+            {
+                throw PictureException.At(_file, place, $"{a.Name.LocalName}=\"{a.Value}\" can't be read");
+            }
+        }
+    }
+
+    private static bool Parse(string path)
+    {
+        using var shape = SKPath.ParseSvgPathData(path);
+        return shape is not null;
+    }
+
+    private float Number(XElement place, string name) => Number(_file, place, name);
+
+    private static float Number(string file, XElement place, string name) =>
+        float.TryParse((string?)place.Attribute(name), CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw PictureException.At(file, place.Annotation<XElement>() ?? place, $"{name} must be a number");
+
+    private float[] Numbers(string text, int count)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[count];
+        for (var i = 0; i < count; i++)
+        {
+            if (parts.Length != count || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
+            {
+                throw PictureException.At(_file, _root, $"'{text}' should be {count} numbers");
+            }
+        }
+
+        return numbers;
+    }
+}

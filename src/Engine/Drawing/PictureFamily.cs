@@ -1,0 +1,177 @@
+using System.Runtime.CompilerServices;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Finds the pictures of a folder and reads the XML files that name variants and further names:
+/// <code>
+/// &lt;pictures&gt;
+///   &lt;family from="face" eyes="#3c281c"&gt;                     what a family says holds for all inside
+///     &lt;picture name="1" fur="#f6a55e" pattern="tabby"/&gt;   Cat/1, when the file stands in the folder Cat
+///   &lt;/family&gt;
+///   &lt;same name="Yard/Heads/c#" as="Cat/#"/&gt;               the same pictures by other paths, counted from the top; # is any number, * any name
+/// &lt;/pictures&gt;
+/// </code>
+/// Several names are parted by blanks. A name that begins with a slash counts from the top.
+/// </summary>
+internal sealed class PictureFamily(string root, Action<string> report)
+{
+    private readonly Dictionary<string, PictureFile> _files = [];
+    private readonly Dictionary<string, PictureName> _names = [];
+    private readonly List<(string File, XElement Place)> _same = [];
+
+    public Dictionary<string, PictureName> ReadAll()
+    {
+        var files = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(root, f).Replace('\\', '/')).Order(StringComparer.Ordinal).ToArray();
+        foreach (var file in files.Where(f => Path.GetExtension(f).ToLowerInvariant() is ".svg" or ".png" or ".jpg" or ".jpeg"))
+        {
+            var name = Path.ChangeExtension(file, null);
+            var source = new PictureFile(Path.Combine(root, file), file);
+            _files[PictureLibrary.Key(name)] = source;
+            _names[PictureLibrary.Key(name)] = new PictureName(name, new PictureSource(source, [], Part));
+        }
+
+        foreach (var file in files.Where(f => f.EndsWith(".xml", StringComparison.OrdinalIgnoreCase)))
+        {
+            Try(() => ReadFile(file));
+        }
+
+        _same.ForEach(s => Try(() => AddSame(s.File, s.Place)));
+        return _names;
+    }
+
+    private static string Need(string file, XElement place, string attribute) =>
+        (string?)place.Attribute(attribute) ?? throw PictureException.At(file, place, $"<{place.Name}> lacks '{attribute}'");
+
+    private static string[] Split(string names) => names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+
+    private void Try(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (PictureException e)
+        {
+            report(e.Message);
+        }
+    }
+
+    private void ReadFile(string file)
+    {
+        try
+        {
+            var top = XDocument.Load(Path.Combine(root, file), LoadOptions.SetLineInfo).Root!;
+            ReadFamily(file, top, []);
+        }
+        catch (XmlException e)
+        {
+            throw new PictureException(file, e.LineNumber, e.Message, e);
+        }
+    }
+
+    private void ReadFamily(string file, XElement family, Dictionary<string, string> outer)
+    {
+        foreach (var child in family.Elements())
+        {
+            var values = new Dictionary<string, string>(outer);
+            foreach (var a in child.Attributes())
+            {
+                values[a.Name.LocalName] = a.Value;
+            }
+
+            switch (child.Name.LocalName)
+            {
+                case "family":
+                    ReadFamily(file, child, values);
+                    break;
+                case "picture":
+                    Try(() => AddPicture(file, child, values));
+                    break;
+                case "same":
+                    _same.Add((file, child));
+                    break;
+                default:
+                    report(PictureException.At(file, child, $"<{child.Name}> is unknown").Message);
+                    break;
+            }
+        }
+    }
+
+    private void AddPicture(string file, XElement place, Dictionary<string, string> values)
+    {
+        var names = Split(Need(file, place, "name"));
+        var from = values.GetValueOrDefault("from") ?? throw PictureException.At(file, place, "no drawing is named with 'from'");
+        if (!_files.TryGetValue(PictureLibrary.Key(FromTop(file, from)), out var drawing))
+        {
+            throw PictureException.At(file, place, $"there is no drawing '{from}'");
+        }
+
+        values.Remove("name");
+        values.Remove("from");
+        var source = new PictureSource(drawing, values, Part);
+        foreach (var name in names.Select(n => FromTop(file, n)))
+        {
+            if (!_names.TryAdd(PictureLibrary.Key(name), new PictureName(name, source)))
+            {
+                report(PictureException.At(file, place, $"'{name}' is there already").Message);
+            }
+        }
+    }
+
+    private static string FromTop(string file, string name) =>
+        name.StartsWith('/') ? name[1..] : $"{Path.GetDirectoryName(file)}/{name}".Replace('\\', '/').TrimStart('/');
+
+    /// <summary>Gives pictures further names. A picture of its own under such a name stays.</summary>
+    private void AddSame(string file, XElement place)
+    {
+        var target = Need(file, place, "as");
+        var names = Split(Need(file, place, "name"));
+        var found = Match(target).ToArray();
+        if (found.Length == 0)
+        {
+            throw PictureException.At(file, place, $"there is no picture '{target}'");
+        }
+
+        foreach (var (picture, part) in found)
+        {
+            foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
+            {
+                _names.TryAdd(PictureLibrary.Key(name), picture with { Name = name });
+            }
+        }
+    }
+
+    /// <summary>The pictures of a name, in which * stands for anything but a slash and # for a number, with what it stands for.</summary>
+    private IEnumerable<(PictureName Picture, string Part)> Match(string target)
+    {
+        var wild = target.IndexOfAny(['*', '#']);
+        if (wild < 0)
+        {
+            return _names.TryGetValue(PictureLibrary.Key(target), out var one) ? [(one, "")] : [];
+        }
+
+        var (start, end) = (target[..wild], target[(wild + 1)..]);
+        return _names.Values
+            .Where(n => n.Name.Length >= start.Length + end.Length
+                && n.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase) && n.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))
+            .Select(n => (Picture: n, Part: n.Name[start.Length..^end.Length]))
+            .Where(m => target[wild] == '#' ? m.Part.Length > 0 && m.Part.All(char.IsAsciiDigit) : !m.Part.Contains('/'));
+    }
+
+    private XElement Part(string name, IReadOnlyDictionary<string, string> values, string file, XElement place)
+    {
+        var line = place.Annotation<XElement>() ?? place;
+        if (!_names.TryGetValue(PictureLibrary.Key(name), out var part))
+        {
+            throw PictureException.At(file, line, $"there is no picture '{name}'");
+        }
+
+        return RuntimeHelpers.TryEnsureSufficientExecutionStack()
+            ? part.Source.Shapes(values, file, place)
+            : throw PictureException.At(file, line, $"'{name}' draws itself without end");
+    }
+}

@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>
+/// All pictures below one folder, by path without extension: SVG, PNG and JPEG files, and what the XML files beside them
+/// name (see <see cref="PictureFamily"/>). Paths ignore letter case and the kind and number of slashes.
+/// A picture is read when first asked for, on any thread.
+/// </summary>
+public sealed class PictureLibrary
+{
+    private readonly Dictionary<string, PictureName> _names = [];
+    private readonly Action<string> _report;
+
+    /// <param name="root">The folder of the pictures.</param>
+    /// <param name="report">Told of each fault once, with file and line.</param>
+    public PictureLibrary(string root, Action<string>? report = null)
+    {
+        _report = report ?? (_ => { });
+        if (Directory.Exists(root))
+        {
+            _names = new PictureFamily(root, _report).ReadAll();
+        }
+    }
+
+    /// <summary>Every name that can be loaded, in natural order.</summary>
+    public IReadOnlyList<string> Names => [.. _names.Values.Select(n => n.Name).Order(NaturalOrder.Instance)];
+
+    public bool Has(string path) => _names.ContainsKey(Key(path));
+
+    /// <summary>The picture, or null when there is none. A broken one gives the stand-in.</summary>
+    public Picture? Find(string path) => _names.TryGetValue(Key(path), out var found) ? found.Source.Load(found.Name, _report) : null;
+
+    /// <summary>The picture, or a striking stand-in when it is missing or broken.</summary>
+    public Picture Load(string path)
+    {
+        if (Find(path) is { } picture)
+        {
+            return picture;
+        }
+
+        _report($"There is no picture '{path}'");
+        return Picture.StandIn(path);
+    }
+
+    /// <summary>The names directly in a folder, in natural order.</summary>
+    public IReadOnlyList<string> List(string folder)
+    {
+        var start = Key(folder) is { Length: > 0 } key ? key + "/" : "";
+        return [.. _names
+            .Where(n => n.Key.StartsWith(start, StringComparison.Ordinal) && n.Key.IndexOf('/', start.Length) < 0)
+            .Select(n => n.Value.Name).Order(NaturalOrder.Instance)];
+    }
+
+    internal static string Key(string path) =>
+        string.Join('/', path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries)).ToLowerInvariant();
+}

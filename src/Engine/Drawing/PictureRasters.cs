@@ -1,0 +1,153 @@
+using SkiaSharp;
+
+namespace Engine;
+
+internal sealed class PictureRaster
+{
+    public PictureRaster(Picture picture, SKImage image)
+    {
+        Picture = picture;
+        Image = image;
+        Node = new LinkedListNode<PictureRaster>(this);
+    }
+
+    public Picture Picture { get; }
+
+    public SKImage Image { get; }
+
+    public LinkedListNode<PictureRaster> Node { get; }
+
+    public long Bytes => 4L * Image.Width * Image.Height;
+}
+
+/// <summary>
+/// Draws pictures through pixel images made in the size at which they appear on the screen, and keeps these images
+/// within a limit of memory. Belongs to the thread that draws.
+/// </summary>
+public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    private readonly LinkedList<PictureRaster> _recent = new();
+    private readonly HashSet<(Picture Picture, int Width, int Height)> _asked = [];
+
+    public long Bytes { get; private set; }
+
+    /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
+    public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null)
+    {
+        var (scaleX, scaleY) = ScaleOf(canvas.TotalMatrix);
+        if (picture.Slices.IsEmpty)
+        {
+            var image = Get(picture, Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
+            canvas.DrawImage(image, target, Smooth, paint);
+        }
+        else
+        {
+            DrawSliced(canvas, picture, target, MathF.Max(scaleX, scaleY), paint);
+        }
+    }
+
+    /// <summary>
+    /// The picture as an image of about this size. While a size changes from frame to frame, a near one serves;
+    /// the exact one is made as soon as the same size is asked for again.
+    /// </summary>
+    public SKImage Get(Picture picture, int width, int height)
+    {
+        PictureRaster? near = null;
+        foreach (var raster in picture.Rasters)
+        {
+            if (raster.Image.Width == width && raster.Image.Height == height)
+            {
+                return Touch(raster);
+            }
+
+            if (raster.Image.Width >= width * .5f && raster.Image.Width <= width * 2f)
+            {
+                near = raster;
+            }
+        }
+
+        return near is not null && !WasAsked((picture, width, height)) ? Touch(near) : Make(picture, width, height);
+    }
+
+    public void Dispose()
+    {
+        while (_recent.Last is not null)
+        {
+            DropOldest();
+        }
+    }
+
+    private static (float X, float Y) ScaleOf(SKMatrix m) =>
+        (MathF.Sqrt((m.ScaleX * m.ScaleX) + (m.SkewY * m.SkewY)), MathF.Sqrt((m.ScaleY * m.ScaleY) + (m.SkewX * m.SkewX)));
+
+    private static int Pixels(float length) => Math.Clamp((int)MathF.Round(MathF.Abs(length)), 1, 4096);
+
+    private void DrawSliced(SKCanvas canvas, Picture picture, SKRect target, float scale, SKPaint? paint)
+    {
+        // A target smaller than the borders shrinks them together.
+        var s = picture.Slices;
+        var fit = MathF.Min(1, MathF.Min(target.Width / (s.Left + s.Right + 1), target.Height / (s.Top + s.Bottom + 1)));
+        var image = Get(picture, Pixels(picture.Width * scale * fit), Pixels(picture.Height * scale * fit));
+        var unit = image.Width / picture.Width;
+        var middle = new SKRectI(
+            (int)MathF.Ceiling(s.Left * unit),
+            (int)MathF.Ceiling(s.Top * unit),
+            (int)MathF.Floor((picture.Width - s.Right) * unit),
+            (int)MathF.Floor((picture.Height - s.Bottom) * unit));
+        middle.Right = Math.Clamp(middle.Right, middle.Left + 1, Math.Max(middle.Left + 1, image.Width));
+        middle.Bottom = Math.Clamp(middle.Bottom, middle.Top + 1, Math.Max(middle.Top + 1, image.Height));
+        var pixel = fit / unit;
+        canvas.Save();
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(pixel);
+        canvas.DrawImageNinePatch(image, middle, SKRect.Create(target.Width / pixel, target.Height / pixel), SKFilterMode.Linear, paint);
+        canvas.Restore();
+    }
+
+    private bool WasAsked((Picture Picture, int Width, int Height) size)
+    {
+        if (_asked.Remove(size))
+        {
+            return true;
+        }
+
+        if (_asked.Count > 256)
+        {
+            _asked.Clear();
+        }
+
+        _asked.Add(size);
+        return false;
+    }
+
+    private SKImage Touch(PictureRaster raster)
+    {
+        _recent.Remove(raster.Node);
+        _recent.AddFirst(raster.Node);
+        return raster.Image;
+    }
+
+    private SKImage Make(Picture picture, int width, int height)
+    {
+        var raster = new PictureRaster(picture, picture.Rasterize(width, height));
+        picture.Rasters.Add(raster);
+        _recent.AddFirst(raster.Node);
+        Bytes += raster.Bytes;
+        while (Bytes > maxBytes && _recent.Count > 1)
+        {
+            DropOldest();
+        }
+
+        return raster.Image;
+    }
+
+    private void DropOldest()
+    {
+        var raster = _recent.Last!.Value;
+        _recent.RemoveLast();
+        raster.Picture.Rasters.Remove(raster);
+        Bytes -= raster.Bytes;
+        raster.Image.Dispose();
+    }
+}

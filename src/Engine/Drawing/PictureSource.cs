@@ -1,0 +1,64 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Engine;
+
+internal sealed record PictureName(string Name, PictureSource Source);
+
+/// <summary>A file of the content; all variants of a drawing share what was read of it.</summary>
+internal sealed class PictureFile(string path, string name)
+{
+    private readonly Lazy<PictureDrawing> _drawing = new(() => PictureDrawing.Read(path, name));
+
+    public string Name => name;
+
+    public bool IsDrawing => name.EndsWith(".svg", StringComparison.OrdinalIgnoreCase);
+
+    public PictureDrawing Drawing => _drawing.Value;
+
+    public SKImage ReadPhoto() =>
+        SKImage.FromEncodedData(path) ?? throw new PictureException(name, 1, "this is no PNG or JPEG picture");
+}
+
+/// <summary>One picture to be made: a file and the parameters for it.</summary>
+internal sealed class PictureSource(PictureFile file, Dictionary<string, string> values, PicturePart part)
+{
+    private Picture? _picture;
+
+    public Picture Load(string name, Action<string> report)
+    {
+        lock (this)
+        {
+            return _picture ??= Read(name, report);
+        }
+    }
+
+    public XElement Shapes(IReadOnlyDictionary<string, string> more, string asker, XElement place)
+    {
+        if (!file.IsDrawing)
+        {
+            throw PictureException.At(asker, place.Annotation<XElement>() ?? place, $"{file.Name} has no shapes to draw inside another");
+        }
+
+        var all = new Dictionary<string, string>(values);
+        foreach (var (key, value) in more)
+        {
+            all[key] = value;
+        }
+
+        return file.Drawing.Shapes(all, asker, place, part);
+    }
+
+    private Picture Read(string name, Action<string> report)
+    {
+        try
+        {
+            return file.IsDrawing ? file.Drawing.Draw(name, values, part) : new Picture(name, file.ReadPhoto());
+        }
+        catch (PictureException e)
+        {
+            report(e.Message);
+            return Picture.StandIn(name);
+        }
+    }
+}

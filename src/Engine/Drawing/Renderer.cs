@@ -1,0 +1,111 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws what the cameras see. Models need a GPU and go their own way; all flat things are drawn here.</summary>
+public sealed class Renderer(World world) : IDisposable
+{
+    private readonly PictureRasters rasters = new();
+    private Painter? painter;
+
+    /// <summary>Draws the models that a camera sees, below its visuals; set where there is a GPU.</summary>
+    public IModelRenderer? Models { get; set; }
+
+    /// <summary>Raised after a camera has drawn.</summary>
+    public event Action<Camera>? Drawn;
+
+    /// <summary>Draws the whole screen into an area of the canvas, in real pixels.</summary>
+    public void Draw(SKCanvas canvas, SKRectI area)
+    {
+        foreach (var camera in world.DrawOrder.SortedCameras)
+        {
+            var left = area.Left + area.Width * camera.AreaMin.X;
+            var top = area.Top + area.Height * (1 - camera.AreaMax.Y);
+            var size = new Vector2(area.Width, area.Height) * (camera.AreaMax - camera.AreaMin);
+            Draw(canvas, camera, SKRectI.Round(SKRect.Create(left, top, size.X, size.Y)));
+        }
+    }
+
+    /// <summary>Draws what one camera sees into an area of the canvas.</summary>
+    public void Draw(SKCanvas canvas, Camera camera, SKRectI area)
+    {
+        canvas.Save();
+        canvas.ClipRect(area);
+        var models = Models == null || camera == world.DrawOrder.Overlay ? [] : world.ModelsFor(camera);
+        if (models.Length > 0) Models!.Draw(camera.Look(area), models);
+        else if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
+        DrawVisuals(canvas, camera, area);
+        canvas.Restore();
+        Drawn?.Invoke(camera);
+    }
+
+    /// <summary>Draws one camera now, into pixels that can be read: no GPU, the same bytes on every machine.</summary>
+    public SKBitmap Capture(Camera camera, int width, int height)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        var models = Models;
+        Models = null;
+        Draw(canvas, camera, new SKRectI(0, 0, width, height));
+        Models = models;
+        return bitmap;
+    }
+
+    public void Dispose() => rasters.Dispose();
+
+    private void DrawVisuals(SKCanvas canvas, Camera camera, SKRectI area)
+    {
+        painter ??= new Painter(rasters);
+        painter.Canvas = canvas;
+        var toPixels = camera.ToPixels(new Vector2(area.Left, -area.Bottom), new Vector2(area.Width, area.Height)) * Matrix4x4.CreateScale(1, -1, 1);
+        var base0 = canvas.Save();
+        var clip = 0;
+        foreach (var entry in world.DrawOrder.For(camera))
+        {
+            var visual = entry.Placed.Visual;
+            painter.Alpha = world.DrawOrder.AlphaOf(entry.Placed);
+            if (painter.Alpha <= 0.002f || visual.Tint.Alpha == 0) continue;
+            var matrix = Flat(visual.DrawingToWorld * toPixels);
+            if (!IsSeen(matrix, visual.Bounds, area)) continue;
+            if (clip != entry.Placed.Clips)
+            {
+                canvas.RestoreToCount(base0);
+                canvas.Save();
+                clip = entry.Placed.Clips;
+                SetClips(canvas, clip, toPixels);
+            }
+            canvas.SetMatrix(matrix);
+            visual.Draw(painter);
+        }
+        canvas.RestoreToCount(base0);
+    }
+
+    private void SetClips(SKCanvas canvas, int index, Matrix4x4 toPixels)
+    {
+        for (var (mask, above) = world.DrawOrder.ClipAt(index); mask != null; (mask, above) = world.DrawOrder.ClipAt(above))
+        {
+            canvas.SetMatrix(Flat(mask.DrawingToWorld * toPixels));
+            if (mask.Radius > 0)
+            {
+                using var round = new SKRoundRect(mask.Area, mask.Radius);
+                canvas.ClipRoundRect(round, antialias: true);
+            }
+            else
+            {
+                canvas.ClipRect(mask.Area, antialias: true);
+            }
+        }
+    }
+
+    /// <summary>The matrix as it acts on the plane z = 0.</summary>
+    internal static SKMatrix Flat(in Matrix4x4 m) => new(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44);
+
+    // Things turned on edge have no face to show; things out of the picture need no drawing.
+    private static bool IsSeen(in SKMatrix m, SKRect bounds, SKRectI area)
+    {
+        if (MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < 1e-7f) return false;
+        var on = m.MapRect(bounds);
+        return on.Right >= area.Left && on.Left <= area.Right && on.Bottom >= area.Top && on.Top <= area.Bottom;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, A, C, V, X, Z, F5, F11, Other }
+
+/// <summary>
+/// The pointer and the keys as one tick sees them. The window queues what happens; each tick takes what came since the last one,
+/// so a press or release reaches exactly one tick. Points lie on the virtual screen, from its lower left corner.
+/// </summary>
+public sealed class Input
+{
+    private readonly List<InputEvent> queue = [];
+    private readonly List<InputEvent> taken = [];
+    private readonly HashSet<Key> held = [];
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>How far the pointer moved since the last tick.</summary>
+    public Vector2 Moved { get; private set; }
+
+    public bool IsDown { get; private set; }
+
+    public bool IsPressed { get; private set; }
+
+    public bool IsReleased { get; private set; }
+
+    /// <summary>The secondary button was pressed in this tick.</summary>
+    public bool IsSecondaryPressed { get; private set; }
+
+    public Vector2 Scrolled { get; private set; }
+
+    /// <summary>All that happened in this tick, in order.</summary>
+    public IReadOnlyList<InputEvent> Events => taken;
+
+    public void Add(InputEvent happening)
+    {
+        lock (queue) queue.Add(happening);
+    }
+
+    public void Move(float x, float y) => Add(new InputEvent.Move(new Vector2(x, y)));
+
+    public void Press(float x, float y) => Add(new InputEvent.Press(new Vector2(x, y)));
+
+    public void Release(float x, float y) => Add(new InputEvent.Release(new Vector2(x, y)));
+
+    public bool IsKeyPressed(Key key) => taken.Exists(e => e is InputEvent.KeyDown down && down.Key == key && !down.IsRepeat);
+
+    public bool IsKeyDown(Key key) => held.Contains(key);
+
+    internal void Take()
+    {
+        taken.Clear();
+        lock (queue)
+        {
+            taken.AddRange(queue);
+            queue.Clear();
+        }
+        (IsPressed, IsReleased, IsSecondaryPressed, Scrolled) = (false, false, false, default);
+        var before = Position;
+        foreach (var happening in taken) Apply(happening);
+        Moved = IsPressed ? default : Position - before;
+    }
+
+    private void Apply(InputEvent happening)
+    {
+        switch (happening)
+        {
+            case InputEvent.Move(var at): Position = at; break;
+            case InputEvent.Press(var at): (Position, IsDown, IsPressed) = (at, true, true); break;
+            case InputEvent.Release(var at): (Position, IsDown, IsReleased) = (at, false, true); break;
+            case InputEvent.Secondary(var at): (Position, IsSecondaryPressed) = (at, true); break;
+            case InputEvent.Scroll(var by): Scrolled += by; break;
+            case InputEvent.KeyDown(var key, _): held.Add(key); break;
+            case InputEvent.KeyUp(var key): held.Remove(key); break;
+        }
+    }
+}
+
+public abstract record InputEvent
+{
+    public sealed record Move(Vector2 At) : InputEvent;
+
+    public sealed record Press(Vector2 At) : InputEvent;
+
+    public sealed record Release(Vector2 At) : InputEvent;
+
+    public sealed record Secondary(Vector2 At) : InputEvent;
+
+    public sealed record Scroll(Vector2 By) : InputEvent;
+
+    public sealed record KeyDown(Key Key, bool IsRepeat = false) : InputEvent;
+
+    public sealed record KeyUp(Key Key) : InputEvent;
+
+    /// <summary>Finished text, as typed or chosen from an input method.</summary>
+    public sealed record Text(string Value) : InputEvent;
+
+    /// <summary>Text still being composed by an input method.</summary>
+    public sealed record Composition(string Value, int Caret) : InputEvent;
+}

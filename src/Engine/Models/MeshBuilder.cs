@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Collects surfaces into one mesh. Shapes add their corners in their own space; <see cref="Placement"/> brings them into the model.</summary>
+public sealed class MeshBuilder
+{
+    private readonly List<Vertex> vertices = [];
+    private readonly List<Vector3> normals = [];
+    private readonly List<ushort> indices = [];
+    private Matrix4x4 placement = Matrix4x4.Identity;
+    private Matrix4x4 normalPlacement = Matrix4x4.Identity;
+    private Bounds bounds = Bounds.None;
+
+    /// <summary>Where the following corners lie in the model.</summary>
+    public Matrix4x4 Placement
+    {
+        get => placement;
+        set
+        {
+            placement = value;
+            normalPlacement = Matrix4x4.Invert(value, out var inverse) ? Matrix4x4.Transpose(inverse) : value;
+        }
+    }
+
+    public Paint Paint { get; set; } = new(Vector4.One, Vector4.One, 0, 1);
+
+    public Rig Rig { get; set; } = new([0], [], []);
+
+    public int Add(Vector3 position, Vector3 normal, Vector2 picture = default, float opacity = 1)
+    {
+        if (vertices.Count > ushort.MaxValue)
+            throw new InvalidDataException("A model may have at most 65536 corners");
+        var color = Paint.At(position.Y);
+        color.W *= opacity;
+        var place = Vector3.Transform(position, placement);
+        var direction = Vector3.TransformNormal(normal, normalPlacement);
+        direction = direction.LengthSquared() > 0 ? Vector3.Normalize(direction) : Vector3.UnitY;
+        vertices.Add(new Vertex(place, PackSigned(direction), Pack(color), Rig.Weigh(place), picture));
+        normals.Add(direction);
+        bounds = bounds.With(place);
+        return vertices.Count - 1;
+    }
+
+    /// <summary>Adds a triangle; its outer side is where the normals of its corners point.</summary>
+    public void Triangle(int a, int b, int c)
+    {
+        Vector3 pa = vertices[a].Position, pb = vertices[b].Position, pc = vertices[c].Position;
+        var face = Vector3.Cross(pb - pa, pc - pa);
+        if (face.LengthSquared() < 1e-12f)
+            return;
+        if (Vector3.Dot(face, normals[a] + normals[b] + normals[c]) < 0)
+            (b, c) = (c, b);
+        indices.Add((ushort)a);
+        indices.Add((ushort)b);
+        indices.Add((ushort)c);
+    }
+
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    public Mesh Build() => new([.. vertices], [.. indices], bounds);
+
+    private static uint Pack(Vector4 color)
+    {
+        var bytes = Vector4.Clamp(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+
+    private static uint PackSigned(Vector3 direction)
+    {
+        var bytes = direction * 127;
+        return (byte)(sbyte)MathF.Round(bytes.X) | (uint)(byte)(sbyte)MathF.Round(bytes.Y) << 8 | (uint)(byte)(sbyte)MathF.Round(bytes.Z) << 16;
+    }
+}
+
+/// <summary>A colour that may pass into a second one from a lower to an upper height of the shape.</summary>
+public readonly record struct Paint(Vector4 Low, Vector4 High, float Bottom, float Top)
+{
+    public Vector4 At(float height) => Low == High ? Low : Vector4.Lerp(Low, High, Math.Clamp((height - Bottom) / (Top - Bottom), 0, 1));
+}
+
+/// <summary>Which joints move a corner: a chain of them, each taking over softly around its own pivot.</summary>
+/// <param name="Joints">Joint numbers from the chain's root on.</param>
+/// <param name="Pivots">For each joint after the first: its pivot in the model.</param>
+/// <param name="Reaches">For each joint after the first: the direction of the limb, as long as one over the width of the bend.</param>
+public sealed record Rig(int[] Joints, Vector3[] Pivots, Vector3[] Reaches)
+{
+    internal uint Weigh(Vector3 place)
+    {
+        var along = 0f;
+        for (var i = 0; i < Pivots.Length; i++)
+        {
+            var t = Math.Clamp(Vector3.Dot(place - Pivots[i], Reaches[i]) / 2 + .5f, 0, 1);
+            along += t * t * (3 - 2 * t);
+        }
+
+        var first = Math.Min((int)along, Joints.Length - 1);
+        var second = Math.Min(first + 1, Joints.Length - 1);
+        return (uint)Joints[first] | (uint)Joints[second] << 8 | (uint)((along - first) * 255) << 16;
+    }
+}

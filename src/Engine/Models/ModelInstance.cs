@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum ShadowKind
+{
+    None,
+
+    /// <summary>Stands still, so that its shadow is drawn once and kept.</summary>
+    Still,
+
+    Moving,
+}
+
+/// <summary>A model at a place of the world, as a renderer draws it.</summary>
+public sealed class ModelInstance
+{
+    public ModelInstance(Model model, ShadowKind shadow = ShadowKind.Still)
+    {
+        Model = model;
+        Shadow = shadow;
+        Materials = [.. model.Surfaces.Select(surface => surface.Material)];
+        Movers = new Matrix4x4[model.Movers.Length];
+        Array.Fill(Movers, Matrix4x4.Identity);
+        Bounds = model.Bounds;
+    }
+
+    public Model Model { get; }
+
+    public ShadowKind Shadow { get; set; }
+
+    /// <summary>One for each surface of the model. They are shared with its other instances until <see cref="OwnMaterial"/> is asked.</summary>
+    public Material[] Materials { get; }
+
+    /// <summary>For each mover: from the place at rest to the place in the world.</summary>
+    public Matrix4x4[] Movers { get; }
+
+    /// <summary>The box around it in the world. Limbs may reach a little beyond.</summary>
+    public Bounds Bounds { get; private set; }
+
+    /// <summary>Rises whenever the place changes.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>The material of a surface, for this instance alone.</summary>
+    public Material OwnMaterial(int surface)
+    {
+        if (Materials[surface] == Model.Surfaces[surface].Material)
+            Materials[surface] = Materials[surface].Copy();
+        return Materials[surface];
+    }
+
+    /// <summary>Moves it to where its joints are in the world.</summary>
+    public void Place(ReadOnlySpan<Matrix4x4> joints)
+    {
+        var changed = false;
+        for (var i = 0; i < Movers.Length; i++)
+        {
+            var matrix = Model.Move(i, joints[Model.Movers[i]]);
+            changed |= matrix != Movers[i];
+            Movers[i] = matrix;
+        }
+
+        if (!changed && Version > 0)
+            return;
+        Version++;
+        if (Movers.Length > 0)
+            Bounds = Model.Bounds.Transform(Movers[0]);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.</summary>
+public sealed class ModelLibrary(ContentIndex content)
+{
+    private const string StandIn = """<Model><Box size="1 2 1" at="0 1 0" round=".2" color="#ff3fa4"/></Model>""";
+
+    private readonly Dictionary<string, Model> models = [];
+    private readonly Dictionary<string, Dictionary<string, Clip>> clips = [];
+
+    /// <param name="look">A path and values for the model's parameters, such as <c>Models/Cat fur=#f4a259 pattern=tabby</c>.</param>
+    public Model Get(string look)
+    {
+        if (models.TryGetValue(look, out var model)) return model;
+        try
+        {
+            model = Read(look);
+        }
+        catch (ModelException fault)
+        {
+            content.Tell(fault.Problem);
+            model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
+        }
+        return models[look] = model;
+    }
+
+    /// <summary>The clips of a file by name, such as those of <c>Models/Cat</c>; none where the file is faulty.</summary>
+    public IReadOnlyDictionary<string, Clip> Clips(string path)
+    {
+        var key = ContentIndex.Normalize(path);
+        if (clips.TryGetValue(key, out var all)) return all;
+        try
+        {
+            all = ClipReader.Read(path, ReadFile(path, ContentKind.Clip));
+        }
+        catch (ModelException fault)
+        {
+            content.Tell(fault.Problem);
+            all = [];
+        }
+        return clips[key] = all;
+    }
+
+    /// <summary>Reads a model without keeping it, and throws where the file is faulty.</summary>
+    public Model Read(string look)
+    {
+        var parts = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var values = parts.Skip(1).Select(part => part.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
+        return new ModelReader(path => ReadFile(path, ContentKind.Model)).Read(parts[0], values);
+    }
+
+    private string ReadFile(string path, ContentKind kind)
+    {
+        try
+        {
+            return File.ReadAllText(content.Find(path, kind) ?? throw new ModelException(path, 0, $"There is no such {kind.ToString().ToLowerInvariant()}"));
+        }
+        catch (IOException fault)
+        {
+            throw new ModelException(path, 0, fault.Message);
+        }
+    }
+}
+
+public sealed partial class World
+{
+    private ModelLibrary? models;
+
+    public ModelLibrary Models => models ??= new ModelLibrary(Content);
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Builds a model from its XML file and the values of its parameters.</summary>
+internal sealed class ModelReader(Func<string, string> readFile)
+{
+    private const int DeepestPart = 16;
+
+    private readonly List<ModelJoint> joints = [new("", -1, Vector3.Zero, Quaternion.Identity)];
+    private readonly List<Matrix4x4> rest = [Matrix4x4.Identity];
+    private readonly List<int> movers = [];
+    private readonly Dictionary<string, (MeshBuilder Mesh, Material Material)> surfaces = new() { [""] = (new MeshBuilder(), new Material()) };
+    private readonly List<Action> shapes = [];
+
+    /// <summary>Where and under which joint the elements of a file are being read.</summary>
+    private sealed record Scope(string File, Dictionary<string, string> Parameters, Matrix4x4 Place, int Joint, string Material = "")
+    {
+        public int Depth { get; init; }
+
+        public bool Mirrored { get; init; }
+
+        public string Name(string joint) => Mirrored ? ModelNode.OtherSide(joint) : joint;
+    }
+
+    public Model Read(string path, IReadOnlyDictionary<string, string> parameters)
+    {
+        ReadFile(new Scope(path, new(parameters), Matrix4x4.Identity, 0));
+        // Shapes may bend along joints that come later in the file.
+        foreach (var shape in shapes) shape();
+        var filled = surfaces.Values.Select(s => new ModelSurface(s.Mesh.Build(), s.Material)).Where(s => s.Mesh.Indices.Length > 0);
+        return new Model(path, [.. joints], [.. filled], [.. movers], [.. rest]);
+    }
+
+    private void ReadFile(Scope scope)
+    {
+        XElement root;
+        try
+        {
+            root = XDocument.Parse(readFile(scope.File), LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException fault)
+        {
+            throw new ModelException(scope.File, fault.LineNumber, fault.Message);
+        }
+
+        var given = scope.Parameters.Keys.ToHashSet();
+        foreach (var element in root.Elements("Param"))
+        {
+            var node = new ModelNode(scope.File, element, scope.Parameters);
+            if (!given.Contains(node.Text("name")) && node.Applies())
+                scope.Parameters[node.Text("name")] = node.Text("value");
+        }
+
+        ReadChildren(root.Elements().Where(e => e.Name != "Param"), scope);
+    }
+
+    private void ReadChildren(IEnumerable<XElement> elements, Scope scope)
+    {
+        foreach (var element in elements)
+        {
+            var node = new ModelNode(scope.File, element, scope.Parameters);
+            if (node.Applies())
+                ReadElement(node, scope);
+        }
+    }
+
+    private void ReadElement(ModelNode node, Scope scope)
+    {
+        switch (node.Kind)
+        {
+            case "Joint":
+                AddJoint(node, scope);
+                break;
+            case "Group":
+                ReadChildren(node.Children, scope with { Place = Placement(node) * scope.Place, Material = node.Text("material", scope.Material) });
+                break;
+            case "Mirror":
+                ReadChildren(node.Children, scope);
+                ReadChildren(node.Children, scope with { Place = Matrix4x4.CreateScale(-1, 1, 1) * scope.Place, Mirrored = true });
+                break;
+            case "Repeat":
+                Repeat(node, scope);
+                break;
+            case "Part":
+                AddPart(node, scope);
+                break;
+            case "Material":
+                AddMaterial(node);
+                break;
+            default:
+                AddShape(node, scope);
+                break;
+        }
+    }
+
+    private static Matrix4x4 Placement(ModelNode node)
+    {
+        var turn = node.Vector("turn", Vector3.Zero) * MathF.PI / 180;
+        return Matrix4x4.CreateScale(node.Vector("scale", Vector3.One))
+            * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
+            * Matrix4x4.CreateTranslation(node.Vector("at", Vector3.Zero));
+    }
+
+    /// <summary>Adds a joint at its pivot. What lies within keeps the space around it, so that a whole figure can share one.</summary>
+    private void AddJoint(ModelNode node, Scope scope)
+    {
+        var place = Placement(node) * scope.Place;
+        var joint = Matrix4x4.CreateTranslation(node.Vector("pivot", Vector3.Zero)) * place;
+        var straight = joint.GetDeterminant() < 0 ? Matrix4x4.CreateScale(-1, 1, 1) * joint : joint;
+        if (!Matrix4x4.Decompose(straight, out _, out var rotation, out var position))
+            throw node.Fault("a joint can't be flat or skewed");
+        var own = Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+        Matrix4x4.Invert(rest[scope.Joint], out var towardsParent);
+        Matrix4x4.Decompose(own * towardsParent, out _, out var localRotation, out var localPosition);
+        joints.Add(new ModelJoint(scope.Name(node.Text("name")), scope.Joint, localPosition, localRotation));
+        rest.Add(own);
+        node.DemandNoOther();
+        ReadChildren(node.Children, scope with { Place = place, Joint = joints.Count - 1 });
+    }
+
+    private void Repeat(ModelNode node, Scope scope)
+    {
+        var count = node.Whole("count", 1);
+        var step = Placement(node);
+        var place = Matrix4x4.Identity;
+        var name = node.Text("each", "");
+        var values = node.Text("values", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < count; i++)
+        {
+            var parameters = scope.Parameters;
+            if (name != "")
+                parameters = new(parameters) { [name] = values[i % values.Length] };
+            ReadChildren(node.Children, scope with { Place = place * scope.Place, Parameters = parameters });
+            place *= step;
+        }
+    }
+
+    private void AddPart(ModelNode node, Scope scope)
+    {
+        if (scope.Depth == DeepestPart)
+            throw node.Fault("parts within parts without end");
+        var place = Placement(node) * scope.Place;
+        var file = node.Text("model");
+        var parameters = node.OtherAttributes.ToArray().ToDictionary(name => name, name => node.Text(name));
+        ReadFile(new Scope(file, parameters, place, scope.Joint) { Depth = scope.Depth + 1, Mirrored = scope.Mirrored });
+    }
+
+    private void AddMaterial(ModelNode node)
+    {
+        var material = new Material(node.Text("name"))
+        {
+            Transparent = node.Text("transparent", "no") == "yes", Unlit = node.Text("unlit", "no") == "yes", Tint = node.Color("tint", "#ffffff"),
+        };
+        node.DemandNoOther();
+        surfaces.TryAdd(material.Name, (new MeshBuilder(), material));
+    }
+
+    private void AddShape(ModelNode node, Scope scope)
+    {
+        if (!ModelShapes.Knows(node.Kind))
+            throw node.Fault($"no shape <{node.Kind}>");
+        var place = Placement(node) * scope.Place;
+        var name = node.Text("material", scope.Material);
+        shapes.Add(() =>
+        {
+            if (!surfaces.TryGetValue(name, out var surface))
+                throw node.Fault($"no material {name}");
+            surface.Mesh.Placement = place;
+            surface.Mesh.Rig = Bend(node, scope);
+            var (bottom, top) = ModelShapes.Span(node);
+            var color = node.Color("color", "#ffffff");
+            surface.Mesh.Paint = new Paint(color, node.Has("fade") ? node.Color("fade") : color, bottom, top);
+            ModelShapes.Add(node, surface.Mesh);
+            node.DemandNoOther();
+        });
+    }
+
+    private Rig Bend(ModelNode node, Scope scope)
+    {
+        var chain = new List<int> { scope.Joint };
+        foreach (var name in node.Text("bend", "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var joint = joints.FindIndex(j => j.Name == scope.Name(name));
+            chain.Add(joint > 0 ? joint : throw node.Fault($"no joint {name}"));
+        }
+
+        var soft = node.Number("soft", .3f);
+        var pivots = chain.Skip(1).Select(joint => rest[joint].Translation).ToArray();
+        var reaches = pivots.Select((pivot, i) => Vector3.Normalize(pivot - rest[chain[i]].Translation) / soft).ToArray();
+        return new Rig([.. chain.Select(Mover)], pivots, reaches);
+    }
+
+    private int Mover(int joint)
+    {
+        var mover = movers.IndexOf(joint);
+        if (mover >= 0)
+            return mover;
+        movers.Add(joint);
+        return movers.Count - 1;
+    }
+}

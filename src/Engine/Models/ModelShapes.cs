@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The shapes that a model file can name.</summary>
+internal static class ModelShapes
+{
+    private static readonly Dictionary<string, Action<ModelNode, MeshBuilder>> Makers = new()
+    {
+        ["Box"] = (node, mesh) => mesh.Box(node.Vector("size", Vector3.One), node.Number("round", .05f), node.Whole("detail", 1)),
+        ["Ball"] = (node, mesh) =>
+            mesh.Ball(node.Vector("size", Vector3.One) / 2, node.Number("power", 2), node.Whole("detail", 3)),
+        ["Cone"] = Cone,
+        ["Lathe"] = Lathe,
+        ["Tube"] = (node, mesh) =>
+            mesh.Tube(node.Points3("points"), node.Numbers("radius"), node.Whole("sides", 8), node.Whole("steps", 3)),
+        ["Cut"] = (node, mesh) => mesh.Cut(node.Points2("outline"), node.Number("depth", .1f), node.Number("pillow", 0)),
+        ["Disc"] = (node, mesh) =>
+        {
+            var size = node.Vector("size", Vector3.One) / 2;
+            mesh.Disc(new Vector2(size.X, size.Z), node.Whole("sides", 16), node.Number("edge", 1));
+        },
+        ["Card"] = (node, mesh) =>
+        {
+            var size = node.Vector("size", Vector3.One);
+            mesh.Card(new Vector2(size.X, size.Y));
+        },
+    };
+
+    public static bool Knows(string kind) => Makers.ContainsKey(kind);
+
+    public static void Add(ModelNode node, MeshBuilder mesh) => Makers[node.Kind](node, mesh);
+
+    /// <summary>The height range over which a shape's colour fades, in its own space.</summary>
+    public static (float Bottom, float Top) Span(ModelNode node) => node.Kind switch
+    {
+        "Cone" => (0, node.Number("height", 1)),
+        "Lathe" => (node.Points2("profile").Min(p => p.Y), node.Points2("profile").Max(p => p.Y)),
+        "Tube" => (node.Points3("points").Min(p => p.Y), node.Points3("points").Max(p => p.Y)),
+        "Cut" => (node.Points2("outline").Min(p => p.Y), node.Points2("outline").Max(p => p.Y)),
+        _ => (node.Vector("size", Vector3.One).Y / -2, node.Vector("size", Vector3.One).Y / 2),
+    };
+
+    /// <summary>A standing cone or cylinder with closed ends; radius holds the lower and the upper one.</summary>
+    private static void Cone(ModelNode node, MeshBuilder mesh)
+    {
+        var radii = node.Numbers("radius", ".5");
+        float low = radii[0], high = radii[^1], height = node.Number("height", 1);
+        var round = Math.Min(node.Number("round", 0), height / 2);
+        var profile = new List<Vector2> { new(0, 0) };
+        if (round > 0)
+        {
+            const float Bevel = .3f;
+            float lowIn = Math.Min(round, low), highIn = Math.Min(round, high);
+            profile.AddRange([new(low - lowIn, 0), new(low - lowIn * Bevel, round * Bevel), new(low, round)]);
+            profile.AddRange([new(high, height - round), new(high - highIn * Bevel, height - round * Bevel), new(high - highIn, height)]);
+        }
+        else
+            profile.AddRange([new(low, 0), new(high, height)]);
+        profile.Add(new Vector2(0, height));
+        mesh.Lathe([.. profile], node.Whole("sides", 12));
+    }
+
+    private static void Lathe(ModelNode node, MeshBuilder mesh) =>
+        mesh.Lathe(node.Points2("profile"), node.Whole("sides", 12), node.Number("arc", 360));
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Shows a model. Its joints are plain scene objects below this one, so that other things can hang on them, and whoever moves
+/// them moves the model.
+/// </summary>
+public sealed class ModelView : Component
+{
+    private string look = "";
+    private SceneObject[] joints = [];
+    private Matrix4x4[] places = [];
+    private int moves = -1;
+
+    /// <summary>Path and parameters, such as <c>Models/Cat fur=#f4a259</c>.</summary>
+    public string Model
+    {
+        get => look;
+        set
+        {
+            if (look == value) return;
+            look = value;
+            Build();
+        }
+    }
+
+    public ShadowKind Shadow { get; set; } = ShadowKind.Still;
+
+    /// <summary>What is drawn; null without a model.</summary>
+    [NotASetting]
+    public ModelInstance? Instance { get; private set; }
+
+    /// <summary>The scene object of each joint, in the model's order.</summary>
+    [NotASetting]
+    public ReadOnlySpan<SceneObject> Joints => joints;
+
+    /// <summary>A material by name, for this view alone; null where the model has none of that name.</summary>
+    public Material? Material(string name = "")
+    {
+        for (var i = 0; i < (Instance?.Materials.Length ?? 0); i++)
+            if (Instance!.Materials[i].Name == name) return Instance.OwnMaterial(i);
+        return null;
+    }
+
+    /// <summary>Brings all joints into a pose.</summary>
+    public void Take(Pose pose)
+    {
+        for (var i = 1; i < joints.Length; i++)
+        {
+            joints[i].LocalPosition = pose.Positions[i];
+            joints[i].LocalRotation = pose.Rotations[i];
+            joints[i].LocalScale = pose.Scales[i];
+        }
+    }
+
+    /// <summary>Lets the drawn model follow its joints.</summary>
+    public ModelInstance? Follow()
+    {
+        if (Instance == null) return null;
+        Instance.Shadow = Shadow;
+        var now = 0;
+        foreach (var joint in joints) now += joint.Moves;
+        if (now == moves) return Instance;
+        moves = now;
+        for (var i = 0; i < joints.Length; i++) places[i] = joints[i].Matrix;
+        Instance.Place(places);
+        return Instance;
+    }
+
+    protected override void Enabled() => World.ModelViews.Add(this);
+
+    protected override void Disabled() => World.ModelViews.Remove(this);
+
+    // Copies and templates bring their joints along, perhaps with things on them; only missing ones are made.
+    private void Build()
+    {
+        if (look.Length == 0)
+        {
+            (Instance, joints) = (null, []);
+            return;
+        }
+        var model = Object.World.Models.Get(look);
+        Instance = new ModelInstance(model, Shadow);
+        places = new Matrix4x4[model.Joints.Length];
+        moves = -1;
+        joints = new SceneObject[model.Joints.Length];
+        joints[0] = Object;
+        for (var i = 1; i < joints.Length; i++)
+        {
+            var (name, above, position, rotation) = model.Joints[i];
+            var parent = joints[above];
+            joints[i] = parent.Children.FirstOrDefault(child => child.Name == name)
+                ?? new SceneObject(name, parent) { LocalPosition = position, LocalRotation = rotation };
+        }
+    }
+}
+
+public sealed partial class World
+{
+    private readonly List<ModelInstance> shown = [];
+
+    /// <summary>What draws the models of all cameras; it does nothing until the program has a window.</summary>
+    public IModelRenderer ModelRenderer
+    {
+        get => field ??= new NoModelRenderer();
+        set
+        {
+            field = value;
+            Renderer.DrawModels = (camera, area) =>
+            {
+                var models = ModelsFor(camera);
+                if (models.Length > 0) value.Draw(CameraView.Of(camera, area), models);
+            };
+        }
+    }
+
+    /// <summary>All models that are shown now.</summary>
+    internal List<ModelView> ModelViews { get; } = [];
+
+    /// <summary>The models of the layers that a camera sees. The list is good until the next call.</summary>
+    public ReadOnlySpan<ModelInstance> ModelsFor(Camera camera)
+    {
+        shown.Clear();
+        foreach (var view in ModelViews)
+            if (camera.Sees(view.Object.Layer) && view.Follow() is { } instance) shown.Add(instance);
+        return CollectionsMarshal.AsSpan(shown);
+    }
+}

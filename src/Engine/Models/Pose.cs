@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where all joints of a model are, each relative to its parent.</summary>
+public sealed class Pose
+{
+    private readonly Model model;
+
+    public Pose(Model model)
+    {
+        this.model = model;
+        Positions = new Vector3[model.Joints.Length];
+        Rotations = new Quaternion[model.Joints.Length];
+        Scales = new Vector3[model.Joints.Length];
+        Rest();
+    }
+
+    public Vector3[] Positions { get; }
+
+    public Quaternion[] Rotations { get; }
+
+    public Vector3[] Scales { get; }
+
+    /// <summary>Brings all joints back to where the model file puts them.</summary>
+    public void Rest()
+    {
+        for (var i = 0; i < Positions.Length; i++)
+            (Positions[i], Rotations[i], Scales[i]) = (model.Joints[i].Position, model.Joints[i].Rotation, Vector3.One);
+    }
+
+    /// <summary>Sets the joints that the clip moves to where they are at a time of the clip, and leaves the others.</summary>
+    public void Apply(Clip clip, float time)
+    {
+        var joints = model.JointsOf(clip);
+        for (var i = 0; i < joints.Length; i++)
+        {
+            var joint = joints[i];
+            if (joint < 0)
+                continue;
+            var track = clip.Tracks[i];
+            var value = track.At(time, clip);
+            var rest = model.Joints[joint];
+            switch (track.Channel)
+            {
+                case ClipChannel.Move:
+                    Positions[joint] = rest.Position + value;
+                    break;
+                case ClipChannel.Turn:
+                    value *= MathF.PI / 180;
+                    Rotations[joint] = rest.Rotation * Quaternion.CreateFromYawPitchRoll(value.Y, value.X, value.Z);
+                    break;
+                default:
+                    Scales[joint] = value;
+                    break;
+            }
+        }
+    }
+
+    /// <summary>Moves every joint towards another pose of the same model: 0 changes nothing, 1 takes it over.</summary>
+    public void Blend(Pose other, float weight)
+    {
+        for (var i = 0; i < Positions.Length; i++)
+        {
+            Positions[i] = Vector3.Lerp(Positions[i], other.Positions[i], weight);
+            Rotations[i] = Quaternion.Slerp(Rotations[i], other.Rotations[i], weight);
+            Scales[i] = Vector3.Lerp(Scales[i], other.Scales[i], weight);
+        }
+    }
+
+    /// <summary>Writes each joint's matrix, with the model's root at <paramref name="root"/>.</summary>
+    public void Place(in Matrix4x4 root, Span<Matrix4x4> joints)
+    {
+        for (var i = 0; i < Positions.Length; i++)
+        {
+            var own = Matrix4x4.CreateScale(Scales[i]) * Matrix4x4.CreateFromQuaternion(Rotations[i]);
+            own.Translation = Positions[i];
+            var parent = model.Joints[i].Parent;
+            joints[i] = own * (parent < 0 ? root : joints[parent]);
+        }
+    }
+}

@@ -1,0 +1,234 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Walks its object over the floor to a destination, around the furniture.</summary>
+public sealed class NavigationAgent : Component
+{
+    private const float PassingDistance = 1.4f;
+    private const float SteepestStep = 0.7f;
+
+    private readonly List<Vector3> _corners = [];
+    private Vector3? _destination;
+    private int _plannedVersion;
+
+    /// <summary>Units a second.</summary>
+    public float Speed { get; set; } = 3.5f;
+
+    /// <summary>It halts when only this much of the way is left.</summary>
+    public float StoppingDistance { get; set; }
+
+    /// <summary>Whether it turns its object along the way.</summary>
+    public bool TurnsWithPath { get; set; } = true;
+
+    /// <summary>Degrees a second.</summary>
+    public float TurnSpeed { get; set; } = 360;
+
+    /// <summary>The names of the areas that it may walk on, with commas; all when empty.</summary>
+    public string Areas { get; set; } = "";
+
+    /// <summary>Whether it crosses links by itself. Otherwise it waits at a link until <see cref="CompleteLink"/>.</summary>
+    public bool CrossesLinks { get; set; } = true;
+
+    /// <summary>Holds it without forgetting the way.</summary>
+    [NotASetting]
+    public bool IsHalted { get; set; }
+
+    /// <summary>Setting it finds the way at once, so that corners and remaining distance are right in the same tick.</summary>
+    [NotASetting]
+    public Vector3 Destination
+    {
+        get => _destination ?? Object.Position;
+        set
+        {
+            if (IsRunning)
+            {
+                _destination = value;
+                Plan();
+            }
+        }
+    }
+
+    /// <summary>The way still to go: first the agent's own place, last the end. A finished way keeps one corner.</summary>
+    public IReadOnlyList<Vector3> Corners => _corners;
+
+    public bool HasPath => _corners.Count > 0;
+
+    /// <summary>Along the way, seen from above; infinite without one.</summary>
+    public float RemainingDistance
+    {
+        get
+        {
+            if (!HasPath)
+            {
+                return float.PositiveInfinity;
+            }
+            var length = 0f;
+            for (var i = 1; i < _corners.Count; i++)
+            {
+                length += Flat(_corners[i] - _corners[i - 1]).Length();
+            }
+            return length;
+        }
+    }
+
+    public bool IsOnFloor => IsRunning && World.Navigation.IsOnFloor(Object.Position, AreaBits);
+
+    [NotASetting]
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>The link at whose start it stands.</summary>
+    public NavigationLink? CurrentLink { get; private set; }
+
+    private uint AreaBits => World.Navigation.AreasOf(Areas);
+
+    public void ClearPath()
+    {
+        _destination = null;
+        _corners.Clear();
+        CurrentLink = null;
+        Velocity = Vector3.Zero;
+    }
+
+    /// <summary>Goes on from the far end of the current link, to which the caller has brought the object.</summary>
+    public void CompleteLink()
+    {
+        if (CurrentLink != null)
+        {
+            Object.Position = _corners[1];
+            _corners.RemoveAt(0);
+            CurrentLink = null;
+        }
+    }
+
+    /// <summary>Actors stand up from chairs and arrive in doorways; bring them onto the floor.</summary>
+    protected override void Enabled()
+    {
+        if (World.Navigation.TryFindNearest(Object.Position, NavigationMap.StepOnto, AreaBits, out var floor))
+        {
+            Object.Position = floor;
+        }
+        World.Navigation.Agents.Add(this);
+    }
+
+    protected override void Disabled()
+    {
+        World.Navigation.Agents.Remove(this);
+        ClearPath();
+    }
+
+    protected override void PhysicsTick()
+    {
+        Velocity = Vector3.Zero;
+        if (_destination == null)
+        {
+            return;
+        }
+        if (CurrentLink == null && _plannedVersion != World.Navigation.Refresh())
+        {
+            Plan();
+        }
+        var delta = World.Time.Delta;
+        if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks))
+        {
+            return;
+        }
+        var from = Object.Position;
+        var way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
+        if (way > 0)
+        {
+            Walk(way);
+            Velocity = (Object.Position - from) / delta;
+            Turn(Flat(Velocity), delta);
+        }
+    }
+
+    private static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
+
+    private void Plan()
+    {
+        var map = World.Navigation;
+        CurrentLink = null;
+        map.FindPath(Object.Position, _destination!.Value, AreaBits, _corners);
+        _plannedVersion = map.Version;
+        StartLink();
+    }
+
+    private void Walk(float way)
+    {
+        var (place, walked) = (Object.Position, way);
+        while (_corners.Count > 1 && way >= 0)
+        {
+            var leg = Flat(_corners[1] - place);
+            var length = leg.Length();
+            if (length > way)
+            {
+                place = Vector3.Lerp(place, _corners[1], way / length);
+                break;
+            }
+            way -= length;
+            place = _corners[1];
+            _corners.RemoveAt(0);
+            CurrentLink = null;
+            StartLink();
+            if (CurrentLink != null && !CrossesLinks)
+            {
+                break;
+            }
+        }
+        if (CurrentLink == null)
+        {
+            place = SideStep(place, walked * 0.7f);
+            place.Y = Object.Position.Y + Math.Clamp(World.Navigation.HeightAt(place) - Object.Position.Y, -walked * SteepestStep, walked * SteepestStep);
+        }
+        _corners[0] = place;
+        Object.Position = place;
+    }
+
+    /// <summary>Walkers who meet give way a little to their right. Nobody plans around another.</summary>
+    private Vector3 SideStep(Vector3 place, float most)
+    {
+        if (_corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance)
+        {
+            return place;
+        }
+        var ahead = Vector2.Normalize(Flat(_corners[1] - place));
+        var push = Vector2.Zero;
+        foreach (var other in World.Navigation.Agents)
+        {
+            var away = Flat(place - other.Object.Position);
+            var distance = away.Length();
+            if (other != this && other.HasPath && distance < PassingDistance)
+            {
+                push += (away + new Vector2(ahead.Y, -ahead.X)) * (PassingDistance - distance);
+            }
+        }
+        if (push == Vector2.Zero)
+        {
+            return place;
+        }
+        push *= most / MathF.Max(1, push.Length());
+        var aside = place + new Vector3(push.X, 0, push.Y);
+        return World.Navigation.IsOnFloor(aside, AreaBits) ? aside : place;
+    }
+
+    private void StartLink()
+    {
+        if (_corners.Count > 1)
+        {
+            CurrentLink = World.Navigation.LinkBetween(_corners[0], _corners[1]);
+        }
+    }
+
+    private void Turn(Vector2 way, float delta)
+    {
+        if (!TurnsWithPath || way.LengthSquared() < 1e-6f)
+        {
+            return;
+        }
+        var wanted = MathF.Atan2(way.X, way.Y) / Angle.ToRadians;
+        var angles = Object.Angles;
+        var missing = MathF.IEEERemainder(wanted - angles.Y, 360);
+        Object.Angles = angles with { Y = angles.Y + Math.Clamp(missing, -TurnSpeed * delta, TurnSpeed * delta) };
+    }
+}

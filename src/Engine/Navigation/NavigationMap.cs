@@ -1,0 +1,248 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The floors, furniture and links of a scene, and the answers for those who walk there.</summary>
+public sealed class NavigationMap
+{
+    public const uint AllAreas = uint.MaxValue;
+
+    /// <summary>How far beside the floor somebody may stand and still find onto it.</summary>
+    public const float StepOnto = 3;
+
+    private readonly List<NavigationFloor> _floors = [];
+    private readonly List<NavigationBlock> _blocks = [];
+    private readonly List<NavigationLink> _links = [];
+    private readonly List<string> _areas = [];
+    private readonly NavigationGrid _grid = new();
+    private readonly PathSearch _search;
+    private int _builtVersion;
+
+    public NavigationMap() => _search = new PathSearch(_grid);
+
+    /// <summary>Grows with every change; a path found earlier may lead through a new table.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>What scene objects laid on the map; asked before every answer whether it moved.</summary>
+    internal List<NavigationMark> Marks { get; } = [];
+
+    internal List<NavigationAgent> Agents { get; } = [];
+
+    public NavigationFloor AddFloor(string area, in GroundRectangle rectangle)
+    {
+        var floor = new NavigationFloor(this, area) { Rectangle = rectangle };
+        _floors.Add(floor);
+        return floor;
+    }
+
+    public NavigationBlock AddBlock(in GroundRectangle rectangle)
+    {
+        var block = new NavigationBlock(this) { Rectangle = rectangle };
+        _blocks.Add(block);
+        return block;
+    }
+
+    public NavigationLink AddLink(string area, Vector3 start, Vector3 end)
+    {
+        var link = new NavigationLink(this, area) { Start = start, End = end };
+        _links.Add(link);
+        return link;
+    }
+
+    /// <summary>The bits of areas named in a text with commas; all for an empty one.</summary>
+    public uint AreasOf(string names)
+    {
+        if (names.Length == 0)
+        {
+            return AllAreas;
+        }
+        var areas = 0u;
+        foreach (var range in names.AsSpan().Split(','))
+        {
+            areas |= AreaBit(names.AsSpan(range).Trim());
+        }
+        return areas;
+    }
+
+    /// <summary>The nearest point of the floor, at the floor's height.</summary>
+    public bool TryFindNearest(Vector3 point, float radius, uint areas, out Vector3 nearest)
+    {
+        Refresh();
+        return _grid.Nearest(point, radius, areas, 0, out nearest) >= 0;
+    }
+
+    public bool IsOnFloor(Vector3 point, uint areas = AllAreas)
+    {
+        Refresh();
+        return _grid.CellAt(point) is var cell and >= 0 && _grid.IsOpen(cell, areas);
+    }
+
+    /// <summary>
+    /// Fills the caller's list with the corners of the way. The first is the start; the last is the target, or the point
+    /// nearest to it that can be reached.
+    /// </summary>
+    /// <returns>False when the start lies too far off the floor; the list is empty then.</returns>
+    public bool FindPath(Vector3 from, Vector3 to, uint areas, List<Vector3> corners)
+    {
+        Refresh();
+        corners.Clear();
+        var start = _grid.Nearest(from, StepOnto, areas, 0, out var entry);
+        if (start < 0)
+        {
+            return false;
+        }
+        var goal = _grid.Nearest(to, float.MaxValue, areas, _grid.IslandAt(start, areas), out var end);
+        corners.Add(from);
+        if (entry.X != from.X || entry.Z != from.Z)
+        {
+            corners.Add(entry);
+        }
+        if (_grid.IsStraight(entry, end, areas))
+        {
+            corners.Add(end);
+            return true;
+        }
+        Straighten(_search.Find(start, goal, areas), entry, end, areas, corners);
+        return true;
+    }
+
+    /// <summary>The halves of an area's rectangles, each as three corners.</summary>
+    public void GetTriangles(string area, List<(Vector3 A, Vector3 B, Vector3 C)> triangles)
+    {
+        Refresh();
+        triangles.Clear();
+        foreach (var floor in _floors)
+        {
+            if (floor.Enabled && floor.Area == area)
+            {
+                var rectangle = floor.Rectangle;
+                triangles.Add((rectangle.At(-1, -1), rectangle.At(-1, 1), rectangle.At(1, 1)));
+                triangles.Add((rectangle.At(-1, -1), rectangle.At(1, 1), rectangle.At(1, -1)));
+            }
+        }
+    }
+
+    /// <summary>A free point somewhere on the floors of an area, larger floors more often.</summary>
+    public bool TryFindRandom(string area, Random random, out Vector3 point)
+    {
+        Refresh();
+        var (chosen, total) = (default(NavigationFloor), 0f);
+        foreach (var floor in _floors)
+        {
+            if (floor.Enabled && floor.Area == area)
+            {
+                var size = floor.Rectangle.Size.X * floor.Rectangle.Size.Y;
+                total += size;
+                chosen = random.NextSingle() * total < size ? floor : chosen;
+            }
+        }
+        point = default;
+        return chosen != null && TryFindNearest(
+            chosen.Rectangle.At((random.NextSingle() * 2) - 1, (random.NextSingle() * 2) - 1), float.MaxValue, AreasOf(area), out point);
+    }
+
+    /// <summary>The link that leads from one corner of a path to the next, if one does.</summary>
+    public NavigationLink? LinkBetween(Vector3 from, Vector3 to)
+    {
+        foreach (var link in _links)
+        {
+            if (link.Enabled && ((link.Start == from && link.End == to) || (link.End == from && link.Start == to)))
+            {
+                return link;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The floor's height under a point, or the point's own beside the floor.</summary>
+    internal float HeightAt(Vector3 point) => _grid.CellAt(point) is var cell and >= 0 ? _grid.Middle(cell).Y : point.Y;
+
+    internal void Change() => Version++;
+
+    internal int Refresh()
+    {
+        foreach (var mark in Marks)
+        {
+            mark.Follow();
+        }
+        if (_builtVersion != Version)
+        {
+            _builtVersion = Version;
+            _grid.Build(_floors, _blocks, _links, name => AreaBit(name));
+        }
+        return Version;
+    }
+
+    internal void Forget(NavigationPlace place)
+    {
+        _ = place switch
+        {
+            NavigationFloor floor => _floors.Remove(floor),
+            NavigationBlock block => _blocks.Remove(block),
+            NavigationLink link => _links.Remove(link),
+            _ => false,
+        };
+    }
+
+    private uint AreaBit(ReadOnlySpan<char> name)
+    {
+        for (var i = 0; i < _areas.Count; i++)
+        {
+            if (name.SequenceEqual(_areas[i]))
+            {
+                return 1u << i;
+            }
+        }
+        if (_areas.Count == 32)
+        {
+            throw new InvalidOperationException("A map has at most 32 area names");
+        }
+        _areas.Add(name.ToString());
+        return 1u << (_areas.Count - 1);
+    }
+
+
+    /// <summary>Drops every corner that can be walked past in a straight line.</summary>
+    private void Straighten(List<int> cells, Vector3 entry, Vector3 end, uint areas, List<Vector3> corners)
+    {
+        var (here, last) = (entry, entry);
+        for (var i = 1; i < cells.Count; i++)
+        {
+            if (FindLink(cells[i - 1], cells[i], areas) is { } link)
+            {
+                corners.Add(link.From);
+                corners.Add(link.To);
+                (here, last) = (link.To, link.To);
+                continue;
+            }
+            var next = i == cells.Count - 1 ? end : _grid.Middle(cells[i]);
+            if (!_grid.IsStraight(here, next, areas))
+            {
+                corners.Add(last);
+                here = last;
+            }
+            last = next;
+        }
+        corners.Add(end);
+    }
+
+    private (Vector3 From, Vector3 To)? FindLink(int from, int to, uint areas)
+    {
+        foreach (var link in _links)
+        {
+            if (link.Enabled && (AreaBit(link.Area) & areas) != 0)
+            {
+                var (start, end) = (_grid.CellAt(link.Start), _grid.CellAt(link.End));
+                if (start == from && end == to)
+                {
+                    return (link.Start, link.End);
+                }
+                if (start == to && end == from)
+                {
+                    return (link.End, link.Start);
+                }
+            }
+        }
+        return null;
+    }
+}

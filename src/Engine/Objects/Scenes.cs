@@ -1,0 +1,167 @@
+namespace Engine;
+
+/// <summary>A loaded scene: a list of top objects.</summary>
+public sealed class Scene(string name)
+{
+    internal List<SceneObject> Objects { get; } = [];
+
+    public string Name { get; } = name;
+
+    public IReadOnlyList<SceneObject> Roots => Objects;
+
+    public bool IsLoaded { get; internal set; }
+
+    internal void Add(SceneObject root)
+    {
+        if (root.Scene == this && root.Parent == null && Objects.Contains(root)) return;
+        root.Scene?.Objects.Remove(root);
+        Objects.Add(root);
+        root.SetScene(this);
+    }
+}
+
+/// <summary>A scene on its way in. It can be waited for in a routine.</summary>
+public sealed class SceneLoad(string name)
+{
+    public string Name { get; } = name;
+
+    /// <summary>0 to 1; stays at 0.9 while the activation is held.</summary>
+    public float Progress { get; internal set; }
+
+    public bool IsDone { get; internal set; }
+
+    /// <summary>Why the scene can't be had; null while all is well.</summary>
+    public string? Error { get; internal set; }
+
+    /// <summary>Keeps the loaded scene from being shown until it is set back.</summary>
+    public bool HoldActivation { get; set; }
+
+    public Scene? Scene { get; internal set; }
+
+    public event Action<SceneLoad>? Done;
+
+    internal void Finish()
+    {
+        Progress = 1;
+        IsDone = true;
+        Done?.Invoke(this);
+    }
+}
+
+/// <summary>The scenes of a world. One is active: new objects stand there.</summary>
+public sealed class Scenes
+{
+    private readonly World world;
+    private readonly List<Scene> all = [];
+    private readonly List<(SceneLoad Load, bool Additive, int Step)> loading = [];
+
+    internal Scenes(World world)
+    {
+        this.world = world;
+        Kept = new Scene("(kept)") { IsLoaded = true };
+        Active = new Scene("") { IsLoaded = true };
+        all.Add(Kept);
+        all.Add(Active);
+    }
+
+    public IReadOnlyList<Scene> All => all;
+
+    /// <summary>The objects that outlive scene changes.</summary>
+    public Scene Kept { get; }
+
+    public Scene Active { get; private set; }
+
+    public event Action<Scene>? Loaded;
+
+    public event Action<Scene>? Unloaded;
+
+    public bool Exists(string name) => world.Content.Find(name, ContentKind.Scene) != null;
+
+    /// <summary>Loads a scene over the next ticks, in place of the others or beside them.</summary>
+    public SceneLoad Load(string name, bool additive = false)
+    {
+        var load = new SceneLoad(name);
+        loading.Add((load, additive, 0));
+        return load;
+    }
+
+    /// <summary>Loads and shows a scene inside the call.</summary>
+    public Scene LoadNow(string name, bool additive = false)
+    {
+        var template = world.Templates.ReadScene(name);
+        if (!additive) UnloadAll();
+        return Show(name, template);
+    }
+
+    public void SetActive(Scene scene) => Active = scene;
+
+    public Scene? Get(string name) => all.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase));
+
+    public void Unload(Scene scene)
+    {
+        if (scene == Kept || !all.Remove(scene)) return;
+        while (scene.Objects.Count > 0) scene.Objects[^1].DestroyNow();
+        scene.IsLoaded = false;
+        if (Active == scene) Active = all.FindLast(s => s != Kept) ?? AddEmpty();
+        Unloaded?.Invoke(scene);
+    }
+
+    private Scene AddEmpty()
+    {
+        var scene = new Scene("") { IsLoaded = true };
+        all.Add(scene);
+        return scene;
+    }
+
+    private void UnloadAll()
+    {
+        foreach (var scene in all.ToArray()) Unload(scene);
+    }
+
+    internal void Clear()
+    {
+        UnloadAll();
+        while (Kept.Objects.Count > 0) Kept.Objects[^1].DestroyNow();
+    }
+
+    /// <summary>Brings each load one step on: read, hold, show. One step a tick keeps the loading picture moving.</summary>
+    internal void Step()
+    {
+        for (var i = 0; i < loading.Count; i++)
+        {
+            var (load, additive, step) = loading[i];
+            if (step == 0)
+            {
+                if (!Exists(load.Name)) load.Error = $"There is no scene \"{load.Name}\"";
+                load.Progress = load.Error == null ? 0.9f : 0;
+                loading[i] = (load, additive, 1);
+            }
+            else if (load.Error != null)
+            {
+                loading.RemoveAt(i--);
+                world.Report(load.Error);
+                load.Finish();
+            }
+            else if (!load.HoldActivation)
+            {
+                loading.RemoveAt(i--);
+                load.Scene = LoadNow(load.Name, additive);
+                load.Finish();
+            }
+        }
+    }
+
+    private Scene Show(string name, SceneObject template)
+    {
+        var scene = new Scene(name);
+        all.Add(scene);
+        Active = scene;
+        var copies = new Copier(world).CopyChildren(template);
+        foreach (var root in copies) scene.Add(root);
+        foreach (var root in copies) root.Activate();
+        all.RemoveAll(s => s.Name == "" && s != scene && s.Objects.Count == 0);
+        scene.IsLoaded = true;
+        Loaded?.Invoke(scene);
+        return scene;
+    }
+}

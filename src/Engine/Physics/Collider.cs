@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A box or sphere in the 3D scene that rays find and that tells what it overlaps. It follows its object's place, turn,
+/// scale and layer, and pushes nothing.
+/// </summary>
+public abstract class Collider : Component
+{
+    public bool IsTrigger
+    {
+        get;
+        set
+        {
+            field = value;
+            Volume?.IsTrigger = value;
+        }
+    }
+
+    public Vector3 Centre
+    {
+        get;
+        set
+        {
+            field = value;
+            Volume?.Centre = value;
+        }
+    }
+
+    /// <summary>The volume in the physics; null while the object is hidden.</summary>
+    public Volume? Volume { get; private set; }
+
+    internal int SeenMoves { get; set; } = -1;
+
+    internal bool Listens { get; set; }
+
+    protected override void Enabled()
+    {
+        Volume = World.Physics.Volumes.Create();
+        (Volume.Collider, Volume.IsTrigger, Volume.Centre) = (this, IsTrigger, Centre);
+        GiveExtent(Volume);
+        (SeenMoves, Listens) = (-1, false);
+        World.Physics.VolumeLink.Add(this);
+    }
+
+    protected override void Disabled()
+    {
+        World.Physics.VolumeLink.Remove(this);
+        Volume!.Destroy();
+        Volume = null;
+    }
+
+    private protected abstract void GiveExtent(Volume volume);
+}
+
+public sealed class BoxCollider : Collider
+{
+    public Vector3 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            Volume?.Size = value;
+        }
+    } = Vector3.One;
+
+    private protected override void GiveExtent(Volume volume) => volume.Size = Size;
+}
+
+public sealed class SphereCollider : Collider
+{
+    public float Radius
+    {
+        get;
+        set
+        {
+            field = value;
+            Volume?.Radius = value;
+        }
+    } = 0.5f;
+
+    private protected override void GiveExtent(Volume volume) => volume.Radius = Radius;
+}
+
+/// <summary>A component that hears which other colliders its object's own ones begin and cease to overlap. One of the two is a trigger.</summary>
+public interface IOverlapHandler
+{
+    void OverlapEntered(Collider other);
+
+    void OverlapLeft(Collider other);
+}

@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// An outline that touches others and that point queries find. It belongs to the nearest <see cref="Body2D"/> here or
+/// above, else it stands still. It follows its object's place, turn, scale and layer.
+/// </summary>
+public abstract class Collider2D : Component
+{
+    private PhysicsLink? _link;
+
+    /// <summary>Lets everything through and only tells what passes.</summary>
+    public bool IsTrigger
+    {
+        get;
+        set
+        {
+            field = value;
+            Shape?.IsTrigger = value;
+        }
+    }
+
+    public Vector2 Centre
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    }
+
+    /// <summary>Null for the usual one.</summary>
+    public PhysicsMaterial? Material
+    {
+        get;
+        set
+        {
+            field = value;
+            Shape?.Material = value ?? PhysicsMaterial.Default;
+        }
+    }
+
+    /// <summary>The body that moves this collider, if one does.</summary>
+    public Body2D? Body => Shape?.Body.Component;
+
+    /// <summary>The outline in the physics; null while the object is hidden.</summary>
+    public PhysicsShape? Shape { get; internal set; }
+
+    internal int SeenMoves { get; set; }
+
+    internal Visual? Visual { get; set; }
+
+    /// <summary>What overlaps this collider now. The caller's list is emptied first.</summary>
+    public int FindOverlapping(List<Collider2D> found, uint layers = PhysicsWorld.AllLayers)
+    {
+        found.Clear();
+        _link?.FindOverlapping(this, found, layers);
+        return found.Count;
+    }
+
+    protected override void Enabled()
+    {
+        _link = World.Physics.LinkOf(Object);
+        _link.Add(this);
+    }
+
+    protected override void Disabled()
+    {
+        _link!.Remove(this);
+        _link = null;
+    }
+
+    protected override void SizeChanged() => Reshape();
+
+    protected void Reshape()
+    {
+        if (Shape != null)
+        {
+            GiveOutline(Shape);
+        }
+    }
+
+    protected internal abstract void GiveOutline(PhysicsShape shape);
+
+    /// <summary>The extent of what the object shows: its rectangle or its picture.</summary>
+    private protected (Vector2 Size, Vector2 Middle) ShownExtent()
+    {
+        if (Object.Rect is { } rect)
+        {
+            return (rect.Size, (rect.Min + rect.Max) / 2);
+        }
+        var bounds = Object.Get<Visual>()?.Bounds ?? default;
+        return bounds.IsEmpty
+            ? (Vector2.One, Vector2.Zero)
+            : (new Vector2(bounds.Width, bounds.Height) / World.PixelsPerUnit, new Vector2(bounds.MidX, -bounds.MidY) / World.PixelsPerUnit);
+    }
+}
+
+public sealed class BoxCollider2D : Collider2D
+{
+    /// <summary>Without a size the box covers the object's rectangle or picture.</summary>
+    public Vector2 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    }
+
+    protected internal override void GiveOutline(PhysicsShape shape)
+    {
+        var (size, middle) = Size == Vector2.Zero ? ShownExtent() : (Size, Vector2.Zero);
+        shape.MakeBox(size, Centre + middle);
+    }
+}
+
+public sealed class CircleCollider2D : Collider2D
+{
+    /// <summary>Without a radius the circle fills the width of the object's rectangle or picture.</summary>
+    public float Radius
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    }
+
+    protected internal override void GiveOutline(PhysicsShape shape)
+    {
+        var (size, middle) = Radius == 0 ? ShownExtent() : (new Vector2(Radius * 2), Vector2.Zero);
+        shape.MakeCircle(size.X / 2, Centre + middle);
+    }
+}
+
+/// <summary>Any simple polygon, hollows allowed.</summary>
+public sealed class PolygonCollider2D : Collider2D
+{
+    /// <summary>The corners one after the other, each as x and y.</summary>
+    public float[] Corners
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    } = [];
+
+    protected internal override void GiveOutline(PhysicsShape shape)
+    {
+        var corners = new Vector2[Corners.Length / 2];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            corners[i] = Centre + new Vector2(Corners[2 * i], Corners[(2 * i) + 1]);
+        }
+        shape.MakePolygon(corners);
+    }
+}

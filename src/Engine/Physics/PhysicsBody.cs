@@ -1,0 +1,288 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Dynamics;
+
+namespace Engine;
+
+public enum BodyKind
+{
+    /// <summary>Moved by forces and contacts.</summary>
+    Dynamic,
+
+    /// <summary>Moved by its velocity or by hand; nothing pushes it.</summary>
+    Kinematic,
+
+    /// <summary>Stands still.</summary>
+    Static,
+}
+
+/// <summary>
+/// A thing that the physics moves, made of shapes. Angles are in degrees. Everything may be changed at any time;
+/// changes of kind, place and presence made inside a step take effect at its end.
+/// </summary>
+public sealed class PhysicsBody
+{
+    private readonly List<PhysicsShape> _shapes = [];
+    private (Vector2 Position, float Angle)? _newPlace;
+
+    internal PhysicsBody(PhysicsWorld world, Body solver, BodyKind kind)
+    {
+        World = world;
+        Solver = solver;
+        Kind = kind;
+    }
+
+    /// <summary>Told after the step, with the velocities that the step left.</summary>
+    public event ContactHandler? Entered;
+
+    public event ContactHandler? Stayed;
+
+    public event ContactHandler? Left;
+
+    /// <summary>Asked inside the step when a touch begins; any false refuses it for this step.</summary>
+    public event ContactFilter? Touching;
+
+    public PhysicsWorld World { get; }
+
+    /// <summary>The component that stands for this body in the scene.</summary>
+    public Body2D? Component { get; internal set; }
+
+    public IReadOnlyList<PhysicsShape> Shapes => _shapes;
+
+    public bool IsDestroyed { get; private set; }
+
+    public BodyKind Kind
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Change();
+            }
+        }
+    }
+
+    /// <summary>Off: it neither moves nor touches nor is found.</summary>
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Change();
+            }
+        }
+    } = true;
+
+    public Vector2 Position
+    {
+        get => _newPlace?.Position ?? Solver.Position.ToNumerics();
+        set => Place(value, Angle);
+    }
+
+    public float Angle
+    {
+        get => _newPlace?.Angle ?? float.RadiansToDegrees(Solver.Rotation);
+        set => Place(Position, value);
+    }
+
+    public Vector2 Velocity
+    {
+        get => Solver.LinearVelocity.ToNumerics();
+        set => Solver.LinearVelocity = value.ToSolver();
+    }
+
+    /// <summary>Degrees a second.</summary>
+    public float Spin
+    {
+        get => float.RadiansToDegrees(Solver.AngularVelocity);
+        set => Solver.AngularVelocity = float.DegreesToRadians(value);
+    }
+
+    public float Mass
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyMass();
+        }
+    } = 1;
+
+    public float GravityScale { get; set; } = 1;
+
+    /// <summary>The part of its speed that it loses in a second.</summary>
+    public float Damping
+    {
+        get => Solver.LinearDamping;
+        set => Solver.LinearDamping = value;
+    }
+
+    public float SpinDamping
+    {
+        get => Solver.AngularDamping;
+        set => Solver.AngularDamping = value;
+    }
+
+    public bool FixedRotation
+    {
+        get => Solver.FixedRotation;
+        set
+        {
+            Solver.FixedRotation = value;
+            ApplyMass();
+        }
+    }
+
+    /// <summary>Stops at solid walls even when one step would carry it through.</summary>
+    public bool StopsAtWalls
+    {
+        get => !Solver.IgnoreCCD;
+        set => Solver.IgnoreCCD = !value;
+    }
+
+    public bool IsAwake
+    {
+        get => Solver.Awake;
+        set => Solver.Awake = value;
+    }
+
+    internal Body Solver { get; }
+
+    internal bool IsInWorld => Enabled && !IsDestroyed;
+
+    internal bool WantsStay => Stayed != null;
+
+    public PhysicsShape AddBox(Vector2 size, Vector2 centre = default) => Add(PhysicsShape.BoxOutline(size, centre), 0);
+
+    public PhysicsShape AddCircle(float radius, Vector2 centre = default) => Add([centre], radius);
+
+    /// <summary>Any simple polygon; hollows are allowed.</summary>
+    public PhysicsShape AddPolygon(ReadOnlySpan<Vector2> corners) => Add(corners.ToArray(), 0);
+
+    public void Place(Vector2 position, float angle)
+    {
+        _newPlace = (position, angle);
+        Change();
+    }
+
+    public void AddForce(Vector2 force) => Solver.ApplyForce(force.ToSolver());
+
+    public void AddImpulse(Vector2 impulse) => Solver.ApplyLinearImpulse(impulse.ToSolver());
+
+    public void AddTorque(float torque) => Solver.ApplyTorque(torque);
+
+    public void Destroy()
+    {
+        if (!IsDestroyed)
+        {
+            IsDestroyed = true;
+            Change();
+        }
+    }
+
+    internal void Remove(PhysicsShape shape)
+    {
+        shape.Enabled = false;
+        if (!World.IsStepping)
+        {
+            _shapes.Remove(shape);
+        }
+    }
+
+    /// <summary>Brings the solver's body in line with what was asked of this one.</summary>
+    internal void Apply()
+    {
+        if (IsDestroyed)
+        {
+            World.Forget(this);
+            return;
+        }
+        var kind = ToSolver(Kind);
+        if (Solver.BodyType != kind)
+        {
+            Solver.BodyType = kind;
+            ApplyMass();
+        }
+        if (_newPlace is { } place)
+        {
+            Solver.SetTransform(place.Position.ToSolver(), float.DegreesToRadians(place.Angle));
+            _newPlace = null;
+            IsAwake = true;
+        }
+        if (Solver.Enabled != Enabled)
+        {
+            Solver.Enabled = Enabled;
+        }
+        for (var i = _shapes.Count - 1; i >= 0; i--)
+        {
+            _shapes[i].RebuildIfStale();
+            if (_shapes[i].IsDestroyed)
+            {
+                _shapes.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>The solver weighs shapes by their area; spread the wanted mass over them instead.</summary>
+    internal void ApplyMass()
+    {
+        if (Kind != BodyKind.Dynamic || World.IsStepping || IsDestroyed)
+        {
+            return;
+        }
+        Solver.ResetMassData();
+        var share = Mass / Solver.Mass;
+        var inertia = Solver.Inertia;
+        Solver.Mass = Mass;
+        if (inertia > 0)
+        {
+            Solver.Inertia = inertia * share;
+        }
+    }
+
+    internal bool Accepts(in Contact contact)
+    {
+        var accepted = true;
+        foreach (var filter in Delegate.EnumerateInvocationList(Touching))
+        {
+            accepted &= filter(contact);
+        }
+        return accepted;
+    }
+
+    internal void Tell(ContactPhase phase, in Contact contact)
+    {
+        var handler = phase switch { ContactPhase.Enter => Entered, ContactPhase.Stay => Stayed, _ => Left };
+        handler?.Invoke(contact);
+    }
+
+    internal static BodyType ToSolver(BodyKind kind) => kind switch
+    {
+        BodyKind.Dynamic => BodyType.Dynamic,
+        BodyKind.Kinematic => BodyType.Kinematic,
+        _ => BodyType.Static,
+    };
+
+    private PhysicsShape Add(Vector2[] outline, float radius)
+    {
+        var shape = new PhysicsShape(this, World.NextShapeId(), outline, radius);
+        _shapes.Add(shape);
+        return shape;
+    }
+
+    private void Change()
+    {
+        if (World.IsStepping)
+        {
+            World.ChangeAfterStep(this);
+        }
+        else
+        {
+            Apply();
+        }
+    }
+}

@@ -1,0 +1,287 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Dynamics;
+using SolverBody = nkast.Aether.Physics2D.Dynamics.Body;
+using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using SolverJoint = nkast.Aether.Physics2D.Dynamics.Joints.Joint;
+using SolverWorld = nkast.Aether.Physics2D.Dynamics.World;
+
+namespace Engine;
+
+/// <summary>
+/// A 2D world with its own settings, so that a mini-game can stop or change its physics while the rest goes on.
+/// </summary>
+public sealed partial class PhysicsWorld
+{
+    /// <summary>Bodies slower than this for half a second fall asleep.</summary>
+    public const float LinearSleepTolerance = 0.01f;
+
+    private const float SolverAngularTolerance = 2;
+
+    private readonly SolverWorld _solver;
+    private readonly List<PhysicsBody> _bodies = [];
+    private readonly List<PhysicsBody> _changed = [];
+    private readonly List<Action> _waiting = [];
+    private readonly ContactQueue _contacts = new();
+    private readonly List<SlowBounce> _slowBounces = [];
+    private int _lastShapeId;
+
+    public PhysicsWorld()
+    {
+        _solver = new SolverWorld(new Vector2(0, -9.81f).ToSolver());
+        _solver.ContactManager.BeginContact = OnBegin;
+        _solver.ContactManager.EndContact = contact => _contacts.End(ShapeOf(contact.FixtureA), ShapeOf(contact.FixtureB));
+        _solver.ContactManager.PreSolve = OnPreSolve;
+        _collect = Collect;
+        Layers.Changed += ApplyLayers;
+    }
+
+    public Vector2 Gravity
+    {
+        get => _solver.Gravity.ToNumerics();
+        set => _solver.Gravity = value.ToSolver();
+    }
+
+    public LayerMatrix Layers { get; } = new();
+
+    /// <summary>Off: nothing moves, not even by hand. Queries still answer.</summary>
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>Whether every tick makes one step. Off for games that step by hand.</summary>
+    public bool Automatic { get; set; } = true;
+
+    /// <summary>The length of a step that is made by hand.</summary>
+    public float FixedStep { get; set; } = 1f / 60;
+
+    /// <summary>Degrees a second, at most 2. Bodies that turn faster stay awake.</summary>
+    public float AngularSleepTolerance { get; set; } = SolverAngularTolerance;
+
+    /// <summary>Bodies that meet slower than this don't bounce. At most 1; lower it where balls graze walls.</summary>
+    public float SlowestBounce { get; set; } = 1;
+
+    public IReadOnlyList<PhysicsBody> Bodies => _bodies;
+
+    internal bool IsStepping { get; private set; }
+
+    /// <summary>Brings moves of scene objects to the bodies; runs before every step and query.</summary>
+    internal Action? BeforeUse { get; set; }
+
+    /// <summary>Brings the bodies' moves to the scene objects, before contacts are told.</summary>
+    internal Action? Moved { get; set; }
+
+    public PhysicsBody CreateBody(BodyKind kind, Vector2 position = default, float angle = 0)
+    {
+        var solver = new SolverBody
+        {
+            Position = position.ToSolver(),
+            Rotation = float.DegreesToRadians(angle),
+            BodyType = PhysicsBody.ToSolver(kind),
+        };
+        var body = new PhysicsBody(this, solver, kind);
+        _bodies.Add(body);
+        WhenIdle(() => _solver.Add(solver));
+        return body;
+    }
+
+    /// <summary>Makes one step of the fixed length, then tells the contacts.</summary>
+    public void Step() => Step(FixedStep);
+
+    public void Step(float seconds)
+    {
+        if (!Enabled || IsStepping)
+        {
+            return;
+        }
+        PrepareUse();
+        PrepareBodies();
+        _contacts.BeginStep();
+        IsStepping = true;
+        _solver.Step(seconds);
+        IsStepping = false;
+        FinishSlowBounces();
+        ApplyChanges();
+        FindTriggersOfKinematicBodies();
+        _contacts.EndStep();
+        Moved?.Invoke();
+        _contacts.Deliver();
+    }
+
+    internal void Add(SolverJoint joint) => WhenIdle(() => _solver.Add(joint));
+
+    internal void Remove(SolverJoint joint) => WhenIdle(() =>
+    {
+        if (joint.World == _solver)
+        {
+            _solver.Remove(joint);
+        }
+    });
+
+    private void PrepareUse()
+    {
+        if (!IsStepping)
+        {
+            BeforeUse?.Invoke();
+        }
+    }
+
+    internal int NextShapeId() => ++_lastShapeId;
+
+    internal void ChangeAfterStep(PhysicsBody body)
+    {
+        if (!_changed.Contains(body))
+        {
+            _changed.Add(body);
+        }
+    }
+
+    internal void Forget(PhysicsBody body)
+    {
+        if (_bodies.Remove(body))
+        {
+            _solver.Remove(body.Solver);
+        }
+    }
+
+    /// <summary>The solver bears no additions and removals inside its step; they wait for its end.</summary>
+    private void WhenIdle(Action action)
+    {
+        if (IsStepping)
+        {
+            _waiting.Add(action);
+        }
+        else
+        {
+            action();
+        }
+    }
+
+    private static PhysicsShape ShapeOf(Fixture fixture) => (PhysicsShape)fixture.Tag;
+
+    private void PrepareBodies()
+    {
+        foreach (var body in _bodies)
+        {
+            var solver = body.Solver;
+            if (body.Kind != BodyKind.Dynamic || !solver.Awake)
+            {
+                continue;
+            }
+            solver.IgnoreGravity = body.GravityScale != 1;
+            if (solver.IgnoreGravity && body.GravityScale != 0)
+            {
+                solver.ApplyForce((Gravity * body.GravityScale * body.Mass).ToSolver());
+            }
+            if (AngularSleepTolerance < SolverAngularTolerance)
+            {
+                solver.SleepingAllowed = MathF.Abs(body.Spin) <= AngularSleepTolerance;
+            }
+        }
+    }
+
+    private void ApplyChanges()
+    {
+        foreach (var action in _waiting)
+        {
+            action();
+        }
+        _waiting.Clear();
+        foreach (var body in _changed)
+        {
+            body.Apply();
+        }
+        _changed.Clear();
+    }
+
+    private void ApplyLayers()
+    {
+        foreach (var body in _bodies)
+        {
+            foreach (var shape in body.Shapes)
+            {
+                shape.ApplyLayer();
+            }
+        }
+    }
+
+    private bool OnBegin(SolverContact touch)
+    {
+        var (a, b) = (ShapeOf(touch.FixtureA), ShapeOf(touch.FixtureB));
+        var isTrigger = a.IsTrigger || b.IsTrigger;
+        var (point, normal) = (a.Body.Position, Vector2.Zero);
+        if (!isTrigger)
+        {
+            touch.GetWorldManifold(out var towardsB, out var points);
+            (point, normal) = (points[0].ToNumerics(), -towardsB.ToNumerics());
+        }
+        var speed = a.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver())
+            - b.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver());
+        var contact = new Contact(a, b, isTrigger, point, normal, speed.ToNumerics());
+        if (!(a.Body.Accepts(contact) & b.Body.Accepts(contact.Mirrored())))
+        {
+            return false;
+        }
+        _contacts.Begin(contact);
+        RememberSlowBounce(contact);
+        return true;
+    }
+
+    /// <summary>Materials may change during play, while the solver only reads them when two shapes first come near.</summary>
+    private static void OnPreSolve(SolverContact touch, ref nkast.Aether.Physics2D.Collision.Manifold oldManifold)
+    {
+        var (a, b) = (ShapeOf(touch.FixtureA).Material, ShapeOf(touch.FixtureB).Material);
+        touch.Friction = MathF.Sqrt(a.Friction * b.Friction);
+        touch.Restitution = MathF.Max(a.Bounce, b.Bounce);
+    }
+
+    private void FindTriggersOfKinematicBodies()
+    {
+        foreach (var body in _bodies)
+        {
+            if (body.Kind != BodyKind.Kinematic || !body.IsInWorld)
+            {
+                continue;
+            }
+            foreach (var shape in body.Shapes)
+            {
+                FindOverlaps(shape);
+                foreach (var other in _overlaps)
+                {
+                    if (other.Body.Kind != BodyKind.Dynamic && (shape.IsTrigger || other.IsTrigger) && Layers.Touch(shape.Layer, other.Layer))
+                    {
+                        _contacts.Overlap(shape, other);
+                    }
+                }
+            }
+        }
+    }
+
+    /// <summary>The solver lets slow meetings stick, whatever the material; give those their rebound after the step.</summary>
+    private void RememberSlowBounce(in Contact contact)
+    {
+        var speed = -Vector2.Dot(contact.Approach, contact.Normal);
+        var bounce = MathF.Max(contact.Self.Material.Bounce, contact.Other.Material.Bounce);
+        if (!contact.IsTrigger && bounce > 0 && speed > SlowestBounce && speed <= 1)
+        {
+            _slowBounces.Add(new SlowBounce(contact.Self.Body, contact.Other.Body, contact.Normal, speed * bounce));
+        }
+    }
+
+    private void FinishSlowBounces()
+    {
+        foreach (var (a, b, normal, wanted) in _slowBounces)
+        {
+            var (lightnessA, lightnessB) = (Lightness(a), Lightness(b));
+            var missing = wanted - Vector2.Dot(a.Velocity - b.Velocity, normal);
+            if (missing > 0 && lightnessA + lightnessB > 0)
+            {
+                var push = normal * (missing / (lightnessA + lightnessB));
+                a.Velocity += push * lightnessA;
+                b.Velocity -= push * lightnessB;
+            }
+        }
+        _slowBounces.Clear();
+    }
+
+    private static float Lightness(PhysicsBody body) => body.Kind == BodyKind.Dynamic ? 1 / body.Mass : 0;
+
+    private readonly record struct SlowBounce(PhysicsBody A, PhysicsBody B, Vector2 Normal, float Speed);
+}

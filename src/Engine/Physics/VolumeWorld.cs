@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Engine;
+
+public readonly record struct VolumeHit(Volume Volume, Vector3 Point, float Distance);
+
+/// <summary>The boxes and spheres of the 3D scene. Nothing pushes here; it answers rays and tells overlaps.</summary>
+public sealed class VolumeWorld
+{
+    private static readonly Comparison<VolumeHit> NearFirst = (a, b) => a.Distance.CompareTo(b.Distance);
+
+    private readonly List<Volume> _volumes = [];
+    private readonly HashSet<(Volume, Volume)> _touching = [];
+    private readonly List<(Volume A, Volume B, bool Entered)> _news = [];
+    private int _lastId;
+
+    internal bool HasChanged { get; set; }
+
+    /// <summary>Brings moves of scene objects to the volumes; runs before every update and ray.</summary>
+    internal Action? BeforeUse { get; set; }
+
+    public Volume Create()
+    {
+        var volume = new Volume(this, ++_lastId);
+        _volumes.Add(volume);
+        return volume;
+    }
+
+    /// <summary>All volumes that a ray enters, nearest first. The caller's list is emptied first.</summary>
+    public int Ray(Vector3 origin, Vector3 direction, float length, List<VolumeHit> hits, uint layers = uint.MaxValue)
+    {
+        BeforeUse?.Invoke();
+        direction = Vector3.Normalize(direction);
+        hits.Clear();
+        foreach (var volume in _volumes)
+        {
+            if (volume.Enabled && (layers & (1u << volume.Layer)) != 0)
+            {
+                var way = volume.Bounds.Ray(origin, direction);
+                if (way >= 0 && way <= length)
+                {
+                    hits.Add(new VolumeHit(volume, origin + (direction * way), way));
+                }
+            }
+        }
+        hits.Sort(NearFirst);
+        return hits.Count;
+    }
+
+    /// <summary>Tells who came in touch and who parted since the last time.</summary>
+    public void TellOverlaps()
+    {
+        BeforeUse?.Invoke();
+        if (!HasChanged)
+        {
+            return;
+        }
+        HasChanged = false;
+        FindParted();
+        FindMet();
+        foreach (var volume in _volumes)
+        {
+            volume.HasChanged = false;
+        }
+        for (var i = 0; i < _news.Count; i++)
+        {
+            var (a, b, entered) = _news[i];
+            TellOne(a, b, entered);
+            TellOne(b, a, entered);
+        }
+        _news.Clear();
+    }
+
+    internal void Forget(Volume volume) => _volumes.Remove(volume);
+
+    private static void TellOne(Volume receiver, Volume other, bool entered)
+    {
+        if (!receiver.IsDestroyed)
+        {
+            receiver.Tell(entered, other);
+        }
+    }
+
+    private static bool Touch(Volume a, Volume b) =>
+        a.Enabled && b.Enabled && (a.IsTrigger || b.IsTrigger) && a.Bounds.Overlaps(b.Bounds);
+
+    private void FindParted()
+    {
+        foreach (var pair in _touching)
+        {
+            var (a, b) = pair;
+            if ((a.HasChanged || b.HasChanged) && !Touch(a, b))
+            {
+                _news.Add((a, b, false));
+                _touching.Remove(pair);
+            }
+        }
+    }
+
+    private void FindMet()
+    {
+        foreach (var a in _volumes)
+        {
+            if (!a.HasChanged || !a.Enabled)
+            {
+                continue;
+            }
+            foreach (var b in _volumes)
+            {
+                if (a != b && (a.IsWatched || b.IsWatched) && Touch(a, b) && _touching.Add(a.Id < b.Id ? (a, b) : (b, a)))
+                {
+                    _news.Add((a, b, true));
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,104 @@
+namespace Engine;
+
+/// <summary>The player's files in a folder of the disk.</summary>
+public sealed class DiskPlayerFiles(string root) : PlayerFiles
+{
+    private const string Unfinished = ".unfinished";
+    private readonly Lock writing = new();
+
+    public string Root { get; } = Path.GetFullPath(root);
+
+    /// <summary>The folder where this platform keeps such data: on Linux the XDG data folder.</summary>
+    public static string DefaultRoot(string program)
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } home && Path.IsPathRooted(home))
+            return Path.Combine(home, program);
+        var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(folder, program);
+    }
+
+    protected override byte[]? ReadFile(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(OnDisk(path));
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data)
+    {
+        var target = OnDisk(path);
+        lock (writing)
+        {
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                WriteWhole(target, data);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                throw new PlayerFilesException(ProblemOf(failure), path, failure);
+            }
+        }
+    }
+
+    protected override bool FileExists(string path) => File.Exists(OnDisk(path));
+
+    protected override void DeleteTree(string path)
+    {
+        var target = OnDisk(path);
+        if (Directory.Exists(target))
+            Directory.Delete(target, recursive: true);
+        else if (File.Exists(target))
+            File.Delete(target);
+    }
+
+    protected override IReadOnlyList<string> ListFiles(string folder)
+    {
+        var start = OnDisk(folder);
+        if (!Directory.Exists(start))
+            return [];
+        return [.. Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
+            .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
+            .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal)];
+    }
+
+    // The data must be on the disk before the name points to it, else a power cut leaves an empty file.
+    private static void WriteWhole(string target, ReadOnlySpan<byte> data)
+    {
+        var draft = target + Unfinished;
+        try
+        {
+            using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(data);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(draft, target, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(draft);
+            throw;
+        }
+    }
+
+    private static PlayerFilesProblem ProblemOf(Exception failure)
+    {
+        const int noSpace = 28, readOnlyDisk = 30, overQuota = 122;
+        const int windowsHandleDiskFull = unchecked((int)0x80070027), windowsDiskFull = unchecked((int)0x80070070);
+        return failure.HResult switch
+        {
+            noSpace or overQuota or windowsHandleDiskFull or windowsDiskFull => PlayerFilesProblem.DiskFull,
+            readOnlyDisk => PlayerFilesProblem.ReadOnly,
+            _ => failure is UnauthorizedAccessException ? PlayerFilesProblem.ReadOnly : PlayerFilesProblem.Other,
+        };
+    }
+
+    private string OnDisk(string path) => Path.Combine(Root, path);
+}

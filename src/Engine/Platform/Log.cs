@@ -1,0 +1,84 @@
+namespace Engine;
+
+public enum LogLevel
+{
+    Debug,
+    Info,
+    Warning,
+    Error,
+}
+
+public delegate void LogSink(LogLevel level, string message);
+
+/// <summary>The log of the whole process. Callable from any thread.</summary>
+public static class Log
+{
+    private static readonly Lock Gate = new();
+    private static readonly AsyncLocal<LogCapture?> Captured = new();
+    private static LogSink[] sinks = [];
+
+    /// <summary>Lines below this level reach no sink.</summary>
+    public static LogLevel Level { get; set; } = LogLevel.Info;
+
+    public static void Debug(string message) => Write(LogLevel.Debug, message);
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+
+    public static void Warn(string message) => Write(LogLevel.Warning, message);
+
+    public static void Error(string message) => Write(LogLevel.Error, message);
+
+    public static void Error(string message, Exception failure) => Write(LogLevel.Error, $"{message}: {failure}");
+
+    public static void AddSink(LogSink sink)
+    {
+        lock (Gate)
+            sinks = [.. sinks, sink];
+    }
+
+    public static void RemoveSink(LogSink sink)
+    {
+        lock (Gate)
+            sinks = [.. sinks.Where(other => other != sink)];
+    }
+
+    /// <summary>Collects what the calling test logs, itself or through workers it starts, and keeps it from the sinks.</summary>
+    public static LogCapture Capture() => Captured.Value = new LogCapture(() => Captured.Value = null);
+
+    private static void Write(LogLevel level, string message)
+    {
+        if (Captured.Value is { } capture)
+        {
+            capture.Add(level, message);
+            return;
+        }
+        if (level < Level)
+            return;
+        foreach (var sink in sinks)
+            sink(level, message);
+    }
+}
+
+public sealed class LogCapture(Action end) : IDisposable
+{
+    private readonly List<(LogLevel Level, string Message)> lines = [];
+
+    public IReadOnlyList<(LogLevel Level, string Message)> Lines
+    {
+        get
+        {
+            lock (lines)
+                return [.. lines];
+        }
+    }
+
+    public IEnumerable<string> Errors => Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
+
+    public void Dispose() => end();
+
+    internal void Add(LogLevel level, string message)
+    {
+        lock (lines)
+            lines.Add((level, message));
+    }
+}

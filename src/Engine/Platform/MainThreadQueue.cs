@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>
+/// Work that other threads, or later ticks, hand to the main thread. Each pump runs the immediate actions, then the delayed ones
+/// that are due, both in the order they were queued. What an immediate action queues waits for the next pump.
+/// </summary>
+public sealed class MainThreadQueue
+{
+    private readonly Lock gate = new();
+    private readonly List<Action> runningNow = [];
+    private readonly List<Action> runningLate = [];
+    private readonly List<(double Due, Action Action)> delayed = [];
+    private readonly List<Action> immediate = [];
+    private double time;
+
+    public void Post(Action action)
+    {
+        lock (gate)
+            immediate.Add(action);
+    }
+
+    /// <summary>Runs the action once the game's clock has gone on by this many seconds.</summary>
+    public void Post(Action action, double delay)
+    {
+        lock (gate)
+            delayed.Add((time + delay, action));
+    }
+
+    /// <summary>Called once in every tick, on the main thread, with the game's time in seconds.</summary>
+    public void Pump(double now)
+    {
+        lock (gate)
+        {
+            time = now;
+            runningNow.AddRange(immediate);
+            immediate.Clear();
+        }
+        RunAll(runningNow);
+        lock (gate)
+        {
+            foreach (var item in delayed)
+            {
+                if (item.Due <= now)
+                    runningLate.Add(item.Action);
+            }
+            delayed.RemoveAll(item => item.Due <= now);
+        }
+        RunAll(runningLate);
+    }
+
+    private static void RunAll(List<Action> actions)
+    {
+        foreach (var action in actions)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception failure)
+            {
+                Log.Error("An action queued to the main thread failed", failure);
+            }
+        }
+        actions.Clear();
+    }
+}

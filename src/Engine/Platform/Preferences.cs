@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Small values by name that outlive the program. A change is kept in memory until <see cref="Flush"/>.
+/// A value read as another type than it was stored gives the default.
+/// </summary>
+public sealed class Preferences
+{
+    private const string FileName = "preferences.json";
+    private readonly PlayerFiles files;
+    private readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
+    private bool changed;
+
+    public Preferences(PlayerFiles files)
+    {
+        this.files = files;
+        Load();
+    }
+
+    public int GetInt(string key, int missing = 0) => values.GetValueOrDefault(key) is int value ? value : missing;
+
+    public float GetFloat(string key, float missing = 0) => values.GetValueOrDefault(key) is float value ? value : missing;
+
+    public string GetString(string key, string missing = "") => values.GetValueOrDefault(key) as string ?? missing;
+
+    public void SetInt(string key, int value) => Set(key, value);
+
+    public void SetFloat(string key, float value) => Set(key, value);
+
+    public void SetString(string key, string value) => Set(key, value);
+
+    public bool HasKey(string key) => values.ContainsKey(key);
+
+    public void DeleteKey(string key) => changed |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <exception cref="PlayerFilesException">The values stay in memory, and the next flush tries again.</exception>
+    public void Flush()
+    {
+        if (!changed)
+            return;
+        // Floats carry an "f", so that 1 and 1.0 come back as the types they were.
+        var stored = values.ToDictionary(
+            pair => pair.Key,
+            pair => pair.Value switch
+            {
+                float number => "f" + number.ToString("R", CultureInfo.InvariantCulture),
+                int number => "i" + number.ToString(CultureInfo.InvariantCulture),
+                _ => "s" + pair.Value,
+            });
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(stored));
+        changed = false;
+    }
+
+    private void Set(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
+        values[key] = value;
+        changed = true;
+    }
+
+    private void Load()
+    {
+        if (files.Read(FileName) is not { } data)
+            return;
+        try
+        {
+            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(data) ?? [])
+            {
+                values[key] = text[0] switch
+                {
+                    'i' => int.Parse(text[1..], CultureInfo.InvariantCulture),
+                    'f' => float.Parse(text[1..], CultureInfo.InvariantCulture),
+                    _ => text[1..],
+                };
+            }
+        }
+        catch (Exception failure) when (failure is JsonException or FormatException or OverflowException or IndexOutOfRangeException)
+        {
+            Log.Error("The preferences cannot be read, starting with none", failure);
+            values.Clear();
+        }
+    }
+}

@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>Runs work beside the main thread, at most eight pieces at once; more of them wait their turn.</summary>
+public sealed class WorkerPool
+{
+    public const int MaxRuns = 8;
+
+    private readonly Lock gate = new();
+    private readonly Queue<Action> waiting = new();
+    private readonly Action<Action> start;
+    private int runs;
+
+    /// <param name="start">How a run is started; tests may run it on the spot.</param>
+    public WorkerPool(Action<Action>? start = null) =>
+        this.start = start ?? (run => ThreadPool.QueueUserWorkItem(static run => run(), run, preferLocal: false));
+
+    /// <summary>Where workers hand their results back.</summary>
+    public MainThreadQueue MainThread { get; } = new();
+
+    public void Run(Action work)
+    {
+        lock (gate)
+        {
+            if (runs == MaxRuns)
+            {
+                waiting.Enqueue(work);
+                return;
+            }
+            runs++;
+        }
+        start(() => RunThenNext(work));
+    }
+
+    private void RunThenNext(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception failure)
+        {
+            Log.Error("Work beside the main thread failed", failure);
+        }
+        Action? next;
+        lock (gate)
+        {
+            if (!waiting.TryDequeue(out next))
+                runs--;
+        }
+        if (next != null)
+            start(() => RunThenNext(next));
+    }
+}

@@ -1,0 +1,87 @@
+namespace Engine;
+
+internal interface IRecipe
+{
+    /// <summary>In seconds.</summary>
+    float Length { get; }
+
+    bool Loops { get; }
+
+    void Lay(Tape tape);
+}
+
+/// <summary>A sound of a few tones and noises, each with its own start, or strewn about like drops and sparks.</summary>
+internal sealed class EffectRecipe : IRecipe
+{
+    private readonly Tone[] tones;
+
+    public EffectRecipe(RecipeElement recipe, VoiceBook voices)
+    {
+        var loop = recipe.Number("loop");
+        tones = [.. recipe.Xml.Elements().Select(element => new Tone(voices.Based(element)))];
+        if (tones.Length == 0)
+            throw recipe.Fault("A sound needs a tone");
+        Loops = loop > 0;
+        Length = Loops ? loop : tones.Max(tone => tone.End);
+    }
+
+    public float Length { get; }
+
+    public bool Loops { get; }
+
+    public void Lay(Tape tape)
+    {
+        for (var i = 0; i < tones.Length; i++)
+            tones[i].Lay(tape, (uint)(i + 1) * 7919);
+    }
+
+    private sealed class Tone
+    {
+        private readonly Voice voice;
+        private readonly float[] notes;
+        private readonly float at, step, length, volume, pan, every, stray, spread;
+        private readonly int repeat;
+
+        public Tone(RecipeElement recipe)
+        {
+            voice = new Voice(recipe);
+            notes = Notes(recipe);
+            (at, step) = (recipe.Number("at"), recipe.Number("step", .1f));
+            (length, volume, pan) = (recipe.Number("length", .1f), recipe.Number("volume", 1), recipe.Number("pan"));
+            (repeat, every) = ((int)recipe.Number("repeat", 1), recipe.Number("every", .1f));
+            (stray, spread) = (recipe.Number("stray"), recipe.Number("spread"));
+            recipe.RejectUnknown();
+        }
+
+        public float End => at + (repeat - 1 + stray) * every + (notes.Length - 1) * step + NoteRenderer.Seconds(voice, length);
+
+        public void Lay(Tape tape, uint seed)
+        {
+            var chance = new Random((int)seed);
+            for (var i = 0; i < repeat; i++)
+            {
+                for (var n = 0; n < notes.Length; n++)
+                {
+                    // Strewn tones differ in pitch, moment, side and loudness.
+                    var pitch = notes[n] + spread * (chance.NextSingle() * 2 - 1);
+                    var time = at + i * every + n * step + stray * every * chance.NextSingle();
+                    var side = Math.Clamp(pan + stray * (chance.NextSingle() - .5f), -1, 1);
+                    var strength = volume * (1 - .7f * stray * chance.NextSingle());
+                    tape.Add(NoteRenderer.Render(voice, Pitch.Frequency(pitch), length, seed + (uint)i), time, strength, side);
+                }
+            }
+        }
+
+        private static float[] Notes(RecipeElement recipe)
+        {
+            try
+            {
+                return [.. (recipe.Text("notes") ?? "A4").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(note => (float)Pitch.Note(note))];
+            }
+            catch (FormatException fault)
+            {
+                throw recipe.Fault(fault.Message);
+            }
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// All sounds and music of the content folder by path. A recipe file holds one or many; "folders" says where its clips
+/// lie for the game, "." being the top, and a clip with several names is written once.
+/// </summary>
+public sealed class SoundLibrary
+{
+    private readonly ContentIndex content;
+    private readonly Dictionary<string, (string File, string Name, XElement Recipe)> recipes = [];
+    private readonly Dictionary<string, List<string>> folders = [];
+    private readonly Dictionary<string, SoundClip?> clips = [];
+    private readonly SoundRecipes maker;
+
+    public SoundLibrary(ContentIndex content)
+    {
+        this.content = content;
+        XElement? voices = null;
+        foreach (var path in content.All(ContentKind.Sound).ToArray())
+        {
+            var file = content.Find(path, ContentKind.Sound)!;
+            if (ReadFile(file) is not { } book)
+                continue;
+            if (book.Name == "Voices")
+                voices = book;
+            else
+                AddBook(file, book);
+        }
+        foreach (var names in folders.Values)
+            names.Sort(NaturalOrder.Instance);
+        maker = new SoundRecipes(voices);
+    }
+
+    /// <summary>Every path that can be found.</summary>
+    public IEnumerable<string> Paths => recipes.Keys;
+
+    /// <summary>The clip, or null when there is none. A faulty recipe counts as none and is told as a problem of the content.</summary>
+    public SoundClip? Find(string path)
+    {
+        var key = ContentIndex.Normalize(path);
+        if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found))
+            return clip;
+        try
+        {
+            clip = maker.Read(found.Name, found.Recipe);
+        }
+        catch (RecipeException fault)
+        {
+            content.Tell(new ContentProblem(content.Short(found.File), fault.Line, fault.Message));
+        }
+        return clips[key] = clip;
+    }
+
+    /// <summary>The names of the clips in a folder.</summary>
+    public IReadOnlyList<string> List(string folder) => folders.GetValueOrDefault(ContentIndex.Normalize(folder)) ?? [];
+
+    private XElement? ReadFile(string file)
+    {
+        try
+        {
+            return XElement.Load(file, LoadOptions.SetLineInfo);
+        }
+        catch (XmlException fault)
+        {
+            content.Tell(new ContentProblem(content.Short(file), fault.LineNumber, fault.Message));
+            return null;
+        }
+    }
+
+    private void AddBook(string file, XElement book)
+    {
+        var homes = Words(book, "folders") is { Length: > 0 } named ? named : ["."];
+        foreach (var recipe in book.Name == "Music" ? [book] : book.Elements())
+        {
+            foreach (var name in Words(recipe, "name"))
+            {
+                foreach (var home in homes)
+                    Add(file, home == "." ? "" : home, name, recipe);
+            }
+        }
+    }
+
+    private void Add(string file, string folder, string name, XElement recipe)
+    {
+        var home = ContentIndex.Normalize(folder);
+        if (!recipes.TryAdd(ContentIndex.Normalize($"{home}/{name}"), (file, name, recipe)))
+        {
+            content.Tell(new ContentProblem(content.Short(file), ((IXmlLineInfo)recipe).LineNumber, $"There are two sounds {folder}/{name}"));
+            return;
+        }
+        if (!folders.TryGetValue(home, out var names))
+            folders[home] = names = [];
+        names.Add(name);
+    }
+
+    private static string[] Words(XElement element, string attribute) =>
+        element.Attribute(attribute)?.Value.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries) ?? [];
+}

@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>One playing of a clip. It may be turned, paused and stopped from the main thread while the device draws from it.</summary>
+public sealed class SoundPlayback
+{
+    private const float Ramp = 1f / 256;
+    private double position;
+    private float heard;
+    private volatile bool paused;
+    private volatile bool stopped;
+
+    internal SoundPlayback(SoundClip clip, float start)
+    {
+        Clip = clip;
+        position = Math.Clamp(start, 0, clip.Length) * SoundClip.Rate;
+        // What starts at the beginning keeps its attack; what starts in the middle must not click.
+        heard = start > 0 ? 0 : 1;
+    }
+
+    public SoundClip Clip { get; }
+
+    public float Volume { get; set; } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    public bool Loop { get; set; }
+
+    /// <summary>From -1, left, to 1, right.</summary>
+    public float Pan { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public float Time => (float)(Volatile.Read(ref position) / SoundClip.Rate);
+
+    public bool Paused => paused;
+
+    /// <summary>False once it has ended or was stopped.</summary>
+    public bool Alive => !stopped;
+
+    public void Pause() => paused = true;
+
+    public void Resume() => paused = false;
+
+    public void Stop() => stopped = true;
+
+    /// <summary>Adds the next frames to the buffer. False when the playing is over and need not be asked again.</summary>
+    internal bool Mix(Span<float> buffer, float master)
+    {
+        if (Clip.Samples is not { } samples)
+            return !stopped;
+        var level = Volume * master / SoundClip.FullScale;
+        var (left, right) = (level * Math.Min(1, 1 - Pan), level * Math.Min(1, 1 + Pan));
+        var (at, step, looping) = (position, (double)Math.Max(0, Pitch), Loop);
+        for (var i = 0; i < buffer.Length; i += 2)
+        {
+            // Pausing and stopping fade within a few milliseconds, else they click.
+            heard = Math.Clamp(heard + (paused || stopped ? -Ramp : Ramp), 0, 1);
+            if (heard == 0 && (paused || stopped))
+                break;
+            if (at >= Clip.Frames)
+            {
+                if (!looping)
+                {
+                    stopped = true;
+                    return false;
+                }
+                at %= Clip.Frames;
+            }
+            var frame = (int)at;
+            var next = frame + 1 < Clip.Frames ? frame + 1 : looping ? 0 : frame;
+            var part = (float)(at - frame);
+            buffer[i] += heard * left * float.Lerp(samples[frame * 2], samples[next * 2], part);
+            buffer[i + 1] += heard * right * float.Lerp(samples[frame * 2 + 1], samples[next * 2 + 1], part);
+            at += step;
+        }
+        Volatile.Write(ref position, at);
+        return !stopped || heard > 0;
+    }
+
+    /// <summary>Goes on without being heard; the result is as of <see cref="Mix"/>.</summary>
+    internal bool Skip(double frames)
+    {
+        if (paused || stopped)
+            return !stopped;
+        var at = position + frames * Math.Max(0, Pitch);
+        stopped = at >= Clip.Frames && !Loop;
+        Volatile.Write(ref position, stopped ? Clip.Frames : at % Math.Max(1, Clip.Frames));
+        return !stopped;
+    }
+}

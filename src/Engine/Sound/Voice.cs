@@ -1,0 +1,97 @@
+namespace Engine;
+
+internal enum Wave
+{
+    Sine,
+    Triangle,
+    Saw,
+    Square,
+    Noise,
+}
+
+/// <summary>How an instrument, a throat or a frying pan sounds, whatever note it is given.</summary>
+internal sealed class Voice
+{
+    public Voice(RecipeElement recipe)
+    {
+        if (!Enum.TryParse<Wave>(recipe.Text("wave") ?? "sine", ignoreCase: true, out var wave))
+            throw recipe.Fault("Unknown wave");
+        Wave = wave;
+        Partials = [.. (recipe.Curve("partials") ?? Contour.Parse("1@1")).Points];
+        Attack = recipe.Number("attack", .004f);
+        Ring = recipe.Number("ring");
+        Release = recipe.Number("release", .03f);
+        Damp = recipe.Number("damp");
+        Breath = recipe.Number("breath");
+        Bend = recipe.Curve("bend");
+        Shape = recipe.Curve("shape");
+        Low = recipe.Curve("low");
+        High = recipe.Curve("high");
+        Band = recipe.Curve("band");
+        Resonance = recipe.Number("q", .7f);
+        Vibrato = recipe.Numbers("vibrato", 2);
+        Tremolo = recipe.Numbers("tremolo", 2);
+        Fm = recipe.Numbers("fm", 3);
+        Formants = [.. recipe.Children("Formant").Select(formant => new Formant(formant))];
+    }
+
+    public Wave Wave { get; }
+
+    /// <summary>Volume and frequency (in times the note's) of each sine.</summary>
+    public (float Volume, float Ratio)[] Partials { get; }
+
+    public float Attack { get; }
+
+    /// <summary>Seconds until a held note has died away; 0 for one that lasts.</summary>
+    public float Ring { get; }
+
+    public float Release { get; }
+
+    /// <summary>How much sooner the upper partials die away.</summary>
+    public float Damp { get; }
+
+    /// <summary>How much noise is in the tone.</summary>
+    public float Breath { get; }
+
+    /// <summary>Half-tones away from the note.</summary>
+    public Contour? Bend { get; }
+
+    public Contour? Shape { get; }
+
+    public Contour? Low { get; }
+
+    public Contour? High { get; }
+
+    public Contour? Band { get; }
+
+    public float Resonance { get; }
+
+    /// <summary>Times a second, and half-tones.</summary>
+    public float[] Vibrato { get; }
+
+    /// <summary>Times a second, and depth from 0 to 1.</summary>
+    public float[] Tremolo { get; }
+
+    /// <summary>Frequency modulation: ratio, strength, and seconds until the strength has died away.</summary>
+    public float[] Fm { get; }
+
+    public Formant[] Formants { get; }
+}
+
+/// <summary>A resonance of the throat; several side by side make a vowel.</summary>
+internal sealed class Formant
+{
+    public Formant(RecipeElement recipe)
+    {
+        At = recipe.Curve("at") ?? throw recipe.Fault("at is missing");
+        Resonance = recipe.Number("q", 6);
+        Volume = recipe.Number("volume", 1);
+        recipe.RejectUnknown();
+    }
+
+    public Contour At { get; }
+
+    public float Resonance { get; }
+
+    public float Volume { get; }
+}

@@ -1,0 +1,165 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How a text is set.</summary>
+public readonly record struct TextStyle(float Size, float LineSpacing = 1, float LetterSpacing = 0, bool Rich = true, bool Thin = false);
+
+/// <summary>A text broken into lines, with the box of each character. Coordinates run right and down from the upper left corner.</summary>
+public sealed class TextLayout
+{
+    private const string NotAtStart = "，。！？、；：）》」』】”’…—,.!?;:)]}%·~";
+    private const string NotAtEnd = "（《「『【“‘([{";
+
+    private readonly List<StyledChar> characters = [];
+    private readonly List<Placed> placed = [];
+    private readonly List<(int Start, int End, float Width, float Top, float Height)> lines = [];
+
+    private readonly record struct Placed(SKTypeface Face, ushort Glyph, float X, float Advance, float Size);
+
+    public float Width { get; private set; }
+
+    public float Height { get; private set; }
+
+    public int LineCount => lines.Count;
+
+    /// <summary>The characters that show; tags are not among them.</summary>
+    public int Length => characters.Count;
+
+    public static TextLayout Of(string text, TextStyle style, float maxWidth = float.PositiveInfinity)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, style, maxWidth);
+        return layout;
+    }
+
+    public void Set(string text, TextStyle style, float maxWidth)
+    {
+        RichText.Parse(text, style.Rich, characters);
+        placed.Clear();
+        lines.Clear();
+        foreach (var c in characters)
+        {
+            var size = c.Size ?? style.Size;
+            var face = Fonts.For(c.Code, style.Thin);
+            var glyph = c.Code < ' ' ? (ushort)0 : Fonts.Get(face, size).GetGlyph(c.Code);
+            var advance = c.Code < ' ' ? 0 : Advance(face, glyph, size) + style.LetterSpacing;
+            placed.Add(new Placed(face, glyph, 0, advance, size));
+        }
+        Break(style, maxWidth);
+        Width = lines.Max(l => l.Width);
+        Height = lines[^1].Top + lines[^1].Height;
+    }
+
+    public (float Width, float Top, float Height) Line(int index) => (lines[index].Width, lines[index].Top, lines[index].Height);
+
+    public int LineOf(int character)
+    {
+        for (var i = 0; i < lines.Count; i++)
+            if (character < lines[i].End) return i;
+        return lines.Count - 1;
+    }
+
+    /// <summary>The box of a character, or of the place behind the last one, in a line that starts at 0.</summary>
+    public SKRect BoxOf(int character)
+    {
+        var line = lines[LineOf(character)];
+        if (character < placed.Count) return SKRect.Create(placed[character].X, line.Top, placed[character].Advance, line.Height);
+        return SKRect.Create(line.Width, line.Top, 0, line.Height);
+    }
+
+    /// <summary>Runs of one typeface, size and colour, ready to be drawn; each line is shifted by what <paramref name="lineStart"/> tells.</summary>
+    internal List<(SKTextBlob Blob, SKColor? Color)> Blobs(Func<float, float> lineStart, int visible)
+    {
+        var result = new List<(SKTextBlob, SKColor?)>();
+        var glyphs = new List<ushort>();
+        var points = new List<SKPoint>();
+        foreach (var line in lines)
+        {
+            var left = lineStart(line.Width);
+            for (var i = line.Start; i < Math.Min(line.End, visible); i++)
+            {
+                var at = placed[i];
+                if (characters[i].Code > ' ')
+                {
+                    glyphs.Add(at.Glyph);
+                    points.Add(new SKPoint(left + at.X, line.Top + Baseline(line.Height, at.Size)));
+                }
+                var last = i + 1 == Math.Min(line.End, visible);
+                if (glyphs.Count == 0 || !last && Same(i, i + 1)) continue;
+                using var builder = new SKTextBlobBuilder();
+                builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), Fonts.Get(at.Face, at.Size), CollectionsMarshal.AsSpan(points));
+                if (builder.Build() is { } blob) result.Add((blob, characters[i].Color));
+                glyphs.Clear();
+                points.Clear();
+            }
+        }
+        return result;
+    }
+
+    // Characters of a line stand on one baseline, a little above its lower edge.
+    private static float Baseline(float lineHeight, float size) => lineHeight * 0.5f + size * 0.37f;
+
+    private static float Advance(SKTypeface face, ushort glyph, float size)
+    {
+        var font = Fonts.Get(face, size);
+        Span<float> widths = stackalloc float[1];
+        font.GetGlyphWidths([glyph], widths, []);
+        return widths[0];
+    }
+
+    private bool Same(int a, int b) =>
+        placed[a].Face == placed[b].Face && placed[a].Size == placed[b].Size && characters[a].Color == characters[b].Color;
+
+    private void Break(TextStyle style, float maxWidth)
+    {
+        var start = 0;
+        var top = 0f;
+        while (true)
+        {
+            var end = start;
+            var width = 0f;
+            while (end < placed.Count && characters[end].Code != '\n' && width + placed[end].Advance <= maxWidth + 0.01f) width += placed[end++].Advance;
+            var next = end;
+            if (end < placed.Count && characters[end].Code == '\n') next = end + 1;
+            else if (end < placed.Count) next = end = Math.Max(BreakBefore(start, end), start + 1);
+            var line = Place(start, next, style);
+            lines.Add((start, next, line.Width, top, line.Height));
+            top += line.Height;
+            if (next >= placed.Count && !(next > 0 && next <= characters.Count && next > start && characters[next - 1].Code == '\n')) return;
+            start = next;
+        }
+    }
+
+    private (float Width, float Height) Place(int start, int end, TextStyle style)
+    {
+        var x = 0f;
+        var size = start < end ? 0 : style.Size;
+        var width = 0f;
+        for (var i = start; i < end; i++)
+        {
+            placed[i] = placed[i] with { X = x };
+            x += placed[i].Advance;
+            size = MathF.Max(size, placed[i].Size);
+            if (characters[i].Code > ' ') width = x;
+        }
+        return (end < placed.Count ? width : x, size * 1.25f * style.LineSpacing);
+    }
+
+    /// <summary>The latest place at or before an overflow where a line may end.</summary>
+    private int BreakBefore(int start, int overflow)
+    {
+        for (var i = overflow; i > start; i--)
+            if (MayBreak(characters[i - 1].Code, characters[i].Code)) return i;
+        return overflow;
+    }
+
+    private static bool MayBreak(int before, int after)
+    {
+        if (after <= ' ') return false;
+        if (after < 0x10000 && NotAtStart.Contains((char)after)) return false;
+        if (before < 0x10000 && NotAtEnd.Contains((char)before)) return false;
+        return before <= ' ' || before > 0x2e80 || after > 0x2e80;
+    }
+}

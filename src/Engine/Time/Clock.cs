@@ -1,0 +1,77 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>The machine's time. Only the program reads it for real; tests set it by hand.</summary>
+public interface IHostClock
+{
+    /// <summary>Seconds since the program started, never running back.</summary>
+    double Elapsed { get; }
+
+    DateTimeOffset Now { get; }
+
+    /// <summary>Called once for each tick of the game.</summary>
+    void Ticked();
+}
+
+/// <summary>A clock that moves a sixtieth of a second with each tick, and on demand.</summary>
+public sealed class ManualClock : IHostClock
+{
+    public double Elapsed { get; private set; }
+
+    public DateTimeOffset Now { get; set; } = new(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8));
+
+    public void Ticked() => Pass(1.0 / World.TicksPerSecond);
+
+    /// <summary>Lets time pass without any tick, as when the window sleeps.</summary>
+    public void Pass(double seconds)
+    {
+        Elapsed += seconds;
+        Now = Now.AddSeconds(seconds);
+    }
+}
+
+public sealed class SystemClock : IHostClock
+{
+    private readonly long start = Stopwatch.GetTimestamp();
+
+    public double Elapsed => Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+#pragma warning disable RS0030 // This is the one place that asks the machine.
+    public DateTimeOffset Now => DateTimeOffset.Now;
+#pragma warning restore RS0030
+
+    public void Ticked() { }
+}
+
+/// <summary>The time of a running game.</summary>
+public sealed class Clock(IHostClock host)
+{
+    public const float Step = 1f / World.TicksPerSecond;
+
+    /// <summary>Seconds of this tick; 0 while the game is stopped.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Seconds of play, slowed and stopped by <see cref="Scale"/>.</summary>
+    public double Now { get; private set; }
+
+    public float Scale { get; set; } = 1;
+
+    public long Ticks { get; private set; }
+
+    /// <summary>Seconds since the program started, whatever the game does.</summary>
+    public double Real => host.Elapsed;
+
+    /// <summary>The date and local time of day.</summary>
+    public DateTimeOffset Date => host.Now;
+
+    public IHostClock Host => host;
+
+    internal void Advance()
+    {
+        host.Ticked();
+        Delta = Step * Scale;
+        Now += Delta;
+        Ticks++;
+    }
+}

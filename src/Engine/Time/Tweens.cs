@@ -1,0 +1,240 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum LoopMode { Restart, PingPong }
+
+/// <summary>
+/// A value of an object that tweens can write. The bits tell what it covers: a tween that starts takes over
+/// only what it writes from those that run on the same subject.
+/// </summary>
+public sealed record Channel(ulong Bits, Func<object, Vector4> Read, Action<object, Vector4> Write);
+
+/// <summary>A value on its way. It can be waited for in a routine.</summary>
+public class Tween
+{
+    private readonly object? subject;
+    private readonly Channel? channel;
+    private Vector4 from;
+    private Vector4 to;
+    private bool hasFrom;
+    private bool isRelative;
+    private float delay;
+    private float time;
+    private int loops = 1;
+    private LoopMode loopMode;
+    private Ease ease;
+    private bool isReal;
+    private bool hasBegun;
+    private Action? done;
+    private Action<float>? stepped;
+
+    internal Tween(SceneObject? owner, object? subject, Channel? channel, Vector4 to, float seconds)
+    {
+        Owner = owner;
+        this.subject = subject;
+        this.channel = channel;
+        this.to = to;
+        Duration = seconds;
+    }
+
+    internal SceneObject? Owner { get; }
+
+    public float Duration { get; }
+
+    public bool IsRunning { get; private set; } = true;
+
+    public bool IsPaused { get; set; }
+
+    public Tween Ease(Ease value)
+    {
+        ease = value;
+        return this;
+    }
+
+    /// <summary>Waits first. The start value is read when the wait is over.</summary>
+    public Tween After(float seconds)
+    {
+        delay = seconds;
+        return this;
+    }
+
+    /// <summary>Repeats; -1 for ever.</summary>
+    public Tween Loop(int times = -1, LoopMode mode = LoopMode.Restart)
+    {
+        (loops, loopMode) = (times, mode);
+        return this;
+    }
+
+    /// <summary>Starts from a given value instead of the present one.</summary>
+    public Tween From(Vector4 value)
+    {
+        (from, hasFrom) = (value, true);
+        return this;
+    }
+
+    public Tween From(Vector3 value) => From(new Vector4(value, 0));
+
+    public Tween From(float value) => From(new Vector4(value));
+
+    /// <summary>Takes the target as a way from the start value.</summary>
+    public Tween Relative()
+    {
+        isRelative = true;
+        return this;
+    }
+
+    /// <summary>Runs on the machine's time, also while the game is stopped.</summary>
+    public Tween RealTime()
+    {
+        isReal = true;
+        return this;
+    }
+
+    public Tween Then(Action action)
+    {
+        done += action;
+        return this;
+    }
+
+    /// <summary>Called in each tick with the eased share of the way.</summary>
+    public Tween OnStep(Action<float> action)
+    {
+        stepped += action;
+        return this;
+    }
+
+    /// <summary>Ends where the value stands, without the closing call.</summary>
+    public void Stop() => IsRunning = false;
+
+    /// <summary>Jumps to the end and makes the closing call.</summary>
+    public void Complete()
+    {
+        if (!IsRunning) return;
+        Begin();
+        Apply(loopMode == LoopMode.PingPong && loops % 2 == 0 ? 0 : 1);
+        Finish();
+    }
+
+    internal bool Overlaps(object other, Channel written) =>
+        IsRunning && hasBegun && subject == other && channel != null && (channel.Bits & written.Bits) != 0;
+
+    internal void Step(Tweens tweens, float delta, float realDelta)
+    {
+        if (IsPaused) return;
+        time += isReal ? realDelta : delta;
+        if (time < delay) return;
+        if (!hasBegun)
+        {
+            if (channel != null) tweens.TakeOver(this, subject!, channel);
+            Begin();
+        }
+        var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
+        if (loops >= 0 && passed >= loops)
+        {
+            Apply(loopMode == LoopMode.PingPong && loops % 2 == 0 ? 0 : 1);
+            Finish();
+            return;
+        }
+        var round = (int)passed;
+        var share = passed - round;
+        Apply(loopMode == LoopMode.PingPong && round % 2 == 1 ? 1 - share : share);
+    }
+
+    private void Begin()
+    {
+        if (hasBegun) return;
+        hasBegun = true;
+        if (!hasFrom && channel != null) from = channel.Read(subject!);
+        if (isRelative) to += from;
+    }
+
+    private void Finish()
+    {
+        IsRunning = false;
+        done?.Invoke();
+    }
+
+    private void Apply(float share)
+    {
+        var way = ease.At(share);
+        channel?.Write(subject!, Value(from, to, way));
+        stepped?.Invoke(way);
+    }
+
+    /// <summary>The value at a share of the way; shakes and paths go their own.</summary>
+    protected virtual Vector4 Value(Vector4 from, Vector4 to, float way) => from + (to - from) * way;
+}
+
+/// <summary>All tweens of a world.</summary>
+public sealed class Tweens
+{
+    private readonly World world;
+    private readonly List<Tween> running = [];
+    private double lastReal;
+
+    internal Tweens(World world) => this.world = world;
+
+    /// <summary>Brings a channel of a subject to a value. The tween ends with its owner.</summary>
+    public Tween Start(SceneObject owner, object subject, Channel channel, Vector4 to, float seconds) =>
+        Start(new Tween(owner, subject, channel, to, seconds));
+
+    /// <summary>Calls an action with a number on its way.</summary>
+    public Tween Value(float from, float to, float seconds, Action<float> action, SceneObject? owner = null) =>
+        Start(new Tween(owner, null, null, default, seconds)).OnStep(way => action(from + (to - from) * way));
+
+    internal Tween Start(Tween tween)
+    {
+        running.Add(tween);
+        return tween;
+    }
+
+    public bool IsRunning(SceneObject owner) => running.Exists(t => t.IsRunning && t.Owner == owner);
+
+    /// <summary>Stops all tweens of an object, waiting ones too, without completing them.</summary>
+    public void Stop(SceneObject owner)
+    {
+        foreach (var tween in running)
+            if (tween.Owner == owner) tween.Stop();
+    }
+
+    public void Complete(SceneObject owner)
+    {
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].Owner == owner) running[i].Complete();
+    }
+
+    public void Pause(SceneObject owner, bool paused)
+    {
+        foreach (var tween in running)
+            if (tween.Owner == owner) tween.IsPaused = paused;
+    }
+
+    internal void TakeOver(Tween starting, object subject, Channel channel)
+    {
+        foreach (var tween in running)
+            if (tween != starting && tween.Overlaps(subject, channel)) tween.Stop();
+    }
+
+    internal void Step()
+    {
+        var real = world.Time.Real;
+        var realDelta = (float)(real - lastReal);
+        lastReal = real;
+        for (int i = 0, count = running.Count; i < count; i++)
+        {
+            var tween = running[i];
+            if (!tween.IsRunning) continue;
+            try
+            {
+                tween.Step(this, world.Time.Delta, realDelta);
+            }
+            catch (Exception e) when (world.CatchFailure(e))
+            {
+                tween.Stop();
+                world.Report($"Tween of {tween.Owner?.FullPath ?? "the world"}", e);
+            }
+        }
+        running.RemoveAll(static t => !t.IsRunning);
+    }
+}

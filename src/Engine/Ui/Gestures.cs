@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum DragPhase { Began, Moved, Ended }
+
+/// <summary>
+/// Recognises taps, long presses and drags anywhere on the screen. A second tap in time makes one double tap and no single one;
+/// the secondary button is a double tap at once.
+/// </summary>
+public sealed class Gestures
+{
+    private const float Slack = 24;
+    private const double LongPress = 0.5;
+    private const double Gap = 0.25;
+
+    private readonly World world;
+    private Vector2 pressedAt;
+    private Vector2 tappedAt;
+    private double pressedSince;
+    private double tappedSince;
+    private int taps;
+    private bool isDown;
+    private bool isDragging;
+    private bool isLong;
+
+    internal Gestures(World world) => this.world = world;
+
+    /// <summary>A place on the virtual screen and the number of taps.</summary>
+    public event Action<Vector2, int>? Tapped;
+
+    /// <summary>The pointer was held in its place; a drag may follow with the same touch.</summary>
+    public event Action<Vector2>? LongPressed;
+
+    public event Action<Vector2, DragPhase>? Dragged;
+
+    /// <summary>Swallows all gestures while it answers true, as for an open dialog.</summary>
+    public Func<bool>? Blocked { get; set; }
+
+    internal void Step()
+    {
+        foreach (var happening in world.Input.Events)
+        {
+            switch (happening)
+            {
+                case InputEvent.Press(var at): Begin(at); break;
+                case InputEvent.Move(var at) when isDown: Move(at); break;
+                case InputEvent.Release(var at) when isDown: End(at); break;
+                case InputEvent.Secondary(var at): Tap(at, 2); break;
+            }
+        }
+        var now = world.Time.Real;
+        if (isDown && !isDragging && !isLong && now - pressedSince >= LongPress)
+        {
+            isLong = true;
+            if (!IsBlocked) LongPressed?.Invoke(pressedAt);
+        }
+        if (taps > 0 && !isDown && now - tappedSince >= Gap) Tap(tappedAt, taps);
+    }
+
+    private bool IsBlocked => Blocked?.Invoke() == true;
+
+    private void Begin(Vector2 at)
+    {
+        if (taps > 0 && Vector2.Distance(at, tappedAt) > 2 * Slack) Tap(tappedAt, taps);
+        (isDown, isDragging, isLong, pressedAt, pressedSince) = (true, false, false, at, world.Time.Real);
+    }
+
+    private void Move(Vector2 at)
+    {
+        if (!isDragging && Vector2.Distance(at, pressedAt) < Slack) return;
+        var phase = isDragging ? DragPhase.Moved : DragPhase.Began;
+        isDragging = true;
+        if (!IsBlocked) Dragged?.Invoke(phase == DragPhase.Began ? pressedAt : at, phase);
+    }
+
+    private void End(Vector2 at)
+    {
+        isDown = false;
+        if (isDragging)
+        {
+            if (!IsBlocked) Dragged?.Invoke(at, DragPhase.Ended);
+        }
+        else if (!isLong)
+        {
+            (taps, tappedAt, tappedSince) = (taps + 1, at, world.Time.Real);
+            if (taps == 2) Tap(at, 2);
+        }
+    }
+
+    private void Tap(Vector2 at, int count)
+    {
+        taps = 0;
+        if (!IsBlocked) Tapped?.Invoke(at, count);
+    }
+}

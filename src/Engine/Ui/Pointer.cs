@@ -1,0 +1,275 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Follows the one pointer over the scene. A press belongs to what it hit first: that gets the release and the drag. A click
+/// needs press and release on the same listener with little way between; a drag that somebody takes cancels it.
+/// </summary>
+public sealed class Pointer
+{
+    private const float DragStart = 12;
+    private const float ClickSlack = 40;
+    private const double DoubleClick = 0.35;
+
+    private readonly World world;
+    private readonly List<PointerHit> hits = [];
+    private readonly List<SceneObject> entered = [];
+    private readonly List<SceneObject> path = [];
+    private (long Tick, Vector2 At) hitsFrom = (-1, default);
+    private int treeSeen = -1;
+    private Press? press;
+    private (SceneObject? On, double When, int Count) lastClick;
+
+    internal Pointer(World world) => this.world = world;
+
+    /// <summary>Those who find more than visuals under the pointer.</summary>
+    public List<IHitProvider> Providers { get; } = [];
+
+    /// <summary>What lies under the pointer now, the topmost first.</summary>
+    public IReadOnlyList<PointerHit> Hits
+    {
+        get
+        {
+            var at = world.Input.Position;
+            if (hitsFrom != (world.Time.Ticks, at)) Look(at);
+            return hits;
+        }
+    }
+
+    /// <summary>How many interface objects lie under the pointer.</summary>
+    public int UiHits
+    {
+        get
+        {
+            var count = 0;
+            foreach (var hit in Hits)
+                if (hit.Canvas != null) count++;
+            return count;
+        }
+    }
+
+    public bool IsOverUi => UiHits > 0;
+
+    public bool IsDragging => press is { IsDragging: true };
+
+    /// <summary>The object that has the keyboard.</summary>
+    public SceneObject? Selected { get; private set; }
+
+    /// <summary>A control wants its tap to be heard; the name is the one of its sound setting.</summary>
+    public event Action<string>? SoundWanted;
+
+    internal void PlayTap(string sound)
+    {
+        if (sound.Length > 0) SoundWanted?.Invoke(sound);
+    }
+
+    /// <summary>Lists what lies under a point, the topmost first, on all canvases or on one.</summary>
+    public void HitsAt(Vector2 point, List<PointerHit> into, Canvas? only = null)
+    {
+        into.Clear();
+        Engine.Hits.Add(world, point, only, Providers, into);
+    }
+
+    /// <summary>Gives an event to an object or the nearest above it that wants it; answers who took it.</summary>
+    public SceneObject? Send(SceneObject? to, PointerEvent happening)
+    {
+        for (var at = Listener(to, happening.Kind); at != null; at = Listener(at.Parent, happening.Kind))
+        {
+            happening.IsPassedOn = false;
+            happening.Target = at;
+            Tell(at, happening);
+            if (!happening.IsPassedOn) return at;
+        }
+        return null;
+    }
+
+    public void Select(SceneObject? target)
+    {
+        target = Listener(target, PointerKinds.Select);
+        if (target == Selected) return;
+        var old = Selected.Alive();
+        Selected = target;
+        if (old != null) Tell(old, Event(PointerKinds.Deselect, new PointerHit(old, world.DrawOrder.Overlay)));
+        if (target != null && Selected == target) Tell(target, Event(PointerKinds.Select, new PointerHit(target, world.DrawOrder.Overlay)));
+    }
+
+    internal void Step()
+    {
+        var events = world.Input.Events;
+        for (var i = 0; i < events.Count; i++)
+        {
+            switch (events[i])
+            {
+                // Of a fast mouse's many steps only the last of a row counts.
+                case InputEvent.Move when i + 1 < events.Count && events[i + 1] is InputEvent.Move: break;
+                case InputEvent.Move(var at): Move(at); break;
+                case InputEvent.Press(var at): Begin(at); break;
+                case InputEvent.Release(var at): End(at); break;
+                case InputEvent.Scroll(var by): Scroll(by); break;
+            }
+        }
+        if (treeSeen != world.TreeVersion) Hover(world.Input.Position);
+        if (Selected is { } selected && (selected.IsDestroyed || !selected.Active)) Select(null);
+    }
+
+    private void Look(Vector2 at)
+    {
+        hitsFrom = (world.Time.Ticks, at);
+        HitsAt(at, hits);
+    }
+
+    private PointerHit? Top => hits.Count > 0 ? hits[0] : null;
+
+    private void Hover(Vector2 at)
+    {
+        Look(at);
+        treeSeen = world.TreeVersion;
+        path.Clear();
+        for (var o = Top?.Object; o != null; o = o.Parent)
+            if (Wants(o, PointerKinds.Enter | PointerKinds.Exit)) path.Add(o);
+        for (var i = entered.Count - 1; i >= 0; i--)
+        {
+            var left = entered[i];
+            if (path.Contains(left)) continue;
+            entered.RemoveAt(i);
+            if (!left.IsDestroyed) Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
+        }
+        foreach (var o in path.ToArray())
+        {
+            if (entered.Contains(o)) continue;
+            entered.Add(o);
+            Tell(o, new PointerEvent(PointerKinds.Enter, at, Top!.Value));
+        }
+    }
+
+    private void Begin(Vector2 at)
+    {
+        if (press != null) End(at);
+        Hover(at);
+        if (Top is not { } top)
+        {
+            Select(null);
+            return;
+        }
+        press = new Press(top, at)
+        {
+            ClickOn = Listener(top.Object, PointerKinds.Click),
+            DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
+            UpOn = Listener(top.Object, PointerKinds.Up),
+        };
+        Select(top.Object);
+        Send(top.Object, press.Event(PointerKinds.Down, at));
+    }
+
+    private void Move(Vector2 at)
+    {
+        Hover(at);
+        if (press == null) return;
+        if (!press.IsDragging && press.DragOn.Alive() != null && Vector2.Distance(at, press.At) >= DragStart) BeginDrag(press, at);
+        if (press is { IsDragging: true } drag && drag.DragOn.Alive() is { Active: true } target)
+            Tell(target, drag.Event(PointerKinds.Drag, at));
+        if (press != null) press.Last = at;
+    }
+
+    private void BeginDrag(Press drag, Vector2 at)
+    {
+        drag.IsDragging = true;
+        // An object that only wants the later events takes part from the start.
+        for (var o = drag.DragOn; o != null; o = Listener(o.Parent, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd))
+        {
+            drag.DragOn = o;
+            var begin = drag.Event(PointerKinds.DragBegin, at);
+            begin.Target = o;
+            Tell(o, begin);
+            if (!begin.IsPassedOn) break;
+            drag.DragOn = null;
+        }
+        if (drag.DragOn == null) return;
+        drag.ClickOn = null;
+        if (drag.UpOn == drag.DragOn || drag.UpOn.Alive() is not { } up) return;
+        drag.UpOn = null;
+        Tell(up, drag.Event(PointerKinds.Up, at));
+    }
+
+    private void End(Vector2 at)
+    {
+        if (press == null)
+        {
+            Hover(at);
+            return;
+        }
+        Move(at);
+        var ended = press;
+        press = null;
+        if (ended == null) return;
+        if (ended.UpOn.Alive() is { } up) Tell(up, ended.Event(PointerKinds.Up, at));
+        if (ended.IsDragging && ended.DragOn.Alive() is { } drag) Tell(drag, ended.Event(PointerKinds.DragEnd, at));
+        if (ended.ClickOn.Alive() is not { Active: true } click || Vector2.Distance(at, ended.At) > ClickSlack) return;
+        if (Listener(Top?.Object, PointerKinds.Click) != click) return;
+        var isAgain = lastClick.On == click && world.Time.Real - lastClick.When < DoubleClick;
+        lastClick = (click, world.Time.Real, isAgain ? lastClick.Count + 1 : 1);
+        Send(click, ended.Event(PointerKinds.Click, at, lastClick.Count));
+    }
+
+    private void Scroll(Vector2 by)
+    {
+        Hover(world.Input.Position);
+        if (Top is { } top) Send(top.Object, new PointerEvent(PointerKinds.Scroll, world.Input.Position, top) { Moved = by });
+    }
+
+    private PointerEvent Event(PointerKinds kind, PointerHit hit) => new(kind, world.Input.Position, hit);
+
+    private void Tell(SceneObject o, PointerEvent happening)
+    {
+        for (var i = 0; i < o.Components.Count; i++)
+        {
+            if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0 || !Listens(o.Components[i], happening.Kind)) continue;
+            try
+            {
+                handler.Handle(happening);
+            }
+            catch (Exception e) when (world.CatchFailure(e))
+            {
+                world.Report($"{handler.GetType().Name} of \"{o.FullPath}\" at {happening.Kind}", e);
+            }
+        }
+    }
+
+    // What ends something also reaches those that were switched off meanwhile.
+    private static bool Listens(Component component, PointerKinds kind) =>
+        component.IsRunning || kind is PointerKinds.Up or PointerKinds.Exit or PointerKinds.DragEnd or PointerKinds.Deselect;
+
+    private static SceneObject? Listener(SceneObject? from, PointerKinds kinds)
+    {
+        for (var o = from; o != null; o = o.Parent)
+            if (Wants(o, kinds)) return o;
+        return null;
+    }
+
+    private static bool Wants(SceneObject o, PointerKinds kinds)
+    {
+        for (var i = 0; i < o.Components.Count; i++)
+            if (o.Components[i] is IPointerHandler handler && (handler.Wants & kinds) != 0 && o.Components[i].IsRunning) return true;
+        return false;
+    }
+
+    /// <summary>One press with all that belongs to it.</summary>
+    private sealed class Press(PointerHit hit, Vector2 start)
+    {
+        public Vector2 At { get; } = start;
+
+        public Vector2 Last { get; set; } = start;
+
+        public SceneObject? ClickOn { get; set; }
+
+        public SceneObject? DragOn { get; set; }
+
+        public SceneObject? UpOn { get; set; }
+
+        public bool IsDragging { get; set; }
+
+        public PointerEvent Event(PointerKinds kind, Vector2 now, int clicks = 0) =>
+            new(kind, now, hit) { PressedAt = At, Moved = now - Last, Clicks = clicks };
+    }
+}

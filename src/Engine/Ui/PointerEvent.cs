@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What the pointer can do to an object.</summary>
+[Flags]
+public enum PointerKinds
+{
+    None = 0, Enter = 1, Exit = 2, Down = 4, Up = 8, Click = 16, DragBegin = 32, Drag = 64, DragEnd = 128, Scroll = 256, Select = 512, Deselect = 1024,
+}
+
+/// <summary>A component that the pointer talks to. Of all objects above the one hit, the nearest that wants an event gets it.</summary>
+public interface IPointerHandler
+{
+    PointerKinds Wants { get; }
+
+    void Handle(PointerEvent happening);
+}
+
+/// <summary>Decides for the visuals of its object whether they catch the pointer at a point; a mask with a hole is one.</summary>
+public interface IHitFilter
+{
+    bool Catches(Vector2 screenPoint, Camera camera);
+}
+
+/// <summary>Finds further things under the pointer: objects with colliders.</summary>
+public interface IHitProvider
+{
+    /// <summary>Adds what a camera sees at a point of the virtual screen, the nearest first.</summary>
+    void AddHits(Camera camera, Vector2 point, List<PointerHit> hits);
+}
+
+/// <summary>An object under the pointer. Interface objects have a canvas.</summary>
+public readonly record struct PointerHit(SceneObject Object, Camera Camera, Canvas? Canvas = null, Vector3 Point = default);
+
+public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit hit)
+{
+    public PointerKinds Kind => kind;
+
+    /// <summary>On the virtual screen, from its lower left corner.</summary>
+    public Vector2 Position => position;
+
+    /// <summary>The topmost thing that was hit; for drags and releases, where the press hit.</summary>
+    public PointerHit Hit => hit;
+
+    public Vector2 PressedAt { get; init; }
+
+    /// <summary>The way since the last event of this press, or how far the wheel turned.</summary>
+    public Vector2 Moved { get; init; }
+
+    /// <summary>2 for the second click of a quick pair.</summary>
+    public int Clicks { get; init; }
+
+    /// <summary>The object that is being told.</summary>
+    public SceneObject Target { get; internal set; } = hit.Object;
+
+    internal bool IsPassedOn { get; set; }
+
+    /// <summary>Leaves the event to the next object above that wants it.</summary>
+    public void PassOn() => IsPassedOn = true;
+
+    /// <summary>The pointer's place in the plane of an object, in the object's own coordinates.</summary>
+    public Vector2 On(SceneObject o) => hit.Camera.PointOn(o, position);
+}
+
+public static class PointerGeometry
+{
+    /// <summary>Where the line of sight through a screen point meets the plane of an object, in the object's own coordinates.</summary>
+    public static Vector2 PointOn(this Camera camera, SceneObject o, Vector2 screenPoint)
+    {
+        var ray = camera.RayAt(screenPoint);
+        if (!Matrix4x4.Invert(o.Matrix, out var inverse)) return default;
+        var start = Vector3.Transform(ray.Start, inverse);
+        var way = Vector3.TransformNormal(ray.Way, inverse);
+        var at = MathF.Abs(way.Z) < 1e-9f ? start : start - way * (start.Z / way.Z);
+        return new Vector2(at.X, at.Y);
+    }
+}

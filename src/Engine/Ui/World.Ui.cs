@@ -1,0 +1,18 @@
+namespace Engine;
+
+public sealed partial class World
+{
+    /// <summary>Finds what lies under the pointer and tells it what the pointer does.</summary>
+    public Pointer Pointer => field ??= new Pointer(this);
+
+    /// <summary>Taps, long presses and drags anywhere on the screen.</summary>
+    public Gestures Gestures => field ??= new Gestures(this);
+
+    internal Layouts Layouts => field ??= new Layouts(this);
+
+    partial void InputStep()
+    {
+        Pointer.Step();
+        Gestures.Step();
+    }
+}

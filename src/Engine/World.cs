@@ -1,0 +1,213 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One running game: its scenes, time, input and services. Needs no window; a test makes one with a hand-driven clock.</summary>
+public sealed partial class World : IDisposable
+{
+    public const int TicksPerSecond = 60;
+
+    /// <summary>The virtual screen that everything is laid out for.</summary>
+    public static readonly Vector2 Screen = new(1080, 1920);
+
+    /// <summary>Design pixels in one world unit.</summary>
+    public const float PixelsPerUnit = 100;
+
+    private static World? current;
+
+    public World(ContentIndex? content = null, IHostClock? clock = null)
+    {
+        current = this;
+        Content = content ?? new ContentIndex();
+        Time = new Clock(clock ?? new ManualClock());
+        Scenes = new Scenes(this);
+        Routines = new Routines(this);
+        Tweens = new Tweens(this);
+        Graveyard = new Graveyard(this);
+        Templates = new Templates(this);
+        Pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"), fault => Content.Tell(new ContentProblem("Pictures", 0, fault)));
+        DrawOrder = new DrawOrder(this);
+        Renderer = new Renderer(this);
+        SetUp();
+    }
+
+    /// <summary>The game that runs in this process.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("No world is running");
+
+    public static bool Exists => current != null;
+
+    public ContentIndex Content { get; }
+
+    public Clock Time { get; }
+
+    public Input Input { get; } = new();
+
+    public Scenes Scenes { get; }
+
+    public Routines Routines { get; }
+
+    public Tweens Tweens { get; }
+
+    public Templates Templates { get; }
+
+    public PictureLibrary Pictures { get; }
+
+    public DrawOrder DrawOrder { get; }
+
+    public Renderer Renderer { get; }
+
+    /// <summary>The one generator that the game draws from; seed it to repeat a run.</summary>
+    public Random Random { get; private set; } = new(Environment.TickCount);
+
+    /// <summary>Lets failures of scripts fly, as tests want it. Otherwise they are reported and the game goes on.</summary>
+    public bool Strict { get; set; }
+
+    public bool QuitRequested { get; private set; }
+
+    /// <summary>Counts the changes of the object tree, for those who keep lists of it.</summary>
+    public int TreeVersion { get; internal set; }
+
+    internal Callbacks Callbacks { get; } = new();
+
+    internal Graveyard Graveyard { get; }
+
+    /// <summary>Steps that other parts of the engine add to each tick, in the order of a tick.</summary>
+    public event Action? PhysicsStep;
+
+    public event Action? TimelineStep;
+
+    public event Action? LayoutStep;
+
+    public void Seed(int seed) => Random = new Random(seed);
+
+    public void Quit() => QuitRequested = true;
+
+    /// <summary>One sixtieth of a second of play.</summary>
+    public void Tick()
+    {
+        current = this;
+        Time.Advance();
+        Input.Take();
+        InputStep();
+        Scenes.Step();
+        Platform.Workers.MainThread.Pump(Time.Now);
+        Callbacks.PhysicsTicks();
+        if (Time.Delta > 0) PhysicsStep?.Invoke();
+        Callbacks.Starts();
+        Callbacks.Ticks();
+        Routines.Step();
+        Tweens.Step();
+        TimelineStep?.Invoke();
+        Callbacks.LateTicks();
+        LayoutStep?.Invoke();
+        Routines.EndFrame();
+        SoundStep();
+        Graveyard.Bury();
+    }
+
+    /// <summary>Runs the game for some seconds at once, when the clock is driven by hand.</summary>
+    public void Advance(double seconds)
+    {
+        for (var i = (int)Math.Round(seconds * TicksPerSecond); i > 0; i--) Tick();
+    }
+
+    public void SetFocus(bool focused) => Callbacks.Focus(focused);
+
+    /// <summary>A shown object by its name or path. Only the first name of a path must be shown.</summary>
+    public SceneObject? Find(string path)
+    {
+        var cut = path.Trim('/').Split('/', 2);
+        foreach (var scene in Scenes.All)
+        {
+            foreach (var root in scene.Objects)
+            {
+                var top = FindShown(root, cut[0]);
+                if (top == null) continue;
+                if (cut.Length == 1) return top;
+                if (top.Find(cut[1]) is { } found) return found;
+            }
+        }
+        return null;
+    }
+
+    private static SceneObject? FindShown(SceneObject at, string name)
+    {
+        if (!at.Active) return null;
+        if (at.Name == name) return at;
+        foreach (var child in at.Children)
+            if (FindShown(child, name) is { } found) return found;
+        return null;
+    }
+
+    public SceneObject? FindByTag(string tag)
+    {
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Objects)
+                if (FindTag(root, tag) is { } found) return found;
+        return null;
+    }
+
+    private static SceneObject? FindTag(SceneObject at, string tag)
+    {
+        if (!at.Active) return null;
+        if (at.Tag == tag) return at;
+        foreach (var child in at.Children)
+            if (FindTag(child, tag) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Any component of a type in the loaded scenes.</summary>
+    public T? FindAny<T>(bool hidden = false) where T : class
+    {
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Objects)
+                if ((hidden ? root.GetBelow<T>() : GetShown<T>(root)) is { } found) return found;
+        return null;
+    }
+
+    private static T? GetShown<T>(SceneObject at) where T : class
+    {
+        if (!at.Active) return null;
+        if (at.Get<T>() is { } found) return found;
+        foreach (var child in at.Children)
+            if (GetShown<T>(child) is { } deeper) return deeper;
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool hidden = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Objects)
+                root.GetAllBelow(found, hidden);
+        return found;
+    }
+
+    /// <summary>Tells a failure that the game survives.</summary>
+    public event Action<string, Exception?>? Failed;
+
+    public void Report(string where, Exception? failure = null)
+    {
+        if (failure != null) Log.Error(where, failure);
+        else Log.Error(where);
+        Failed?.Invoke(where, failure);
+    }
+
+    internal bool CatchFailure(Exception e) => !Strict && e is not OutOfMemoryException;
+
+    public void Dispose()
+    {
+        QuitRequested = true;
+        Scenes.Clear();
+        Disposing?.Invoke();
+        Renderer.Dispose();
+        if (current == this) current = null;
+    }
+
+    public event Action? Disposing;
+
+    // The parts of the engine that hook themselves in, one line each.
+    partial void SetUp();
+
+    partial void InputStep();
+}

@@ -1,0 +1,70 @@
+/// <summary>A named message on its way to its receivers, who may change its body and type for those after them.</summary>
+public interface INotification
+{
+    string Name { get; }
+    object? Body { get; set; }
+    string? Type { get; set; }
+    string ToString();
+}
+
+/// <summary>Sends messages: notifications to mediators, commands to the game's logic.</summary>
+public interface INotifier
+{
+    void SendNotification(string notificationName, object? body = null, string? type = null);
+    void SendCommand(string commandName, object? body = null, string? type = null);
+
+    /// <summary>Runs <typeparamref name="T"/> under its type name, registering it at the first send.</summary>
+    void SendInstanceCommand<T>() where T : ICommand, new();
+    void SendInstanceCommand<T>(string? type) where T : ICommand, new();
+    void SendInstanceCommand<T>(string? type, object? body) where T : ICommand, new();
+
+    /// <summary>Runs a new <typeparamref name="T"/> once, unseen by any registered command.</summary>
+    void SendDisposableCommand<T>(object? body = null, string? type = null) where T : ICommand, new();
+}
+
+public interface IObserver
+{
+    Action<INotification> NotifyMethod { set; }
+    object NotifyContext { set; }
+    void NotifyObserver(INotification notification);
+    bool CompareNotifyContext(object obj);
+}
+
+public interface ICommand
+{
+    void Execute(INotification notification);
+}
+
+/// <summary>Holds a piece of the game's data.</summary>
+public interface IProxy
+{
+    string ClassFullName { get; }
+    string ProxyName { get; }
+    object? Data { get; set; }
+    void OnRegister();
+    void OnRemove();
+}
+
+/// <summary>Drives a screen: hears notifications and answers them on its view.</summary>
+public interface IMediator
+{
+    string MediatorName { get; }
+
+    /// <summary>Tells mediators of one type apart; null for a mediator with a name of its own.</summary>
+    string? SerializationID { get; }
+    object? ViewComponent { get; set; }
+    string? ViewDefineName { get; set; }
+
+    /// <summary>Names of the notifications that <see cref="HandleNotification"/> wants.</summary>
+    IList<string> ListNotificationInterests();
+    void HandleNotification(INotification notification);
+
+    /// <summary>Notifications that have a handler of their own.</summary>
+    Dictionary<string, Action<INotification>> ListNotification();
+
+    /// <summary>Command types that live as long as this mediator, by command name.</summary>
+    Dictionary<string, Type> ListCommand();
+    void OnRegister();
+    void OnRegister(object data);
+    void OnRemove();
+}

@@ -1,0 +1,102 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace KVX;
+
+public static class EncryptUtil
+{
+    /// <summary>The digest of the text's UTF-8 bytes in upper-case hexadecimal digits.</summary>
+    public static string MD5(string content) =>
+        Convert.ToHexString(System.Security.Cryptography.MD5.HashData(Encoding.UTF8.GetBytes(content)));
+
+    /// <inheritdoc cref="MD5"/>
+    public static string SHA1(string content) =>
+        Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Encoding.UTF8.GetBytes(content)));
+
+    /// <summary>Changes the content in place; the key is at least as long.</summary>
+    public static char[] XOR(char[] content, char[] key)
+    {
+        for (int i = 0; i < content.Length; i++)
+        {
+            content[i] ^= key[i];
+        }
+        return content;
+    }
+
+    /// <summary>Repeats the key over the content; a second time gives the content back.</summary>
+    public static string XOR(string content, string secretKey) =>
+        string.Concat(content.Select((c, i) => (char)(c ^ secretKey[i % secretKey.Length])));
+
+    /// <summary>
+    /// AES in CBC mode. The operations named AES fill the last block with zeros and their count;
+    /// the others use the standard padding.
+    /// </summary>
+    public static class AES
+    {
+        private const string Letters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
+        /// <summary>A setting: the initialisation vector of the operations that are given none.</summary>
+        public static byte[] InitialVector { get; set; } = new byte[16];
+
+        public static byte[] AESEncrypt(string plainText, string strKey, string strIv) =>
+            Encrypt(Encoding.UTF8.GetBytes(plainText), strKey, Encoding.UTF8.GetBytes(strIv));
+
+        public static byte[] AESEncrypt(byte[] inputByteArray, string strKey) => Encrypt(inputByteArray, strKey, InitialVector);
+
+        public static byte[] AESDecrypt(byte[] cipherText, string strKey)
+        {
+            using var aes = WithKey(strKey);
+            byte[] padded = aes.DecryptCbc(cipherText, InitialVector, PaddingMode.None);
+            int length = padded.Length == 0 ? -1 : padded.Length - padded[^1] - 1;
+            return length < 0 || padded[^1] > 15
+                ? throw new CryptographicException("The text is damaged or was encrypted with another key.")
+                : padded[..length];
+        }
+
+        public static Aes Create(string key, string iv)
+        {
+            var aes = WithKey(key);
+            aes.IV = Encoding.UTF8.GetBytes(iv);
+            return aes;
+        }
+
+        public static byte[] Encryptor(byte[] bs, string key, string iv)
+        {
+            using var aes = Create(key, iv);
+            return aes.EncryptCbc(bs, aes.IV);
+        }
+
+        public static byte[] Decryptor(byte[] bs, string key, string iv)
+        {
+            using var aes = Create(key, iv);
+            return aes.DecryptCbc(bs, aes.IV);
+        }
+
+        public static string GenerateKey() =>
+            string.Create(32, 0, static (key, _) =>
+            {
+                foreach (ref char c in key)
+                {
+                    c = (char)RandomNumberGenerator.GetInt32(256);
+                }
+            });
+
+        public static string GenerateRandomKeys() => RandomNumberGenerator.GetString(Letters, 16);
+
+        private static byte[] Encrypt(byte[] input, string key, byte[] iv)
+        {
+            byte[] padded = new byte[(input.Length / 16 * 16) + 16];
+            input.CopyTo(padded, 0);
+            padded[^1] = (byte)(padded.Length - input.Length - 1);
+            using var aes = WithKey(key);
+            return aes.EncryptCbc(padded, iv, PaddingMode.None);
+        }
+
+        private static Aes WithKey(string key)
+        {
+            var aes = Aes.Create();
+            aes.Key = Encoding.UTF8.GetBytes(key);
+            return aes;
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using System.Linq.Expressions;
+using Engine;
+
+namespace KVX;
+
+/// <summary>Functions for everybody: chance, dictionaries, copies, texts.</summary>
+public static partial class Function
+{
+    private const string Digits = "零一二三四五六七八九";
+
+    public delegate bool CallDictionaryCompare<TValue>(TValue value);
+
+    private static Random Random => World.Current.Random;
+
+    /// <summary>Distinct numbers from min to max, both included. An empty range gives min each time.</summary>
+    public static int[] GetRandomNum(int num, int minValue, int maxValue)
+    {
+        if (num < 0)
+        {
+            return [];
+        }
+        if (maxValue <= minValue)
+        {
+            return [.. Enumerable.Repeat(GetRandomNum(minValue, maxValue), num)];
+        }
+        return Shuffled(minValue, maxValue - minValue + 1)[..num];
+    }
+
+    /// <summary>One number from min to max, both included.</summary>
+    public static int GetRandomNum(int minValue, int maxValue)
+    {
+        if (maxValue < minValue)
+        {
+            Log.Error("GetRandomNum:min is greater than max!!");
+        }
+        return maxValue <= minValue ? minValue : Random.Next(minValue, maxValue + 1);
+    }
+
+    /// <summary>Distinct numbers from min to below max; only where all are wanted, max itself comes last.</summary>
+    public static int[] GetNoRepeatRandomNum(int num, int minValue, int maxValue)
+    {
+        if (num < 0)
+        {
+            return [];
+        }
+        return maxValue <= minValue
+            ? [.. Enumerable.Repeat(minValue, num)]
+            : [.. Shuffled(minValue, maxValue - minValue).Append(maxValue).Take(num)];
+    }
+
+    public static double RandomDoubleNum(double min, double max) => min + ((max - min) * Random.NextDouble());
+
+    /// <summary>Whether something happens whose chance is given in percent.</summary>
+    public static bool IsInRate(float pRate) => RandomDoubleNum(0, 100) < pRate;
+
+    /// <summary>A letter from A to Z or a to z.</summary>
+    public static char GetRandomChar() => (char)((GetRandomNum(0, 1) == 1 ? 'A' : 'a') + GetRandomNum(0, 25));
+
+    public static char[] GetRandomChars(int count) => [.. Enumerable.Range(0, count).Select(_ => GetRandomChar())];
+
+    /// <summary>Shuffles in place. Each item in turn changes places with one that is not the last.</summary>
+    public static void RandomList<T>(IList<T> list)
+    {
+        for (int i = 0; i < list.Count; i++)
+        {
+            int other = Random.Next(System.Math.Max(1, list.Count - 1));
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+
+    /// <summary>A copy that lists its entries in the order of their keys.</summary>
+    public static Dictionary<TKey, TValue> SortDictonary<TKey, TValue>(Dictionary<TKey, TValue> dictionary, bool asc) where TKey : notnull =>
+        new(asc ? dictionary.OrderBy(entry => entry.Key) : dictionary.OrderByDescending(entry => entry.Key));
+
+    /// <summary>The first key whose value passes, or the empty key.</summary>
+    public static TKey? GetDictionaryKey<TKey, TValue>(Dictionary<TKey, TValue> dictionary, CallDictionaryCompare<TValue> compare)
+        where TKey : notnull => dictionary.FirstOrDefault(entry => compare(entry.Value)).Key;
+
+    public static List<TKey> GetAllDictionaryKey<TKey, TValue>(Dictionary<TKey, TValue> dictionary, CallDictionaryCompare<TValue> compare)
+        where TKey : notnull => [.. dictionary.Where(entry => compare(entry.Value)).Select(entry => entry.Key)];
+
+    /// <summary>Copies a record with all that hangs on it.</summary>
+    public static T DeepCopy<T>(T obj) where T : notnull => (T)ObjectJson.Read(ObjectJson.Write(obj), obj.GetType())!;
+
+    /// <summary>The name of the member that an expression names, such as <c>x => x.gold</c>.</summary>
+    public static string GetVarName<T>(Expression<Func<T, object?>> member)
+    {
+        var body = member.Body is UnaryExpression { NodeType: ExpressionType.Convert } conversion ? conversion.Operand : member.Body;
+        return body switch
+        {
+            MemberExpression access => access.Member.Name,
+            ParameterExpression parameter => parameter.Type.Name,
+            _ => "",
+        };
+    }
+
+    /// <summary>The Chinese numeral of a digit; "" for any other number.</summary>
+    public static string GetUpperNum(int num) => num is >= 0 and <= 9 ? Digits[num].ToString() : "";
+
+    public static void ComposeCommaSentence(string word, ref string? sentence) =>
+        sentence = string.IsNullOrEmpty(sentence) ? word : sentence + "," + word;
+
+    private static int[] Shuffled(int first, int count)
+    {
+        int[] numbers = [.. Enumerable.Range(first, count)];
+        Random.Shuffle(numbers);
+        return numbers;
+    }
+}

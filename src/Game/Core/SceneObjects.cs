@@ -1,0 +1,113 @@
+using Engine;
+
+namespace KVX;
+
+public partial class VantorFunction
+{
+    /// <summary>The object template of a path, or null.</summary>
+    public static SceneObject? LoadPrefab(string filePathName) => World.Current.Templates.Get(filePathName);
+
+    /// <summary>All object templates of a folder.</summary>
+    public static SceneObject[] LoadAllPrefabs(string filePathName) =>
+        [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
+
+    /// <summary>A new instance of the template at a path, or null where there is none.</summary>
+    public static SceneObject? InstantiatePrefab(string filePathName, bool useOjectPool = false)
+    {
+        if (LoadPrefab(filePathName) is { } template)
+        {
+            return InstantiatePrefab(template);
+        }
+        Log.Error("prefab path name error:" + filePathName);
+        return null;
+    }
+
+    public static SceneObject InstantiatePrefab(SceneObject template) => template.Clone();
+
+    public static void DestroyVantorObject(Component? component) => component?.Destroy();
+
+    public static void DestroyGameObject(SceneObject? gameObject) => gameObject?.Destroy();
+
+    public static void DestroyGameObjectImmediate(SceneObject? gameObject) => gameObject?.DestroyNow();
+
+    /// <summary>Destroys all descendants at once, the deepest first.</summary>
+    public static void DestroyAllChild(SceneObject parent)
+    {
+        foreach (var child in parent.Children.ToArray())
+        {
+            DestroyAllChild(child);
+            child.DestroyNow();
+        }
+    }
+
+    public static void DestroyChildsImmediate(SceneObject parent)
+    {
+        foreach (var child in parent.Children.ToArray())
+        {
+            child.DestroyNow();
+        }
+    }
+
+    public static SceneObject FindRoot(SceneObject child) => child.Root;
+
+    /// <summary>Sets the layer of all descendants, but not of the object itself.</summary>
+    public static void ResetAllChildLayer(SceneObject parent, int layer)
+    {
+        foreach (var child in parent.Children)
+        {
+            ResetAllLayer(child, layer);
+        }
+    }
+
+    public static void ResetAllLayer(SceneObject root, int layer)
+    {
+        root.Layer = layer;
+        ResetAllChildLayer(root, layer);
+    }
+
+    /// <summary>Sets the layer of an object and all below it, and the order of what they draw in the world.</summary>
+    public static void ResetOrderAndLayer(SceneObject root, int layer, int order)
+    {
+        ResetAllLayer(root, layer);
+        foreach (var visual in root.GetAllBelow<Visual>())
+        {
+            // Interface objects follow their place in the tree.
+            if (visual.Object.Rect == null)
+            {
+                visual.Order = order;
+            }
+        }
+    }
+
+    /// <summary>The views that are open now, by class name.</summary>
+    public static class Behaviour
+    {
+        private static readonly PerWorld<Dictionary<string, Component>> Views = new(() => []);
+
+        public static void Add(Component component) => Add(component.GetType().FullName!, component);
+
+        public static void Add(string className, Component component) => Views.Value[className] = component;
+
+        public static void Remove(object view) => Views.Value.Remove(view.GetType().FullName!);
+
+        public static void Remove(string className, object view) => Views.Value.Remove(className);
+
+        public static Component? Get(object view) => Get(view.GetType().FullName!);
+
+        public static Component? Get(string className) => Views.Value.GetValueOrDefault(className).Alive();
+    }
+
+    public static class Widget
+    {
+        /// <summary>Writes a text and answers how it is set, so that callers can count its lines.</summary>
+        public static TextLayout? SetSizeFitterText(SceneObject? pTextObj, string? sentence)
+        {
+            if (pTextObj?.Get<Text>() is not { } text)
+            {
+                return null;
+            }
+            text.Text = sentence?.Trim() ?? "";
+            return text.Layout;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using Engine;
+
+namespace KVX;
+
+/// <summary>Unix time stamps as local dates and back, and durations as texts for countdowns.</summary>
+public static class TimeUtil
+{
+    public enum StringFormatType
+    {
+        HourMinuteSecond,
+        HourMinute,
+        MinuteSecond,
+        Second,
+        Minute,
+    }
+
+    /// <summary>Stamp 0 on the player's wall clock.</summary>
+    private static DateTime LocalEpoch => DateTime.UnixEpoch + World.Current.Time.Date.Offset;
+
+    public static string GetTimeStamp() => GetTimeStampNow().ToString(CultureInfo.InvariantCulture);
+
+    public static string GetMilliTimeStamp() => GetMilliTimeStampNow().ToString(CultureInfo.InvariantCulture);
+
+    public static long GetTimeStampNow() => RoundedNow(TimeSpan.TicksPerSecond);
+
+    public static long GetMilliTimeStampNow() => RoundedNow(TimeSpan.TicksPerMillisecond);
+
+    public static long ConvertDateTimeToSeconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerSecond;
+
+    public static long ConvertDateTimeToMilliseconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+
+    public static DateTime GetTime(string timeStamp) => GetTime(long.Parse(timeStamp, CultureInfo.InvariantCulture));
+
+    public static DateTime GetTime(long timeStamp) => LocalEpoch.AddTicks(checked(timeStamp * TimeSpan.TicksPerSecond));
+
+    /// <summary>"01:02:03", with "5天 " before it from one day on.</summary>
+    public static string DiffTime(long start, long end)
+    {
+        var d = Difference(start, end);
+        return d.Days > 0 ? $"{d.Days}天 {Clock(d.Hours, d)}" : Clock(d.Hours, d);
+    }
+
+    /// <summary>"01:02:03", or "5天 01小时" from one day on.</summary>
+    public static string DiffTime1(long start, long end)
+    {
+        var d = Difference(start, end);
+        return d.Days > 0 ? $"{d.Days}天 {d.Hours:00}小时" : Clock(d.Hours, d);
+    }
+
+    /// <summary>"121:02:03": days count as hours.</summary>
+    public static string DiffHourTime(long start, long end)
+    {
+        var d = Difference(start, end);
+        return Clock((d.Days * 24) + d.Hours, d);
+    }
+
+    public static bool IsSameDay(long start, long end) => GetTime(start).Date == GetTime(end).Date;
+
+    /// <summary>A duration in Chinese units; what lies above the units asked for is left out.</summary>
+    public static string ToString(int time, StringFormatType type)
+    {
+        var d = TimeSpan.FromSeconds(time);
+        return type switch
+        {
+            StringFormatType.HourMinuteSecond => $"{d.Hours}时{d.Minutes}分{d.Seconds}秒",
+            StringFormatType.HourMinute => $"{d.Hours}时{d.Minutes}分",
+            StringFormatType.MinuteSecond => $"{d.Minutes}分{d.Seconds}秒",
+            StringFormatType.Second => $"{d.Seconds}秒",
+            StringFormatType.Minute => $"{d.Minutes}分",
+            _ => "",
+        };
+    }
+
+    private static long RoundedNow(long unit) =>
+        (long)Math.Round((decimal)(World.Current.Time.Date - DateTimeOffset.UnixEpoch).Ticks / unit, MidpointRounding.ToEven);
+
+    private static TimeSpan Difference(long start, long end) => (GetTime(start) - GetTime(end)).Duration();
+
+    private static string Clock(int hours, TimeSpan d) => $"{hours:00}:{d.Minutes:00}:{d.Seconds:00}";
+}

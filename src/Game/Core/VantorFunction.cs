@@ -1,0 +1,77 @@
+using System.Collections;
+using Engine;
+
+namespace KVX;
+
+/// <summary>
+/// Outlives the scenes: tells the back key, runs what must finish after its dialog or scene is gone, and remembers the way
+/// through the scenes.
+/// </summary>
+public partial class VantorFunction : SingletonMono<VantorFunction>
+{
+    private Routine? replaceable;
+
+    /// <summary>Calls back after some seconds of game time.</summary>
+    public static void WaitThread(float waitTime, Action? callback) => Instance.After(waitTime, callback ?? (() => { }));
+
+    /// <summary>The same, in place of whatever an earlier call of anybody still waits for.</summary>
+    public static void WaitNewCoroutine(float waitTime, Action? callback)
+    {
+        Instance.replaceable?.Stop();
+        Instance.replaceable = Instance.After(waitTime, callback ?? (() => { }));
+    }
+
+    /// <summary>Calls back after the next physics step.</summary>
+    public static void StartThread(Action? callback)
+    {
+        Instance.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return CoroutineConst.waitForFixedUpdate;
+            callback?.Invoke();
+        }
+    }
+
+    /// <summary>Calls now and at the end of each frame, until the answer is true.</summary>
+    public static Routine WaitWhileThread(Func<bool> isDone)
+    {
+        return Instance.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            while (!isDone())
+            {
+                yield return CoroutineConst.waitForEndOfFrame;
+            }
+        }
+    }
+
+    protected override void Tick()
+    {
+        if (World.Input.IsKeyPressed(Key.Escape))
+        {
+            Broadcast.Send(Broadcast.Action.Input_Escape);
+        }
+    }
+}
+
+/// <summary>What routines wait for.</summary>
+public static class CoroutineConst
+{
+    public static Wait waitForEndOfFrame => Wait.EndOfFrame;
+
+    /// <summary>Nothing but the next tick, as each begins with a physics step.</summary>
+    public static Wait? waitForFixedUpdate => null;
+}
+
+/// <summary>Where objects go that are hidden without being switched off.</summary>
+public static class Constant
+{
+    public const int UI_HIDE_X = 10000;
+    public const int UI_HIDE_Y = 10000;
+    public const int UI_HIDE_Z = 1000;
+    public const int UI_HIDE_ROTATION_X = 90;
+    public const int UI_HIDE_ROTATION_Y = 90;
+    public const int UI_HIDE_ROTATION_Z = 90;
+}

@@ -1,0 +1,13 @@
+namespace Davo3VScene;
+
+/// <summary>The phase of a timed activity. It runs above 0.</summary>
+public enum ActivityType
+{
+    LevelNotEnough = -3,
+    Before = -2,
+    After = -1,
+    None = 0,
+    Waiting = 1,
+    Active = 2,
+    Settlement = 3,
+}

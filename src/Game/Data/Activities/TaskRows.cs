@@ -1,0 +1,47 @@
+using Gloabal;
+
+namespace Dialog3D;
+
+/// <summary>A task as its list shows it.</summary>
+[Serializable]
+public class TaskOutput
+{
+    public TaskStyle taskStyle;
+    public int taskType = -1;
+    public string iconType = "";
+    public string id = "";
+    public string content = "";
+    public string description = "";
+    public long needNum;
+    public long currentNum;
+    public List<BigRewardOutput> rewards = [];
+    public TaskState state;
+    public string dailyRewardId = "";
+    public RedirectInfo redirectInfo = new();
+    public int unlockShopLevel; // the day, for the first seven days
+    public int extraType;
+    public MainTaskHeadOutput? headInfo;
+    public bool isLocked;
+}
+
+/// <summary>Where a row leads when it is tapped.</summary>
+[Serializable]
+public class RedirectInfo(RedirectionType type)
+{
+    public RedirectionType type = type;
+    public List<int> placeType = [];
+
+    public RedirectInfo()
+        : this(RedirectionType.None)
+    {
+    }
+}
+
+/// <summary>Whom a main task is about.</summary>
+[Serializable]
+public class MainTaskHeadOutput : BigOutput
+{
+    public string name = "";
+    public int level;
+    public WaiterType waiterType = WaiterType.Deploy;
+}

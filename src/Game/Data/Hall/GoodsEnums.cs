@@ -1,0 +1,144 @@
+namespace ClientDefine;
+
+public enum GoodsType
+{
+    PlayGameProperty = 0,
+    Tool = 1,
+    Material = 2,
+}
+
+public enum BagItemType
+{
+    CatFood = 1,
+    Box = 2,
+    PowerBottle = 3,
+    CatSnacks = 4,
+    Fragments = 5,
+    Seed = 6,
+    Fruit = 7,
+    Fish = 8,
+    Fishfood = 9,
+    Shit = 10,
+    Fishpot = 11,
+    TV = 12,
+    Goods = 13,
+    TemporaryGoods = 14,
+    CatClean = 15,
+    Translator = 16,
+    FlowerFood = 17,
+}
+
+public enum PetShopGoodsType
+{
+    TV = 1,
+    Pan = 2,
+    CatBasin = 3,
+    Fishrod = 4,
+    PlantBox = 5,
+    CatHouse = 6,
+    SandBox = 7,
+    cat = 8,
+    toy = 9,
+    food = 10,
+    snack = 11,
+    fishFood = 12,
+    seed = 13,
+    Fruit = 14,
+    GroundProduct = 15,
+    Clean = 16,
+    Translator = 17,
+    Fertilizers = 18,
+    FlowerBox = 19,
+}
+
+public enum BuyByStarGoodsType
+{
+    propShop = 0,
+    cat = 1,
+    PlantBox = 2,
+}
+
+public enum BoxProductType
+{
+    seed = 1,
+    fragment = 2,
+    fishFood = 3,
+    star = 4,
+}
+
+public enum BoxType
+{
+    Normal = 1,
+    MasterChallenge = 2,
+}
+
+public enum ShopGiftType
+{
+    None = 0,
+    Coin = 1,
+    Goods = 2,
+}
+
+public enum ShopDayGiftType
+{
+    None = 0,
+    Zodizi = 1,
+    Cat = 2,
+    toy = 3,
+    Translator = 4,
+    Pan = 5,
+    CatHouse = 6,
+    Fishrod = 7,
+    PlantBox = 8,
+    TV = 9,
+    box = 10,
+    FlowerBox = 11,
+}
+
+public enum ShopDayBoxRewardType
+{
+    Box = -1,
+    None = 0,
+    Star = 1,
+    Coin = 2,
+    Cat_Food = 3,
+    Cat_Snacks = 4,
+    Goods = 5,
+    clean = 6,
+}
+
+public enum EmailRewardType
+{
+    None = 0,
+    Goods = 1,
+    Cat_Food = 2,
+    Cat_Snacks = 3,
+    Fish_Food = 4,
+    Fish = 5,
+    Seed = 6,
+    Crop = 7,
+    Cat_Shit = 8,
+    Coin = 9,
+    Star = 10,
+    PowerBottle = 11,
+    MaxPower = 12,
+    TickoutTicket = 13,
+}
+
+public enum TvAdRewardType
+{
+    PowerBottle = 1,
+    Fruit = 2,
+    FishFood = 3,
+    CatSnack = 4,
+}
+
+public enum MasterChallengeRewardType
+{
+    MasterChallengeBox = -1,
+    None = 0,
+    Coin = 1,
+    Cat_Food = 2,
+    Cat_Snacks = 3,
+    Goods = 4,
+}

@@ -1,0 +1,104 @@
+using KVX.Define;
+
+namespace ClientDefine.Editor;
+
+/// <summary>A chapter of the story dialogues, with its further labels by tag.</summary>
+[Serializable]
+public class ChapterEditorProperty : BaseProperty
+{
+    public string name = "";
+    public Dictionary<string, string> idLabelDic = new();
+    public List<ChapterDialogue> dialogues = [];
+}
+
+/// <summary>One spoken line.</summary>
+[Serializable]
+public class ChapterDialogue
+{
+    public string? role_side;
+    public string? emotion;
+    public int uitype;
+    public string? sentence;
+}
+
+[Serializable]
+public class WordsEditorProperty : BaseProperty
+{
+    public List<KeyPair> words = [];
+}
+
+/// <summary>Who comes with which story.</summary>
+[Serializable]
+public class ScheduleStoryProperty : BaseProperty
+{
+    public List<string> roleIds = [];
+    public string storyId = "";
+    public List<string> roleChange = [];
+}
+
+/// <summary>One day of the visit schedule.</summary>
+[Serializable]
+public class ScheduleProperty : BaseProperty
+{
+    public int day;
+    public List<ScheduleStoryProperty> stories = [];
+    public List<ScheduleStoryProperty> otherStories = [];
+}
+
+/// <summary>The visits by role number.</summary>
+[Serializable]
+public struct ScheduleBlock
+{
+    public Dictionary<string, ScheduleDataProperty>? sDic;
+}
+
+[Serializable]
+public class ScheduleDataProperty
+{
+    public int lockProperty;
+    public List<ScheduleProperty2> datas = [];
+}
+
+/// <summary>One visit of one role.</summary>
+[Serializable]
+public class ScheduleProperty2 : BaseProperty
+{
+    public string sRoleNo = "";
+    public int day;
+    public ScheduleStoryProperty story = new();
+    public ScheduleStoryProperty otherStory = new();
+}
+
+[Serializable]
+public struct ScheduleBlock5
+{
+    public Dictionary<string, ScheduleDataProperty5>? sDic;
+}
+
+[Serializable]
+public class ScheduleDataProperty5
+{
+    public int lockProperty;
+    public List<ScheduleProperty5> datas = [];
+}
+
+[Serializable]
+public class ScheduleProperty5 : BaseProperty
+{
+    public string sRoleNo = "";
+    public int day;
+    public List<ScheduleStoryProperty> stories = [];
+    public ScheduleStoryProperty otherStory = new();
+}
+
+[Serializable]
+public struct YardCatPositionD
+{
+    public string[]? CatDataD;
+}
+
+[Serializable]
+public struct YardCatPosition
+{
+    public string[]? CatData;
+}

@@ -1,0 +1,79 @@
+namespace ClientDefine;
+
+public static partial class Store
+{
+    [Serializable]
+    public class User
+    {
+        public string userId = "";
+        public string phoneTimestamp = "";
+        public string registryTimestamp = "";
+        public bool showKcAnimator = true;
+        public int offlineCount_ToGame;
+        public int offlineCount_ToYard;
+        public int credit;
+        public int accountStatus;
+        public string lastOfflineTimestamp = "";
+        public UserType userType;
+        public string vipBeginTimestamp = "";
+        public bool isBuyMonth;
+        public int day_progress = 1;
+        public int actionTimerCount;
+        public string nickname = "";
+        public int sex = -1; // -1 not chosen, 1 male
+        public string headUrl = "";
+        public int login_type; // 0 not logged in
+        public string login_openid = "";
+        public int record_number;
+        public string citys = "";
+        public int rateAppState;
+        public string dataStructureVersion = "0.0";
+        public string name = "";
+        public string cardId = "";
+        public int age;
+        public int channelPlayTimeLength;
+        public string certificationTimestamp = "";
+        public int certificationWaitCount;
+        public string certificationWaitTimestamp = "";
+        public bool hasReceiveReward = true;
+    }
+
+    /// <summary>The clocks of the device and the server at their last meeting.</summary>
+    [Serializable]
+    public class Phone
+    {
+        public string timestamp = "";
+        public string serverTimestamp = "";
+        public string differenceTimestamp = "0";
+        public string gameStartTime = "0";
+    }
+
+    /// <summary>How long the player has played.</summary>
+    [Serializable]
+    public class Time
+    {
+        public List<OnlineTimeCount> onlineCountList = [];
+        public string holidayTimestamp = "0";
+        public bool isHoliday;
+    }
+
+    /// <summary>Seconds counted under a key: a day, or what they are counted for.</summary>
+    [Serializable]
+    public class OnlineTimeCount
+    {
+        public string timestamp = "";
+        public float count;
+
+        public OnlineTimeCount(string timestamp) => this.timestamp = timestamp;
+
+        private OnlineTimeCount()
+        {
+        }
+    }
+
+    [Serializable]
+    public class FocusTime
+    {
+        public string offlineTimestamp = "";
+    }
+}

@@ -1,0 +1,199 @@
+using ClientDefine.Editor;
+using KVX.Define;
+
+namespace ClientDefine;
+
+public static partial class Store
+{
+    /// <summary>All that the player owns. Single pieces of furniture are kept as their id, empty for none.</summary>
+    [Serializable]
+    public class PlayerBag : BaseProperty
+    {
+        public List<BoxOwnedInfo> ownedBoxes = [];
+        public int boxNum;
+        public int powerBottleNum;
+        public List<PowerBottleOwnedInfo> ownedPowerBottles = [];
+        public List<CatFoodOwnedInfo> ownedCatFood = [];
+        public List<CatSnacksOwnedInfo> ownedSnacks = [];
+        public List<CatFragsOwnedInfo> ownedfrags = [];
+        public List<VegetableSeedOwnedInfo> ownedVegetableSeeds = [];
+        public List<VegetableOwnedInfo> ownedVegetables = [];
+        public List<FishFoodOwnedInfo> ownedFishFoods = [];
+        public List<FishOwnedInfo> ownedFishes = [];
+        public List<CatShitOwnedInfo> ownedCatShit = [];
+        public List<CatShitOwnedInfo> ownedFlowerFood = [];
+        public List<GoodsOwnedInfo> ownedGoods = [];
+        public List<TemporaryGoodsOwnedInfo> ownedTemporaryGoods = [];
+        public List<CatOwnedInfo> ownedCats = [];
+        public List<CatToyOwnedInfo> ownedCatToys = [];
+        public List<string> ownedCatSpecialToys = [];
+        public string ownedCatPlantbox = "";
+        public string ownedCatSandbox = "";
+        public string ownedCatBasin = "";
+        public CatPanOwnedInfo ownedCatPan = new();
+        public string ownedTV = "";
+        public string ownedFishingRod = "";
+        public List<CatNestToyOwnedInfo> ownedCatHouseToys = [];
+        public string? ownedCatTranslator;
+        public List<CatCollectionOwnedInfo> ownedCollections = [];
+        public List<string> ownedCollectionGroup = [];
+        public List<BaseOwnedProperty> ownedCookingRules = [];
+        public List<ZodiziOwnedInfo> ownedZodizi = [];
+        public List<string> ownedZodiziAdvanced = [];
+        public List<BaseOwnedProperty> ownedCatCleans = [];
+        public List<CatDiaryCardOwnedInfo> ownedCatDiaryCard = [];
+        public string ownedFlowerBox = "";
+        public int ownedTakeoutTicket;
+    }
+
+    [Serializable]
+    public class GoodsOwnedInfo : BaseOwnedProperty
+    {
+        public bool isNew = true;
+    }
+
+    [Serializable]
+    public class TemporaryGoodsOwnedInfo : GoodsOwnedInfo;
+
+    [Serializable]
+    public class PowerBottleOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class CatFoodOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class CatSnacksOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class CatFragsOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class VegetableSeedOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class VegetableOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class FishFoodOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class FishOwnedInfo : BaseOwnedProperty;
+
+    [Serializable]
+    public class CatCollectionOwnedInfo : BaseOwnedProperty
+    {
+        public bool isNew;
+    }
+
+    [Serializable]
+    public class CatNestToyOwnedInfo : BaseOwnedProperty
+    {
+        public bool isUsed;
+    }
+
+    [Serializable]
+    public class CatToyOwnedInfo : BaseOwnedProperty
+    {
+        public bool isUsed;
+        public int hp;
+        public int repairPrice;
+    }
+
+    [Serializable]
+    public class CatShitOwnedInfo : BaseOwnedProperty
+    {
+        public int level;
+        public int speedUp;
+    }
+
+    /// <summary>The pan: two ingredients and the recipe.</summary>
+    [Serializable]
+    public class CatPanOwnedInfo : BaseOwnedProperty
+    {
+        public string foodId1 = "";
+        public int foodCount1;
+        public string foodId2 = "";
+        public int foodCount2;
+        public string cookingRuleId = "";
+
+        public void Clear()
+        {
+            foodId1 = foodId2 = cookingRuleId = "";
+            foodCount1 = foodCount2 = 0;
+        }
+    }
+
+    [Serializable]
+    public class ZodiziOwnedInfo : BaseOwnedProperty
+    {
+        public bool isNew = true;
+        public bool isNeverUsed = true;
+        public bool isUsePower = true;
+        public bool isReddot = true;
+        public bool isLastFailed;
+    }
+
+    [Serializable]
+    public class BoxOwnedInfo : BaseOwnedProperty
+    {
+        public string? rewards;
+    }
+
+    [Serializable]
+    public class CatDiaryCardOwnedInfo : BaseOwnedProperty
+    {
+        public string? time;
+        public int colorNo = -1;
+    }
+
+    [Serializable]
+    public class TakeoutTicketOwnedInfo : BaseOwnedProperty
+    {
+        public int dayGive;
+        public int forever;
+    }
+
+    [Serializable]
+    public class PetShopCatFoodInfo : BaseOwnedProperty
+    {
+        public double discount;
+    }
+
+    [Serializable]
+    public class PetShopCatSnacksInfo : BaseOwnedProperty
+    {
+        public double discount;
+    }
+
+    [Serializable]
+    public class PetShopCatToyInfo : BaseOwnedProperty
+    {
+        public int status;
+    }
+
+    /// <summary>One cat of the player.</summary>
+    [Serializable]
+    public class CatOwnedInfo : BaseOwnedProperty
+    {
+        public List<int> actionList = [];
+        public List<int> actionTimeList = [];
+        public List<int> actionTargetList = [];
+        public int comfortable;
+        public int likable; // experience towards the next level
+        public int productStarNum;
+        public int interactCount;
+        public int givenInteractLimit;
+        public string interactId = "";
+        public bool hasInteract;
+        public string interactWord_en = "";
+        public string? interactWord_cn;
+        public int interactWaitCount;
+        public string interactParam = "";
+        public bool isNewCat = true;
+        public string touchTimestamp = "";
+        public int touchCount = 3;
+        public string brushTimestamp = "";
+        public string batheTimestamp = "";
+        public string nickname = "";
+    }
+}

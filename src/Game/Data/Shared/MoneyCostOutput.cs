@@ -1,0 +1,81 @@
+using System.Globalization;
+using Engine;
+using Gloabal;
+using KVX;
+
+namespace Dialog3D;
+
+/// <summary>An amount of one kind of money.</summary>
+[Serializable]
+public class MoneyCostOutput
+{
+    public MoneyType type;
+    public long num;
+    public string orgInfo = "";
+
+    private static readonly (float Power, char Suffix)[] Steps = [(1e15f, 'P'), (1e12f, 'T'), (1e9f, 'G'), (1e6f, 'M'), (1e3f, 'K')];
+
+    public MoneyCostOutput()
+    {
+    }
+
+    public MoneyCostOutput(MoneyType type, long num)
+    {
+        this.type = type;
+        this.num = num;
+    }
+
+    public string priceText => ToText(num);
+
+    /// <summary>The amount in short: 1234 is "1.234K", 1234567 "1.23M". Steps follow the rounding of single precision.</summary>
+    public static string ToText(long amount)
+    {
+        float x = amount;
+        foreach (var (power, suffix) in Steps)
+        {
+            if (x > power - 1)
+            {
+                float shown = suffix == 'K' ? Thousands(x, amount) : MathF.Truncate(x / power * 100) / 100;
+                return shown.ToString("G7", CultureInfo.InvariantCulture) + suffix;
+            }
+        }
+        return amount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public static string ToTextNoDecimal(long amount)
+    {
+        string text = ToText(amount);
+        int point = text.IndexOf('.', StringComparison.Ordinal);
+        return point < 0 ? text : text[..point] + text[^1];
+    }
+
+    /// <summary>Reads "type,amount"; anything else is no money at all.</summary>
+    public void Parse(string text)
+    {
+        string[] parts = ThisFunction.SplitComma(text);
+        bool isPair = parts.Length == 2;
+        type = isPair ? (MoneyType)int.Parse(parts[0], CultureInfo.InvariantCulture) : MoneyType.CatClawCoin;
+        num = isPair ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 0;
+        orgInfo = text;
+    }
+
+    /// <summary>Thousands keep their exact value, larger amounts two decimals.</summary>
+    private static float Thousands(float x, long amount)
+    {
+        float exact = x / 1000;
+        float shown = MathF.Truncate(exact * 100) / 100;
+        if (shown * 1000 != x)
+        {
+            shown = MathF.Round(exact * 100) / 100;
+        }
+        if (shown * 1000 != x)
+        {
+            shown = exact;
+            if (exact * 1000 != x)
+            {
+                Log.Error($"money change text error: {amount}");
+            }
+        }
+        return shown;
+    }
+}

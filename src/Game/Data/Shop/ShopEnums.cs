@@ -1,0 +1,65 @@
+namespace Dialog3D;
+
+/// <summary>The kinds of paid offers.</summary>
+public enum RMBShopType
+{
+    Diamond = 1,
+    Gift = 2,
+    Card = 3,
+    RmbGift = 4,
+    Gift2 = 5,
+    LimitGift = 6,
+    PopupGift = 7,
+    SpecialCard = 8,
+    Lottery = 9,
+    Activity = 10,
+}
+
+public enum RMBLimitGiftType
+{
+    All = 0,
+    Snacks = 1,
+    material = 2,
+    Power = 3,
+    Card = 4,
+}
+
+/// <summary>Whether a card is owned and has paid today's reward.</summary>
+public enum RMBShopCardStatus
+{
+    NoVip = 0,
+    NotReceived = 1,
+    receivedReward = 2,
+}
+
+public enum BuyGoodsFrom
+{
+    Normal = 0,
+    Shop = 1,
+    Bag = 2,
+    Material = 3,
+    RMBShop = 4,
+    RMBGift = 5,
+    Wheel = 6,
+    LuckyBox = 7,
+}
+
+/// <summary>How far an order has come, from the payment to its end at the order service.</summary>
+public enum OrderStatus
+{
+    PayFailure = -1,
+    None = 0,
+    PaySuccess = 1,
+    RewardOver = 2,
+    BuyRecordOver = 3,
+    OrderComplete = 4,
+}
+
+/// <summary>The body of the message that tells how a payment went.</summary>
+public enum PaymentResult
+{
+    Error = 0,
+    NetError = 1,
+    Failure = 2,
+    Success = 3,
+}

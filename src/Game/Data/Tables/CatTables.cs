@@ -1,0 +1,126 @@
+using KVX.Define;
+
+namespace Gloabal;
+
+/// <summary>A cat. Its tags and their values are comma lists of one length.</summary>
+[Serializable]
+public class CatSourceInfo : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int rarityLevel;
+    public string tag = "";
+    public string mainTag = "";
+    public string growUpNum = "";
+    public string unlockLevel = "";
+    public string basePower = "";
+    public int outputType;
+    public int outputValue;
+    public string outputGrowUpNum = ""; // a decimal number
+    public int power; // weight when one is drawn
+    public string sellType = "";
+    public string sellType2 = "";
+    public string price = "";
+    public string Sprite = "";
+    public int bodyType = 1;
+    public int character;
+    public ShopType shopType = ShopType.Zodizi;
+}
+
+[Serializable]
+public class CatLevelSourceData
+{
+    public List<CatLevelSourceInfo> datas = [];
+}
+
+[Serializable]
+public class CatLevelSourceInfo : Property<int>
+{
+    public string name = "";
+    public int likable;
+    public int heart;
+}
+
+/// <summary>A cat level as the rules ask for it: the last one needs nothing more.</summary>
+[Serializable]
+public class CatLevelRet
+{
+    public int id;
+    public string name = "";
+    public int likable;
+    public int heart;
+    public bool isMax;
+}
+
+[Serializable]
+public class CatClothSourceData
+{
+    public List<CatClothSourceInfo> datas = [];
+}
+
+[Serializable]
+public class CatClothSourceInfo : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int rarityLevel;
+    public string tags = "";
+    public string tagNums = "";
+    public int power;
+    public string sellType = "";
+    public string price = "";
+    public string Sprite = "";
+    public string prefabName = "";
+    public int headgear; // 1 covers the head
+    public ShopType shopType = ShopType.Zodizi;
+}
+
+[Serializable]
+public class CatFoodSourceData : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int capacity;
+    public string sellPlace = "";
+    public string price = "";
+    public string Sprite = "";
+    public string redirectType = "";
+}
+
+[Serializable]
+public class CatBasinSourceData : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int capacity;
+    public string sellPlace = "";
+    public string price = "";
+    public string Sprite = "";
+}
+
+[Serializable]
+public class CatToySourceData : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int productType;
+    public int productValue;
+    public int appearWeight;
+    public string saleShop = "";
+    public string price = "";
+    public int score;
+    public string Sprite = "";
+}
+
+/// <summary>What a cat says when it is spoken to.</summary>
+[Serializable]
+public class InteractSourceData : BaseProperty
+{
+    public CatInteractType interactType;
+    public int characterType;
+    public string word = "";
+    public string rightAnswer = "";
+    public string wrongAnswer = "";
+    public string wrongAnswer2 = "";
+    public int hide; // 1 for lines in use
+}

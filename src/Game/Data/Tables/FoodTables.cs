@@ -1,0 +1,113 @@
+using KVX.Define;
+
+namespace Gloabal;
+
+/// <summary>A dish. Its tags and their values are comma lists of one length.</summary>
+[Serializable]
+public class FoodSourceInfo : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int type = 1;
+    public ShopType shopType = ShopType.Zodizi;
+    public string tag = "";
+    public string mainTag = "";
+    public string basePower = "";
+    public string growUpNum = "";
+    public string makeRule = ""; // material ids, comma-separated
+    public string upStarRule = ""; // a set a star, joined by "&", of id,count joined by "#"
+    public FoodExhibitType exhibitType = FoodExhibitType.Zodizi;
+    public int rarityLevel;
+    public string sellType = "";
+    public string sellType2 = "";
+    public string price = "";
+    public int showWeight;
+    public int baseStar;
+    public int baseSellCoin;
+    public string Sprite = "";
+}
+
+[Serializable]
+public class FoodLevelSourceInfo : Property<int>
+{
+    public string name = "";
+    public int likable;
+}
+
+[Serializable]
+public class FoodLevelRet
+{
+    public int id;
+    public string name = "";
+    public int likable;
+    public bool isMax;
+}
+
+[Serializable]
+public class FoodRuleSourceInfo : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public string foods = ""; // dish ids, comma-separated
+    public string rewards = ""; // a set a level, joined by "&"
+    public int expAdd;
+}
+
+[Serializable]
+public class SnacksSourceInfo : BaseProperty
+{
+    public string name = "";
+    public string description = "";
+    public int exp;
+    public int power;
+    public string sellTypes = "";
+    public string prices = "";
+    public string cookRule = ""; // two of material id,count, joined by "#"
+    public string Sprite = "";
+    public string redirectType = "";
+}
+
+[Serializable]
+public class SnacksRuleSourceData
+{
+    public List<SnacksRuleSourceInfo> datas = [];
+}
+
+[Serializable]
+public class SnacksRuleSourceInfo : Property<string>
+{
+    public string name = "";
+    public string snacksId = "";
+    public int star;
+    public int expAdd;
+}
+
+[Serializable]
+public class AutoSnackRuleData : Property<string>;
+
+[Serializable]
+public class DisplayCabinetFoodData : Property<int>
+{
+    public string name = "";
+    public int cookingId;
+    public int level = 1;
+    public int cookType = 1;
+}
+
+[Serializable]
+public class TakeoutFoodData : Property<int>
+{
+    public string name = "";
+    public int cookingId;
+    public int level = 1;
+    public int cookType = 1;
+}
+
+[Serializable]
+public class TakeoutBuyerData : Property<int>
+{
+    public string name = "";
+    public string cookingId = "";
+    public int unlockLevel = 1;
+    public int time; // minutes
+}

@@ -1,0 +1,37 @@
+namespace QVFW;
+
+/// <summary>Base of the records that proxies hold and save.</summary>
+[Serializable]
+public class BaseData;
+
+public class BaseCommand : SimpleCommand
+{
+    /// <summary>Whether the message is meant for commands and is no sub-action.</summary>
+    protected bool CheckCommandType(INotification notification) => notification.Type is null or "" or "TypeControl";
+}
+
+public class BaseMediator(string? mediatorName = null, object? viewComponent = null) : Mediator(mediatorName, viewComponent, "")
+{
+    /// <summary>Whether the message is meant for mediators and is no sub-action.</summary>
+    protected bool CheckNotificationType(INotification notification) => notification.Type is null or "" or "TypeUI";
+}
+
+/// <summary>A mediator of one kind of view, whose commands live as long as it does.</summary>
+public class BaseViewMediator<T> : BaseMediator where T : class
+{
+    public BaseViewMediator() => RegisterCommond();
+
+    public T? view
+    {
+        get => ViewComponent as T;
+        set => ViewComponent = value;
+    }
+
+    private void RegisterCommond()
+    {
+        foreach (var (commandName, type) in ListCommand())
+        {
+            Facade.RegisterCommand(commandName, type, this);
+        }
+    }
+}

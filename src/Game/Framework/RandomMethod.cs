@@ -1,0 +1,76 @@
+using Engine;
+
+public static class RandomMethod
+{
+    private static Random Random => World.Current.Random;
+
+    /// <summary>One number from min to below max.</summary>
+    public static int getRandomNum(int min, int max) => Random.Next(min, max);
+
+    /// <summary>
+    /// Distinct numbers from minValue to below maxValue. The upper end itself comes only in place of a number
+    /// that was drawn before, and the range grows where it is too small.
+    /// </summary>
+    public static int[] getRandomNum(int num, int minValue, int maxValue)
+    {
+        int top = Math.Max(maxValue, minValue + num - 1);
+        int[] drawn = new int[num];
+        for (int i = 0; i < num; i++)
+        {
+            int value = Random.Next(minValue, top);
+            while (drawn.AsSpan(0, i).Contains(value))
+            {
+                value = Random.Next(minValue, top + 1);
+            }
+            drawn[i] = value;
+        }
+        return drawn;
+    }
+
+    /// <summary>Some of the numbers in random order.</summary>
+    public static int[] getRandomNum(int num, int[] nums)
+    {
+        int[] shuffled = [.. nums];
+        Random.Shuffle(shuffled);
+        return shuffled[..Math.Min(num, shuffled.Length)];
+    }
+
+    public static string? getRandomString(string[] stringValues) =>
+        stringValues.Length == 0 ? null : stringValues[Random.Next(stringValues.Length)];
+
+    /// <summary>Draws items by weight and takes them, with their weights, out of the lists.</summary>
+    public static string[] ControllerRandomExtract(int outputCount, List<string> datas, List<int> weights)
+    {
+        var drawn = new List<string>();
+        for (int left = weights.Sum(); outputCount > 0 && left > 0; outputCount--)
+        {
+            int r = Random.Next(1, left + 1);
+            int index = 0;
+            while (weights[index] < r)
+            {
+                r -= weights[index++];
+            }
+            drawn.Add(datas[index]);
+            left -= weights[index];
+            datas.RemoveAt(index);
+            weights.RemoveAt(index);
+        }
+        return [.. drawn];
+    }
+
+    /// <summary>Draws distinct items from the first 25.</summary>
+    public static string[] RandomExtract(int outputCount, List<string> datas)
+    {
+        string[] items = [.. datas.Take(25).Distinct()];
+        Random.Shuffle(items);
+        return items[..Math.Min(outputCount, items.Length)];
+    }
+
+    /// <summary>A number from minimum to below maximum, rounded to some decimals.</summary>
+    public static double GetRandomNumber(double minimum, double maximum, int Len) =>
+        Math.Round(minimum + ((maximum - minimum) * Random.NextDouble()), Len);
+
+    /// <summary>Pairs by value, the largest first.</summary>
+    public static List<KeyValuePair<string, int>> SortByValue(Dictionary<string, int>? dict) =>
+        [.. (dict ?? []).OrderByDescending(pair => pair.Value)];
+}

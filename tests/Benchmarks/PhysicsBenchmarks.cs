@@ -1,0 +1,38 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Engine;
+
+namespace Benchmarks;
+
+/// <summary>One think of the pinball rival: four seconds of physics with all balls moving.</summary>
+[MemoryDiagnoser]
+public class PhysicsBenchmarks
+{
+    private readonly PhysicsWorld _world = new() { Gravity = Vector2.Zero };
+
+    [GlobalSetup]
+    public void LayTable()
+    {
+        var bouncy = new PhysicsMaterial { Bounce = 1, Friction = 0 };
+        for (var side = 0; side < 4; side++)
+        {
+            var out90 = side * MathF.PI / 2;
+            _world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90).AddBox(new Vector2(1, 18)).Material = bouncy;
+        }
+        for (var i = 0; i < 20; i++)
+        {
+            var ball = _world.CreateBody(BodyKind.Dynamic, new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3));
+            ball.AddCircle(0.4f).Material = bouncy;
+            ball.Velocity = new Vector2(10 - i, i);
+        }
+    }
+
+    [Benchmark]
+    public void ThinkOfTheRival()
+    {
+        for (var i = 0; i < 200; i++)
+        {
+            _world.Step(0.02f);
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class PictureLibraryTests : IDisposable
+{
+    private readonly string _root = Directory.CreateTempSubdirectory("pictures").FullName;
+    private readonly List<string> _told = [];
+
+    public void Dispose() => Directory.Delete(_root, true);
+
+    [Fact]
+    public void VariantsComeFromOneDrawing()
+    {
+        Write("Cat/face.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" viewBox="0 0 40 20" data-fur="#ff0000" data-hat="none">
+              <rect width="40" height="20" fill="{fur}"/>
+              <rect data-if="hat=crown,bow" width="20" height="20" fill="#0000ff"/>
+            </svg>
+            """);
+        Write("Cat/cats.xml", """
+            <pictures>
+              <family from="face" hat="bow">
+                <picture name="2 10" fur="#00ff00"/>
+                <picture name="1" hat="none"/>
+              </family>
+              <same name="Yard/Heads/c#" as="Cat/#"/>
+            </pictures>
+            """);
+        var library = Open();
+
+        Assert.Equal(["Cat/1", "Cat/2", "Cat/10", "Cat/face"], library.List("cat"));
+        Assert.Same(library.Load("Cat/2"), library.Load(@"\CAT//10\"));
+        Assert.Same(library.Load("Cat/2"), library.Load("yard/heads/c2"));
+        Assert.Equal((SKColors.Red, SKColors.Red), Colours(library.Load("Cat/1")));
+        Assert.Equal((SKColors.Blue, SKColors.Lime), Colours(library.Load("Cat/2")));
+        Assert.Empty(_told);
+    }
+
+    [Fact]
+    public void APictureCanHoldAnother()
+    {
+        Write("dot.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="10" height="10" data-ink="#ff0000"><rect width="10" height="10" fill="{ink}"/></svg>
+            """);
+        Write("two.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10">
+              <picture src="dot"/><picture src="dot" x="10" width="10" ink="#0000ff"/>
+            </svg>
+            """);
+
+        Assert.Equal((SKColors.Red, SKColors.Blue), Colours(Open().Load("two")));
+    }
+
+    [Fact]
+    public void SlicedPicturesStretchOnlyTheirMiddle()
+    {
+        Write("frame.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="30" height="30" data-slice="10 10 10 10" data-pivot="0.5 0">
+              <rect width="30" height="30" fill="#ff0000"/><rect x="10" y="10" width="10" height="10" fill="#0000ff"/>
+            </svg>
+            """);
+        var frame = Open().Load("frame");
+        using var rasters = new PictureRasters();
+        using var surface = SKSurface.Create(new SKImageInfo(200, 100));
+        surface.Canvas.Scale(2);
+        rasters.Draw(surface.Canvas, frame, SKRect.Create(100, 50));
+        using var pixels = surface.PeekPixels();
+
+        Assert.Equal(new SKPoint(.5f, 0), frame.Pivot);
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(16, 50));
+        Assert.Equal(SKColors.Blue, pixels.GetPixelColor(24, 50));
+        Assert.Equal(SKColors.Blue, pixels.GetPixelColor(176, 50));
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(184, 50));
+    }
+
+    [Theory]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<g></svg>", "bad.svg:2: ")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<path d='M0 0 K'/></svg>", "bad.svg:2: d=")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n\n<path fill='{fur}'/></svg>", "bad.svg:3: ")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='none'/></svg>", "bad.svg:2: there is no picture 'none'")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='bad'/></svg>", "bad.svg:2: ")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' height='9'/>", "bad.svg:1: width")]
+    public void BrokenPicturesAreToldOnceAndShown(string svg, string told)
+    {
+        Write("bad.svg", svg);
+        var library = Open();
+
+        Assert.True(library.Load("bad").IsStandIn);
+        Assert.True(library.Load("bad").IsStandIn);
+        Assert.StartsWith(told, Assert.Single(_told));
+    }
+
+    [Fact]
+    public void FaultyFamiliesNameTheirLineAndLeaveTheRest()
+    {
+        Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
+        Write("dots.xml", "<pictures>\n<picture name='a' from='dto'/>\n<picture name='b' from='dot'/>\n<same name='c' as='x/*'/></pictures>");
+        var library = Open();
+
+        Assert.False(library.Load("b").IsStandIn);
+        Assert.Null(library.Find("a"));
+        Assert.True(library.Load("a").IsStandIn);
+        Assert.Equal(["dots.xml:2: there is no drawing 'dto'", "dots.xml:4: there is no picture 'x/*'", "There is no picture 'a'"], _told);
+    }
+
+    [Fact]
+    public void RastersStayWithinTheirMemory()
+    {
+        Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
+        var dot = Open().Load("dot");
+        using var rasters = new PictureRasters(maxBytes: 4 * 100 * 100);
+
+        Assert.Equal(80, rasters.Get(dot, 80, 80).Width);
+        Assert.Equal(80, rasters.Get(dot, 90, 90).Width);
+        Assert.Equal(90, rasters.Get(dot, 90, 90).Width);
+        Assert.InRange(rasters.Bytes, 1, 4 * 100 * 100);
+    }
+
+    private static (SKColor Left, SKColor Right) Colours(Picture picture)
+    {
+        using var image = picture.Rasterize(20, 10);
+        using var pixels = image.PeekPixels();
+        return (pixels.GetPixelColor(4, 5), pixels.GetPixelColor(15, 5));
+    }
+
+    private PictureLibrary Open() => new(_root, _told.Add);
+
+    private void Write(string name, string text)
+    {
+        var path = Path.Combine(_root, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}

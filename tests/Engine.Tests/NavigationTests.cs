@@ -1,0 +1,178 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class NavigationTests : IDisposable
+{
+    private readonly World _world = new() { Strict = true };
+    private readonly List<Vector3> _path = [];
+
+    private NavigationMap Map => _world.Navigation;
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void APathLeadsAroundTheTable()
+    {
+        Floor("cafe", new(0, 0.5f, 0), new(20, 10));
+        var table = new SceneObject("table") { Position = new(0, 0, 1) };
+        table.Add<NavigationBlocker>().Size = new(2, 6);
+        var (from, to) = (new Vector3(-5, 0.5f, 0), new Vector3(5, 0.5f, 0));
+
+        Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, _path));
+        Assert.Equal((from, to), (_path[0], _path[^1]));
+        Assert.InRange(_path.Count, 3, 4);
+        Assert.All(_path, p => Assert.InRange(p.Z, -3, 0));
+        Assert.InRange(Length(_path), 10.7f, 11.5f);
+
+        table.Angles = new(0, 90, 0);
+        Map.FindPath(from, to, NavigationMap.AllAreas, _path);
+        Assert.All(_path, p => Assert.InRange(p.Z, -0.5f, 0));
+
+        table.ActiveSelf = false;
+        Map.FindPath(from, to, NavigationMap.AllAreas, _path);
+        Assert.Equal([from, to], _path);
+    }
+
+    [Fact]
+    public void GoalsThatCannotBeReachedGiveTheNearestPlace()
+    {
+        Floor("guests", default, new(20, 10));
+        Floor("cooks", new(20, 0, 0), new(10, 10));
+        Assert.True(Map.FindPath(default, new(24, 0, 1), NavigationMap.AllAreas, _path));
+        Assert.Equal(10, _path[^1].X, 0.01f);
+        Assert.Equal(1, _path[^1].Z, 0.01f);
+        Assert.False(Map.FindPath(new(0, 0, 30), default, NavigationMap.AllAreas, _path));
+        Assert.True(Map.TryFindNearest(new(11, 5, 9), 5, Map.AreasOf("guests"), out var near));
+        Assert.Equal(0, Vector3.Distance(new(10, 0, 5), near), 0.01f);
+        Assert.False(Map.TryFindNearest(new(11, 5, 9), 5, Map.AreasOf("cooks"), out _));
+    }
+
+    /// <summary>Checks against a plain look at many points that no way leads through furniture.</summary>
+    [Fact]
+    public void NoPathCrossesFurniture()
+    {
+        var random = new Random(5);
+        Floor("cafe", new(0.1f, 0, 0.2f), new(40, 30), 10);
+        var blocks = Enumerable.Range(0, 40).Select(_ => Map.AddBlock(new GroundRectangle(
+            new(random.Next(-18, 18), 0, random.Next(-13, 13)), new(random.Next(1, 8), random.Next(1, 4)), random.Next(4) * 30))).ToList();
+        for (var i = 0; i < 300; i++)
+        {
+            Map.TryFindRandom("cafe", random, out var from);
+            Map.TryFindRandom("cafe", random, out var to);
+            Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, _path));
+            for (var leg = 1; leg < _path.Count; leg++)
+            {
+                for (var t = 0f; t <= 1; t += 0.01f)
+                {
+                    var at = Vector3.Lerp(_path[leg - 1], _path[leg], t);
+                    Assert.True(Map.IsOnFloor(at) || Map.TryFindNearest(at, 0.001f, NavigationMap.AllAreas, out _), $"{i}: {at}");
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void AnAgentKnowsItsWayAtOnceAndArrivesExactly()
+    {
+        Floor("cafe", new(0, 0.5f, 0), new(20, 10));
+        var agent = Agent(new(0, 0, 5.8f));
+        Assert.Equal(0, Vector3.Distance(new(0, 0.5f, 5), agent.Object.Position), 0.01f);
+
+        agent.Speed = 3;
+        agent.StoppingDistance = 0.5f;
+        agent.Destination = new(0, 0.5f, -1);
+        Assert.Equal(6, agent.RemainingDistance, 0.01f);
+        Assert.Equal(2, agent.Corners.Count);
+
+        _world.Advance(1);
+        Assert.Equal(3, agent.RemainingDistance, 0.06f);
+        Assert.Equal(3, agent.Velocity.Length(), 0.01f);
+        Assert.Equal(180, agent.Object.Angles.Y, 0.1f);
+
+        _world.Advance(1.5);
+        Assert.Equal(0.5f, agent.RemainingDistance, 0.001f);
+        Assert.Equal(Vector3.Zero, agent.Velocity);
+
+        agent.Destination = agent.Object.Position;
+        _world.Tick();
+        Assert.Equal(0, agent.RemainingDistance);
+        Assert.NotEmpty(agent.Corners);
+    }
+
+    [Fact]
+    public void AnAreaSwitchedOffUnderAnAgentStopsItUntilTheFloorIsBack()
+    {
+        var floor = Floor("cafe", default, new(20, 10));
+        Floor("yard", new(50, 0, 0), new(10, 10));
+        var agent = Agent(default);
+        agent.Destination = new(8, 0, 0);
+        _world.Advance(0.5);
+
+        floor.ActiveSelf = false;
+        _world.Advance(0.5);
+        var halted = agent.Object.Position;
+        Assert.Empty(agent.Corners);
+        Assert.False(agent.IsOnFloor);
+        _world.Advance(0.5);
+        Assert.Equal(halted, agent.Object.Position);
+
+        floor.ActiveSelf = true;
+        _world.Advance(3);
+        Assert.Equal(8, agent.Object.Position.X, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALinkIsCrossedByTheAgentOrByItsActor(bool byItself)
+    {
+        Floor("cat", new(0, 2, 0), new(10, 10));
+        Floor("yard", new(20, 0, 0), new(10, 10));
+        var jump = new SceneObject("jump") { Position = new(4.8f, 2, 0) }.Add<NavigationJump>();
+        (jump.Area, jump.To) = ("yard", new(10.4f, -2, 0));
+        var cat = Agent(default);
+        cat.CrossesLinks = byItself;
+        cat.Destination = new(22, 0, 3);
+
+        _world.Advance(3);
+        Assert.Equal("yard", cat.CurrentLink?.Area);
+        if (!byItself)
+        {
+            Assert.Equal(4.8f, cat.Object.Position.X, 0.001f);
+            cat.CompleteLink();
+            Assert.Equal(15.2f, cat.Object.Position.X, 0.001f);
+        }
+        _world.Advance(6);
+        Assert.Equal(0, Vector3.Distance(new(22, 0, 3), cat.Object.Position), 0.01f);
+    }
+
+    [Fact]
+    public void TwoWhoMeetPassEachOther()
+    {
+        Floor("cafe", default, new(20, 10));
+        var (a, b) = (Agent(new(-5, 0, 0)), Agent(new(5, 0, 0)));
+        (a.Destination, b.Destination) = (new(5, 0, 0), new(-5, 0, 0));
+        var nearest = float.MaxValue;
+        for (var i = 0; i < 240; i++)
+        {
+            _world.Tick();
+            nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, b.Object.Position));
+        }
+        Assert.True(nearest > 0.4f, $"{nearest}");
+        Assert.Equal(new Vector3(5, 0, 0), a.Object.Position);
+        Assert.Equal(new Vector3(-5, 0, 0), b.Object.Position);
+    }
+
+    private static float Length(List<Vector3> path) => path.Skip(1).Zip(path, Vector3.Distance).Sum();
+
+    private static SceneObject Floor(string area, Vector3 middle, Vector2 size, float yaw = 0)
+    {
+        var floor = new SceneObject(area) { Position = middle, Angles = new(0, yaw, 0) };
+        var mark = floor.Add<NavigationArea>();
+        (mark.Area, mark.Size) = (area, size);
+        return floor;
+    }
+
+    private static NavigationAgent Agent(Vector3 position) => new SceneObject("actor") { Position = position }.Add<NavigationAgent>();
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class TemplateTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    public sealed class Lamp : Component
+    {
+        public float Strength { get; set; }
+
+        public SceneObject? Switch;
+
+        public Lamp[] Others { get; set; } = [];
+
+        public string Text { get; set; } = "";
+
+        public int[] Colours { get; set; } = [];
+    }
+
+    private World Open(params (string Path, string Text)[] files)
+    {
+        foreach (var (path, text) in files)
+        {
+            var file = Path.Combine(folder, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, text);
+        }
+        TypeNames.Add(typeof(TemplateTests).Assembly);
+        return new World(new ContentIndex(folder)) { Strict = true };
+    }
+
+    private const string Lamps = "Engine.Tests.TemplateTests.Lamp";
+
+    [Fact]
+    public void SceneWithLooksLinksAndPartsIsBuilt()
+    {
+        using var world = Open(
+            ("Looks/lamps.xml", $"<Looks><Look name=\"warm\" script=\"{Lamps}\" strength=\"2\" size=\"30 40\"><Node name=\"glow\"/></Look></Looks>"),
+            ("Parts/Post.xml", $"<Node><Node name=\"head\" look=\"warm\" strength=\"3\"/></Node>"),
+            ("Street.scene.xml", $"""
+                <Scene>
+                  <Node name="a" look="warm" at="bottom" offset="0 70" switch="/b/knob" colours="1, 2">暖光</Node>
+                  <Node name="b" active="false" pos="1 2 3"><Node name="knob"/></Node>
+                  <Node name="c" template="parts\post"><Node name="head" change="true" strength="5" others="/a"/></Node>
+                </Scene>
+                """));
+        world.Scenes.LoadNow("street");
+        var lamp = world.Find("a")!.Get<Lamp>()!;
+        Assert.Empty(world.Content.Problems);
+        Assert.Equal((2f, "暖光"), (lamp.Strength, lamp.Text));
+        Assert.Equal([1, 2], lamp.Colours);
+        Assert.Equal("knob", lamp.Switch!.Name);
+        Assert.Equal(new Vector2(30, 40), lamp.Object.Rect!.Size);
+        Assert.NotNull(lamp.Object.Find("glow"));
+        Assert.Null(world.Find("b"));
+        var head = world.Find("c/head")!.Get<Lamp>()!;
+        Assert.Equal(5, head.Strength);
+        Assert.Same(lamp, head.Others[0]);
+    }
+
+    [Fact]
+    public void MistakesNameFileAndLineAndLeaveAStandIn()
+    {
+        using var world = Open(("Bad.xml", """
+            <Node size="wide">
+              <Node name="x" script="No.Such"/>
+              <Node look="none" height="3"/>
+            </Node>
+            """), ("Broken.xml", "<Node>\n<Node>"));
+        Assert.NotNull(world.Templates.Make("Bad").Find("x")!.Get<StandIn>());
+        world.Templates.Make("Broken");
+        world.Templates.Make("Missing");
+        Assert.Equal(
+            ["Bad.xml:1", "Bad.xml:2", "Bad.xml:3", "Bad.xml:3", "Broken.xml:2", "Missing"],
+            world.Content.Problems.Select(p => p.Line > 0 ? $"{p.File}:{p.Line}" : p.File).Order());
+    }
+
+    [Fact]
+    public void ScenesLoadHoldAndFail()
+    {
+        using var world = Open(("One.scene.xml", "<Scene><Node name=\"one\"/></Scene>"), ("Two.scene.xml", "<Scene><Node name=\"two\"/></Scene>"));
+        world.Scenes.LoadNow("One");
+        var kept = new SceneObject("kept");
+        kept.KeepAcrossScenes();
+        var load = world.Scenes.Load("Two");
+        load.HoldActivation = true;
+        world.Advance(0.1);
+        Assert.Equal(0.9f, load.Progress);
+        Assert.NotNull(world.Find("one"));
+        load.HoldActivation = false;
+        world.Tick();
+        Assert.True(load.IsDone);
+        Assert.Null(world.Find("one"));
+        Assert.NotNull(world.Find("two"));
+        Assert.NotNull(world.Find("kept"));
+        var missing = world.Scenes.Load("Three");
+        world.Advance(0.1);
+        Assert.True(missing is { IsDone: true, Error: not null });
+        Assert.NotNull(world.Find("two"));
+    }
+}

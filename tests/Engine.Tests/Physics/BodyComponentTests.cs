@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class BodyComponentTests : IDisposable
+{
+    private readonly World _world = new() { Strict = true };
+
+    public void Dispose() => _world.Dispose();
+
+    private sealed class Ear : Component, IContactHandler, ITriggerHandler, IStayHandler, IOverlapHandler
+    {
+        [NotASetting]
+        public List<string> Heard { get; } = [];
+
+        [NotASetting]
+        public Action<Contact>? Then { get; set; }
+
+        public void ContactEntered(in Contact contact)
+        {
+            Heard.Add("hit " + contact.Other.Collider!.Name);
+            Then?.Invoke(contact);
+        }
+
+        public void ContactLeft(in Contact contact) => Heard.Add("left " + contact.Other.Collider!.Name);
+
+        public void TriggerEntered(in Contact contact) => Heard.Add("in " + contact.Other.Collider!.Name);
+
+        public void TriggerLeft(in Contact contact) => Heard.Add("out " + contact.Other.Collider!.Name);
+
+        public void Staying(in Contact contact) => Heard.Add("stay");
+
+        public void OverlapEntered(Collider other) => Heard.Add("+" + other.Name);
+
+        public void OverlapLeft(Collider other) => Heard.Add("-" + other.Name);
+    }
+
+    [Fact]
+    public void ABallFallsOnItsObjectsAndBothSidesHear()
+    {
+        var floor = Box("floor", new(0, -2, 0), new(10, 1));
+        var ball = Ball("ball", new(0, 0, 3));
+        var gate = Box("gate", new(0, -0.9f, 0), new(10, 0.01f));
+        gate.Get<BoxCollider2D>()!.IsTrigger = true;
+        var (low, high) = (floor.Add<Ear>(), ball.Add<Ear>());
+        ball.Add<Ear>().Then = c => c.Self.Collider!.Object.ActiveSelf = false;
+
+        _world.Advance(1);
+
+        Assert.Equal(["in gate", "hit floor"], high.Heard.Where(h => h != "stay"));
+        Assert.Contains("stay", high.Heard);
+        Assert.Equal(["hit ball", "left ball"], low.Heard);
+        Assert.Equal(-1, ball.Position.Y, 0.1f);
+        Assert.Equal(3, ball.Position.Z);
+
+        ball.ActiveSelf = true;
+        Assert.Equal(Vector2.Zero, ball.Get<Body2D>()!.Velocity);
+        _world.Advance(0.1);
+        Assert.Equal("hit ball", low.Heard[^2]);
+    }
+
+    [Fact]
+    public void MovesByCodeReachBodiesAndCollidersBelowBeforeTheNextQuestion()
+    {
+        var carriage = new SceneObject("carriage");
+        var claw = new SceneObject("claw", carriage) { LocalPosition = new(0, -1, 0) };
+        claw.Add<Body2D>().Kind = BodyKind.Kinematic;
+        var finger = Box("finger", new(1, 0, 0), new(1, 1), claw);
+        var physics = _world.Physics;
+        Assert.Equal(finger, physics.FirstAt(new(1, -1))?.Object);
+
+        carriage.LocalPosition = new(5, 0, 0);
+        Assert.Null(physics.FirstAt(new(1, -1)));
+        Assert.Equal(finger, physics.FirstAt(new(6, -1))?.Object);
+
+        claw.LocalScale = new(-2, 1, 1);
+        Assert.Equal(finger, physics.FirstAt(new(2.2f, -1))?.Object);
+
+        claw.LocalAngles = new(0, 0, 90);
+        Assert.Equal(finger, physics.FirstAt(new(5, -3))?.Object);
+
+        claw.Get<Body2D>()!.Velocity = new(0, 6);
+        _world.Tick();
+        Assert.Equal(-0.9f, claw.Position.Y, 0.001f);
+        claw.ActiveSelf = false;
+        Assert.Null(physics.FirstAt(new(5, -2.9f)));
+    }
+
+    [Fact]
+    public void AGameMayStopItsOwnPhysics()
+    {
+        var game = new SceneObject("game");
+        game.Add<PhysicsRoot>().Automatic = false;
+        var (inside, outside) = (Ball("inside", default, game), Ball("outside", default));
+        _world.Advance(0.5);
+        Assert.Equal(0, inside.Position.Y);
+        Assert.True(outside.Position.Y < -1);
+
+        for (var i = 0; i < 30; i++)
+        {
+            game.Get<PhysicsRoot>()!.Physics.Step();
+        }
+        Assert.Equal(outside.Position.Y, inside.Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void AChainHangsFromItsHook()
+    {
+        var above = new SceneObject("hook").Add<Body2D>();
+        above.Kind = BodyKind.Static;
+        for (var i = 1; i <= 26; i++)
+        {
+            var link = Ball($"link{i}", new(i * 0.3f, 0, 0));
+            link.Get<CircleCollider2D>()!.Radius = 0.14f;
+            var joint = link.Add<HingeJoint2D>();
+            (joint.Other, joint.Anchor, joint.OtherAnchor) = (above, new(-0.15f, 0), new(0.15f, 0));
+            above = link.Get<Body2D>()!;
+            above.Damping = 2;
+        }
+        _world.Advance(10);
+        Assert.Equal(-7.8f, above.Object.Position.Y, 0.4f);
+    }
+
+    [Fact]
+    public void ToysTellWhatTheyOverlap()
+    {
+        var toy = new SceneObject("toy") { Position = new(3, 0, 0) };
+        toy.Add<BoxCollider>().IsTrigger = true;
+        var ear = toy.Add<Ear>();
+        new SceneObject("bowl").Add<SphereCollider>();
+        _world.Tick();
+        toy.Position = new(0.8f, 0, 0);
+        _world.Tick();
+        toy.ActiveSelf = false;
+        _world.Tick();
+        toy.ActiveSelf = true;
+        _world.Tick();
+        toy.Position = new(3, 0, 0);
+        _world.Tick();
+        Assert.Equal(["+bowl", "+bowl", "-bowl"], ear.Heard);
+    }
+
+    private static SceneObject Box(string name, Vector3 position, Vector2 size, SceneObject? parent = null)
+    {
+        var box = new SceneObject(name, parent) { LocalPosition = position };
+        box.Add<BoxCollider2D>().Size = size;
+        return box;
+    }
+
+    private static SceneObject Ball(string name, Vector3 position, SceneObject? parent = null)
+    {
+        var ball = new SceneObject(name, parent) { LocalPosition = position };
+        ball.Add<CircleCollider2D>().Radius = 0.5f;
+        ball.Add<Body2D>();
+        return ball;
+    }
+}

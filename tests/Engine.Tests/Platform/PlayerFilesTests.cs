@@ -1,0 +1,69 @@
+namespace Engine.Tests;
+
+public sealed class PlayerFilesTests : IDisposable
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "catcafe-" + Guid.NewGuid().ToString("N"));
+
+    public void Dispose()
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void KeepsFilesByPathsWithEitherSlash(bool onDisk)
+    {
+        PlayerFiles files = onDisk ? new DiskPlayerFiles(folder) : new MemoryPlayerFiles();
+        Assert.Null(files.ReadText("data/player.json"));
+
+        files.WriteText("/data//player.json", "旧");
+        files.WriteText("data\\player.json", "新");
+        files.WriteText("data/cats/2.json", "咪");
+        files.WriteText("database", "x");
+
+        Assert.Equal("新", files.ReadText("data/player.json"));
+        Assert.Equal(["data/cats/2.json", "data/player.json"], files.List("data"));
+        files.Delete("data");
+        Assert.Equal(["database"], files.List());
+        foreach (var outside in new[] { "../x", "data/../../x", "C:\\x", "" })
+            Assert.Throws<ArgumentException>(() => files.WriteText(outside, "x"));
+    }
+
+    [Fact]
+    public void FailedWriteLeavesTheOldFileWhole()
+    {
+        var files = new DiskPlayerFiles(folder);
+        files.WriteText("save.json", "old");
+        // A folder in the place of the draft makes the write fail half-way, as a full disk would.
+        Directory.CreateDirectory(Path.Combine(folder, "save.json.unfinished"));
+
+        Assert.Throws<PlayerFilesException>(() => files.WriteText("save.json", "new"));
+
+        Assert.Equal("old", files.ReadText("save.json"));
+    }
+
+    [Fact]
+    public void PreferencesComeBackWithTheirTypesAndSurviveAFullDisk()
+    {
+        var files = new MemoryPlayerFiles();
+        var preferences = new Preferences(files);
+        preferences.SetInt("level", 7);
+        preferences.SetFloat("volume", 1f);
+        preferences.SetString("name", "f小花");
+        files.Failure = PlayerFilesProblem.DiskFull;
+        Assert.Equal(PlayerFilesProblem.DiskFull, Assert.Throws<PlayerFilesException>(preferences.Flush).Problem);
+        files.Failure = null;
+        preferences.Flush();
+
+        var again = new Preferences(files);
+        Assert.Equal((7, 1f, "f小花"), (again.GetInt("level"), again.GetFloat("volume"), again.GetString("name")));
+        Assert.Equal(-1, again.GetInt("volume", -1));
+
+        using var log = Log.Capture();
+        files.WriteText("preferences.json", "{ torn");
+        Assert.False(new Preferences(files).HasKey("level"));
+        Assert.Single(log.Errors);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Engine.Tests;
+
+public sealed class MixerTests
+{
+    private readonly SoundMixer mixer = new(new WorkerPool(run => run()));
+
+    private sealed class Speaker : ISoundDevice
+    {
+        public bool Start(SoundMixer mixer) => true;
+
+        public void Dispose() { }
+    }
+
+    private static SoundClip Ramp(int frames) =>
+        new("ramp", frames, () => [.. Enumerable.Range(0, frames * 2).Select(i => i / 2 / (float)frames)]);
+
+    private float[] Hear(int frames)
+    {
+        var buffer = new float[frames * 2];
+        mixer.Fill(buffer);
+        return buffer;
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithoutAGapAndAPitchChangesItsSpeed()
+    {
+        mixer.HearThrough(new Speaker());
+        var playing = mixer.Play(Ramp(100), loop: true, volume: .5f);
+        var heard = Hear(250);
+        Assert.Equal(.25f, heard[50 * 2], .01f);
+        Assert.Equal(heard[20 * 2], heard[220 * 2], .001f);
+
+        playing.Pitch = 2;
+        var before = playing.Time;
+        Hear(10);
+        Assert.Equal(20f / SoundClip.Rate, playing.Time - before, 1e-5f);
+    }
+
+    [Fact]
+    public void StoppingFadesInsteadOfClicking()
+    {
+        mixer.HearThrough(new Speaker());
+        var playing = mixer.Play(new SoundClip("flat", 10000, () => [.. Enumerable.Repeat(.5f, 20000)]));
+        Hear(100);
+        playing.Stop();
+        var heard = Hear(1000);
+        Assert.All(heard.Skip(2).Zip(heard), pair => Assert.True(MathF.Abs(pair.First - pair.Second) < .01f));
+        Assert.Equal(0, heard[^1]);
+        Assert.Equal(0, mixer.Playing);
+    }
+
+    [Fact]
+    public void ManySoundsAtOnceAreNotCutOff()
+    {
+        mixer.HearThrough(new Speaker());
+        for (var i = 0; i < 60; i++)
+            mixer.Play(Ramp(100));
+        Assert.All(Hear(100), sample => Assert.InRange(sample, 0, 1));
+    }
+
+    [Fact]
+    public void WithoutADeviceSourcesEndInTimeAndNothingIsRendered()
+    {
+        using var world = new World { Strict = true };
+        var source = new SceneObject("bell").Add<SoundSource>();
+        source.Clip = new SoundClip("bell", SoundClip.Rate, () => throw new InvalidOperationException("rendered"));
+        source.Play();
+        world.Advance(.5);
+        Assert.Equal(.5f, source.Time, .02f);
+
+        source.Pause();
+        world.Advance(2);
+        Assert.False(source.IsPlaying);
+        source.Resume();
+        Assert.True(source.IsPlaying);
+        world.Advance(.6);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        source.Play();
+        world.Advance(5);
+        Assert.True(source.IsPlaying);
+        source.Object.Destroy();
+        world.Advance(.1);
+        Assert.Equal(0, world.Mixer.Playing);
+    }
+}

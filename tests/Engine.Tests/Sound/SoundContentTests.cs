@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Engine.Tests;
+
+public sealed class SoundContentTests
+{
+    [Fact]
+    public void EverySoundOfTheGameIsHeardWithoutAClick()
+    {
+        var content = ContentIndex.Locate();
+        var library = new SoundLibrary(content);
+        var clips = library.Paths.Select(library.Find).OfType<SoundClip>().DistinctBy(clip => clip.Name).ToArray();
+        Assert.NotEmpty(clips);
+        Assert.Empty(content.Problems.Where(problem => problem.File.Contains(".sound.", StringComparison.Ordinal)));
+
+        var faults = new ConcurrentQueue<string>();
+        // Music takes long to render, and is made of the same voices.
+        Parallel.ForEach(clips.Where(clip => clip.Length < 10), clip =>
+        {
+            clip.Prepare(new WorkerPool(run => run()));
+            var samples = clip.Samples!;
+            var peak = samples.Max(sample => Math.Abs((int)sample)) / SoundClip.FullScale;
+            if (peak is < .05f or > .9f)
+                faults.Enqueue($"{clip.Name} peaks at {peak}");
+            if (Math.Abs(samples[^1]) > .02f * SoundClip.FullScale && Math.Abs(samples[^1] - samples[1]) > .05f * SoundClip.FullScale)
+                faults.Enqueue($"{clip.Name} ends with a click");
+        });
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void EverySoundThatASceneNamesExists()
+    {
+        var content = ContentIndex.Locate();
+        var library = new SoundLibrary(content);
+        var tables = content.All(ContentKind.Text).Where(path => path.EndsWith("/AudioConfigInfo", StringComparison.OrdinalIgnoreCase)).ToArray();
+        Assert.NotEmpty(tables);
+        foreach (var path in tables)
+        {
+            using var table = JsonDocument.Parse(content.ReadText(path)!);
+            var missing = table.RootElement.GetProperty("ConfigInfo").EnumerateArray()
+                .Select(row => row.GetProperty("Value").GetString()!).Where(name => library.Find(name) == null);
+            Assert.True(!missing.Any(), $"{path} names {string.Join(", ", missing)}");
+        }
+    }
+
+    [Fact]
+    public void AFaultyRecipeIsToldWithItsLine()
+    {
+        var recipes = new SoundRecipes();
+        foreach (var (recipe, line) in new[]
+        {
+            ("<Sound><Tone/>\n<Tone volum='1'/></Sound>", 2),
+            ("<Sound>\n<Tone notes='H4'/></Sound>", 2),
+            ("<Sound><Tone voice='Nobody'/></Sound>", 1),
+            ("<Music chords='Cmaj5'/>", 1),
+            ("<Music>\n\n<Part>C4 D4 E4 F4 G4 A4 B4</Part></Music>", 3),
+        })
+        {
+            var xml = System.Xml.Linq.XElement.Parse(recipe, System.Xml.Linq.LoadOptions.SetLineInfo);
+            Assert.Equal(line, Assert.Throws<RecipeException>(() => recipes.Read("broken", xml)).Line);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public class TextTests : IDisposable
+{
+    private readonly World world = new() { Strict = true };
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void LinesBreakWhereReadersExpectIt()
+    {
+        var style = new TextStyle(40);
+        var one = TextLayout.Of("猫", style);
+        var broken = TextLayout.Of("猫猫猫，好的", style, one.Width * 3 + 1);
+        Assert.Equal(3, broken.LineCount);
+        Assert.Equal(one.Width * 2, broken.Line(0).Width, 1);
+        Assert.Equal(2, TextLayout.Of("hello world", style, TextLayout.Of("hello wor", style).Width).LineCount);
+        Assert.Equal(3, TextLayout.Of("a\n\nb", style).LineCount);
+        Assert.Equal(2, TextLayout.Of("a\n", style).LineCount);
+        Assert.Equal(1, TextLayout.Of("", style).LineCount);
+        Assert.Equal(40 * 1.25f, TextLayout.Of("", style).Height);
+    }
+
+    [Fact]
+    public void TagsStyleButDoNotShow()
+    {
+        var style = new TextStyle(40);
+        Assert.Equal(TextLayout.Of("金币100", style).Width, TextLayout.Of("金币<color=#ff0000>100</color>", style).Width, 1);
+        Assert.Equal(5, TextLayout.Of("a<b<size=20>cd", style).Length);
+        Assert.True(TextLayout.Of("<size=80>猫</size>", style).Height > 90);
+    }
+
+    [Fact]
+    public void ATooLongTextShrinksAndATypedOneGrows()
+    {
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        var text = new SceneObject("text", canvas).Add<Text>();
+        text.Object.Rect!.SetSize(new Vector2(300, 60));
+        text.Text = "一二三四五六七八九十";
+        Assert.True(text.Layout.Width <= 300 && text.LineCount == 1 || text.Layout.Height <= 61);
+        text.VisibleCharacters = 1;
+        var few = Ink();
+        text.VisibleCharacters = 5;
+        Assert.InRange(few, 1, Ink() / 2);
+    }
+
+    private int Ink()
+    {
+        using var bitmap = world.Renderer.Capture(world.DrawOrder.Overlay, 540, 960);
+        return bitmap.Pixels.Count(p => p.Alpha > 100);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Desktop;
+using Engine;
+using SkiaSharp;
+
+namespace Gallery;
+
+/// <summary>Plays a scene or template without a display and takes its picture.</summary>
+internal sealed class Stage : IDisposable
+{
+    private const int Width = 720, Height = 1280;
+    private const double AfterTap = 0.7;
+
+    private readonly GraphicsContext graphics = new("gallery", Width, Height, offscreen: true);
+    private readonly GameWindow window;
+    private readonly World world;
+
+    public Stage()
+    {
+        world = new World(ContentIndex.Locate(), new ManualClock());
+        world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
+        world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
+        window = new GameWindow(world, graphics);
+    }
+
+    public IEnumerable<string> Names =>
+        world.Content.All(ContentKind.Scene).Concat(world.Content.All(ContentKind.Template))
+            .Where(name => !name.StartsWith("Pictures/", StringComparison.Ordinal) && !name.StartsWith("Looks/", StringComparison.Ordinal))
+            .Order(NaturalOrder.Instance);
+
+    public bool Show(Arguments wanted)
+    {
+        if (!Open(wanted.Name)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        world.Advance(wanted.Seconds);
+        foreach (var name in wanted.Taps)
+        {
+            if (!Tap(name)) return Fail($"There is nothing to tap that is called \"{name}\"");
+            world.Advance(AfterTap);
+        }
+        Save(wanted.File);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        graphics.Dispose();
+    }
+
+    private bool Open(string name)
+    {
+        if (world.Scenes.Exists(name))
+        {
+            world.Scenes.Load(name);
+            return true;
+        }
+        if (!world.Templates.Exists(name)) return false;
+        var template = world.Templates.Get(name)!;
+        if (template.Rect == null)
+        {
+            AddCamera();
+            world.Templates.Make(name);
+            return true;
+        }
+        var canvas = new SceneObject("canvas", null, world);
+        canvas.Add<Canvas>();
+        AddBackground(canvas);
+        world.Templates.Make(name, canvas);
+        return true;
+    }
+
+    private void AddBackground(SceneObject canvas)
+    {
+        var image = new SceneObject("background", canvas).Add<Image>();
+        image.Tint = new SKColor(0xffb9a894);
+        image.Object.Rect!.Stretch();
+    }
+
+    private void AddCamera()
+    {
+        var camera = new SceneObject("camera", null, world).Add<Camera>();
+        (camera.Orthographic, camera.FieldOfView, camera.Background) = (false, 20, new SKColor(0xfffbe6c8));
+        camera.Object.Position = new Vector3(0, 14, -40);
+        camera.Object.LookAt(new Vector3(0, 3, 0));
+    }
+
+    private bool Tap(string name)
+    {
+        if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at) return false;
+        world.Input.Press(at.X, at.Y);
+        world.Tick();
+        world.Input.Release(at.X, at.Y);
+        world.Tick();
+        return true;
+    }
+
+    private void Save(string file)
+    {
+        window.Draw();
+        using var picture = graphics.Snapshot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    private static bool Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return false;
+    }
+}
