@@ -102,19 +102,7 @@ public sealed partial class World
     private readonly List<ModelInstance> shown = [];
 
     /// <summary>What draws the models of all cameras; it does nothing until the program has a window.</summary>
-    public IModelRenderer ModelRenderer
-    {
-        get => field ??= new NoModelRenderer();
-        set
-        {
-            field = value;
-            Renderer.DrawModels = (camera, area) =>
-            {
-                var models = ModelsFor(camera);
-                if (models.Length > 0) value.Draw(CameraView.Of(camera, area), models);
-            };
-        }
-    }
+    public IModelRenderer ModelRenderer { get; set; } = new NoModelRenderer();
 
     /// <summary>All models that are shown now.</summary>
     internal List<ModelView> ModelViews { get; } = [];

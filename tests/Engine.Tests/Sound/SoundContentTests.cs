@@ -12,7 +12,7 @@ public sealed class SoundContentTests
         var library = new SoundLibrary(content);
         var clips = library.Paths.Select(library.Find).OfType<SoundClip>().DistinctBy(clip => clip.Name).ToArray();
         Assert.NotEmpty(clips);
-        Assert.Empty(content.Problems.Where(problem => problem.File.Contains(".sound.", StringComparison.Ordinal)));
+        Assert.DoesNotContain(content.Problems, problem => problem.File.Contains(".sound.", StringComparison.Ordinal));
 
         var faults = new ConcurrentQueue<string>();
         // Music takes long to render, and is made of the same voices.

@@ -3,6 +3,7 @@ using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
 using KVX;
+using Constant = ClientDefine.Constant;
 
 namespace Game.Tests.Data;
 
