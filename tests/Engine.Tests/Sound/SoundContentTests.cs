@@ -10,7 +10,7 @@ public sealed class SoundContentTests
     {
         var content = ContentIndex.Locate();
         var library = new SoundLibrary(content);
-        var clips = library.Paths.Select(library.Find).OfType<SoundClip>().DistinctBy(clip => clip.Name).ToArray();
+        var clips = library.Paths.Select(library.Find).OfType<SoundClip>().DistinctBy(clip => clip.Take).ToArray();
         Assert.NotEmpty(clips);
         Assert.DoesNotContain(content.Problems, problem => problem.File.Contains(".sound.", StringComparison.Ordinal));
 
