@@ -2,8 +2,6 @@ using System.Reflection;
 using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
-using KVX;
-using Constant = ClientDefine.Constant;
 
 namespace Game.Tests.Data;
 
