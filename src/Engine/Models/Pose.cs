@@ -22,9 +22,13 @@ public sealed class Pose
 
     public Vector3[] Scales { get; }
 
+    /// <summary>Whether a clip has moved the root, which otherwise stays where the scene puts it.</summary>
+    public bool MovesRoot { get; private set; }
+
     /// <summary>Brings all joints back to where the model file puts them.</summary>
     public void Rest()
     {
+        MovesRoot = false;
         for (var i = 0; i < Positions.Length; i++)
             (Positions[i], Rotations[i], Scales[i]) = (Model.Joints[i].Position, Model.Joints[i].Rotation, Vector3.One);
     }
@@ -38,6 +42,7 @@ public sealed class Pose
             var joint = joints[i];
             if (joint < 0)
                 continue;
+            MovesRoot |= joint == 0;
             var track = clip.Tracks[i];
             var value = track.At(time, clip);
             var rest = Model.Joints[joint];
@@ -60,6 +65,7 @@ public sealed class Pose
     /// <summary>Moves every joint towards another pose of the same model: 0 changes nothing, 1 takes it over.</summary>
     public void Blend(Pose other, float weight)
     {
+        MovesRoot |= other.MovesRoot;
         for (var i = 0; i < Positions.Length; i++)
         {
             Positions[i] = Vector3.Lerp(Positions[i], other.Positions[i], weight);
