@@ -47,7 +47,7 @@ public sealed class ModelView : Component
     /// <summary>Brings all joints into a pose.</summary>
     public void Take(Pose pose)
     {
-        for (var i = 1; i < joints.Length; i++)
+        for (var i = pose.MovesRoot ? 0 : 1; i < joints.Length; i++)
         {
             joints[i].LocalPosition = pose.Positions[i];
             joints[i].LocalRotation = pose.Rotations[i];
