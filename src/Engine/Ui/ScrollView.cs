@@ -304,6 +304,9 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
         viewport = Object.Find("Viewport") ?? MakeViewport();
         content ??= MakeContent();
         if (!content.IsBelow(viewport)) content.SetParent(viewport, keepPlace: false);
+        // Content that grows must do so away from where it begins.
+        var rect = content.MakeRect();
+        rect.Pivot = new Vector2(Horizontal ? 0 : rect.Pivot.X, Vertical ? 1 : rect.Pivot.Y);
         // Gaps between the things inside must be as good a grip as they are.
         if (viewport.Get<Visual>() is null) viewport.Add<Image>().Tint = SKColors.Transparent;
         PlaceContent();
