@@ -27,7 +27,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.graphics = graphics;
         input = new WindowInput(world.Input, graphics.Window, () => Area);
         models = new ModelRenderer(graphics);
-        world.Renderer.Models = models;
+        world.ModelRenderer = models;
     }
 
     public World World => world;

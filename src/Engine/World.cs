@@ -25,7 +25,7 @@ public sealed partial class World : IDisposable
         Tweens = new Tweens(this);
         Graveyard = new Graveyard(this);
         Templates = new Templates(this);
-        Pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"), fault => Content.Tell(new ContentProblem("Pictures", 0, fault)));
+        Pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"), fault => Content.Tell(fault with { File = "Pictures/" + fault.File }));
         DrawOrder = new DrawOrder(this);
         Renderer = new Renderer(this);
         SetUp();

@@ -8,7 +8,19 @@ public static class TypeNames
     private static readonly Dictionary<string, Type> types = [];
     private static readonly HashSet<Assembly> known = [];
 
-    static TypeNames() => Add(typeof(TypeNames).Assembly);
+    static TypeNames()
+    {
+        Add(typeof(TypeNames).Assembly);
+        Add("List", typeof(ListView));
+        Add("Grid", typeof(GridView));
+        Add("Scroll", typeof(ScrollView));
+    }
+
+    /// <summary>Gives a type one more name for content files.</summary>
+    public static void Add(string name, Type type)
+    {
+        lock (types) types[name] = type;
+    }
 
     public static void Add(Assembly assembly)
     {

@@ -76,9 +76,6 @@ public sealed class Camera : Component
         return View * Projection(size.X / size.Y) * area;
     }
 
-    /// <summary>What the drawing of models needs to know of this camera.</summary>
-    public CameraView Look(SKRectI area) => new(View, Projection(area.Width / (float)area.Height), area, Background, Light.Day);
-
     public bool Sees(int layer) => (Layers & (1u << layer)) != 0;
 
     /// <summary>The point on the virtual screen; z is the distance in front of the camera.</summary>

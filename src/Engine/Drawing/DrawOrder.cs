@@ -146,8 +146,11 @@ public sealed class DrawOrder
                     break;
             }
         }
+        // The text of an object stands on its picture, whichever was added first.
         foreach (var component in at.Components)
-            if (component is Visual visual) all.Add(new Placed(visual, canvas, group, clip));
+            if (component is Visual visual and not TextVisual) all.Add(new Placed(visual, canvas, group, clip));
+        foreach (var component in at.Components)
+            if (component is TextVisual text) all.Add(new Placed(text, canvas, group, clip));
         foreach (var child in at.Children) Collect(child, canvas, group, ownClip);
     }
 

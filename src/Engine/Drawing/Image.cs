@@ -36,15 +36,29 @@ public sealed class Image : Visual, INeedsRect
     /// <summary>Rounds the corners of a plain colour.</summary>
     public float Radius { get; set; }
 
+    /// <summary>How far the picture reaches beyond the rectangle: left, top, right, bottom. Edges and shadows lie there and catch nothing.</summary>
+    public Vector4 Overhang { get; set; }
+
     /// <summary>How much is shown, for bars and clocks.</summary>
     public float FillAmount { get; set; } = 1;
 
     public ImageFill Fill { get; set; }
 
+    public override SKRect Bounds
+    {
+        get
+        {
+            var inner = base.Bounds;
+            return new SKRect(inner.Left - Overhang.X, inner.Top - Overhang.Y, inner.Right + Overhang.Z, inner.Bottom + Overhang.W);
+        }
+    }
+
+    public override bool Hits(Vector2 point) => base.Bounds.Contains(point.X, point.Y);
+
     /// <summary>Gives the rectangle the picture's own size.</summary>
     public void SetNativeSize()
     {
-        if (Picture is { } p) Object.Rect!.SetSize(new Vector2(p.Width, p.Height));
+        if (Picture is { } p) Object.Rect!.SetSize(new Vector2(p.Width - Overhang.X - Overhang.Z, p.Height - Overhang.Y - Overhang.W));
     }
 
     public override void Draw(Painter painter)
@@ -55,7 +69,8 @@ public sealed class Image : Visual, INeedsRect
         {
             if (FillAmount <= 0) return;
             canvas.Save();
-            ClipFill(canvas, bounds);
+            if (Fill == ImageFill.Bar) bounds = ClipBar(canvas, bounds);
+            else ClipFill(canvas, bounds);
             DrawWhole(painter, bounds);
             canvas.Restore();
         }
@@ -77,6 +92,15 @@ public sealed class Image : Visual, INeedsRect
         }
         if (KeepAspect) bounds = bounds.AspectFit(shown.Size);
         painter.Rasters.Draw(painter.Canvas, shown, bounds, painter.Tinted(Tint));
+    }
+
+    /// <summary>Pushes the picture out to the left, inside its own round outline: both ends stay round at any length.</summary>
+    private SKRect ClipBar(SKCanvas canvas, SKRect b)
+    {
+        using var outline = new SKRoundRect(b, b.Height / 2);
+        canvas.ClipRoundRect(outline, antialias: true);
+        b.Offset(-b.Width * (1 - FillAmount), 0);
+        return b;
     }
 
     private void ClipFill(SKCanvas canvas, SKRect b)
@@ -103,7 +127,7 @@ public sealed class Image : Visual, INeedsRect
 }
 
 /// <summary>The way in which an image fills up.</summary>
-public enum ImageFill { None, Right, Left, Up, Down, Clock }
+public enum ImageFill { None, Right, Left, Up, Down, Clock, Bar }
 
 /// <summary>A picture in the world: 100 of its pixels are one unit.</summary>
 public sealed class Sprite : Visual

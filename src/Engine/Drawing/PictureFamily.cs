@@ -5,7 +5,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Finds the pictures of a folder and reads the XML files that name variants and further names:
+/// Finds the pictures of a folder and reads the .pictures.xml files that name variants and further names:
 /// <code>
 /// &lt;pictures&gt;
 ///   &lt;family from="face" eyes="#3c281c"&gt;                     what a family says holds for all inside
@@ -16,7 +16,7 @@ namespace Engine;
 /// </code>
 /// Several names are parted by blanks. A name that begins with a slash counts from the top.
 /// </summary>
-internal sealed class PictureFamily(string root, Action<string> report)
+internal sealed class PictureFamily(string root, Action<ContentProblem> report)
 {
     private readonly Dictionary<string, PictureFile> _files = [];
     private readonly Dictionary<string, PictureName> _names = [];
@@ -30,11 +30,11 @@ internal sealed class PictureFamily(string root, Action<string> report)
         {
             var name = Path.ChangeExtension(file, null);
             var source = new PictureFile(Path.Combine(root, file), file);
-            _files[PictureLibrary.Key(name)] = source;
-            _names[PictureLibrary.Key(name)] = new PictureName(name, new PictureSource(source, [], Part));
+            _files[ContentIndex.Normalize(name)] = source;
+            _names[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
         }
 
-        foreach (var file in files.Where(f => f.EndsWith(".xml", StringComparison.OrdinalIgnoreCase)))
+        foreach (var file in files.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
         {
             Try(() => ReadFile(file));
         }
@@ -56,7 +56,7 @@ internal sealed class PictureFamily(string root, Action<string> report)
         }
         catch (PictureException e)
         {
-            report(e.Message);
+            report(e.Problem);
         }
     }
 
@@ -95,7 +95,7 @@ internal sealed class PictureFamily(string root, Action<string> report)
                     _same.Add((file, child));
                     break;
                 default:
-                    report(PictureException.At(file, child, $"<{child.Name}> is unknown").Message);
+                    report(PictureException.At(file, child, $"<{child.Name}> is unknown").Problem);
                     break;
             }
         }
@@ -105,7 +105,7 @@ internal sealed class PictureFamily(string root, Action<string> report)
     {
         var names = Split(Need(file, place, "name"));
         var from = values.GetValueOrDefault("from") ?? throw PictureException.At(file, place, "no drawing is named with 'from'");
-        if (!_files.TryGetValue(PictureLibrary.Key(FromTop(file, from)), out var drawing))
+        if (!_files.TryGetValue(ContentIndex.Normalize(FromTop(file, from)), out var drawing))
         {
             throw PictureException.At(file, place, $"there is no drawing '{from}'");
         }
@@ -115,9 +115,9 @@ internal sealed class PictureFamily(string root, Action<string> report)
         var source = new PictureSource(drawing, values, Part);
         foreach (var name in names.Select(n => FromTop(file, n)))
         {
-            if (!_names.TryAdd(PictureLibrary.Key(name), new PictureName(name, source)))
+            if (!_names.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source)))
             {
-                report(PictureException.At(file, place, $"'{name}' is there already").Message);
+                report(PictureException.At(file, place, $"'{name}' is there already").Problem);
             }
         }
     }
@@ -140,7 +140,7 @@ internal sealed class PictureFamily(string root, Action<string> report)
         {
             foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
-                _names.TryAdd(PictureLibrary.Key(name), picture with { Name = name });
+                _names.TryAdd(ContentIndex.Normalize(name), picture with { Name = name });
             }
         }
     }
@@ -151,7 +151,7 @@ internal sealed class PictureFamily(string root, Action<string> report)
         var wild = target.IndexOfAny(['*', '#']);
         if (wild < 0)
         {
-            return _names.TryGetValue(PictureLibrary.Key(target), out var one) ? [(one, "")] : [];
+            return _names.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
         }
 
         var (start, end) = (target[..wild], target[(wild + 1)..]);
@@ -165,7 +165,7 @@ internal sealed class PictureFamily(string root, Action<string> report)
     private XElement Part(string name, IReadOnlyDictionary<string, string> values, string file, XElement place)
     {
         var line = place.Annotation<XElement>() ?? place;
-        if (!_names.TryGetValue(PictureLibrary.Key(name), out var part))
+        if (!_names.TryGetValue(ContentIndex.Normalize(name), out var part))
         {
             throw PictureException.At(file, line, $"there is no picture '{name}'");
         }

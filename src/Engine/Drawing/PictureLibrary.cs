@@ -8,11 +8,11 @@ namespace Engine;
 public sealed class PictureLibrary
 {
     private readonly Dictionary<string, PictureName> _names = [];
-    private readonly Action<string> _report;
+    private readonly Action<ContentProblem> _report;
 
     /// <param name="root">The folder of the pictures.</param>
     /// <param name="report">Told of each fault once, with file and line.</param>
-    public PictureLibrary(string root, Action<string>? report = null)
+    public PictureLibrary(string root, Action<ContentProblem>? report = null)
     {
         _report = report ?? (_ => { });
         if (Directory.Exists(root))
@@ -24,10 +24,10 @@ public sealed class PictureLibrary
     /// <summary>Every name that can be loaded, in natural order.</summary>
     public IReadOnlyList<string> Names => [.. _names.Values.Select(n => n.Name).Order(NaturalOrder.Instance)];
 
-    public bool Has(string path) => _names.ContainsKey(Key(path));
+    public bool Has(string path) => _names.ContainsKey(ContentIndex.Normalize(path));
 
     /// <summary>The picture, or null when there is none. A broken one gives the stand-in.</summary>
-    public Picture? Find(string path) => _names.TryGetValue(Key(path), out var found) ? found.Source.Load(found.Name, _report) : null;
+    public Picture? Find(string path) => _names.TryGetValue(ContentIndex.Normalize(path), out var found) ? found.Source.Load(found.Name, _report) : null;
 
     /// <summary>The picture, or a striking stand-in when it is missing or broken.</summary>
     public Picture Load(string path)
@@ -37,19 +37,16 @@ public sealed class PictureLibrary
             return picture;
         }
 
-        _report($"There is no picture '{path}'");
+        _report(new ContentProblem(path, 0, "There is no such picture"));
         return Picture.StandIn(path);
     }
 
     /// <summary>The names directly in a folder, in natural order.</summary>
     public IReadOnlyList<string> List(string folder)
     {
-        var start = Key(folder) is { Length: > 0 } key ? key + "/" : "";
+        var start = ContentIndex.Normalize(folder) is { Length: > 0 } key ? key + "/" : "";
         return [.. _names
             .Where(n => n.Key.StartsWith(start, StringComparison.Ordinal) && n.Key.IndexOf('/', start.Length) < 0)
             .Select(n => n.Value.Name).Order(NaturalOrder.Instance)];
     }
-
-    internal static string Key(string path) =>
-        string.Join('/', path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries)).ToLowerInvariant();
 }

@@ -25,7 +25,7 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
 {
     private Picture? _picture;
 
-    public Picture Load(string name, Action<string> report)
+    public Picture Load(string name, Action<ContentProblem> report)
     {
         lock (this)
         {
@@ -49,7 +49,7 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
         return file.Drawing.Shapes(all, asker, place, part);
     }
 
-    private Picture Read(string name, Action<string> report)
+    private Picture Read(string name, Action<ContentProblem> report)
     {
         try
         {
@@ -57,7 +57,7 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
         }
         catch (PictureException e)
         {
-            report(e.Message);
+            report(e.Problem);
             return Picture.StandIn(name);
         }
     }

@@ -8,9 +8,7 @@ public sealed class Renderer(World world) : IDisposable
 {
     private readonly PictureRasters rasters = new();
     private Painter? painter;
-
-    /// <summary>Draws the models that a camera sees, below its visuals; set where there is a GPU.</summary>
-    public IModelRenderer? Models { get; set; }
+    private bool isCapturing;
 
     /// <summary>Raised after a camera has drawn.</summary>
     public event Action<Camera>? Drawn;
@@ -32,8 +30,8 @@ public sealed class Renderer(World world) : IDisposable
     {
         canvas.Save();
         canvas.ClipRect(area);
-        var models = Models == null || camera == world.DrawOrder.Overlay ? [] : world.ModelsFor(camera);
-        if (models.Length > 0) Models!.Draw(camera.Look(area), models);
+        var models = isCapturing || camera == world.DrawOrder.Overlay ? [] : world.ModelsFor(camera);
+        if (models.Length > 0 && world.ModelRenderer is not NoModelRenderer) world.ModelRenderer.Draw(CameraView.Of(camera, area), models);
         else if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
         DrawVisuals(canvas, camera, area);
         canvas.Restore();
@@ -45,10 +43,9 @@ public sealed class Renderer(World world) : IDisposable
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        var models = Models;
-        Models = null;
+        isCapturing = true;
         Draw(canvas, camera, new SKRectI(0, 0, width, height));
-        Models = models;
+        isCapturing = false;
         return bitmap;
     }
 

@@ -97,7 +97,7 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
         writer.WriteStartObject();
         foreach (DictionaryEntry entry in (IDictionary)value)
         {
-            writer.WritePropertyName(key.IsEnum ? ((Enum)entry.Key).ToString("D") : Convert.ToString(entry.Key, CultureInfo.InvariantCulture)!);
+            writer.WritePropertyName(NameOf(entry.Key));
             if (entry.Value == null)
             {
                 writer.WriteNullValue();
@@ -109,6 +109,9 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
         }
         writer.WriteEndObject();
     }
+
+    private static string NameOf(object key) =>
+        key is Enum number ? number.ToString("D") : Convert.ToString(key, CultureInfo.InvariantCulture)!;
 
     private object KeyOf(string name) =>
         key == typeof(string) ? name : key.IsEnum ? Enum.Parse(key, name) : Convert.ChangeType(name, key, CultureInfo.InvariantCulture);

@@ -103,7 +103,8 @@ internal abstract class JsonFormat
     /// <summary>The public fields, those of the base class first, in declared order.</summary>
     internal static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
-        var own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).OrderBy(field => field.MetadataToken);
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
+        var own = type.GetFields(Own).OrderBy(field => field.MetadataToken);
         return type.BaseType is { } parent && parent != typeof(object) ? FieldsOf(parent).Concat(own) : own;
     }
 

@@ -30,8 +30,10 @@ public static class RecordJson
 
     private sealed class RecordFormat : JsonFormat
     {
-        internal static bool IsRecord(Type type) => !type.IsPrimitive && !type.IsEnum && !type.IsArray && !type.IsAbstract
-            && (IsVector(type) || (type.IsDefined(typeof(SerializableAttribute), false) && !$"{type.Namespace}.".StartsWith("System.", StringComparison.Ordinal)));
+        internal static bool IsRecord(Type type) => IsVector(type) || (IsOurs(type) && type.IsDefined(typeof(SerializableAttribute), false));
+
+        private static bool IsOurs(Type type) => !type.IsEnum && !type.IsArray && !type.IsAbstract
+            && !$"{type.Namespace}.".StartsWith("System.", StringComparison.Ordinal);
 
         internal override bool UsesRuntimeTypes => false;
 

@@ -47,7 +47,7 @@ public sealed class ModelView : Component
     /// <summary>Brings all joints into a pose.</summary>
     public void Take(Pose pose)
     {
-        for (var i = 1; i < joints.Length; i++)
+        for (var i = pose.MovesRoot ? 0 : 1; i < joints.Length; i++)
         {
             joints[i].LocalPosition = pose.Positions[i];
             joints[i].LocalRotation = pose.Rotations[i];
@@ -102,19 +102,7 @@ public sealed partial class World
     private readonly List<ModelInstance> shown = [];
 
     /// <summary>What draws the models of all cameras; it does nothing until the program has a window.</summary>
-    public IModelRenderer ModelRenderer
-    {
-        get => field ??= new NoModelRenderer();
-        set
-        {
-            field = value;
-            Renderer.DrawModels = (camera, area) =>
-            {
-                var models = ModelsFor(camera);
-                if (models.Length > 0) value.Draw(CameraView.Of(camera, area), models);
-            };
-        }
-    }
+    public IModelRenderer ModelRenderer { get; set; } = new NoModelRenderer();
 
     /// <summary>All models that are shown now.</summary>
     internal List<ModelView> ModelViews { get; } = [];

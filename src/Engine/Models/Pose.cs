@@ -5,16 +5,16 @@ namespace Engine;
 /// <summary>Where all joints of a model are, each relative to its parent.</summary>
 public sealed class Pose
 {
-    private readonly Model model;
-
     public Pose(Model model)
     {
-        this.model = model;
+        Model = model;
         Positions = new Vector3[model.Joints.Length];
         Rotations = new Quaternion[model.Joints.Length];
         Scales = new Vector3[model.Joints.Length];
         Rest();
     }
+
+    public Model Model { get; }
 
     public Vector3[] Positions { get; }
 
@@ -22,25 +22,30 @@ public sealed class Pose
 
     public Vector3[] Scales { get; }
 
+    /// <summary>Whether a clip has moved the root, which otherwise stays where the scene puts it.</summary>
+    public bool MovesRoot { get; private set; }
+
     /// <summary>Brings all joints back to where the model file puts them.</summary>
     public void Rest()
     {
+        MovesRoot = false;
         for (var i = 0; i < Positions.Length; i++)
-            (Positions[i], Rotations[i], Scales[i]) = (model.Joints[i].Position, model.Joints[i].Rotation, Vector3.One);
+            (Positions[i], Rotations[i], Scales[i]) = (Model.Joints[i].Position, Model.Joints[i].Rotation, Vector3.One);
     }
 
     /// <summary>Sets the joints that the clip moves to where they are at a time of the clip, and leaves the others.</summary>
     public void Apply(Clip clip, float time)
     {
-        var joints = model.JointsOf(clip);
+        var joints = Model.JointsOf(clip);
         for (var i = 0; i < joints.Length; i++)
         {
             var joint = joints[i];
             if (joint < 0)
                 continue;
+            MovesRoot |= joint == 0;
             var track = clip.Tracks[i];
             var value = track.At(time, clip);
-            var rest = model.Joints[joint];
+            var rest = Model.Joints[joint];
             switch (track.Channel)
             {
                 case ClipChannel.Move:
@@ -60,6 +65,7 @@ public sealed class Pose
     /// <summary>Moves every joint towards another pose of the same model: 0 changes nothing, 1 takes it over.</summary>
     public void Blend(Pose other, float weight)
     {
+        MovesRoot |= other.MovesRoot;
         for (var i = 0; i < Positions.Length; i++)
         {
             Positions[i] = Vector3.Lerp(Positions[i], other.Positions[i], weight);
@@ -75,7 +81,7 @@ public sealed class Pose
         {
             var own = Matrix4x4.CreateScale(Scales[i]) * Matrix4x4.CreateFromQuaternion(Rotations[i]);
             own.Translation = Positions[i];
-            var parent = model.Joints[i].Parent;
+            var parent = Model.Joints[i].Parent;
             joints[i] = own * (parent < 0 ? root : joints[parent]);
         }
     }

@@ -46,7 +46,7 @@ public static class RoundShapes
             var ring = new int[sides + 1];
             for (var k = 0; k <= sides; k++)
             {
-                var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
+                var (sin, cos) = MathF.SinCos(k % sides * MathF.Tau / sides);
                 var normal = (side * cos + other * sin) * MathF.Cos(tilt) + ahead * MathF.Sin(tilt);
                 ring[k] = mesh.Add(center + normal * radius, normal, new Vector2(k / (float)sides, t));
                 if (k > 0 && previous.Length > 0)
@@ -131,7 +131,7 @@ public static class RoundShapes
         var ring = new int[sides + 1];
         for (var i = 0; i <= sides; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * arc / 360 * MathF.Tau / sides);
+            var (sin, cos) = MathF.SinCos((arc == 360 ? i % sides : i) * arc / 360 * MathF.Tau / sides);
             ring[i] = mesh.Add(new Vector3(point.X * sin, point.Y, point.X * cos), new Vector3(normal.X * sin, normal.Y, normal.X * cos));
         }
 

@@ -8,12 +8,14 @@ internal sealed class PathSearch(NavigationGrid grid)
 {
     private const int Straight = 10;
     private const int Aslant = 14;
-    private const int CellBits = 20;
+    private const int CellBits = 22;
 
-    private readonly PriorityQueue<int, long> _open = new();
     private readonly List<int> _path = [];
+    private long[] _heap = new long[256];
+    private int _heapCount;
     private Node[] _nodes = [];
     private int _search;
+    private (int Column, int Row) _goal;
 
     /// <summary>The squares from start to goal, both included. Empty when there is no way.</summary>
     public List<int> Find(int start, int goal, uint areas)
@@ -23,11 +25,13 @@ internal sealed class PathSearch(NavigationGrid grid)
             _nodes = new Node[grid.Count];
         }
         _search++;
-        _open.Clear();
+        _heapCount = 0;
         _path.Clear();
-        Visit(start, start, 0, goal);
-        while (_open.TryDequeue(out var cell, out _))
+        _goal = (goal % grid.Width, goal / grid.Width);
+        Visit(start, start, start % grid.Width, start / grid.Width, 0);
+        while (_heapCount > 0)
         {
+            var cell = (int)(Pop() & ((1 << CellBits) - 1));
             ref var node = ref _nodes[cell];
             if (node.IsDone)
             {
@@ -39,41 +43,56 @@ internal sealed class PathSearch(NavigationGrid grid)
                 break;
             }
             node.IsDone = true;
-            VisitNeighbours(cell, node.Cost, goal, areas);
+            VisitNeighbours(cell, node.Cost, areas);
         }
         return _path;
     }
 
-    private void VisitNeighbours(int cell, int cost, int goal, uint areas)
+    private void VisitNeighbours(int cell, int cost, uint areas)
     {
         var width = grid.Width;
+        var (x, z) = (cell % width, cell / width);
         var left = grid.IsOpen(cell - 1, areas);
         var right = grid.IsOpen(cell + 1, areas);
-        var near = grid.IsOpen(cell - width, areas);
-        var far = grid.IsOpen(cell + width, areas);
-        VisitIf(left, cell, cell - 1, cost + Straight, goal);
-        VisitIf(right, cell, cell + 1, cost + Straight, goal);
-        VisitIf(near, cell, cell - width, cost + Straight, goal);
-        VisitIf(far, cell, cell + width, cost + Straight, goal);
-        VisitIf(left && near && grid.IsOpen(cell - width - 1, areas), cell, cell - width - 1, cost + Aslant, goal);
-        VisitIf(right && near && grid.IsOpen(cell - width + 1, areas), cell, cell - width + 1, cost + Aslant, goal);
-        VisitIf(left && far && grid.IsOpen(cell + width - 1, areas), cell, cell + width - 1, cost + Aslant, goal);
-        VisitIf(right && far && grid.IsOpen(cell + width + 1, areas), cell, cell + width + 1, cost + Aslant, goal);
+        if (left)
+        {
+            Visit(cell, cell - 1, x - 1, z, cost + Straight);
+        }
+        if (right)
+        {
+            Visit(cell, cell + 1, x + 1, z, cost + Straight);
+        }
+        VisitRow(-1);
+        VisitRow(1);
         foreach (var (from, to, area) in grid.Links)
         {
-            VisitIf(from == cell && (area & areas) != 0 && grid.IsOpen(to, areas), cell, to, cost + Distance(cell, to), goal);
+            if (from == cell && (area & areas) != 0 && grid.IsOpen(to, areas))
+            {
+                var (column, row) = (to % width, to / width);
+                Visit(cell, to, column, row, cost + Distance(x - column, z - row));
+            }
         }
-    }
 
-    private void VisitIf(bool open, int from, int cell, int cost, int goal)
-    {
-        if (open)
+        void VisitRow(int step)
         {
-            Visit(from, cell, cost, goal);
+            var next = cell + (step * width);
+            if (!grid.IsOpen(next, areas))
+            {
+                return;
+            }
+            Visit(cell, next, x, z + step, cost + Straight);
+            if (left && grid.IsOpen(next - 1, areas))
+            {
+                Visit(cell, next - 1, x - 1, z + step, cost + Aslant);
+            }
+            if (right && grid.IsOpen(next + 1, areas))
+            {
+                Visit(cell, next + 1, x + 1, z + step, cost + Aslant);
+            }
         }
     }
 
-    private void Visit(int from, int cell, int cost, int goal)
+    private void Visit(int from, int cell, int column, int row, int cost)
     {
         ref var node = ref _nodes[cell];
         if (node.Search == _search && node.Cost <= cost)
@@ -81,14 +100,51 @@ internal sealed class PathSearch(NavigationGrid grid)
             return;
         }
         node = new Node { Search = _search, Cost = cost, From = from };
-        var left = Distance(cell, goal);
-        _open.Enqueue(cell, ((long)(cost + left) << (2 * CellBits)) | ((long)left << CellBits));
+        var left = Distance(column - _goal.Column, row - _goal.Row);
+        // Among equally good squares the one nearest to the goal comes first, which spares looking at the others.
+        Push(((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
     }
 
-    private int Distance(int a, int b)
+    private static int Distance(int columns, int rows)
     {
-        var (x, z) = (Math.Abs((a % grid.Width) - (b % grid.Width)), Math.Abs((a / grid.Width) - (b / grid.Width)));
+        var (x, z) = (Math.Abs(columns), Math.Abs(rows));
         return (Straight * Math.Max(x, z)) + ((Aslant - Straight) * Math.Min(x, z));
+    }
+
+    private void Push(long entry)
+    {
+        if (_heapCount == _heap.Length)
+        {
+            Array.Resize(ref _heap, _heap.Length * 2);
+        }
+        var at = _heapCount++;
+        for (var above = (at - 1) / 2; at > 0 && _heap[above] > entry; above = (at - 1) / 2)
+        {
+            _heap[at] = _heap[above];
+            at = above;
+        }
+        _heap[at] = entry;
+    }
+
+    private long Pop()
+    {
+        var (first, last) = (_heap[0], _heap[--_heapCount]);
+        var at = 0;
+        for (var below = 1; below < _heapCount; below = (2 * at) + 1)
+        {
+            if (below + 1 < _heapCount && _heap[below + 1] < _heap[below])
+            {
+                below++;
+            }
+            if (_heap[below] >= last)
+            {
+                break;
+            }
+            _heap[at] = _heap[below];
+            at = below;
+        }
+        _heap[at] = last;
+        return first;
     }
 
     private void Trace(int start, int goal)

@@ -38,12 +38,13 @@ public sealed class MainThreadQueue
         RunAll(runningNow);
         lock (gate)
         {
-            foreach (var item in delayed)
+            for (var i = 0; i < delayed.Count; i++)
             {
-                if (item.Due <= now)
-                    runningLate.Add(item.Action);
+                if (delayed[i].Due > now)
+                    continue;
+                runningLate.Add(delayed[i].Action);
+                delayed.RemoveAt(i--);
             }
-            delayed.RemoveAll(item => item.Due <= now);
         }
         RunAll(runningLate);
     }

@@ -10,16 +10,17 @@ public sealed class SoundClip
     public const int Rate = 44100;
     internal const float FullScale = 32767;
 
-    private readonly Func<float[]> render;
-    private volatile short[]? samples;
-    private int asked;
-
     /// <param name="render">Gives all frames, from -1 to 1, left and right in turn. May run on another thread.</param>
     public SoundClip(string name, int frames, Func<float[]> render)
+        : this(name, frames, new Recording(frames, render))
+    {
+    }
+
+    private SoundClip(string name, int frames, Recording recording)
     {
         Name = name;
         Frames = frames;
-        this.render = render;
+        Take = recording;
     }
 
     public string Name { get; }
@@ -30,23 +31,38 @@ public sealed class SoundClip
     public float Length => Frames / (float)Rate;
 
     /// <summary>Null until rendered.</summary>
-    internal short[]? Samples => samples;
+    internal short[]? Samples => Take.Samples;
+
+    internal Recording Take { get; }
+
+    /// <summary>The same sound under another name.</summary>
+    public SoundClip Named(string name) => new(name, Frames, Take);
 
     /// <summary>Has the samples made, once, by the given workers.</summary>
-    public void Prepare(WorkerPool workers)
-    {
-        if (Interlocked.Exchange(ref asked, 1) == 0)
-            workers.Run(Render);
-    }
+    public void Prepare(WorkerPool workers) => Take.Prepare(workers);
 
     public override string ToString() => Name;
 
-    private void Render()
+    internal sealed class Recording(int frames, Func<float[]> render)
     {
-        var rendered = render();
-        var made = new short[Frames * 2];
-        for (var i = 0; i < made.Length; i++)
-            made[i] = (short)(Math.Clamp(rendered[i], -1, 1) * FullScale);
-        samples = made;
+        private volatile short[]? samples;
+        private int asked;
+
+        public short[]? Samples => samples;
+
+        public void Prepare(WorkerPool workers)
+        {
+            if (Interlocked.Exchange(ref asked, 1) == 0)
+                workers.Run(Render);
+        }
+
+        private void Render()
+        {
+            var rendered = render();
+            var made = new short[frames * 2];
+            for (var i = 0; i < made.Length; i++)
+                made[i] = (short)(Math.Clamp(rendered[i], -1, 1) * FullScale);
+            samples = made;
+        }
     }
 }

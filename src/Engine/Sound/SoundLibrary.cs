@@ -12,6 +12,7 @@ public sealed class SoundLibrary
     private readonly ContentIndex content;
     private readonly Dictionary<string, (string File, string Name, XElement Recipe)> recipes = [];
     private readonly Dictionary<string, List<string>> folders = [];
+    private readonly Dictionary<XElement, SoundClip?> made = [];
     private readonly Dictionary<string, SoundClip?> clips = [];
     private readonly SoundRecipes maker;
 
@@ -43,19 +44,26 @@ public sealed class SoundLibrary
         var key = ContentIndex.Normalize(path);
         if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found))
             return clip;
-        try
-        {
-            clip = maker.Read(found.Name, found.Recipe);
-        }
-        catch (RecipeException fault)
-        {
-            content.Tell(new ContentProblem(content.Short(found.File), fault.Line, fault.Message));
-        }
-        return clips[key] = clip;
+        if (!made.TryGetValue(found.Recipe, out var first))
+            made[found.Recipe] = first = Make(found.File, found.Name, found.Recipe);
+        return clips[key] = first?.Named(found.Name);
     }
 
     /// <summary>The names of the clips in a folder.</summary>
     public IReadOnlyList<string> List(string folder) => folders.GetValueOrDefault(ContentIndex.Normalize(folder)) ?? [];
+
+    private SoundClip? Make(string file, string name, XElement recipe)
+    {
+        try
+        {
+            return maker.Read(name, recipe);
+        }
+        catch (RecipeException fault)
+        {
+            content.Tell(new ContentProblem(content.Short(file), fault.Line, fault.Message));
+            return null;
+        }
+    }
 
     private XElement? ReadFile(string file)
     {

@@ -39,9 +39,10 @@ public sealed class Gestures
 
     internal void Step()
     {
-        foreach (var happening in world.Input.Events)
+        var events = world.Input.Events;
+        for (var i = 0; i < events.Count; i++)
         {
-            switch (happening)
+            switch (events[i])
             {
                 case InputEvent.Press(var at): Begin(at); break;
                 case InputEvent.Move(var at) when isDown: Move(at); break;

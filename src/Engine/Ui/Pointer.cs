@@ -21,7 +21,14 @@ public sealed class Pointer
     private Press? press;
     private (SceneObject? On, double When, int Count) lastClick;
 
-    internal Pointer(World world) => this.world = world;
+    internal Pointer(World world)
+    {
+        this.world = world;
+        PlayTap = sound =>
+        {
+            if (world.Sounds.Find(sound) is { } clip) world.PlaySound(clip);
+        };
+    }
 
     /// <summary>Those who find more than visuals under the pointer.</summary>
     public List<IHitProvider> Providers { get; } = [];
@@ -56,13 +63,8 @@ public sealed class Pointer
     /// <summary>The object that has the keyboard.</summary>
     public SceneObject? Selected { get; private set; }
 
-    /// <summary>A control wants its tap to be heard; the name is the one of its sound setting.</summary>
-    public event Action<string>? SoundWanted;
-
-    internal void PlayTap(string sound)
-    {
-        if (sound.Length > 0) SoundWanted?.Invoke(sound);
-    }
+    /// <summary>Plays the taps of controls by the names of their sounds; a game with a volume of its own sets its own way.</summary>
+    public Action<string> PlayTap { get; set; }
 
     /// <summary>Lists what lies under a point, the topmost first, on all canvases or on one.</summary>
     public void HitsAt(Vector2 point, List<PointerHit> into, Canvas? only = null)

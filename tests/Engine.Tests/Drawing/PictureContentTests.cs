@@ -8,7 +8,7 @@ public sealed class PictureContentTests
     [Fact]
     public void EveryPictureOfTheGameCanBeDrawn()
     {
-        var faults = new ConcurrentQueue<string>();
+        var faults = new ConcurrentQueue<ContentProblem>();
         var library = new PictureLibrary(Path.Combine(Root(), "content/Pictures"), faults.Enqueue);
 
         Assert.NotEmpty(library.Names);

@@ -18,7 +18,7 @@ public sealed class PictureLibraryTests : IDisposable
               <rect data-if="hat=crown,bow" width="20" height="20" fill="#0000ff"/>
             </svg>
             """);
-        Write("Cat/cats.xml", """
+        Write("Cat/cats.pictures.xml", """
             <pictures>
               <family from="face" hat="bow">
                 <picture name="2 10" fur="#00ff00"/>
@@ -95,13 +95,13 @@ public sealed class PictureLibraryTests : IDisposable
     public void FaultyFamiliesNameTheirLineAndLeaveTheRest()
     {
         Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
-        Write("dots.xml", "<pictures>\n<picture name='a' from='dto'/>\n<picture name='b' from='dot'/>\n<same name='c' as='x/*'/></pictures>");
+        Write("dots.pictures.xml", "<pictures>\n<picture name='a' from='dto'/>\n<picture name='b' from='dot'/>\n<same name='c' as='x/*'/></pictures>");
         var library = Open();
 
         Assert.False(library.Load("b").IsStandIn);
         Assert.Null(library.Find("a"));
         Assert.True(library.Load("a").IsStandIn);
-        Assert.Equal(["dots.xml:2: there is no drawing 'dto'", "dots.xml:4: there is no picture 'x/*'", "There is no picture 'a'"], _told);
+        Assert.Equal(["dots.pictures.xml:2: there is no drawing 'dto'", "dots.pictures.xml:4: there is no picture 'x/*'", "a: There is no such picture"], _told);
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class PictureLibraryTests : IDisposable
         return (pixels.GetPixelColor(4, 5), pixels.GetPixelColor(15, 5));
     }
 
-    private PictureLibrary Open() => new(_root, _told.Add);
+    private PictureLibrary Open() => new(_root, p => _told.Add(p.ToString()));
 
     private void Write(string name, string text)
     {

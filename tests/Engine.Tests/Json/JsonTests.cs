@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Engine.Tests;
@@ -35,6 +36,7 @@ public class JsonTests
         public List<int> actions = [3];
         public Owned[] toys = [];
         public Pair<string, int> tick;
+        public Vector2 place = new(1, 2.5f);
         public Dictionary<string, int> friends = new() { ["咪咪"] = 2 };
         public Unmarked unmarked = new();
         public Cat? kitten;
@@ -64,17 +66,18 @@ public class JsonTests
     [Fact]
     public void The_record_codec_writes_fields_in_order_and_leaves_out_what_it_cannot_hold()
     {
-        var cat = new Cat { id = "12", toys = [new Owned { id = "球", count = 2 }], kitten = new Cat { nickname = "\"喵\"", kitten = null } };
+        var cat = new Cat { id = "12", toys = [new Owned { id = "球", count = 2 }], kitten = new Cat { nickname = "\"喵\"" } };
 
         string text = RecordJson.Write(cat);
 
         Assert.StartsWith(
-            """{"id":"12","count":0,"nickname":"小猫","note":"","mood":0.1,"isNew":true,"grade":1,"actions":[3],"toys":[{"id":"球","count":2}],"tick":{"Key":"","Value":0},"kitten":{""",
+            """{"id":"12","count":0,"nickname":"小猫","note":"","mood":0.1,"isNew":true,"grade":1,"actions":[3]"""
+            + ""","toys":[{"id":"球","count":2}],"tick":{"Key":"","Value":0},"place":{"x":1,"y":2.5},"kitten":{""",
             text);
         Assert.DoesNotContain("friends", text);
         Assert.DoesNotContain("unmarked", text);
         Assert.DoesNotContain("Age", text);
-        Assert.Equal("\"喵\"", RecordJson.Read<Cat>(text).kitten!.nickname);
+        Assert.Equal(("\"喵\"", cat.place), (RecordJson.Read<Cat>(text).kitten!.nickname, RecordJson.Read<Cat>(text).place));
         Assert.Throws<NotSupportedException>(() => RecordJson.Write(new List<int> { 1 }));
     }
 

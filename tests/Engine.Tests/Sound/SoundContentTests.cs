@@ -10,9 +10,9 @@ public sealed class SoundContentTests
     {
         var content = ContentIndex.Locate();
         var library = new SoundLibrary(content);
-        var clips = library.Paths.Select(library.Find).OfType<SoundClip>().DistinctBy(clip => clip.Name).ToArray();
+        var clips = library.Paths.Select(library.Find).OfType<SoundClip>().DistinctBy(clip => clip.Take).ToArray();
         Assert.NotEmpty(clips);
-        Assert.Empty(content.Problems.Where(problem => problem.File.Contains(".sound.", StringComparison.Ordinal)));
+        Assert.DoesNotContain(content.Problems, problem => problem.File.Contains(".sound.", StringComparison.Ordinal));
 
         var faults = new ConcurrentQueue<string>();
         // Music takes long to render, and is made of the same voices.

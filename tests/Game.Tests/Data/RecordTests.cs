@@ -2,7 +2,6 @@ using System.Reflection;
 using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
-using KVX;
 
 namespace Game.Tests.Data;
 

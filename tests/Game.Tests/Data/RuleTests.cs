@@ -66,7 +66,7 @@ public sealed class RuleTests : IDisposable
 
         Assert.False(SharpZipExtension.ZipDirWithPath(zip, Path.Combine(folder, "missing")));
         Assert.False(SharpZipExtension.UnzipDirWithPath(Path.Combine(folder, "to", "猫.json"), folder));
-        Assert.Equal(["Zip Error", "UnZip Error"], log.Lines.Select(line => line.Message[..line.Message.IndexOf("System", StringComparison.Ordinal)]));
+        Assert.Equal(["Zip Error", "UnZip Error"], log.Lines.Select(line => line.Message.Split("System")[0]));
         Directory.Delete(folder, true);
     }
 

@@ -71,3 +71,10 @@ public class TotalConsumeData
     public List<TaskOwnedInfo> taskList = [];
     public TaskCount? baseTaskCount;
 }
+
+/// <summary>What the money paid has earned: the count of each task is what was paid towards it.</summary>
+[Serializable]
+public class TotalConsumeData2
+{
+    public List<TaskOwnedInfo> taskList = [];
+}

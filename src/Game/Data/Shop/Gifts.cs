@@ -50,6 +50,12 @@ public class GiftLocalData
     public RMBBuyLimitData buyLimit = new();
 }
 
+[Serializable]
+public class AdLocalData
+{
+    public List<AdStatisticsData> list = [];
+}
+
 /// <summary>What became of the adverts of one place.</summary>
 [Serializable]
 public class AdStatisticsData

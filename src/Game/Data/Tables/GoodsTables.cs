@@ -12,7 +12,7 @@ public class ShoppingCardSourceInfo : BaseProperty
     public string cardDescription = "";
     public int outputType; // a GoodsSmallType
     public int outputQuality;
-    public int outputProbability;
+    public string outputProbability = "";
     public string sellPlace = ""; // shop numbers, comma-separated
     public int showWeight;
     public string price = "";
@@ -110,7 +110,7 @@ public class GiftBoxSourceData : BaseProperty
     public string description = "";
     public int type;
     public int unlockLevel;
-    public string discount = "";
+    public int discount;
     public int limitTime; // how often it may be bought
     public int appearTime;
     public int effectiveTime;
@@ -148,7 +148,7 @@ public class AdornRuleSourceData : BaseProperty
     public string sellType = "";
     public string price = "";
     public int power;
-    public string output = "";
+    public int output;
     public string Sprite = "";
 }
 

@@ -85,7 +85,7 @@ public class LoveActivityGiftData : BaseProperty
     public string reward = "";
     public int rewardHeart;
     public int time; // seconds until the next
-    public int Consumable;
+    public string Consumable = ""; // money,amount
     public int quantity;
 }
 
@@ -102,6 +102,6 @@ public class ActivitystoreSourceInfo : Property<string>
 {
     public string reward = "";
     public int time;
-    public int Consumable;
+    public string Consumable = ""; // money,amount
     public int quantity;
 }

@@ -9,6 +9,9 @@ public static partial class Store
     [Serializable]
     public class Player
     {
+        public const float MusicVolume_Max = 1;
+        public const float SoundVolume_Max = 1;
+
         public int curChapterNo = 1;
         public int day_progress = 1;
         public int day_progress_display = 1;
@@ -83,9 +86,6 @@ public static partial class Store
         public int specailShop;
         public string specailShopTimestamp = "";
         public int maxCoinRecord;
-
-        public const float MusicVolume_Max = 1;
-        public const float SoundVolume_Max = 1;
 
         // A guide leaves a negative state when it ends.
         public bool IsBeginnerGuideCompleted() => guideState_beginner < 0;

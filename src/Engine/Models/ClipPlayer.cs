@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>Plays one clip on the model of its object, for things that only ever do one thing.</summary>
+public sealed class ClipPlayer : Component
+{
+    private Pose? pose;
+
+    /// <summary>The file of the clip, such as <c>Models/Cat</c>.</summary>
+    public string Clips { get; set; } = "";
+
+    public string Play { get; set; } = "";
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Where in the clip it is, in seconds.</summary>
+    public float At { get; set; }
+
+    protected override void Started() => Show();
+
+    protected override void Tick()
+    {
+        At += World.Time.Delta * Speed;
+        Show();
+    }
+
+    private void Show()
+    {
+        if (Get<ModelView>() is not { Instance.Model: { } model } view || !World.Models.Clips(Clips).TryGetValue(Play, out var clip)) return;
+        if (pose?.Model != model) pose = new Pose(model);
+        pose.Apply(clip, At);
+        view.Take(pose);
+    }
+}

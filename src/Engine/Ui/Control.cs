@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something to tap or drag. It can be switched off, also by a <see cref="Group"/> above it.</summary>
+public abstract class Control : Component, INeedsRect, IPointerHandler
+{
+    private const float GivenWay = 0.93f;
+
+    private bool interactive = true;
+    private string usualSource = "";
+    private Vector3? restingScale;
+
+    /// <summary>Whether it answers; shown by the picture <see cref="Disabled"/>.</summary>
+    public bool Interactive
+    {
+        get => interactive;
+        set
+        {
+            if (interactive == value) return;
+            interactive = value;
+            if (IsRunning) ShowInteractive();
+        }
+    }
+
+    /// <summary>The picture while it is switched off.</summary>
+    public string DisabledSource { get; set; } = "";
+
+    /// <summary>The sound of a tap.</summary>
+    public string Sound { get; set; } = "";
+
+    /// <summary>Gives way under the finger and springs back.</summary>
+    public bool Springs { get; set; } = true;
+
+    public abstract PointerKinds Wants { get; }
+
+    /// <summary>Whether it and all groups above it let it answer.</summary>
+    public bool Answers
+    {
+        get
+        {
+            if (!interactive) return false;
+            for (var o = Object; o != null; o = o.Parent)
+                if (o.Get<Group>() is { IsOn: true, Interactive: false }) return false;
+            return true;
+        }
+    }
+
+    public abstract void Handle(PointerEvent happening);
+
+    protected override void Enabled()
+    {
+        if (!interactive) ShowInteractive();
+    }
+
+    protected override void Disabled()
+    {
+        if (restingScale is not { } rest) return;
+        Object.LocalScale = rest;
+        restingScale = null;
+    }
+
+    protected void GiveWay()
+    {
+        if (!Springs) return;
+        restingScale ??= Object.LocalScale;
+        Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
+    }
+
+    protected void SpringBack()
+    {
+        if (restingScale is not { } rest) return;
+        Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
+    }
+
+    protected void PlaySound()
+    {
+        if (Sound.Length > 0) World.Pointer.PlayTap(Sound);
+    }
+
+    private void ShowInteractive()
+    {
+        if (DisabledSource.Length == 0 || Get<Image>() is not { } image) return;
+        if (interactive)
+        {
+            if (image.Source == DisabledSource) image.Source = usualSource;
+        }
+        else if (image.Source != DisabledSource)
+        {
+            usualSource = image.Source;
+            image.Source = DisabledSource;
+        }
+    }
+}

@@ -1,0 +1,329 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Shows a part of something larger, to be dragged, wheeled and thrown. The child "Content" moves inside the child "Viewport",
+/// which clips it; what is missing of both is made.
+/// </summary>
+public class ScrollView : Component, INeedsRect, IPointerHandler
+{
+    private const float Friction = 0.967f;
+    private const float Approach = 0.2f;
+    private const float Give = 0.55f;
+    private const float SlowerThan = 8;
+
+    private SceneObject? viewport;
+    private SceneObject? content;
+    private Vector2 scrolled;
+    private Vector2 velocity;
+    private Vector2? goal;
+    private Vector2 before;
+    private Vector2 grabbedAt;
+    private Vector2 grabbedFrom;
+    private int page;
+
+    public bool Vertical { get; set; } = true;
+
+    public bool Horizontal { get; set; }
+
+    /// <summary>Gives at the ends and springs back.</summary>
+    public bool Elastic { get; set; } = true;
+
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>Whether fingers and wheel move it; code always can.</summary>
+    public bool Draggable { get; set; } = true;
+
+    public float WheelStep { get; set; } = 160;
+
+    /// <summary>Comes to rest only at multiples of this length; a throw goes one further at most.</summary>
+    public float PageSize { get; set; }
+
+    /// <summary>Told with the new position whenever it moved.</summary>
+    public Signal<Vector2> Moved { get; } = new();
+
+    /// <summary>Told when another page is chosen.</summary>
+    public Signal<int> PageChanged { get; } = new();
+
+    public SceneObject Viewport
+    {
+        get
+        {
+            FindParts();
+            return viewport!;
+        }
+    }
+
+    public SceneObject Content
+    {
+        get
+        {
+            FindParts();
+            return content!;
+        }
+    }
+
+    public bool IsDragged { get; private set; }
+
+    public PointerKinds Wants => Draggable ? PointerKinds.Down | PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd | PointerKinds.Scroll : PointerKinds.None;
+
+    /// <summary>How far the content is moved out, to the left and upwards, in design pixels.</summary>
+    [NotASetting]
+    public Vector2 Scrolled
+    {
+        get => scrolled;
+        set
+        {
+            (velocity, goal) = (default, null);
+            Place(Limited(value));
+        }
+    }
+
+    /// <summary>The place in the content: 0 is its left and lower end, 1 its right and upper one.</summary>
+    [NotASetting]
+    public Vector2 Position
+    {
+        get
+        {
+            var range = Range;
+            return new Vector2(range.X > 0 ? scrolled.X / range.X : 0, range.Y > 0 ? 1 - scrolled.Y / range.Y : 1);
+        }
+        set
+        {
+            Settle();
+            Scrolled = new Vector2(value.X, 1 - value.Y) * Range;
+        }
+    }
+
+    /// <summary>The page that it rests at or glides to.</summary>
+    [NotASetting]
+    public int Page
+    {
+        get => page;
+        set => GoToPage(value, atOnce: !IsRunning);
+    }
+
+    public int PageCount => PageSize > 0 ? (int)MathF.Round(Range[Axis] / PageSize) + 1 : 1;
+
+    /// <summary>How far it can be scrolled.</summary>
+    public Vector2 Range => Vector2.Max(ContentSize - Viewport.Rect!.Size, Vector2.Zero);
+
+    protected virtual Vector2 ContentSize => Content.Rect!.Size;
+
+    /// <summary>Goes round and round, without ends.</summary>
+    protected virtual bool IsEndless => false;
+
+    protected int Axis => Horizontal ? 0 : 1;
+
+    public void ScrollToStart(bool atOnce = true) => ScrollTo(Vector2.Zero, atOnce);
+
+    public void ScrollToEnd(bool atOnce = true)
+    {
+        Settle();
+        ScrollTo(Range, atOnce);
+        // Rows that come into view may turn out longer than they were thought to be.
+        for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++) ScrollTo(Range, atOnce);
+    }
+
+    public void ScrollTo(Vector2 to, bool atOnce = false)
+    {
+        if (atOnce) Scrolled = to;
+        else (goal, velocity) = (Limited(to), default);
+    }
+
+    /// <summary>Brings an object of the content to the middle of the view, as far as the ends allow.</summary>
+    public void ScrollTo(SceneObject o, bool atOnce = false)
+    {
+        Settle();
+        var view = Viewport.Rect!;
+        var at = Viewport.ToLocal(o.ToWorld(new Vector3(o.Rect?.Center ?? default, 0)));
+        var away = new Vector2(at.X, at.Y) - view.Center;
+        ScrollTo(scrolled + new Vector2(Horizontal ? away.X : 0, Vertical ? -away.Y : 0), atOnce);
+    }
+
+    public void GoToPage(int to, bool atOnce = false)
+    {
+        to = Math.Clamp(to, 0, PageCount - 1);
+        var target = scrolled;
+        target[Axis] = to * PageSize;
+        ScrollTo(target, atOnce);
+        if (to == page) return;
+        page = to;
+        PageChanged.Call(to);
+    }
+
+    public void Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.Down: Hold(); break;
+            case PointerKinds.DragBegin: Grab(happening); break;
+            case PointerKinds.Drag: Drag(happening); break;
+            case PointerKinds.DragEnd: Release(); break;
+            case PointerKinds.Scroll: Wheel(happening); break;
+        }
+    }
+
+    protected override void Enabled() => FindParts();
+
+    protected override void Disabled()
+    {
+        (IsDragged, velocity) = (false, default);
+        if (goal is { } end) Place(end);
+        goal = null;
+    }
+
+    protected override void Tick()
+    {
+        if (IsDragged)
+        {
+            velocity = Vector2.Lerp(velocity, (scrolled - before) / Clock.Step, 0.35f);
+            before = scrolled;
+            return;
+        }
+        var next = scrolled;
+        if (Horizontal) next.X = Glide(0);
+        if (Vertical) next.Y = Glide(1);
+        if (goal is { } end && next == end) goal = null;
+        Place(next);
+    }
+
+    /// <summary>Brings layouts up to date where sizes are needed at once.</summary>
+    protected virtual void Settle() => Layout.Now(Content);
+
+    protected virtual void Place(Vector2 to)
+    {
+        if (to == scrolled) return;
+        scrolled = to;
+        PlaceContent();
+        Moved.Call(Position);
+    }
+
+    protected void PlaceContent()
+    {
+        var rect = Content.Rect!;
+        if (Horizontal) rect.PlaceAlong(0, -scrolled.X, rect.Width);
+        if (Vertical) rect.PlaceAlong(1, -scrolled.Y, rect.Height);
+    }
+
+    /// <summary>Moves the content and the grip on it alike, when what lies before the view changed its length.</summary>
+    protected void Shift(float by)
+    {
+        scrolled[Axis] += by;
+        before[Axis] += by;
+        grabbedFrom[Axis] += by;
+        if (goal is { } end)
+        {
+            end[Axis] += by;
+            goal = end;
+        }
+        PlaceContent();
+    }
+
+    private void Hold()
+    {
+        velocity = default;
+        if (PageSize <= 0) goal = null;
+    }
+
+    private void Grab(PointerEvent happening)
+    {
+        var way = happening.Position - happening.PressedAt;
+        if (Horizontal != Vertical && MathF.Abs(way.X) > MathF.Abs(way.Y) != Horizontal)
+        {
+            happening.PassOn();
+            return;
+        }
+        (IsDragged, goal, velocity, before) = (true, null, default, scrolled);
+        (grabbedAt, grabbedFrom) = (happening.On(Viewport), scrolled);
+    }
+
+    private void Drag(PointerEvent happening)
+    {
+        var way = happening.On(Viewport) - grabbedAt;
+        var to = grabbedFrom + new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
+        var limited = Limited(to);
+        if (Elastic)
+        {
+            var over = to - limited;
+            var view = Viewport.Rect!.Size;
+            limited += new Vector2(Stretched(over.X, view.X), Stretched(over.Y, view.Y));
+        }
+        Place(limited);
+    }
+
+    private void Release()
+    {
+        IsDragged = false;
+        if (!Inertia) velocity = default;
+        if (PageSize <= 0) return;
+        var thrown = MathF.Round((scrolled[Axis] + velocity[Axis] * 0.2f) / PageSize);
+        GoToPage(Math.Clamp((int)thrown, page - 1, page + 1));
+    }
+
+    private void Wheel(PointerEvent happening)
+    {
+        var by = happening.Moved;
+        if (Horizontal && !Vertical && by.X == 0) by = new Vector2(-by.Y, 0);
+        if (PageSize > 0)
+        {
+            GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y));
+            return;
+        }
+        var to = Limited((goal ?? scrolled) + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
+        if (to == (goal ?? scrolled)) happening.PassOn();
+        else (goal, velocity) = (to, default);
+    }
+
+    private float Glide(int axis)
+    {
+        var at = scrolled[axis];
+        if (goal is { } end) return Near(at, end[axis]);
+        var speed = velocity[axis];
+        at += speed * Clock.Step;
+        var limit = IsEndless ? at : Math.Clamp(at, 0, Range[axis]);
+        if (at != limit) at = Elastic ? Near(at, limit) : limit;
+        speed *= at == limit ? Friction : 0.7f;
+        velocity[axis] = MathF.Abs(speed) < SlowerThan ? 0 : speed;
+        return at;
+    }
+
+    private static float Near(float at, float end) => MathF.Abs(end - at) < 0.5f ? end : at + (end - at) * Approach;
+
+    private static float Stretched(float over, float view) =>
+        MathF.Sign(over) * (1 - 1 / (MathF.Abs(over) * Give / MathF.Max(view, 1) + 1)) * view;
+
+    private Vector2 Limited(Vector2 to) => IsEndless ? to : Vector2.Clamp(to, Vector2.Zero, Range);
+
+    private void FindParts()
+    {
+        if (viewport.Alive() != null && content.Alive() != null) return;
+        content = Object.FindDeep("Content");
+        viewport = Object.Find("Viewport") ?? MakeViewport();
+        content ??= MakeContent();
+        if (!content.IsBelow(viewport)) content.SetParent(viewport, keepPlace: false);
+        // Content that grows must do so away from where it begins.
+        var rect = content.MakeRect();
+        rect.Pivot = new Vector2(Horizontal ? 0 : rect.Pivot.X, Vertical ? 1 : rect.Pivot.Y);
+        // Gaps between the things inside must be as good a grip as they are.
+        if (viewport.Get<Visual>() is null) viewport.Add<Image>().Tint = SKColors.Transparent;
+        PlaceContent();
+    }
+
+    private SceneObject MakeViewport()
+    {
+        var made = new SceneObject("Viewport", Object);
+        made.MakeRect().Stretch();
+        made.Add<Mask>();
+        return made;
+    }
+
+    private SceneObject MakeContent()
+    {
+        var made = new SceneObject("Content", viewport);
+        made.MakeRect().Stretch();
+        return made;
+    }
+}

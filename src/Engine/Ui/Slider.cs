@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Chooses a number by dragging. Its child "Fill" grows with the value, "Handle" moves along.</summary>
+public sealed class Slider : Control
+{
+    private float value;
+    private float min;
+    private float max = 1;
+    private bool wholeSteps;
+
+    public float Min { get => min; set { min = value; Value = this.value; } }
+
+    public float Max { get => max; set { max = value; Value = this.value; } }
+
+    /// <summary>Takes whole numbers only.</summary>
+    public bool WholeSteps { get => wholeSteps; set { wholeSteps = value; Value = this.value; } }
+
+    public bool Vertical { get; set; }
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            var next = Math.Clamp(wholeSteps ? MathF.Round(value) : value, min, MathF.Max(min, max));
+            var isNew = next != this.value;
+            this.value = next;
+            Show();
+            if (isNew) Changed.Call(next);
+        }
+    }
+
+    public Signal<float> Changed { get; } = new();
+
+    public override PointerKinds Wants => PointerKinds.Down | PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd;
+
+    public override void Handle(PointerEvent happening)
+    {
+        if (!Answers || happening.Kind == PointerKinds.DragEnd) return;
+        if (happening.Kind == PointerKinds.Down) PlaySound();
+        var rect = Object.Rect!;
+        var share = (happening.On(Object) - rect.Min) / Vector2.Max(rect.Size, Vector2.One);
+        Value = min + (max - min) * Math.Clamp(Vertical ? share.Y : share.X, 0, 1);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Show();
+    }
+
+    private void Show()
+    {
+        if (Object is not { IsTemplate: false }) return;
+        var share = max > min ? (value - min) / (max - min) : 0;
+        if (Object.FindDeep("Handle")?.Rect is { } handle)
+        {
+            var axis = Vertical ? 1 : 0;
+            var (low, high, offset) = (handle.AnchorMin, handle.AnchorMax, handle.Offset);
+            (low[axis], high[axis], offset[axis]) = (share, share, 0);
+            handle.SetAnchors(low, high);
+            handle.Offset = offset;
+        }
+        if (Object.FindDeep("Fill")?.Get<Image>() is { } fill) fill.FillAmount = share;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Engine;
+
+/// <summary>
+/// A switch, or a tab when it belongs to a group: the nearest <see cref="ToggleGroup"/> above or the one named.
+/// Children called "Checkmark" or "On" show while it is on, one called "Off" while it is off.
+/// </summary>
+public sealed class Toggle : Control
+{
+    private bool isChecked;
+    private string offSource = "";
+
+    /// <summary>Changes are told, whoever makes them.</summary>
+    public bool Checked
+    {
+        get => isChecked;
+        set => Set(value, tell: true);
+    }
+
+    /// <summary>The picture while it is on.</summary>
+    public string OnSource { get; set; } = "";
+
+    public ToggleGroup? Group { get; set; }
+
+    public Signal<bool> Changed { get; } = new();
+
+    public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
+
+    /// <summary>Shows another state without telling anybody.</summary>
+    public void SetQuietly(bool value) => Set(value, tell: false);
+
+    public override void Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.Down when Answers: GiveWay(); break;
+            case PointerKinds.Up: SpringBack(); break;
+            case PointerKinds.Click when Answers:
+                PlaySound();
+                if (!isChecked || Group.Alive() is not { AllowNone: false }) Checked = !isChecked;
+                break;
+        }
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Group = Group.Alive() ?? Object.GetAbove<ToggleGroup>();
+        Group?.Add(this);
+        Show();
+    }
+
+    protected override void Destroyed() => Group?.Remove(this);
+
+    private void Set(bool value, bool tell)
+    {
+        if (isChecked == value) return;
+        isChecked = value;
+        if (Object == null) return;
+        Show();
+        if (value) Group?.SwitchOthersOff(this, tell);
+        if (!tell) return;
+        Changed.Call(value);
+        Group?.Changed.Call(this);
+    }
+
+    private void Show()
+    {
+        if (Object.IsTemplate) return;
+        foreach (var child in Object.Children)
+        {
+            if (child.Name is "Checkmark" or "On") child.ActiveSelf = isChecked;
+            else if (child.Name == "Off") child.ActiveSelf = !isChecked;
+        }
+        if (OnSource.Length == 0 || Get<Image>() is not { } image) return;
+        if (image.Source != OnSource) offSource = image.Source;
+        image.Source = isChecked ? OnSource : offSource;
+    }
+}
+
+/// <summary>Keeps at most one of its toggles on. All may be off until one is tapped.</summary>
+public sealed class ToggleGroup : Component
+{
+    private readonly List<Toggle> toggles = [];
+
+    /// <summary>A tap on the one that is on switches it off.</summary>
+    public bool AllowNone { get; set; }
+
+    public IReadOnlyList<Toggle> Toggles => toggles;
+
+    public Toggle? Selected => toggles.Find(t => t.Checked);
+
+    /// <summary>Tells each toggle of the group that changed.</summary>
+    public Signal<Toggle> Changed { get; } = new();
+
+    public void SwitchAllOff()
+    {
+        foreach (var toggle in toggles.ToArray()) toggle.Checked = false;
+    }
+
+    internal void Add(Toggle toggle)
+    {
+        if (!toggles.Contains(toggle)) toggles.Add(toggle);
+    }
+
+    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+
+    internal void SwitchOthersOff(Toggle chosen, bool tell)
+    {
+        foreach (var other in toggles.ToArray())
+        {
+            if (other == chosen) continue;
+            if (tell) other.Checked = false; else other.SetQuietly(false);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+/// <summary>An X server without a monitor, with a hand that moves its pointer and an eye on its picture.</summary>
+internal sealed class VirtualScreen : IDisposable
+{
+    private readonly Process server;
+
+    public VirtualScreen(int width, int height)
+    {
+        server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp"]);
+        Display = ":" + (server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb did not start"));
+    }
+
+    public string Display { get; }
+
+    public Process Start(string program, IEnumerable<string> arguments, params (string Name, string Value)[] environment)
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        if (server != null) start.Environment["DISPLAY"] = Display;
+        foreach (var (name, value) in environment) start.Environment[name] = value;
+        return Process.Start(start) ?? throw new InvalidOperationException($"{program} did not start");
+    }
+
+    /// <summary>Real events, as from a mouse and a keyboard.</summary>
+    public void Do(params string[] actions) => Run("xdotool", actions);
+
+    public void Tap(int x, int y) => Do("mousemove", $"{x}", $"{y}", "sleep", "0.05", "mousedown", "1", "sleep", "0.08", "mouseup", "1");
+
+    /// <summary>What stands on the screen, in the format of xwd: a header of 32-bit numbers, colours, then the rows.</summary>
+    public SKBitmap Look()
+    {
+        var dump = Run("xwd", ["-root", "-silent"]);
+        int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
+        var (headerSize, width, height, rowBytes, colors) = (Number(0), Number(4), Number(5), Number(12), Number(19));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        for (var row = 0; row < height; row++)
+            dump.AsSpan(headerSize + colors * 12 + row * rowBytes, width * 4).CopyTo(bitmap.GetPixelSpan()[(row * bitmap.RowBytes)..]);
+        return bitmap;
+    }
+
+    /// <summary>Looks again and again until the picture is as wanted.</summary>
+    public SKBitmap WaitFor(string what, Func<SKBitmap, bool> wanted, Process program, int seconds = 30)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds;)
+        {
+            var picture = Look();
+            if (wanted(picture)) return picture;
+            picture.Dispose();
+            if (program.WaitForExit(100)) Assert.Fail($"The program ended while the test waited for {what}: {program.StandardError.ReadToEnd()}");
+        }
+        throw new TimeoutException($"{what} did not appear in {seconds} seconds");
+    }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.Dispose();
+    }
+
+    private byte[] Run(string program, IEnumerable<string> arguments)
+    {
+        using var process = Start(program, arguments);
+        using var output = new MemoryStream();
+        process.StandardOutput.BaseStream.CopyTo(output);
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw new InvalidOperationException($"{program}: {process.StandardError.ReadToEnd()}");
+        return output.ToArray();
+    }
+}

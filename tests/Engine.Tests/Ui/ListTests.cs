@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class ListTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private ListView Make(float rowHeight = 100)
+    {
+        var list = stage.Box("list", 0, 0, 400, 1000).Add<ListView>();
+        stage.Box("Row", 0, 0, 400, rowHeight, list.Object);
+        return list;
+    }
+
+    [Fact]
+    public void AThousandRecordsNeedAHandfulOfRows()
+    {
+        var list = Make();
+        var made = 0;
+        list.Show(1000, row =>
+        {
+            if (row.IsNew) made++;
+            row.Object.Name = $"row {row.Index}";
+        });
+        Assert.Equal("row 0", list.RowAt(0)!.Name);
+        for (var i = 0; i < 50; i++)
+        {
+            list.Scrolled += new Vector2(0, 777);
+            stage.World.Tick();
+        }
+        list.GoTo(500);
+        Assert.Equal(50_000, list.Scrolled.Y);
+        Assert.Equal("row 505", list.RowAt(505)!.Name);
+        Assert.Null(list.RowAt(499));
+        list.ScrollToEnd();
+        Assert.NotNull(list.RowAt(999));
+        Assert.Equal(0, list.Position.Y);
+        Assert.InRange(made, 10, 13);
+        list.Refresh(3);
+        Assert.Equal((3, 0f), (list.Shown.Count, list.Scrolled.Y));
+    }
+
+    [Fact]
+    public void RowsAreAsLongAsTheirContent()
+    {
+        var list = Make();
+        list.Show(200, row => row.Object.Rect!.SetHeight(50 + row.Index % 7 * 40));
+        var total = Enumerable.Range(0, 200).Sum(i => 50 + i % 7 * 40);
+        list.ScrollToEnd();
+        Assert.Equal(0, Bottom(199), 1);
+        var seen = Bottom(199);
+        list.Scrolled -= new Vector2(0, 100);
+        Assert.Equal(seen - 100, Bottom(199), 1);
+        for (var i = 0; i < 200; i++) list.Scrolled -= new Vector2(0, 300);
+        Assert.Equal(total, list.Range.Y + 1000);
+
+        float Bottom(int index) => list.RowAt(index)!.Object.ToWorld(default).Y * 100 + 960;
+    }
+
+    [Fact]
+    public void AnEndlessListRunsRoundByItself()
+    {
+        var list = Make();
+        (list.Endless, list.AutoScroll) = (true, 600);
+        list.Show(12, row => row.Object.Name = $"{row.Index}");
+        stage.World.Advance(3.05);
+        Assert.Equal(1830, list.Scrolled.Y, 0);
+        Assert.Equal(["6", "7", "8", "9", "10", "11", "0", "1", "2", "3", "4"], list.Shown.OrderByDescending(r => r.Object.Position.Y).Select(r => r.Name));
+    }
+
+    [Fact]
+    public void AGridFillsItsLines()
+    {
+        var grid = stage.Box("grid", 0, 0, 400, 300).Add<GridView>();
+        stage.Box("Row", 0, 0, 120, 100, grid.Object);
+        grid.Show(100, row => row.Object.Name = $"{row.Index}");
+        Assert.Equal(9, grid.Shown.Count);
+        Assert.Equal(3400 - 300, grid.Range.Y);
+        grid.GoTo(50);
+        Assert.Equal(new Vector2(260, -1600), new Vector2(grid.RowAt(50)!.Object.Rect!.Offset.X, grid.RowAt(50)!.Object.Rect!.Offset.Y + 100));
+    }
+}
