@@ -1,6 +1,6 @@
 namespace Economy;
 
-/// <summary>The tables whose numbers follow a curve. Levels of goods never pass the shop's, so each curve spans the shop's levels.</summary>
+/// <summary>Writes the tables whose numbers follow a curve. Goods' levels never pass the shop's, so each curve spans the shop's levels.</summary>
 internal static class Curves
 {
     public const int Top = 50;
@@ -88,7 +88,8 @@ internal static class Curves
     /// <summary>Thirty steps up to what a shop can reach with most of its furniture, toys and staff.</summary>
     private static IEnumerable<object> Treasure(Content content)
     {
-        var furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2")).Sum(row => row.Number("score"));
+        var furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2"))
+            .Sum(row => row.Number("score"));
         var staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
         var goal = Score(Top) + (furniture * .55) + (staff * .2);
         string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];

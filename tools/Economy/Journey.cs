@@ -5,7 +5,8 @@ internal sealed class Journey(Content content)
 {
     private static readonly double[] Sittings = [8 * 60, 12.5 * 60, 18.5 * 60, 21.5 * 60];
 
-    private readonly ILookup<int, Row> tasks = content.Read(Content.Dialog + "task_main").ToLookup(task => (int)task.Number("unlockShopLevel"));
+    private readonly ILookup<int, Row> tasks = content.Read(Content.Dialog + "task_main")
+        .ToLookup(task => (int)task.Number("unlockShopLevel"));
 
     public Player Player { get; } = new(new Shop(content));
 
@@ -50,7 +51,9 @@ internal sealed class Journey(Content content)
             foreach (var entry in task.Text("reward").Split('#').Select(text => text.Split(',')))
             {
                 var growth = entry[2].Split('-');
-                var amount = growth.Length < 4 ? double.Parse(entry[2]) : double.Parse(growth[2]) * Math.Pow(double.Parse(growth[3]), level);
+                var amount = growth.Length < 4
+                    ? double.Parse(entry[2])
+                    : double.Parse(growth[2]) * Math.Pow(double.Parse(growth[3]), level);
                 if (entry is ["5", "9", _]) gold += amount;
                 else if (entry is ["5", "10", _]) hearts += amount;
                 else if (entry is ["5", "2", _]) fish += amount;

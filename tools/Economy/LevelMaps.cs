@@ -24,7 +24,8 @@ internal sealed class LevelMaps
     public static void Write(Content content)
     {
         var maps = new LevelMaps(content);
-        content.Write(Folder + "MapSource", [new { map = 1, mapName = "老街", condition = 0 }, new { map = 2, mapName = "夏日海岸", condition = 1 }]);
+        content.Write(Folder + "MapSource",
+            [new { map = 1, mapName = "老街", condition = 0 }, new { map = 2, mapName = "夏日海岸", condition = 1 }]);
         content.Write(Folder + "MapBigLevel", Chapters().Select(chapter => new
         {
             map = chapter.Map,
@@ -53,11 +54,13 @@ internal sealed class LevelMaps
 
     private static IEnumerable<Chapter> Chapters()
     {
-        for (var chapter = 1; chapter <= LevelNames.Chapters[0].Length; chapter++) yield return new Chapter(1, chapter, 5 + (int)Math.Ceiling(chapter * 1.6));
-        for (var chapter = 1; chapter <= LevelNames.Chapters[1].Length; chapter++) yield return new Chapter(2, chapter, 24 + (int)Math.Ceiling(chapter * 1.4));
+        (int From, double Step)[] pace = [(5, 1.6), (24, 1.4)];
+        return pace.SelectMany((map, index) => Enumerable.Range(1, LevelNames.Chapters[index].Length)
+            .Select(chapter => new Chapter(index + 1, chapter, map.From + (int)Math.Ceiling(chapter * map.Step))));
     }
 
-    private IEnumerable<string> GuestsOf(int shop) => guests.Where(guest => guest.Number("shopType") == shop).Select(guest => guest.Text("id"));
+    private IEnumerable<string> GuestsOf(int shop) =>
+        guests.Where(guest => guest.Number("shopType") == shop).Select(guest => guest.Text("id"));
 
     private IEnumerable<object> Levels(Chapter chapter)
     {
@@ -100,10 +103,12 @@ internal sealed class LevelMaps
 
     private static string Rewards(Chapter chapter, int level)
     {
-        int[] materials = [1011, 1012, 1013, 1014, 1015, 1016, 1021, 1022, 1023, 1024, 1025, 1026, 1031, 1032, 1033, 1034, 1035, 1036, 1037, 1038, 1041, 1042];
+        int[] materials = [1011, 1012, 1013, 1014, 1015, 1016, 1021, 1022, 1023, 1024, 1025, 1026, 1031, 1032, 1033, 1034, 1035, 1036, 1037,
+            1038, 1041, 1042];
         var tool = 2001 + ((level + chapter.Number) % (chapter.Map == 1 ? 3 : 4));
         var material = materials[((chapter.Number * 5) + (level * 3)) % materials.Length];
-        return $"2,{tool},{1 + (chapter.ShopLevel / 18)},60#1,{material},{2 + (chapter.ShopLevel / 12)},80" + (level % 5 == 0 ? "#2,2000,1,50" : "#17,3001,2,40");
+        return $"2,{tool},{1 + (chapter.ShopLevel / 18)},60#1,{material},{2 + (chapter.ShopLevel / 12)},80"
+            + (level % 5 == 0 ? "#2,2000,1,50" : "#17,3001,2,40");
     }
 
     private readonly record struct Chapter(int Map, int Number, int ShopLevel);

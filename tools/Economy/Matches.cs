@@ -11,13 +11,13 @@ internal static class Matches
         content.Write("StallMatchScene/Config/StallMatchSource", Enumerable.Range(1, Floors).Select(floor => Stall(floor, guests)));
         content.Write("StallMatchScene/Config/StallMatchReward", StallRewards());
         content.Write("ChallengeScene/Config/EliteLevel", Elite(new Wishes(content), guests));
-        content.Write("CompetitionScene/Config/arenascore", Enumerable.Range(1, 2).SelectMany(arena => Enumerable.Range(1, 12).Select(grade => new
+        content.Write("CompetitionScene/Config/arenascore", Enumerable.Range(0, 24).Select(row => new
         {
-            id = (((arena - 1) * 12) + grade).ToString(),
-            level = grade,
-            arenaType = arena.ToString(),
-            score = (int)Curves.Neat((arena == 1 ? 1500 : 4000) * Math.Pow(1.45, grade - 1)),
-        })));
+            id = (row + 1).ToString(),
+            level = (row % 12) + 1,
+            arenaType = ((row / 12) + 1).ToString(),
+            score = (int)Curves.Neat((row < 12 ? 1500 : 4000) * Math.Pow(1.45, row % 12)),
+        }));
         content.Write("ShopCompetitionScene/Config/AwardResultSource", Enumerable.Range(1, 5).Select(grade => new
         {
             level = grade.ToString(),
@@ -61,8 +61,9 @@ internal static class Matches
     {
         var gifts = new Dictionary<int, string>
         {
-            [2] = "5,7,3", [5] = "5,1,30", [8] = "4,401,2", [12] = "5,5,3", [16] = "2,2000,6", [20] = "7,7,1", [25] = "5,1,80", [30] = "4,402,3", [35] = "2,2005,3",
-            [40] = "6,24,1", [48] = "5,5,8", [56] = "2,2011,3", [64] = "5,1,200", [72] = "7,12,1", [80] = "5,4,200", [90] = "2,2005,8", [100] = "5,1,500", [110] = "7,15,1",
+            [2] = "5,7,3", [5] = "5,1,30", [8] = "4,401,2", [12] = "5,5,3", [16] = "2,2000,6", [20] = "7,7,1",
+            [25] = "5,1,80", [30] = "4,402,3", [35] = "2,2005,3", [40] = "6,24,1", [48] = "5,5,8", [56] = "2,2011,3", [64] = "5,1,200",
+            [72] = "7,12,1", [80] = "5,4,200", [90] = "2,2005,8", [100] = "5,1,500", [110] = "7,15,1",
         };
         return gifts.Select(gift => new { id = gift.Key.ToString(), rewards = gift.Value });
     }

@@ -32,13 +32,15 @@ internal static class Pace
             return player.Upgrade(price);
         });
         prices[Curves.Top] = prices.Values.Last();
-        content.Write(Content.Hub + "ShopLevelSource", prices.Keys.Select(level => new { id = level, score = Curves.Score(level), coin = Smooth(prices, level) }));
+        content.Write(Content.Hub + "ShopLevelSource",
+            prices.Keys.Select(level => new { id = level, score = Curves.Score(level), coin = Smooth(prices, level) }));
     }
 
     /// <summary>Sittings fall where they fall, so a single price is rough; its neighbours even it out.</summary>
     private static long Smooth(SortedDictionary<int, long> prices, int level)
     {
         var reach = Math.Min(3, Math.Min(level / 4, Curves.Top - 1 - level));
-        return reach < 1 ? prices[level] : Curves.Neat(Math.Exp(Enumerable.Range(level - reach, (2 * reach) + 1).Average(near => Math.Log(prices[near]))));
+        if (reach < 1) return prices[level];
+        return Curves.Neat(Math.Exp(Enumerable.Range(level - reach, (2 * reach) + 1).Average(near => Math.Log(prices[near]))));
     }
 }

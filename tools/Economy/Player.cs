@@ -71,7 +71,7 @@ internal sealed class Player
         Grow();
     }
 
-    /// <summary>What a day brings besides: sign-in, daily tasks, staff chests, free draws; and the small wishes that it is spent on.</summary>
+    /// <summary>What a day brings besides: sign-in, tasks, chests, free draws; and the small wishes that it is spent on.</summary>
     public void EndDay()
     {
         if (Level < 7) return;

@@ -19,8 +19,9 @@ internal static class Report
             }
             var (guests, idle) = (player.GuestGold, player.IdleGold);
             if (!player.Upgrade(prices[player.Level])) return false;
-            Console.WriteLine($"{player.Level,5} {travel.Clock / 1440,6:0.0} {travel.Played / 60,6:0.0}h {Short(prices[player.Level - 1]),9} {Short(guests),11} {Short(idle),10} "
-                + $"{player.DishLevel,5} {player.CatLevel,3} {player.GuestLevel,5} {Short(player.Owned(Money.Fish)),9} {Short(player.Owned(Money.Diamond)),10} {Short(player.Owned(Money.Heart)),10}");
+            Console.WriteLine($"{player.Level,5} {travel.Clock / 1440,6:0.0} {travel.Played / 60,6:0.0}h "
+                + $"{Short(prices[player.Level - 1]),9} {Short(guests),11} {Short(idle),10} {player.DishLevel,5} {player.CatLevel,3} {player.GuestLevel,5} "
+                + $"{Short(player.Owned(Money.Fish)),9} {Short(player.Owned(Money.Diamond)),10} {Short(player.Owned(Money.Heart)),10}");
             return true;
         });
         foreach (var money in Enum.GetValues<Money>())

@@ -18,7 +18,8 @@ internal sealed class Shop
         snacks = content.Read(Content.Hub + "SnacksSource");
         buildings = content.Read(Content.Hub + "BuildingLevelSource");
         routes = [.. content.Read("PurchaseScene/Config/PurchaseSource").Select(row => (int)row.Number("unlockLevel"))];
-        given = content.Read(Content.Dialog + "shop_unlock").SelectMany(row => row.Text("type").Split('#').Select(entry => ((int)row.Number("shopLevel"), Entry: entry.Split(','))))
+        given = content.Read(Content.Dialog + "shop_unlock")
+            .SelectMany(row => row.Text("type").Split('#').Select(entry => ((int)row.Number("shopLevel"), Entry: entry.Split(','))))
             .ToLookup(pair => pair.Item1, pair => pair.Entry);
         DishNeeds = Needs(content, "FoodLevelSource", "likable");
         CatNeeds = Needs(content, "CatLevelSource", "likable");
@@ -39,7 +40,8 @@ internal sealed class Shop
     {
         var menu = Menu(level).ToList();
         var price = menu.Average(dish => Price(dish, dishLevel));
-        var seats = 2 * places.Count(place => place.Number("mainTaskDeskChair") == 1 && place.Number("unlockShopLevel") <= level && place.Number("place") < 200);
+        var seats = 2 * places.Count(place => place.Number("mainTaskDeskChair") == 1 && place.Number("unlockShopLevel") <= level
+            && place.Number("place") < 200);
         return Math.Min(5, seats * 60 / 165.0) * 1.15 * (price + Tip(guestLevel)); // a guest stays a bit under three minutes
     }
 
@@ -47,14 +49,16 @@ internal sealed class Shop
     {
         var tips = Guests(level) * Tip(guestLevel) * (1 + (Comfort(level) / 100));
         var working = Math.Min(6, 1 + (level / 5)) * .6;
-        var cat = cats.Where(row => row.Number("outputType") == 1).Average(row => row.Number("outputValue") * Math.Pow(row.Decimal("outputGrowUpNum"), catLevel - 1));
+        var cat = cats.Where(row => row.Number("outputType") == 1)
+            .Average(row => row.Number("outputValue") * Math.Pow(row.Decimal("outputGrowUpNum"), catLevel - 1));
         return (tips + (working * cat) + (1.2 * Menu(level).Min(dish => Price(dish, dishLevel)))) / (5 - Math.Min(level * .04, 4));
     }
 
     public double IdleHearts(int level, double catLevel, double guestLevel)
     {
         var people = Guests(level) * guests.Average(row => row.Number("baseHeart") * Math.Pow(row.Decimal("groupUpHeart"), guestLevel - 1));
-        var cat = cats.Where(row => row.Number("outputType") == 2).Average(row => row.Number("outputValue") * Math.Pow(row.Decimal("outputGrowUpNum"), catLevel - 1));
+        var cat = cats.Where(row => row.Number("outputType") == 2)
+            .Average(row => row.Number("outputValue") * Math.Pow(row.Decimal("outputGrowUpNum"), catLevel - 1));
         return (people + (Math.Min(6, 1 + (level / 5)) * .4 * cat)) * (1 + (Comfort(level) * 1.5 / 100)) / 10;
     }
 
@@ -76,7 +80,8 @@ internal sealed class Shop
     {
         var opened = places.Where(place => place.Number("unlockShopLevel") == level).Select(place => place.Text("place")).ToHashSet();
         var pieces = furniture.Where(piece => opened.Contains(piece.Text("place")) && piece.Text("price").StartsWith("9,"));
-        return pieces.Sum(piece => double.Parse(piece.Text("price")[2..])) + buildings.Where(row => row.Number("level") == level).Sum(row => row.Number("money") * .8);
+        return pieces.Sum(piece => double.Parse(piece.Text("price")[2..]))
+            + buildings.Where(row => row.Number("level") == level).Sum(row => row.Number("money") * .8);
     }
 
     private IEnumerable<Row> Menu(int level)
@@ -88,12 +93,14 @@ internal sealed class Shop
     private IEnumerable<string[]> Given(int level, params string[] start) =>
         Enumerable.Range(1, level).SelectMany(at => given[at]).Where(entry => entry.Take(start.Length).SequenceEqual(start));
 
-    private double Tip(double guestLevel) => guests.Average(row => row.Number("baseTip") * Math.Pow(row.Decimal("groupUpTip"), guestLevel - 1));
+    private double Tip(double guestLevel) =>
+        guests.Average(row => row.Number("baseTip") * Math.Pow(row.Decimal("groupUpTip"), guestLevel - 1));
 
     /// <summary>Percent that furniture adds: a piece of the second look on every open place.</summary>
     private double Comfort(int level) => places.Count(place => place.Number("unlockShopLevel") <= level) * 1.6;
 
     private static double Price(Row dish, double level) => dish.Number("baseSellCoin") * (level < 2 ? 1 : 2.5 * Math.Pow(1.16, level - 1));
 
-    private static long[] Needs(Content content, string table, string member) => [0, .. content.Read(Content.Hub + table).Select(row => row.Number(member))];
+    private static long[] Needs(Content content, string table, string member) =>
+        [0, .. content.Read(Content.Hub + table).Select(row => row.Number(member))];
 }

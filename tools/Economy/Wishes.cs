@@ -3,7 +3,8 @@ namespace Economy;
 /// <summary>What a guest may wish for at a shop level: only properties that the dishes and cats given by then carry.</summary>
 internal sealed class Wishes
 {
-    private readonly Dictionary<string, List<(int Level, int[] Tags)>> goods = new() { ["Zodizi"] = [], ["Food"] = [], ["Cold"] = [], ["Cat"] = [] };
+    private readonly Dictionary<string, List<(int Level, int[] Tags)>> goods =
+        new() { ["Zodizi"] = [], ["Food"] = [], ["Cold"] = [], ["Cat"] = [] };
 
     public Wishes(Content content)
     {
@@ -17,7 +18,8 @@ internal sealed class Wishes
                 goods[dish.Number("exhibitType") switch { 1 => "Zodizi", 2 or 3 => "Food", _ => "Cold" }].Add((level, dish.Numbers("tag")));
         foreach (var cat in content.Read(Content.Hub + "CatSource"))
             if (levels.TryGetValue(("6", cat.Text("id")), out var level))
-                goods["Cat"].Add((level, [.. cat.Numbers("tag").Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2)).Where(tag => tag <= 6)]));
+                goods["Cat"].Add((level, [.. cat.Numbers("tag")
+                    .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2)).Where(tag => tag <= 6)]));
     }
 
     /// <summary>A property value that a well-kept dish or cat has at a shop level.</summary>

@@ -52,6 +52,8 @@ internal sealed class TableSet
         if (!holds) Faults.Add($"{table}: {fault}");
     }
 
+    public void Report() => Assert.True(Faults.Count == 0, string.Join('\n', Faults.Take(40)));
+
     private static JsonArray Parse(string file)
     {
         var options = new JsonDocumentOptions { AllowDuplicateProperties = false };
