@@ -26,6 +26,7 @@ public sealed class NavigationMap
     /// <summary>What scene objects laid on the map; asked before every answer whether it moved.</summary>
     internal List<NavigationMark> Marks { get; } = [];
 
+    /// <summary>All actors, standing ones too.</summary>
     internal List<NavigationAgent> Agents { get; } = [];
 
     public NavigationFloor AddFloor(string area, in GroundRectangle rectangle)
