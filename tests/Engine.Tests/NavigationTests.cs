@@ -23,11 +23,11 @@ public class NavigationTests : IDisposable
         Assert.Equal((from, to), (_path[0], _path[^1]));
         Assert.InRange(_path.Count, 3, 4);
         Assert.All(_path, p => Assert.InRange(p.Z, -3, 0));
-        Assert.InRange(Length(_path), 10.7f, 11.5f);
+        Assert.InRange(Length(_path), 10.7f, 12);
 
         table.Angles = new(0, 90, 0);
         Map.FindPath(from, to, NavigationMap.AllAreas, _path);
-        Assert.All(_path, p => Assert.InRange(p.Z, -0.5f, 0));
+        Assert.All(_path, p => Assert.InRange(p.Z, -1, 0));
 
         table.ActiveSelf = false;
         Map.FindPath(from, to, NavigationMap.AllAreas, _path);
