@@ -1,0 +1,88 @@
+using static Game.Tests.Content.Relations;
+
+namespace Game.Tests.Content;
+
+/// <summary>Tables that something is drawn from: boards, boxes, orders, talk. Each draw must find what its rule looks for.</summary>
+public class DrawTests
+{
+    private readonly TableSet tables = new();
+
+    [Fact]
+    public void TheWheelHoldsMoneyCatsAndDishes()
+    {
+        var board = tables[D + "FruitMachineSource"];
+        tables.Expect(board.Count(row => row.List("reward")[0] == "5") >= 5, D + "FruitMachineSource", "five turns need five money places");
+        foreach (var row in board) tables.Expect(row.List("reward")[0] is "5" or "6" or "8", row, "reward", "the board can't show it");
+        tables.Report();
+    }
+
+    [Fact]
+    public void TreasureAndFountainCloseTheirBoards()
+    {
+        var middle = tables[D + "CatTreasureSource"][1];
+        var gifts = middle.List("reward", '|').Select(entry => entry.Split(',')).ToList();
+        tables.Expect(gifts.Count(gift => gift[0] == "13") >= 2
+            && gifts.Any(gift => gift is ["13", "3", ..]), middle, "reward", "two toys, toy 3 among them");
+        tables.Expect(gifts.Any(gift => gift[0] == "7"), middle, "reward", "clothes are wanted too");
+        tables.Expect(gifts.First(gift => gift[0] is not ("7" or "13"))[3] != "0", middle, "reward",
+            "the first other gift fills three places");
+        var fountain = tables[D + "TreviFountainSource"];
+        foreach (var row in fountain)
+            tables.Expect(row.Text("rewards").StartsWith("5,19,") == (row == fountain[^1]), row, "rewards",
+                "crystals, and only they, close a board");
+        tables.Report();
+    }
+
+    [Fact]
+    public void LuckyBoxesGrowOnlyWhatGrows()
+    {
+        (string, string, string)[] boxes = [(D + "LuckyBoxGoodsSource1", "8", D + "FoodSource"), (D + "LuckyBoxGoodsSource2", "6", D + "CatSource")];
+        foreach (var (table, kind, goods) in boxes)
+        {
+            foreach (var row in tables[table].Where(row => row.Text("growth") != ""))
+                tables.Expect(row.List("reward") is ["3" or "20", ..] or ["5", "1" or "9" or "10", _], row, "growth", "would pay nothing");
+            var rare = tables[table].Select(row => row.List("reward"))
+                .Count(gift => gift[0] == kind && tables.Find(goods, gift[1])?.Number("rarityLevel") == 4);
+            tables.Expect(rare >= 2, table, "ten draws promise a gift of rarity 4");
+        }
+        tables.Report();
+    }
+
+    [Theory]
+    [InlineData(D + "TakeoutFood", 5, 3)]
+    [InlineData(D + "DisplayCabinetFood", 3, 2)]
+    public void KitchensHaveOrdersOfEveryStar(string table, int kinds, int least)
+    {
+        foreach (var row in tables[table])
+            tables.Expect(tables.Find(D + "FoodSource", row.Text("cookingId"))?.Text("exhibitType") == row.Text("cookType"), row, "cookingId",
+                "made in another kitchen");
+        for (var kind = 1; kind <= kinds; kind++)
+            for (var star = 1; star <= 3; star++)
+                tables.Expect(tables[table].Count(row => (row.Number("cookType"), row.Number("level")) == (kind, star)) >= least, table,
+                    $"too little of kind {kind}, star {star}");
+        tables.Report();
+    }
+
+    [Fact]
+    public void EveryoneHasSomethingToSay()
+    {
+        var words = tables[D + "cat_interact_word"];
+        foreach (var cat in tables[D + "CatSource"])
+            foreach (var type in new[] { 1, 2, 5, 6, 8 })
+                tables.Expect(words.Any(word => word.Number("hide") == 1 && word.Number("interactType") == type
+                    && word.Text("characterType") == cat.Text("character")),
+                    cat, "character", $"has no words of type {type}");
+        foreach (var word in words)
+            tables.Expect(word.Text("word").Contains('X') == (word.Number("interactType") == 6), word, "word",
+                "X names the snack that is asked for");
+        foreach (var line in tables[D + "gossip"])
+        {
+            tables.Expect(!line.Text("Lines").Contains("XX") || line.Text("action") is "3" or "9", line, "Lines",
+                "there is no dish to name then");
+            tables.Expect(!line.Text("Lines").Contains("YY") || line.Text("action") == "5", line, "Lines", "there is no cat to name then");
+        }
+        tables.Expect(tables[D + "gossip"].Select(line => line.Text("action")).Distinct().Count() == 11, D + "gossip",
+            "an occasion has no lines");
+        tables.Report();
+    }
+}

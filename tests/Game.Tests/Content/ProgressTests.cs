@@ -1,0 +1,134 @@
+using static Game.Tests.Content.Relations;
+
+namespace Game.Tests.Content;
+
+/// <summary>Whether the shop's levels can be played through: what opens when, and that each task can be done by then.</summary>
+public class ProgressTests
+{
+    private const int Top = 50;
+
+    /// <summary>The entrance that a kind of task needs, by the numbers of both.</summary>
+    private static readonly Dictionary<int, int> Entrances = new()
+    {
+        [2] = 31, [3] = 8, [5] = 35, [6] = 4, [8] = 43, [10] = 10, [14] = 33, [15] = 34, [20] = 37, [25] = 19, [26] = 18, [30] = 30,
+        [34] = 13, [40] = 28, [41] = 29, [44] = 20, [45] = 37, [46] = 30, [48] = 22, [51] = 34, [54] = 8, [55] = 33, [57] = 30, [58] = 28,
+        [59] = 29, [68] = 46, [69] = 47, [74] = 27,
+    };
+
+    private readonly TableSet tables = new();
+    private readonly Unlocks unlocks;
+
+    public ProgressTests() => unlocks = new Unlocks(tables);
+
+    [Fact]
+    public void TasksCanBeDone()
+    {
+        var types = tables[G + "task_type"].Select(row => row.Text("id")).ToHashSet();
+        foreach (var task in tables[G + "task_main"].Concat(tables[G + "open7day"]))
+            tables.Expect(types.Contains(task.Text("type")), task, "type", "task_type lacks it");
+        foreach (var task in tables[G + "task_main"].Concat(tables[G + "task_daily"])) CheckTask(task, task.Number("unlockShopLevel"));
+        for (var level = 1; level <= Top; level++)
+            tables.Expect(tables[G + "task_main"].Any(task => task.Number("unlockShopLevel") == level), G + "task_main",
+                $"level {level} has none");
+        var open = tables[G + "task_daily"].Count(task => task.Number("unlockShopLevel") <= unlocks.LevelOfEntrance(11));
+        tables.Expect(open >= 15, G + "task_daily", "the last box needs fifteen tasks from the first day on");
+        tables.Report();
+    }
+
+    [Fact]
+    public void RecipesToDevelopAreNotGivenAway()
+    {
+        var recipes = tables[G + "task_main"].Where(task => task.Number("type") == 11)
+            .Select(task => "8," + task.List("param2")[^1]).ToHashSet();
+        foreach (var (table, field, between) in Rewards)
+            foreach (var row in tables[table])
+                foreach (var entry in row.List(field, between).Where(entry => entry.StartsWith("8,")))
+                    tables.Expect(!recipes.Contains(entry[..entry.LastIndexOf(',')]), row, field, "a main task wants this dish developed");
+        tables.Report();
+    }
+
+    [Fact]
+    public void ANewShopCanOpen()
+    {
+        var start = unlocks.All.Where(unlock => unlock is (1, ["1", _, _, _])).Select(unlock => unlock.Entry).ToList();
+        void Needs(bool holds, string what) => tables.Expect(holds, G + "shop_unlock", $"a new shop has {what}");
+        bool Has(string kind, string table, string field, params string[] values) =>
+            start.Any(goods => goods[1] == kind && values.Contains(tables.Find(table, goods[2])?.Text(field)));
+        Needs(Has("9", D + "WaiterSource", "waiterType", "1"), "no cook");
+        Needs(Has("8", D + "FoodSource", "exhibitType", "1"), "nothing to drink");
+        Needs(Has("8", D + "FoodSource", "exhibitType", "2", "3"), "nothing to eat");
+        Needs(start.Count(goods => goods[1] == "10") >= 6, "too few guests");
+        Needs(start.Any(goods => goods[1] == "6") && start.Any(goods => goods[1] == "19"), "no cat, or no basin for it");
+        foreach (var (table, shop) in new[] { (D + "furniture", 1), (D + "furniture2", 2) })
+            tables.Expect(tables[table].Count(piece => piece.Number("defaultWidget") == 1) >= 5, table, $"shop {shop} opens empty");
+        tables.Report();
+    }
+
+    [Fact]
+    public void EveryFeatureOpens()
+    {
+        var closed = new HashSet<int> { 14, 23, 25, 26, 38, 54, 56 }; // numbers without a feature, and the milk tea house to come
+        foreach (var entrance in Enumerable.Range(3, 56).Where(entrance => !closed.Contains(entrance)))
+            tables.Expect(unlocks.LevelOfEntrance(entrance) <= Top, G + "shop_unlock", $"entrance {entrance} never opens");
+        tables.Expect(unlocks.LevelOfEntrance(54) > Top, G + "shop_unlock", "entrance 54 leads into an empty house");
+        foreach (var (kind, count) in new[] { ("36", 6), ("58", 3), ("45", 2) })
+            tables.Expect(unlocks.All.Count(unlock => unlock.Entry[0] == kind) == count, G + "shop_unlock",
+                $"{count} entries of {kind} are wanted");
+        var designs = (unlocks.LevelOf("54", "1"), unlocks.LevelOf("54", "2"));
+        tables.Expect(designs == (1, unlocks.LevelOfEntrance(27)), G + "shop_unlock", "a shop's designs open with the shop");
+        tables.Report();
+    }
+
+    [Fact]
+    public void LevelsAskForWhatPlayersHave()
+    {
+        var score = tables[D + "ShopLevelSource"].ToDictionary(row => row.Number("id"), row => row.Number("score"));
+        foreach (var chapter in tables[L + "MapBigLevel"])
+        {
+            var shopLevel = chapter.Number("unlockLevel");
+            tables.Expect(chapter.Number("unlockIndex") <= score[shopLevel], chapter, "unlockIndex",
+                $"level {shopLevel} alone doesn't reach it");
+            foreach (var row in tables[$"{L}Map{chapter.Text("map")}LevelSource"]
+                .Where(row => row.Text("bigLevel") == chapter.Text("bigLevel")))
+                foreach (var field in new[] { "Label1", "Label2", "Label3" })
+                    tables.Expect(Carried(row.Text(field), shopLevel), row, field, $"no dish or cat of shop level {shopLevel} has it");
+        }
+        tables.Report();
+    }
+
+    private void CheckTask(TableRow task, int level)
+    {
+        var type = task.Number("type");
+        if (Entrances.TryGetValue(type, out var entrance))
+            tables.Expect(unlocks.LevelOfEntrance(entrance) <= level, task, "type",
+                $"entrance {entrance} is still closed at level {level}");
+        var way = task.List("redirectType", '#');
+        tables.Expect(way.Length > 0 && unlocks.LevelOf("57", way[0]) <= level, task, "redirectType", $"leads nowhere at level {level}");
+        if (type == 11) tables.Expect(unlocks.LevelOf("3", task.List("param2")[^1]) <= level, task, "param2", "the recipe comes later");
+        if (type is 8 or 14 or 51) tables.Expect(task.Number("param2") <= level, task, "param2", "goods stay below the shop's level");
+        if (type is 57 or 58 or 59) tables.Expect(task.Number("param1") <= level, task, "param1", "buildings stay below the shop's level");
+        if (type is 1 or 13) tables.Expect(Affordable(way[^1], level), task, "redirectType", "no furniture that gold buys by then");
+        if (task.Text("Sprite") != "") tables.Expect(task.List("Sprite") is ["6" or "9" or "10", _], task, "Sprite", "nobody asks for it");
+    }
+
+    private bool Affordable(string place, int level)
+    {
+        var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
+        return tables[D + "furniturePlace"].Any(row => row.Text("place") == place && row.Number("unlockShopLevel") <= level)
+            && tables[D + "furniture"].Any(piece => piece.Text("place") == place && piece.List("price") is ["9", var gold]
+                && int.Parse(gold) <= coin / 2);
+    }
+
+    private bool Carried(string label, int level)
+    {
+        var (kind, tag) = (label.Split('#')[0], label.Split('#')[1]);
+        if (kind == "Cat")
+        {
+            return tables[D + "CatSource"].Any(cat => cat.List("tag").Contains(tag) && unlocks.LevelOf("1", "6", cat.Text("id")) <= level);
+        }
+
+        var kitchens = kind switch { "Zodizi" => "1", "Food" => "23", _ => "45" };
+        return tables[D + "FoodSource"].Any(dish => kitchens.Contains(dish.Text("exhibitType")) && dish.List("tag").Contains(tag)
+            && unlocks.LevelOfDish(dish.Text("id")) <= level);
+    }
+}

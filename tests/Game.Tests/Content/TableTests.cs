@@ -1,0 +1,83 @@
+using static Game.Tests.Content.Relations;
+
+namespace Game.Tests.Content;
+
+/// <summary>Reads every table and tells what can't work in play, by table, row and field.</summary>
+public class TableTests
+{
+    private readonly TableSet tables = new();
+
+    [Fact]
+    public void NamesLeadToRows()
+    {
+        foreach (var (table, field, target, between) in References)
+            foreach (var row in tables[table])
+                foreach (var id in row.List(field, between).SelectMany(entry => entry.Split('#')).Select(entry => entry.Split(',')[0]))
+                    tables.Expect(id == "0" || (target == "furniture" ? Exists(11, id) : tables.Find(target, id) != null), row, field,
+                        $"{target} has no {id}");
+        foreach (var (table, ids) in Named)
+            foreach (var id in ids)
+                tables.Expect(tables.Find(table, id.ToString()) != null, table, $"the game needs the row {id}");
+        tables.Report();
+    }
+
+    [Fact]
+    public void GiftsExist()
+    {
+        foreach (var (table, field, between) in Rewards)
+            foreach (var row in tables[table])
+                foreach (var entry in row.List(field, between).SelectMany(text => text.Split('#')).Where(text => !text.Contains('(')))
+                    tables.Expect(IsGift(entry), row, field, $"\"{entry}\" is no goods with an amount");
+        foreach (var row in tables[D + "SignInSource"])
+        {
+            tables.Expect(Exists(row.Number("type"), row.List("reward")[0]) && row.Number("type") != 12, row, "reward",
+                "the calendar can't give it");
+            var special = row.Number("specialtype");
+            tables.Expect((special != 0) == row.Id is "1" or "2" or "7" or "15", row, "specialtype",
+                "special gifts stand on the days 1, 2, 7 and 15");
+            if (special != 0) tables.Expect(Exists(special, row.List("specialReward")[0]), row, "specialReward", "no such goods");
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void PricesFollowTheirShops()
+    {
+        // a dish of shop 0 could be developed by anybody, so those that only luck brings name a shop but no price
+        foreach (var (table, shops, prices) in Prices)
+            foreach (var row in tables[table].Where(row => row.Text(shops) is not ("" or "0") && row.Text(prices) != "0"))
+            {
+                var entries = row.List(prices, '|').Select(entry => entry.Split(',')).ToList();
+                tables.Expect(entries.Count == row.List(shops).Length, row, prices, "as many prices as shops are wanted");
+                foreach (var (entry, shop) in entries.Zip(row.List(shops)))
+                    tables.Expect(entry is [var money, var amount] && money == shop && int.Parse(amount) > 0, row, prices,
+                        $"shop {shop} takes its own money");
+            }
+        tables.Report();
+    }
+
+    [Fact]
+    public void ListsAndNumbersAreWhole()
+    {
+        foreach (var (table, fields) in Lists)
+            foreach (var row in tables[table])
+                tables.Expect(fields.Select(field => row.List(field).Length).Distinct().Count() == 1, row, fields[0],
+                    "the lists beside it have another length");
+        foreach (var (table, rows) in Sizes)
+            tables.Expect(tables[table].Count == rows, table, $"{rows} rows are wanted, not {tables[table].Count}");
+        foreach (var (table, field, group) in Runs)
+            foreach (var run in tables[table].GroupBy(row => row.Text(group)))
+                foreach (var (row, place) in run.Select((row, place) => (row, place)))
+                    tables.Expect(row.Number(field) == place + 1, row, field, $"{place + 1} comes here");
+        foreach (var table in Goods.Values.SelectMany(list => list))
+            foreach (var twice in tables[table].GroupBy(row => row.Text("id")).Where(rows => rows.Count() > 1))
+                tables.Expect(false, table, $"{twice.Key} stands twice");
+        tables.Report();
+    }
+
+    private bool IsGift(string entry) =>
+        entry.Split(',') is [var kind, var id, _, ..] && int.TryParse(kind, out var number) && Exists(number, id);
+
+    private bool Exists(int kind, string id) =>
+        Goods.TryGetValue(kind, out var places) && places.Any(table => tables.Find(table, id) != null);
+}

@@ -1,0 +1,112 @@
+namespace Economy;
+
+/// <summary>Writes the tables whose numbers follow a curve. Goods' levels never pass the shop's, so each curve spans the shop's levels.</summary>
+internal static class Curves
+{
+    public const int Top = 50;
+
+    /// <summary>Score that the shop's level alone gives; chapters of the level map open by it.</summary>
+    public static int Score(int level) => 40 * level + 6 * level * level;
+
+    public static void Write(Content content)
+    {
+        var levels = Enumerable.Range(1, Top).ToList();
+        content.Write(Content.Hub + "CatLevelSource", levels.Select(level => new
+        {
+            id = level,
+            name = level.ToString(),
+            likable = Neat(36 * Math.Pow(1.168, level)),
+            heart = Neat(60 * Math.Pow(1.15, level)),
+        }));
+        content.Write(Content.Hub + "FoodLevelSource", levels.Select(level => new
+        {
+            id = level,
+            name = level.ToString(),
+            likable = Neat((20 * Math.Pow(level, 1.35)) + 16),
+        }));
+        content.Write(Content.Hub + "CustomerLevelSource", levels.Select(level => new
+        {
+            id = level,
+            name = level.ToString(),
+            heart = Neat(75 * Math.Pow(1.2, level)),
+            eatHeart = Neat(75 * Math.Pow(1.2, level) / (6 + (level / 2.0))),
+        }));
+        content.Write(Content.Hub + "WaiterLevelSource", StaffLevels(content));
+        content.Write(Content.Hub + "BuildingLevelSource", Buildings());
+        content.Write(Content.Hub + "Treasure", Treasure(content));
+    }
+
+    /// <summary>Two leading digits, so that players see round numbers.</summary>
+    public static long Neat(double value)
+    {
+        if (value < 100) return (long)Math.Round(value);
+        var step = Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
+        return (long)(Math.Round(value / step) * step);
+    }
+
+    private static IEnumerable<object> StaffLevels(Content content)
+    {
+        var id = 0;
+        foreach (var member in content.Read(Content.Hub + "WaiterSource"))
+        {
+            var (tool, rarity) = (2000 + member.Number("waiterType"), member.Number("rarityLevel"));
+            for (var level = 1; level <= Top; level++)
+                yield return new
+                {
+                    id = (++id).ToString(),
+                    waiterId = member.Text("id"),
+                    level,
+                    materials = $"{tool},{2 + (level * 2 / 5)}" + (level % 10 == 9 ? $"#2011,{1 + (level / 20)}" : ""),
+                    value = (int)Math.Round((2 * rarity) + (level - 1) * (.35 + (.1 * rarity))),
+                    addScore = (int)((4 + (3 * rarity)) * (1 + (level / 8.0))),
+                };
+        }
+    }
+
+    private static IEnumerable<object> Buildings()
+    {
+        int[] snackLevels = [1, 2, 3, 6, 9, 12, 16, 20, 25, 30, 36, 42], fishLevels = [1, 3, 6, 10, 15, 21, 28, 36];
+        var id = 0;
+        for (var building = 1; building <= 3; building++)
+            for (var level = 1; level <= Top; level++)
+            {
+                var unlocks = building switch { 1 => snackLevels, 2 => fishLevels, _ => [] };
+                var place = Array.IndexOf(unlocks, level);
+                yield return new
+                {
+                    id = (++id).ToString(),
+                    buildingId = building.ToString(),
+                    level,
+                    money = Neat(22 * Math.Pow(level, 1.6) * Math.Pow(1.2, level)),
+                    addProp = building == 1 ? (level - 1) * 3 : 8 + (level * 2 / 3),
+                    maxCapacity = building == 1 ? 0 : 20 + (level - 1),
+                    lockIds = place < 0 ? "" : (building == 1 ? place + 1 : 4001 + place).ToString(),
+                };
+            }
+    }
+
+    /// <summary>Thirty steps up to what a shop can reach with most of its furniture, toys and staff.</summary>
+    private static IEnumerable<object> Treasure(Content content)
+    {
+        var furniture = content.Read(Content.Hub + "furniture").Concat(content.Read(Content.Hub + "furniture2"))
+            .Sum(row => row.Number("score"));
+        var staff = content.Read(Content.Hub + "WaiterLevelSource").Sum(row => row.Number("addScore"));
+        var goal = Score(Top) + (furniture * .55) + (staff * .2);
+        string[] free = ["5,5,1", "2,2000,2", "5,1,15", "4,401,1", "3,4,2", "5,8,6"];
+        string[] more = ["5,1,40", "2,2005,1", "5,5,4", "4,402,1", "2,2011,1", "5,4,20"];
+        long from = 0;
+        for (var grade = 1; grade <= 30; grade++)
+        {
+            var to = Neat(150 + (goal * Math.Pow(grade / 30.0, 2.2)));
+            yield return new
+            {
+                id = grade.ToString(),
+                score1 = from,
+                score2 = to,
+                rewards1 = free[grade % free.Length],
+                rewards2 = grade == 30 ? "6,27,1#7,15,1#13,18,1" : more[grade % more.Length],
+            };
+            from = to;
+        }
+    }
+}

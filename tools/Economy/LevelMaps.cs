@@ -1,0 +1,115 @@
+namespace Economy;
+
+/// <summary>The chapters and levels of the two maps: who comes, what they wish for, how strong the dishes and cats must be.</summary>
+internal sealed class LevelMaps
+{
+    private const string Folder = "LevelScene/Config/";
+    private const int LevelsOfChapter = 10; // the star boxes ask for up to thirty stars
+
+    private readonly Wishes wishes;
+    private readonly List<Row> guests;
+    private readonly Queue<string>[] newGuests;
+    private readonly List<string>[] met;
+
+    private LevelMaps(Content content)
+    {
+        wishes = new Wishes(content);
+        guests = content.Read(Content.Hub + "CustomerSource");
+        var given = content.Read(Content.Dialog + "shop_unlock").SelectMany(row => row.Text("type").Split('#'))
+            .Where(entry => entry.StartsWith("1,10,")).Select(entry => entry.Split(',')[2]).ToHashSet();
+        newGuests = [.. Enumerable.Range(1, 2).Select(shop => new Queue<string>(GuestsOf(shop).Where(id => !given.Contains(id))))];
+        met = [.. Enumerable.Range(1, 2).Select(shop => GuestsOf(shop).Where(given.Contains).ToList())];
+    }
+
+    public static void Write(Content content)
+    {
+        var maps = new LevelMaps(content);
+        content.Write(Folder + "MapSource",
+            [new { map = 1, mapName = "老街", condition = 0 }, new { map = 2, mapName = "夏日海岸", condition = 1 }]);
+        content.Write(Folder + "MapBigLevel", Chapters().Select(chapter => new
+        {
+            map = chapter.Map,
+            bigLevel = chapter.Number,
+            bigLevelName = LevelNames.Chapters[chapter.Map - 1][chapter.Number - 1],
+            unlockIndex = Curves.Score(chapter.ShopLevel),
+            lineLeftRight = chapter.Number % 2,
+            unlockLevel = chapter.ShopLevel,
+        }));
+        for (var map = 1; map <= LevelNames.Chapters.Length; map++)
+            content.Write($"{Folder}Map{map}LevelSource", Chapters().Where(chapter => chapter.Map == map).SelectMany(maps.Levels).ToList());
+        var chapters = Chapters().Count();
+        content.Write(Folder + "StarRewardSource", Enumerable.Range(1, chapters).Select(chapter => new
+        {
+            bigLevel = chapter,
+            rewards10 = $"5,2,{60 + (10 * chapter)}#2,{2001 + (chapter % 4)},2",
+            rewards20 = $"5,5,1#2,2000,{2 + (chapter / 8)}",
+            rewards30 = $"5,1,{20 + chapter}#4,402,1#2,2005,{1 + (chapter / 15)}",
+        }));
+        content.Write(Folder + "BoxSource", Enumerable.Range(1, chapters).Select(chapter => new
+        {
+            bigLevel = chapter,
+            rewards = $"5,1,{10 + (chapter / 2)}#5,8,{4 + (chapter / 6)}#3,{1 + (chapter / 4)},2",
+        }));
+    }
+
+    private static IEnumerable<Chapter> Chapters()
+    {
+        (int From, double Step)[] pace = [(5, 1.6), (24, 1.4)];
+        return pace.SelectMany((map, index) => Enumerable.Range(1, LevelNames.Chapters[index].Length)
+            .Select(chapter => new Chapter(index + 1, chapter, map.From + (int)Math.Ceiling(chapter * map.Step))));
+    }
+
+    private IEnumerable<string> GuestsOf(int shop) =>
+        guests.Where(guest => guest.Number("shopType") == shop).Select(guest => guest.Text("id"));
+
+    private IEnumerable<object> Levels(Chapter chapter)
+    {
+        var regulars = met[chapter.Map - 1];
+        for (var level = 1; level <= LevelsOfChapter; level++)
+        {
+            var running = ((chapter.Number - 1) * LevelsOfChapter) + level;
+            var arrives = level % (chapter.Map == 1 ? 6 : 9) == 3 && newGuests[chapter.Map - 1].TryDequeue(out var next) ? next : "0";
+            var guest = arrives != "0" ? arrives : regulars[running * 7 % regulars.Count];
+            if (arrives != "0") regulars.Add(arrives);
+            var name = guests.First(row => row.Text("id") == guest).Text("name");
+            var value = Wishes.ValueAt(chapter.ShopLevel);
+            var (first, second) = chapter.Map == 1 || level % 3 == 0 ? ("Zodizi", "Food") : ("Cold", level % 3 == 1 ? "Food" : "Zodizi");
+            var pieces = 10 + (level * 2 / 3) + (chapter.Number / 6);
+            yield return new
+            {
+                map = chapter.Map,
+                bigLevel = chapter.Number,
+                smallLevel = level,
+                smallLevelName = arrives != "0" ? $"初次见面：{name}" : $"{name}·{LevelNames.Visits[running * 11 % LevelNames.Visits.Length]}",
+                Label1 = wishes.Pick(first, chapter.ShopLevel, running),
+                Label2 = wishes.Pick(second, chapter.ShopLevel, running + 1),
+                Label3 = wishes.Pick("Cat", chapter.ShopLevel, running + 2),
+                label1Score = (pieces * value).ToString(),
+                label2Score = ((pieces - 1) * value).ToString(),
+                label3Score = ((pieces - 2) * value).ToString(),
+                score1 = 14,
+                step = 24 + (chapter.Number / 8) - (level % 4 == 0 ? 2 : 0),
+                starScore = $"{24 * value},{42 * value},{60 * value}",
+                challengeLimite = level % 5 == 0 ? 2 : 3,
+                userPower = 5 + (chapter.Number / 10),
+                unlockBox = level == LevelsOfChapter ? 1 : 0,
+                gameVisitor = guest,
+                unlockVisitor = arrives,
+                rewards = Rewards(chapter, level),
+                Star3Rewards = $"5,2,{15 + (2 * chapter.Number)},100#5,5,1,6",
+            };
+        }
+    }
+
+    private static string Rewards(Chapter chapter, int level)
+    {
+        int[] materials = [1011, 1012, 1013, 1014, 1015, 1016, 1021, 1022, 1023, 1024, 1025, 1026, 1031, 1032, 1033, 1034, 1035, 1036, 1037,
+            1038, 1041, 1042];
+        var tool = 2001 + ((level + chapter.Number) % (chapter.Map == 1 ? 3 : 4));
+        var material = materials[((chapter.Number * 5) + (level * 3)) % materials.Length];
+        return $"2,{tool},{1 + (chapter.ShopLevel / 18)},60#1,{material},{2 + (chapter.ShopLevel / 12)},80"
+            + (level % 5 == 0 ? "#2,2000,1,50" : "#17,3001,2,40");
+    }
+
+    private readonly record struct Chapter(int Map, int Number, int ShopLevel);
+}

@@ -1,0 +1,99 @@
+namespace Economy;
+
+/// <summary>The tables of the stall tower, the elite challenges and the seasons.</summary>
+internal static class Matches
+{
+    private const int Floors = 110;
+
+    public static void Write(Content content)
+    {
+        var guests = content.Read(Content.Hub + "CustomerSource").Select(row => row.Text("id")).ToList();
+        content.Write("StallMatchScene/Config/StallMatchSource", Enumerable.Range(1, Floors).Select(floor => Stall(floor, guests)));
+        content.Write("StallMatchScene/Config/StallMatchReward", StallRewards());
+        content.Write("ChallengeScene/Config/EliteLevel", Elite(new Wishes(content), guests));
+        content.Write("CompetitionScene/Config/arenascore", Enumerable.Range(0, 24).Select(row => new
+        {
+            id = (row + 1).ToString(),
+            level = (row % 12) + 1,
+            arenaType = ((row / 12) + 1).ToString(),
+            score = (int)Curves.Neat((row < 12 ? 1500 : 4000) * Math.Pow(1.45, row % 12)),
+        }));
+        content.Write("ShopCompetitionScene/Config/AwardResultSource", Enumerable.Range(1, 5).Select(grade => new
+        {
+            level = grade.ToString(),
+            SucessAward = (3 + grade).ToString(),
+            failAward = "1",
+        }));
+        content.Write("ShopCompetitionScene/Config/RankSource", Enumerable.Range(1, 100).Select(rank => new
+        {
+            level = rank.ToString(),
+            award = (rank <= 3 ? 220 - (40 * rank) : Math.Max(10, 92 - (rank * 4 / 5))).ToString(),
+        }));
+    }
+
+    /// <summary>Level of the goods that rivals field on a floor: two floors a level from the fifth on.</summary>
+    private static int ItemLevel(int floor) => floor < 5 ? 4 + floor : Math.Min(49, 9 + ((floor - 5) / 2));
+
+    private static object Stall(int floor, List<string> guests)
+    {
+        string[] streets = ["小巷摊", "桥头摊", "市集摊", "广场摊", "码头摊", "车站摊", "灯会摊", "山顶摊", "云端摊", "星河摊", "传说摊"];
+        var level = ItemLevel(floor);
+        // a rival's score grows with the floor by itself; this keeps it within what a good board gives
+        var reach = (22 + (floor * .33)) / (3.6 * ((4 * Math.Min(floor, 100)) + 20) / 100);
+        return new
+        {
+            id = floor.ToString(),
+            name = $"{streets[(floor - 1) / 10]}{((floor - 1) % 10) + 1}号",
+            level = 6 + (floor * 3),
+            inCome = (int)Curves.Neat(700 * Math.Pow(1.17, level - 5)),
+            Label1 = floor >= 60 && floor % 3 == 0 ? $"3#{1 + (floor % 6)}" : $"1#{1 + (floor % 6)}",
+            Label2 = $"2#{1 + ((floor + 2) % 6)}",
+            Label3 = $"4#{1 + ((floor + 4) % 6)}",
+            gameVisitor = guests[floor * 7 % guests.Count],
+            clearcount = Math.Max(3, (int)Math.Round(reach)),
+            step = 22 + (floor / 20),
+            effectCount = 4 * floor,
+            userPower = 5,
+        };
+    }
+
+    private static IEnumerable<object> StallRewards()
+    {
+        var gifts = new Dictionary<int, string>
+        {
+            [2] = "5,7,3", [5] = "5,1,30", [8] = "4,401,2", [12] = "5,5,3", [16] = "2,2000,6", [20] = "7,7,1",
+            [25] = "5,1,80", [30] = "4,402,3", [35] = "2,2005,3", [40] = "6,24,1", [48] = "5,5,8", [56] = "2,2011,3", [64] = "5,1,200",
+            [72] = "7,12,1", [80] = "5,4,200", [90] = "2,2005,8", [100] = "5,1,500", [110] = "7,15,1",
+        };
+        return gifts.Select(gift => new { id = gift.Key.ToString(), rewards = gift.Value });
+    }
+
+    private static IEnumerable<object> Elite(Wishes wishes, List<string> guests)
+    {
+        var id = 0;
+        for (var shopLevel = 18; shopLevel <= Curves.Top; shopLevel++)
+            for (var level = 1; level <= 5; level++)
+            {
+                id++;
+                var value = Wishes.ValueAt(shopLevel) * (10 + level) / 10;
+                yield return new
+                {
+                    id = id.ToString(),
+                    ShopLevel = shopLevel,
+                    smallLevel = level,
+                    Level = 40 + (id * 2),
+                    Label1 = wishes.Pick("Zodizi", shopLevel, id),
+                    Label2 = wishes.Pick("Food", shopLevel, id + 1),
+                    Label3 = wishes.Pick("Cat", shopLevel, id + 2),
+                    label1Score = (value * 16).ToString(),
+                    label2Score = (value * 15).ToString(),
+                    label3Score = (value * 14).ToString(),
+                    starScore = $"{value * 30},{value * 48},{value * 66}",
+                    step = 26,
+                    userPower = 6,
+                    gameVisitor = guests[id * 11 % guests.Count],
+                    rewards = $"5,1,{2 + level}#2,{2001 + (id % 3)},{1 + (shopLevel / 16)}#5,2,{40 + (4 * shopLevel)}",
+                };
+            }
+    }
+}

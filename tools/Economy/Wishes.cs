@@ -1,0 +1,33 @@
+namespace Economy;
+
+/// <summary>What a guest may wish for at a shop level: only properties that the dishes and cats given by then carry.</summary>
+internal sealed class Wishes
+{
+    private readonly Dictionary<string, List<(int Level, int[] Tags)>> goods =
+        new() { ["Zodizi"] = [], ["Food"] = [], ["Cold"] = [], ["Cat"] = [] };
+
+    public Wishes(Content content)
+    {
+        var levels = new Dictionary<(string Kind, string Id), int>();
+        foreach (var row in content.Read(Content.Dialog + "shop_unlock"))
+            foreach (var entry in row.Text("type").Split('#').Select(text => text.Split(',')))
+                if (entry is ["3", var dish]) levels.TryAdd(("8", dish), (int)row.Number("shopLevel"));
+                else if (entry is ["1", var kind, var id, _]) levels.TryAdd((kind, id), (int)row.Number("shopLevel"));
+        foreach (var dish in content.Read(Content.Hub + "FoodSource"))
+            if (levels.TryGetValue(("8", dish.Text("id")), out var level))
+                goods[dish.Number("exhibitType") switch { 1 => "Zodizi", 2 or 3 => "Food", _ => "Cold" }].Add((level, dish.Numbers("tag")));
+        foreach (var cat in content.Read(Content.Hub + "CatSource"))
+            if (levels.TryGetValue(("6", cat.Text("id")), out var level))
+                goods["Cat"].Add((level, [.. cat.Numbers("tag")
+                    .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2)).Where(tag => tag <= 6)]));
+    }
+
+    /// <summary>A property value that a well-kept dish or cat has at a shop level.</summary>
+    public static int ValueAt(int shopLevel) => 20 + (int)(5 * ((shopLevel * .8) - 1));
+
+    public string Pick(string kind, int shopLevel, int turn)
+    {
+        var tags = goods[kind].Where(item => item.Level <= shopLevel).SelectMany(item => item.Tags).Distinct().Order().ToList();
+        return $"{kind}#{tags[turn % tags.Count]}";
+    }
+}
