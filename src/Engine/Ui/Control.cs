@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -7,11 +8,14 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
 {
     private const float GivenWay = 0.93f;
 
+    private static readonly SKColor dull = new(0xff97826b);
+
     private bool interactive = true;
     private string usualSource = "";
+    private SKColor usualOutline;
     private Vector3? restingScale;
 
-    /// <summary>Whether it answers; shown by the picture <see cref="Disabled"/>.</summary>
+    /// <summary>Whether it answers; shown by the picture <see cref="DisabledSource"/>.</summary>
     public bool Interactive
     {
         get => interactive;
@@ -81,14 +85,19 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     private void ShowInteractive()
     {
         if (DisabledSource.Length == 0 || Get<Image>() is not { } image) return;
+        var label = Object.Find("label")?.Get<Text>();
         if (interactive)
         {
             if (image.Source == DisabledSource) image.Source = usualSource;
+            if (label?.Outline == dull) label.Outline = usualOutline;
         }
         else if (image.Source != DisabledSource)
         {
             usualSource = image.Source;
             image.Source = DisabledSource;
+            if (label == null) return;
+            usualOutline = label.Outline;
+            label.Outline = dull;
         }
     }
 }

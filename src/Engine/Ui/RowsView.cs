@@ -32,6 +32,9 @@ public abstract class RowsView : ScrollView
 
     public int Count { get; private set; }
 
+    /// <summary>How long all rows are together, with their borders.</summary>
+    public float Length => Total;
+
     /// <summary>The rows in sight, in no order.</summary>
     public IReadOnlyList<ListRow> Shown => shown;
 
@@ -47,7 +50,6 @@ public abstract class RowsView : ScrollView
         }
     }
 
-    /// <summary>The length of all rows with their borders.</summary>
     protected abstract float Total { get; }
 
     protected float Before => Horizontal ? Padding.X : Padding.Y;
