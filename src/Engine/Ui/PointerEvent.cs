@@ -54,6 +54,9 @@ public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit
     /// <summary>The object that is being told.</summary>
     public SceneObject Target { get; internal set; } = hit.Object;
 
+    /// <summary>Nobody above would take the event.</summary>
+    public bool IsLast { get; internal set; }
+
     internal bool IsPassedOn { get; set; }
 
     /// <summary>Leaves the event to the next object above that wants it.</summary>

@@ -231,7 +231,7 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
     private void Grab(PointerEvent happening)
     {
         var way = happening.Position - happening.PressedAt;
-        if (Horizontal != Vertical && MathF.Abs(way.X) > MathF.Abs(way.Y) != Horizontal)
+        if (!happening.IsLast && Horizontal != Vertical && MathF.Abs(way.X) > MathF.Abs(way.Y) != Horizontal)
         {
             happening.PassOn();
             return;
