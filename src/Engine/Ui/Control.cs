@@ -14,6 +14,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     private string usualSource = "";
     private SKColor usualOutline;
     private Vector3? restingScale;
+    private Tween? spring;
 
     /// <summary>Whether it answers; shown by the picture <see cref="DisabledSource"/>.</summary>
     public bool Interactive
@@ -60,6 +61,7 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     protected override void Disabled()
     {
         if (restingScale is not { } rest) return;
+        spring?.Stop();
         Object.LocalScale = rest;
         restingScale = null;
     }
@@ -68,13 +70,13 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     {
         if (!Springs) return;
         restingScale ??= Object.LocalScale;
-        Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
+        spring = Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
     }
 
     protected void SpringBack()
     {
         if (restingScale is not { } rest) return;
-        Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
+        spring = Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
     }
 
     protected void PlaySound()

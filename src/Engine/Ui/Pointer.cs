@@ -164,8 +164,11 @@ public sealed class Pointer
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
             UpOn = Listener(top.Object, PointerKinds.Up),
         };
+        var (touched, touch) = (press, press.Event(PointerKinds.Touch, at));
+        Send(top.Object, touch);
+        if (touch.IsClickCancelled) touched.ClickOn = null;
         Select(top.Object);
-        Send(top.Object, press.Event(PointerKinds.Down, at));
+        Send(top.Object, touched.Event(PointerKinds.Down, at));
     }
 
     private void Move(Vector2 at)
