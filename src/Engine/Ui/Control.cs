@@ -55,6 +55,8 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
 
     protected override void Enabled()
     {
+        // Without a picture of its own its rectangle still is the place to touch.
+        if (Get<Visual>() == null) Object.Add<Image>().Tint = SKColors.Transparent;
         if (!interactive) ShowInteractive();
     }
 

@@ -30,6 +30,13 @@ public class PointerTests : IDisposable
         Assert.Equal(["frame", "below"], HitsAt(150, 150));
         frame.Add<Group>().CatchesPointer = false;
         Assert.Equal(["below"], HitsAt(150, 150));
+        var text = new SceneObject("text", stage.Canvas);
+        text.MakeRect().Stretch();
+        text.Add<Text>();
+        Assert.Equal(["below"], HitsAt(150, 150));
+        text.Add<PointerListener>();
+        Assert.Equal(["text", "below"], HitsAt(150, 150));
+        text.DestroyNow();
         below.LocalPosition += new Vector3(10000, 0, 0);
         Assert.Empty(HitsAt(150, 150));
         stage.World.Input.Move(150, 150);
