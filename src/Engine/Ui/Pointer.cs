@@ -81,7 +81,7 @@ public sealed class Pointer
         for (var at = Listener(to, happening.Kind); at != null;)
         {
             var next = Listener(at.Parent, happening.Kind);
-            (happening.Target, happening.IsPassedOn, happening.IsLast) = (at, false, next == null);
+            (happening.IsPassedOn, happening.IsLast) = (false, next == null);
             Tell(at, happening);
             if (!happening.IsPassedOn) return at;
             at = next;
@@ -188,7 +188,7 @@ public sealed class Pointer
         {
             var next = Listener(o.Parent, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd);
             var begin = drag.Event(PointerKinds.DragBegin, at);
-            (begin.Target, begin.IsLast) = (o, next == null);
+            begin.IsLast = next == null;
             Tell(o, begin);
             if (!begin.IsPassedOn) break;
             drag.DragOn = next;
@@ -230,6 +230,7 @@ public sealed class Pointer
 
     private void Tell(SceneObject o, PointerEvent happening)
     {
+        happening.Target = o;
         for (var i = 0; i < o.Components.Count; i++)
         {
             if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0 || !Listens(o.Components[i], happening.Kind)) continue;
