@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, A, C, V, X, Z, F5, F11, Other }
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, A, C, V, X, Z, F5, F11, Other }
 
 /// <summary>
 /// The pointer and the keys as one tick sees them. The window queues what happens; each tick takes what came since the last one,
@@ -29,6 +29,9 @@ public sealed class Input
     public bool IsSecondaryPressed { get; private set; }
 
     public Vector2 Scrolled { get; private set; }
+
+    /// <summary>Where text is being typed, with the lower left corner first; null while nobody types. Input methods open there.</summary>
+    public (Vector2 Min, Vector2 Max)? Typing { get; set; }
 
     /// <summary>All that happened in this tick, in order.</summary>
     public IReadOnlyList<InputEvent> Events => taken;
