@@ -19,36 +19,8 @@ public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(pr
     /// <summary>The save's record; a new one when there is no such file.</summary>
     public T ReadFile<T>(string path) where T : new() => SaveReader.Read(path, text => ObjectJson.Read<T>(text) ?? new T(), () => new T());
 
-    /// <summary>A record that comes with the game. One that is missing or damaged is told and comes empty.</summary>
-    public T ReadResourceFile<T>(string path) where T : new()
-    {
-        var content = World.Current.Content;
-        if (content.Find(path, ContentKind.Text) is not { } file)
-        {
-            Tell(new ContentProblem(ContentIndex.Normalize(path) + ".json", 0, "The table is missing"));
-            return new T();
-        }
-        try
-        {
-            string text = File.ReadAllText(file);
-            return string.IsNullOrWhiteSpace(text) ? new T() : ObjectJson.Read<T>(text) ?? new T();
-        }
-        catch (JsonTextException fault)
-        {
-            Tell(new ContentProblem(content.Short(file), fault.Line, fault.Message));
-        }
-        catch (IOException failure)
-        {
-            Tell(new ContentProblem(content.Short(file), 0, failure.Message));
-        }
-        return new T();
-
-        void Tell(ContentProblem problem)
-        {
-            Engine.Log.Error(problem.ToString());
-            content.Tell(problem);
-        }
-    }
+    /// <summary>A record that comes with the game; a new one when it is missing or damaged.</summary>
+    public T ReadResourceFile<T>(string path) where T : class, new() => TableReader.Read<T>(path) ?? new T();
 
     /// <inheritdoc cref="ReadFile{T}"/>
     public T UtilityReadFile<T>(string path) where T : new() => SaveReader.Read(path, RecordJson.Read<T>, () => new T());
@@ -62,6 +34,9 @@ public class BaseProxy(string? proxyName = null, object? data = null) : Proxy(pr
     public void UtilityWriteListFile<T>(string path, List<T> list) => UtilityWriteFile(path, new Serialization<T> { target = list });
 
     public void DeleteFile(string path) => ZRK_Files.DeleteFile(path);
+
+    /// <summary>The rows of a table that comes with the game.</summary>
+    protected List<T> ReadTable<T>(string path) => ReadResourceFile<EditorData<T>>(path).datas ?? [];
 }
 
 /// <summary>A list as a record, since a bare list is none.</summary>

@@ -38,7 +38,7 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
         }
     }
 
-    public void DeserializeDataResource<T>(bool useThread) where T : new()
+    public void DeserializeDataResource<T>(bool useThread) where T : class, new()
     {
         if (m_deserializePath.Length > 0)
         {

@@ -19,7 +19,7 @@ public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : B
         var table = new EditorData<T>();
         foreach (string path in paths)
         {
-            table.datas.AddRange(ReadResourceFile<EditorData<T>>(path).datas ?? []);
+            table.datas.AddRange(ReadTable<T>(path));
         }
         Data = table;
     }
