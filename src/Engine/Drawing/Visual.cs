@@ -23,10 +23,13 @@ public abstract class Visual : Component
     {
         get
         {
-            var unit = Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
+            var unit = Unit;
             return Matrix4x4.CreateScale(unit, -unit, 1) * Object.Matrix;
         }
     }
+
+    /// <summary>A design pixel in the units of the object.</summary>
+    private protected virtual float Unit => Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
 
     public abstract void Draw(Painter painter);
 
