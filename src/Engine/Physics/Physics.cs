@@ -26,7 +26,6 @@ public sealed class Physics
         _volumes = new VolumeLink(game, Volumes);
         AddLink(Shared);
         game.PhysicsStep += Step;
-        game.Pointer.Providers.Add(new ColliderHits(this));
     }
 
     /// <summary>For bodies and colliders that have no <see cref="PhysicsRoot"/> above them.</summary>

@@ -12,13 +12,14 @@ internal sealed class ColliderHits(World world) : IHitProvider
     {
         if (camera == world.DrawOrder.Overlay) return;
         var sight = camera.RayAt(point);
-        if (MathF.Abs(sight.Way.Z) > 1e-4f)
+        // Flat games are seen without perspective.
+        if (camera.Orthographic && MathF.Abs(sight.Way.Z) > 1e-4f)
         {
             var at = sight.At(-sight.Start.Z / sight.Way.Z);
             world.Physics.AllAt(new Vector2(at.X, at.Y), flat, camera.Layers);
             foreach (var collider in flat) Add(new PointerHit(collider.Object, camera, Point: at), hits);
         }
-        world.Physics.Volumes.Ray(sight.Start, sight.Way, camera.Far, volumes, camera.Layers);
+        world.Physics.Volumes.Cast(sight, camera.Far, volumes, camera.Layers);
         foreach (var hit in volumes)
             if (hit.Volume.Collider is { } collider) Add(new PointerHit(collider.Object, camera, Point: hit.Point), hits);
     }
