@@ -61,7 +61,12 @@ public sealed class Input
         }
         (IsPressed, IsReleased, IsSecondaryPressed, Scrolled) = (false, false, false, default);
         var before = Position;
-        foreach (var happening in taken) Apply(happening);
+        for (var i = 0; i < taken.Count; i++)
+        {
+            Apply(taken[i]);
+            // Shift may be up again before the tick ends; what counts is the moment of the key.
+            if (taken[i] is InputEvent.KeyDown key) taken[i] = key with { Shift = held.Contains(Key.Shift), Control = held.Contains(Key.Control) };
+        }
         Moved = IsPressed ? default : Position - before;
     }
 
@@ -92,7 +97,13 @@ public abstract record InputEvent
 
     public sealed record Scroll(Vector2 By) : InputEvent;
 
-    public sealed record KeyDown(Key Key, bool IsRepeat = false) : InputEvent;
+    public sealed record KeyDown(Key Key, bool IsRepeat = false) : InputEvent
+    {
+        /// <summary>Shift was held when the key went down.</summary>
+        public bool Shift { get; init; }
+
+        public bool Control { get; init; }
+    }
 
     public sealed record KeyUp(Key Key) : InputEvent;
 

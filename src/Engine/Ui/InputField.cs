@@ -108,7 +108,7 @@ public class InputField : Control
             {
                 case InputEvent.Text(var typed): Type(typed); break;
                 case InputEvent.Composition(var value, var caret): Compose(value, caret); break;
-                case InputEvent.KeyDown(var key, _) when !IsComposing: Press(key); break;
+                case InputEvent.KeyDown key when !IsComposing: Press(key); break;
             }
         }
     }
@@ -155,10 +155,9 @@ public class InputField : Control
         _ => c >= ' ' && c != 0x7f || c == '\n' && MultiLine,
     }));
 
-    private void Press(Key key)
+    private void Press(InputEvent.KeyDown pressed)
     {
-        var input = World.Input;
-        var (select, before) = (input.IsKeyDown(Key.Shift), editor.Text);
+        var (key, select, before) = (pressed.Key, pressed.Shift, editor.Text);
         switch (key)
         {
             case Key.Left: editor.Step(forward: false, select); break;
@@ -174,7 +173,7 @@ public class InputField : Control
                 Submitted.Call(editor.Text);
                 World.Pointer.Select(null);
                 return;
-            case Key.A or Key.C or Key.X or Key.V when input.IsKeyDown(Key.Control): Command(key); return;
+            case Key.A or Key.C or Key.X or Key.V when pressed.Control: Command(key); return;
             default: return;
         }
         Tell(before);

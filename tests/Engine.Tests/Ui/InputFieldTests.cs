@@ -19,11 +19,9 @@ public class InputFieldTests : IDisposable
         stage.World.Tick();
     }
 
-    private void Press(params Key[] keys)
-    {
-        foreach (var key in keys) Type(new InputEvent.KeyDown(key));
-        foreach (var key in keys) Type(new InputEvent.KeyUp(key));
-    }
+    // All in one tick, as from a quick hand.
+    private void Press(params Key[] keys) =>
+        Type([.. keys.Select(k => new InputEvent.KeyDown(k)), .. keys.Select(k => new InputEvent.KeyUp(k))]);
 
     [Fact]
     public void ComposedTextCountsOnlyWhenItIsFinished()
