@@ -16,8 +16,10 @@ public sealed class Renderer(World world) : IDisposable
     /// <summary>Draws the whole screen into an area of the canvas, in real pixels.</summary>
     public void Draw(SKCanvas canvas, SKRectI area)
     {
-        foreach (var camera in world.DrawOrder.SortedCameras)
+        var cameras = world.DrawOrder.SortedCameras;
+        for (var i = 0; i < cameras.Count; i++)
         {
+            var camera = cameras[i];
             var left = area.Left + area.Width * camera.AreaMin.X;
             var top = area.Top + area.Height * (1 - camera.AreaMax.Y);
             var size = new Vector2(area.Width, area.Height) * (camera.AreaMax - camera.AreaMin);

@@ -29,7 +29,7 @@ public class ModelRendererTests : IDisposable
             """);
         File.WriteAllText(Path.Combine(folder, "Yard.scene.xml"), """
             <Scene>
-              <Camera name="camera" orthographic="true" size="10" pos="0 50 0" turn="90 0 0" background="00ff00"/>
+              <Node name="camera" pos="0 50 0" turn="90 0 0"><use type="Camera" size="10" background="00ff00"/></Node>
               <ModelView model="Floor"/>
               <ModelView name="block" model="Block"/>
             </Scene>
