@@ -20,6 +20,7 @@ internal sealed partial class PictureDrawing
 {
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
     private static readonly HashSet<string> Placement = ["src", "x", "y", "width", "height", "rotate", "opacity"];
+    private static int copies;
     private readonly string file;
     private readonly XElement source;
     private readonly Dictionary<string, string> defaults;
@@ -77,8 +78,26 @@ internal sealed partial class PictureDrawing
         var transform = FormattableString.Invariant($"translate({Placed("x", 0)} {Placed("y", 0)}) ")
             + FormattableString.Invariant($"rotate({Placed("rotate", 0)} {width / 2} {height / 2}) ")
             + FormattableString.Invariant($"scale({width / box[2]} {height / box[3]}) translate({-box[0]} {-box[1]})");
+        MakeIdsOwn(filled);
         var look = filled.Attributes().Where(a => !a.IsNamespaceDeclaration && a.Name.LocalName is not ("width" or "height" or "viewBox"));
         return new XElement(Svg + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), filled.Elements());
+    }
+
+    /// <summary>Two variants of one drawing can stand in the same picture, so each copy gets ids of its own.</summary>
+    private static void MakeIdsOwn(XElement shapes)
+    {
+        var copy = Interlocked.Increment(ref copies);
+        foreach (var a in shapes.Descendants().Attributes())
+        {
+            if (a.Name.LocalName is "id" or "href")
+            {
+                a.Value = $"{a.Value}-{copy}";
+            }
+            else if (a.Value.StartsWith("url(#", StringComparison.Ordinal))
+            {
+                a.Value = $"{a.Value[..^1]}-{copy})";
+            }
+        }
     }
 
     [GeneratedRegex(@"\{([a-z]\w*)(?:([+-])(\d+))?\}")]

@@ -45,6 +45,7 @@ public sealed class PictureContentTests
             ("PurchaseScene/Config/MaterialSource", "Sprite", $"{goods}/FoodMaterial"),
             ("PurchaseScene/Config/MoneySource", "Sprite", $"{goods}/Money"),
             ("PurchaseScene/Config/ShoppingCardSource", "Sprite", $"{goods}/ShoppingCard"),
+            ("CatchDollScene/Config/MiniGameCatchDollCollections", "Sprite", $"{goods}/Collections"),
             ("Dialog/Config/UpgradeMaterialSource", "Sprite", $"{goods}/UpgradeMaterial"),
             ("Dialog/Config/shop_unlock", "sprite", $"{goods}/Unlock"),
         ];

@@ -38,10 +38,12 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
-    public void APictureCanHoldAnother()
+    public void APictureCanHoldVariantsOfAnother()
     {
         Write("dot.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg" width="10" height="10" data-ink="#ff0000"><rect width="10" height="10" fill="{ink}"/></svg>
+            <svg xmlns="http://www.w3.org/2000/svg" width="10" height="10" data-ink="#ff0000">
+              <rect id="dot" width="10" height="10" fill="{ink}"/><use href="#dot"/>
+            </svg>
             """);
         Write("two.svg", """
             <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10">
