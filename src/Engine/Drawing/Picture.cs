@@ -8,7 +8,7 @@ public readonly record struct PictureSlices(float Left, float Top, float Right, 
     public bool IsEmpty => this == default;
 }
 
-/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Never changes once loaded.</summary>
+/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Only one that shows a texture ever changes.</summary>
 public sealed class Picture
 {
     private readonly SKPicture? _drawing;
@@ -27,6 +27,13 @@ public sealed class Picture
     {
         _image = image;
         _source = SKRect.Create(image.Width, image.Height);
+    }
+
+    internal Picture(string name, Texture texture)
+        : this(name, new SKSize(texture.Width, texture.Height))
+    {
+        Texture = texture;
+        _source = SKRect.Create(texture.Width, texture.Height);
     }
 
     private Picture(string name, SKSize size)
@@ -52,6 +59,9 @@ public sealed class Picture
     /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
     public bool IsStandIn { get; internal init; }
 
+    /// <summary>The pixels that it shows, when they can change.</summary>
+    internal Texture? Texture { get; }
+
     /// <summary>What <see cref="PictureRasters"/> holds of this picture.</summary>
     internal List<PictureRaster> Rasters { get; } = [];
 
@@ -65,6 +75,10 @@ public sealed class Picture
         if (_drawing is not null)
         {
             canvas.DrawPicture(_drawing);
+        }
+        else if (Texture is not null)
+        {
+            Texture.Draw(canvas, _source, null, smooth: true);
         }
         else
         {
