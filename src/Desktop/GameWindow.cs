@@ -87,6 +87,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void TakeEvents()
     {
+        input.FollowTyping();
         SDL_Event happening;
         while (SDL_PollEvent(&happening))
         {

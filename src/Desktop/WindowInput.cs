@@ -12,13 +12,36 @@ internal sealed unsafe class WindowInput
     private readonly Input input;
     private readonly SDL_Window* window;
     private readonly Func<SKRectI> area;
+    private (Vector2 Min, Vector2 Max)? typing;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
     {
         this.input = input;
         this.window = window;
         this.area = area;
-        SDL_StartTextInput(window);
+    }
+
+    /// <summary>Lets the input method open beside the caret while the player types in the game, and keeps it away else.</summary>
+    public void FollowTyping()
+    {
+        if (input.Typing == typing) return;
+        if (input.Typing is not { } at)
+        {
+            SDL_StopTextInput(window);
+        }
+        else
+        {
+            if (typing == null) SDL_StartTextInput(window);
+            var (density, a) = (SDL_GetWindowPixelDensity(window), area());
+            var unit = a.Width / World.Screen.X / density;
+            var place = new SDL_Rect
+            {
+                x = (int)(a.Left / density + at.Min.X * unit), y = (int)(a.Bottom / density - at.Max.Y * unit),
+                w = Math.Max(1, (int)((at.Max.X - at.Min.X) * unit)), h = (int)((at.Max.Y - at.Min.Y) * unit),
+            };
+            SDL_SetTextInputArea(window, &place, 0);
+        }
+        typing = input.Typing;
     }
 
     public void Take(in SDL_Event e)
@@ -76,6 +99,8 @@ internal sealed unsafe class WindowInput
         SDL_Keycode.SDLK_END => Key.End,
         SDL_Keycode.SDLK_TAB => Key.Tab,
         SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
+        SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LGUI or SDL_Keycode.SDLK_RGUI => Key.Control,
         SDL_Keycode.SDLK_A => Key.A,
         SDL_Keycode.SDLK_C => Key.C,
         SDL_Keycode.SDLK_V => Key.V,

@@ -89,6 +89,7 @@ public sealed partial class World : IDisposable
         Time.Advance();
         Input.Take();
         InputStep();
+        Tweens.LiftSways();
         Scenes.Step();
         Platform.Workers.MainThread.Pump(Time.Now);
         Callbacks.PhysicsTicks();
@@ -97,7 +98,9 @@ public sealed partial class World : IDisposable
         Callbacks.Ticks();
         Routines.Step();
         Tweens.Step();
+        Movements.Step();
         TimelineStep?.Invoke();
+        Tweens.LaySways();
         Callbacks.LateTicks();
         LayoutStep?.Invoke();
         Routines.EndFrame();

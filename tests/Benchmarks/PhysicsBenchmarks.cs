@@ -10,6 +10,8 @@ public class PhysicsBenchmarks
 {
     private readonly PhysicsWorld _world = new() { Gravity = Vector2.Zero };
 
+    private readonly List<PhysicsBody> _balls = [];
+
     [GlobalSetup]
     public void LayTable()
     {
@@ -21,15 +23,20 @@ public class PhysicsBenchmarks
         }
         for (var i = 0; i < 20; i++)
         {
-            var ball = _world.CreateBody(BodyKind.Dynamic, new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3));
+            var ball = _world.CreateBody(BodyKind.Dynamic);
             ball.AddCircle(0.4f).Material = bouncy;
-            ball.Velocity = new Vector2(10 - i, i);
+            _balls.Add(ball);
         }
     }
 
     [Benchmark]
     public void ThinkOfTheRival()
     {
+        for (var i = 0; i < _balls.Count; i++)
+        {
+            _balls[i].Position = new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3);
+            _balls[i].Velocity = new Vector2(10 - i, i);
+        }
         for (var i = 0; i < 200; i++)
         {
             _world.Step(0.02f);

@@ -23,11 +23,11 @@ public class NavigationTests : IDisposable
         Assert.Equal((from, to), (_path[0], _path[^1]));
         Assert.InRange(_path.Count, 3, 4);
         Assert.All(_path, p => Assert.InRange(p.Z, -3, 0));
-        Assert.InRange(Length(_path), 10.7f, 11.5f);
+        Assert.InRange(Length(_path), 10.7f, 12);
 
         table.Angles = new(0, 90, 0);
         Map.FindPath(from, to, NavigationMap.AllAreas, _path);
-        Assert.All(_path, p => Assert.InRange(p.Z, -0.5f, 0));
+        Assert.All(_path, p => Assert.InRange(p.Z, -1, 0));
 
         table.ActiveSelf = false;
         Map.FindPath(from, to, NavigationMap.AllAreas, _path);
@@ -148,18 +148,21 @@ public class NavigationTests : IDisposable
     }
 
     [Fact]
-    public void TwoWhoMeetPassEachOther()
+    public void ActorsPassEachOther()
     {
         Floor("cafe", default, new(20, 10));
         var (a, b) = (Agent(new(-5, 0, 0)), Agent(new(5, 0, 0)));
         (a.Destination, b.Destination) = (new(5, 0, 0), new(-5, 0, 0));
+        var standing = Agent(new(3, 0, -0.5f));
+        standing.IsOn = false;
         var nearest = float.MaxValue;
         for (var i = 0; i < 240; i++)
         {
             _world.Tick();
             nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, b.Object.Position));
+            nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, standing.Object.Position));
         }
-        Assert.True(nearest > 0.4f, $"{nearest}");
+        Assert.True(nearest > 0.5f, $"{nearest}");
         Assert.Equal(new Vector3(5, 0, 0), a.Object.Position);
         Assert.Equal(new Vector3(-5, 0, 0), b.Object.Position);
     }

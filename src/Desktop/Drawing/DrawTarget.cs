@@ -1,9 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Desktop;
 
 /// <summary>Pixels with depth, off the screen.</summary>
-internal sealed unsafe class DrawTarget : IDisposable
+internal sealed class DrawTarget : IDisposable
 {
     private readonly GL gl;
     private readonly uint color;
@@ -27,6 +29,24 @@ internal sealed unsafe class DrawTarget : IDisposable
 
     public uint Buffer { get; }
 
+    /// <summary>Makes a target anew when another size is wanted.</summary>
+    public static void Fit([NotNull] ref DrawTarget? target, GL gl, SKSizeI size, int samples)
+    {
+        if (target != null && target.Width == size.Width && target.Height == size.Height) return;
+        target?.Dispose();
+        target = new DrawTarget(gl, size.Width, size.Height, samples);
+    }
+
+    /// <summary>Copies colours and depth into a target of the same size.</summary>
+    public void CopyAllTo(DrawTarget target)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Buffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.Buffer);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height,
+            ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Buffer);
+    }
+
     /// <summary>Copies the colours into another buffer of the same or a larger size.</summary>
     public void CopyTo(uint buffer, int left, int bottom)
     {
@@ -41,7 +61,6 @@ internal sealed unsafe class DrawTarget : IDisposable
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, buffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Buffer);
-        gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(left, bottom, left + Width, bottom + Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 

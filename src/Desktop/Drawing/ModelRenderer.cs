@@ -22,7 +22,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private readonly ShadowMap shadows;
     private readonly ShadowMap previewShadows;
     private readonly List<(float Distance, ModelInstance Model)> visible = [];
-    private DrawTarget? smooth;
+    private readonly StillLayer? still;
+    private DrawTarget? scene;
+    private DrawTarget? preview;
+    private DrawTarget? previewSmooth;
 
     public ModelRenderer(GraphicsContext context, DrawingLevel? level = null)
     {
@@ -32,6 +35,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         store = new GpuStore(gl);
         program = new ShaderProgram(gl, Shaders.Vertex, Shaders.Fragment(this.level));
         shadows = new ShadowMap(gl, store, this.level);
+        still = this.level.KeepsStillThings ? new StillLayer(gl) : null;
         previewShadows = new ShadowMap(gl, store, DrawingLevel.Full with { ShadowSize = 512 });
         context.Skia.ResetContext();
     }
@@ -42,17 +46,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     public void Draw(in CameraView camera, ReadOnlySpan<ModelInstance> models)
     {
         context.Surface.Flush();
+        TakeOverFromSkia();
         var bottom = context.Size.Height - camera.Area.Bottom;
-        if (level.Samples == 0)
-            DrawInto(camera, models, shadows, 0, camera.Area.Left, bottom);
-        else
-        {
-            Fit(ref smooth, camera.Area.Size, level.Samples);
-            if (camera.Clear == null) smooth!.CopyFrom(0, camera.Area.Left, bottom);
-            DrawInto(camera, models, shadows, smooth!.Buffer, 0, 0);
-            smooth.CopyTo(0, camera.Area.Left, bottom);
-        }
-
+        DrawTarget.Fit(ref scene, gl, camera.Area.Size, level.Samples);
+        if (camera.Clear == null) scene.CopyFrom(0, camera.Area.Left, bottom);
+        DrawInto(scene, camera, models, shadows, still);
+        scene.CopyTo(0, camera.Area.Left, bottom);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         context.Skia.ResetContext();
     }
@@ -60,11 +59,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     public SKImage DrawPicture(in CameraView camera, ReadOnlySpan<ModelInstance> models)
     {
         context.Surface.Flush();
+        TakeOverFromSkia();
         var size = camera.Area.Size;
-        using var fine = new DrawTarget(gl, size.Width, size.Height, 4);
-        using var plain = new DrawTarget(gl, size.Width, size.Height, 0);
-        DrawInto(camera, models, previewShadows, fine.Buffer, 0, 0);
-        fine.CopyTo(plain.Buffer, 0, 0);
+        DrawTarget.Fit(ref previewSmooth, gl, size, DrawingLevel.Full.Samples);
+        DrawTarget.Fit(ref preview, gl, size, 0);
+        DrawInto(previewSmooth, camera, models, previewShadows, null);
+        previewSmooth.CopyTo(preview.Buffer, 0, 0);
 
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var pixels = new SKBitmap(info);
@@ -83,37 +83,49 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     public void Dispose()
     {
-        smooth?.Dispose();
+        scene?.Dispose();
+        still?.Dispose();
+        preview?.Dispose();
+        previewSmooth?.Dispose();
         shadows.Dispose();
         previewShadows.Dispose();
         program.Dispose();
         context.Skia.ResetContext();
     }
 
-    private void DrawInto(in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow, uint buffer, int left, int bottom)
+    private void DrawInto(DrawTarget target, in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow, StillLayer? layer)
     {
         store.Sweep();
-        TakeOverFromSkia();
+        TriangleCount = 0;
         var matrix = camera.View * camera.Projection * FullDepth;
         var seen = Choose(camera, models, matrix);
-        if (visible.Count > 0)
-            shadow.Draw(camera, models, seen);
+        if (visible.Count > 0) shadow.Draw(camera, models, seen);
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
-        gl.Viewport(left, bottom, (uint)camera.Area.Width, (uint)camera.Area.Height);
-        Clear(camera, left, bottom);
-        if (visible.Count == 0)
-            return;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Buffer);
+        gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        var isKept = layer?.Restore(camera, visible, target) == true;
+        if (!isKept) Clear(camera.Clear);
+        if (visible.Count == 0) return;
         Light(camera, shadow, matrix);
-        TriangleCount = 0;
+        if (!isKept) DrawSolid(standing: true);
+        if (layer?.WantsToKeep == true) layer.Keep(target);
+        DrawSolid(standing: false);
+        DrawTransparent();
+        gl.BindVertexArray(0);
+    }
+
+    private void DrawSolid(bool standing)
+    {
         foreach (var (_, model) in visible)
-            DrawModel(model, false);
+            if (model.Shadow == ShadowKind.Still == standing) DrawModel(model, false);
+    }
+
+    private void DrawTransparent()
+    {
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
-        for (var i = visible.Count - 1; i >= 0; i--)
-            DrawModel(visible[i].Model, true);
+        for (var i = visible.Count - 1; i >= 0; i--) DrawModel(visible[i].Model, true);
         gl.DepthMask(true);
-        gl.BindVertexArray(0);
     }
 
     /// <summary>Skia leaves its own settings behind; its sampler objects would turn off the comparing of shadows.</summary>
@@ -151,20 +163,16 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         return seen;
     }
 
-    private void Clear(in CameraView camera, int left, int bottom)
+    private void Clear(SKColor? background)
     {
-        gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor(left, bottom, (uint)camera.Area.Width, (uint)camera.Area.Height);
         var what = ClearBufferMask.DepthBufferBit;
-        if (camera.Clear is { } color)
+        if (background is { } color)
         {
             var alpha = color.Alpha / 255f;
             gl.ClearColor(color.Red / 255f * alpha, color.Green / 255f * alpha, color.Blue / 255f * alpha, alpha);
             what |= ClearBufferMask.ColorBufferBit;
         }
-
         gl.Clear(what);
-        gl.Disable(EnableCap.ScissorTest);
     }
 
     private void Light(in CameraView camera, ShadowMap shadow, in Matrix4x4 matrix)
@@ -206,13 +214,5 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             store.Draw(model.Model.Surfaces[i].Mesh);
             TriangleCount += model.Model.Surfaces[i].Mesh.TriangleCount;
         }
-    }
-
-    private void Fit(ref DrawTarget? target, SKSizeI size, int samples)
-    {
-        if (target != null && target.Width == size.Width && target.Height == size.Height)
-            return;
-        target?.Dispose();
-        target = new DrawTarget(gl, size.Width, size.Height, samples);
     }
 }

@@ -76,7 +76,7 @@ internal static class Shaders
 
         void main()
         {
-            if (pictureAt.x > percent)
+            if (pictureAt.x > percent + 0.001)
                 discard;
             vec3 calm = always, bright = sunny;
             if (FINE)

@@ -11,6 +11,7 @@ public static class Conversion
     {
         [typeof(string)] = (t, _) => t,
         [typeof(int)] = (t, _) => int.Parse(t, CultureInfo.InvariantCulture),
+        [typeof(uint)] = (t, _) => uint.Parse(t, CultureInfo.InvariantCulture),
         [typeof(long)] = (t, _) => long.Parse(t, CultureInfo.InvariantCulture),
         [typeof(float)] = (t, _) => Number(t),
         [typeof(double)] = (t, _) => double.Parse(t, CultureInfo.InvariantCulture),

@@ -77,7 +77,7 @@ internal sealed class TemplateReader(World world, string file)
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (Placement.Knows(name) || name is "name" or "look" or "script" or "template") continue;
+            if (Placement.Knows(name) || name is "name" or "look" or "script" or "template" or "change") continue;
             if (!Set(at, at.Components, name, attribute.Value, attribute)) Tell(attribute, $"Nothing here has a setting \"{name}\"");
         }
         foreach (var child in element.Elements())
@@ -94,7 +94,6 @@ internal sealed class TemplateReader(World world, string file)
     {
         if ((string?)child.Attribute("name") is { } name && (string?)child.Attribute("change") == "true" && at.FindDeep(name) is { } known)
         {
-            child.Attribute("change")!.Remove();
             AddComponents(known, child);
             foreach (var look in LooksOf(child)) Fill(known, look.Element, look.File, isLook: true);
             Fill(known, child, from, isLook: false);

@@ -32,6 +32,8 @@ public sealed class DrawOrder
 
     internal List<Canvas> Canvases { get; } = [];
 
+    internal List<SpriteMask> Masks { get; } = [];
+
     /// <summary>Sees the canvases that have no camera.</summary>
     public Camera Overlay { get; }
 

@@ -50,7 +50,7 @@ public static class Fading
 
     public static Tween TintTo(this Visual x, SKColor to, float seconds) => x.World.Tweens.Start(x.Object, x, color, Numbers(to), seconds);
 
-    private static Vector4 Numbers(SKColor c) => new(c.Red, c.Green, c.Blue, c.Alpha);
+    internal static Vector4 Numbers(SKColor c) => new(c.Red, c.Green, c.Blue, c.Alpha);
 
-    private static byte Byte(float x) => (byte)Math.Clamp(MathF.Round(x), 0, 255);
+    internal static byte Byte(float x) => (byte)Math.Clamp(MathF.Round(x), 0, 255);
 }

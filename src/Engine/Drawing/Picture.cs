@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Engine;
@@ -8,25 +9,32 @@ public readonly record struct PictureSlices(float Left, float Top, float Right, 
     public bool IsEmpty => this == default;
 }
 
-/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Never changes once loaded.</summary>
+/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Only one that shows a texture ever changes.</summary>
 public sealed class Picture
 {
-    private readonly SKPicture? _drawing;
-    private readonly SKImage? _image;
-    private readonly SKRect _source;
+    private readonly SKPicture? drawing;
+    private readonly SKImage? image;
+    private readonly SKRect source;
 
     internal Picture(string name, SKPicture drawing, SKRect source, SKSize size)
         : this(name, size)
     {
-        _drawing = drawing;
-        _source = source;
+        this.drawing = drawing;
+        this.source = source;
     }
 
     internal Picture(string name, SKImage image)
         : this(name, new SKSize(image.Width, image.Height))
     {
-        _image = image;
-        _source = SKRect.Create(image.Width, image.Height);
+        this.image = image;
+        source = SKRect.Create(image.Width, image.Height);
+    }
+
+    internal Picture(string name, Texture texture)
+        : this(name, new SKSize(texture.Width, texture.Height))
+    {
+        Texture = texture;
+        source = SKRect.Create(texture.Width, texture.Height);
     }
 
     private Picture(string name, SKSize size)
@@ -52,23 +60,27 @@ public sealed class Picture
     /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
     public bool IsStandIn { get; internal init; }
 
-    /// <summary>What <see cref="PictureRasters"/> holds of this picture.</summary>
-    internal List<PictureRaster> Rasters { get; } = [];
+    /// <summary>The pixels that it shows, when they can change.</summary>
+    internal Texture? Texture { get; }
 
     /// <summary>Draws the whole picture from its shapes into the rectangle. For one frame after another, use <see cref="PictureRasters"/>.</summary>
     public void DrawShapes(SKCanvas canvas, SKRect target)
     {
         canvas.Save();
         canvas.Translate(target.Left, target.Top);
-        canvas.Scale(target.Width / _source.Width, target.Height / _source.Height);
-        canvas.Translate(-_source.Left, -_source.Top);
-        if (_drawing is not null)
+        canvas.Scale(target.Width / source.Width, target.Height / source.Height);
+        canvas.Translate(-source.Left, -source.Top);
+        if (drawing is not null)
         {
-            canvas.DrawPicture(_drawing);
+            canvas.DrawPicture(drawing);
+        }
+        else if (Texture is not null)
+        {
+            Texture.Draw(canvas, source, null, smooth: true);
         }
         else
         {
-            canvas.DrawImage(_image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 
         canvas.Restore();
@@ -84,6 +96,27 @@ public sealed class Picture
     }
 
     public override string ToString() => Name;
+
+    internal static SKPoint ReadPivot(IReadOnlyDictionary<string, string> values, string file) =>
+        values.TryGetValue("pivot", out var text) && ReadNumbers(text, 2, file) is var n ? new SKPoint(n[0], n[1]) : new SKPoint(.5f, .5f);
+
+    internal static PictureSlices ReadSlices(IReadOnlyDictionary<string, string> values, string file) =>
+        values.TryGetValue("slice", out var text) && ReadNumbers(text, 4, file) is var n ? new PictureSlices(n[0], n[1], n[2], n[3]) : default;
+
+    internal static float[] ReadNumbers(string text, int count, string file)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (parts.Length != count || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
+            {
+                throw new PictureException(file, 1, $"'{text}' should be {count} numbers");
+            }
+        }
+
+        return numbers;
+    }
 
     internal static Picture StandIn(string name)
     {

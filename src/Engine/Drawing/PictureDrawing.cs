@@ -20,15 +20,16 @@ internal sealed partial class PictureDrawing
 {
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
     private static readonly HashSet<string> Placement = ["src", "x", "y", "width", "height", "rotate", "opacity"];
-    private readonly string _file;
-    private readonly XElement _root;
-    private readonly Dictionary<string, string> _defaults;
+    private static int copies;
+    private readonly string file;
+    private readonly XElement source;
+    private readonly Dictionary<string, string> defaults;
 
     private PictureDrawing(string file, XElement root)
     {
-        _file = file;
-        _root = root;
-        _defaults = root.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
+        this.file = file;
+        source = root;
+        defaults = root.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
     }
 
@@ -50,39 +51,54 @@ internal sealed partial class PictureDrawing
     public Picture Draw(string name, IReadOnlyDictionary<string, string> values, PicturePart part)
     {
         var all = Merge(values);
-        var root = Fill(_root, all, part)!;
-        var size = new SKSize(Number(_root, "width"), Number(_root, "height"));
+        var filled = Fill(source, all, part)!;
+        var size = new SKSize(Number(file, source, "width"), Number(file, source, "height"));
         using var svg = new SKSvg();
-        using var drawing = svg.FromSvg(root.ToString(SaveOptions.DisableFormatting))
-            ?? throw PictureException.At(_file, _root, "there is nothing to draw");
+        using var drawing = svg.FromSvg(filled.ToString(SaveOptions.DisableFormatting))
+            ?? throw PictureException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(SKRect.Create(size)).DrawPicture(drawing);
         return new Picture(name, recorder.EndRecording(), SKRect.Create(size), size)
         {
-            Pivot = all.TryGetValue("pivot", out var pivot) ? ToPivot(Numbers(pivot, 2)) : new(.5f, .5f),
-            Slices = all.TryGetValue("slice", out var slice) ? ToSlices(Numbers(slice, 4)) : default,
+            Pivot = Picture.ReadPivot(all, file),
+            Slices = Picture.ReadSlices(all, file),
         };
     }
 
-    /// <summary>The drawing's shapes in one group, placed as <paramref name="place"/> of another drawing says.</summary>
-    public XElement Shapes(IReadOnlyDictionary<string, string> values, string file, XElement place, PicturePart part)
+    /// <summary>The drawing's shapes in one group, placed as <paramref name="place"/> of the file <paramref name="asker"/> says.</summary>
+    public XElement Shapes(IReadOnlyDictionary<string, string> values, string asker, XElement place, PicturePart part)
     {
-        var root = Fill(_root, Merge(values), part)!;
-        var box = Numbers((string?)_root.Attribute("viewBox") ?? $"0 0 {Number(_root, "width")} {Number(_root, "height")}", 4);
-        var width = place.Attribute("width") is null ? box[2] : Number(file, place, "width");
-        var height = place.Attribute("height") is null ? width * box[3] / box[2] : Number(file, place, "height");
-        var turn = place.Attribute("rotate") is null ? 0 : Number(file, place, "rotate");
-        var x = place.Attribute("x") is null ? 0 : Number(file, place, "x");
-        var y = place.Attribute("y") is null ? 0 : Number(file, place, "y");
-        var transform = FormattableString.Invariant(
-            $"translate({x} {y}) rotate({turn} {width / 2} {height / 2}) scale({width / box[2]} {height / box[3]}) translate({-box[0]} {-box[1]})");
-        var look = root.Attributes().Where(a => !a.IsNamespaceDeclaration && a.Name.LocalName is not ("width" or "height" or "viewBox"));
-        return new XElement(Svg + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), root.Elements());
+        var filled = Fill(source, Merge(values), part)!;
+        var box = source.Attribute("viewBox") is { } view
+            ? Picture.ReadNumbers(view.Value, 4, file)
+            : [0, 0, Number(file, source, "width"), Number(file, source, "height")];
+        float Placed(string name, float otherwise) => place.Attribute(name) is null ? otherwise : Number(asker, place, name);
+        var width = Placed("width", box[2]);
+        var height = Placed("height", width * box[3] / box[2]);
+        var transform = FormattableString.Invariant($"translate({Placed("x", 0)} {Placed("y", 0)}) ")
+            + FormattableString.Invariant($"rotate({Placed("rotate", 0)} {width / 2} {height / 2}) ")
+            + FormattableString.Invariant($"scale({width / box[2]} {height / box[3]}) translate({-box[0]} {-box[1]})");
+        MakeIdsOwn(filled);
+        var look = filled.Attributes().Where(a => !a.IsNamespaceDeclaration && a.Name.LocalName is not ("width" or "height" or "viewBox"));
+        return new XElement(Svg + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), filled.Elements());
     }
 
-    private static SKPoint ToPivot(float[] n) => new(n[0], n[1]);
-
-    private static PictureSlices ToSlices(float[] n) => new(n[0], n[1], n[2], n[3]);
+    /// <summary>Two variants of one drawing can stand in the same picture, so each copy gets ids of its own.</summary>
+    private static void MakeIdsOwn(XElement shapes)
+    {
+        var copy = Interlocked.Increment(ref copies);
+        foreach (var a in shapes.Descendants().Attributes())
+        {
+            if (a.Name.LocalName is "id" or "href")
+            {
+                a.Value = $"{a.Value}-{copy}";
+            }
+            else if (a.Value.StartsWith("url(#", StringComparison.Ordinal))
+            {
+                a.Value = $"{a.Value[..^1]}-{copy})";
+            }
+        }
+    }
 
     [GeneratedRegex(@"\{([a-z]\w*)(?:([+-])(\d+))?\}")]
     private static partial Regex Placeholder();
@@ -109,12 +125,12 @@ internal sealed partial class PictureDrawing
 
     private Dictionary<string, string> Merge(IReadOnlyDictionary<string, string> values)
     {
-        var all = new Dictionary<string, string>(_defaults);
+        var all = new Dictionary<string, string>(defaults);
         foreach (var (key, value) in values)
         {
             all[key] = all.ContainsKey(key) || key is "pivot" or "slice"
                 ? value
-                : throw PictureException.At(_file, _root, $"the drawing has no parameter '{key}'");
+                : throw PictureException.At(file, source, $"the drawing has no parameter '{key}'");
         }
 
         return all;
@@ -134,7 +150,7 @@ internal sealed partial class PictureDrawing
         {
             var place = new XElement(from.Name, attributes);
             var own = attributes.Where(a => !Placement.Contains(a.Name.LocalName)).ToDictionary(a => a.Name.LocalName, a => a.Value);
-            return part((string?)place.Attribute("src") ?? "", own, _file, Located(from, place));
+            return part((string?)place.Attribute("src") ?? "", own, file, Located(from, place));
         }
 
         Check(from, attributes);
@@ -159,7 +175,7 @@ internal sealed partial class PictureDrawing
         var sides = condition.Value.Split(not ? "!=" : "=", 2);
         return sides.Length == 2 && values.TryGetValue(sides[0], out var value)
             ? sides[1].Split(',').Contains(value) != not
-            : throw PictureException.At(_file, condition, $"the condition '{condition.Value}' names no parameter");
+            : throw PictureException.At(file, condition, $"the condition '{condition.Value}' names no parameter");
     }
 
     private string Fill(XObject place, string text, Dictionary<string, string> values) =>
@@ -167,7 +183,7 @@ internal sealed partial class PictureDrawing
         {
             var value = values.TryGetValue(m.Groups[1].Value, out var v)
                 ? v
-                : throw PictureException.At(_file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
+                : throw PictureException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
             if (!m.Groups[2].Success)
             {
                 return value;
@@ -175,7 +191,7 @@ internal sealed partial class PictureDrawing
 
             return SKColor.TryParse(value, out _)
                 ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
-                : throw PictureException.At(_file, place, $"'{value}' is no colour that can be shaded");
+                : throw PictureException.At(file, place, $"'{value}' is no colour that can be shaded");
         });
 
     /// <summary>The SVG reader passes over bad paths and colours in silence, so they are looked at here.</summary>
@@ -191,7 +207,7 @@ internal sealed partial class PictureDrawing
             };
             if (bad)
             {
-                throw PictureException.At(_file, place, $"{a.Name.LocalName}=\"{a.Value}\" can't be read");
+                throw PictureException.At(file, place, $"{a.Name.LocalName}=\"{a.Value}\" can't be read");
             }
         }
     }
@@ -202,25 +218,8 @@ internal sealed partial class PictureDrawing
         return shape is not null;
     }
 
-    private float Number(XElement place, string name) => Number(_file, place, name);
-
     private static float Number(string file, XElement place, string name) =>
         float.TryParse((string?)place.Attribute(name), CultureInfo.InvariantCulture, out var number)
             ? number
             : throw PictureException.At(file, place.Annotation<XElement>() ?? place, $"{name} must be a number");
-
-    private float[] Numbers(string text, int count)
-    {
-        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var numbers = new float[count];
-        for (var i = 0; i < count; i++)
-        {
-            if (parts.Length != count || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
-            {
-                throw PictureException.At(_file, _root, $"'{text}' should be {count} numbers");
-            }
-        }
-
-        return numbers;
-    }
 }

@@ -18,29 +18,29 @@ namespace Engine;
 /// </summary>
 internal sealed class PictureFamily(string root, Action<ContentProblem> report)
 {
-    private readonly Dictionary<string, PictureFile> _files = [];
-    private readonly Dictionary<string, PictureName> _names = [];
-    private readonly List<(string File, XElement Place)> _same = [];
+    private readonly Dictionary<string, PictureFile> drawings = [];
+    private readonly Dictionary<string, PictureName> pictures = [];
+    private readonly List<(string File, XElement Place)> same = [];
 
     public Dictionary<string, PictureName> ReadAll()
     {
-        var files = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
+        var all = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
             .Select(f => Path.GetRelativePath(root, f).Replace('\\', '/')).Order(StringComparer.Ordinal).ToArray();
-        foreach (var file in files.Where(f => Path.GetExtension(f).ToLowerInvariant() is ".svg" or ".png" or ".jpg" or ".jpeg"))
+        foreach (var file in all.Where(f => Path.GetExtension(f).ToLowerInvariant() is ".svg" or ".png" or ".jpg" or ".jpeg"))
         {
             var name = Path.ChangeExtension(file, null);
             var source = new PictureFile(Path.Combine(root, file), file);
-            _files[ContentIndex.Normalize(name)] = source;
-            _names[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
+            drawings[ContentIndex.Normalize(name)] = source;
+            pictures[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
         }
 
-        foreach (var file in files.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
+        foreach (var file in all.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
         {
             Try(() => ReadFile(file));
         }
 
-        _same.ForEach(s => Try(() => AddSame(s.File, s.Place)));
-        return _names;
+        same.ForEach(s => Try(() => AddSame(s.File, s.Place)));
+        return pictures;
     }
 
     private static string Need(string file, XElement place, string attribute) =>
@@ -92,7 +92,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
                     Try(() => AddPicture(file, child, values));
                     break;
                 case "same":
-                    _same.Add((file, child));
+                    same.Add((file, child));
                     break;
                 default:
                     report(PictureException.At(file, child, $"<{child.Name}> is unknown").Problem);
@@ -105,7 +105,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     {
         var names = Split(Need(file, place, "name"));
         var from = values.GetValueOrDefault("from") ?? throw PictureException.At(file, place, "no drawing is named with 'from'");
-        if (!_files.TryGetValue(ContentIndex.Normalize(FromTop(file, from)), out var drawing))
+        if (!drawings.TryGetValue(ContentIndex.Normalize(FromTop(file, from)), out var drawing))
         {
             throw PictureException.At(file, place, $"there is no drawing '{from}'");
         }
@@ -115,7 +115,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         var source = new PictureSource(drawing, values, Part);
         foreach (var name in names.Select(n => FromTop(file, n)))
         {
-            if (!_names.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source)))
+            if (!pictures.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source)))
             {
                 report(PictureException.At(file, place, $"'{name}' is there already").Problem);
             }
@@ -140,7 +140,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
-                _names.TryAdd(ContentIndex.Normalize(name), picture with { Name = name });
+                pictures.TryAdd(ContentIndex.Normalize(name), picture with { Name = name });
             }
         }
     }
@@ -151,11 +151,11 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         var wild = target.IndexOfAny(['*', '#']);
         if (wild < 0)
         {
-            return _names.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
+            return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
         }
 
         var (start, end) = (target[..wild], target[(wild + 1)..]);
-        return _names.Values
+        return pictures.Values
             .Where(n => n.Name.Length >= start.Length + end.Length
                 && n.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase) && n.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))
             .Select(n => (Picture: n, Part: n.Name[start.Length..^end.Length]))
@@ -165,7 +165,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     private XElement Part(string name, IReadOnlyDictionary<string, string> values, string file, XElement place)
     {
         var line = place.Annotation<XElement>() ?? place;
-        if (!_names.TryGetValue(ContentIndex.Normalize(name), out var part))
+        if (!pictures.TryGetValue(ContentIndex.Normalize(name), out var part))
         {
             throw PictureException.At(file, line, $"there is no picture '{name}'");
         }

@@ -7,27 +7,27 @@ namespace Engine;
 /// </summary>
 public sealed class PictureLibrary
 {
-    private readonly Dictionary<string, PictureName> _names = [];
-    private readonly Action<ContentProblem> _report;
+    private readonly Dictionary<string, PictureName> names = [];
+    private readonly Action<ContentProblem> report;
 
     /// <param name="root">The folder of the pictures.</param>
     /// <param name="report">Told of each fault once, with file and line.</param>
     public PictureLibrary(string root, Action<ContentProblem>? report = null)
     {
-        _report = report ?? (_ => { });
+        this.report = report ?? (_ => { });
         if (Directory.Exists(root))
         {
-            _names = new PictureFamily(root, _report).ReadAll();
+            names = new PictureFamily(root, this.report).ReadAll();
         }
     }
 
     /// <summary>Every name that can be loaded, in natural order.</summary>
-    public IReadOnlyList<string> Names => [.. _names.Values.Select(n => n.Name).Order(NaturalOrder.Instance)];
+    public IReadOnlyList<string> Names => [.. names.Values.Select(n => n.Name).Order(NaturalOrder.Instance)];
 
-    public bool Has(string path) => _names.ContainsKey(ContentIndex.Normalize(path));
+    public bool Has(string path) => names.ContainsKey(ContentIndex.Normalize(path));
 
     /// <summary>The picture, or null when there is none. A broken one gives the stand-in.</summary>
-    public Picture? Find(string path) => _names.TryGetValue(ContentIndex.Normalize(path), out var found) ? found.Source.Load(found.Name, _report) : null;
+    public Picture? Find(string path) => names.TryGetValue(ContentIndex.Normalize(path), out var found) ? found.Source.Load(found.Name, report) : null;
 
     /// <summary>The picture, or a striking stand-in when it is missing or broken.</summary>
     public Picture Load(string path)
@@ -37,7 +37,7 @@ public sealed class PictureLibrary
             return picture;
         }
 
-        _report(new ContentProblem(path, 0, "There is no such picture"));
+        report(new ContentProblem(path, 0, "There is no such picture"));
         return Picture.StandIn(path);
     }
 
@@ -45,7 +45,7 @@ public sealed class PictureLibrary
     public IReadOnlyList<string> List(string folder)
     {
         var start = ContentIndex.Normalize(folder) is { Length: > 0 } key ? key + "/" : "";
-        return [.. _names
+        return [.. names
             .Where(n => n.Key.StartsWith(start, StringComparison.Ordinal) && n.Key.IndexOf('/', start.Length) < 0)
             .Select(n => n.Value.Name).Order(NaturalOrder.Instance)];
     }

@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>One pixel image of a picture.</summary>
 internal sealed class PictureRaster
 {
     public PictureRaster(Picture picture, SKImage image)
@@ -27,14 +28,24 @@ internal sealed class PictureRaster
 public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
-    private readonly LinkedList<PictureRaster> _recent = new();
-    private readonly HashSet<(Picture Picture, int Width, int Height)> _asked = [];
+    private readonly Dictionary<Picture, List<PictureRaster>> images = [];
+    private readonly LinkedList<PictureRaster> recent = new();
+    private readonly HashSet<(Picture Picture, int Width, int Height)> asked = [];
 
     public long Bytes { get; private set; }
+
+    /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
+    internal bool KeepsColors { get; set; }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
     public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null)
     {
+        if (picture.Texture is not null)
+        {
+            picture.Texture.Draw(canvas, target, paint, !KeepsColors);
+            return;
+        }
+
         var (scaleX, scaleY) = ScaleOf(canvas.TotalMatrix);
         if (picture.Slices.IsEmpty)
         {
@@ -53,8 +64,13 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     /// </summary>
     public SKImage Get(Picture picture, int width, int height)
     {
+        if (!images.TryGetValue(picture, out var own))
+        {
+            images[picture] = own = [];
+        }
+
         PictureRaster? near = null;
-        foreach (var raster in picture.Rasters)
+        foreach (var raster in own)
         {
             if (raster.Image.Width == width && raster.Image.Height == height)
             {
@@ -72,7 +88,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     public void Dispose()
     {
-        while (_recent.Last is not null)
+        while (recent.Last is not null)
         {
             DropOldest();
         }
@@ -107,34 +123,34 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     private bool WasAsked((Picture Picture, int Width, int Height) size)
     {
-        if (_asked.Remove(size))
+        if (asked.Remove(size))
         {
             return true;
         }
 
-        if (_asked.Count > 256)
+        if (asked.Count > 256)
         {
-            _asked.Clear();
+            asked.Clear();
         }
 
-        _asked.Add(size);
+        asked.Add(size);
         return false;
     }
 
     private SKImage Touch(PictureRaster raster)
     {
-        _recent.Remove(raster.Node);
-        _recent.AddFirst(raster.Node);
+        recent.Remove(raster.Node);
+        recent.AddFirst(raster.Node);
         return raster.Image;
     }
 
     private SKImage Make(Picture picture, int width, int height)
     {
         var raster = new PictureRaster(picture, picture.Rasterize(width, height));
-        picture.Rasters.Add(raster);
-        _recent.AddFirst(raster.Node);
+        images[picture].Add(raster);
+        recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;
-        while (Bytes > maxBytes && _recent.Count > 1)
+        while (Bytes > maxBytes && recent.Count > 1)
         {
             DropOldest();
         }
@@ -144,9 +160,9 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     private void DropOldest()
     {
-        var raster = _recent.Last!.Value;
-        _recent.RemoveLast();
-        raster.Picture.Rasters.Remove(raster);
+        var raster = recent.Last!.Value;
+        recent.RemoveLast();
+        images[raster.Picture].Remove(raster);
         Bytes -= raster.Bytes;
         raster.Image.Dispose();
     }

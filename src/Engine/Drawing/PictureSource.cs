@@ -8,28 +8,32 @@ internal sealed record PictureName(string Name, PictureSource Source);
 /// <summary>A file of the content; all variants of a drawing share what was read of it.</summary>
 internal sealed class PictureFile(string path, string name)
 {
-    private readonly Lazy<PictureDrawing> _drawing = new(() => PictureDrawing.Read(path, name));
+    private readonly Lazy<PictureDrawing> drawing = new(() => PictureDrawing.Read(path, name));
 
     public string Name => name;
 
     public bool IsDrawing => name.EndsWith(".svg", StringComparison.OrdinalIgnoreCase);
 
-    public PictureDrawing Drawing => _drawing.Value;
+    public PictureDrawing Drawing => drawing.Value;
 
-    public SKImage ReadPhoto() =>
-        SKImage.FromEncodedData(path) ?? throw new PictureException(name, 1, "this is no PNG or JPEG picture");
+    public Picture ReadPhoto(string asked, IReadOnlyDictionary<string, string> values) =>
+        new(asked, SKImage.FromEncodedData(path) ?? throw new PictureException(name, 0, "this is no PNG or JPEG picture"))
+        {
+            Pivot = Picture.ReadPivot(values, name),
+            Slices = Picture.ReadSlices(values, name),
+        };
 }
 
 /// <summary>One picture to be made: a file and the parameters for it.</summary>
 internal sealed class PictureSource(PictureFile file, Dictionary<string, string> values, PicturePart part)
 {
-    private Picture? _picture;
+    private Picture? picture;
 
     public Picture Load(string name, Action<ContentProblem> report)
     {
         lock (this)
         {
-            return _picture ??= Read(name, report);
+            return picture ??= Read(name, report);
         }
     }
 
@@ -53,7 +57,7 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
     {
         try
         {
-            return file.IsDrawing ? file.Drawing.Draw(name, values, part) : new Picture(name, file.ReadPhoto());
+            return file.IsDrawing ? file.Drawing.Draw(name, values, part) : file.ReadPhoto(name, values);
         }
         catch (PictureException e)
         {

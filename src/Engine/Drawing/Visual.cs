@@ -12,6 +12,9 @@ public abstract class Visual : Component
     /// <summary>Multiplied with the colours; its alpha makes the visual see-through.</summary>
     public SKColor Tint { get; set; } = SKColors.White;
 
+    /// <summary>Whether it shows only inside or outside of the sprite masks.</summary>
+    public Masking Masking { get; set; }
+
     /// <summary>Catches the pointer where it is drawn.</summary>
     public bool CatchesPointer { get; set; }
 
@@ -23,10 +26,13 @@ public abstract class Visual : Component
     {
         get
         {
-            var unit = Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
+            var unit = Unit;
             return Matrix4x4.CreateScale(unit, -unit, 1) * Object.Matrix;
         }
     }
+
+    /// <summary>A design pixel in the units of the object.</summary>
+    private protected virtual float Unit => Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
 
     public abstract void Draw(Painter painter);
 

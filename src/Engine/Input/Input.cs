@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, A, C, V, X, Z, F5, F11, Other }
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, A, C, V, X, Z, F5, F11, Other }
 
 /// <summary>
 /// The pointer and the keys as one tick sees them. The window queues what happens; each tick takes what came since the last one,
@@ -29,6 +29,9 @@ public sealed class Input
     public bool IsSecondaryPressed { get; private set; }
 
     public Vector2 Scrolled { get; private set; }
+
+    /// <summary>Where text is being typed, with the lower left corner first; null while nobody types. Input methods open there.</summary>
+    public (Vector2 Min, Vector2 Max)? Typing { get; set; }
 
     /// <summary>All that happened in this tick, in order.</summary>
     public IReadOnlyList<InputEvent> Events => taken;
@@ -58,7 +61,12 @@ public sealed class Input
         }
         (IsPressed, IsReleased, IsSecondaryPressed, Scrolled) = (false, false, false, default);
         var before = Position;
-        foreach (var happening in taken) Apply(happening);
+        for (var i = 0; i < taken.Count; i++)
+        {
+            Apply(taken[i]);
+            // Shift may be up again before the tick ends; what counts is the moment of the key.
+            if (taken[i] is InputEvent.KeyDown key) taken[i] = key with { Shift = held.Contains(Key.Shift), Control = held.Contains(Key.Control) };
+        }
         Moved = IsPressed ? default : Position - before;
     }
 
@@ -89,7 +97,13 @@ public abstract record InputEvent
 
     public sealed record Scroll(Vector2 By) : InputEvent;
 
-    public sealed record KeyDown(Key Key, bool IsRepeat = false) : InputEvent;
+    public sealed record KeyDown(Key Key, bool IsRepeat = false) : InputEvent
+    {
+        /// <summary>Shift was held when the key went down.</summary>
+        public bool Shift { get; init; }
+
+        public bool Control { get; init; }
+    }
 
     public sealed record KeyUp(Key Key) : InputEvent;
 

@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class ClipPlayer : Component
 {
     private Pose? pose;
+    private Clip? clip;
 
     /// <summary>The file of the clip, such as <c>Models/Cat</c>.</summary>
     public string Clips { get; set; } = "";
@@ -25,7 +26,9 @@ public sealed class ClipPlayer : Component
 
     private void Show()
     {
-        if (Get<ModelView>() is not { Instance.Model: { } model } view || !World.Models.Clips(Clips).TryGetValue(Play, out var clip)) return;
+        if (Get<ModelView>() is not { Instance.Model: { } model } view) return;
+        if (clip?.Name != Play) clip = World.Models.Clips(Clips).GetValueOrDefault(Play);
+        if (clip == null) return;
         if (pose?.Model != model) pose = new Pose(model);
         pose.Apply(clip, At);
         view.Take(pose);

@@ -17,27 +17,42 @@ public sealed class Material
 
     public string Name { get; }
 
+    /// <summary>Rises with each change.</summary>
+    public int Version { get; private set; }
+
     /// <summary>Multiplied with the colours of the corners.</summary>
-    public Vector4 Tint { get; set; } = Vector4.One;
+    public Vector4 Tint { get; set => Change(ref field, value); } = Vector4.One;
 
     /// <summary>A picture laid over the surface, where its shapes have room for one.</summary>
-    public SKImage? MainPicture { get; set; }
+    public SKImage? MainPicture { get; set => Change(ref field, value); }
 
     /// <summary>Mixed with what lies behind; drawn last and without a shadow.</summary>
-    public bool Transparent { get; set; }
+    public bool Transparent { get; set => Change(ref field, value); }
 
     /// <summary>Keeps its colours in sun and shade.</summary>
-    public bool Unlit { get; set; }
+    public bool Unlit { get; set => Change(ref field, value); }
 
     /// <summary>A value by name. <see cref="Percent"/> says how much of a bar is shown, from 0 to 1.</summary>
     public float this[string name]
     {
         get => values != null && values.TryGetValue(name, out var value) ? value : name == Percent ? 1 : 0;
-        set => (values ??= [])[name] = value;
+        set
+        {
+            if (this[name] == value) return;
+            (values ??= [])[name] = value;
+            Version++;
+        }
     }
 
     public Material Copy() => new(Name)
     {
         Tint = Tint, MainPicture = MainPicture, Transparent = Transparent, Unlit = Unlit, values = values == null ? null : new(values),
     };
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Version++;
+    }
 }

@@ -9,10 +9,14 @@ namespace Engine;
 /// </summary>
 public sealed class ModelView : Component
 {
+    /// <summary>After so many pictures without a move, a thing counts as standing still.</summary>
+    private const int RestingAfter = 30;
+
     private string look = "";
     private SceneObject[] joints = [];
     private Matrix4x4[] places = [];
     private int moves = -1;
+    private int restingFor = RestingAfter;
 
     /// <summary>Path and parameters, such as <c>Models/Cat fur=#f4a259</c>.</summary>
     public string Model
@@ -26,6 +30,7 @@ public sealed class ModelView : Component
         }
     }
 
+    /// <summary>Say <see cref="ShadowKind.Moving"/> for what moves most of the time. Others may move now and then.</summary>
     public ShadowKind Shadow { get; set; } = ShadowKind.Still;
 
     /// <summary>What is drawn; null without a model.</summary>
@@ -59,9 +64,10 @@ public sealed class ModelView : Component
     public ModelInstance? Follow()
     {
         if (Instance == null) return null;
-        Instance.Shadow = Shadow;
         var now = 0;
         foreach (var joint in joints) now += joint.Moves;
+        restingFor = now == moves || moves < 0 ? restingFor + 1 : 0;
+        Instance.Shadow = Shadow == ShadowKind.Still && restingFor < RestingAfter ? ShadowKind.Moving : Shadow;
         if (now == moves) return Instance;
         moves = now;
         for (var i = 0; i < joints.Length; i++) places[i] = joints[i].Matrix;
@@ -111,8 +117,11 @@ public sealed partial class World
     public ReadOnlySpan<ModelInstance> ModelsFor(Camera camera)
     {
         shown.Clear();
+        var from = camera.Object.Scene;
         foreach (var view in ModelViews)
-            if (camera.Sees(view.Object.Layer) && view.Follow() is { } instance) shown.Add(instance);
+            if (camera.Sees(view.Object.Layer) && IsOnStage(from, view.Object.Scene) && view.Follow() is { } instance) shown.Add(instance);
         return CollectionsMarshal.AsSpan(shown);
     }
+
+    private static bool IsOnStage(Scene? from, Scene? seen) => from == seen || from is not { IsApart: true } && seen is not { IsApart: true };
 }

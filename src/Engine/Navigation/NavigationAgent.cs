@@ -72,7 +72,8 @@ public sealed class NavigationAgent : Component
         }
     }
 
-    public bool IsOnFloor => IsRunning && World.Navigation.IsOnFloor(Object.Position, AreaBits);
+    /// <summary>On the floor or so near that it can step onto it.</summary>
+    public bool IsOnFloor => IsRunning && World.Navigation.TryFindNearest(Object.Position, NavigationMap.StepOnto, AreaBits, out _);
 
     [NotASetting]
     public Vector3 Velocity { get; private set; }
@@ -101,6 +102,8 @@ public sealed class NavigationAgent : Component
         }
     }
 
+    protected override void Created() => World.Navigation.Agents.Add(this);
+
     /// <summary>Actors stand up from chairs and arrive in doorways; bring them onto the floor.</summary>
     protected override void Enabled()
     {
@@ -108,14 +111,11 @@ public sealed class NavigationAgent : Component
         {
             Object.Position = floor;
         }
-        World.Navigation.Agents.Add(this);
     }
 
-    protected override void Disabled()
-    {
-        World.Navigation.Agents.Remove(this);
-        ClearPath();
-    }
+    protected override void Disabled() => ClearPath();
+
+    protected override void Destroyed() => World.Navigation.Agents.Remove(this);
 
     protected override void PhysicsTick()
     {
@@ -185,7 +185,7 @@ public sealed class NavigationAgent : Component
         Object.Position = place;
     }
 
-    /// <summary>Walkers who meet give way a little to their right. Nobody plans around another.</summary>
+    /// <summary>Walkers give way to others a little, to their right when in doubt. Nobody plans around another.</summary>
     private Vector3 SideStep(Vector3 place, float most)
     {
         if (_corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance)
@@ -193,22 +193,23 @@ public sealed class NavigationAgent : Component
             return place;
         }
         var ahead = Vector2.Normalize(Flat(_corners[1] - place));
-        var push = Vector2.Zero;
+        var right = new Vector2(ahead.Y, -ahead.X);
+        var push = 0f;
         foreach (var other in World.Navigation.Agents)
         {
             var away = Flat(place - other.Object.Position);
             var distance = away.Length();
-            if (other != this && other.HasPath && distance < PassingDistance)
+            if (other != this && other.Object.Active && distance < PassingDistance)
             {
-                push += (away + new Vector2(ahead.Y, -ahead.X)) * (PassingDistance - distance);
+                push += 2 * (PassingDistance - distance) * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
             }
         }
-        if (push == Vector2.Zero)
+        if (push == 0)
         {
             return place;
         }
-        push *= most / MathF.Max(1, push.Length());
-        var aside = place + new Vector3(push.X, 0, push.Y);
+        var step = right * Math.Clamp(push, -1, 1) * most;
+        var aside = place + new Vector3(step.X, 0, step.Y);
         return World.Navigation.IsOnFloor(aside, AreaBits) ? aside : place;
     }
 

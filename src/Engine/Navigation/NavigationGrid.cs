@@ -14,6 +14,7 @@ internal sealed class NavigationGrid
     private readonly Stack<int> _open = new();
     private uint[] _areas = [];
     private float[] _heights = [];
+    private bool[] _isTight = [];
     private int _left;
     private int _near;
 
@@ -27,6 +28,9 @@ internal sealed class NavigationGrid
     public List<(int From, int To, uint Area)> Links { get; } = [];
 
     public bool IsOpen(int cell, uint areas) => (_areas[cell] & areas) != 0;
+
+    /// <summary>Beside furniture or a wall, where nobody walks without need.</summary>
+    public bool IsTight(int cell) => _isTight[cell];
 
     public void Build(List<NavigationFloor> floors, List<NavigationBlock> blocks, List<NavigationLink> links, Func<string, uint> areaBit)
     {
@@ -46,6 +50,7 @@ internal sealed class NavigationGrid
                 Fill(block.Rectangle, 0);
             }
         }
+        FindTight();
         Links.Clear();
         foreach (var link in links)
         {
@@ -111,9 +116,11 @@ internal sealed class NavigationGrid
     /// <summary>The number of the connected floor on which an open square lies, for somebody who walks on these areas.</summary>
     public int IslandAt(int cell, uint areas) => IslandsOf(areas)[cell];
 
-    /// <summary>Whether one can walk straight from one point to another.</summary>
-    public bool IsStraight(Vector3 from, Vector3 to, uint areas)
+    /// <summary>Looks whether one can walk straight from one point to another.</summary>
+    /// <returns>The number of tight squares on the way, or -1 when something is in it.</returns>
+    public int LookAlong(Vector3 from, Vector3 to, uint areas)
     {
+        var tight = 0;
         var (x, z) = ((from.X / CellSize) - _left, (from.Z / CellSize) - _near);
         var (wayX, wayZ) = ((to.X - from.X) / CellSize, (to.Z - from.Z) / CellSize);
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(z));
@@ -126,14 +133,15 @@ internal sealed class NavigationGrid
         {
             if (!IsOpen((row * Width) + column, areas))
             {
-                return false;
+                return -1;
             }
+            tight += _isTight[(row * Width) + column] ? 1 : 0;
             if (MathF.Abs(nextX - nextZ) < 1e-4f && steps > 1)
             {
                 // Through a corner: both neighbours must be open, or one would brush the furniture.
                 if (!IsOpen((row * Width) + column + stepX, areas) || !IsOpen(((row + stepZ) * Width) + column, areas))
                 {
-                    return false;
+                    return -1;
                 }
                 (column, row, nextX, nextZ) = (column + stepX, row + stepZ, nextX + perX, nextZ + perZ);
                 steps--;
@@ -147,7 +155,7 @@ internal sealed class NavigationGrid
                 (row, nextZ) = (row + stepZ, nextZ + perZ);
             }
         }
-        return true;
+        return tight;
     }
 
     private Vector3 Into(int cell, Vector3 point)
@@ -182,6 +190,7 @@ internal sealed class NavigationGrid
         {
             _areas = new uint[Count];
             _heights = new float[Count];
+            _isTight = new bool[Count];
         }
         Array.Clear(_areas);
     }
@@ -216,6 +225,16 @@ internal sealed class NavigationGrid
                 }
             }
         }
+    }
+
+    private void FindTight()
+    {
+        for (var cell = Width + 1; cell < Count - Width - 1; cell++)
+        {
+            _isTight[cell] = IsRowClosed(cell - Width) || IsRowClosed(cell) || IsRowClosed(cell + Width);
+        }
+
+        bool IsRowClosed(int middle) => _areas[middle - 1] == 0 || _areas[middle] == 0 || _areas[middle + 1] == 0;
     }
 
     private int[] IslandsOf(uint areas)

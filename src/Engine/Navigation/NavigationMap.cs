@@ -10,6 +10,8 @@ public sealed class NavigationMap
     /// <summary>How far beside the floor somebody may stand and still find onto it.</summary>
     public const float StepOnto = 3;
 
+    private const int FewTight = 2;
+
     private readonly List<NavigationFloor> _floors = [];
     private readonly List<NavigationBlock> _blocks = [];
     private readonly List<NavigationLink> _links = [];
@@ -26,6 +28,7 @@ public sealed class NavigationMap
     /// <summary>What scene objects laid on the map; asked before every answer whether it moved.</summary>
     internal List<NavigationMark> Marks { get; } = [];
 
+    /// <summary>All actors, standing ones too.</summary>
     internal List<NavigationAgent> Agents { get; } = [];
 
     public NavigationFloor AddFloor(string area, in GroundRectangle rectangle)
@@ -97,12 +100,14 @@ public sealed class NavigationMap
         {
             corners.Add(entry);
         }
-        if (_grid.IsStraight(entry, end, areas))
+        if (_grid.LookAlong(entry, end, areas) is >= 0 and <= FewTight)
         {
             corners.Add(end);
             return true;
         }
+        var first = corners.Count;
         Straighten(_search.Find(start, goal, areas), entry, end, areas, corners);
+        PullTaut(corners, first, areas);
         return true;
     }
 
@@ -202,28 +207,60 @@ public sealed class NavigationMap
     }
 
 
-    /// <summary>Drops every corner that can be walked past in a straight line.</summary>
+    /// <summary>Drops every corner that can be walked past in a straight line, as long as that leads no closer along furniture.</summary>
     private void Straighten(List<int> cells, Vector3 entry, Vector3 end, uint areas, List<Vector3> corners)
     {
         var (here, last) = (entry, entry);
+        var tight = FewTight;
         for (var i = 1; i < cells.Count; i++)
         {
             if (FindLink(cells[i - 1], cells[i], areas) is { } link)
             {
                 corners.Add(link.From);
                 corners.Add(link.To);
-                (here, last) = (link.To, link.To);
+                (here, last, tight) = (link.To, link.To, FewTight);
                 continue;
             }
+            tight += _grid.IsTight(cells[i]) ? 1 : 0;
             var next = i == cells.Count - 1 ? end : _grid.Middle(cells[i]);
-            if (!_grid.IsStraight(here, next, areas))
+            var seen = _grid.LookAlong(here, next, areas);
+            if (seen < 0 || seen > tight)
             {
                 corners.Add(last);
-                here = last;
+                (here, tight) = (last, FewTight + (_grid.IsTight(cells[i]) ? 1 : 0));
             }
             last = next;
         }
         corners.Add(end);
+    }
+
+    /// <summary>Moves each corner back along the way as far as the next one stays in sight.</summary>
+    private void PullTaut(List<Vector3> corners, int first, uint areas)
+    {
+        for (var i = first; i < corners.Count - 1; i++)
+        {
+            var (before, corner, next) = (corners[i - 1], corners[i], corners[i + 1]);
+            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null)
+            {
+                continue;
+            }
+            var most = _grid.LookAlong(before, corner, areas) + _grid.LookAlong(corner, next, areas);
+            if (IsGood(before, before))
+            {
+                corners.RemoveAt(i--);
+                continue;
+            }
+            var (bad, good) = (0f, 1f);
+            for (var tries = 0; tries < 5; tries++)
+            {
+                var middle = (bad + good) / 2;
+                (bad, good) = IsGood(before, Vector3.Lerp(before, corner, middle)) ? (bad, middle) : (middle, good);
+            }
+            corners[i] = Vector3.Lerp(before, corner, good);
+
+            bool IsGood(Vector3 from, Vector3 by) =>
+                _grid.LookAlong(by, next, areas) is var seen and >= 0 && seen + _grid.LookAlong(from, by, areas) <= most;
+        }
     }
 
     private (Vector3 From, Vector3 To)? FindLink(int from, int to, uint areas)

@@ -1,13 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// The shortest way over the grid's squares, straight or aslant, never across the corner of a closed one.
+/// The shortest way over the grid's squares, straight or aslant, never across the corner of a closed one. It keeps a little
+/// away from furniture where there is room.
 /// Keeps its memory between searches.
 /// </summary>
 internal sealed class PathSearch(NavigationGrid grid)
 {
     private const int Straight = 10;
     private const int Aslant = 14;
+    private const int Tight = 10;
     private const int CellBits = 22;
 
     private readonly List<int> _path = [];
@@ -95,6 +97,7 @@ internal sealed class PathSearch(NavigationGrid grid)
     private void Visit(int from, int cell, int column, int row, int cost)
     {
         ref var node = ref _nodes[cell];
+        cost += grid.IsTight(cell) ? Tight : 0;
         if (node.Search == _search && node.Cost <= cost)
         {
             return;

@@ -43,6 +43,9 @@ public sealed partial class SceneObject : IMortal
 
     public Scene? Scene { get; internal set; }
 
+    /// <summary>The tweens of this object are a chain, so that none has to be searched for.</summary>
+    internal Tween? FirstTween { get; set; }
+
     public IReadOnlyList<SceneObject> Children => children;
 
     public IReadOnlyList<Component> Components => components;

@@ -108,6 +108,17 @@ public sealed class Body2D : Component
         }
     }
 
+    /// <inheritdoc cref="PhysicsBody.StopsAtWalls"/>
+    public bool StopsAtWalls
+    {
+        get;
+        set
+        {
+            field = value;
+            Body?.StopsAtWalls = value;
+        }
+    } = true;
+
     /// <summary>A sleeping body rests until something touches or moves it.</summary>
     [NotASetting]
     public bool IsAwake
@@ -132,7 +143,7 @@ public sealed class Body2D : Component
         Body.Component = this;
         Body.Enabled = Simulated;
         (Body.Mass, Body.GravityScale, Body.FixedRotation) = (Mass, GravityScale, FixedRotation);
-        (Body.Damping, Body.SpinDamping) = (Damping, SpinDamping);
+        (Body.Damping, Body.SpinDamping, Body.StopsAtWalls) = (Damping, SpinDamping, StopsAtWalls);
         (Body.Velocity, Body.Spin) = (velocity, spin);
         _link.Add(this);
     }

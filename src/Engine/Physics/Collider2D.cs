@@ -141,8 +141,7 @@ public sealed class CircleCollider2D : Collider2D
 /// <summary>Any simple polygon, hollows allowed.</summary>
 public sealed class PolygonCollider2D : Collider2D
 {
-    /// <summary>The corners one after the other, each as x and y.</summary>
-    public float[] Corners
+    public Vector2[] Corners
     {
         get;
         set
@@ -154,11 +153,6 @@ public sealed class PolygonCollider2D : Collider2D
 
     protected internal override void GiveOutline(PhysicsShape shape)
     {
-        var corners = new Vector2[Corners.Length / 2];
-        for (var i = 0; i < corners.Length; i++)
-        {
-            corners[i] = Centre + new Vector2(Corners[2 * i], Corners[(2 * i) + 1]);
-        }
-        shape.MakePolygon(corners);
+        shape.MakePolygon([.. Corners.Select(c => c + Centre)]);
     }
 }

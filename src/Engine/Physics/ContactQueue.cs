@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -15,7 +16,6 @@ internal sealed class ContactQueue
 {
     private readonly Dictionary<long, Touch> _touching = [];
     private readonly List<(ContactPhase Phase, Contact Contact)> _queue = [];
-    private readonly List<long> _ended = [];
     private int _step;
     private bool _delivering;
 
@@ -37,7 +37,7 @@ internal sealed class ContactQueue
     {
         var key = Key(a, b);
         ref var touch = ref CollectionsMarshal.GetValueRefOrNullRef(_touching, key);
-        if (!System.Runtime.CompilerServices.Unsafe.IsNullRef(ref touch) && --touch.Pieces == 0)
+        if (!Unsafe.IsNullRef(ref touch) && --touch.Pieces == 0)
         {
             _queue.Add((ContactPhase.Exit, touch.Contact));
             _touching.Remove(key);
@@ -65,18 +65,13 @@ internal sealed class ContactQueue
             if (touch.Pieces == 0 && touch.OverlapSeen != _step)
             {
                 _queue.Add((ContactPhase.Exit, contact));
-                _ended.Add(key);
+                _touching.Remove(key);
             }
             else if (touch.Since != _step && (contact.Self.Body.WantsStay || contact.Other.Body.WantsStay))
             {
                 _queue.Add((ContactPhase.Stay, contact));
             }
         }
-        foreach (var key in _ended)
-        {
-            _touching.Remove(key);
-        }
-        _ended.Clear();
     }
 
     /// <summary>What handlers cause on the way, such as the end of other touches, is told in the same pass.</summary>

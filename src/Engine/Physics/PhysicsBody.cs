@@ -23,6 +23,7 @@ public sealed class PhysicsBody
 {
     private readonly List<PhysicsShape> _shapes = [];
     private (Vector2 Position, float Angle)? _newPlace;
+    private bool _hasNewMass;
 
     internal PhysicsBody(PhysicsWorld world, Body solver, BodyKind kind)
     {
@@ -202,7 +203,7 @@ public sealed class PhysicsBody
             return;
         }
         var kind = ToSolver(Kind);
-        if (Solver.BodyType != kind)
+        if (Solver.BodyType != kind || _hasNewMass)
         {
             Solver.BodyType = kind;
             ApplyMass();
@@ -230,7 +231,12 @@ public sealed class PhysicsBody
     /// <summary>The solver weighs shapes by their area; spread the wanted mass over them instead.</summary>
     internal void ApplyMass()
     {
-        if (Kind != BodyKind.Dynamic || World.IsStepping || IsDestroyed)
+        _hasNewMass = World.IsStepping;
+        if (_hasNewMass)
+        {
+            World.ChangeAfterStep(this);
+        }
+        if (Kind != BodyKind.Dynamic || _hasNewMass || IsDestroyed)
         {
             return;
         }

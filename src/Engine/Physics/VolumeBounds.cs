@@ -22,10 +22,10 @@ internal readonly record struct VolumeBounds(Vector3 Middle, Vector3 X, Vector3 
         return new(middle, x, y, z, radius * MathF.Max(right.Length(), MathF.Max(up.Length(), away.Length())));
     }
 
-    /// <summary>The way along a unit direction to the surface; negative when it misses or starts inside.</summary>
-    public float Ray(Vector3 origin, Vector3 direction)
+    /// <summary>The way along a ray to the surface; negative when it misses or starts inside.</summary>
+    public float Cast(in Ray ray)
     {
-        var toMiddle = Middle - origin;
+        var (direction, toMiddle) = (ray.Way, Middle - ray.Start);
         if (Radius > 0)
         {
             var half = Vector3.Dot(toMiddle, direction);

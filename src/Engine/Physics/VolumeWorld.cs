@@ -27,19 +27,18 @@ public sealed class VolumeWorld
     }
 
     /// <summary>All volumes that a ray enters, nearest first. The caller's list is emptied first.</summary>
-    public int Ray(Vector3 origin, Vector3 direction, float length, List<VolumeHit> hits, uint layers = uint.MaxValue)
+    public int Cast(Ray ray, float length, List<VolumeHit> hits, uint layers = uint.MaxValue)
     {
         BeforeUse?.Invoke();
-        direction = Vector3.Normalize(direction);
         hits.Clear();
         foreach (var volume in _volumes)
         {
             if (volume.Enabled && (layers & (1u << volume.Layer)) != 0)
             {
-                var way = volume.Bounds.Ray(origin, direction);
+                var way = volume.Bounds.Cast(ray);
                 if (way >= 0 && way <= length)
                 {
-                    hits.Add(new VolumeHit(volume, origin + (direction * way), way));
+                    hits.Add(new VolumeHit(volume, ray.At(way), way));
                 }
             }
         }

@@ -6,7 +6,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
     private const string Unfinished = ".unfinished";
     private readonly Lock writing = new();
 
-    public string Root { get; } = Path.GetFullPath(root);
+    public override string Root { get; } = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
 
     /// <summary>The folder where this platform keeps such data: on Linux the XDG data folder.</summary>
     public static string DefaultRoot(string program)
@@ -29,24 +29,21 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
         }
     }
 
-    protected override void WriteFile(string path, ReadOnlySpan<byte> data)
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data) => Change(path, data, WriteWhole);
+
+    protected override void AppendFile(string path, ReadOnlySpan<byte> data) => Change(path, data, static (target, data) =>
     {
-        var target = OnDisk(path);
-        lock (writing)
-        {
-            try
-            {
-                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                WriteWhole(target, data);
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                throw new PlayerFilesException(ProblemOf(failure), path, failure);
-            }
-        }
-    }
+        using var file = new FileStream(target, FileMode.Append, FileAccess.Write, FileShare.ReadWrite);
+        file.Write(data);
+    });
 
     protected override bool FileExists(string path) => File.Exists(OnDisk(path));
+
+    protected override long FileSize(string path) => new FileInfo(OnDisk(path)) is { Exists: true } file ? file.Length : 0;
+
+    protected override bool HasFolder(string path) => Directory.Exists(OnDisk(path));
+
+    protected override void MakeFolder(string path) => Change(path, default, static (target, _) => Directory.CreateDirectory(target));
 
     protected override void DeleteTree(string path)
     {
@@ -66,6 +63,33 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
             .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
             .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];
+    }
+
+    protected override IReadOnlyList<string> ListTree(string folder)
+    {
+        var start = OnDisk(folder);
+        if (!Directory.Exists(start))
+            return [];
+        return [.. Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories)
+            .Select(found => Path.GetRelativePath(Root, found).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal)];
+    }
+
+    private void Change(string path, ReadOnlySpan<byte> data, Action<string, ReadOnlySpan<byte>> change)
+    {
+        var target = OnDisk(path);
+        lock (writing)
+        {
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                change(target, data);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                throw new PlayerFilesException(ProblemOf(failure), path, failure);
+            }
+        }
     }
 
     // The data must be on the disk before the name points to it, else a power cut leaves an empty file.

@@ -3,11 +3,14 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The player's own files: saves, caches, settings. Paths are relative to the player's folder, take both kinds of slash,
-/// and cannot lead out of it. A write is whole or has not happened, whenever the program is cut off.
+/// The player's own files: saves, caches, settings. Paths are relative to the player's folder or begin with <see cref="Root"/>,
+/// take both kinds of slash, and cannot lead out of it. A write is whole or has not happened, whenever the program is cut off.
 /// </summary>
 public abstract class PlayerFiles
 {
+    /// <summary>The full path of the player's folder; empty where there is none on the disk.</summary>
+    public abstract string Root { get; }
+
     /// <summary>The file's bytes, or null when there is no such file.</summary>
     public byte[]? Read(string path) => ReadFile(Clean(path));
 
@@ -19,7 +22,19 @@ public abstract class PlayerFiles
     /// <inheritdoc cref="Write"/>
     public void WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Adds to the end of a log or the like, where a torn last line does no harm.</summary>
+    /// <inheritdoc cref="Write"/>
+    public void Append(string path, ReadOnlySpan<byte> data) => AppendFile(Clean(path), data);
+
     public bool Exists(string path) => FileExists(Clean(path));
+
+    /// <summary>The file's size in bytes; 0 when there is no such file.</summary>
+    public long SizeOf(string path) => FileSize(Clean(path));
+
+    public bool FolderExists(string path) => Clean(path, allowRoot: true) is var folder && (folder == "" || HasFolder(folder));
+
+    /// <summary>Writes make the folders that they need; this one is for folders that stay empty.</summary>
+    public void CreateFolder(string path) => MakeFolder(Clean(path));
 
     /// <summary>Deletes a file, or a folder with all that is in it. Nothing there is fine.</summary>
     public void Delete(string path) => DeleteTree(Clean(path));
@@ -27,21 +42,39 @@ public abstract class PlayerFiles
     /// <summary>The paths of all files in a folder and below it, in order.</summary>
     public IReadOnlyList<string> List(string folder = "") => ListFiles(Clean(folder, allowRoot: true));
 
+    /// <summary>The paths of all folders in a folder and below it, in order.</summary>
+    public IReadOnlyList<string> ListFolders(string folder = "") => ListTree(Clean(folder, allowRoot: true));
+
+    /// <summary>A path as it is seen from a folder above it.</summary>
+    public string Below(string folder, string path) => Clean(folder, allowRoot: true) is { Length: > 0 } above ? Clean(path)[(above.Length + 1)..] : Clean(path);
+
     protected abstract byte[]? ReadFile(string path);
 
     protected abstract void WriteFile(string path, ReadOnlySpan<byte> data);
 
+    protected abstract void AppendFile(string path, ReadOnlySpan<byte> data);
+
     protected abstract bool FileExists(string path);
+
+    protected abstract long FileSize(string path);
+
+    protected abstract bool HasFolder(string path);
+
+    protected abstract void MakeFolder(string path);
 
     protected abstract void DeleteTree(string path);
 
     protected abstract IReadOnlyList<string> ListFiles(string folder);
 
+    protected abstract IReadOnlyList<string> ListTree(string folder);
+
     private static ReadOnlySpan<byte> WithoutMark(byte[] bytes) =>
         bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes;
 
-    private static string Clean(string path, bool allowRoot = false)
+    private string Clean(string path, bool allowRoot = false)
     {
+        if (Root.Length > 0 && path.StartsWith(Root, StringComparison.Ordinal) && (path.Length == Root.Length || path[Root.Length] is '/' or '\\'))
+            path = path[Root.Length..];
         var parts = path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries).Where(part => part != ".").ToArray();
         if (parts.Length == 0 && !allowRoot)
             throw new ArgumentException("The path names no file", nameof(path));
@@ -63,48 +96,4 @@ public sealed class PlayerFilesException(PlayerFilesProblem problem, string path
     : IOException($"Cannot write {path}: {cause.Message}", cause)
 {
     public PlayerFilesProblem Problem { get; } = problem;
-}
-
-/// <summary>Files that live as long as the object, for tests and trials.</summary>
-public sealed class MemoryPlayerFiles : PlayerFiles
-{
-    private readonly SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
-
-    /// <summary>When set, every write fails with this problem.</summary>
-    public PlayerFilesProblem? Failure { get; set; }
-
-    protected override byte[]? ReadFile(string path)
-    {
-        lock (files)
-            return files.TryGetValue(path, out var data) ? [.. data] : null;
-    }
-
-    protected override void WriteFile(string path, ReadOnlySpan<byte> data)
-    {
-        if (Failure is { } problem)
-            throw new PlayerFilesException(problem, path, new IOException(problem.ToString()));
-        lock (files)
-            files[path] = data.ToArray();
-    }
-
-    protected override bool FileExists(string path)
-    {
-        lock (files)
-            return files.ContainsKey(path);
-    }
-
-    protected override void DeleteTree(string path)
-    {
-        lock (files)
-        {
-            foreach (var name in files.Keys.Where(name => name == path || name.StartsWith(path + "/", StringComparison.Ordinal)).ToArray())
-                files.Remove(name);
-        }
-    }
-
-    protected override IReadOnlyList<string> ListFiles(string folder)
-    {
-        lock (files)
-            return [.. files.Keys.Where(name => folder == "" || name.StartsWith(folder + "/", StringComparison.Ordinal))];
-    }
 }

@@ -40,6 +40,9 @@ public class Tween
 
     internal SceneObject? Owner { get; }
 
+    /// <summary>The next tween of the same owner.</summary>
+    internal Tween? Next { get; set; }
+
     public float Duration { get; }
 
     public bool IsRunning { get; private set; } = true;
@@ -119,14 +122,14 @@ public class Tween
     internal bool Overlaps(object other, Channel written) =>
         IsRunning && hasBegun && subject == other && channel != null && (channel.Bits & written.Bits) != 0;
 
-    internal void Step(Tweens tweens, float delta, float realDelta)
+    internal void Step(float delta, float realDelta)
     {
         if (IsPaused) return;
         time += isReal ? realDelta : delta;
         if (time < delay) return;
         if (!hasBegun)
         {
-            if (channel != null) tweens.TakeOver(this, subject!, channel);
+            if (channel != null) Tweens.TakeOver(this, subject!, channel);
             Begin();
         }
         var passed = Duration <= 0 ? 1 : (time - delay) / Duration + 1e-5f;
@@ -155,14 +158,14 @@ public class Tween
         done?.Invoke();
     }
 
-    private void Apply(float share)
+    private protected virtual void Apply(float share)
     {
         var way = ease.At(share);
         channel?.Write(subject!, Value(from, to, way));
         stepped?.Invoke(way);
     }
 
-    /// <summary>The value at a share of the way; shakes and paths go their own.</summary>
+    /// <summary>The value at a share of the way; paths go their own.</summary>
     protected virtual Vector4 Value(Vector4 from, Vector4 to, float way) => from + (to - from) * way;
 }
 
@@ -171,11 +174,12 @@ public sealed class Tweens
 {
     private readonly World world;
     private readonly List<Tween> running = [];
+    private readonly List<Sway> sways = [];
     private double lastReal;
 
     internal Tweens(World world) => this.world = world;
 
-    /// <summary>Brings a channel of a subject to a value. The tween ends with its owner.</summary>
+    /// <summary>Brings a channel of a subject to a value. The subject belongs to the owner, and the tween ends with it.</summary>
     public Tween Start(SceneObject owner, object subject, Channel channel, Vector4 to, float seconds) =>
         Start(new Tween(owner, subject, channel, to, seconds));
 
@@ -186,33 +190,38 @@ public sealed class Tweens
     internal Tween Start(Tween tween)
     {
         running.Add(tween);
+        if (tween is Sway sway) sways.Add(sway);
+        if (tween.Owner is { } owner) (tween.Next, owner.FirstTween) = (owner.FirstTween, tween);
         return tween;
     }
 
-    public bool IsRunning(SceneObject owner) => running.Exists(t => t.IsRunning && t.Owner == owner);
+    public bool IsRunning(SceneObject owner)
+    {
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next)
+            if (tween.IsRunning) return true;
+        return false;
+    }
 
     /// <summary>Stops all tweens of an object, waiting ones too, without completing them.</summary>
     public void Stop(SceneObject owner)
     {
-        foreach (var tween in running)
-            if (tween.Owner == owner) tween.Stop();
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.Stop();
     }
 
     public void Complete(SceneObject owner)
     {
-        for (var i = 0; i < running.Count; i++)
-            if (running[i].Owner == owner) running[i].Complete();
+        // Closing calls may start further tweens; those come before the first one and are left alone.
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.Complete();
     }
 
     public void Pause(SceneObject owner, bool paused)
     {
-        foreach (var tween in running)
-            if (tween.Owner == owner) tween.IsPaused = paused;
+        for (var tween = owner.FirstTween; tween != null; tween = tween.Next) tween.IsPaused = paused;
     }
 
-    internal void TakeOver(Tween starting, object subject, Channel channel)
+    internal static void TakeOver(Tween starting, object subject, Channel channel)
     {
-        foreach (var tween in running)
+        for (var tween = starting.Owner?.FirstTween; tween != null; tween = tween.Next)
             if (tween != starting && tween.Overlaps(subject, channel)) tween.Stop();
     }
 
@@ -227,7 +236,7 @@ public sealed class Tweens
             if (!tween.IsRunning) continue;
             try
             {
-                tween.Step(this, world.Time.Delta, realDelta);
+                tween.Step(world.Time.Delta, realDelta);
             }
             catch (Exception e) when (world.CatchFailure(e))
             {
@@ -235,6 +244,32 @@ public sealed class Tweens
                 world.Report($"Tween of {tween.Owner?.FullPath ?? "the world"}", e);
             }
         }
-        running.RemoveAll(static t => !t.IsRunning);
+        running.RemoveAll(static t => !t.IsRunning && Forget(t));
+    }
+
+    /// <summary>Puts the shaken things back to their true places, before scripts look at them.</summary>
+    internal void LiftSways()
+    {
+        for (var i = sways.Count - 1; i >= 0; i--) sways[i].Lift();
+        sways.RemoveAll(static s => !s.IsRunning);
+    }
+
+    /// <summary>Shakes on top of what scripts, tweens and timelines have placed.</summary>
+    internal void LaySways()
+    {
+        foreach (var sway in sways) sway.Lay();
+    }
+
+    private static bool Forget(Tween ended)
+    {
+        if (ended.Owner is not { } owner) return true;
+        if (owner.FirstTween == ended) owner.FirstTween = ended.Next;
+        else
+        {
+            var before = owner.FirstTween;
+            while (before != null && before.Next != ended) before = before.Next;
+            if (before != null) before.Next = ended.Next;
+        }
+        return true;
     }
 }

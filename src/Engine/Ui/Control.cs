@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -7,11 +8,15 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
 {
     private const float GivenWay = 0.93f;
 
+    private static readonly SKColor dull = new(0xff97826b);
+
     private bool interactive = true;
     private string usualSource = "";
+    private SKColor usualOutline;
     private Vector3? restingScale;
+    private Tween? spring;
 
-    /// <summary>Whether it answers; shown by the picture <see cref="Disabled"/>.</summary>
+    /// <summary>Whether it answers; shown by the picture <see cref="DisabledSource"/>.</summary>
     public bool Interactive
     {
         get => interactive;
@@ -50,12 +55,15 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
 
     protected override void Enabled()
     {
+        // Without a picture of its own its rectangle still is the place to touch.
+        if (Get<Visual>() == null) Object.Add<Image>().Tint = SKColors.Transparent;
         if (!interactive) ShowInteractive();
     }
 
     protected override void Disabled()
     {
         if (restingScale is not { } rest) return;
+        spring?.Stop();
         Object.LocalScale = rest;
         restingScale = null;
     }
@@ -64,13 +72,13 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     {
         if (!Springs) return;
         restingScale ??= Object.LocalScale;
-        Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
+        spring = Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
     }
 
     protected void SpringBack()
     {
         if (restingScale is not { } rest) return;
-        Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
+        spring = Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
     }
 
     protected void PlaySound()
@@ -81,14 +89,19 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
     private void ShowInteractive()
     {
         if (DisabledSource.Length == 0 || Get<Image>() is not { } image) return;
+        var label = Object.Find("label")?.Get<Text>();
         if (interactive)
         {
             if (image.Source == DisabledSource) image.Source = usualSource;
+            if (label?.Outline == dull) label.Outline = usualOutline;
         }
         else if (image.Source != DisabledSource)
         {
             usualSource = image.Source;
             image.Source = DisabledSource;
+            if (label == null) return;
+            usualOutline = label.Outline;
+            label.Outline = dull;
         }
     }
 }

@@ -30,7 +30,7 @@ internal static class Hits
         {
             var placed = entries[i].Placed;
             var visual = placed.Visual;
-            if (!visual.CatchesPointer || only != null && placed.Canvas != only || order.LetsPointerThrough(placed)) continue;
+            if (!Catches(visual) || only != null && placed.Canvas != only || order.LetsPointerThrough(placed)) continue;
             if (!Meets(visual.DrawingToWorld * camera.ToScreen, point, out var at) || !visual.Hits(at)) continue;
             if (IsClipped(order, placed.Clips, camera, point)) continue;
             if (visual.Get<IHitFilter>() is { } filter && !filter.Catches(point, camera)) continue;
@@ -38,6 +38,9 @@ internal static class Hits
             hits.Add(new PointerHit(visual.Object, camera, placed.Canvas, Vector3.Transform(new Vector3(at, 0), visual.DrawingToWorld)));
         }
     }
+
+    // A text is no obstacle, except where somebody waits for a tap on it.
+    private static bool Catches(Visual visual) => visual.CatchesPointer || visual is TextVisual && visual.Get<IPointerHandler>() != null;
 
     private static bool IsClipped(DrawOrder order, int index, Camera camera, Vector2 point)
     {

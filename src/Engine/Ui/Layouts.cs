@@ -37,16 +37,25 @@ internal sealed class Layouts
     {
         if (dirty.Count == 0 || isRunning) return;
         isRunning = true;
-        for (var round = 0; round < MostRounds && dirty.Count > 0; round++)
+        try
         {
-            var count = dirty.Count;
-            for (var i = 0; i < count; i++)
-                if (dirty[i].IsDirty && !dirty[i].IsDestroyed) Arrange(Top(dirty[i].Object));
-            dirty.RemoveRange(0, count);
+            for (var round = 0; round < MostRounds && dirty.Count > 0; round++) ArrangeDirty();
         }
-        foreach (var part in dirty) part.IsDirty = false;
-        dirty.Clear();
-        isRunning = false;
+        finally
+        {
+            foreach (var part in dirty) part.IsDirty = false;
+            dirty.Clear();
+            isRunning = false;
+        }
+    }
+
+    private void ArrangeDirty()
+    {
+        // What is marked on the way waits for the next round.
+        var count = dirty.Count;
+        for (var i = 0; i < count; i++)
+            if (dirty[i].IsDirty && !dirty[i].IsDestroyed) Arrange(Top(dirty[i].Object));
+        dirty.RemoveRange(0, count);
     }
 
     private static SceneObject Top(SceneObject o)

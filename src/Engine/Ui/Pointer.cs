@@ -18,12 +18,14 @@ public sealed class Pointer
     private readonly List<SceneObject> path = [];
     private (long Tick, Vector2 At) hitsFrom = (-1, default);
     private int treeSeen = -1;
+    private bool isSeen;
     private Press? press;
     private (SceneObject? On, double When, int Count) lastClick;
 
     internal Pointer(World world)
     {
         this.world = world;
+        Providers = [new ColliderHits(world)];
         PlayTap = sound =>
         {
             if (world.Sounds.Find(sound) is { } clip) world.PlaySound(clip);
@@ -31,7 +33,7 @@ public sealed class Pointer
     }
 
     /// <summary>Those who find more than visuals under the pointer.</summary>
-    public List<IHitProvider> Providers { get; } = [];
+    public List<IHitProvider> Providers { get; }
 
     /// <summary>What lies under the pointer now, the topmost first.</summary>
     public IReadOnlyList<PointerHit> Hits
@@ -76,12 +78,13 @@ public sealed class Pointer
     /// <summary>Gives an event to an object or the nearest above it that wants it; answers who took it.</summary>
     public SceneObject? Send(SceneObject? to, PointerEvent happening)
     {
-        for (var at = Listener(to, happening.Kind); at != null; at = Listener(at.Parent, happening.Kind))
+        for (var at = Listener(to, happening.Kind); at != null;)
         {
-            happening.IsPassedOn = false;
-            happening.Target = at;
+            var next = Listener(at.Parent, happening.Kind);
+            (happening.IsPassedOn, happening.IsLast) = (false, next == null);
             Tell(at, happening);
             if (!happening.IsPassedOn) return at;
+            at = next;
         }
         return null;
     }
@@ -99,6 +102,7 @@ public sealed class Pointer
     internal void Step()
     {
         var events = world.Input.Events;
+        isSeen |= events.Count > 0;
         for (var i = 0; i < events.Count; i++)
         {
             switch (events[i])
@@ -111,7 +115,7 @@ public sealed class Pointer
                 case InputEvent.Scroll(var by): Scroll(by); break;
             }
         }
-        if (treeSeen != world.TreeVersion) Hover(world.Input.Position);
+        if (isSeen && treeSeen != world.TreeVersion) Hover(world.Input.Position);
         if (Selected is { } selected && (selected.IsDestroyed || !selected.Active)) Select(null);
     }
 
@@ -137,11 +141,11 @@ public sealed class Pointer
             entered.RemoveAt(i);
             if (!left.IsDestroyed) Tell(left, new PointerEvent(PointerKinds.Exit, at, Top ?? new PointerHit(left, world.DrawOrder.Overlay)));
         }
-        foreach (var o in path.ToArray())
+        for (var i = 0; i < path.Count && Top is { } top; i++)
         {
-            if (entered.Contains(o)) continue;
-            entered.Add(o);
-            Tell(o, new PointerEvent(PointerKinds.Enter, at, Top!.Value));
+            if (entered.Contains(path[i])) continue;
+            entered.Add(path[i]);
+            Tell(path[i], new PointerEvent(PointerKinds.Enter, at, top));
         }
     }
 
@@ -160,8 +164,11 @@ public sealed class Pointer
             DragOn = Listener(top.Object, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd),
             UpOn = Listener(top.Object, PointerKinds.Up),
         };
+        var (touched, touch) = (press, press.Event(PointerKinds.Touch, at));
+        Send(top.Object, touch);
+        if (touch.IsClickCancelled) touched.ClickOn = null;
         Select(top.Object);
-        Send(top.Object, press.Event(PointerKinds.Down, at));
+        Send(top.Object, touched.Event(PointerKinds.Down, at));
     }
 
     private void Move(Vector2 at)
@@ -177,15 +184,14 @@ public sealed class Pointer
     private void BeginDrag(Press drag, Vector2 at)
     {
         drag.IsDragging = true;
-        // An object that only wants the later events takes part from the start.
-        for (var o = drag.DragOn; o != null; o = Listener(o.Parent, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd))
+        for (var o = drag.DragOn; o != null; o = drag.DragOn)
         {
-            drag.DragOn = o;
+            var next = Listener(o.Parent, PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd);
             var begin = drag.Event(PointerKinds.DragBegin, at);
-            begin.Target = o;
+            begin.IsLast = next == null;
             Tell(o, begin);
             if (!begin.IsPassedOn) break;
-            drag.DragOn = null;
+            drag.DragOn = next;
         }
         if (drag.DragOn == null) return;
         drag.ClickOn = null;
@@ -224,6 +230,7 @@ public sealed class Pointer
 
     private void Tell(SceneObject o, PointerEvent happening)
     {
+        happening.Target = o;
         for (var i = 0; i < o.Components.Count; i++)
         {
             if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0 || !Listens(o.Components[i], happening.Kind)) continue;

@@ -7,6 +7,9 @@ namespace Engine;
 public enum PointerKinds
 {
     None = 0, Enter = 1, Exit = 2, Down = 4, Up = 8, Click = 16, DragBegin = 32, Drag = 64, DragEnd = 128, Scroll = 256, Select = 512, Deselect = 1024,
+
+    /// <summary>A press on it or on something below it, which may become a drag of it.</summary>
+    Touch = 2048,
 }
 
 /// <summary>A component that the pointer talks to. Of all objects above the one hit, the nearest that wants an event gets it.</summary>
@@ -54,10 +57,18 @@ public sealed class PointerEvent(PointerKinds kind, Vector2 position, PointerHit
     /// <summary>The object that is being told.</summary>
     public SceneObject Target { get; internal set; } = hit.Object;
 
+    /// <summary>Nobody above would take the event.</summary>
+    public bool IsLast { get; internal set; }
+
     internal bool IsPassedOn { get; set; }
+
+    internal bool IsClickCancelled { get; private set; }
 
     /// <summary>Leaves the event to the next object above that wants it.</summary>
     public void PassOn() => IsPassedOn = true;
+
+    /// <summary>Makes a touch no click, as when it only stops something that moves.</summary>
+    public void CancelClick() => IsClickCancelled = true;
 
     /// <summary>The pointer's place in the plane of an object, in the object's own coordinates.</summary>
     public Vector2 On(SceneObject o) => hit.Camera.PointOn(o, position);

@@ -32,6 +32,9 @@ public abstract class RowsView : ScrollView
 
     public int Count { get; private set; }
 
+    /// <summary>How long all rows are together, with their borders.</summary>
+    public float Length => Total;
+
     /// <summary>The rows in sight, in no order.</summary>
     public IReadOnlyList<ListRow> Shown => shown;
 
@@ -47,7 +50,6 @@ public abstract class RowsView : ScrollView
         }
     }
 
-    /// <summary>The length of all rows with their borders.</summary>
     protected abstract float Total { get; }
 
     protected float Before => Horizontal ? Padding.X : Padding.Y;
@@ -57,9 +59,10 @@ public abstract class RowsView : ScrollView
     /// <summary>Shows so many records from the first on. The listener fills each row that comes into sight.</summary>
     public void Show(int count, Action<ListRow> fillRow, Func<int, int>? templateOf = null)
     {
+        fill = null;
+        ScrollToStart();
         (fill, kindOf) = (fillRow, templateOf);
         Refresh(count);
-        ScrollToStart();
     }
 
     /// <summary>Fills all rows in sight anew and keeps the place.</summary>
@@ -68,8 +71,14 @@ public abstract class RowsView : ScrollView
     public void Refresh(int count)
     {
         Count = count;
-        while (shown.Count > 0) Release(shown[^1]);
         Reset();
+        // A record keeps its row, so that a button that is just being pressed stays under the finger.
+        for (var i = shown.Count - 1; i >= 0; i--)
+        {
+            var row = shown[i];
+            if (fill == null || count == 0 || !IsEndless && row.Slot >= count || KindOf(IndexOf(row.Slot)) != row.Kind) Release(row);
+            else Fill(row);
+        }
         Update();
         if (Scrolled[Axis] > Range[Axis] && !IsEndless) Scrolled = Range;
     }
@@ -77,8 +86,9 @@ public abstract class RowsView : ScrollView
     /// <summary>Fills the row of one record anew, if it is in sight.</summary>
     public void RefreshRow(int index)
     {
-        foreach (var row in shown.ToArray())
-            if (row.Index == index) Fill(row);
+        for (var i = 0; i < shown.Count; i++)
+            if (shown[i].Index == index) Fill(shown[i]);
+        Update();
     }
 
     /// <summary>The row that shows a record now, or null.</summary>
@@ -139,6 +149,7 @@ public abstract class RowsView : ScrollView
 
     protected override void Place(Vector2 to)
     {
+        if (to == Scrolled) return;
         base.Place(to);
         Update();
     }
@@ -196,7 +207,7 @@ public abstract class RowsView : ScrollView
             if (Has(slot)) continue;
             hasNews = true;
             var row = Take(KindOf(IndexOf(slot)));
-            (row.Slot, row.Index) = (slot, IndexOf(slot));
+            row.Slot = slot;
             var isAbove = HasAfter(slot);
             shown.Add(row);
             var longer = Fill(row);
@@ -213,7 +224,21 @@ public abstract class RowsView : ScrollView
 
     private float Fill(ListRow row)
     {
-        fill!(row);
+        var wasUpdating = isUpdating;
+        isUpdating = true;
+        row.Index = IndexOf(row.Slot);
+        try
+        {
+            fill!(row);
+        }
+        catch (Exception e) when (World.CatchFailure(e))
+        {
+            World.Report($"Row {row.Index} of \"{Object.FullPath}\"", e);
+        }
+        finally
+        {
+            isUpdating = wasUpdating;
+        }
         row.IsNew = false;
         Layout.Now(row.Object);
         return Measure(row);

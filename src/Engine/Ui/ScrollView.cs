@@ -7,11 +7,10 @@ namespace Engine;
 /// Shows a part of something larger, to be dragged, wheeled and thrown. The child "Content" moves inside the child "Viewport",
 /// which clips it; what is missing of both is made.
 /// </summary>
-public class ScrollView : Component, INeedsRect, IPointerHandler
+public partial class ScrollView : Component, INeedsRect, IPointerHandler
 {
     private const float Friction = 0.967f;
     private const float Approach = 0.2f;
-    private const float Give = 0.55f;
     private const float SlowerThan = 8;
 
     private SceneObject? viewport;
@@ -20,8 +19,6 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
     private Vector2 velocity;
     private Vector2? goal;
     private Vector2 before;
-    private Vector2 grabbedAt;
-    private Vector2 grabbedFrom;
     private int page;
 
     public bool Vertical { get; set; } = true;
@@ -32,11 +29,6 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
     public bool Elastic { get; set; } = true;
 
     public bool Inertia { get; set; } = true;
-
-    /// <summary>Whether fingers and wheel move it; code always can.</summary>
-    public bool Draggable { get; set; } = true;
-
-    public float WheelStep { get; set; } = 160;
 
     /// <summary>Comes to rest only at multiples of this length; a throw goes one further at most.</summary>
     public float PageSize { get; set; }
@@ -65,10 +57,6 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
         }
     }
 
-    public bool IsDragged { get; private set; }
-
-    public PointerKinds Wants => Draggable ? PointerKinds.Down | PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd | PointerKinds.Scroll : PointerKinds.None;
-
     /// <summary>How far the content is moved out, to the left and upwards, in design pixels.</summary>
     [NotASetting]
     public Vector2 Scrolled
@@ -78,6 +66,7 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
         {
             (velocity, goal) = (default, null);
             Place(Limited(value));
+            if (PageSize > 0) page = (int)MathF.Round(scrolled[Axis] / PageSize);
         }
     }
 
@@ -148,22 +137,10 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
         to = Math.Clamp(to, 0, PageCount - 1);
         var target = scrolled;
         target[Axis] = to * PageSize;
+        var isNew = to != page;
         ScrollTo(target, atOnce);
-        if (to == page) return;
         page = to;
-        PageChanged.Call(to);
-    }
-
-    public void Handle(PointerEvent happening)
-    {
-        switch (happening.Kind)
-        {
-            case PointerKinds.Down: Hold(); break;
-            case PointerKinds.DragBegin: Grab(happening); break;
-            case PointerKinds.Drag: Drag(happening); break;
-            case PointerKinds.DragEnd: Release(); break;
-            case PointerKinds.Scroll: Wheel(happening); break;
-        }
+        if (isNew) PageChanged.Call(to);
     }
 
     protected override void Enabled() => FindParts();
@@ -222,61 +199,6 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
         PlaceContent();
     }
 
-    private void Hold()
-    {
-        velocity = default;
-        if (PageSize <= 0) goal = null;
-    }
-
-    private void Grab(PointerEvent happening)
-    {
-        var way = happening.Position - happening.PressedAt;
-        if (Horizontal != Vertical && MathF.Abs(way.X) > MathF.Abs(way.Y) != Horizontal)
-        {
-            happening.PassOn();
-            return;
-        }
-        (IsDragged, goal, velocity, before) = (true, null, default, scrolled);
-        (grabbedAt, grabbedFrom) = (happening.On(Viewport), scrolled);
-    }
-
-    private void Drag(PointerEvent happening)
-    {
-        var way = happening.On(Viewport) - grabbedAt;
-        var to = grabbedFrom + new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
-        var limited = Limited(to);
-        if (Elastic)
-        {
-            var over = to - limited;
-            var view = Viewport.Rect!.Size;
-            limited += new Vector2(Stretched(over.X, view.X), Stretched(over.Y, view.Y));
-        }
-        Place(limited);
-    }
-
-    private void Release()
-    {
-        IsDragged = false;
-        if (!Inertia) velocity = default;
-        if (PageSize <= 0) return;
-        var thrown = MathF.Round((scrolled[Axis] + velocity[Axis] * 0.2f) / PageSize);
-        GoToPage(Math.Clamp((int)thrown, page - 1, page + 1));
-    }
-
-    private void Wheel(PointerEvent happening)
-    {
-        var by = happening.Moved;
-        if (Horizontal && !Vertical && by.X == 0) by = new Vector2(-by.Y, 0);
-        if (PageSize > 0)
-        {
-            GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y));
-            return;
-        }
-        var to = Limited((goal ?? scrolled) + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
-        if (to == (goal ?? scrolled)) happening.PassOn();
-        else (goal, velocity) = (to, default);
-    }
-
     private float Glide(int axis)
     {
         var at = scrolled[axis];
@@ -292,10 +214,11 @@ public class ScrollView : Component, INeedsRect, IPointerHandler
 
     private static float Near(float at, float end) => MathF.Abs(end - at) < 0.5f ? end : at + (end - at) * Approach;
 
-    private static float Stretched(float over, float view) =>
-        MathF.Sign(over) * (1 - 1 / (MathF.Abs(over) * Give / MathF.Max(view, 1) + 1)) * view;
-
-    private Vector2 Limited(Vector2 to) => IsEndless ? to : Vector2.Clamp(to, Vector2.Zero, Range);
+    private Vector2 Limited(Vector2 to)
+    {
+        to = new Vector2(Horizontal ? to.X : scrolled.X, Vertical ? to.Y : scrolled.Y);
+        return IsEndless ? to : Vector2.Clamp(to, Vector2.Zero, Range);
+    }
 
     private void FindParts()
     {

@@ -5,31 +5,25 @@ namespace Engine;
 /// <summary>Chooses a number by dragging. Its child "Fill" grows with the value, "Handle" moves along.</summary>
 public sealed class Slider : Control
 {
-    private float value;
+    // What was asked for; the bounds may come later.
+    private float wanted;
     private float min;
     private float max = 1;
     private bool wholeSteps;
 
-    public float Min { get => min; set { min = value; Value = this.value; } }
+    public float Min { get => min; set => Set(ref min, value); }
 
-    public float Max { get => max; set { max = value; Value = this.value; } }
+    public float Max { get => max; set => Set(ref max, value); }
 
     /// <summary>Takes whole numbers only.</summary>
-    public bool WholeSteps { get => wholeSteps; set { wholeSteps = value; Value = this.value; } }
+    public bool WholeSteps { get => wholeSteps; set => Set(ref wholeSteps, value); }
 
     public bool Vertical { get; set; }
 
     public float Value
     {
-        get => value;
-        set
-        {
-            var next = Math.Clamp(wholeSteps ? MathF.Round(value) : value, min, MathF.Max(min, max));
-            var isNew = next != this.value;
-            this.value = next;
-            Show();
-            if (isNew) Changed.Call(next);
-        }
+        get => Math.Clamp(wholeSteps ? MathF.Round(wanted) : wanted, min, MathF.Max(min, max));
+        set => Set(ref wanted, value);
     }
 
     public Signal<float> Changed { get; } = new();
@@ -51,10 +45,18 @@ public sealed class Slider : Control
         Show();
     }
 
+    private void Set<T>(ref T setting, T to)
+    {
+        var before = Value;
+        setting = to;
+        Show();
+        if (Value != before) Changed.Call(Value);
+    }
+
     private void Show()
     {
         if (Object is not { IsTemplate: false }) return;
-        var share = max > min ? (value - min) / (max - min) : 0;
+        var share = max > min ? (Value - min) / (max - min) : 0;
         if (Object.FindDeep("Handle")?.Rect is { } handle)
         {
             var axis = Vertical ? 1 : 0;

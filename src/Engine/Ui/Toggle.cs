@@ -44,8 +44,7 @@ public sealed class Toggle : Control
     protected override void Enabled()
     {
         base.Enabled();
-        Group = Group.Alive() ?? Object.GetAbove<ToggleGroup>();
-        Group?.Add(this);
+        (Group = Group.Alive() ?? Object.GetAbove<ToggleGroup>())?.Add(this);
         Show();
     }
 
@@ -57,6 +56,7 @@ public sealed class Toggle : Control
         isChecked = value;
         if (Object == null) return;
         Show();
+        Group = Group.Alive() ?? Object.GetAbove<ToggleGroup>();
         if (value) Group?.SwitchOthersOff(this, tell);
         if (!tell) return;
         Changed.Call(value);
@@ -80,33 +80,44 @@ public sealed class Toggle : Control
 /// <summary>Keeps at most one of its toggles on. All may be off until one is tapped.</summary>
 public sealed class ToggleGroup : Component
 {
-    private readonly List<Toggle> toggles = [];
+    // Toggles that stand elsewhere and name this group.
+    private readonly List<Toggle> others = [];
 
     /// <summary>A tap on the one that is on switches it off.</summary>
     public bool AllowNone { get; set; }
 
-    public IReadOnlyList<Toggle> Toggles => toggles;
+    /// <summary>All toggles of the group, hidden ones too, in the order of the tree.</summary>
+    public IReadOnlyList<Toggle> Toggles
+    {
+        get
+        {
+            var all = Object.GetAllBelow<Toggle>();
+            all.RemoveAll(t => t.Group != null && t.Group != this);
+            all.AddRange(others);
+            return all;
+        }
+    }
 
-    public Toggle? Selected => toggles.Find(t => t.Checked);
+    public Toggle? Selected => Toggles.FirstOrDefault(t => t.Checked);
 
     /// <summary>Tells each toggle of the group that changed.</summary>
     public Signal<Toggle> Changed { get; } = new();
 
     public void SwitchAllOff()
     {
-        foreach (var toggle in toggles.ToArray()) toggle.Checked = false;
+        foreach (var toggle in Toggles) toggle.Checked = false;
     }
 
     internal void Add(Toggle toggle)
     {
-        if (!toggles.Contains(toggle)) toggles.Add(toggle);
+        if (!toggle.Object.IsBelow(Object) && toggle.Object != Object && !others.Contains(toggle)) others.Add(toggle);
     }
 
-    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+    internal void Remove(Toggle toggle) => others.Remove(toggle);
 
     internal void SwitchOthersOff(Toggle chosen, bool tell)
     {
-        foreach (var other in toggles.ToArray())
+        foreach (var other in Toggles)
         {
             if (other == chosen) continue;
             if (tell) other.Checked = false; else other.SetQuietly(false);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace KVX;
@@ -99,6 +100,29 @@ public partial class VantorFunction
 
     public static class Widget
     {
+        private static readonly ConditionalWeakTable<SceneObject, object> Locked = [];
+
+        /// <summary>
+        /// Lets an object of the scene be clicked or not. 1 also locks it as it is then, 0 unlocks it;
+        /// below 0 a locked object stays as it is.
+        /// </summary>
+        public static void EnableClick(SceneObject? target, bool enable, int uselock)
+        {
+            if (target == null || (uselock < 0 && Locked.TryGetValue(target, out _)))
+            {
+                return;
+            }
+            (target.Get<BoxCollider>() ?? target.Get<Collider>())?.IsOn = enable;
+            if (uselock == 1)
+            {
+                Locked.AddOrUpdate(target, target);
+            }
+            else if (uselock == 0)
+            {
+                Locked.Remove(target);
+            }
+        }
+
         /// <summary>Writes a text and answers how it is set, so that callers can count its lines.</summary>
         public static TextLayout? SetSizeFitterText(SceneObject? pTextObj, string? sentence)
         {

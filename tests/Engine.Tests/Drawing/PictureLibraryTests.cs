@@ -4,10 +4,10 @@ namespace Engine.Tests;
 
 public sealed class PictureLibraryTests : IDisposable
 {
-    private readonly string _root = Directory.CreateTempSubdirectory("pictures").FullName;
-    private readonly List<string> _told = [];
+    private readonly string root = Directory.CreateTempSubdirectory("pictures").FullName;
+    private readonly List<string> told = [];
 
-    public void Dispose() => Directory.Delete(_root, true);
+    public void Dispose() => Directory.Delete(root, true);
 
     [Fact]
     public void VariantsComeFromOneDrawing()
@@ -34,14 +34,16 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Same(library.Load("Cat/2"), library.Load("yard/heads/c2"));
         Assert.Equal((SKColors.Red, SKColors.Red), Colours(library.Load("Cat/1")));
         Assert.Equal((SKColors.Blue, SKColors.Lime), Colours(library.Load("Cat/2")));
-        Assert.Empty(_told);
+        Assert.Empty(told);
     }
 
     [Fact]
-    public void APictureCanHoldAnother()
+    public void APictureCanHoldVariantsOfAnother()
     {
         Write("dot.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg" width="10" height="10" data-ink="#ff0000"><rect width="10" height="10" fill="{ink}"/></svg>
+            <svg xmlns="http://www.w3.org/2000/svg" width="10" height="10" data-ink="#ff0000">
+              <rect id="dot" width="10" height="10" fill="{ink}"/><use href="#dot"/>
+            </svg>
             """);
         Write("two.svg", """
             <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10">
@@ -81,14 +83,14 @@ public sealed class PictureLibraryTests : IDisposable
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='none'/></svg>", "bad.svg:2: there is no picture 'none'")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>\n<picture src='bad'/></svg>", "bad.svg:2: ")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' height='9'/>", "bad.svg:1: width")]
-    public void BrokenPicturesAreToldOnceAndShown(string svg, string told)
+    public void BrokenPicturesAreToldOnceAndShown(string svg, string start)
     {
         Write("bad.svg", svg);
         var library = Open();
 
         Assert.True(library.Load("bad").IsStandIn);
         Assert.True(library.Load("bad").IsStandIn);
-        Assert.StartsWith(told, Assert.Single(_told));
+        Assert.StartsWith(start, Assert.Single(told));
     }
 
     [Fact]
@@ -101,7 +103,7 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.False(library.Load("b").IsStandIn);
         Assert.Null(library.Find("a"));
         Assert.True(library.Load("a").IsStandIn);
-        Assert.Equal(["dots.pictures.xml:2: there is no drawing 'dto'", "dots.pictures.xml:4: there is no picture 'x/*'", "a: There is no such picture"], _told);
+        Assert.Equal(["dots.pictures.xml:2: there is no drawing 'dto'", "dots.pictures.xml:4: there is no picture 'x/*'", "a: There is no such picture"], told);
     }
 
     [Fact]
@@ -115,6 +117,10 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal(80, rasters.Get(dot, 90, 90).Width);
         Assert.Equal(90, rasters.Get(dot, 90, 90).Width);
         Assert.InRange(rasters.Bytes, 1, 4 * 100 * 100);
+
+        using var others = new PictureRasters();
+        Assert.Equal(90, others.Get(dot, 90, 90).Width);
+        Assert.Equal(90, rasters.Get(dot, 90, 90).Width);
     }
 
     private static (SKColor Left, SKColor Right) Colours(Picture picture)
@@ -124,11 +130,11 @@ public sealed class PictureLibraryTests : IDisposable
         return (pixels.GetPixelColor(4, 5), pixels.GetPixelColor(15, 5));
     }
 
-    private PictureLibrary Open() => new(_root, p => _told.Add(p.ToString()));
+    private PictureLibrary Open() => new(root, p => told.Add(p.ToString()));
 
     private void Write(string name, string text)
     {
-        var path = Path.Combine(_root, name);
+        var path = Path.Combine(root, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }

@@ -87,6 +87,30 @@ public class BodyComponentTests : IDisposable
     }
 
     [Fact]
+    public void ContentSetsBodiesAndSharesMaterials()
+    {
+        var folder = Directory.CreateTempSubdirectory("content").FullName;
+        File.WriteAllText(Path.Combine(folder, "ice.json"), """{ "friction": 0.1, "bounce": 0.5 }""");
+        File.WriteAllText(Path.Combine(folder, "Egg.xml"), """
+            <Node name="egg" tag="egg" pos="1 2 0" layer="7">
+              <use type="Body2D" mass="3" kind="kinematic" gravityScale="0"/>
+              <use type="PolygonCollider2D" corners="0 0, 1 0, 1 1, 0 1" material="ICE" isTrigger="true"/>
+              <use type="CircleCollider2D" radius="0.25" material="ice"/>
+            </Node>
+            """);
+        using var world = new World(new ContentIndex(folder)) { Strict = true };
+        var egg = world.Templates.Make("egg");
+        egg.Parent = null;
+        Directory.Delete(folder, recursive: true);
+
+        Assert.Empty(world.Content.Problems);
+        var shape = world.Physics.FirstAt(new(1.5f, 2.5f))!.Shape!;
+        Assert.Equal((true, 7, 0.1f), (shape.IsTrigger, shape.Layer, shape.Material.Friction));
+        Assert.Same(shape.Material, egg.Get<CircleCollider2D>()!.Shape!.Material);
+        Assert.Equal((BodyKind.Kinematic, 3, 2), (shape.Body.Kind, shape.Body.Mass, shape.Body.Shapes.Count));
+    }
+
+    [Fact]
     public void AGameMayStopItsOwnPhysics()
     {
         var game = new SceneObject("game");
@@ -138,6 +162,28 @@ public class BodyComponentTests : IDisposable
         toy.Position = new(3, 0, 0);
         _world.Tick();
         Assert.Equal(["+bowl", "+bowl", "-bowl"], ear.Heard);
+    }
+
+    [Fact]
+    public void ThePointerFindsCollidersThroughEachCamera()
+    {
+        var flat = new SceneObject("flat camera") { Position = new(0, 0, -10) }.Add<Camera>();
+        flat.Depth = 1;
+        flat.Layers = 1;
+        var deep = new SceneObject("deep camera") { Position = new(0, 7, -20) }.Add<Camera>();
+        (deep.Orthographic, deep.Layers) = (false, 2);
+        var card = Box("card", new(2, 3, 0), new(1, 1));
+        Box("card of another camera", new(2, 3, 0), new(1, 1)).Layer = 5;
+        var guest = new SceneObject("guest") { Position = new(5, 0, 10), Layer = 1 };
+        (guest.Add<BoxCollider>().Centre, guest.Get<BoxCollider>()!.Size) = (new(0, 3.5f, 0), new(1.2f, 7, 1));
+
+        var hits = new List<PointerHit>();
+        _world.Pointer.HitsAt(Screen(flat, card.Position), hits);
+        Assert.Equal([card], hits.Select(h => h.Object));
+        _world.Pointer.HitsAt(Screen(deep, new(5, 3, 9.5f)), hits);
+        Assert.Equal([guest], hits.Select(h => h.Object));
+
+        static Vector2 Screen(Camera camera, Vector3 at) => new(camera.WorldToScreen(at).X, camera.WorldToScreen(at).Y);
     }
 
     private static SceneObject Box(string name, Vector3 position, Vector2 size, SceneObject? parent = null)

@@ -10,7 +10,7 @@ public class PhysicsWorldTests
     [InlineData(6, 6)]
     [InlineData(20, 20)]
     [InlineData(0.5f, 0.5f)]
-    public void A_handler_sees_the_speed_that_the_rebound_left(float speed, float rebound)
+    public void AHandlerSeesTheSpeedThatTheReboundLeft(float speed, float rebound)
     {
         _world.SlowestBounce = 0;
         Wall(new Vector2(0, -1));
@@ -27,7 +27,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void Handlers_may_destroy_hide_move_and_relaunch()
+    public void HandlersMayDestroyHideMoveAndRelaunch()
     {
         var (goal, home) = (Wall(new Vector2(0, -1)), new Vector2(0, 1));
         var balls = Enumerable.Range(0, 4).Select(i => Ball(new Vector2(i * 2, 1), new Vector2(0, -8))).ToArray();
@@ -48,7 +48,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void A_refused_contact_lets_the_ball_through_and_a_kept_one_may_drop_the_block()
+    public void ARefusedContactLetsTheBallThroughAndAKeptOneMayDropTheBlock()
     {
         var ghost = Wall(new Vector2(0, 0));
         var block = Wall(new Vector2(0, -3));
@@ -68,7 +68,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void Layers_part_and_meet_again_while_things_touch()
+    public void LayersPartAndMeetAgainWhileThingsTouch()
     {
         _world.Gravity = new Vector2(0, -10);
         Wall(new Vector2(0, -1)).Shapes[0].Layer = 31;
@@ -87,7 +87,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void Triggers_tell_what_passes_also_when_both_are_moved_by_hand()
+    public void TriggersTellWhatPassesAlsoWhenBothAreMovedByHand()
     {
         foreach (var kind in new[] { BodyKind.Dynamic, BodyKind.Kinematic })
         {
@@ -113,7 +113,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void Points_find_the_front_shape_first()
+    public void PointsFindTheFrontShapeFirst()
     {
         PhysicsShape Card(float depth, int order, float turn = 0)
         {
@@ -136,7 +136,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void A_cast_circle_tells_distance_point_and_normal_nearest_first()
+    public void ACastCircleTellsDistancePointAndNormalNearestFirst()
     {
         var wall = Wall(new Vector2(0, -4)).Shapes[0];
         var peg = _world.CreateBody(BodyKind.Static, new Vector2(0.5f, 0)).AddCircle(0.5f);
@@ -157,7 +157,7 @@ public class PhysicsWorldTests
     }
 
     [Fact]
-    public void Joints_hold_and_the_mouse_pulls()
+    public void JointsHoldAndTheMousePulls()
     {
         _world.Gravity = new Vector2(0, -10);
         var hook = _world.CreateBody(BodyKind.Static);

@@ -7,7 +7,7 @@ public class VolumeWorldTests
     private readonly VolumeWorld _world = new();
 
     [Fact]
-    public void A_ray_tells_all_hits_nearest_first()
+    public void ARayTellsAllHitsNearestFirst()
     {
         var turned = Box(new Vector3(0, 0, 10), Vector3.One, MathF.PI / 4);
         var ball = Box(new Vector3(0, 0, 5), Vector3.One);
@@ -19,7 +19,7 @@ public class VolumeWorldTests
         Box(Vector3.Zero, Vector3.One).Layer = 1;
         var hits = new List<VolumeHit>();
 
-        _world.Ray(Vector3.Zero, new Vector3(0, 0, 2), 15, hits);
+        _world.Cast(new Ray(Vector3.Zero, Vector3.UnitZ), 15, hits);
 
         Assert.Equal([ball, turned], hits.Select(h => h.Volume));
         Assert.Equal(3.5f, hits[0].Distance, 0.001f);
@@ -27,7 +27,7 @@ public class VolumeWorldTests
     }
 
     [Fact]
-    public void Trigger_boxes_tell_who_comes_and_goes()
+    public void TriggerBoxesTellWhoComesAndGoes()
     {
         var log = new List<string>();
         var toy = Box(Vector3.Zero, new Vector3(2, 1, 2));

@@ -31,6 +31,25 @@ public sealed class PlayerFilesTests : IDisposable
             Assert.Throws<ArgumentException>(() => files.WriteText(outside, "x"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void KeepsFoldersAndTakesFullPaths(bool onDisk)
+    {
+        PlayerFiles files = onDisk ? new DiskPlayerFiles(folder) : new MemoryPlayerFiles();
+        files.WriteText(files.Root + "/data/cats/2.json", "咪");
+        files.CreateFolder("data/empty/");
+        files.Append("log.txt", "a"u8);
+        files.Append("log.txt", "b"u8);
+
+        Assert.Equal("ab", files.ReadText("log.txt"));
+        Assert.Equal((2, 0), (files.SizeOf("log.txt"), files.SizeOf("data")));
+        Assert.Equal(["data/cats", "data/empty"], files.ListFolders("data"));
+        Assert.Equal("cats/2.json", files.Below("/data/", "data/cats/2.json"));
+        files.Delete("data/cats");
+        Assert.Equal((true, false, false), (files.FolderExists("data/empty"), files.FolderExists("data/cats"), files.FolderExists("log.txt")));
+    }
+
     [Fact]
     public void FailedWriteLeavesTheOldFileWhole()
     {

@@ -30,6 +30,13 @@ public class PointerTests : IDisposable
         Assert.Equal(["frame", "below"], HitsAt(150, 150));
         frame.Add<Group>().CatchesPointer = false;
         Assert.Equal(["below"], HitsAt(150, 150));
+        var text = new SceneObject("text", stage.Canvas);
+        text.MakeRect().Stretch();
+        text.Add<Text>();
+        Assert.Equal(["below"], HitsAt(150, 150));
+        text.Add<PointerListener>();
+        Assert.Equal(["text", "below"], HitsAt(150, 150));
+        text.DestroyNow();
         below.LocalPosition += new Vector3(10000, 0, 0);
         Assert.Empty(HitsAt(150, 150));
         stage.World.Input.Move(150, 150);
@@ -81,6 +88,49 @@ public class PointerTests : IDisposable
         stage.World.Input.Move(600, 600);
         stage.World.Tick();
         Assert.Equal(["in", "press", "outer inner", "press", "outer inner", "inner", "out"], heard);
+    }
+
+    [Fact]
+    public void ObjectsWithCollidersHearThePointerBelowTheInterface()
+    {
+        var eye = new SceneObject("eye") { LocalPosition = new Vector3(0, 0, -10) };
+        eye.Add<Camera>();
+        var cat = new SceneObject("cat") { LocalPosition = new Vector3(0, 0, 5) };
+        cat.Add<BoxCollider>().Size = new Vector3(2);
+        var fish = new SceneObject("fish");
+        fish.Add<CircleCollider2D>().Radius = 0.5f;
+        var heard = new List<string>();
+        PointerListener.Of(cat).Clicked += _ => heard.Add("cat");
+        PointerListener.Of(fish).Clicked += _ => heard.Add("fish");
+        stage.World.Tick();
+        stage.Tap(540, 960);
+        stage.Tap(620, 960);
+        stage.Tap(800, 960);
+        Assert.Equal(("fish cat", 0), (string.Join(" ", heard), stage.World.Pointer.UiHits));
+        stage.Box("veil", 0, 0, 1080, 1920);
+        stage.Tap(540, 960);
+        Assert.Equal((2, 1), (heard.Count, stage.World.Pointer.UiHits));
+    }
+
+    [Fact]
+    public void APagerInAListTakesOnlyDragsAlongItsWay()
+    {
+        var list = stage.Box("list", 0, 0, 400, 400).Add<ScrollView>();
+        list.Content.Rect!.SetHeight(1000);
+        var pager = stage.Box("pager", 0, 600, 400, 400, list.Content).Add<ScrollView>();
+        (pager.Horizontal, pager.Vertical, pager.PageSize) = (true, false, 400);
+        pager.Content.Rect!.SetWidth(1200);
+        var pages = new List<int>();
+        pager.PageChanged.Add(pages.Add);
+        stage.Drag(new Vector2(300, 200), new Vector2(80, 190));
+        stage.World.Advance(1);
+        Assert.Equal((400f, 0f), (pager.Scrolled.X, list.Scrolled.Y));
+        stage.Drag(new Vector2(300, 100), new Vector2(290, 200), ticks: 60);
+        Assert.Equal(400, pager.Scrolled.X);
+        Assert.InRange(list.Scrolled.Y, 80, 110);
+        stage.World.Input.Add(new InputEvent.Scroll(new Vector2(0, 1)));
+        stage.World.Advance(1);
+        Assert.Equal((0, "1,0"), (pager.Page, string.Join(",", pages)));
     }
 
     [Fact]

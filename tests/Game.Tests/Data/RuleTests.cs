@@ -53,6 +53,7 @@ public sealed class RuleTests : IDisposable
     {
         using var log = Log.Capture();
         string folder = Directory.CreateTempSubdirectory().FullName;
+        using var world = new World { Platform = new PlatformServices(new DiskPlayerFiles(folder), new Device(new MemoryPlayerFiles())) };
         string zip = Path.Combine(folder, "save.zip");
         Directory.CreateDirectory(Path.Combine(folder, "from", "empty"));
         File.WriteAllText(Path.Combine(folder, "from", "猫.json"), "喵");
@@ -75,6 +76,7 @@ public sealed class RuleTests : IDisposable
     {
         using var log = Log.Capture();
         string folder = Directory.CreateTempSubdirectory().FullName;
+        using var world = new World { Platform = new PlatformServices(new DiskPlayerFiles(folder), new Device(new MemoryPlayerFiles())) };
         string zip = Path.Combine(folder, "bad.zip");
         using (var archive = System.IO.Compression.ZipFile.Open(zip, System.IO.Compression.ZipArchiveMode.Create))
         {

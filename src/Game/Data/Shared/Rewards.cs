@@ -1,4 +1,5 @@
 using Gloabal;
+using QVFW;
 
 namespace Dialog3D;
 
@@ -15,4 +16,17 @@ public class BigRewardOutput : BigOutput
 {
     public long num;
     public string orgInfo = ""; // the text it was read from
+
+    /// <summary>Reads kind,id[,count].</summary>
+    public static BigRewardOutput Parse(string reward)
+    {
+        string[] parts = ThisFunction.SplitComma(reward);
+        return new BigRewardOutput
+        {
+            type = (GoodsBigType)Cell.NumberAt(parts, 0),
+            id = parts.ElementAtOrDefault(1) ?? "",
+            num = parts.Length > 2 && long.TryParse(parts[2], out long count) ? count : 1,
+            orgInfo = reward,
+        };
+    }
 }

@@ -3,41 +3,104 @@ using Engine;
 
 namespace KVX;
 
-/// <summary>Packs a folder into one zip file and unpacks it again. A failure is logged and answered with false.</summary>
+/// <summary>Packs a folder of the player into one zip file and unpacks it again. A failure is logged and answered with false.</summary>
 public static class SharpZipExtension
 {
-    public static bool ZipDirWithPath(string zipFileName, string sourceDirectory) => Try("Zip Error", () =>
-    {
-        using var file = File.Create(zipFileName);
-        ZipFile.CreateFromDirectory(sourceDirectory, file);
-    });
+    public static bool ZipDirWithPath(string zipFileName, string sourceDirectory) =>
+        Try("Zip Error", () => FolderArchive.Pack(zipFileName, sourceDirectory));
 
     /// <summary>Files that are there are replaced. An archive with an entry that points out of the folder is refused as a whole.</summary>
-    public static bool UnzipDirWithPath(string zipFileName, string targetDir) => Try("UnZip Error", () =>
-    {
-        using var archive = ZipFile.OpenRead(zipFileName);
-        string root = Path.GetFullPath(targetDir + Path.DirectorySeparatorChar);
-        var outside = archive.Entries.FirstOrDefault(entry =>
-            !Path.GetFullPath(Path.Combine(root, entry.FullName)).StartsWith(root, StringComparison.Ordinal));
-        if (outside != null)
-        {
-            throw new InvalidDataException($"{outside.FullName} points out of {targetDir}");
-        }
-        archive.ExtractToDirectory(root, overwriteFiles: true);
-    });
+    public static bool UnzipDirWithPath(string zipFileName, string targetDir) =>
+        Try("UnZip Error", () => FolderArchive.Unpack(FolderArchive.ReadAll(zipFileName), targetDir));
 
-    private static bool Try(string failure, Action action)
+    internal static bool Try(string failure, Action action)
     {
         try
         {
             action();
             return true;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException
-            or NotSupportedException)
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
             Log.Error(failure + e);
             return false;
         }
+    }
+}
+
+/// <summary>The entries of an archive by their paths. A folder has no bytes.</summary>
+internal static class FolderArchive
+{
+    private static PlayerFiles Files => World.Current.Platform.Files;
+
+    public static void Pack(string archive, string folder)
+    {
+        if (!Files.FolderExists(folder))
+        {
+            throw new DirectoryNotFoundException($"There is no folder {folder}");
+        }
+        using var packed = new MemoryStream();
+        using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (string inner in Files.ListFolders(folder))
+            {
+                zip.CreateEntry(Files.Below(folder, inner) + "/");
+            }
+            foreach (string file in Files.List(folder))
+            {
+                using var entry = zip.CreateEntry(Files.Below(folder, file), CompressionLevel.Fastest).Open();
+                entry.Write(Files.Read(file));
+            }
+        }
+        Files.Write(archive, packed.GetBuffer().AsSpan(0, (int)packed.Length));
+    }
+
+    /// <summary>Null, and a line in the log, for an archive that is damaged.</summary>
+    public static IReadOnlyDictionary<string, byte[]?>? Read(string archive)
+    {
+        IReadOnlyDictionary<string, byte[]?>? entries = null;
+        SharpZipExtension.Try("UnZip Error", () => entries = ReadAll(archive));
+        return entries;
+    }
+
+    /// <summary>Everything is read before anything is written, so that a damaged archive changes nothing.</summary>
+    public static IReadOnlyDictionary<string, byte[]?> ReadAll(string archive)
+    {
+        byte[] packed = Files.Read(archive) ?? throw new FileNotFoundException($"There is no archive {archive}");
+        using var zip = new ZipArchive(new MemoryStream(packed), ZipArchiveMode.Read);
+        var entries = new Dictionary<string, byte[]?>();
+        foreach (var entry in zip.Entries)
+        {
+            string path = entry.FullName.Replace('\\', '/');
+            if (path.StartsWith('/') || path.Contains(':') || path.Split('/').Contains(".."))
+            {
+                throw new InvalidDataException($"{entry.FullName} points out of the folder");
+            }
+            entries[path.TrimEnd('/')] = path.EndsWith('/') ? null : Extract(entry);
+        }
+        return entries;
+    }
+
+    public static void Unpack(IReadOnlyDictionary<string, byte[]?> entries, string folder)
+    {
+        foreach (var (path, data) in entries)
+        {
+            if (data == null)
+            {
+                Files.CreateFolder($"{folder}/{path}");
+            }
+            else
+            {
+                Files.Write($"{folder}/{path}", data);
+            }
+        }
+    }
+
+    private static byte[] Extract(ZipArchiveEntry entry)
+    {
+        using var source = entry.Open();
+        using var data = new MemoryStream();
+        source.CopyTo(data);
+        return data.Length == entry.Length ? data.ToArray() : throw new InvalidDataException($"{entry.FullName} is damaged");
     }
 }

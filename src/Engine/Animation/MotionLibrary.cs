@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Reads the motions of timeline files, each file once. Faults are told to the content index.</summary>
+public sealed class MotionLibrary(World world)
+{
+    private static readonly Dictionary<string, string> noParameters = [];
+
+    private readonly Dictionary<string, Dictionary<string, Motion>> read = [];
+
+    /// <summary>The motions of a file by name, in its order; none where it is missing or faulty.</summary>
+    public IReadOnlyDictionary<string, Motion> Get(string path)
+    {
+        var key = ContentIndex.Normalize(path);
+        if (read.TryGetValue(key, out var found)) return found;
+        read[key] = found = [];
+        if (world.Content.Find(path, ContentKind.Timeline) is not { } file)
+        {
+            world.Content.Tell(new ContentProblem(path, 0, "There is no such timeline"));
+            return found;
+        }
+        var name = world.Content.Short(file);
+        try
+        {
+            foreach (var element in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+            {
+                var motion = Read(name, element);
+                found[motion.Name] = motion;
+            }
+        }
+        catch (ModelException fault)
+        {
+            world.Content.Tell(fault.Problem);
+        }
+        catch (XmlException fault)
+        {
+            world.Content.Tell(new ContentProblem(name, fault.LineNumber, fault.Message));
+        }
+        return found;
+    }
+
+    /// <summary>Adds motions made by code.</summary>
+    public void Add(string path, params Motion[] motions) => read[ContentIndex.Normalize(path)] = motions.ToDictionary(m => m.Name);
+
+    private static Motion Read(string file, XElement element)
+    {
+        var node = new ModelNode(file, element, noParameters);
+        var tracks = element.Elements().Select(child => ReadTrack(file, child)).ToArray();
+        var last = tracks.SelectMany(t => t.Keys).Select(k => k.Time).DefaultIfEmpty().Max();
+        var motion = new Motion(node.Text("name", "play"), node.Number("length", last), node.Text("loop", "no") == "yes", tracks);
+        node.DemandNoOther();
+        if (motion.Length <= 0) throw node.Fault("a timeline needs a length");
+        return last <= motion.Length ? motion : throw node.Fault($"a key at {last} lies beyond the length");
+    }
+
+    private static MotionTrack ReadTrack(string file, XElement element)
+    {
+        var node = new ModelNode(file, element, noParameters);
+        if (!Enum.TryParse<MotionChannel>(node.Kind, out var channel)) throw node.Fault($"a timeline has no <{node.Kind}>");
+        var ease = ReadEase(node, node.Text("ease", "inOutSine"));
+        var keys = node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadKey(node, channel, part, ease));
+        var track = new MotionTrack(node.Text("name", ""), node.Text("on", ""), channel, [.. keys.OrderBy(k => k.Time)], ((IXmlLineInfo)element).LineNumber);
+        node.DemandNoOther();
+        return track.Keys.Length > 0 ? track : throw node.Fault("no keys");
+    }
+
+    /// <summary>Keys are written as <c>0: 10 0; 0.5 outBack: 20 0</c>; a single value holds all the time.</summary>
+    private static MotionKey ReadKey(ModelNode node, MotionChannel channel, string part, Ease ease)
+    {
+        var cut = part.IndexOf(':');
+        var text = part[(cut + 1)..].Trim();
+        var time = 0f;
+        if (cut >= 0)
+        {
+            var head = part[..cut].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (head.Length is not (1 or 2) || !float.TryParse(head[0], CultureInfo.InvariantCulture, out time)) throw node.Fault($"no time: {part}");
+            if (head.Length == 2) ease = ReadEase(node, head[1]);
+        }
+        try
+        {
+            return new MotionKey(time, Value(channel, text), text, ease);
+        }
+        catch (FormatException fault)
+        {
+            throw node.Fault(fault.Message);
+        }
+    }
+
+    private static Vector4 Value(MotionChannel channel, string text) => channel switch
+    {
+        MotionChannel.Tint => Fading.Numbers(Conversion.Color(text)),
+        MotionChannel.Move or MotionChannel.Scale or MotionChannel.Size => new Vector4(Conversion.Vector3(text), 0),
+        // A flat thing turns about the line of sight.
+        MotionChannel.Turn => Conversion.Numbers(text) is [var z] ? new Vector4(0, 0, z, 0) : new Vector4(Conversion.Vector3(text), 0),
+        MotionChannel.Alpha or MotionChannel.Fill => new Vector4(Conversion.Number(text)),
+        MotionChannel.Active => text is "true" or "false" ? default : throw new FormatException("true or false is wanted"),
+        _ => default,
+    };
+
+    private static Ease ReadEase(ModelNode node, string name) =>
+        Enum.TryParse<Ease>(name.Replace("-", ""), ignoreCase: true, out var ease) ? ease : throw node.Fault($"no ease {name}");
+}
+
+public sealed partial class World
+{
+    public MotionLibrary Motions => field ??= new MotionLibrary(this);
+}

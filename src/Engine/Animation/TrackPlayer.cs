@@ -1,0 +1,173 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A track of a timeline on its object.</summary>
+public sealed class TrackPlayer
+{
+    private readonly SceneObject root;
+    private readonly MotionTrack track;
+    private SceneObject? target;
+    private Place rest;
+    private Visual? visual;
+    private int shownKey = -1;
+
+    internal TrackPlayer(SceneObject root, MotionTrack track, string file)
+    {
+        (this.root, this.track) = (root, track);
+        Target = track.On.Length == 0 ? root : root.Find(track.On) ?? root.FindDeep(track.On);
+        if (target == null && track.Name.Length == 0)
+            root.World.Content.Tell(new ContentProblem(file, track.Line, $"{root.Name} has no \"{track.On}\""));
+    }
+
+    private readonly record struct Place(Vector3 Position, Vector3 Angles, Vector3 Scale);
+
+    public string Name => track.Name;
+
+    /// <summary>Left out while it is set.</summary>
+    public bool Muted { get; set; }
+
+    /// <summary>What the track moves. It may be any object; where it stands when it is set is its place at rest.</summary>
+    public SceneObject? Target
+    {
+        get => target;
+        set
+        {
+            (target, shownKey) = (value, -1);
+            visual = value?.Get<Visual>();
+            if (value != null) rest = new Place(value.LocalPosition, value.LocalAngles, value.LocalScale);
+            if (value != null && track.Channel == MotionChannel.Alpha) value.GetOrAdd<Group>();
+        }
+    }
+
+    /// <summary>Brings the channel to where it is at a time, or a part of the way there.</summary>
+    internal void Show(float time, float weight = 1)
+    {
+        if (Muted || target.Alive() is not { } o) return;
+        if (track.IsGradual) Blend(o, track.At(time), weight);
+        else if (track.Channel < MotionChannel.Particles) Switch(o, time);
+    }
+
+    /// <summary>Brings a moving channel back to where it rests.</summary>
+    internal void Rest()
+    {
+        if (target.Alive() is not { } o) return;
+        switch (track.Channel)
+        {
+            case MotionChannel.Move: o.LocalPosition = rest.Position; break;
+            case MotionChannel.Turn: o.LocalAngles = rest.Angles; break;
+            case MotionChannel.Scale: o.LocalScale = rest.Scale; break;
+        }
+    }
+
+    /// <summary>Does what happens at single moments: after one time, up to another. Both count on through the rounds of a loop.</summary>
+    internal void Pass(float after, float upTo, float round)
+    {
+        if (Muted || track.Channel < MotionChannel.Particles) return;
+        foreach (var key in track.Keys)
+        {
+            var at = key.Time + (round > 0 ? MathF.Floor((upTo - key.Time) / round) * round : 0);
+            if (at >= 0 && at > after && at <= upTo && target.Alive() is { } o) Happen(o, key.Text);
+        }
+    }
+
+    private void Blend(SceneObject o, Vector4 value, float weight)
+    {
+        var three = new Vector3(value.X, value.Y, value.Z);
+        switch (track.Channel)
+        {
+            case MotionChannel.Move: o.LocalPosition = Vector3.Lerp(o.LocalPosition, rest.Position + three, weight); break;
+            case MotionChannel.Turn: o.LocalAngles = Vector3.Lerp(o.LocalAngles, rest.Angles + three, weight); break;
+            case MotionChannel.Scale: o.LocalScale = Vector3.Lerp(o.LocalScale, rest.Scale * three, weight); break;
+            case MotionChannel.Size: o.MakeRect().SetSize(new Vector2(value.X, value.Y)); break;
+            case MotionChannel.Alpha: o.Get<Group>()!.Alpha = value.X; break;
+            case MotionChannel.Fill when visual is Image image: image.FillAmount = value.X; break;
+            case MotionChannel.Tint when visual != null:
+                visual.Tint = new SKColor(Fading.Byte(value.X), Fading.Byte(value.Y), Fading.Byte(value.Z), Fading.Byte(value.W));
+                break;
+        }
+    }
+
+    private void Switch(SceneObject o, float time)
+    {
+        var at = track.KeyAt(time);
+        if (at < 0) return;
+        if (track.Channel == MotionChannel.Clip)
+        {
+            ShowClip(o, track.Keys[at], time);
+            return;
+        }
+        if (at == shownKey && track.Channel != MotionChannel.Active) return;
+        shownKey = at;
+        var text = track.Keys[at].Text;
+        switch (track.Channel)
+        {
+            case MotionChannel.Active: o.ActiveSelf = text == "true"; break;
+            case MotionChannel.Text when o.Get<TextVisual>() is { } shown: shown.Text = text; break;
+            case MotionChannel.Picture when visual is Image image: image.Source = text; break;
+            case MotionChannel.Picture when visual is Sprite sprite: sprite.Source = text; break;
+        }
+    }
+
+    /// <summary>The key names the file and the clip in it: <c>Models/Cat run</c>.</summary>
+    private static void ShowClip(SceneObject o, MotionKey key, float time)
+    {
+        var cut = key.Text.LastIndexOf(' ');
+        if (cut < 0 || o.Get<ModelView>() is not { Instance.Model: { } model } view) return;
+        if (!o.World.Models.Clips(key.Text[..cut]).TryGetValue(key.Text[(cut + 1)..], out var clip)) return;
+        var pose = new Pose(model);
+        pose.Apply(clip, time - key.Time);
+        view.Take(pose);
+    }
+
+    private void Happen(SceneObject o, string text)
+    {
+        switch (track.Channel)
+        {
+            case MotionChannel.Sound when root.World.Sounds.Find(text) is { } clip: root.World.Mixer.Play(clip); break;
+            case MotionChannel.Event:
+                var parts = text.Split(' ', 2);
+                o.CallUp(parts[0], parts.Length > 1 && int.TryParse(parts[1], out var value) ? value : 0);
+                break;
+            case MotionChannel.Particles when o.Get<Particles>() is { } particles:
+                if (text == "play") particles.Play();
+                else if (text == "stop") particles.Stop();
+                else if (int.TryParse(text, out var count)) particles.Emit(count);
+                break;
+        }
+    }
+}
+
+/// <summary>The motions of one file on one object. All are bound at once, while nothing has moved yet.</summary>
+internal sealed class MotionSet
+{
+    private readonly Dictionary<string, (Motion Motion, TrackPlayer[] Tracks)> motions = [];
+
+    public MotionSet(SceneObject root, string file)
+    {
+        foreach (var motion in root.World.Motions.Get(file).Values)
+        {
+            First ??= motion;
+            motions[motion.Name] = (motion, [.. motion.Tracks.Select(track => new TrackPlayer(root, track, file))]);
+        }
+    }
+
+    public Motion? First { get; }
+
+    public IEnumerable<TrackPlayer> AllTracks => motions.Values.SelectMany(m => m.Tracks);
+
+    public Motion? Find(string name) => motions.GetValueOrDefault(name).Motion;
+
+    public TrackPlayer[] TracksOf(Motion motion) => motions[motion.Name].Tracks;
+
+    public void Show(Motion motion, float time, float weight = 1)
+    {
+        foreach (var track in TracksOf(motion)) track.Show(time, weight);
+    }
+
+    public void Pass(Motion motion, float after, float upTo, bool loops)
+    {
+        foreach (var track in TracksOf(motion)) track.Pass(after, upTo, loops ? motion.Length : 0);
+    }
+}

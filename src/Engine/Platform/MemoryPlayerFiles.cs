@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>Files that live as long as the object, for tests and trials.</summary>
+public sealed class MemoryPlayerFiles : PlayerFiles
+{
+    private readonly SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
+    private readonly SortedSet<string> folders = new(StringComparer.Ordinal);
+
+    /// <summary>When set, every write fails with this problem.</summary>
+    public PlayerFilesProblem? Failure { get; set; }
+
+    public override string Root => "";
+
+    protected override byte[]? ReadFile(string path)
+    {
+        lock (files)
+            return files.TryGetValue(path, out var data) ? [.. data] : null;
+    }
+
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data)
+    {
+        if (Failure is { } problem)
+            throw new PlayerFilesException(problem, path, new IOException(problem.ToString()));
+        lock (files)
+        {
+            files[path] = data.ToArray();
+            AddFolders(ParentOf(path));
+        }
+    }
+
+    protected override void AppendFile(string path, ReadOnlySpan<byte> data) => WriteFile(path, [.. ReadFile(path) ?? [], .. data]);
+
+    protected override long FileSize(string path)
+    {
+        lock (files)
+            return files.TryGetValue(path, out var data) ? data.Length : 0;
+    }
+
+    protected override bool HasFolder(string path)
+    {
+        lock (files)
+            return folders.Contains(path);
+    }
+
+    protected override void MakeFolder(string path)
+    {
+        lock (files)
+            AddFolders(path);
+    }
+
+    protected override bool FileExists(string path)
+    {
+        lock (files)
+            return files.ContainsKey(path);
+    }
+
+    protected override void DeleteTree(string path)
+    {
+        lock (files)
+        {
+            foreach (var name in files.Keys.Where(name => name == path || IsIn(path, name)).ToArray())
+                files.Remove(name);
+            folders.RemoveWhere(name => name == path || IsIn(path, name));
+        }
+    }
+
+    protected override IReadOnlyList<string> ListFiles(string folder)
+    {
+        lock (files)
+            return [.. files.Keys.Where(name => IsIn(folder, name))];
+    }
+
+    protected override IReadOnlyList<string> ListTree(string folder)
+    {
+        lock (files)
+            return [.. folders.Where(name => IsIn(folder, name))];
+    }
+
+    private static bool IsIn(string folder, string path) => folder == "" || path.StartsWith(folder + "/", StringComparison.Ordinal);
+
+    private static string ParentOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
+
+    private void AddFolders(string path)
+    {
+        for (; path != "" && folders.Add(path); path = ParentOf(path))
+        {
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Chooses one of several texts from a list that opens on a tap. The child "label" shows the choice; the child "Options" is the
+/// list, a <see cref="RowsView"/> whose rows show their text.
+/// </summary>
+public sealed class Dropdown : Control
+{
+    private int value;
+    private string[] options = [];
+    private ModalFrame? open;
+    private float longest;
+
+    public string[] Options
+    {
+        get => options;
+        set
+        {
+            options = value;
+            Show();
+        }
+    }
+
+    public int Value
+    {
+        get => value;
+        set
+        {
+            if (this.value == value) return;
+            this.value = value;
+            Show();
+            Changed.Call(value);
+        }
+    }
+
+    public Signal<int> Changed { get; } = new();
+
+    public bool IsOpen => open.Alive() != null;
+
+    public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
+
+    public override void Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.Down when Answers: GiveWay(); break;
+            case PointerKinds.Up: SpringBack(); break;
+            case PointerKinds.Click when Answers:
+                PlaySound();
+                Open();
+                break;
+        }
+    }
+
+    public void Close() => open.Alive()?.Close();
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        if (Object.Find("Options") is { } list) list.ActiveSelf = false;
+        Show();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Close();
+    }
+
+    // The list must lie over everything and outside of all masks, so it moves to the top while it is open.
+    private void Open()
+    {
+        if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows) return;
+        open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);
+        (open.OverlayColor, open.ClosesOnOverlay) = (SKColors.Transparent, true);
+        list.Parent = open.Object;
+        list.ActiveSelf = true;
+        rows.Show(options.Length, Fill);
+        FitLength(list.Rect!, rows.Length);
+        open.Closed.Add(() =>
+        {
+            if (Object.IsDestroyed) return;
+            list.ActiveSelf = false;
+            list.Parent = Object;
+        });
+    }
+
+    /// <summary>Makes the list no longer than its rows; its upper edge stays.</summary>
+    private void FitLength(Rect list, float rows)
+    {
+        longest = MathF.Max(longest, list.Height);
+        var shorter = list.Height - MathF.Min(longest, rows);
+        list.SetHeight(list.Height - shorter);
+        list.Offset += new Vector2(0, shorter * (1 - list.Pivot.Y));
+    }
+
+    private void Fill(ListRow row)
+    {
+        if (row.Object.GetBelow<Text>() is { } text) text.Text = options[row.Index];
+        if (!row.IsNew) return;
+        row.Object.GetOrAdd<Button>().Clicked.Add(() =>
+        {
+            Value = row.Index;
+            Close();
+        });
+    }
+
+    private void Show()
+    {
+        if (Object is { IsTemplate: false } && Object.Find("label")?.Get<Text>() is { } label)
+            label.Text = value >= 0 && value < options.Length ? options[value] : "";
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+public enum FrameMotion { None, Grow, Fade }
+
+/// <summary>
+/// Holds a dialog above everything else of its canvas: an overlay over the whole screen, which keeps taps from what lies below,
+/// and the content on top of it.
+/// </summary>
+public sealed class ModalFrame : Component, INeedsRect
+{
+    private Image overlay = null!;
+
+    /// <summary>The dialog inside.</summary>
+    public SceneObject? Content { get; private set; }
+
+    [NotASetting]
+    public SKColor OverlayColor { get => overlay.Tint; set => overlay.Tint = value; }
+
+    /// <summary>Whether taps beside the dialog stay without effect below it.</summary>
+    [NotASetting]
+    public bool BlocksPointer { get => overlay.CatchesPointer; set => overlay.CatchesPointer = value; }
+
+    [NotASetting]
+    public bool ShowsOverlay { get => overlay.Object.ActiveSelf; set => overlay.Object.ActiveSelf = value; }
+
+    /// <summary>Closes at a tap beside the dialog.</summary>
+    public bool ClosesOnOverlay { get; set; }
+
+    public FrameMotion Opening { get; set; } = FrameMotion.Grow;
+
+    public FrameMotion Closing { get; set; } = FrameMotion.None;
+
+    /// <summary>The pointer's doings on the overlay.</summary>
+    public PointerListener Overlay => PointerListener.Of(overlay.Object);
+
+    public Signal Closed { get; } = new();
+
+    /// <summary>Makes a frame as the last child of a canvas or of another full-screen object.</summary>
+    public static ModalFrame Make(SceneObject under, SceneObject? content = null)
+    {
+        var made = new SceneObject("Frame", under) { Layer = under.Layer };
+        made.MakeRect().Stretch();
+        var frame = made.Add<ModalFrame>();
+        if (content != null) frame.Take(content);
+        return frame;
+    }
+
+    /// <summary>Moves a dialog in, placed in the frame as it was placed before, and takes its name.</summary>
+    public void Take(SceneObject content)
+    {
+        content.SetParent(Object, keepPlace: false);
+        content.LocalScale = Vector3.One;
+        content.ActiveSelf = true;
+        Object.Name = content.Name;
+        Content = content;
+    }
+
+    /// <summary>Shows the frame with its motion.</summary>
+    public void Open()
+    {
+        Object.ActiveSelf = true;
+        if (Opening == FrameMotion.None) return;
+        var color = overlay.Tint;
+        overlay.Tint = color.WithAlpha(0);
+        overlay.FadeTo(color.Alpha / 255f, 0.18f).RealTime();
+        if (Content is not { } dialog) return;
+        Fade(dialog, 0, 1);
+        if (Opening == FrameMotion.Grow) dialog.ScaleTo(Vector3.One, 0.3f).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
+    }
+
+    /// <summary>Plays the closing motion, tells it and goes.</summary>
+    public void Close()
+    {
+        if (IsDestroyed) return;
+        if (Closing == FrameMotion.None || Content is not { } dialog)
+        {
+            Leave();
+            return;
+        }
+        overlay.FadeTo(0, 0.15f).RealTime();
+        if (Closing == FrameMotion.Grow) dialog.ScaleTo(0.7f, 0.16f).Ease(Ease.InQuad).RealTime();
+        Fade(dialog, 1, 0).Then(Leave);
+    }
+
+    protected override void Created()
+    {
+        var made = new SceneObject("Overlay", Object) { Index = 0, Layer = Object.Layer };
+        made.MakeRect().Stretch();
+        overlay = made.Add<Image>();
+        overlay.Tint = new SKColor(0xb03a2418);
+        Overlay.Clicked += _ =>
+        {
+            if (ClosesOnOverlay) Close();
+        };
+    }
+
+    private static Tween Fade(SceneObject dialog, float from, float to)
+    {
+        dialog.GetOrAdd<Group>().Alpha = from;
+        return dialog.FadeTo(to, 0.15f).RealTime();
+    }
+
+    private void Leave()
+    {
+        Closed.Call();
+        Object.Destroy();
+    }
+}

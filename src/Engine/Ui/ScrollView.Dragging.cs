@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine;
+
+public partial class ScrollView
+{
+    private const float Give = 0.55f;
+    private const float FlyingFrom = 300;
+    private const PointerKinds Grips = PointerKinds.Touch | PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd | PointerKinds.Scroll;
+
+    private Vector2 grabbedAt;
+    private Vector2 grabbedFrom;
+
+    /// <summary>Whether fingers and wheel move it; code always can.</summary>
+    public bool Draggable { get; set; } = true;
+
+    public float WheelStep { get; set; } = 160;
+
+    public bool IsDragged { get; private set; }
+
+    public PointerKinds Wants => Draggable ? Grips : PointerKinds.None;
+
+    public void Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.Touch: Hold(happening); break;
+            case PointerKinds.DragBegin: Grab(happening); break;
+            case PointerKinds.Drag: Drag(happening); break;
+            case PointerKinds.DragEnd: Release(); break;
+            case PointerKinds.Scroll: Wheel(happening); break;
+        }
+    }
+
+    private void Hold(PointerEvent happening)
+    {
+        if (velocity.Length() > FlyingFrom) happening.CancelClick();
+        velocity = default;
+        if (PageSize <= 0) goal = null;
+    }
+
+    private void Grab(PointerEvent happening)
+    {
+        var way = happening.Position - happening.PressedAt;
+        if (!happening.IsLast && Horizontal != Vertical && MathF.Abs(way.X) > MathF.Abs(way.Y) != Horizontal)
+        {
+            happening.PassOn();
+            return;
+        }
+        (IsDragged, goal, velocity, before) = (true, null, default, scrolled);
+        (grabbedAt, grabbedFrom) = (happening.On(Viewport), scrolled);
+    }
+
+    private void Drag(PointerEvent happening)
+    {
+        var way = happening.On(Viewport) - grabbedAt;
+        var to = grabbedFrom + new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
+        var limited = Limited(to);
+        if (Elastic)
+        {
+            var over = to - limited;
+            var view = Viewport.Rect!.Size;
+            limited += new Vector2(Stretched(over.X, view.X), Stretched(over.Y, view.Y));
+        }
+        Place(limited);
+    }
+
+    private void Release()
+    {
+        IsDragged = false;
+        if (!Inertia) velocity = default;
+        if (PageSize <= 0) return;
+        var thrown = MathF.Round((scrolled[Axis] + velocity[Axis] * 0.2f) / PageSize);
+        GoToPage(Math.Clamp((int)thrown, page - 1, page + 1));
+    }
+
+    private void Wheel(PointerEvent happening)
+    {
+        var by = happening.Moved;
+        if (Horizontal && !Vertical && by.X == 0) by = new Vector2(-by.Y, 0);
+        if (PageSize > 0)
+        {
+            GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y));
+            return;
+        }
+        var to = Limited((goal ?? scrolled) + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);
+        if (to == (goal ?? scrolled)) happening.PassOn();
+        else (goal, velocity) = (to, default);
+    }
+
+    private static float Stretched(float over, float view) =>
+        MathF.Sign(over) * (1 - 1 / (MathF.Abs(over) * Give / MathF.Max(view, 1) + 1)) * view;
+}

@@ -1,0 +1,131 @@
+using QVFW;
+
+namespace Gloabal;
+
+public class MapSourceDataProxy(string? proxyName, object? data)
+    : SceneTableProxy<MapSourceData>(proxyName, data, @"LevelScene\Config\MapSource")
+{
+    public new const string NAME = "MapSourceDataProxy";
+
+    private readonly RowIndex<int, MapSourceInfo> byMap = new(row => row.map);
+
+    public MapSourceData? MapSource_Data => Record;
+
+    public int GetTotalMap() => MapSource_Data?.datas.Count ?? 0;
+
+    public string GetMapName(int map) => GetMapInfo(map)?.mapName ?? "";
+
+    public MapSourceInfo? GetMapInfo(int map) => byMap.Find(MapSource_Data?.datas, map);
+}
+
+public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
+    : SceneTableProxy<MapBigLevelSourceData>(proxyName, data, @"LevelScene\Config\MapBigLevel")
+{
+    public new const string NAME = "MapBigLevelSourceDataProxy";
+
+    private readonly RowIndex<(int, int), MapBigLevelSourceInfo> byLevel = new(row => (row.map, row.bigLevel));
+
+    public MapBigLevelSourceData? MapBigLevelSource_Data => Record;
+
+    public int GetTotalBigLevel(int map) => GetBigLevelSourceList(map).Select(row => row.bigLevel).Append(0).Max();
+
+    public List<MapBigLevelSourceInfo> GetBigLevelSourceList(int map) => [.. MapBigLevelSource_Data?.datas.Where(row => row.map == map) ?? []];
+
+    public MapBigLevelSourceInfo? GetBigLevelInfo(int map, int bigLevel) => byLevel.Find(MapBigLevelSource_Data?.datas, (map, bigLevel));
+
+    public int GetBigLevelUnlockLevel(int map, int bigLevel) => GetBigLevelInfo(map, bigLevel)?.unlockIndex ?? 0;
+
+    /// <summary>The number of a chapter when those of all maps are counted on.</summary>
+    public static int GetEditBigLevel(int mapLv, int bigLv)
+    {
+        var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;
+        var chapters = Facade.GetInstance().RetrieveProxy(NAME) as MapBigLevelSourceDataProxy;
+        int total = maps?.GetTotalMap() ?? 0;
+        int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(map => chapters?.GetTotalBigLevel(map) ?? 0);
+        return mapLv >= 1 && mapLv <= total ? before + bigLv : before;
+    }
+}
+
+/// <summary>The levels of the maps that were asked for; null for a map that has none.</summary>
+[Serializable]
+public class LevelSourceDataWrapper : BaseData
+{
+    public Dictionary<int, LevelSourceData?> dataDict = [];
+}
+
+/// <summary>The small levels. Each map has a file of its own, read when the map is first asked for.</summary>
+public class LevelSourceDataProxy : BaseDataProxy
+{
+    public new const string NAME = "LevelSourceDataProxy";
+    public const string PATH = @"LevelScene\Config\";
+
+    public LevelSourceDataProxy(string? proxyName, object? data) : base(proxyName, data) => Data = new LevelSourceDataWrapper();
+
+    public LevelSourceDataWrapper? LevelSource_Data => Data as LevelSourceDataWrapper;
+
+    public LevelSourceData? LoadMapSource(int map)
+    {
+        var maps = LevelSource_Data!.dataDict;
+        if (!maps.TryGetValue(map, out var levels))
+        {
+            maps[map] = levels = LoadLevelSource(map);
+        }
+        return levels;
+    }
+
+    public static LevelSourceData? LoadLevelSource(int map) => TableReader.Read<LevelSourceData>($"{PATH}Map{map}LevelSource");
+
+    public int GetTotalSmallLevel(int map, int bigLevel) => LevelsOf(map, bigLevel).Select(row => row.smallLevel).Append(0).Max();
+
+    public int GetTotalSmallLevel(int map) => LoadMapSource(map)?.datas.Count ?? 0;
+
+    public LevelSourceData GetSmallLevelSourceList(int map, int bigLevel) => new() { datas = [.. LevelsOf(map, bigLevel)] };
+
+    /// <summary>An empty row for a level that doesn't exist.</summary>
+    public LevelSourceInfo GetSmallLevelSource(int map, int bigLevel, int smallLevel) =>
+        LevelsOf(map, bigLevel).FirstOrDefault(row => row.smallLevel == smallLevel) ?? new LevelSourceInfo();
+
+    /// <summary>The numbers of a requirement such as "Zodizi#12,9", in the order of their texts.</summary>
+    public static List<int> GetRequireLabels(string label)
+    {
+        string[] pieces = StringTool.Splite(label, '#');
+        return pieces.Length < 2 ? [] : [.. pieces[1].Split(',').Order(StringComparer.Ordinal).Select(Cell.Number)];
+    }
+
+    public static RequireType GetRequireType(string label) => EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], false);
+
+    /// <summary>The number of a level when those of all maps are counted on. Boards are named by it.</summary>
+    public static int GetEditGameLevel(int mapLv, int bigLv, int smallLv)
+    {
+        var maps = Facade.GetInstance().RetrieveProxy(MapSourceDataProxy.NAME) as MapSourceDataProxy;
+        if (Facade.GetInstance().RetrieveProxy(NAME) is not LevelSourceDataProxy levels)
+        {
+            return 0;
+        }
+        int total = maps?.GetTotalMap() ?? 0;
+        int before = Enumerable.Range(1, Math.Clamp(mapLv - 1, 0, total)).Sum(levels.GetTotalSmallLevel);
+        return mapLv >= 1 && mapLv <= total
+            ? before + Enumerable.Range(1, Math.Max(0, bigLv - 1)).Sum(chapter => levels.GetTotalSmallLevel(mapLv, chapter)) + smallLv
+            : before;
+    }
+
+    private IEnumerable<LevelSourceInfo> LevelsOf(int map, int bigLevel) => LoadMapSource(map)?.datas.Where(row => row.bigLevel == bigLevel) ?? [];
+}
+
+public class StarRewardSourceDataProxy(string? proxyName, object? data)
+    : SceneTableProxy<StarRewardSourceData>(proxyName, data, @"LevelScene\Config\StarRewardSource")
+{
+    public new const string NAME = "StarRewardSourceDataProxy";
+
+    public StarRewardSourceData? StarRewardSource_Data => Record;
+}
+
+public class BoxSourceDataProxy(string? proxyName, object? data)
+    : SceneTableProxy<BoxSourceData>(proxyName, data, @"LevelScene\Config\BoxSource")
+{
+    public new const string NAME = "BoxSourceDataProxy";
+
+    public BoxSourceData? BoxSource_Data => Record;
+
+    public static GoodsBigType GetRewardGoodType(string name) => EnumHelper.StringParseEnum<GoodsBigType>(name, false);
+}

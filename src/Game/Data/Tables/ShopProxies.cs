@@ -1,0 +1,138 @@
+using QVFW;
+
+namespace Gloabal;
+
+public class WaiterSourceDataProxy() : TableProxy<WaiterSourceInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\WaiterSource";
+}
+
+public class WaiterLevelSourceDataProxy() : RowTableProxy<WaiterLevelSourceInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\WaiterLevelSource";
+
+    private readonly RowIndex<(string, int), WaiterLevelSourceInfo> byLevel = new(row => (row.waiterId, row.level));
+
+    public WaiterLevelSourceInfo? GetInfoByWaiterIdLevel(string waiterId, int level) => byLevel.Find(datas, (waiterId, level));
+}
+
+public class CustomerSourceDataProxy() : TableProxy<CustomerSourceInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\CustomerSource";
+}
+
+public class CustomerLevelSourceDataProxy() : RowTableProxy<CustomerLevelSourceData>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\CustomerLevelSource";
+
+    private readonly RowIndex<int, CustomerLevelSourceData> byLevel = new(row => row.id);
+
+    public CustomerLevelSourceData GetLevelDataById(int level) => byLevel.Find(datas, level) ?? new CustomerLevelSourceData();
+}
+
+public class ShopLevelSourceDataProxy() : RowTableProxy<ShopLevelSourceInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\ShopLevelSource";
+}
+
+public class ShopScoreRewardSourceDataProxy() : TableProxy<ShopScoreRewardSourceInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\Treasure";
+
+    /// <summary>The grade of a shop score: the last one beyond the table, 1 where there is a gap.</summary>
+    public int GetLevel(long shopScore)
+    {
+        var grades = data!.datas;
+        var grade = grades.Find(row => row.score1 <= shopScore && shopScore < row.score2)
+            ?? (shopScore >= grades.LastOrDefault()?.score2 ? grades[^1] : null);
+        return grade == null ? 1 : Cell.Number(grade.id);
+    }
+
+    public int GetTotalLevel() => data!.datas.Count;
+}
+
+public class FurnitureSourceProxy : TableProxy<FurnitureSourceData>
+{
+    public FurnitureSourceProxy() : base(@"Davo3V\Config\furniture", @"Davo3V\Config\furniture2") =>
+        shopDic = data!.datas.GroupBy(row => row.shopType).ToDictionary(shop => shop.Key, shop => shop.ToList());
+
+    public Dictionary<ShopType, List<FurnitureSourceData>> shopDic { get; }
+
+    public List<FurnitureSourceData> GetDatasByPlace(ShopType shopType, int place) =>
+        [.. shopDic.GetValueOrDefault(shopType, []).Where(row => row.place == place)];
+}
+
+/// <summary>The places where furniture can stand, for each house.</summary>
+public class FurniturePlaceSourceProxy : BaseProxy
+{
+    public FurniturePlaceSourceProxy() => Data = new Dictionary<ShopType, List<FurniturePlaceSourceData>>
+    {
+        [ShopType.Zodizi] = ReadTable<FurniturePlaceSourceData>(@"Davo3V\Config\furniturePlace"),
+        [ShopType.Cold] = ReadTable<FurniturePlaceSourceData>(@"Davo3V\Config\furniturePlace_cold"),
+    };
+
+    public Dictionary<ShopType, List<FurniturePlaceSourceData>> data => (Dictionary<ShopType, List<FurniturePlaceSourceData>>)Data!;
+
+    /// <summary>None for a house without places. Lists that are set are sorted.</summary>
+    public List<FurniturePlaceSourceData> this[ShopType houseType]
+    {
+        get => data.GetValueOrDefault(houseType, []);
+        set
+        {
+            value.Sort();
+            data[houseType] = value;
+        }
+    }
+
+    public FurniturePlaceSourceData? GetDataByPlace(ShopType houseType, int place) => this[houseType].Find(row => row.place == place);
+}
+
+public class FurnitureUnlockRuleProxy() : TableProxy<FurnitureUnlockRuleData>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\furnitureUnlockRule";
+
+    /// <summary>The furniture that a shop level unlocks, or null. Levels beyond the table are as its highest one.</summary>
+    public string? GetFurnitureByLevel(int level)
+    {
+        int top = data!.datas.Select(row => row.unlockLevel).Append(0).Max();
+        return data.datas.Find(row => row.unlockLevel == Math.Min(level, top))?.furnitures;
+    }
+}
+
+public class BuildingLevelSourceDataProxy() : RowTableProxy<BuildingLevelSourceInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\BuildingLevelSource";
+
+    private const string Pan = "1";
+    private const string Pond = "2";
+
+    private readonly RowIndex<(string, int), BuildingLevelSourceInfo> byLevel = new(row => (row.buildingId, row.level));
+
+    public BuildingLevelSourceInfo? GetInfoByBuildingIdLevel(string buildingId, int level) => byLevel.Find(datas, (buildingId, level));
+
+    public List<string> GetUnlockSnack(int level) => GetUnlocked(Pan, level);
+
+    public List<string> GetUnlockFish(int level) => GetUnlocked(Pond, level);
+
+    /// <summary>What a building still has to unlock.</summary>
+    public List<BuildingLevelSourceInfo> GetLockList(string buildingId, int level) =>
+        [.. Unlocking(buildingId).Where(row => row.level > level)];
+
+    public int GetLevelBySnackId(string snackId) => Unlocking(Pan).FirstOrDefault(row => row.lockIds == snackId)?.level ?? 0;
+
+    private List<string> GetUnlocked(string buildingId, int level) =>
+        [.. Unlocking(buildingId).Where(row => row.level <= level).Select(row => row.lockIds)];
+
+    private IEnumerable<BuildingLevelSourceInfo> Unlocking(string buildingId) =>
+        datas.Where(row => row.buildingId == buildingId && row.lockIds.Length > 0);
+}
+
+public class PlantSourceDataProxy() : RecordTableProxy<PlantSourceData>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\PlantSource";
+}
+
+public class GossipDataProxy() : RowTableProxy<GossipInfo>(FILE_PATH)
+{
+    public const string FILE_PATH = @"Davo3V\Config\gossip";
+}

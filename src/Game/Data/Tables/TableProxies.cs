@@ -1,0 +1,61 @@
+using System.Globalization;
+using KVX;
+using KVX.Define;
+
+namespace QVFW;
+
+/// <summary>A table of rows with numbers as ids, read when it is made.</summary>
+public abstract class TableProxy<T> : ResourceDataProxy<T> where T : BaseProperty
+{
+    protected TableProxy(params string[] paths) : base(paths) => Load();
+}
+
+/// <summary>A table of other rows, read when it is made.</summary>
+public abstract class RowTableProxy<T> : BaseFileDataProxy<T> where T : class, new()
+{
+    protected RowTableProxy(string path) : base(path) => LoadResourceList();
+}
+
+/// <summary>A table whose record has a type of its own, read when it is made.</summary>
+public abstract class RecordTableProxy<T> : BaseFileDataProxy<T> where T : class, new()
+{
+    protected RecordTableProxy(string path) : base(path) => LoadResource();
+}
+
+/// <summary>A table that belongs to a scene, which registers it by name. What it is given as data gives way to the table.</summary>
+public abstract class SceneTableProxy<T> : BaseDataProxy where T : class, new()
+{
+    protected SceneTableProxy(string? proxyName, object? data, string path) : base(proxyName, data)
+    {
+        SetDeserializePath(path);
+        DeserializeDataResource<T>(false);
+    }
+
+    protected T? Record => Data as T;
+}
+
+/// <summary>Cells of tables that hold several values.</summary>
+internal static class Cell
+{
+    /// <summary>A number, or 0 for anything else.</summary>
+    public static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    /// <summary>The number at a place of a list that may be too short.</summary>
+    public static int NumberAt(string[] parts, int index) => index < parts.Length ? Number(parts[index]) : 0;
+
+    /// <summary>Draws a row by weight; null when no row has any.</summary>
+    public static T? Draw<T>(List<T> rows, Func<T, int> weightOf) where T : class
+    {
+        int total = rows.Sum(weightOf);
+        int left = total > 0 ? Function.GetRandomNum(1, total) : int.MaxValue;
+        foreach (var row in rows)
+        {
+            left -= weightOf(row);
+            if (left <= 0)
+            {
+                return row;
+            }
+        }
+        return null;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text;
+using System.Xml.Linq;
+using Engine;
+
+namespace KVX;
+
+/// <summary>Files and folders of the player, by full paths or by paths relative to the player's folder.</summary>
+public static class FileUtil
+{
+    public static string PersistentFolder => Files.Root;
+
+    private static PlayerFiles Files => World.Current.Platform.Files;
+
+    public static string GetDefaultDataPath() => PersistentFolder;
+
+    public static string GetFullPath(string? srcName) => $"{PersistentFolder}/{(srcName?.StartsWith('/') == true ? srcName[1..] : srcName)}";
+
+    public static string GetCurrentPath() => Environment.CurrentDirectory;
+
+    public static bool IsExists(string path) => Files.Exists(path);
+
+    public static void DeleteFile(string path)
+    {
+        if (Files.Exists(path))
+        {
+            Files.Delete(path);
+        }
+    }
+
+    public static void DeleteFile(string folder, string name) => DeleteFile(Join(folder, name));
+
+    /// <summary>Deletes a folder with all that is in it. What can't be deleted stays.</summary>
+    public static void DeleteDirectory(string path)
+    {
+        try
+        {
+            Files.Delete(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} cannot be deleted: {failure.Message}");
+        }
+    }
+
+    public static void MakeDirectory(string path) => Files.CreateFolder(path);
+
+    /// <summary>Adds a line to a file, which is made when it isn't there.</summary>
+    public static void CreateFile(string folder, string name, string text) => Files.Append(Join(folder, name), Line(text));
+
+    public static void WriteFile(string filePath, string text, bool append)
+    {
+        if (append)
+        {
+            Files.Append(filePath, Line(text));
+        }
+        else
+        {
+            Files.Write(filePath, Line(text));
+        }
+    }
+
+    public static void WriteFile(string folder, string name, string text, bool append) => WriteFile(Join(folder, name), text, append);
+
+    /// <summary>Makes a file of one empty line, or adds that line to what is there.</summary>
+    public static void CreateLocalFile(string fileName, bool cover) => WriteFile(GetFullPath(fileName), "", !cover);
+
+    public static List<string> ReadFile(string pathName)
+    {
+        var lines = new List<string>();
+        using var reader = new StringReader(ReadText(pathName));
+        while (reader.ReadLine() is { } line)
+        {
+            lines.Add(line);
+        }
+        return lines;
+    }
+
+    public static List<string> ReadFile(string path, string name) => ReadFile(Join(path, name));
+
+    /// <summary>The whole text; "" and a warning when it can't be read.</summary>
+    public static string ReadText(string pathName)
+    {
+        try
+        {
+            return Files.ReadText(pathName) ?? throw new FileNotFoundException($"There is no file {pathName}");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Exception:" + failure.Message);
+            return "";
+        }
+    }
+
+    public static byte[] ReadBytes(string pathName) =>
+        Files.Read(pathName) ?? throw new FileNotFoundException($"There is no file {pathName}", pathName);
+
+    public static void WriteBytes(string pathName, byte[] bytes) => Files.Write(pathName, bytes);
+
+    /// <summary>Collects the files below a folder whose endings are wanted, such as ".json|.txt".</summary>
+    public static void GetFolderFile(string folderPath, ref List<string> files, string endWith)
+    {
+        string[] endings = endWith.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        files.AddRange(Files.List(folderPath).Where(file => endings.Contains(Path.GetExtension(file))).Select(GetFullPath));
+    }
+
+    private static string Join(string folder, string name) => folder + "//" + name;
+
+    private static byte[] Line(string text) => Encoding.UTF8.GetBytes(text + "\n");
+}
+
+public static class XmlUtil
+{
+    public static XElement GetXMLRootElement(string xml) => XElement.Parse(xml);
+}

@@ -1,0 +1,74 @@
+using ClientDefine.Editor;
+using KVX.Define;
+
+namespace QVFW;
+
+/// <summary>A table that comes with the game, in one file or in several that follow each other.</summary>
+public class ResourceDataProxy<T>(params string[] paths) : BaseProxy where T : BaseProperty
+{
+    private readonly RowIndex<string, T> byId = new(row => row.id);
+
+    public EditorData<T>? data
+    {
+        get => Data as EditorData<T>;
+        set => Data = value;
+    }
+
+    public void Load()
+    {
+        var table = new EditorData<T>();
+        foreach (string path in paths)
+        {
+            table.datas.AddRange(ReadTable<T>(path));
+        }
+        Data = table;
+    }
+
+    /// <summary>The first row with the id, or null.</summary>
+    public T? GetData(string? pId) => byId.Find(data?.datas, pId);
+
+    public int GetIndex(string? pId) => byId.IndexOf(data?.datas, pId);
+}
+
+/// <summary>
+/// Finds the first row with a key without walking the table. It follows a table that is replaced, sorted or grows;
+/// keys of rows must not change.
+/// </summary>
+public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : notnull where TRow : class
+{
+    private readonly Dictionary<TKey, int> places = [];
+    private List<TRow>? indexed;
+    private int count;
+
+    public TRow? Find(List<TRow>? rows, TKey? key) => IndexOf(rows, key) is >= 0 and var place ? rows![place] : null;
+
+    /// <summary>-1 when there is no such row.</summary>
+    public int IndexOf(List<TRow>? rows, TKey? key)
+    {
+        if (rows == null || key is null)
+        {
+            return -1;
+        }
+        if (rows != indexed || rows.Count != count)
+        {
+            Index(rows);
+        }
+        int place = places.GetValueOrDefault(key, -1);
+        if (place < 0 || keyOf(rows[place]).Equals(key))
+        {
+            return place;
+        }
+        Index(rows);
+        return places.GetValueOrDefault(key, -1);
+    }
+
+    private void Index(List<TRow> rows)
+    {
+        (indexed, count) = (rows, rows.Count);
+        places.Clear();
+        for (int i = 0; i < rows.Count; i++)
+        {
+            places.TryAdd(keyOf(rows[i]), i);
+        }
+    }
+}

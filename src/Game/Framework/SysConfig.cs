@@ -1,0 +1,126 @@
+using ChannelIF;
+using Engine;
+using Channel = ChannelIF.Channel;
+
+namespace QVFW;
+
+/// <summary>The switches of the whole program. They are read once, when the game starts.</summary>
+public static class SysConfig
+{
+    private static readonly PerWorld<Values> Current = new(() => new Values());
+
+    public static Language SysLanguage
+    {
+        get => Current.Value.Language;
+        set => Current.Value.Language = value;
+    }
+
+    public static Channel SysChannel
+    {
+        get => Current.Value.Channel;
+        set => Current.Value.Channel = value;
+    }
+
+    public static bool SysDebug
+    {
+        get => Current.Value.Debug;
+        set => Current.Value.Debug = value;
+    }
+
+    public static bool SysLogOutput
+    {
+        get => Current.Value.LogOutput;
+        set => Current.Value.LogOutput = value;
+    }
+
+    /// <summary>Whether saves are stored in their protected form.</summary>
+    public static bool EnableEncrypt
+    {
+        get => Current.Value.EnableEncrypt;
+        set => Current.Value.EnableEncrypt = value;
+    }
+
+    public static bool CheatOn
+    {
+        get => Current.Value.CheatOn;
+        set => Current.Value.CheatOn = value;
+    }
+
+    /// <summary>Without it the game plays offline.</summary>
+    public static bool NetOn
+    {
+        get => Current.Value.NetOn;
+        set => Current.Value.NetOn = value;
+    }
+
+    public static bool AntiAddictionOn
+    {
+        get => Current.Value.AntiAddictionOn;
+        set => Current.Value.AntiAddictionOn = value;
+    }
+
+    public static bool GuideOn
+    {
+        get => Current.Value.GuideOn;
+        set => Current.Value.GuideOn = value;
+    }
+
+    public static bool FPSOn
+    {
+        get => Current.Value.FPSOn;
+        set => Current.Value.FPSOn = value;
+    }
+
+    public static void InitGameConfig()
+    {
+        InitConfigVar();
+        InitAppConfig();
+    }
+
+    /// <summary>A switch that the file lacks keeps its value.</summary>
+    public static void InitConfigVar()
+    {
+        var config = new ConfigManagerByJson();
+        config.Load(SysDefine.SYS_PATH_CONFIG + SysDefine.SYS_CONFIG);
+        var switches = config.AppSetting;
+        var device = World.Current.Platform.Device;
+        SysLanguage = EnumHelper.StringParseEnum<Language>(device.Language, false);
+        SysChannel = EnumHelper.StringParseEnum<Channel>(device.Channel ?? SysChannel.ToString(), false);
+        SysDebug = IsOn("Debug", SysDebug);
+        SysLogOutput = IsOn("LogOutput", SysLogOutput);
+        EnableEncrypt = IsOn("EnableEncrypt", EnableEncrypt);
+        CheatOn = IsOn("CheatOn", CheatOn);
+        NetOn = IsOn("NetOn", NetOn);
+        AntiAddictionOn = IsOn("AntiAddictionOn", AntiAddictionOn);
+        GuideOn = IsOn("GuideOn", GuideOn);
+        FPSOn = IsOn("FPSOn", FPSOn);
+
+        bool IsOn(string key, bool missing) => switches.TryGetValue(key, out string? value) ? value == "true" : missing;
+    }
+
+    /// <summary>Warnings and errors are always worth a line.</summary>
+    public static void InitAppConfig() => Engine.Log.Level = SysDebug ? LogLevel.Debug : LogLevel.Warning;
+
+    private sealed class Values
+    {
+        public Language Language { get; set; } = Language.zh_CN;
+
+        public Channel Channel { get; set; } = Channel.CORVANE;
+
+        public bool Debug { get; set; } = true;
+
+        public bool LogOutput { get; set; } = true;
+
+        public bool EnableEncrypt { get; set; }
+
+        public bool CheatOn { get; set; }
+
+        public bool NetOn { get; set; } = true;
+
+        public bool AntiAddictionOn { get; set; }
+
+        public bool GuideOn { get; set; }
+
+        public bool FPSOn { get; set; }
+    }
+}

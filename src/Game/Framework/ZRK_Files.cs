@@ -1,0 +1,226 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+using Gloabal;
+
+namespace QVFW;
+
+/// <summary>
+/// The one place where saves are read and written. Paths are relative to the player's folder. With the protection switched on,
+/// texts are stored coded and with a checksum, and a file that doesn't match its checksum is refused.
+/// </summary>
+public static class ZRK_Files
+{
+    private const string ChecksumLog = "log7z.log";
+    private const uint SaveAddend = 7349;
+    private const uint LogAddend = 2861;
+
+    private static readonly Lock Gate = new();
+    private static readonly PerWorld<HeldWrites> Held = new(() => new HeldWrites());
+
+    private static PlayerFiles Files => World.Current.Platform.Files;
+
+    /// <summary>While the save folders are packed or restored, writes wait. They are made up for when the lock ends.</summary>
+    public static void SetWriteLock(bool isLock)
+    {
+        lock (Gate)
+        {
+            Held.Value.IsOn = isLock;
+            if (!isLock)
+            {
+                WriteHeld();
+            }
+        }
+    }
+
+    public static bool IsFileExists(string? fileName) => !string.IsNullOrEmpty(fileName) && Files.Exists(fileName);
+
+    public static bool IsFolderExists(string? folderPath) => !string.IsNullOrEmpty(folderPath) && Files.FolderExists(folderPath);
+
+    public static string GetFullPath(string srcName) => $"{Files.Root}/{(srcName.StartsWith('/') ? srcName[1..] : srcName)}";
+
+    public static void CreateFolder(string folderPath) => Files.CreateFolder(folderPath);
+
+    public static void CreateFile(string fileName)
+    {
+        if (!Files.Exists(fileName))
+        {
+            Files.WriteText(fileName, "");
+        }
+    }
+
+    public static void Write(string fileName, string contents)
+    {
+        lock (Gate)
+        {
+            if (Held.Value.IsOn)
+            {
+                Held.Value.Texts[fileName] = contents;
+                return;
+            }
+            Held.Value.Texts.Remove(fileName);
+            WriteHeld();
+            Store(fileName, contents.Trim());
+        }
+    }
+
+    /// <summary>The text that was written last, or "" when there is no such file.</summary>
+    /// <exception cref="InvalidDataException">The file was damaged or changed by others.</exception>
+    public static string Read(string fileName)
+    {
+        lock (Gate)
+        {
+            return Held.Value.Texts.TryGetValue(fileName, out string? text) ? text.Trim()
+                : Files.Read(fileName) is { } stored ? Unprotect(fileName, stored) : "";
+        }
+    }
+
+    public static void CopyFile(string srcFileName, string destFileName)
+    {
+        if (srcFileName != destFileName && Files.Read(srcFileName) is { } data)
+        {
+            Files.Write(destFileName, data);
+        }
+    }
+
+    public static void DeleteFile(string fileName, bool refresh = false)
+    {
+        lock (Gate)
+        {
+            Held.Value.Texts.Remove(fileName);
+            if (Files.Exists(fileName))
+            {
+                Files.Delete(fileName);
+            }
+        }
+    }
+
+    public static void CopyFolder(string srcFolderPath, string destFolderPath)
+    {
+        if (!Files.FolderExists(srcFolderPath))
+        {
+            return;
+        }
+        Files.CreateFolder(destFolderPath);
+        foreach (string folder in Files.ListFolders(srcFolderPath))
+        {
+            Files.CreateFolder(Moved(folder));
+        }
+        foreach (string file in Files.List(srcFolderPath))
+        {
+            Files.Write(Moved(file), Files.Read(file));
+        }
+
+        string Moved(string path) => destFolderPath + "/" + Files.Below(srcFolderPath, path);
+    }
+
+    public static void DeleteFolder(string folderPath, bool refresh = false)
+    {
+        if (Files.FolderExists(folderPath))
+        {
+            Files.Delete(folderPath);
+        }
+    }
+
+    /// <summary>The full paths of the folders that lie directly in a folder.</summary>
+    public static string[] GetFoldersAt(string folderPath) =>
+        [.. Files.ListFolders(folderPath).Where(path => !Files.Below(folderPath, path).Contains('/')).Select(GetFullPath)];
+
+    /// <summary>The text behind what a file holds, be it protected or plain.</summary>
+    internal static string Unprotect(string fileName, byte[] stored)
+    {
+        bool isLog = HasEnding(fileName, ChecksumLog);
+        var text = Trim(stored);
+        if (!SysConfig.EnableEncrypt || text.Length == 0 || !(isLog || IsProtected(fileName)))
+        {
+            return Encoding.UTF8.GetString(text);
+        }
+        bool isUnchecked = text[0] == 0;
+        text = Trim(text.TrimStart((byte)0));
+        if (!SplitChecksum(text, out var code, out ulong sum))
+        {
+            return Encoding.UTF8.GetString(text);
+        }
+        if (!isLog && !isUnchecked && sum != ChecksumOf(code))
+        {
+            throw new InvalidDataException("CRC ERROR");
+        }
+        return Encoding.UTF8.GetString(EncodingExtensions.Decode(code));
+    }
+
+    /// <summary>The log of checksums lies outside of the save folders, so no lock holds it.</summary>
+    internal static void WriteLog(string text)
+    {
+        lock (Gate)
+        {
+            Store("/" + ChecksumLog, text);
+        }
+    }
+
+    /// <summary>What the checksum of a save's code has to be.</summary>
+    internal static ulong ChecksumOf(ReadOnlySpan<byte> code) => (ulong)EncodingExtensions.Checksum(code) + SaveAddend;
+
+    /// <summary>False for a plain text. A checksum that is no number counts as 0, which none is.</summary>
+    internal static bool SplitChecksum(ReadOnlySpan<byte> text, out ReadOnlySpan<byte> code, out ulong sum)
+    {
+        int bar = text.IndexOf((byte)'|');
+        bool isProtected = bar > 0 && !text.ContainsAny((byte)':', (byte)'}');
+        code = isProtected ? text[..bar] : default;
+        sum = 0;
+        return isProtected && (ulong.TryParse(text[(bar + 1)..], CultureInfo.InvariantCulture, out sum) || true);
+    }
+
+    internal static bool HasEnding(string fileName, string ending) => fileName.LastIndexOf(ending, StringComparison.Ordinal) > 0;
+
+    internal static ReadOnlySpan<byte> Trim(ReadOnlySpan<byte> text) =>
+        (text.StartsWith(Encoding.UTF8.Preamble) ? text[3..] : text).Trim(" \t\r\n"u8);
+
+    private static bool IsProtected(string fileName) =>
+        HasEnding(fileName, ".json") || HasEnding(fileName, ".cache") || HasEnding(fileName, ".txt");
+
+    private static void Store(string fileName, string text)
+    {
+        bool isLog = HasEnding(fileName, ChecksumLog);
+        if (!SysConfig.EnableEncrypt || !(isLog || IsProtected(fileName)))
+        {
+            Files.WriteText(fileName, text);
+            return;
+        }
+        if (HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
+        {
+            return;
+        }
+        var code = EncodingExtensions.Encode(Encoding.UTF8.GetBytes(text));
+        ulong sum = isLog ? (ulong)EncodingExtensions.Checksum(code) + LogAddend : ChecksumOf(code);
+        if (!isLog)
+        {
+            Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);
+        }
+        Files.Write(fileName, [.. code, .. Encoding.ASCII.GetBytes($"|{sum}")]);
+    }
+
+    /// <summary>What fails here stays held, and the next write tries again.</summary>
+    private static void WriteHeld()
+    {
+        var texts = Held.Value.Texts;
+        foreach (var (fileName, text) in texts.ToArray())
+        {
+            try
+            {
+                Store(fileName, text.Trim());
+                texts.Remove(fileName);
+            }
+            catch (PlayerFilesException failure)
+            {
+                Engine.Log.Error("A save that had to wait cannot be written yet", failure);
+            }
+        }
+    }
+
+    private sealed class HeldWrites
+    {
+        public bool IsOn { get; set; }
+
+        public Dictionary<string, string> Texts { get; } = [];
+    }
+}

@@ -1,0 +1,95 @@
+using Engine;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+public class ModelRendererTests : IDisposable
+{
+    private const int Size = 200;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+    private readonly GraphicsContext context = new("models", Size, Size, offscreen: true);
+
+    public void Dispose()
+    {
+        context.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    // Seen from above: a white floor with a red block in its middle, whose shadow falls to the upper left.
+    private World Open()
+    {
+        File.WriteAllText(Path.Combine(folder, "Floor.model.xml"), """<Model><Box size="20 1 20" at="0 -.5 0"/></Model>""");
+        File.WriteAllText(Path.Combine(folder, "Block.model.xml"), """
+            <Model>
+              <Material name="bar" unlit="yes"/>
+              <Box size="2 4 2" at="0 2 0" color="#ff0000"/>
+              <Card size="8 2 0" at="0 1 -6" turn="90 0 0" color="#0000ff" material="bar"/>
+            </Model>
+            """);
+        File.WriteAllText(Path.Combine(folder, "Yard.scene.xml"), """
+            <Scene>
+              <Node name="camera" pos="0 50 0" turn="90 0 0"><use type="Camera" size="10" background="00ff00"/></Node>
+              <ModelView model="Floor"/>
+              <ModelView name="block" model="Block"/>
+            </Scene>
+            """);
+        return new World(new ContentIndex(folder)) { Strict = true };
+    }
+
+    private SKBitmap Draw(World world)
+    {
+        var canvas = context.Surface.Canvas;
+        world.Renderer.Draw(canvas, new SKRectI(0, 0, Size, Size));
+        using var paint = new SKPaint { Color = SKColors.Yellow };
+        canvas.DrawRect(0, 0, 10, 10, paint);
+        using var picture = context.Snapshot();
+        context.Present();
+        return SKBitmap.FromImage(picture);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThingsStandInTheSunAndFlatOnesAreDrawnOverThem(bool plain)
+    {
+        using var world = Open();
+        using var renderer = new ModelRenderer(context, plain ? DrawingLevel.Plain : DrawingLevel.Full);
+        world.ModelRenderer = renderer;
+        world.Scenes.LoadNow("Yard");
+        world.Tick();
+        Assert.Empty(world.Content.Problems);
+
+        var block = world.Find("block")!;
+        block.Get<ModelView>()!.Material("bar")![Material.Percent] = .5f;
+        for (var frame = 0; frame < 2; frame++)
+        {
+            using var picture = Draw(world);
+            SKColor sunny = picture.GetPixel(150, 150), shaded = picture.GetPixel(84, 78), top = picture.GetPixel(100, 100);
+            Assert.True(sunny.Green > shaded.Green + 40, $"sun {sunny}, shade {shaded}");
+            Assert.True(top.Red > 200 && top.Green < 10, $"block {top}");
+            Assert.Equal(SKColors.Yellow, picture.GetPixel(5, 5));
+            Assert.Equal(SKColors.Blue, picture.GetPixel(80, 160));
+            Assert.Equal(sunny, picture.GetPixel(120, 160));
+        }
+
+        block.LocalPosition = new(6, 0, 0);
+        using var moved = Draw(world);
+        Assert.Equal(moved.GetPixel(150, 150), moved.GetPixel(84, 78));
+    }
+
+    [Fact]
+    public void PreviewsAreClearAroundTheModel()
+    {
+        using var world = Open();
+        using var renderer = new ModelRenderer(context);
+        world.Scenes.LoadNow("Yard");
+        world.Find("block")!.Get<ModelView>()!.Follow();
+        var camera = world.Find("camera")!.Get<Camera>()!;
+        var view = CameraView.Of(camera, new SKRectI(0, 0, 50, 50)) with { Clear = SKColors.Transparent };
+        using var picture = SKBitmap.FromImage(renderer.DrawPicture(view, [world.Find("block")!.Get<ModelView>()!.Instance!]));
+        Assert.Equal(255, picture.GetPixel(25, 25).Alpha);
+        Assert.Equal(0, picture.GetPixel(25, 5).Alpha);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(25, 40));
+    }
+}

@@ -1,0 +1,43 @@
+using System.Text.RegularExpressions;
+
+namespace Engine.Tests;
+
+public partial class ModelContentTests
+{
+    private static readonly ContentIndex Content = ContentIndex.Locate();
+
+    private static readonly Dictionary<string, string> Files =
+        Content.All(ContentKind.Model).ToDictionary(path => path, path => File.ReadAllText(Content.Find(path, ContentKind.Model)!));
+
+    /// <summary>Every model is built with each value that a condition asks for, its own or one of its parts.</summary>
+    [Fact]
+    public void AllModelsCanBeBuilt()
+    {
+        using var world = new World(Content);
+        var conditions = Files.Values.SelectMany(text => Condition().Matches(text)).Select(match => (match.Groups[1].Value, match.Groups[2].Value)).Distinct().ToList();
+        foreach (var (path, text) in Files)
+        {
+            // Some parts bend along the joints of the figure that they belong to.
+            if (text.Contains("bend=") && !text.Contains("<Joint")) continue;
+            world.Models.Get(path);
+            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Item1}\"")))
+                foreach (var value in values.Split('|')) world.Models.Get($"{path} {parameter}={value}");
+        }
+        Assert.DoesNotContain(Content.Problems, problem => Files.ContainsKey(problem.File));
+    }
+
+    [Fact]
+    public void ClipsMoveJointsOfTheirModel()
+    {
+        using var world = new World(Content);
+        foreach (var path in Content.All(ContentKind.Clip).Where(Files.ContainsKey))
+        {
+            var model = world.Models.Read(path);
+            foreach (var clip in world.Models.Clips(path).Values)
+                Assert.All(clip.Tracks, track => Assert.True(model.Find(track.Joint) >= 0, $"{path}, {clip.Name}: no joint {track.Joint}"));
+        }
+    }
+
+    [GeneratedRegex("""when="(\w+)!?=([\w|]+)""")]
+    private static partial Regex Condition();
+}

@@ -1,0 +1,80 @@
+using System.Xml.Linq;
+
+namespace Engine.Tests;
+
+public class ControlTests : IDisposable
+{
+    private readonly Stage stage = new(ContentIndex.Locate());
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void TabsTellWhoSwitchesThem()
+    {
+        var bar = stage.Box("tabs", 0, 0, 600, 100);
+        var group = bar.Add<ToggleGroup>();
+        var tabs = Enumerable.Range(0, 3).Select(i => stage.Box($"{i}", i * 200, 0, 200, 100, bar).Add<Toggle>()).ToArray();
+        var heard = new List<string>();
+        foreach (var tab in tabs) tab.Changed.Add(on => heard.Add($"{tab.Name} {on}"));
+        Assert.Null(group.Selected);
+        tabs[1].Checked = true;
+        stage.Tap(500, 50);
+        stage.Tap(500, 50);
+        Assert.Equal(["1 True", "1 False", "2 True"], heard);
+        Assert.Same(tabs[2], group.Selected);
+    }
+
+    [Fact]
+    public void ASliderGoesInWholeStepsAndADropdownChooses()
+    {
+        var slider = stage.Box("slider", 0, 0, 400, 50).Add<Slider>();
+        (slider.Max, slider.WholeSteps) = (4, true);
+        stage.Drag(new(10, 20), new(290, 20));
+        Assert.Equal(3, slider.Value);
+
+        var cities = stage.Box("cities", 0, 800, 400, 100).Add<Dropdown>();
+        var list = stage.Box("Options", 0, -310, 400, 300, cities.Object).Add<ListView>();
+        stage.Box("Row", 0, 0, 400, 100, list.Object).Add<Text>();
+        list.Object.ActiveSelf = false;
+        cities.Options = ["喵喵街", "鱼干巷"];
+        stage.Tap(200, 850);
+        stage.Tap(200, 640);
+        Assert.Equal((1, false), (cities.Value, cities.IsOpen));
+        Assert.Same(cities.Object, list.Object.Parent);
+    }
+
+    [Fact]
+    public void AModalFrameKeepsTapsFromWhatLiesBelow()
+    {
+        var taps = 0;
+        stage.Box("below", 0, 0, 400, 400).Add<Button>().Clicked.Add(() => taps++);
+        var frame = ModalFrame.Make(stage.Canvas, stage.Box("Dialog", 500, 500, 100, 100));
+        frame.Open();
+        stage.World.Advance(0.5);
+        stage.Tap(100, 100);
+        Assert.Equal((0, "Dialog"), (taps, frame.Name));
+        (frame.ClosesOnOverlay, frame.Closing) = (true, FrameMotion.Grow);
+        stage.Tap(100, 100);
+        stage.World.Advance(0.5);
+        stage.Tap(100, 100);
+        Assert.Equal((1, true), (taps, frame.IsDestroyed));
+    }
+
+    [Fact]
+    public void TheSamplerShowsEveryLookWithoutAFault()
+    {
+        var content = stage.World.Content;
+        var sampler = stage.World.Templates.Make("Interface/Sampler", stage.Canvas);
+        stage.World.Tick();
+        Assert.DoesNotContain(content.Problems, p => p.File.StartsWith("Interface") || p.File.StartsWith("Looks"));
+        Assert.DoesNotContain(sampler.GetAllBelow<Image>(), i => i.Picture is { IsStandIn: true });
+        var used = Names("Interface/Sampler", "look").SelectMany(n => n.Split(' ')).ToHashSet();
+        var looks = XDocument.Load(content.Find("Looks/interface", ContentKind.Template)!).Root!.Elements();
+        Assert.All(looks, look => Assert.Contains((string)look.Attribute("name")!, used));
+
+        IEnumerable<string> Names(string file, string attribute) =>
+            from element in XDocument.Load(content.Find(file, ContentKind.Template)!).Descendants()
+            where element.Attribute(attribute) != null
+            select element.Attribute(attribute)!.Value;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Engine.Tests;
+
+public class InputFieldTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly InputField field;
+
+    public InputFieldTests()
+    {
+        field = stage.Box("name", 0, 0, 400, 80).Add<InputField>();
+        stage.World.Tick();
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    private void Type(params InputEvent[] events)
+    {
+        foreach (var happening in events) stage.World.Input.Add(happening);
+        stage.World.Tick();
+    }
+
+    // All in one tick, as from a quick hand.
+    private void Press(params Key[] keys) =>
+        Type([.. keys.Select(k => new InputEvent.KeyDown(k)), .. keys.Select(k => new InputEvent.KeyUp(k))]);
+
+    [Fact]
+    public void ComposedTextCountsOnlyWhenItIsFinished()
+    {
+        var told = new List<string>();
+        field.Changed.Add(told.Add);
+        field.Limit = 3;
+        Type(new InputEvent.Text("没有焦点"));
+        stage.Tap(100, 40);
+        Type(new InputEvent.Composition("mao", 3));
+        Assert.Equal(("", "mao"), (field.Text, field.Object.Find("Text")!.Get<Text>()!.Text));
+        Press(Key.Backspace);
+        Type(new InputEvent.Composition("", 0), new InputEvent.Text("猫"));
+        Type(new InputEvent.Text("😺咪咪"));
+        Assert.Equal("猫😺咪", field.Text);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.Equal(["猫", "猫😺咪", "猫咪"], told);
+        stage.Tap(900, 900);
+        Assert.False(field.HasFocus);
+        Assert.Null(stage.World.Input.Typing);
+    }
+
+    [Fact]
+    public void TypedAndPastedTextIsFiltered()
+    {
+        field.Kind = InputKind.Digits;
+        field.Focus();
+        Type(new InputEvent.Text("1a2"));
+        stage.World.Platform.Clipboard.Text = "3\r\n-4";
+        Press(Key.Control, Key.V);
+        Assert.Equal("1234", field.Text);
+        Press(Key.Shift, Key.Left, Key.Left);
+        Press(Key.Control, Key.X);
+        Assert.Equal(("12", "34"), (field.Text, stage.World.Platform.Clipboard.Text));
+        Press(Key.Control, Key.A);
+        Type(new InputEvent.Text("5"));
+        Assert.Equal("5", field.Text);
+    }
+
+    [Fact]
+    public void TheMouseSelectsAndEnterSubmits()
+    {
+        var submitted = "";
+        field.Submitted.Add(text => submitted = text);
+        field.Text = "一二三四五";
+        var label = field.Object.Find("Text")!.Get<Text>()!;
+        float At(int character) => label.BoxOf(character).Left + label.Object.Position.X * 100 + 540;
+        stage.Drag(new(At(1) + 3, 40), new(At(3) + 3, 40));
+        Assert.Equal("二三", field.Editor.Selected);
+        Type(new InputEvent.Text("猫"));
+        Press(Key.Enter);
+        Assert.Equal(("一猫四五", false), (submitted, field.HasFocus));
+    }
+}
