@@ -75,7 +75,7 @@ public class ModelRendererTests : IDisposable
 
         block.LocalPosition = new(6, 0, 0);
         using var moved = Draw(world);
-        Assert.Equal(moved.GetPixel(150, 150), moved.GetPixel(84, 78));
+        Assert.Equal(moved.GetPixel(150, 50), moved.GetPixel(84, 78));
     }
 
     [Fact]
