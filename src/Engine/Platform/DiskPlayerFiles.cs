@@ -29,7 +29,8 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
         }
     }
 
-    protected override void WriteFile(string path, ReadOnlySpan<byte> data) => Change(path, data, WriteWhole);
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting) =>
+        Change(path, data, (target, data) => WriteWhole(target, data, isLasting));
 
     protected override void AppendFile(string path, ReadOnlySpan<byte> data) => Change(path, data, static (target, data) =>
     {
@@ -93,7 +94,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
     }
 
     // The data must be on the disk before the name points to it, else a power cut leaves an empty file.
-    private static void WriteWhole(string target, ReadOnlySpan<byte> data)
+    private static void WriteWhole(string target, ReadOnlySpan<byte> data, bool isLasting)
     {
         var draft = target + Unfinished;
         try
@@ -101,7 +102,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
             using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(data);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: isLasting);
             }
             File.Move(draft, target, overwrite: true);
         }

@@ -17,7 +17,10 @@ public abstract class PlayerFiles
     public string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(WithoutMark(bytes)) : null;
 
     /// <exception cref="PlayerFilesException">The disk is full, the folder is read-only, or the like.</exception>
-    public void Write(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data);
+    public void Write(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data, isLasting: true);
+
+    /// <summary>As <see cref="Write"/>, but without waiting for the disk: a power cut may take the file. For what can be made again.</summary>
+    public void WriteSoon(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data, isLasting: false);
 
     /// <inheritdoc cref="Write"/>
     public void WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
@@ -50,7 +53,7 @@ public abstract class PlayerFiles
 
     protected abstract byte[]? ReadFile(string path);
 
-    protected abstract void WriteFile(string path, ReadOnlySpan<byte> data);
+    protected abstract void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting);
 
     protected abstract void AppendFile(string path, ReadOnlySpan<byte> data);
 

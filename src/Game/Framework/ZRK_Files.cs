@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.Text;
 using Engine;
@@ -14,6 +15,7 @@ public static class ZRK_Files
     private const string ChecksumLog = "log7z.log";
     private const uint SaveAddend = 7349;
     private const uint LogAddend = 2861;
+    private const int SumSize = 21; // the bar and twenty digits
 
     private static readonly Lock Gate = new();
     private static readonly PerWorld<HeldWrites> Held = new(() => new HeldWrites());
@@ -190,13 +192,32 @@ public static class ZRK_Files
         {
             return;
         }
-        var code = EncodingExtensions.Encode(Encoding.UTF8.GetBytes(text));
-        ulong sum = isLog ? (ulong)EncodingExtensions.Checksum(code) + LogAddend : ChecksumOf(code);
-        if (!isLog)
+        byte[] plain = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
+        byte[] stored = ArrayPool<byte>.Shared.Rent(EncodingExtensions.EncodedSize(plain.Length) + SumSize);
+        try
         {
-            Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);
+            int length = EncodingExtensions.Encode(plain.AsSpan(0, Encoding.UTF8.GetBytes(text, plain)), stored);
+            ulong sum = isLog ? EncodingExtensions.Checksum(stored.AsSpan(0, length)) + (ulong)LogAddend : ChecksumOf(stored.AsSpan(0, length));
+            if (!isLog)
+            {
+                Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);
+            }
+            length += Encoding.ASCII.GetBytes($"|{sum}", stored.AsSpan(length));
+            if (isLog)
+            {
+                // The save that follows waits for the disk, which then holds both. A lost log begins anew.
+                Files.WriteSoon(fileName, stored.AsSpan(0, length));
+            }
+            else
+            {
+                Files.Write(fileName, stored.AsSpan(0, length));
+            }
         }
-        Files.Write(fileName, [.. code, .. Encoding.ASCII.GetBytes($"|{sum}")]);
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(plain);
+            ArrayPool<byte>.Shared.Return(stored);
+        }
     }
 
     /// <summary>What fails here stays held, and the next write tries again.</summary>
