@@ -1,6 +1,7 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Engine;
+using SkiaSharp;
 
 namespace Benchmarks;
 
@@ -8,6 +9,7 @@ namespace Benchmarks;
 [MemoryDiagnoser]
 public class MovementBenchmarks
 {
+    private readonly SKCanvas _nowhere = new SKNoDrawCanvas(1080, 1920);
     private World _sprites = null!;
     private World _toppings = null!;
     private World _figures = null!;
@@ -16,10 +18,12 @@ public class MovementBenchmarks
     public void Fill()
     {
         _sprites = new World();
+        new SceneObject("camera", null, _sprites) { LocalPosition = new Vector3(5, 9, -50) }.Add<Camera>();
+        var picture = _sprites.Pictures.Load("any");
         for (var i = 0; i < 1000; i++)
         {
-            var sprite = new SceneObject("sprite", null, _sprites) { LocalPosition = new Vector3(i % 40, i / 40, 0) };
-            sprite.Add<Sprite>();
+            var sprite = new SceneObject("sprite", null, _sprites) { LocalPosition = new Vector3(i % 10, i / 60, i % 7) };
+            sprite.Add<Sprite>().Picture = picture;
             sprite.MoveLocalTo(new Vector3(3, 3, 0), 1).Relative().Loop(-1, LoopMode.PingPong).Ease(Ease.InOutSine);
         }
 
@@ -38,6 +42,13 @@ public class MovementBenchmarks
 
     [Benchmark]
     public void ThousandMovingSprites() => _sprites.Tick();
+
+    [Benchmark]
+    public void ThousandMovingSpritesInOrder()
+    {
+        _sprites.Tick();
+        _sprites.Renderer.Draw(_nowhere, new SKRectI(0, 0, 1080, 1920));
+    }
 
     [Benchmark]
     public void ThreeThousandToppings() => _toppings.Tick();
