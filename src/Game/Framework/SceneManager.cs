@@ -10,15 +10,22 @@ public sealed class SceneManager : Component
     public const string LoadingScene = "LoadingScene1";
     private const float UsualTime = 1;
 
+    // How much of the way the loading scene's own time counts for.
+    private const float WaitShare = 0.9f;
+
     private static readonly PerWorld<SceneManager?> Known = new(() => null);
 
     private string current = "";
     private string previous = "";
     private bool isLoading;
+    private float progress;
     private SceneObject? progressText;
 
     /// <summary>The scene that is played; the loading scene during a switch.</summary>
     public static string CurrentSceneName => Instance.current;
+
+    /// <summary>How far a switch has come, from 0 to 1.</summary>
+    public static float Progress => Instance.progress;
 
     private static SceneManager Instance
     {
@@ -41,66 +48,62 @@ public sealed class SceneManager : Component
         Known.Value.current = carrier.World.Scenes.Active.Name;
     }
 
-    /// <summary>Nothing happens while another switch is under way, or when the scene is played already.</summary>
+    /// <summary>Begins a switch. False while another one is under way, for the scene that is played already, and where there is no such scene.</summary>
     /// <param name="minShowLoadingTime">Seconds that the loading scene stays before the next one is loaded.</param>
-    public static void LoadScene(string strLevelName, Action? onSecenLoaded, bool showLoading, float minShowLoadingTime = UsualTime)
+    public static bool LoadScene(string strLevelName, Action? onSecenLoaded, bool showLoading, float minShowLoadingTime = UsualTime)
     {
         var manager = Instance;
         if (manager.isLoading || strLevelName == manager.current)
         {
-            return;
+            return false;
+        }
+        if (!manager.World.Scenes.Exists(strLevelName))
+        {
+            manager.World.Report($"There is no scene \"{strLevelName}\" to switch to");
+            return false;
         }
         (manager.isLoading, manager.previous, manager.current) = (true, manager.current, LoadingScene);
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
+        return true;
     }
 
-    public static void LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
+    public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
 
-    public static void LoadPreScene(bool showLoading, float minShowLoadingTime)
-    {
-        if (Instance.previous.Length > 0)
-        {
-            LoadScene(Instance.previous, null, showLoading, minShowLoadingTime);
-        }
-    }
+    public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
+        Instance.previous.Length > 0 && LoadScene(Instance.previous, null, showLoading, minShowLoadingTime);
 
     private IEnumerator Switch(string name, Action? onLoaded, bool showLoading, float minTime)
     {
+        ShowProgress(0);
         if (showLoading)
         {
             yield return World.Scenes.Load(LoadingScene);
+            // Nobody sees the pause now.
+            GC.Collect();
         }
-        yield return minTime > 0 ? Wait.Seconds(minTime) : null;
+        for (float waited = 0; waited < minTime; waited += World.Time.Delta)
+        {
+            ShowProgress(waited / minTime * WaitShare);
+            yield return null;
+        }
         var load = World.Scenes.Load(name);
         while (!load.IsDone)
         {
-            ShowProgress(load.Progress);
+            ShowProgress(MathF.Max(WaitShare, load.Progress));
             yield return null;
         }
-        isLoading = false;
-        if (load.Error != null)
-        {
-            // The player is not left behind the loading picture, and may go on from where he was.
-            current = World.Scenes.Active.Name;
-            Log.Error($"The switch to \"{name}\" ended: {load.Error}");
-            if (showLoading && previous.Length > 0 && World.Scenes.Exists(previous))
-            {
-                LoadScene(previous, null, showLoading: false, 0);
-            }
-            yield break;
-        }
         ShowProgress(1);
-        current = name;
+        (isLoading, current) = (false, name);
         onLoaded?.Invoke();
     }
 
     private void ShowProgress(float progress)
     {
+        this.progress = progress;
         progressText = progressText.Alive() ?? World.Find("TextLoadProgress");
         if (progressText?.Get<Text>() is { } text)
         {
-            float shown = progress < 0.9f ? progress : 1;
-            text.Text = (shown * 100).ToString("G7", CultureInfo.InvariantCulture) + "%";
+            text.Text = MathF.Floor(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
         }
     }
 }
