@@ -100,9 +100,9 @@ public sealed partial class World : IDisposable
         Tweens.Step();
         Movements.Step();
         TimelineStep?.Invoke();
-        Tweens.LaySways();
         Callbacks.LateTicks();
         LayoutStep?.Invoke();
+        Tweens.LaySways();
         Routines.EndFrame();
         SoundStep();
         Graveyard.Bury();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -14,7 +15,7 @@ public sealed class SpriteMask : Component
     public string Source { get; set; } = "";
 
     /// <summary>Width and height in design pixels, without a picture.</summary>
-    public System.Numerics.Vector2 Area { get; set; } = new(100);
+    public Vector2 Area { get; set; } = new(100);
 
     public bool Round { get; set; }
 
@@ -27,12 +28,12 @@ public sealed class SpriteMask : Component
     internal bool ActsOn(SceneObject o) =>
         (Only.Length == 0 || Array.IndexOf(Only, o.Name) >= 0) && (OnLayer.Length == 0 || LayerNames.Number(OnLayer) == o.Layer);
 
-    internal System.Numerics.Matrix4x4 DrawingToWorld
+    internal Matrix4x4 DrawingToWorld
     {
         get
         {
             var unit = Object.Rect != null ? 1 : 1 / World.PixelsPerUnit;
-            return System.Numerics.Matrix4x4.CreateScale(unit, -unit, 1) * Object.Matrix;
+            return Matrix4x4.CreateScale(unit, -unit, 1) * Object.Matrix;
         }
     }
 
@@ -41,7 +42,8 @@ public sealed class SpriteMask : Component
         if (Source.Length > 0)
         {
             var picture = World.Pictures.Load(Source);
-            rasters.Draw(canvas, picture, SKRect.Create(-picture.Pivot.X * picture.Width, (picture.Pivot.Y - 1) * picture.Height, picture.Width, picture.Height), paint);
+            var corner = new SKPoint(-picture.Pivot.X * picture.Width, (picture.Pivot.Y - 1) * picture.Height);
+            rasters.Draw(canvas, picture, SKRect.Create(corner, picture.Size), paint);
             return;
         }
         var box = SKRect.Create(-Area.X / 2, -Area.Y / 2, Area.X, Area.Y);

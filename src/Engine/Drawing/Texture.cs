@@ -89,7 +89,8 @@ public sealed class Texture : IDisposable
     {
         // Decoded as they are stored: colours multiplied with their alpha would not come back exactly.
         var info = file.Length == 0 ? SKImageInfo.Empty : SKBitmap.DecodeBounds(file);
-        using var bitmap = info.IsEmpty ? null : SKBitmap.Decode(file, info.WithAlphaType(SKAlphaType.Unpremul).WithColorType(SKColorType.Bgra8888));
+        (info.AlphaType, info.ColorType) = (SKAlphaType.Unpremul, SKColorType.Bgra8888);
+        using var bitmap = info.IsEmpty ? null : SKBitmap.Decode(file, info);
         return bitmap == null ? null : From(bitmap);
     }
 

@@ -92,4 +92,16 @@ public class ModelRendererTests : IDisposable
         Assert.Equal(0, picture.GetPixel(25, 5).Alpha);
         Assert.Equal(SKColors.Blue, picture.GetPixel(25, 40));
     }
+
+    [Fact]
+    public void PhotosShowTheModels()
+    {
+        using var world = Open();
+        using var renderer = new ModelRenderer(context);
+        world.ModelRenderer = renderer;
+        world.Scenes.LoadNow("Yard");
+        using var photo = world.Renderer.Capture(world.Find("camera")!.Get<Camera>()!, 50, 50);
+        Assert.True(photo.GetPixel(25, 25).Red > 200 && photo.GetPixel(25, 25).Green < 10);
+        Assert.Equal(SKColors.Blue, photo.GetPixel(25, 40));
+    }
 }

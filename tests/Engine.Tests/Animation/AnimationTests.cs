@@ -83,6 +83,18 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(4, heard.Count(h => h == "stood") - 1);
     }
 
+    [Fact]
+    public void ATimelineMovesThingsFromWhereTheyWerePut()
+    {
+        var (timeline, coin, _) = Place();
+        timeline.Replay();
+        coin.LocalPosition = new(100, 0, 0);
+        world!.Advance(1);
+        Assert.Equal(110, coin.LocalPosition.X, 2);
+        timeline.Replay();
+        Assert.Equal(100, coin.LocalPosition.X, 2);
+    }
+
     private const string Guest = """
         <Animator tells="Paid Stood">
           <State name="stand" length="1"><Way to="walk" if="walk mode=2"/><Way to="run" if="walk mode=3"/></State>

@@ -111,4 +111,13 @@ public sealed class EffectTests : IDisposable
         using var capture = world.Renderer.Capture(Camera(0.5f), 100, 100);
         Assert.Equal((inside, outside), (capture.GetPixel(20, 50).Alpha == 255, capture.GetPixel(80, 50).Alpha == 255));
     }
+
+    [Fact]
+    public void ALineOfTheWorldStaysWhileItsObjectMoves()
+    {
+        var line = new SceneObject("bolt") { LocalPosition = new(3, 4, 0), LocalAngles = new(0, 0, 30) }.Add<Line>();
+        (line.InWorld, line.Width, line.Points) = (true, 10, [new(-0.4f, -0.25f, 0), new(0.4f, -0.25f, 0)]);
+        using var capture = world.Renderer.Capture(Camera(0.5f), 100, 100);
+        Assert.Equal((255, 0), (capture.GetPixel(50, 75).Alpha, capture.GetPixel(50, 60).Alpha));
+    }
 }
