@@ -22,6 +22,9 @@ public sealed class PlatformServices
 
     public WorkerPool Workers { get; init; } = new();
 
+    /// <summary>Where requests to servers go; without one the machine is offline.</summary>
+    public HttpMessageHandler? Network { get; init; }
+
     /// <summary>Nothing touches the disk, and work runs on the spot, so that a test repeats exactly.</summary>
     public static PlatformServices Headless(Func<long>? elapsedRealtime = null)
     {

@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 
 /// <summary>What the game and its server say to each other about the hall.</summary>
 public static class NetEntity
@@ -177,6 +178,15 @@ public static class NetEntity
         public string? OpKey;
         public string? OpValue;
         public int OpType; // 1 adds, anything else sets
+    }
+
+    /// <summary>An unsigned answer; a result of 1 is a success.</summary>
+    [Serializable]
+    public class NetBean
+    {
+        public int result;
+        public string? message;
+        public JsonTree? data;
     }
 
     /// <summary>An answer, or what kept it from coming.</summary>

@@ -1,0 +1,110 @@
+using KVX;
+using Failure = KVX.HttpUtil.CallNetError;
+using Success = KVX.HttpUtil.CallNetScucess;
+
+/// <summary>Account, login, saves, support and time. Their callers read the answers themselves.</summary>
+public sealed partial class HttpManager
+{
+    public void Request_ReportCheckpoints(HttpEntity.CheckpointBean pData, Success? success, Failure? error) =>
+        Post("index/Report/checkpoint.html", TextOf(pData), success, error);
+
+    public void Request_Userlogin(HttpEntity.GameLoginBean pData, Success? success, Failure? error) =>
+        Post("zodizi/Guser/uLoginT.html", TextOf(pData), success, error);
+
+    public NetRequest Request_GetUserID(HttpEntity.GameUserBean pData) => Start("zodizi/Guser/tGameuser.html", TextOf(pData));
+
+    public NetRequest Request_UpdateUserCache(string strData) => Start("index/Guser/updateUserCache.html", strData);
+
+    public void Request_UpdateUserCache(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Guser/updateUserCache.html", strData, success, error);
+
+    public void Request_SaveGameData(HttpEntity.GameDataBean pData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/save.html", TextOf(pData), success, error);
+
+    public void Request_SaveShopData(HttpEntity.GameDataBean pData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/saveshop.html", TextOf(pData), success, error);
+
+    public void Request_UploadGameData(HttpEntity.GameDataBean pData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/updata.html", TextOf(pData), success, error);
+
+    public void Request_SaveGameDataNonumber(HttpEntity.GameDataBean pData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/savenonumber.html", TextOf(pData), success, error);
+
+    public void Request_SaveZodiziStoryData(HttpEntity.ZodiziStoryDataBean pData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/saveZodiziStory.html", TextOf(pData), success, error);
+
+    public void Request_RecoverGameData(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/recover.html", strData, success, error);
+
+    public void Request_RecoverNow(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/recovernow.html", strData, success, error);
+
+    public void Request_RecoverSyncData(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/syncinfo.html", strData, success, error);
+
+    public void Request_DownGameData(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Gamedata/downdata.html", strData, success, error);
+
+    public void Request_GetSupportCommand(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Index/ucommand.html", strData, success, error);
+
+    public void Request_GetGongGao(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Index/GongGao.html", strData, success, error);
+
+    public NetRequest Request_SyncServerTimestamp(string strData) => Start("index/Doevent/getTimestamp.html", strData);
+
+    public void Request_ServerTimestamp(string strData, Success? success, Failure? error) =>
+        Post("index/Doevent/getTimestamp.html", strData, success, error);
+
+    public void Request_GeServerTimestamp(string strData, Success? success, Failure? error) =>
+        Post("index/Doevent/getTimestamp.html", strData, success, error);
+
+    public void Request_WxloginUinfo(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Wxlogin/uinfo.html", strData, success, error);
+
+    public void Request_ChannelloginUinfo(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Qdlogin/login.html", strData, success, error);
+
+    public void Request_QQGetUserID(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Guser/qqGameuser.html", strData, success, error);
+
+    public void Request_UpdateQQInfo(string strData, Success? success, Failure? error) =>
+        Post("index/QQlogin/updateQQInfo.html", strData, success, error);
+
+    public void Request_SaveGamelog(string strData, Success? success, Failure? error) =>
+        Post("index/Report/savelog.html", strData, success, error);
+
+    public void Request_SetUserinform(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Zazud/setuserinform.html", strData, success, error);
+
+    public void Request_SendTestinfo(string strData, Success? success, Failure? error) =>
+        Post("index/Guser/reqFriendsInfo.html", strData, success, error);
+
+    public void Request_SyncFriendsInfo(string strData, Success? success, Failure? error) =>
+        Post("index/Guser/reqFriendsInfo.html", strData, success, error);
+
+    public void Request_SyncUserNameInfo(string strData, Success? success, Failure? error) =>
+        Post("index/Guser/findLoginUserInfo.html", strData, success, error);
+
+    public void Request_SyncUserInfo(ClientDefine.Store.UserFriend pData, Success? success, Failure? error) =>
+        Post("index/Guser/reqFlistWithInfo.html", TextOf(pData), success, error);
+
+    public void Request_OpenPage(object? pData) => _ServerRequest("index/Challenge/updateinterface.html", pData);
+
+    public void Request_UploadTaskCompletion(object? pData) => _ServerRequest("zodizi/Zazud/updatetask.html", pData);
+
+    public void Request_UserRelieve(string userId, Success? success, Failure? error) =>
+        Post("index/Challenge/userrelieve.html", TextOf(new Dictionary<string, string> { ["uid"] = userId }), success, error);
+
+    public void SendRequest_EnableSoft(Success? success) => HttpUtil.Get(URL_ZODIZI_SERVER + "zodizi.asp", success, null);
+
+    /// <summary>Temporary players are no longer taken: nothing is sent, and nobody called back.</summary>
+    public void Request_TemporaryUserlogin(HttpEntity.GameLoginBean pData, Success? success, Failure? error)
+    {
+    }
+
+    private static NetRequest Start(string path, string text) => HttpUtil.ZodiziSyncPost(URL_ZODIZI_SERVER + path, text);
+
+    private static void Post(string path, string text, Success? success, Failure? error) =>
+        HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + path, text, success, error);
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using Engine;
+using KVX;
+using QVFW;
+
+/// <summary>
+/// Which of its equal hosts the game talks to: one is drawn for each run from a list that the server keeps up to date. A file of the
+/// player's folder can name another one, for tests.
+/// </summary>
+public sealed partial class HttpManager
+{
+    private const string HostListFile = "/logfix.txt";
+    private const string OverrideFile = "/testurl.txt";
+
+    private static readonly PerWorld<bool> IsHostKnown = new(() => false);
+    private static readonly PerWorld<string> Host = new(() => NetSettings.Current.Hosts.GetValueOrDefault("R0", ""));
+
+    public static bool HostLoaded
+    {
+        get => IsHostKnown.Value;
+        set => IsHostKnown.Value = value;
+    }
+
+    public static string PRI_URL_ZODIZI_HOST
+    {
+        get => Host.Value;
+        set => Host.Value = value;
+    }
+
+    public static string URL_ZODIZI_HOST
+    {
+        get
+        {
+            if (!HostLoaded)
+            {
+                ChooseHost();
+            }
+            return PRI_URL_ZODIZI_HOST;
+        }
+    }
+
+    public static string URL_ZODIZI_SERVER => URL_ZODIZI_HOST + "index.php/";
+
+    public static string ZodiziServer => URL_ZODIZI_SERVER;
+
+    public void Request_HostkeyData(
+        string sHost, string pData, HttpUtil.CallNetScucess? successCallback, HttpUtil.CallNetError? errorCallback) =>
+        HttpUtil.ZadiduZido(sHost + "index/Doevent/getHostkey.html", pData, successCallback, errorCallback);
+
+    private static void ChooseHost()
+    {
+        HostLoaded = true;
+        if (ZRK_Files.Read(OverrideFile) is var named && IsAddress(named))
+        {
+            PRI_URL_ZODIZI_HOST = named;
+            return;
+        }
+        int draw = new Random(World.Current.Time.Date.Millisecond).Next(10);
+        var list = ReadHostList();
+        PRI_URL_ZODIZI_HOST = list["R" + draw] is { Kind: JsonKind.Text } host && IsAddress(host.AsText())
+            ? host.AsText()
+            : NetSettings.Current.FallbackHost;
+        string asked = string.Create(CultureInfo.InvariantCulture, $"uid=1001{draw}");
+        Instance.Request_HostkeyData(URL_ZODIZI_SERVER, asked, text => KeepHostList(text, list["V0"]), Log.Error);
+    }
+
+    private static bool IsAddress(string text) => text.Contains("http", StringComparison.Ordinal);
+
+    private static JsonTree ReadHostList()
+    {
+        try
+        {
+            if (ZRK_Files.Read(HostListFile) is ['{', ..] text) return ObjectJson.ReadTree(text);
+        }
+        catch (Exception damage) when (damage is InvalidDataException or JsonTextException)
+        {
+            Log.Warn("The list of hosts is damaged: " + damage.Message);
+        }
+        string builtIn = ObjectJson.Write(NetSettings.Current.Hosts);
+        ZRK_Files.Write(HostListFile, builtIn);
+        return ObjectJson.ReadTree(builtIn);
+    }
+
+    /// <summary>A new list counts from the next run on.</summary>
+    private static void KeepHostList(string? text, JsonTree? version)
+    {
+        if (TryRead<JsonTree>(text, out var list) && list?["V0"] is { } newer && newer.ToString() != version?.ToString())
+        {
+            ZRK_Files.Write(HostListFile, text!);
+        }
+    }
+}

@@ -1,0 +1,154 @@
+using System.Globalization;
+using Engine;
+using KVX;
+using QVFW;
+
+/// <summary>Why a request has no answer to show.</summary>
+public enum NetErrorCode
+{
+    /// <summary>The server was reached, but gave no usable answer.</summary>
+    ServerInernal = 0,
+    Unsteady = 1,
+}
+
+/// <summary>
+/// The game's requests to its server, a method each. With networking off nothing is sent and nobody is called back, so who has to go
+/// on without the server looks at the switch first.
+/// </summary>
+public sealed partial class HttpManager
+{
+    private static readonly PerWorld<HttpManager> Known = new(() => new HttpManager());
+
+    private HttpManager()
+    {
+    }
+
+    /// <summary>The answer; an empty record when it can't be read.</summary>
+    public delegate void CallSuccess<T>(T? data);
+
+    public delegate void CallSuccess(object? data);
+
+    public delegate void CallFailure(string message);
+
+    public delegate void CallNetError(string message);
+
+    public delegate void CallNetDetailError(NetErrorCode errorCode);
+
+    public static HttpManager Instance => Known.Value;
+
+    public void _ServerRequest2<T>(string subUrl, object? pData, CallSuccess<T>? callSuccess, CallNetError? callNetError, bool showWaitDlg)
+    {
+        // Any answer closes the waiting dialog here, whoever opened it.
+        Request(subUrl, pData, callSuccess, showWaitDlg, closeWaitDlg: true, error =>
+        {
+            callNetError?.Invoke(error);
+            Log.Error($"{subUrl} : {error}");
+        });
+    }
+
+    public void _ServerRequest2<T>(
+        string subUrl, object? pData, CallSuccess<T>? callSuccess, CallNetDetailError? callNetError, bool showWaitDlg)
+    {
+        Request(subUrl, pData, callSuccess, showWaitDlg, closeWaitDlg: showWaitDlg, error =>
+        {
+            Log.Error($"{subUrl} : {error}");
+            int code = ReadErrorCode(error);
+            if (code == 500)
+            {
+                Log.Error("_ServerRequest2 服务器内部错误");
+            }
+            callNetError?.Invoke(code is 400 or 404 ? NetErrorCode.Unsteady : NetErrorCode.ServerInernal);
+        });
+    }
+
+    /// <summary>Tells the server something, and doesn't ask what became of it.</summary>
+    public void _ServerRequest(string subUrl, object? pData)
+    {
+        if (SysConfig.NetOn)
+        {
+            HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, TextOf(pData), null, null);
+        }
+    }
+
+    /// <summary>An unsigned request to any address.</summary>
+    public void _SendRequest<T>(string url, CallSuccess? callSuccess, CallFailure? callFailure)
+    {
+        HttpUtil.Post(url, null, text =>
+        {
+            TryRead<NetEntity.NetBean>(text, out var answer);
+            if (answer is { result: 1 })
+            {
+                TryRead<T>(answer.data?.ToString(), out var data);
+                callSuccess?.Invoke(data);
+            }
+            else
+            {
+                callFailure?.Invoke(answer?.message ?? "");
+            }
+        }, null);
+    }
+
+    private static void Request<T>(
+        string subUrl, object? pData, CallSuccess<T>? callSuccess, bool showWaitDlg, bool closeWaitDlg, Action<string> fail)
+    {
+        if (!SysConfig.NetOn) return;
+        string json = TextOf(pData);
+        Log.Info("Request url:" + subUrl);
+        Log.Info("Request json:" + json);
+        if (showWaitDlg)
+        {
+            WaitingDialog.Show();
+        }
+        HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
+        {
+            Close();
+            if (TryRead<T>(text, out var data))
+            {
+                Log.Info("Response json:" + text);
+            }
+            callSuccess?.Invoke(data);
+        }, error =>
+        {
+            Close();
+            fail(error);
+        });
+
+        void Close()
+        {
+            if (closeWaitDlg)
+            {
+                WaitingDialog.Close();
+            }
+        }
+    }
+
+    private static string TextOf(object? record) => record == null ? "" : ObjectJson.Write(record);
+
+    /// <summary>An answer that is asked for as a text needs no reading.</summary>
+    private static bool TryRead<T>(string? text, out T? data)
+    {
+        data = text is T same ? same : default;
+        if (string.IsNullOrEmpty(text) || data is string) return data is string;
+        try
+        {
+            data = ObjectJson.Read<T>(text);
+            return true;
+        }
+        catch (JsonTextException)
+        {
+            return false;
+        }
+    }
+
+    private static int ReadErrorCode(string error)
+    {
+        TryRead<_NetDetailErrorData>(error, out var fault);
+        return int.TryParse(fault.ERR, CultureInfo.InvariantCulture, out int code) ? code : 0;
+    }
+
+    public struct _NetDetailErrorData
+    {
+        public string? ERR;
+        public string? MSG;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+using Engine;
+
+namespace KVX;
+
+/// <summary>The fields of a form, sent in the order in which they were added.</summary>
+public class NetParam : OrderedDictionary<string, object>;
+
+/// <summary>What the server puts around its answers.</summary>
+[Serializable]
+public class PostResponse
+{
+    public string? Timestamp;
+    public string? DataString;
+    public string? Sign;
+}
+
+/// <summary>
+/// Talks to the game's server: requests go out signed, and answers are believed only with the server's signature. Whatever goes wrong
+/// on the way is told as one short text, {"ERR":code , "MSG":message}.
+/// </summary>
+public static class HttpUtil
+{
+    private const string NotConnected = "未连接到服务器，请检查您的网络";
+
+    public delegate void CallNetScucess(string? message);
+
+    public delegate void CallNetError(string error);
+
+    public static NetParam PostParam(string dataString)
+    {
+        string data = Common.Radozu64Encode(dataString)!;
+        string time = Rule.Time.currentStamp;
+        return new NetParam { ["jlink"] = data, ["code"] = time, ["sign"] = NetSettings.Current.SignRequest(data, time) };
+    }
+
+    public static NetParam GetParam() => new() { ["sign"] = Common.Md5Sum("") };
+
+    /// <summary>The data of an answer; null for one that is broken or isn't the server's own.</summary>
+    public static string? DecodeResponse(string? resp)
+    {
+        if (resp is null or "" or "0" || ReadEnvelope(resp) is not { } envelope) return null;
+        if (envelope.Sign != NetSettings.Current.SignReply(envelope.DataString ?? "", envelope.Timestamp ?? "")) return null;
+        string data = Common.Radozu64Decode(envelope.DataString) ?? "";
+        return data.Length > 1 && data[0] == '"' && data[^1] == '"' ? data[1..^1] : data;
+    }
+
+    /// <summary>Without an error callback nothing is held against the answer, and a broken one comes as null.</summary>
+    public static NetRequest ZadiduZido(string url, string jsonString, CallNetScucess? successCallback, CallNetError? errorCallback) =>
+        Send(HttpMethod.Post, url, PostParam(jsonString), response =>
+        {
+            if (errorCallback != null && FindFault(response) is { } fault)
+            {
+                errorCallback(fault);
+            }
+            else if (response != null)
+            {
+                successCallback?.Invoke(DecodeResponse(response.Text));
+            }
+        });
+
+    /// <summary>For callers that look after the request themselves.</summary>
+    public static NetRequest ZodiziSyncPost(string url, string jsonString) => Send(HttpMethod.Post, url, PostParam(jsonString), null);
+
+    /// <summary>Unsigned, and the answer comes as it is.</summary>
+    public static NetRequest Post(string url, NetParam? param, CallNetScucess? successCallback, CallNetError? errorCallback) =>
+        Send(HttpMethod.Post, url, param, response => HandOn(response, successCallback, errorCallback));
+
+    /// <inheritdoc cref="Post"/>
+    public static NetRequest Get(string url, CallNetScucess? successCallback, CallNetError? errorCallback) =>
+        Send(HttpMethod.Get, url, null, response => HandOn(response, successCallback, errorCallback));
+
+    private static NetRequest Send(HttpMethod method, string url, NetParam? param, Action<NetResponse?>? done)
+    {
+        var request = new NetRequest(method, url, done);
+        foreach (var (name, value) in param ?? [])
+        {
+            request.AddField(name, Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
+        }
+        return request.Send();
+    }
+
+    private static void HandOn(NetResponse? response, CallNetScucess? successCallback, CallNetError? errorCallback)
+    {
+        if (response != null)
+        {
+            successCallback?.Invoke(response.Text);
+        }
+        else
+        {
+            errorCallback?.Invoke(NotConnected);
+        }
+    }
+
+    private static string? FindFault(NetResponse? response)
+    {
+        if (response == null) return Fault(400, "No response");
+        string text = response.Text;
+        if (text.Length == 0) return Fault(500, "Data is empty");
+        if (text.Contains("<!DOCTYPE", StringComparison.Ordinal)) return Fault(500, "Server error");
+        if (text.Contains("ERR:", StringComparison.Ordinal)) return Fault(500, text);
+        if (text == "0") return Fault(500, "Data 0");
+        return response.StatusCode == 200 ? null : Fault(404, response.StatusCode.ToString(CultureInfo.InvariantCulture));
+    }
+
+    // Callers tell a server's own words by this text not being readable, so they go in as they are.
+    private static string Fault(int code, string message) => $$"""{"ERR":"{{code}}" , "MSG":"{{message}}"}""";
+
+    private static PostResponse? ReadEnvelope(string text)
+    {
+        try
+        {
+            return ObjectJson.Read<PostResponse>(text);
+        }
+        catch (JsonTextException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Net;
+using System.Text;
+using Engine;
+using QVFW;
+
+namespace KVX;
+
+public enum NetRequestState
+{
+    Initial,
+    Processing,
+    Finished,
+    Error,
+    TimedOut,
+}
+
+public sealed record NetResponse(int StatusCode, byte[] Data)
+{
+    public bool IsSuccess => StatusCode is >= 200 and < 300;
+
+    public string Text => Encoding.UTF8.GetString(Data);
+}
+
+/// <summary>
+/// A request to a server, and the only way out of the game. It always ends, on the main thread and in a later tick: with a response,
+/// or without one when the server can't be reached, takes too long, or networking is switched off.
+/// </summary>
+public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse?>? done = null)
+{
+    // Servers of this kind take longer values in parts only.
+    private const int LongestPlainValue = 256;
+
+    private readonly List<KeyValuePair<string, string>> fields = [];
+
+    public TimeSpan Timeout { get; init; } = NetSettings.Current.Timeout;
+
+    public NetRequestState State { get; private set; }
+
+    public NetResponse? Response { get; private set; }
+
+    public bool IsOver => State > NetRequestState.Processing;
+
+    public void AddField(string name, string value) => fields.Add(new(name, value));
+
+    public NetRequest Send()
+    {
+        State = NetRequestState.Processing;
+        var platform = World.Current.Platform;
+        if (SysConfig.NetOn && platform.Network is { } network && Uri.TryCreate(url, UriKind.Absolute, out var address))
+        {
+            platform.Workers.Run(() => _ = Exchange(network, address, platform.Workers.MainThread));
+        }
+        else
+        {
+            platform.Workers.MainThread.Post(() => End(NetRequestState.Error));
+        }
+        return this;
+    }
+
+    private async Task Exchange(HttpMessageHandler network, Uri address, MainThreadQueue mainThread)
+    {
+        using var limit = new CancellationTokenSource(Timeout);
+        var (state, response) = (NetRequestState.Error, default(NetResponse));
+        try
+        {
+            using var invoker = new HttpMessageInvoker(network, disposeHandler: false);
+            using var message = new HttpRequestMessage(method, address) { Content = MakeBody() };
+            using var answer = await invoker.SendAsync(message, limit.Token).ConfigureAwait(false);
+            byte[] data = await answer.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
+            (state, response) = (NetRequestState.Finished, new NetResponse((int)answer.StatusCode, data));
+        }
+        catch (OperationCanceledException)
+        {
+            state = NetRequestState.TimedOut;
+        }
+        catch (Exception failure) when (failure is HttpRequestException or IOException or WebException or NotSupportedException)
+        {
+            Engine.Log.Warn($"No response from {address.Host}: {failure.Message}");
+        }
+        catch (Exception failure)
+        {
+            Engine.Log.Error($"The request to {address.Host} failed", failure);
+        }
+        mainThread.Post(() => End(state, response));
+    }
+
+    private HttpContent? MakeBody()
+    {
+        if (fields.Count == 0) return null;
+        if (fields.TrueForAll(field => field.Value.Length <= LongestPlainValue)) return new FormUrlEncodedContent(fields);
+        var parts = new MultipartFormDataContent();
+        foreach (var (name, value) in fields)
+        {
+            parts.Add(new StringContent(value, Encoding.UTF8), $"\"{name}\"");
+        }
+        return parts;
+    }
+
+    private void End(NetRequestState state, NetResponse? response = null)
+    {
+        (State, Response) = (state, response);
+        done?.Invoke(response);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// The game's one clock, in Unix seconds. Once the server has told the time it goes on with the machine's running time, which the
+/// player can't set. Dates are the player's local ones; an empty stamp means never.
+/// </summary>
+public static class Time
+{
+    public const int TIME_ONE_HOUR = 3600;
+
+    /// <summary>The seconds of a day.</summary>
+    public const int TIME_ONE_DAY_HOURS = 86400;
+
+    public static long current => GetCurrentTime();
+
+    public static string currentStamp => Text(current);
+
+    public static DateTime currentTime => TimeUtil.GetTime(current);
+
+    /// <summary>The last midnight.</summary>
+    public static long zeroTime => Seconds(currentTime.Date);
+
+    public static long todayRemainTime => zeroTime + TIME_ONE_DAY_HOURS - current;
+
+    public static long thisMonday => _GetTimeMonday(currentTime);
+
+    public static long thisSunday => _GetTimeSunday(currentTime);
+
+    public static long thisMonthFirstDay => _GetMonthFirstDay(currentTime);
+
+    public static long thisMonthLastDay => _GetMonthLastDay(currentTime);
+
+    public static long GetCurrentTime()
+    {
+        var phone = Facade.GetInstance().InstanceProxy<PhoneProxy>().data;
+        return SysConfig.NetOn && phone is { serverTimestamp.Length: > 0 }
+            ? Number(phone.serverTimestamp) + PhoneProxy.Uptime - Number(phone.gameStartTime)
+            : TimeUtil.GetTimeStampNow();
+    }
+
+    /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>
+    public static bool IsNewDay(string? stamp)
+    {
+        if (stamp is null or "" or "0") return true;
+        var (then, now) = (TimeUtil.GetTime(stamp), currentTime);
+        return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
+    }
+
+    public static bool IsNewDay(long stamp) => IsNewDay(Text(stamp));
+
+    /// <summary>The seconds until then; negative once it has passed.</summary>
+    public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : GetExpireLength(Number(stamp));
+
+    public static long GetExpireLength(long stamp) => stamp - current;
+
+    public static bool IsExpire(string? stamp) => GetExpireLength(stamp) < 1;
+
+    public static bool IsExpire(long stamp) => GetExpireLength(stamp) < 1;
+
+    public static bool IsNewWeek(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetTimeSunday(stamp) + TIME_ONE_DAY_HOURS;
+
+    public static bool IsNewWeek(long stamp) => stamp == 0 || IsNewWeek(Text(stamp));
+
+    public static bool IsNewMonth(string? stamp) => string.IsNullOrEmpty(stamp) || current >= GetMonthLastDay(stamp) + TIME_ONE_DAY_HOURS;
+
+    public static bool IsOverMinutes(string? stamp, int minutes) => IsOver(stamp, minutes, 60);
+
+    public static bool IsOverHours(string? stamp, int hours) => IsOver(stamp, hours, TIME_ONE_HOUR);
+
+    public static bool IsOverHours(long stamp, int hours) => stamp == 0 || IsOverHours(Text(stamp), hours);
+
+    public static bool IsOverDays(string? stamp, int days) => IsOver(stamp, days, TIME_ONE_DAY_HOURS);
+
+    public static bool IsOverOneWeek(string? stamp) => HasDatePassed(stamp, 7);
+
+    /// <summary>A month of 30 days.</summary>
+    public static bool IsOverOneMonth(string? stamp) => HasDatePassed(stamp, 30);
+
+    public static long GetTimeMonday(DateTime time) => _GetTimeMonday(time);
+
+    public static long GetTimeMonday(long stamp) => _GetTimeMonday(TimeUtil.GetTime(stamp));
+
+    public static long GetTimeMonday(string stamp) => GetTimeMonday(Number(stamp));
+
+    public static long GetTimeSunday(DateTime time) => _GetTimeSunday(time);
+
+    public static long GetTimeSunday(long stamp) => _GetTimeSunday(TimeUtil.GetTime(stamp));
+
+    public static long GetTimeSunday(string stamp) => GetTimeSunday(Number(stamp));
+
+    public static long GetMonthFirstDay(DateTime time) => _GetMonthFirstDay(time);
+
+    public static long GetMonthFirstDay(long stamp) => _GetMonthFirstDay(TimeUtil.GetTime(stamp));
+
+    public static long GetMonthFirstDayy(string stamp) => GetMonthFirstDay(Number(stamp));
+
+    public static long GetMonthLastDay(DateTime time) => _GetMonthLastDay(time);
+
+    public static long GetMonthLastDay(long stamp) => _GetMonthLastDay(TimeUtil.GetTime(stamp));
+
+    public static long GetMonthLastDay(string stamp) => GetMonthLastDay(Number(stamp));
+
+    public static long _GetTimeMonday(DateTime time) => Seconds(time.Date.AddDays(-DaysSinceMonday(time)));
+
+    public static long _GetTimeSunday(DateTime time) => Seconds(time.Date.AddDays(6 - DaysSinceMonday(time)));
+
+    public static long _GetMonthFirstDay(DateTime time) => Seconds(FirstOfMonth(time));
+
+    public static long _GetMonthLastDay(DateTime time) => Seconds(FirstOfMonth(time).AddMonths(1).AddDays(-1));
+
+    private static int DaysSinceMonday(DateTime time) => ((int)time.DayOfWeek + 6) % 7;
+
+    private static DateTime FirstOfMonth(DateTime time) => time.Date.AddDays(1 - time.Day);
+
+    private static bool IsOver(string? stamp, int count, int unit) =>
+        string.IsNullOrEmpty(stamp) || Math.Floor((current - Number(stamp)) / (double)unit) >= count;
+
+    private static bool HasDatePassed(string? stamp, int days) =>
+        string.IsNullOrEmpty(stamp) || current >= Seconds(TimeUtil.GetTime(stamp).Date.AddDays(days));
+
+    private static long Seconds(DateTime time) => TimeUtil.ConvertDateTimeToSeconds(time);
+
+    private static long Number(string stamp) => long.Parse(stamp, CultureInfo.InvariantCulture);
+
+    private static string Text(long stamp) => stamp.ToString(CultureInfo.InvariantCulture);
+}
