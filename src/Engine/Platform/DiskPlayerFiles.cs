@@ -1,12 +1,18 @@
 namespace Engine;
 
 /// <summary>The player's files in a folder of the disk.</summary>
-public sealed class DiskPlayerFiles(string root) : PlayerFiles
+public sealed partial class DiskPlayerFiles : PlayerFiles
 {
     private const string Unfinished = ".unfinished";
     private readonly Lock writing = new();
 
-    public override string Root { get; } = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+    public DiskPlayerFiles(string root)
+    {
+        Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+        TakeUpNotebook();
+    }
+
+    public override string Root { get; }
 
     /// <summary>The folder where this platform keeps such data: on Linux the XDG data folder.</summary>
     public static string DefaultRoot(string program)
@@ -48,6 +54,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
 
     protected override void DeleteTree(string path)
     {
+        SettleBefore(path);
         var target = OnDisk(path);
         if (Directory.Exists(target))
             Directory.Delete(target, recursive: true);
@@ -81,6 +88,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
         var target = OnDisk(path);
         lock (writing)
         {
+            SettleBefore(path);
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);

@@ -28,6 +28,12 @@ public sealed class MemoryPlayerFiles : PlayerFiles
         }
     }
 
+    protected override void WriteFiles(KeyValuePair<string, byte[]>[] files)
+    {
+        foreach (var (path, data) in files)
+            WriteFile(path, data, isLasting: true);
+    }
+
     protected override void AppendFile(string path, ReadOnlySpan<byte> data) => WriteFile(path, [.. ReadFile(path) ?? [], .. data], isLasting: false);
 
     protected override long FileSize(string path)

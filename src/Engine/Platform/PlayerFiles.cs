@@ -25,6 +25,16 @@ public abstract class PlayerFiles
     /// <inheritdoc cref="Write"/>
     public void WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Writes several files as one: whenever the program is cut off, either all of them are there or none.</summary>
+    /// <inheritdoc cref="Write"/>
+    public void WriteTogether(IEnumerable<KeyValuePair<string, byte[]>> files) =>
+        WriteFiles([.. files.Select(file => KeyValuePair.Create(Clean(file.Key), file.Value))]);
+
+    /// <summary>Brings to its place what still waits somewhere else, for those who look at the folder from outside.</summary>
+    public virtual void Settle()
+    {
+    }
+
     /// <summary>Adds to the end of a log or the like, where a torn last line does no harm.</summary>
     /// <inheritdoc cref="Write"/>
     public void Append(string path, ReadOnlySpan<byte> data) => AppendFile(Clean(path), data);
@@ -54,6 +64,8 @@ public abstract class PlayerFiles
     protected abstract byte[]? ReadFile(string path);
 
     protected abstract void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting);
+
+    protected abstract void WriteFiles(KeyValuePair<string, byte[]>[] files);
 
     protected abstract void AppendFile(string path, ReadOnlySpan<byte> data);
 
