@@ -20,6 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly WindowInput input;
     private readonly ModelRenderer models;
     private double owed;
+    private bool isResting;
 
     public GameWindow(World world, GraphicsContext graphics)
     {
@@ -55,6 +56,12 @@ public sealed unsafe class GameWindow : IDisposable
         while (!world.QuitRequested)
         {
             TakeEvents();
+            if (isResting)
+            {
+                SDL_WaitEvent(null);
+                last = Stopwatch.GetTimestamp();
+                continue;
+            }
             var now = Stopwatch.GetTimestamp();
             var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
@@ -85,6 +92,13 @@ public sealed unsafe class GameWindow : IDisposable
         models.Dispose();
     }
 
+    private void Rest(bool rests)
+    {
+        if (isResting == rests) return;
+        isResting = rests;
+        world.SetFocus(!rests);
+    }
+
     private void TakeEvents()
     {
         input.FollowTyping();
@@ -96,11 +110,12 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     world.Quit();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                    world.SetFocus(true);
+                // The game goes on behind other windows; only one that can't be seen rests.
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                    Rest(true);
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    world.SetFocus(false);
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                    Rest(false);
                     break;
                 default:
                     input.Take(happening);

@@ -3,13 +3,14 @@ using Engine;
 
 const int Width = 720, Height = 1280;
 
+TypeNames.Add(typeof(BootScene.StartGame).Assembly);
 try
 {
     using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
     using var window = GameWindow.Open(graphics);
     using var sound = new SdlSoundDevice();
     sound.Start(window.World.Mixer);
-    window.World.Scenes.Load("CafeCorner");
+    window.World.Scenes.Load("BootScene");
     window.Run();
     return 0;
 }

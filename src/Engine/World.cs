@@ -82,10 +82,30 @@ public sealed partial class World : IDisposable
 
     public void Quit() => QuitRequested = true;
 
+    /// <summary>Whether a tick is under way. What belongs together happens within one.</summary>
+    public bool IsTicking { get; private set; }
+
+    /// <summary>Comes after each tick, whatever happened in it.</summary>
+    public event Action? Ticked;
+
     /// <summary>One sixtieth of a second of play.</summary>
     public void Tick()
     {
         current = this;
+        IsTicking = true;
+        try
+        {
+            Step();
+        }
+        finally
+        {
+            IsTicking = false;
+            Ticked?.Invoke();
+        }
+    }
+
+    private void Step()
+    {
         Time.Advance();
         Input.Take();
         InputStep();
@@ -100,9 +120,9 @@ public sealed partial class World : IDisposable
         Tweens.Step();
         Movements.Step();
         TimelineStep?.Invoke();
-        Tweens.LaySways();
         Callbacks.LateTicks();
         LayoutStep?.Invoke();
+        Tweens.LaySways();
         Routines.EndFrame();
         SoundStep();
         Graveyard.Bury();

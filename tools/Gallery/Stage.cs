@@ -17,6 +17,7 @@ internal sealed class Stage : IDisposable
 
     public Stage()
     {
+        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
         world = new World(ContentIndex.Locate(), new ManualClock());
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");

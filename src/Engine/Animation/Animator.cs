@@ -98,7 +98,7 @@ public sealed class Animator : Component, IMovement
         if (Now == null) return;
         if (Leader.Alive() is { } leader) Follow(leader);
         else TakeWays();
-        var step = seconds * Speed * state!.Speed * (state.SpeedBy.Length > 0 ? Value(state.SpeedBy) : 1);
+        var step = seconds * Speed * state!.Speed * (state.SpeedBy.Length > 0 ? values.GetValueOrDefault(state.SpeedBy, 1) : 1);
         if (Leader.Alive() == null) Advance(step);
         blended += seconds;
         if (state != null) figure.Show(this, controller!, state, time, blend <= 0 ? 1 : Math.Min(blended / blend, 1));

@@ -56,7 +56,8 @@ public sealed class AnimatorLibrary(World world)
         if (root.Elements().FirstOrDefault(e => e.Name.LocalName is not ("State" or "Way")) is { } odd)
             throw new ModelNode(file, odd, noParameters).Fault($"an animator has no <{odd.Name}>");
         if (states.Count == 0) throw node.Fault("an animator needs a state");
-        if (states.GroupBy(s => s.Name).FirstOrDefault(g => g.Count() > 1) is { } twice) throw node.Fault($"there are two states \"{twice.Key}\"");
+        if (states.GroupBy(s => s.Name).FirstOrDefault(g => g.Count() > 1) is { } twice)
+            throw node.Fault($"there are two states \"{twice.Key}\"");
         var controller = new AnimatorController(path, motions, [.. states], any);
         Check(controller, node);
         node.DemandNoOther();
@@ -66,8 +67,10 @@ public sealed class AnimatorLibrary(World world)
     private static void Check(AnimatorController controller, ModelNode node)
     {
         var goals = controller.FromAny.Select(w => w.To).Concat(controller.States.SelectMany(s => s.Ways.Select(w => w.To).Append(s.Next)));
-        if (goals.FirstOrDefault(g => g.Length > 0 && controller.Find(g) == null) is { } lost) throw node.Fault($"there is no state \"{lost}\"");
-        if (controller.States.FirstOrDefault(s => s.Events.Any(e => e.Time > s.Length)) is { } late) throw node.Fault($"an event of \"{late.Name}\" lies beyond its length");
+        if (goals.FirstOrDefault(g => g.Length > 0 && controller.Find(g) == null) is { } lost)
+            throw node.Fault($"there is no state \"{lost}\"");
+        if (controller.States.FirstOrDefault(s => s.Events.Any(e => e.Time > s.Length)) is { } late)
+            throw node.Fault($"an event of \"{late.Name}\" lies beyond its length");
         var missing = controller.Missing(node.Text("tells", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         if (missing.Length > 0) throw node.Fault("no state tells " + string.Join(", ", missing));
     }
@@ -87,8 +90,8 @@ public sealed class AnimatorLibrary(World world)
         var below = node.Children.Select(e => new ModelNode(file, e, noParameters)).ToArray();
         if (below.FirstOrDefault(n => n.Kind is not ("Way" or "Event")) is { } odd) throw node.Fault($"a state has no <{odd.Kind}>");
         var events = below.Where(n => n.Kind == "Event").Select(n => new ClipEvent(n.Number("at", 0), n.Text("name"), n.Whole("value", 0)));
-        var state = new AnimatorState(node.Text("name"), clip, motion, frames, length, loops, node.Number("speed", 1), node.Text("speedBy", ""),
-            next, node.Number("blend", blend), [.. below.Where(n => n.Kind == "Way").Select(n => ReadWay(n, blend))],
+        var state = new AnimatorState(
+            node.Text("name"), clip, motion, frames, length, loops, node.Number("speed", 1), node.Text("speedBy", ""), next, node.Number("blend", blend), [.. below.Where(n => n.Kind == "Way").Select(n => ReadWay(n, blend))],
             [.. events.Concat(clip?.Events ?? []).OrderBy(e => e.Time)]);
         node.DemandNoOther();
         return length > 0 ? state : throw node.Fault("a state needs a length");
@@ -96,10 +99,10 @@ public sealed class AnimatorLibrary(World world)
 
     private static AnimatorWay ReadWay(ModelNode node, float blend)
     {
-        var conditions = node.Text("if", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadCondition(node, part)).ToArray();
-        var way = new AnimatorWay(node.Text("to"), conditions, node.Number("after", 0), node.Number("blend", blend));
+        var conditions = node.Text("if", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadCondition(node, part));
+        var way = new AnimatorWay(node.Text("to"), [.. conditions], node.Number("after", 0), node.Number("blend", blend));
         node.DemandNoOther();
-        return conditions.Length > 0 || way.After > 0 ? way : throw node.Fault("a way needs a condition");
+        return way.When.Length > 0 || way.After > 0 ? way : throw node.Fault("a way needs a condition");
     }
 
     /// <summary>Conditions are written as <c>walk</c>, <c>!eat</c>, <c>mode=3</c>, <c>mode!=3</c>, <c>speed&gt;0.5</c>.</summary>

@@ -63,7 +63,8 @@ public sealed class MotionLibrary(World world)
         if (!Enum.TryParse<MotionChannel>(node.Kind, out var channel)) throw node.Fault($"a timeline has no <{node.Kind}>");
         var ease = ReadEase(node, node.Text("ease", "inOutSine"));
         var keys = node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadKey(node, channel, part, ease));
-        var track = new MotionTrack(node.Text("name", ""), node.Text("on", ""), channel, [.. keys.OrderBy(k => k.Time)], ((IXmlLineInfo)element).LineNumber);
+        var line = ((IXmlLineInfo)element).LineNumber;
+        var track = new MotionTrack(node.Text("name", ""), node.Text("on", ""), channel, [.. keys.OrderBy(k => k.Time)], line);
         node.DemandNoOther();
         return track.Keys.Length > 0 ? track : throw node.Fault("no keys");
     }
@@ -77,7 +78,8 @@ public sealed class MotionLibrary(World world)
         if (cut >= 0)
         {
             var head = part[..cut].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (head.Length is not (1 or 2) || !float.TryParse(head[0], CultureInfo.InvariantCulture, out time)) throw node.Fault($"no time: {part}");
+            if (head.Length is not (1 or 2) || !float.TryParse(head[0], CultureInfo.InvariantCulture, out time))
+                throw node.Fault($"no time: {part}");
             if (head.Length == 2) ease = ReadEase(node, head[1]);
         }
         try

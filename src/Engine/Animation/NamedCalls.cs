@@ -18,7 +18,8 @@ public static class NamedCalls
             foreach (var component in at.Components)
             {
                 if (component.IsDestroyed || Find(component.GetType(), operation) is not { } method) continue;
-                component.Guard(c => method.Invoke(c, BindingFlags.DoNotWrapExceptions, null, method.GetParameters().Length == 0 ? null : [value], null));
+                object[]? values = method.GetParameters().Length == 0 ? null : [value];
+                component.Guard(c => method.Invoke(c, BindingFlags.DoNotWrapExceptions, null, values, null));
                 return true;
             }
         }

@@ -122,7 +122,7 @@ public sealed class Skeleton : Component, IMovement
         Set.Show(now.Motion, now.Place, track.Before == null ? 1 : weight);
         Set.Pass(now.Motion, before, now.Time, now.Loops);
         if (tracks.ElementAtOrDefault(number) != track) return;
-        if (MathF.Floor(now.Time / now.Motion.Length) > MathF.Floor(Math.Max(before, 0) / now.Motion.Length)) Ended?.Invoke(number, now.Motion.Name);
+        if (now.Rounds(now.Time) > now.Rounds(before)) Ended?.Invoke(number, now.Motion.Name);
         if (track.Waiting.TryPeek(out var next) && now.Time >= (next.Delay > 0 ? next.Delay : now.Motion.Length))
             (track.Before, track.Now) = (now, track.Waiting.Dequeue());
     }
@@ -137,6 +137,8 @@ public sealed class Skeleton : Component, IMovement
 
         /// <summary>Below 0 until the first tick, so that what happens at 0 happens.</summary>
         public float Time { get; set; } = -1;
+
+        public int Rounds(float time) => (int)(Math.Max(time, 0) / motion.Length);
 
         public float Place => loops ? Math.Max(Time, 0) % motion.Length : Math.Clamp(Time, 0, motion.Length);
     }

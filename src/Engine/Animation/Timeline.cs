@@ -1,9 +1,11 @@
 namespace Engine;
 
 /// <summary>What a timeline does once it has come to its end.</summary>
-public enum TimelineEnd { Hold, Loop, Rewind, Hide }
+public enum TimelineEnd { Hold, Loop, Rewind, Hide, Destroy }
 
-/// <summary>Plays the timelines of a content file on its object and those below. Its clock can be read as a result and set like a slider.</summary>
+/// <summary>
+/// Plays the timelines of a content file on its object and those below. Its clock can be read as a result and set like a slider.
+/// </summary>
 public sealed class Timeline : Component, IMovement
 {
     private MotionSet? set;
@@ -67,9 +69,14 @@ public sealed class Timeline : Component, IMovement
     /// <summary>Plays on from where it stands; from the start when it has come to its end.</summary>
     public void Play()
     {
-        if (!IsPlaying && Current != null && time >= Duration) time = 0;
-        if (time <= 0) hasBegun = false;
-        IsPlaying = Current != null;
+        if (Current == null) return;
+        if (!IsPlaying && time >= Duration) time = 0;
+        if (time <= 0)
+        {
+            hasBegun = false;
+            Set.Settle();
+        }
+        IsPlaying = true;
         Evaluate();
     }
 
@@ -110,6 +117,8 @@ public sealed class Timeline : Component, IMovement
     void IMovement.Move(float seconds)
     {
         if (!IsPlaying || Current is not { } now) return;
+        // Whoever made the object may have placed it since.
+        if (!hasBegun) Set.Settle();
         var before = hasBegun ? time : -1;
         hasBegun = true;
         time += seconds * Speed;
@@ -130,6 +139,7 @@ public sealed class Timeline : Component, IMovement
             IsPlaying = false;
             if (AtEnd == TimelineEnd.Rewind) Time = 0;
             if (AtEnd == TimelineEnd.Hide) Object.ActiveSelf = false;
+            if (AtEnd == TimelineEnd.Destroy) Object.Destroy();
         }
         Ended?.Invoke();
     }

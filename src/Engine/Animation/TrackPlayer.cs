@@ -8,20 +8,21 @@ public sealed class TrackPlayer
 {
     private readonly SceneObject root;
     private readonly MotionTrack track;
+    private readonly MotionSet set;
     private SceneObject? target;
-    private Place rest;
+    private RestPlace rest = null!;
     private Visual? visual;
+    private Clip? clip;
+    private Pose? pose;
     private int shownKey = -1;
 
-    internal TrackPlayer(SceneObject root, MotionTrack track, string file)
+    internal TrackPlayer(SceneObject root, MotionTrack track, string file, MotionSet set)
     {
-        (this.root, this.track) = (root, track);
+        (this.root, this.track, this.set) = (root, track, set);
         Target = track.On.Length == 0 ? root : root.Find(track.On) ?? root.FindDeep(track.On);
         if (target == null && track.Name.Length == 0)
             root.World.Content.Tell(new ContentProblem(file, track.Line, $"{root.Name} has no \"{track.On}\""));
     }
-
-    private readonly record struct Place(Vector3 Position, Vector3 Angles, Vector3 Scale);
 
     public string Name => track.Name;
 
@@ -36,8 +37,9 @@ public sealed class TrackPlayer
         {
             (target, shownKey) = (value, -1);
             visual = value?.Get<Visual>();
-            if (value != null) rest = new Place(value.LocalPosition, value.LocalAngles, value.LocalScale);
-            if (value != null && track.Channel == MotionChannel.Alpha) value.GetOrAdd<Group>();
+            if (value == null) return;
+            rest = set.RestOf(value);
+            if (track.Channel == MotionChannel.Alpha) value.GetOrAdd<Group>();
         }
     }
 
@@ -77,9 +79,15 @@ public sealed class TrackPlayer
         var three = new Vector3(value.X, value.Y, value.Z);
         switch (track.Channel)
         {
-            case MotionChannel.Move: o.LocalPosition = Vector3.Lerp(o.LocalPosition, rest.Position + three, weight); break;
-            case MotionChannel.Turn: o.LocalAngles = Vector3.Lerp(o.LocalAngles, rest.Angles + three, weight); break;
-            case MotionChannel.Scale: o.LocalScale = Vector3.Lerp(o.LocalScale, rest.Scale * three, weight); break;
+            case MotionChannel.Move:
+                o.LocalPosition = rest.Shown.Position = Vector3.Lerp(o.LocalPosition, rest.Position + three, weight);
+                break;
+            case MotionChannel.Turn:
+                o.LocalAngles = rest.Shown.Angles = Vector3.Lerp(o.LocalAngles, rest.Angles + three, weight);
+                break;
+            case MotionChannel.Scale:
+                o.LocalScale = rest.Shown.Scale = Vector3.Lerp(o.LocalScale, rest.Scale * three, weight);
+                break;
             case MotionChannel.Size: o.MakeRect().SetSize(new Vector2(value.X, value.Y)); break;
             case MotionChannel.Alpha: o.Get<Group>()!.Alpha = value.X; break;
             case MotionChannel.Fill when visual is Image image: image.FillAmount = value.X; break;
@@ -95,7 +103,9 @@ public sealed class TrackPlayer
         if (at < 0) return;
         if (track.Channel == MotionChannel.Clip)
         {
-            ShowClip(o, track.Keys[at], time);
+            if (at != shownKey) clip = FindClip(track.Keys[at].Text);
+            shownKey = at;
+            ShowClip(o, time - track.Keys[at].Time);
             return;
         }
         if (at == shownKey && track.Channel != MotionChannel.Active) return;
@@ -111,13 +121,18 @@ public sealed class TrackPlayer
     }
 
     /// <summary>The key names the file and the clip in it: <c>Models/Cat run</c>.</summary>
-    private static void ShowClip(SceneObject o, MotionKey key, float time)
+    private Clip? FindClip(string text)
     {
-        var cut = key.Text.LastIndexOf(' ');
-        if (cut < 0 || o.Get<ModelView>() is not { Instance.Model: { } model } view) return;
-        if (!o.World.Models.Clips(key.Text[..cut]).TryGetValue(key.Text[(cut + 1)..], out var clip)) return;
-        var pose = new Pose(model);
-        pose.Apply(clip, time - key.Time);
+        var cut = text.LastIndexOf(' ');
+        return cut < 0 ? null : root.World.Models.Clips(text[..cut]).GetValueOrDefault(text[(cut + 1)..]);
+    }
+
+    private void ShowClip(SceneObject o, float time)
+    {
+        if (clip == null || o.Get<ModelView>() is not { Instance.Model: { } model } view) return;
+        if (pose?.Model != model) pose = new Pose(model);
+        pose.Rest();
+        pose.Apply(clip, time);
         view.Take(pose);
     }
 
@@ -136,38 +151,5 @@ public sealed class TrackPlayer
                 else if (int.TryParse(text, out var count)) particles.Emit(count);
                 break;
         }
-    }
-}
-
-/// <summary>The motions of one file on one object. All are bound at once, while nothing has moved yet.</summary>
-internal sealed class MotionSet
-{
-    private readonly Dictionary<string, (Motion Motion, TrackPlayer[] Tracks)> motions = [];
-
-    public MotionSet(SceneObject root, string file)
-    {
-        foreach (var motion in root.World.Motions.Get(file).Values)
-        {
-            First ??= motion;
-            motions[motion.Name] = (motion, [.. motion.Tracks.Select(track => new TrackPlayer(root, track, file))]);
-        }
-    }
-
-    public Motion? First { get; }
-
-    public IEnumerable<TrackPlayer> AllTracks => motions.Values.SelectMany(m => m.Tracks);
-
-    public Motion? Find(string name) => motions.GetValueOrDefault(name).Motion;
-
-    public TrackPlayer[] TracksOf(Motion motion) => motions[motion.Name].Tracks;
-
-    public void Show(Motion motion, float time, float weight = 1)
-    {
-        foreach (var track in TracksOf(motion)) track.Show(time, weight);
-    }
-
-    public void Pass(Motion motion, float after, float upTo, bool loops)
-    {
-        foreach (var track in TracksOf(motion)) track.Pass(after, upTo, loops ? motion.Length : 0);
     }
 }

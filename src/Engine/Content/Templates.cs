@@ -47,7 +47,8 @@ public sealed class Templates(World world)
         return new SceneObject(path[(path.LastIndexOfAny(['/', '\\']) + 1)..] + "(Clone)", under, world);
     }
 
-    internal SceneObject ReadScene(string name) =>
+    /// <summary>A scene as it is written: an object whose children are the top objects.</summary>
+    public SceneObject ReadScene(string name) =>
         world.Content.Find(name, ContentKind.Scene) is { } file ? Read(file) : SceneObject.ForTemplate(name, world);
 
     /// <summary>Forgets what was read, so that changed files are read anew.</summary>

@@ -34,6 +34,9 @@ public sealed class Camera : Component
 
     public Vector2 AreaMax { get; set; } = Vector2.One;
 
+    /// <summary>Sees nothing but the canvases that name it.</summary>
+    public bool OnlyCanvases { get; set; }
+
     /// <summary>Draws only when asked to, into pictures of its own.</summary>
     public bool OffScreen { get; set; }
 

@@ -32,6 +32,11 @@ public sealed class Canvas : Component, INeedsRect
     {
         if (InWorld) return;
         var camera = Camera.Alive();
+        if (camera != null && camera.Object.IsBelow(Object))
+        {
+            FitAround(camera);
+            return;
+        }
         if (camera != null) _ = camera.Object.Matrix;
         var to = camera == null ? (0, 0) : (camera.Object.Moves + 1, camera.Size);
         if (to == fittedTo && Object.Rect!.Size == World.Screen) return;
@@ -41,5 +46,17 @@ public sealed class Canvas : Component, INeedsRect
         Object.Position = camera == null ? Vector3.Zero : camera.Object.Position + camera.Object.Forward * Distance;
         Object.Rotation = camera?.Object.Rotation ?? Quaternion.Identity;
         Object.Scale = new Vector3((camera?.Size ?? World.Screen.Y / World.PixelsPerUnit / 2) * 2 / World.Screen.Y);
+    }
+
+    // A camera that hangs below its own canvas is brought before it, as the canvas can't follow what follows it.
+    private void FitAround(Camera camera)
+    {
+        var to = (-1, camera.Size);
+        if (to == fittedTo && Object.Rect!.Size == World.Screen) return;
+        fittedTo = to;
+        Object.Rect!.SetAnchors(new Vector2(0.5f), new Vector2(0.5f));
+        Object.Rect.SetSize(World.Screen);
+        Object.Scale = new Vector3(camera.Size * 2 / World.Screen.Y);
+        camera.Object.Position = Object.Position - camera.Object.Forward * Distance;
     }
 }

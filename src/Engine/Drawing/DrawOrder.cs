@@ -32,6 +32,8 @@ public sealed class DrawOrder
 
     internal List<Canvas> Canvases { get; } = [];
 
+    internal List<SpriteMask> Masks { get; } = [];
+
     /// <summary>Sees the canvases that have no camera.</summary>
     public Camera Overlay { get; }
 
@@ -109,7 +111,7 @@ public sealed class DrawOrder
     private bool Belongs(Visual visual, Canvas? canvas, Camera camera)
     {
         if (canvas is { InWorld: false }) return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(visual.Object.Layer));
-        return camera != Overlay && camera.Sees(visual.Object.Layer);
+        return camera != Overlay && !camera.OnlyCanvases && camera.Sees(visual.Object.Layer);
     }
 
     private void Collect()

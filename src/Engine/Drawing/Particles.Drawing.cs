@@ -23,7 +23,8 @@ public sealed partial class Particles
         if (count == 0) return;
         var image = ImageFor(painter, out var frame);
         MakeRoom();
-        var toPixels = Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse) ? SpaceToWorld * inverse : Matrix4x4.Identity;
+        var toPixels = Matrix4x4.Identity;
+        if (Space != ParticleSpace.Local && Matrix4x4.Invert(PixelsToWorld, out var inverse)) toPixels = SpaceToWorld * inverse;
         for (var i = 0; i < count; i++) Place(i, frame, toPixels);
         for (var i = count; i < places.Length; i++) (frames[i], tints[i], places[i]) = (frame, default, default);
         painter.Canvas.DrawAtlas(image, frames, places, tints, SKBlendMode.Modulate, smooth, painter.Tinted(Tint));
@@ -42,7 +43,7 @@ public sealed partial class Particles
         var (middleX, middleY) = (frame.Width / 2, frame.Height / 2);
         frames[i] = frame;
         places[i] = new SKRotationScaleMatrix(cos, sin, at.X - cos * middleX + sin * middleY, -at.Y - sin * middleX - cos * middleY);
-        tints[i] = p.Color.WithAlpha((byte)(p.Color.Alpha * AlphaAt(share)));
+        tints[i] = p.Color.WithAlpha((byte)(p.Color.Alpha * (p.Life > 0 ? AlphaAt(share) : 1)));
     }
 
     private float AlphaAt(float share)

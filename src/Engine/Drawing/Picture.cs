@@ -9,7 +9,7 @@ public readonly record struct PictureSlices(float Left, float Top, float Right, 
     public bool IsEmpty => this == default;
 }
 
-/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Never changes once loaded.</summary>
+/// <summary>One picture of the content: a drawing or a photo, sharp at any size. Only one that shows a texture ever changes.</summary>
 public sealed class Picture
 {
     private readonly SKPicture? drawing;
@@ -28,6 +28,13 @@ public sealed class Picture
     {
         this.image = image;
         source = SKRect.Create(image.Width, image.Height);
+    }
+
+    internal Picture(string name, Texture texture)
+        : this(name, new SKSize(texture.Width, texture.Height))
+    {
+        Texture = texture;
+        source = SKRect.Create(texture.Width, texture.Height);
     }
 
     private Picture(string name, SKSize size)
@@ -53,6 +60,9 @@ public sealed class Picture
     /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
     public bool IsStandIn { get; internal init; }
 
+    /// <summary>The pixels that it shows, when they can change.</summary>
+    internal Texture? Texture { get; }
+
     /// <summary>Draws the whole picture from its shapes into the rectangle. For one frame after another, use <see cref="PictureRasters"/>.</summary>
     public void DrawShapes(SKCanvas canvas, SKRect target)
     {
@@ -63,6 +73,10 @@ public sealed class Picture
         if (drawing is not null)
         {
             canvas.DrawPicture(drawing);
+        }
+        else if (Texture is not null)
+        {
+            Texture.Draw(canvas, source, null, smooth: true);
         }
         else
         {

@@ -34,9 +34,18 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     public long Bytes { get; private set; }
 
+    /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
+    internal bool KeepsColors { get; set; }
+
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
     public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null)
     {
+        if (picture.Texture is not null)
+        {
+            picture.Texture.Draw(canvas, target, paint, !KeepsColors);
+            return;
+        }
+
         var (scaleX, scaleY) = ScaleOf(canvas.TotalMatrix);
         if (picture.Slices.IsEmpty)
         {

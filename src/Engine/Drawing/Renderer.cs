@@ -32,22 +32,33 @@ public sealed class Renderer(World world) : IDisposable
     {
         canvas.Save();
         canvas.ClipRect(area);
-        var models = isCapturing || camera == world.DrawOrder.Overlay ? [] : world.ModelsFor(camera);
-        if (models.Length > 0 && world.ModelRenderer is not NoModelRenderer) world.ModelRenderer.Draw(CameraView.Of(camera, area), models);
+        var models = camera == world.DrawOrder.Overlay || world.ModelRenderer is NoModelRenderer ? [] : world.ModelsFor(camera);
+        if (models.Length > 0 && !isCapturing) world.ModelRenderer.Draw(CameraView.Of(camera, area), models);
         else if (camera.Background is { } background) canvas.DrawColor(background, SKBlendMode.Src);
+        if (models.Length > 0 && isCapturing) DrawModelsInto(canvas, camera, area, models);
         DrawVisuals(canvas, camera, area);
         canvas.Restore();
         Drawn?.Invoke(camera);
     }
 
-    /// <summary>Draws one camera now, into pixels that can be read: no GPU, the same bytes on every machine.</summary>
-    public SKBitmap Capture(Camera camera, int width, int height)
+    /// <summary>
+    /// Draws one camera now, into pixels that can be read. Flat things come out with the same bytes on every machine; without
+    /// <paramref name="smooth"/> textures keep their exact colours at any size.
+    /// </summary>
+    public SKBitmap Capture(Camera camera, int width, int height, bool smooth = true)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        isCapturing = true;
-        Draw(canvas, camera, new SKRectI(0, 0, width, height));
-        isCapturing = false;
+        (isCapturing, rasters.KeepsColors) = (true, !smooth);
+        try
+        {
+            canvas.Clear();
+            Draw(canvas, camera, new SKRectI(0, 0, width, height));
+        }
+        finally
+        {
+            (isCapturing, rasters.KeepsColors) = (false, false);
+        }
         return bitmap;
     }
 
@@ -75,9 +86,35 @@ public sealed class Renderer(World world) : IDisposable
                 SetClips(canvas, clip, toPixels);
             }
             canvas.SetMatrix(matrix);
-            visual.Draw(painter);
+            if (visual.Masking == Masking.Ignore) visual.Draw(painter);
+            else DrawMasked(canvas, visual, toPixels);
         }
         canvas.RestoreToCount(base0);
+    }
+
+    private void DrawModelsInto(SKCanvas canvas, Camera camera, SKRectI area, ReadOnlySpan<ModelInstance> models)
+    {
+        var view = CameraView.Of(camera, area) with { Clear = SKColors.Transparent };
+        using var picture = world.ModelRenderer.DrawPicture(view, models);
+        if (picture != null) canvas.DrawImage(picture, area, SKSamplingOptions.Default);
+    }
+
+    private void DrawMasked(SKCanvas canvas, Visual visual, in Matrix4x4 toPixels)
+    {
+        var before = canvas.Save();
+        canvas.ClipRect(visual.Bounds);
+        canvas.SaveLayer();
+        visual.Draw(painter!);
+        using (var keep = new SKPaint { BlendMode = visual.Masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
+            canvas.SaveLayer(keep);
+        using var solid = new SKPaint { IsAntialias = true };
+        foreach (var mask in world.DrawOrder.Masks)
+        {
+            if (!mask.ActsOn(visual.Object)) continue;
+            canvas.SetMatrix(Flat(mask.DrawingToWorld * toPixels));
+            mask.Draw(canvas, rasters, solid);
+        }
+        canvas.RestoreToCount(before);
     }
 
     private void SetClips(SKCanvas canvas, int index, Matrix4x4 toPixels)

@@ -12,6 +12,9 @@ public abstract class Visual : Component
     /// <summary>Multiplied with the colours; its alpha makes the visual see-through.</summary>
     public SKColor Tint { get; set; } = SKColors.White;
 
+    /// <summary>Whether it shows only inside or outside of the sprite masks.</summary>
+    public Masking Masking { get; set; }
+
     /// <summary>Catches the pointer where it is drawn.</summary>
     public bool CatchesPointer { get; set; }
 

@@ -128,7 +128,7 @@ public sealed class JsonTree
                 }
                 return new(members);
             case JsonTokenType.Number:
-                return new(reader.TryGetInt64(out long number) ? number : reader.GetDouble());
+                return new(reader.TryGetInt64(out long number) ? (object)number : reader.GetDouble());
             case JsonTokenType.True or JsonTokenType.False:
                 return new(reader.GetBoolean());
             default:

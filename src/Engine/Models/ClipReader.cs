@@ -96,6 +96,8 @@ internal static class ClipReader
         return keys.Count > 0 ? [.. keys.OrderBy(key => key.Time)] : throw node.Fault("no keys");
 
         float Parse(string text) =>
-            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw node.Fault("no number: " + text);
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+                ? number
+                : throw node.Fault("no number: " + text);
     }
 }

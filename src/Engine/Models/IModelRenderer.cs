@@ -8,7 +8,8 @@ namespace Engine;
 public sealed record Light(Vector3 ToSun, Vector3 Sun, Vector3 Sky, Vector3 Floor)
 {
     public static readonly Light Day = new(
-        Vector3.Normalize(new Vector3(.45f, .9f, -.7f)), new Vector3(1, .93f, .8f) * .48f, new Vector3(.65f, .62f, .61f), new Vector3(.66f, .57f, .53f));
+        Vector3.Normalize(new Vector3(.45f, .9f, -.7f)),
+        Sun: new Vector3(1, .93f, .8f) * .48f, Sky: new Vector3(.65f, .62f, .61f), Floor: new Vector3(.66f, .57f, .53f));
 }
 
 /// <summary>What a camera sees, and on which pixels of the target it draws.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Collects surfaces into one mesh. Shapes add their corners in their own space; <see cref="Placement"/> brings them into the model.</summary>
+/// <summary>
+/// Collects surfaces into one mesh. Shapes add their corners in their own space; <see cref="Placement"/> brings them into the model.
+/// </summary>
 public sealed class MeshBuilder
 {
     private readonly List<Vertex> vertices = [];

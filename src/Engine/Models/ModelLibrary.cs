@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.</summary>
+/// <summary>
+/// Hands out models and clips by path, each read once. A faulty file is told to the content index and gives a bright stand-in.
+/// </summary>
 public sealed class ModelLibrary(ContentIndex content)
 {
     private const string StandIn = """<Model><Box size="1 2 1" at="0 1 0" round=".2" color="#ff3fa4"/></Model>""";
@@ -53,7 +55,9 @@ public sealed class ModelLibrary(ContentIndex content)
     {
         try
         {
-            return File.ReadAllText(content.Find(path, kind) ?? throw new ModelException(path, 0, $"There is no such {kind.ToString().ToLowerInvariant()}"));
+            return content.Find(path, kind) is { } file
+                ? File.ReadAllText(file)
+                : throw new ModelException(path, 0, $"There is no such {kind.ToString().ToLowerInvariant()}");
         }
         catch (IOException fault)
         {

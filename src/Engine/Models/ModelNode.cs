@@ -116,7 +116,9 @@ internal sealed partial class ModelNode(string file, XElement element, IReadOnly
     }
 
     private float Parse(string name, string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw Fault($"{name} is no number: {text}");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw Fault($"{name} is no number: {text}");
 
     [GeneratedRegex(@"\$(\w+)")]
     private static partial Regex Parameter();

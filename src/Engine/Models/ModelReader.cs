@@ -75,7 +75,8 @@ internal sealed class ModelReader(Func<string, string> readFile)
                 AddJoint(node, scope);
                 break;
             case "Group":
-                ReadChildren(node.Children, scope with { Place = Placement(node) * scope.Place, Material = node.Text("material", scope.Material) });
+                var material = node.Text("material", scope.Material);
+                ReadChildren(node.Children, scope with { Place = Placement(node) * scope.Place, Material = material });
                 break;
             case "Mirror":
                 ReadChildren(node.Children, scope);
@@ -152,7 +153,9 @@ internal sealed class ModelReader(Func<string, string> readFile)
     {
         var material = new Material(node.Text("name"))
         {
-            Transparent = node.Text("transparent", "no") == "yes", Unlit = node.Text("unlit", "no") == "yes", Tint = node.Color("tint", "#ffffff"),
+            Transparent = node.Text("transparent", "no") == "yes",
+            Unlit = node.Text("unlit", "no") == "yes",
+            Tint = node.Color("tint", "#ffffff"),
         };
         node.DemandNoOther();
         surfaces.TryAdd(material.Name, (new MeshBuilder(), material));

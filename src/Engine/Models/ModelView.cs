@@ -117,8 +117,14 @@ public sealed partial class World
     public ReadOnlySpan<ModelInstance> ModelsFor(Camera camera)
     {
         shown.Clear();
+        var from = camera.Object.Scene;
         foreach (var view in ModelViews)
-            if (camera.Sees(view.Object.Layer) && view.Follow() is { } instance) shown.Add(instance);
+            if (Sees(camera, view.Object) && IsOnStage(from, view.Object.Scene) && view.Follow() is { } instance) shown.Add(instance);
         return CollectionsMarshal.AsSpan(shown);
     }
+
+    private static bool Sees(Camera camera, SceneObject o) =>
+        camera.Sees(o.Layer) && (!camera.OnlyCanvases || o.GetAbove<Canvas>()?.Camera == camera);
+
+    private static bool IsOnStage(Scene? from, Scene? seen) => from == seen || from is not { IsApart: true } && seen is not { IsApart: true };
 }

@@ -66,31 +66,33 @@ public static class RoundShapes
         var middle = Vector2.Zero;
         foreach (var point in outline)
             middle += point / outline.Length;
-        var count = outline.Length;
-        foreach (var face in (int[])[-1, 1])
-        {
-            var forward = new Vector3(0, 0, face);
-            var center = mesh.Add(new Vector3(middle, face * (depth / 2 + pillow)), forward, new Vector2(.5f));
-            int[] inner = new int[count], rim = new int[count], edge = new int[count];
-            for (var i = 0; i < count; i++)
-            {
-                var out2 = Outward(outline[(i + count - 1) % count], outline[(i + 1) % count]);
-                var outward = new Vector3(Vector2.Dot(out2, outline[i] - middle) < 0 ? -out2 : out2, 0);
-                var point = new Vector3(outline[i], face * depth / 2);
-                var soft = Vector3.Normalize(forward + outward * (pillow > 0 ? .8f : 0));
-                inner[i] = mesh.Add(new Vector3(Vector2.Lerp(middle, outline[i], .65f), face * (depth / 2 + pillow * .75f)),
-                    Vector3.Normalize(forward + outward * (pillow > 0 ? .25f : 0)));
-                rim[i] = mesh.Add(point, soft);
-                edge[i] = mesh.Add(point with { Z = 0 }, outward);
-            }
+        CutFace(mesh, outline, middle, -1, depth / 2, pillow);
+        CutFace(mesh, outline, middle, 1, depth / 2, pillow);
+    }
 
-            for (var i = 0; i < count; i++)
-            {
-                var next = (i + 1) % count;
-                mesh.Triangle(center, inner[i], inner[next]);
-                mesh.Quad(inner[i], inner[next], rim[next], rim[i]);
-                mesh.Quad(rim[i], rim[next], edge[next], edge[i]);
-            }
+    /// <summary>One face with its half of the rim: a fan around the middle, then a ring that leads to the edge.</summary>
+    private static void CutFace(MeshBuilder mesh, ReadOnlySpan<Vector2> outline, Vector2 middle, int face, float half, float pillow)
+    {
+        var count = outline.Length;
+        var forward = new Vector3(0, 0, face);
+        var center = mesh.Add(new Vector3(middle, face * (half + pillow)), forward, new Vector2(.5f));
+        int[] inner = new int[count], rim = new int[count], edge = new int[count];
+        for (var i = 0; i < count; i++)
+        {
+            var across = Outward(outline[(i + count - 1) % count], outline[(i + 1) % count]);
+            var outward = new Vector3(Vector2.Dot(across, outline[i] - middle) < 0 ? -across : across, 0);
+            var slope = pillow > 0 ? outward : Vector3.Zero;
+            inner[i] = mesh.Add(new Vector3(Vector2.Lerp(middle, outline[i], .65f), face * (half + pillow * .75f)), forward + slope * .25f);
+            rim[i] = mesh.Add(new Vector3(outline[i], face * half), forward + slope * .8f);
+            edge[i] = mesh.Add(new Vector3(outline[i], 0), outward);
+        }
+
+        for (var i = 0; i < count; i++)
+        {
+            var next = (i + 1) % count;
+            mesh.Triangle(center, inner[i], inner[next]);
+            mesh.Quad(inner[i], inner[next], rim[next], rim[i]);
+            mesh.Quad(rim[i], rim[next], edge[next], edge[i]);
         }
     }
 

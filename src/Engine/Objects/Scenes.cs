@@ -11,6 +11,9 @@ public sealed class Scene(string name)
 
     public bool IsLoaded { get; internal set; }
 
+    /// <summary>A little stage of its own, such as a preview's: only its own cameras see it.</summary>
+    internal bool IsApart { get; init; }
+
     internal void Add(SceneObject root)
     {
         if (root.Scene == this && root.Parent == null && Objects.Contains(root)) return;

@@ -1,12 +1,18 @@
 namespace Engine;
 
 /// <summary>The player's files in a folder of the disk.</summary>
-public sealed class DiskPlayerFiles(string root) : PlayerFiles
+public sealed partial class DiskPlayerFiles : PlayerFiles
 {
     private const string Unfinished = ".unfinished";
     private readonly Lock writing = new();
 
-    public override string Root { get; } = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+    public DiskPlayerFiles(string root)
+    {
+        Root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+        TakeUpNotebook();
+    }
+
+    public override string Root { get; }
 
     /// <summary>The folder where this platform keeps such data: on Linux the XDG data folder.</summary>
     public static string DefaultRoot(string program)
@@ -29,7 +35,8 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
         }
     }
 
-    protected override void WriteFile(string path, ReadOnlySpan<byte> data) => Change(path, data, WriteWhole);
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting) =>
+        Change(path, data, (target, data) => WriteWhole(target, data, isLasting));
 
     protected override void AppendFile(string path, ReadOnlySpan<byte> data) => Change(path, data, static (target, data) =>
     {
@@ -47,6 +54,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
 
     protected override void DeleteTree(string path)
     {
+        SettleBefore(path);
         var target = OnDisk(path);
         if (Directory.Exists(target))
             Directory.Delete(target, recursive: true);
@@ -80,6 +88,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
         var target = OnDisk(path);
         lock (writing)
         {
+            SettleBefore(path);
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
@@ -93,7 +102,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
     }
 
     // The data must be on the disk before the name points to it, else a power cut leaves an empty file.
-    private static void WriteWhole(string target, ReadOnlySpan<byte> data)
+    private static void WriteWhole(string target, ReadOnlySpan<byte> data, bool isLasting)
     {
         var draft = target + Unfinished;
         try
@@ -101,7 +110,7 @@ public sealed class DiskPlayerFiles(string root) : PlayerFiles
             using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(data);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: isLasting);
             }
             File.Move(draft, target, overwrite: true);
         }

@@ -17,7 +17,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             return files.TryGetValue(path, out var data) ? [.. data] : null;
     }
 
-    protected override void WriteFile(string path, ReadOnlySpan<byte> data)
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting)
     {
         if (Failure is { } problem)
             throw new PlayerFilesException(problem, path, new IOException(problem.ToString()));
@@ -28,7 +28,13 @@ public sealed class MemoryPlayerFiles : PlayerFiles
         }
     }
 
-    protected override void AppendFile(string path, ReadOnlySpan<byte> data) => WriteFile(path, [.. ReadFile(path) ?? [], .. data]);
+    protected override void WriteFiles(KeyValuePair<string, byte[]>[] files)
+    {
+        foreach (var (path, data) in files)
+            WriteFile(path, data, isLasting: true);
+    }
+
+    protected override void AppendFile(string path, ReadOnlySpan<byte> data) => WriteFile(path, [.. ReadFile(path) ?? [], .. data], isLasting: false);
 
     protected override long FileSize(string path)
     {

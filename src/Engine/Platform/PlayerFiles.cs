@@ -17,10 +17,23 @@ public abstract class PlayerFiles
     public string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(WithoutMark(bytes)) : null;
 
     /// <exception cref="PlayerFilesException">The disk is full, the folder is read-only, or the like.</exception>
-    public void Write(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data);
+    public void Write(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data, isLasting: true);
+
+    /// <summary>As <see cref="Write"/>, but without waiting for the disk: a power cut may take the file. For what can be made again.</summary>
+    public void WriteSoon(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data, isLasting: false);
 
     /// <inheritdoc cref="Write"/>
     public void WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Writes several files as one: whenever the program is cut off, either all of them are there or none.</summary>
+    /// <inheritdoc cref="Write"/>
+    public void WriteTogether(IEnumerable<KeyValuePair<string, byte[]>> files) =>
+        WriteFiles([.. files.Select(file => KeyValuePair.Create(Clean(file.Key), file.Value))]);
+
+    /// <summary>Brings to its place what still waits somewhere else, for those who look at the folder from outside.</summary>
+    public virtual void Settle()
+    {
+    }
 
     /// <summary>Adds to the end of a log or the like, where a torn last line does no harm.</summary>
     /// <inheritdoc cref="Write"/>
@@ -50,7 +63,9 @@ public abstract class PlayerFiles
 
     protected abstract byte[]? ReadFile(string path);
 
-    protected abstract void WriteFile(string path, ReadOnlySpan<byte> data);
+    protected abstract void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting);
+
+    protected abstract void WriteFiles(KeyValuePair<string, byte[]>[] files);
 
     protected abstract void AppendFile(string path, ReadOnlySpan<byte> data);
 

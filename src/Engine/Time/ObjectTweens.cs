@@ -14,8 +14,10 @@ public static class ObjectTweens
     private static readonly Channel x = Of(X, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X });
     private static readonly Channel y = Of(Y, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.Y });
     private static readonly Channel z = Of(Z, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Z = v.Z });
-    private static readonly Channel size = Of(SizeBits, static o => new Vector3(o.MakeRect().Size, 0), static (o, v) => o.Rect!.SetSize(new Vector2(v.X, v.Y)));
-    private static readonly Channel offset = Of(X | Y, static o => new Vector3(o.MakeRect().Offset, 0), static (o, v) => o.Rect!.Offset = new Vector2(v.X, v.Y));
+    private static readonly Channel size =
+        Of(SizeBits, static o => new Vector3(o.MakeRect().Size, 0), static (o, v) => o.Rect!.SetSize(new Vector2(v.X, v.Y)));
+    private static readonly Channel offset =
+        Of(X | Y, static o => new Vector3(o.MakeRect().Offset, 0), static (o, v) => o.Rect!.Offset = new Vector2(v.X, v.Y));
 
     public static Tween MoveLocalTo(this SceneObject o, Vector3 to, float seconds) => Start(o, localPosition, to, seconds);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A movement around the place that an object has anyway. It is laid on after everything else has moved and lifted off before
-/// the next tick, so that several add up and none fights a tween of the same channel.
+/// A movement around the place that an object has anyway. It is laid on when everything else stands and lifted off before the
+/// next tick, so that several add up and none fights a tween of the same channel.
 /// </summary>
 internal abstract class Sway(SceneObject owner, SwayChannel channel, float seconds) : Tween(owner, null, null, default, seconds)
 {
@@ -89,7 +89,8 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, float second
 }
 
 /// <summary>A push that swings out.</summary>
-internal sealed class Punch(SceneObject owner, SwayChannel channel, float seconds, Vector3 strength, float vibrato) : Sway(owner, channel, seconds)
+internal sealed class Punch(SceneObject owner, SwayChannel channel, float seconds, Vector3 strength, float vibrato)
+    : Sway(owner, channel, seconds)
 {
     protected override Vector3 OffsetAt(float share) =>
         strength * (MathF.Sin(share * MathF.PI * MathF.Max(1, MathF.Round(vibrato * Duration))) * (1 - share) * (1 - share));

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 
 namespace QVFW;
@@ -17,36 +18,44 @@ public static class EncodingExtensions
 
     private static readonly byte[] Codes = Encoding.ASCII.GetBytes(Symbols);
     private static readonly sbyte[] Values = MakeValues();
-    private static readonly uint[][] CrcTables = MakeCrcTables();
+    private static readonly uint[] CrcTable = MakeCrcTable();
 
     public static string Base62CodingSpace => Symbols;
 
-    public static string ToBase62(byte[] bytes) => Encoding.ASCII.GetString(Encode(bytes));
+    public static string ToBase62(byte[] bytes)
+    {
+        byte[] text = new byte[EncodedSize(bytes.Length)];
+        return Encoding.ASCII.GetString(text, 0, Encode(bytes, text));
+    }
 
     /// <exception cref="FormatException">The text holds another character.</exception>
     public static byte[] FromBase62(string text) => Decode(Encoding.UTF8.GetBytes(text));
 
     public static ulong GetCRC32Str(string text) => Checksum(Encoding.UTF8.GetBytes(text));
 
-    internal static ReadOnlySpan<byte> Encode(ReadOnlySpan<byte> bytes)
+    /// <summary>The most that so many bytes can need.</summary>
+    internal static int EncodedSize(int bytes) => (int)(bytes * 8L / 5) + 1;
+
+    internal static int Encode(ReadOnlySpan<byte> bytes, Span<byte> text)
     {
-        byte[] text = new byte[(bytes.Length * 8 / 5) + 1];
-        int length = 0, bits = 0, count = 0;
-        foreach (byte next in bytes)
+        ulong bits = 0;
+        int length = 0, count = 0;
+        while (count >= 6 || bytes.Length > 0)
         {
-            bits = (bits << 8) | next;
-            count += 8;
-            while (count >= 6)
+            if (count < 6)
             {
-                int value = (bits >> (count - 6)) & 0x3F;
-                bool isShort = value >= 60;
-                text[length++] = Codes[isShort ? value >> 1 == 30 ? FiveBits11110 : FiveBits11111 : value];
-                count -= isShort ? 5 : 6;
+                bool isLong = bytes.Length >= 4;
+                bits = isLong ? (bits << 32) | BinaryPrimitives.ReadUInt32BigEndian(bytes) : (bits << 8) | bytes[0];
+                count += isLong ? 32 : 8;
+                bytes = bytes[(isLong ? 4 : 1)..];
             }
-            bits &= (1 << count) - 1;
+            int value = (int)(bits >> (count - 6)) & 0x3F;
+            bool isShort = value >= 60;
+            text[length++] = Codes[isShort ? value < 62 ? FiveBits11110 : FiveBits11111 : value];
+            count -= isShort ? 5 : 6;
         }
-        text[length++] = Codes[bits];
-        return text.AsSpan(0, length);
+        text[length++] = Codes[(int)bits & ((1 << count) - 1)];
+        return length;
     }
 
     internal static byte[] Decode(ReadOnlySpan<byte> text)
@@ -74,19 +83,20 @@ public static class EncodingExtensions
         return bytes[..length];
     }
 
-    /// <summary>A CRC-32 that takes four bytes at a time, since saves can be large.</summary>
+    /// <summary>A CRC-32 that takes eight bytes at a time, since saves can be large.</summary>
     internal static uint Checksum(ReadOnlySpan<byte> text)
     {
         uint crc = uint.MaxValue;
-        var (t0, t1, t2, t3) = (CrcTables[0], CrcTables[1], CrcTables[2], CrcTables[3]);
-        for (; text.Length >= 4; text = text[4..])
+        uint[] table = CrcTable;
+        for (; text.Length >= 8; text = text[8..])
         {
-            crc ^= System.Buffers.Binary.BinaryPrimitives.ReadUInt32LittleEndian(text);
-            crc = t3[crc & 0xFF] ^ t2[(crc >> 8) & 0xFF] ^ t1[(crc >> 16) & 0xFF] ^ t0[crc >> 24];
+            ulong next = BinaryPrimitives.ReadUInt64LittleEndian(text) ^ crc;
+            crc = table[0x700 + (byte)next] ^ table[0x600 + (byte)(next >> 8)] ^ table[0x500 + (byte)(next >> 16)] ^ table[0x400 + (byte)(next >> 24)]
+                ^ table[0x300 + (byte)(next >> 32)] ^ table[0x200 + (byte)(next >> 40)] ^ table[0x100 + (byte)(next >> 48)] ^ table[(byte)(next >> 56)];
         }
         foreach (byte next in text)
         {
-            crc = t0[(crc ^ next) & 0xFF] ^ (crc >> 8);
+            crc = table[(byte)(crc ^ next)] ^ (crc >> 8);
         }
         return ~crc;
     }
@@ -104,9 +114,10 @@ public static class EncodingExtensions
         return values;
     }
 
-    private static uint[][] MakeCrcTables()
+    /// <summary>Eight tables in a row, one for each place that a byte can have among eight.</summary>
+    private static uint[] MakeCrcTable()
     {
-        uint[][] tables = [new uint[256], new uint[256], new uint[256], new uint[256]];
+        uint[] table = new uint[8 * 256];
         for (uint i = 0; i < 256; i++)
         {
             uint crc = i;
@@ -114,16 +125,13 @@ public static class EncodingExtensions
             {
                 crc = (crc & 1) != 0 ? (crc >> 1) ^ Generator : crc >> 1;
             }
-            tables[0][i] = crc;
+            table[i] = crc;
         }
-        for (int i = 0; i < 256; i++)
+        for (int i = 256; i < table.Length; i++)
         {
-            for (int table = 1; table < 4; table++)
-            {
-                uint before = tables[table - 1][i];
-                tables[table][i] = (before >> 8) ^ tables[0][before & 0xFF];
-            }
+            uint before = table[i - 256];
+            table[i] = table[(byte)before] ^ (before >> 8);
         }
-        return tables;
+        return table;
     }
 }

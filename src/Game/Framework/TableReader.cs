@@ -16,22 +16,32 @@ internal static class TableReader
         try
         {
             string text = File.ReadAllText(file);
-            return string.IsNullOrWhiteSpace(text) ? null : ObjectJson.Read<T>(text);
-        }
-        catch (JsonTextException fault)
-        {
-            Tell(new ContentProblem(content.Short(file), fault.Line, fault.Message));
+            return string.IsNullOrWhiteSpace(text) ? null : Parse(content.Short(file), text, ObjectJson.Read<T>);
         }
         catch (IOException failure)
         {
             Tell(new ContentProblem(content.Short(file), 0, failure.Message));
+            return null;
         }
-        return null;
+    }
 
-        void Tell(ContentProblem problem)
+    /// <summary>Null for a text that doesn't fit.</summary>
+    public static T? Parse<T>(string file, string text, Func<string, T?> parse) where T : class
+    {
+        try
         {
-            Engine.Log.Error(problem.ToString());
-            content.Tell(problem);
+            return parse(text);
         }
+        catch (JsonTextException fault)
+        {
+            Tell(new ContentProblem(file, fault.Line, fault.Message));
+            return null;
+        }
+    }
+
+    public static void Tell(ContentProblem problem)
+    {
+        Engine.Log.Error(problem.ToString());
+        World.Current.Content.Tell(problem);
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.Text;
 using Engine;
@@ -8,12 +9,14 @@ namespace QVFW;
 /// <summary>
 /// The one place where saves are read and written. Paths are relative to the player's folder. With the protection switched on,
 /// texts are stored coded and with a checksum, and a file that doesn't match its checksum is refused.
+/// What is written within one tick reaches the disk together at its end: goods and their price are never torn apart.
 /// </summary>
 public static class ZRK_Files
 {
     private const string ChecksumLog = "log7z.log";
     private const uint SaveAddend = 7349;
     private const uint LogAddend = 2861;
+    private const int SumSize = 21; // the bar and twenty digits
 
     private static readonly Lock Gate = new();
     private static readonly PerWorld<HeldWrites> Held = new(() => new HeldWrites());
@@ -25,15 +28,31 @@ public static class ZRK_Files
     {
         lock (Gate)
         {
+            Flush();
             Held.Value.IsOn = isLock;
-            if (!isLock)
+            Flush();
+        }
+    }
+
+    /// <summary>Writes what waits for the end of the tick, for those who look at the files themselves.</summary>
+    public static void Flush()
+    {
+        lock (Gate)
+        {
+            if (!Held.Value.IsOn)
             {
                 WriteHeld();
             }
         }
     }
 
-    public static bool IsFileExists(string? fileName) => !string.IsNullOrEmpty(fileName) && Files.Exists(fileName);
+    public static bool IsFileExists(string? fileName)
+    {
+        lock (Gate)
+        {
+            return !string.IsNullOrEmpty(fileName) && (Held.Value.Texts.ContainsKey(Key(fileName)) || Files.Exists(fileName));
+        }
+    }
 
     public static bool IsFolderExists(string? folderPath) => !string.IsNullOrEmpty(folderPath) && Files.FolderExists(folderPath);
 
@@ -53,12 +72,13 @@ public static class ZRK_Files
     {
         lock (Gate)
         {
-            if (Held.Value.IsOn)
+            if (Held.Value.IsOn || World.Current.IsTicking)
             {
-                Held.Value.Texts[fileName] = contents;
+                Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
+                Held.Value.IsTried = false;
                 return;
             }
-            Held.Value.Texts.Remove(fileName);
+            Held.Value.Texts.Remove(Key(fileName));
             WriteHeld();
             Store(fileName, contents.Trim());
         }
@@ -70,13 +90,14 @@ public static class ZRK_Files
     {
         lock (Gate)
         {
-            return Held.Value.Texts.TryGetValue(fileName, out string? text) ? text.Trim()
+            return Held.Value.Texts.TryGetValue(Key(fileName), out var held) ? held.Text
                 : Files.Read(fileName) is { } stored ? Unprotect(fileName, stored) : "";
         }
     }
 
     public static void CopyFile(string srcFileName, string destFileName)
     {
+        Flush();
         if (srcFileName != destFileName && Files.Read(srcFileName) is { } data)
         {
             Files.Write(destFileName, data);
@@ -87,7 +108,7 @@ public static class ZRK_Files
     {
         lock (Gate)
         {
-            Held.Value.Texts.Remove(fileName);
+            Held.Value.Texts.Remove(Key(fileName));
             if (Files.Exists(fileName))
             {
                 Files.Delete(fileName);
@@ -97,6 +118,7 @@ public static class ZRK_Files
 
     public static void CopyFolder(string srcFolderPath, string destFolderPath)
     {
+        Flush();
         if (!Files.FolderExists(srcFolderPath))
         {
             return;
@@ -116,6 +138,7 @@ public static class ZRK_Files
 
     public static void DeleteFolder(string folderPath, bool refresh = false)
     {
+        Flush();
         if (Files.FolderExists(folderPath))
         {
             Files.Delete(folderPath);
@@ -183,44 +206,105 @@ public static class ZRK_Files
         bool isLog = HasEnding(fileName, ChecksumLog);
         if (!SysConfig.EnableEncrypt || !(isLog || IsProtected(fileName)))
         {
-            Files.WriteText(fileName, text);
+            Put(fileName, Encoding.UTF8.GetBytes(text));
             return;
         }
         if (HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
         {
             return;
         }
-        var code = EncodingExtensions.Encode(Encoding.UTF8.GetBytes(text));
-        ulong sum = isLog ? (ulong)EncodingExtensions.Checksum(code) + LogAddend : ChecksumOf(code);
-        if (!isLog)
+        byte[] plain = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
+        byte[] stored = ArrayPool<byte>.Shared.Rent(EncodingExtensions.EncodedSize(plain.Length) + SumSize);
+        try
         {
-            Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);
+            int length = EncodingExtensions.Encode(plain.AsSpan(0, Encoding.UTF8.GetBytes(text, plain)), stored);
+            ulong sum = isLog ? EncodingExtensions.Checksum(stored.AsSpan(0, length)) + (ulong)LogAddend : ChecksumOf(stored.AsSpan(0, length));
+            if (!isLog)
+            {
+                Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);
+            }
+            length += Encoding.ASCII.GetBytes($"|{sum}", stored.AsSpan(length));
+            Put(fileName, stored.AsSpan(0, length), isLog);
         }
-        Files.Write(fileName, [.. code, .. Encoding.ASCII.GetBytes($"|{sum}")]);
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(plain);
+            ArrayPool<byte>.Shared.Return(stored);
+        }
+    }
+
+    private static void Put(string fileName, ReadOnlySpan<byte> data, bool isLog = false)
+    {
+        if (Held.Value.Group is { } group)
+        {
+            group[Key(fileName)] = data.ToArray();
+        }
+        else if (isLog)
+        {
+            // The save that follows waits for the disk, which then holds both. A lost log begins anew.
+            Files.WriteSoon(fileName, data);
+        }
+        else
+        {
+            Files.Write(fileName, data);
+        }
     }
 
     /// <summary>What fails here stays held, and the next write tries again.</summary>
     private static void WriteHeld()
     {
-        var texts = Held.Value.Texts;
-        foreach (var (fileName, text) in texts.ToArray())
+        var held = Held.Value;
+        if (held.Texts.Count == 0)
         {
-            try
+            return;
+        }
+        (held.Group, held.IsTried) = ([], true);
+        try
+        {
+            foreach (var (fileName, text) in held.Texts.Values)
             {
-                Store(fileName, text.Trim());
-                texts.Remove(fileName);
+                Store(fileName, text);
             }
-            catch (PlayerFilesException failure)
+            Files.WriteTogether(held.Group);
+            held.Texts.Clear();
+        }
+        catch (PlayerFilesException failure)
+        {
+            foreach (string fileName in held.Texts.Keys)
             {
-                Engine.Log.Error("A save that had to wait cannot be written yet", failure);
+                Engine.Log.Error($"The save {fileName} has to wait and cannot be written yet", failure);
             }
+        }
+        finally
+        {
+            held.Group = null;
         }
     }
 
+    private static string Key(string fileName) => Files.Below("", fileName);
+
     private sealed class HeldWrites
     {
+        public HeldWrites()
+        {
+            World.Current.Ticked += () =>
+            {
+                if (!IsTried)
+                {
+                    Flush();
+                }
+            };
+            World.Current.Disposing += Files.Settle;
+        }
+
         public bool IsOn { get; set; }
 
-        public Dictionary<string, string> Texts { get; } = [];
+        /// <summary>After a failure only a new write is worth another try, not every tick.</summary>
+        public bool IsTried { get; set; } = true;
+
+        /// <summary>Where writes go while they are put together.</summary>
+        public Dictionary<string, byte[]>? Group { get; set; }
+
+        public Dictionary<string, (string FileName, string Text)> Texts { get; } = [];
     }
 }

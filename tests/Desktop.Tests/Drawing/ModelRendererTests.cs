@@ -75,7 +75,7 @@ public class ModelRendererTests : IDisposable
 
         block.LocalPosition = new(6, 0, 0);
         using var moved = Draw(world);
-        Assert.Equal(moved.GetPixel(150, 150), moved.GetPixel(84, 78));
+        Assert.Equal(moved.GetPixel(150, 50), moved.GetPixel(84, 78));
     }
 
     [Fact]
@@ -91,5 +91,17 @@ public class ModelRendererTests : IDisposable
         Assert.Equal(255, picture.GetPixel(25, 25).Alpha);
         Assert.Equal(0, picture.GetPixel(25, 5).Alpha);
         Assert.Equal(SKColors.Blue, picture.GetPixel(25, 40));
+    }
+
+    [Fact]
+    public void PhotosShowTheModels()
+    {
+        using var world = Open();
+        using var renderer = new ModelRenderer(context);
+        world.ModelRenderer = renderer;
+        world.Scenes.LoadNow("Yard");
+        using var photo = world.Renderer.Capture(world.Find("camera")!.Get<Camera>()!, 50, 50);
+        Assert.True(photo.GetPixel(25, 25).Red > 200 && photo.GetPixel(25, 25).Green < 10);
+        Assert.Equal(SKColors.Blue, photo.GetPixel(25, 40));
     }
 }

@@ -147,6 +147,7 @@ public class JsonTests
     public void A_tree_can_be_searched_and_edited()
     {
         var tree = ObjectJson.ReadTree("""{"b":4,"a":"名字","half":2.5,"list":[1,{"x":true}],"none":null}""");
+        Assert.Equal((JsonKind.Int, JsonKind.Real), (tree["b"]!.Kind, tree["half"]!.Kind));
 
         tree["b"] = tree["b"]!.AsInt() + 3;
         tree["list"]!.Add("新");

@@ -14,13 +14,14 @@ public partial class ModelContentTests
     public void AllModelsCanBeBuilt()
     {
         using var world = new World(Content);
-        var conditions = Files.Values.SelectMany(text => Condition().Matches(text)).Select(match => (match.Groups[1].Value, match.Groups[2].Value)).Distinct().ToList();
+        var conditions = Files.Values.SelectMany(text => Condition().Matches(text))
+            .Select(match => (Parameter: match.Groups[1].Value, Values: match.Groups[2].Value)).Distinct().ToList();
         foreach (var (path, text) in Files)
         {
             // Some parts bend along the joints of the figure that they belong to.
             if (text.Contains("bend=") && !text.Contains("<Joint")) continue;
             world.Models.Get(path);
-            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Item1}\"")))
+            foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")))
                 foreach (var value in values.Split('|')) world.Models.Get($"{path} {parameter}={value}");
         }
         Assert.DoesNotContain(Content.Problems, problem => Files.ContainsKey(problem.File));

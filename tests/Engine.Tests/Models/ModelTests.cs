@@ -102,7 +102,11 @@ public class ModelTests : IDisposable
     {
         using var world = Open(
             ("Arm.model.xml", Arm),
-            ("Waiter.xml", """<Node><ModelView name="body" model="Arm"><Node name="R Arm" change="true"><Node name="R Hand" change="true"><Node name="plate"/></Node></Node></ModelView></Node>"""));
+            ("Waiter.xml", """
+                <Node>
+                  <ModelView name="body" model="Arm"><Node name="R Hand" change="true"><Node name="plate"/></Node></ModelView>
+                </Node>
+                """));
         var waiter = world.Templates.Make("Waiter");
         var body = waiter.Find("body")!;
         Assert.Empty(world.Content.Problems);

@@ -63,6 +63,42 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal("old", files.ReadText("save.json"));
     }
 
+    [Theory]
+    [InlineData("before the notebook", "1 1 -")]
+    [InlineData("before the files", "2 2 2")]
+    [InlineData("between the files", "2 2 2")]
+    [InlineData("later", "2 3 -")]
+    public void FilesWrittenTogetherAreAllThereOrNone(string cutOff, string expected)
+    {
+        var files = new DiskPlayerFiles(folder);
+        files.WriteTogether(Files(("money", "1"), ("data/cats", "1")));
+        files.Settle();
+        files.WriteTogether(Files(("money", "2"), ("data/cats", "2"), ("data/new", "2")));
+        string Full(string name) => Path.Combine(folder, name);
+        if (cutOff == "before the notebook")
+            File.Move(Full("together.log"), Full("together.log.unfinished"));
+        if (cutOff != "later")
+            File.Delete(Full("data/new"));
+        if (cutOff is "before the notebook" or "before the files")
+            File.WriteAllText(Full("money"), "1");
+        if (cutOff != "later")
+            File.WriteAllText(Full("data/cats"), "1");
+        else
+        {
+            // What comes after is not undone.
+            files.WriteText("data/cats", "3");
+            files.Delete("data/new");
+        }
+
+        var next = new DiskPlayerFiles(folder);
+
+        Assert.Equal(expected, string.Join(' ', new[] { "money", "data/cats", "data/new" }.Select(name => next.ReadText(name) ?? "-")));
+        Assert.False(next.Exists("together.log"));
+
+        static Dictionary<string, byte[]> Files(params (string Name, string Text)[] files) =>
+            files.ToDictionary(file => file.Name, file => System.Text.Encoding.UTF8.GetBytes(file.Text));
+    }
+
     [Fact]
     public void PreferencesComeBackWithTheirTypesAndSurviveAFullDisk()
     {

@@ -65,7 +65,14 @@ public class RowTypeTests
     public void MembersFitTheRowsOfTheGame()
     {
         var tables = new TableSet();
-        foreach (var (type, names) in RowTypes)
+        Check(tables, RowTypes);
+        tables.Report();
+    }
+
+    /// <summary>Reads each row as the game does, and tells members that its type lacks.</summary>
+    internal static void Check(TableSet tables, Dictionary<Type, string[]> rowTypes)
+    {
+        foreach (var (type, names) in rowTypes)
         {
             var known = type.GetMembers().Select(member => member.Name).ToHashSet();
             foreach (var row in names.SelectMany(name => tables[name]))
@@ -75,6 +82,5 @@ public class RowTypeTests
                 if (thrown != null) tables.Faults.Add($"{row}: {thrown.Message}");
             }
         }
-        tables.Report();
     }
 }

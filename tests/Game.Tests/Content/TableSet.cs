@@ -22,8 +22,9 @@ internal sealed class TableRow(string table, int place, JsonObject members)
 /// <summary>The game's tables as they lie in the content folder, and what is wrong with them.</summary>
 internal sealed class TableSet
 {
-    private readonly string folder = FindContent();
     private readonly Dictionary<string, List<TableRow>> tables = [];
+
+    public string Folder { get; } = FindContent();
 
     public List<string> Faults { get; } = [];
 
@@ -32,7 +33,7 @@ internal sealed class TableSet
         get
         {
             if (tables.TryGetValue(name, out var rows)) return rows;
-            var file = Path.Combine(folder, name + ".json");
+            var file = Path.Combine(Folder, name + ".json");
             if (!File.Exists(file)) Faults.Add($"{name}: the table is missing");
             else rows = [.. Parse(file).Select((row, place) => new TableRow(name, place, row!.AsObject()))];
             return tables[name] = rows ?? [];

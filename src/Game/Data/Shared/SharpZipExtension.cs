@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Engine;
+using QVFW;
 
 namespace KVX;
 
@@ -39,6 +40,7 @@ internal static class FolderArchive
         {
             throw new DirectoryNotFoundException($"There is no folder {folder}");
         }
+        ZRK_Files.Flush();
         using var packed = new MemoryStream();
         using (var zip = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
         {

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where an object stands when no motion moves it.</summary>
+internal sealed class RestPlace
+{
+    /// <summary>Where motions have put it last.</summary>
+    public (Vector3 Position, Vector3 Angles, Vector3 Scale) Shown;
+
+    private readonly SceneObject owner;
+
+    public RestPlace(SceneObject owner)
+    {
+        this.owner = owner;
+        (Position, Angles, Scale) = Shown = (owner.LocalPosition, owner.LocalAngles, owner.LocalScale);
+    }
+
+    public Vector3 Position { get; private set; }
+
+    public Vector3 Angles { get; private set; }
+
+    public Vector3 Scale { get; private set; }
+
+    public void Settle()
+    {
+        if (owner.LocalPosition != Shown.Position) Position = Shown.Position = owner.LocalPosition;
+        if (owner.LocalAngles != Shown.Angles) Angles = Shown.Angles = owner.LocalAngles;
+        if (owner.LocalScale != Shown.Scale) Scale = Shown.Scale = owner.LocalScale;
+    }
+}
+
+/// <summary>The motions of one file on one object. All are bound at once, while nothing has moved yet.</summary>
+internal sealed class MotionSet
+{
+    private readonly Dictionary<string, (Motion Motion, TrackPlayer[] Tracks)> motions = [];
+    private readonly Dictionary<SceneObject, RestPlace> rests = [];
+
+    public MotionSet(SceneObject root, string file)
+    {
+        foreach (var motion in root.World.Motions.Get(file).Values)
+        {
+            First ??= motion;
+            motions[motion.Name] = (motion, [.. motion.Tracks.Select(track => new TrackPlayer(root, track, file, this))]);
+        }
+    }
+
+    public Motion? First { get; }
+
+    public IEnumerable<TrackPlayer> AllTracks => motions.Values.SelectMany(m => m.Tracks);
+
+    public Motion? Find(string name) => motions.GetValueOrDefault(name).Motion;
+
+    public TrackPlayer[] TracksOf(Motion motion) => motions[motion.Name].Tracks;
+
+    public RestPlace RestOf(SceneObject o) => rests.TryGetValue(o, out var known) ? known : rests[o] = new RestPlace(o);
+
+    /// <summary>Takes what others have moved meanwhile as being at rest there.</summary>
+    public void Settle()
+    {
+        foreach (var rest in rests.Values) rest.Settle();
+    }
+
+    public void Show(Motion motion, float time, float weight = 1)
+    {
+        foreach (var track in TracksOf(motion)) track.Show(time, weight);
+    }
+
+    public void Pass(Motion motion, float after, float upTo, bool loops)
+    {
+        foreach (var track in TracksOf(motion)) track.Pass(after, upTo, loops ? motion.Length : 0);
+    }
+}

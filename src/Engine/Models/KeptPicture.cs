@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What an off-screen camera has drawn, kept until it would see something else.</summary>
+internal sealed class KeptPicture : IDisposable
+{
+    private SKImage? picture;
+    private int drawnFor;
+
+    public void Draw(Visual at, Painter painter, Camera camera)
+    {
+        var bounds = at.Bounds;
+        var size = painter.Canvas.TotalMatrix.MapRect(bounds).Size.ToSizeI();
+        if (size.Width <= 0 || size.Height <= 0) return;
+        var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with { Clear = camera.Background ?? SKColors.Transparent };
+        var models = at.World.ModelsFor(camera);
+        var now = Print(view, models);
+        if (picture == null || now != drawnFor)
+        {
+            picture?.Dispose();
+            picture = at.World.ModelRenderer.DrawPicture(view, models);
+            drawnFor = now;
+        }
+        if (picture != null) painter.Canvas.DrawImage(picture, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(at.Tint));
+    }
+
+    public void Dispose() => picture?.Dispose();
+
+    private static int Print(in CameraView view, ReadOnlySpan<ModelInstance> models)
+    {
+        var print = new HashCode();
+        print.Add(view.View);
+        print.Add(view.Projection);
+        print.Add(view.Area);
+        print.Add(view.Clear);
+        foreach (var model in models)
+        {
+            print.Add(model);
+            print.Add(model.Version);
+            foreach (var material in model.Materials)
+            {
+                print.Add(material.Tint);
+                print.Add(material.MainPicture);
+                print.Add(material[Material.Percent]);
+            }
+        }
+        return print.ToHashCode();
+    }
+}

@@ -1,0 +1,58 @@
+using Engine;
+using QVFW;
+
+namespace LoadingScene;
+
+public sealed class LoadingData
+{
+    public SceneObject? spriteGameObject;
+    public string text = "";
+}
+
+public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
+{
+    public new const string NAME = "LoadingDataProxy";
+    public const string ShowLoading = "ShowLoading";
+
+    public LoadingData? Loading_Data => Data as LoadingData;
+
+    public void UpdateLoadingData(LoadingData data)
+    {
+        Data = data;
+        SendNotification(ShowLoading, data);
+    }
+
+    public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
+}
+
+/// <summary>A tip to read while the next scene is on its way.</summary>
+public sealed class LoadingUIForm : BaseUIForm
+{
+    private Text tipText = null!;
+
+    public void ShowView(LoadingData? data) => tipText.Text = data?.text ?? "";
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        tipText = Object.Find("Label/Text")!.Get<Text>()!;
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new LoadingUIFormMediator(this));
+
+    protected override void RegisterProxy() => Facade.GetInstance().RegisterProxy(new LoadingDataProxy());
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(LoadingUIFormMediator.NAME);
+
+    protected override void UnRegisterProxy() => Facade.GetInstance().RemoveProxy(LoadingDataProxy.NAME);
+}
+
+public sealed class LoadingUIFormMediator(LoadingUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = "LoadingUIFormMediator";
+
+    public override IList<string> ListNotificationInterests() => [LoadingDataProxy.ShowLoading];
+
+    public override void HandleNotification(INotification notification) => ((LoadingUIForm)ViewComponent!).ShowView(notification.Body as LoadingData);
+}

@@ -1,0 +1,67 @@
+using Engine;
+using LoadingScene;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Where a switch of scenes leads, and what is shown on the way.</summary>
+public sealed class SwitchSceneData
+{
+    public string nextSceneName = "";
+
+    /// <summary>Seconds that the loading scene stays at least.</summary>
+    public float minShowLoadingTime = 1;
+
+    /// <summary>A template of the loading scene that is shown across the switch.</summary>
+    public string loadingSpriteGameObjectName = "";
+    public string loadingUIFormName = "";
+}
+
+/// <summary>Goes to another scene, or back to the one before.</summary>
+public sealed class SwitchSceneCommand : BaseCommand
+{
+    public const string SwitchToScene = "SwitchToScene";
+    public const string SwitchBackScene = "SwitchBackScene";
+
+    private static readonly PerWorld<SceneObject?> spriteGameObject = new(() => null);
+
+    public override void Execute(INotification notification)
+    {
+        if (notification is { Type: SwitchToScene, Body: SwitchSceneData data })
+        {
+            // Asked first: a switch that does not begin must leave the forms of the scene alone.
+            if (SceneManager.LoadScene(data.nextSceneName, RemoveSprite, true, data.minShowLoadingTime))
+            {
+                ShowLoading(data);
+            }
+        }
+        else if (notification.Type == SwitchBackScene && SceneManager.LoadPreScene(false, 0))
+        {
+            UIManager.GetInstance().InitUIManager(SceneManager.LoadingScene);
+        }
+    }
+
+    private static void RemoveSprite()
+    {
+        spriteGameObject.Value?.DestroyNow();
+        spriteGameObject.Value = null;
+    }
+
+    private void ShowLoading(SwitchSceneData data)
+    {
+        var forms = UIManager.GetInstance();
+        forms.InitUIManager(SceneManager.LoadingScene);
+        if (data.loadingSpriteGameObjectName.Length > 0)
+        {
+            string folder = SceneManager.LoadingScene + @"\Prefabs\";
+            spriteGameObject.Value = GameFactory.GetAssetFactory().LoadPrefabResource(folder, data.loadingSpriteGameObjectName);
+            spriteGameObject.Value?.KeepAcrossScenes();
+        }
+        if (data.loadingUIFormName.Length > 0 && forms.ShowUIForms(data.loadingUIFormName) != null)
+        {
+            string tip = Facade.InstanceProxy<LoadingTipSourceDataProxy>().GetTip();
+            (Facade.RetrieveProxy(LoadingDataProxy.NAME) as LoadingDataProxy)
+                ?.UpdateLoadingData(new LoadingData { spriteGameObject = spriteGameObject.Value, text = tip });
+        }
+    }
+}

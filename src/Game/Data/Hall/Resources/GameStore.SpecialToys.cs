@@ -1,0 +1,122 @@
+using static ClientDefine.Store;
+
+namespace KVX;
+
+public partial class ResourceManager
+{
+    // Things that the player owns once: the furniture of the yard.
+    public partial class GameStore
+    {
+        /// <summary>False when the player has it already.</summary>
+        public static bool BuyCatSpecialToy(string pId, bool pSave)
+        {
+            if (Bag.ownedCatSpecialToys.Contains(pId))
+            {
+                Log.Info($"猫特殊装饰(商店购买使用) ：{pId} has owned");
+                return false;
+            }
+            Bag.ownedCatSpecialToys.Add(pId);
+            SavePlayer(pSave);
+            return true;
+        }
+
+        public static void BuyCatHouseToy(CatNestToyOwnedInfo pInfo, bool pAutoSave)
+        {
+            if (BuyCatSpecialToy(pInfo.id, false))
+            {
+                Definition.Global.g_newCatToyOrHouse_Reddot |= !AddBuys(pInfo, Bag.ownedCatHouseToys, pAutoSave);
+            }
+        }
+
+        public static void BuyCatPan(string pId) => BuyOnce(pId, () => (Bag.ownedCatPan.id, Bag.ownedCatPan.count) = (pId, 1));
+
+        public static void BuyCatTV(string pId) => BuyOnce(pId, () => Bag.ownedTV = pId);
+
+        public static void BuyCatFishingRod(string pId) => BuyOnce(pId, () => Bag.ownedFishingRod = pId);
+
+        public static void BuyCatTranslator(string pId) => BuyOnce(pId, () => Bag.ownedCatTranslator = pId);
+
+        public static void BuyFlowerBox(string pId) => BuyOnce(pId, () => Bag.ownedFlowerBox = pId);
+
+        public static void BuyCatBasin(string pId, bool pAutoSave) => BuyBetter(pId, ref Bag.ownedCatBasin, pAutoSave);
+
+        public static void BuyCatSandBox(string pId, bool pAutoSave) => BuyBetter(pId, ref Bag.ownedCatSandbox, pAutoSave);
+
+        public static void BuyCatPlantbox(string pId, bool pAutoSave)
+        {
+            BuyCatSpecialToy(pId, true);
+            if (!ThisFunction.SplitComma(Bag.ownedCatPlantbox).Contains(pId))
+            {
+                Bag.ownedCatPlantbox = string.IsNullOrEmpty(Bag.ownedCatPlantbox) ? pId : $"{Bag.ownedCatPlantbox},{pId}";
+                SavePlayer(pAutoSave);
+            }
+            if (CheckPlantBoxData())
+            {
+                Instance.SavePlayerCat4Data();
+            }
+        }
+
+        /// <summary>Matches the places for plants with the boxes that the player owns. True when anything changed.</summary>
+        public static bool CheckPlantBoxData()
+        {
+            if (Instance.PlayerCatData4?.planBoxs is not { } places)
+            {
+                return false;
+            }
+            string[] owned = ThisFunction.SplitComma(Instance.PlayerData?.bag.ownedCatPlantbox);
+            bool isChanged = false;
+            for (int i = 0; i < places.Length; i++)
+            {
+                if (i < owned.Length && places[i].id.Length == 0 && LevelOf(owned[i]) != null)
+                {
+                    places[i].id = owned[i];
+                    isChanged = true;
+                }
+                if (places[i].id.Length > 0 && !owned.Contains(places[i].id))
+                {
+                    places[i] = new PlantBoxInfo();
+                    isChanged = true;
+                }
+            }
+            return isChanged;
+        }
+
+        /// <summary>One of four colours, but not the last one.</summary>
+        public static int RandomCatDiaryCardPin(int lastPinNo)
+        {
+            int[] pins = [.. Enumerable.Range(1, 4).Where(pin => pin != lastPinNo)];
+            return pins[Function.GetRandomNum(0, pins.Length - 1)];
+        }
+
+        /// <summary>A cat that shows up in the yard for the first time.</summary>
+        public static void AddNewAppearCat(string pCatId)
+        {
+            var yard = Instance.PlayerCatData!;
+            if (!yard.appearCats.Exists(cat => cat.id == pCatId))
+            {
+                yard.appearCats.Add(new CatAppearInfo { id = pCatId });
+                Instance.SavePlayerCatData();
+            }
+        }
+
+        private static void BuyOnce(string id, Action use)
+        {
+            if (BuyCatSpecialToy(id, false))
+            {
+                use();
+                SavePlayer(true);
+            }
+        }
+
+        /// <summary>The place for such a thing only ever gets a better one.</summary>
+        private static void BuyBetter(string id, ref string place, bool save)
+        {
+            BuyCatSpecialToy(id, false);
+            if (LevelOf(id) is { } level && !(LevelOf(place) >= level))
+            {
+                place = id;
+                SavePlayer(save);
+            }
+        }
+    }
+}

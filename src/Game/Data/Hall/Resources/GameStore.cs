@@ -1,0 +1,128 @@
+using ClientDefine.Editor;
+using GameScene;
+using KVX.Define;
+using static ClientDefine.Store;
+using static Definition.Store;
+
+namespace KVX;
+
+public partial class ResourceManager
+{
+    /// <summary>The caches of the hall's levels, and the grants into the player's bag.</summary>
+    public partial class GameStore
+    {
+        private const string TimerFile = "data/cache/t.cache";
+        private const string OldTimerFile = "cache/t.cache";
+
+        public TriggerStoryCache? TriggerStory { get; private set; }
+
+        public YardTimerCache? YardTimer { get; private set; }
+
+        public TimerCache? TimerCacheData { get; private set; }
+
+        public CheatCache? Cheat { get; private set; }
+
+        /// <summary>A chapter that has days, else the first.</summary>
+        public static int CheckChapterNo(int pChapterNo) =>
+            pChapterNo >= 0 && pChapterNo < ClientDefine.Constant.CHAPTER_DAYS.Length ? pChapterNo : 0;
+
+        public void LoadTriggerStory() => TriggerStory = ReadPersistentFile<TriggerStoryCache>(GetGameTriggerStoryCache());
+
+        public static string GetGameTriggerStoryCache() => ChapterPath("cache/triggerstory_");
+
+        /// <summary>Notes a story once for each customer that set it off, and the branch that was chosen.</summary>
+        public void SaveTriggerStory(Story pStoryCache, string? pBranchId)
+        {
+            var held = TriggerStory ??= new TriggerStoryCache();
+            int place = held.caches.FindLastIndex(story => story.storyId == pStoryCache.storyId && story.trigerCustomer == pStoryCache.trigerCustomer);
+            if (place < 0)
+            {
+                place = held.caches.Count;
+                held.caches.Add(pStoryCache);
+            }
+            held.caches[place] = pStoryCache;
+            if (!string.IsNullOrEmpty(pBranchId))
+            {
+                string key = place.ToString();
+                if (Util.GetListDataByKey(key, held.branchPairs) is not { } pair)
+                {
+                    held.branchPairs.Add(pair = new KeyPair { key = key });
+                }
+                pair.value = pBranchId;
+            }
+            WritePersistentFile(GetGameTriggerStoryCache(), held);
+        }
+
+        /// <summary>Empties the file; the held stories stay. So with the other caches.</summary>
+        public void ClearTriggerStoryCache() => WritePersistentFile(GetGameTriggerStoryCache(), new TriggerStoryCache());
+
+        public static string GetGameStrangeNewsStoryPath() => ChapterPath("cache/strange_news_story_");
+
+        public StrangeNewsStoryCache LoadStrangeNewsStoryCache() => ReadPersistentFile<StrangeNewsStoryCache>(GetGameStrangeNewsStoryPath());
+
+        public void SaveStrangeNewsStoryCache(StrangeNewsStoryCache pCache) => WritePersistentFile(GetGameStrangeNewsStoryPath(), pCache);
+
+        /// <summary>Takes over the file that older versions wrote.</summary>
+        public void LoadTimerCache()
+        {
+            TimerCacheData = ReadPersistentFile<TimerCache>(TimerFile);
+            if (string.IsNullOrEmpty(TimerCacheData.zodiziHouseTimestamp) && string.IsNullOrEmpty(TimerCacheData.offlineYardTimestamp))
+            {
+                TimerCacheData = ReadPersistentFile<TimerCache>(OldTimerFile);
+                SaveTimerCache();
+            }
+        }
+
+        public static string GetTimerPathName() => OldTimerFile;
+
+        public static string GetTimerPathName2() => TimerFile;
+
+        public void SaveTimerCache() => WritePersistentFile(TimerFile, TimerCacheData);
+
+        public void SaveTimerCache(TimerCache pCache) => WritePersistentFile(TimerFile, pCache);
+
+        public void ClearTimerCache() => WritePersistentFile(TimerFile, new TimerCache());
+
+        public static string GetYardTimerPathName() => "cache/yt.cache";
+
+        public void LoadYardTimer() => YardTimer = ReadPersistentFile<YardTimerCache>(GetYardTimerPathName());
+
+        public void SaveYardTimer() => WritePersistentFile(GetYardTimerPathName(), YardTimer);
+
+        public void SaveYardTimer(YardTimerCache pCache) => WritePersistentFile(GetYardTimerPathName(), pCache);
+
+        public void ClearYardTimer() => WritePersistentFile(GetYardTimerPathName(), new YardTimerCache());
+
+        public void LoadCheat() => Cheat = ReadPersistentFile<CheatCache>("data/cache/cheat.json");
+
+        public void SaveCheat() => WritePersistentFile("data/cache/cheat.json", Cheat);
+
+        public void ClearCheat() => WritePersistentFile("data/cache/cheat.json", new CheatCache());
+
+        public static string GetCatCachePathName() => "data/cache/cat.json";
+
+        public static CatCache ReadCatCache() => ReadPersistentFile<CatCache>(GetCatCachePathName());
+
+        public static void SaveCatCache(CatCache pCache) => WritePersistentFile(GetCatCachePathName(), pCache);
+
+        public static void ClearCatCache() => SaveCatCache(new CatCache());
+
+        public static string GetCatCachePathName2() => "data/cache/cat2.json";
+
+        public static CatCache2 ReadCatCache2() => ReadPersistentFileWithLit<CatCache2>(GetCatCachePathName2());
+
+        public static void SaveCatCache2(CatCache2 pCache) => WritePersistentFileWithLit(GetCatCachePathName2(), pCache);
+
+        public static void ClearCatCache2() => SaveCatCache2(new CatCache2());
+
+        public static GuideCache ReadGuideCache() => ReadPersistentFile<GuideCache>("data/cache/guide.json");
+
+        public static void SaveGuideCache(GuideCache pCache) => WritePersistentFile("data/cache/guide.json", pCache);
+
+        public static void ClearGuideCache() => SaveGuideCache(new GuideCache());
+
+        /// <summary>A file of the current chapter; its number stands in the folder and in the name.</summary>
+        internal static string ChapterPath(string title) =>
+            CheckChapterNo(Instance.PlayerData?.curChapterNo ?? 0) is var chapter ? $"GameData/{chapter}/{title}{chapter}.json" : "";
+    }
+}

@@ -1,0 +1,71 @@
+using ClientDefine.Editor;
+
+namespace KVX;
+
+// The tutorials. Most of them address a young man (sex 1) and a young woman each in their own way.
+public partial class ResourceManager
+{
+    private const int Male = 1;
+
+    public EditorData<GuideProperty>? BeginnerGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? BeginnerGuideData_v3 { get; private set; }
+
+    public EditorData<GuideProperty>? YardGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? YardGuideData_v3 { get; private set; }
+
+    public EditorData<GuideProperty>? SpecialLevelGuideData_Win { get; private set; }
+
+    public EditorData<GuideProperty>? SpecialLevelGuideData_Fail { get; private set; }
+
+    public EditorData<GuideProperty>? ZodiziChallengeGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? ZodiziAdvancedGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? MasterChallengeGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? TakeoutGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? ShelterGuideData { get; private set; }
+
+    public EditorData<GuideProperty>? MatchGuideData { get; private set; }
+
+    public void LoadBeginnerGuide(int sex) =>
+        BeginnerGuideData = ReadGuide(sex, FileConstant.BeginnerGuide_male, FileConstant.BeginnerGuide_female);
+
+    public void LoadBeginnerGuide_v3(int sex) =>
+        BeginnerGuideData_v3 = ReadGuide(sex, FileConstant.BeginnerGuide_v3_male, FileConstant.BeginnerGuide_v3_female);
+
+    public void LoadYardGuide(int sex) => YardGuideData = ReadGuide(sex, FileConstant.YardGuide_male, FileConstant.YardGuide_female);
+
+    public void LoadYardGuide_v3(int sex) => YardGuideData_v3 = ReadGuide(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
+
+    public void LoadSpecialLevelGuide_Win() => SpecialLevelGuideData_Win = ReadGuide(FileConstant.SpecialLevelGuide_Win.GAME_FILE_NAME);
+
+    public void LoadSpecialLevelGuide_Fail() => SpecialLevelGuideData_Fail = ReadGuide(FileConstant.SpecialLevelGuide_Fail.GAME_FILE_NAME);
+
+    public void LoadZodiziChallengGuide(int sex) =>
+        ZodiziChallengeGuideData = ReadGuide(sex, FileConstant.ZodiziChallengeGuide_male, FileConstant.ZodiziChallengeGuide_female);
+
+    public void LoadZodiziAdvancedGuide(int sex) =>
+        ZodiziAdvancedGuideData = ReadGuide(sex, FileConstant.ZodiziAdvancedGuide_male, FileConstant.ZodiziAdvancedGuide_female);
+
+    public void LoadMasterChallengGuide(int sex) =>
+        MasterChallengeGuideData = ReadGuide(sex, FileConstant.MasterChallengeGuide_male, FileConstant.MasterChallengeGuide_female);
+
+    public void LoadTakeoutGuide(int sex) => TakeoutGuideData = ReadGuide(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
+
+    public void LoadShelterGuide(int sex) => ShelterGuideData = ReadGuide(sex, FileConstant.ShelterGuide_male, FileConstant.ShelterGuide_female);
+
+    public void LoadMatchGuide(int sex) => MatchGuideData = ReadGuide(sex, FileConstant.MatchGuide_male, FileConstant.MatchGuide_female);
+
+    /// <summary>The guide of one level's task; nothing keeps it.</summary>
+    public EditorData<GuideProperty> LoadLevelTaskGuide(int sex, int level) =>
+        ReadGuide((sex == Male ? FileConstant.LevelTaskGuide_male : FileConstant.LevelTaskGuide_female).GAME_FOLDER_NAME + level);
+
+    private EditorData<GuideProperty> ReadGuide(int sex, TableFile male, TableFile female) =>
+        ReadGuide((sex == Male ? male : female).GAME_FILE_NAME);
+
+    private EditorData<GuideProperty> ReadGuide(string name) => OrderByNumber(LoadEditorData<GuideProperty>(name, true), row => row.step);
+}

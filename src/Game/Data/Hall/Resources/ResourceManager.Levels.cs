@@ -1,0 +1,65 @@
+using System.Globalization;
+using ClientDefine.Editor;
+
+namespace KVX;
+
+// The boards and visitors of the levels: a file for each, read when it is asked for and not kept.
+public partial class ResourceManager
+{
+    public EditorData<FixVisitorScheduleProperty>? FixVisitorData { get; private set; }
+
+    public static string LoadLevelMapText(int level) => ReadLevel(FileConstant.FixLevelMap, level);
+
+    public static string LoadLevelVisitorMap(int level) => ReadLevel(FileConstant.FixVisitor, level);
+
+    public static string LoadZodiziMap(int level) => ReadLevel(FileConstant.ZodiziLevelMap, level);
+
+    public static string LoadZodiziVisitorMap(int level) => ReadLevel(FileConstant.ZodiziLevelVisitor, level);
+
+    public static string LoadMasterMap(int level) => ReadLevel(FileConstant.MasterLevelMap, level);
+
+    public static string LoadMasterVisitorMap(int level) => ReadLevel(FileConstant.MasterLevelVisitor, level);
+
+    public static string LoadGameAdvancedMap(int level) => ReadLevel(FileConstant.GameAdvancedLevelMap, level);
+
+    public static string LoadGameAdvancedVisitorMap(int level) => ReadLevel(FileConstant.GameAdvancedLevelVisitor, level);
+
+    public static string LoadGameMatchMap(int level) => ReadLevel(FileConstant.GameMatchLevelMap, level);
+
+    public static string LoadGameMatchVisitorMap(int level) => ReadLevel(FileConstant.GameMatchLevelVisitor, level);
+
+    public FixVisitorScheduleProperty LoadFixVisitor(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
+
+    public FixVisitorScheduleProperty LoadFixVisitor_Help(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
+
+    public FixVisitorScheduleProperty LoadFixVisitor_Zodizi(int pScheduleDay) => ReadVisitors(FileConstant.ZodiziLevelVisitor, pScheduleDay);
+
+    public FixVisitorScheduleProperty LoadFixVisitor_Master(int pScheduleDay) => ReadVisitors(FileConstant.MasterLevelVisitor, pScheduleDay);
+
+    public FixVisitorScheduleProperty LoadFixVisitor_Advanced(int pScheduleDay) => ReadVisitors(FileConstant.GameAdvancedLevelVisitor, pScheduleDay);
+
+    public FixVisitorScheduleProperty LoadFixVisitor_GameMatch(int pScheduleDay) => ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
+
+    /// <summary>All days at once. Files that are named by no day are left out.</summary>
+    public void LoadFixVisitor()
+    {
+        string folder = GetEditorFilePathName(FileConstant.FixVisitor.FOLDER_NAME);
+        var files = LoadEditorFolderData<FixVisitorProperty>(Directory.Exists(folder) ? folder : FileConstant.FixVisitor.GAME_FOLDER_NAME);
+        FixVisitorData = new EditorData<FixVisitorScheduleProperty>
+        {
+            datas = [.. files.datas.Where(file => int.TryParse(file.filename, CultureInfo.InvariantCulture, out _))
+                .Select(file => VisitorsOf(int.Parse(file.filename!, CultureInfo.InvariantCulture), file.datas)).OrderBy(day => day.day)],
+        };
+    }
+
+    private static string ReadLevel(TableFolder folder, int level) => ReadEditorFile(SourceOf(folder, level));
+
+    private static string SourceOf(TableFolder folder, int level) =>
+        SourceOf($"{folder.FOLDER_NAME}{level}.{folder.FILE_TYPE}", folder.GAME_FOLDER_NAME + level);
+
+    private static FixVisitorScheduleProperty VisitorsOf(int day, List<FixVisitorProperty> visitors) =>
+        new() { id = day.ToString(CultureInfo.InvariantCulture), day = day, roles = [.. visitors.OrderBy(visitor => visitor.visitOrder)] };
+
+    private FixVisitorScheduleProperty ReadVisitors(TableFolder folder, int day) =>
+        VisitorsOf(day, LoadEditorData<FixVisitorProperty>(SourceOf(folder, day), false).datas);
+}

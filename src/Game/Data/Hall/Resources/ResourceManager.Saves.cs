@@ -1,0 +1,150 @@
+using Engine;
+using QVFW;
+using static ClientDefine.Store;
+
+namespace KVX;
+
+// The saves of the hall generation that need more than to be read and written.
+public partial class ResourceManager
+{
+    private const string PlayerFile = "data/player.json";
+
+    public ClientDefine.DebugConfig DebugConfigData { get; } = new();
+
+    public MatchRankUpDownRule MatchRankUpDownRuleData { get; private set; } = new();
+
+    public List<MatchRankReward> MatchRankRewardData { get; } = [];
+
+    public Player? PlayerData { get; private set; }
+
+    public Chapter? ChapterData { get; private set; }
+
+    public List<CustomerFriendInfo>? CommunicationData { get; private set; }
+
+    public PlayerCat? PlayerCatData { get; private set; }
+
+    public PlayerCat4? PlayerCatData4 { get; private set; }
+
+    public ClientDefine.Store.Task? Task { get; private set; }
+
+    /// <summary>The caches of the levels.</summary>
+    public GameStore? GameCache { get; private set; }
+
+    public static void WritePersistentData(string pFilePathName, string pJsonString) => ZRK_Files.Write(pFilePathName, pJsonString);
+
+    public static void WritePersistentFile(string pFilePathName, object? obj)
+    {
+        if (obj != null)
+        {
+            WritePersistentData(pFilePathName, RecordJson.Write(obj));
+        }
+    }
+
+    /// <summary>As <see cref="WritePersistentFile"/>, for records with dictionaries and for texts without a type.</summary>
+    public static void WritePersistentFileWithLit(string pFilePathName, object? obj)
+    {
+        if (obj != null)
+        {
+            WritePersistentData(pFilePathName, ObjectJson.Write(obj));
+        }
+    }
+
+    public static T ReadPersistentFile<T>(string pFilePathName) where T : new() =>
+        SaveReader.Read(pFilePathName, RecordJson.Read<T>, () => new T());
+
+    public static T ReadPersistentFileWithLit<T>(string pFilePathName) where T : new() =>
+        SaveReader.Read(pFilePathName, text => ObjectJson.Read<T>(text) ?? new T(), () => new T());
+
+    public static JsonTree ReadPersistentFile(string pFilePathName) => SaveReader.Read(pFilePathName, ObjectJson.ReadTree, JsonTree.NewObject);
+
+    public void SaveMatchRankUpDownRuleData(MatchRankUpDownRule pData) => MatchRankUpDownRuleData = pData;
+
+    public void LoadPlayerData()
+    {
+        PlayerData = ReadPersistentFile<Player>(PlayerFile);
+        if (InitPlayerData())
+        {
+            SavePlayerData();
+        }
+    }
+
+    /// <summary>Keeps power within its limits, but for amounts that only a cheat gives.</summary>
+    public void SavePlayerData()
+    {
+        if (PlayerData is { power: <= 998 } player)
+        {
+            player.power = Math.Clamp(player.power, 0, 30);
+        }
+        SyncPlayerData();
+    }
+
+    public void SavePlayerData(Player pPlayer, bool pNeedReload) => PlayerData = Save(PlayerFile, pPlayer, pNeedReload) ?? PlayerData;
+
+    public void SyncPlayerData() => WritePersistentFile(PlayerFile, PlayerData);
+
+    public void LoadChapterData() => ChapterData = ReadChapter(PlayerData?.curChapterNo ?? 0);
+
+    public Chapter ReadChapter(int pChapterNo)
+    {
+        var chapter = ReadPersistentFile<Chapter>(GetGameChapterPath(pChapterNo));
+        chapter.triggeredRoles ??= [];
+        chapter.triggeredUnitLines ??= [];
+        return chapter;
+    }
+
+    public void SaveChapterData() => WritePersistentFile(GetGameChapterPath(PlayerData?.curChapterNo ?? 0), ChapterData);
+
+    public string GetGameChapterPath(int pChapterNo) => GameStore.CheckChapterNo(pChapterNo) is var no ? $"GameData/{no}/chapter_{no}.json" : "";
+
+    public string GetGameCommunicationPath() => GameStore.ChapterPath("commu_");
+
+    public void LoadCommunicationData() => CommunicationData = ReadPersistentFile<Communication>(GetGameCommunicationPath()).friendRoles ?? [];
+
+    public void SaveCommunicationData() =>
+        WritePersistentFile(GetGameCommunicationPath(), new Communication { friendRoles = CommunicationData });
+
+    public void LoadPlayerCatData()
+    {
+        PlayerCatData = ReadPersistentFileWithLit<PlayerCat>("data/player_cat.json");
+        CheckPlayerCatData();
+    }
+
+    public void SavePlayerCatData() => WritePersistentFileWithLit("data/player_cat.json", PlayerCatData);
+
+    public void LoadPlayerCat4Data()
+    {
+        PlayerCatData4 = ReadPersistentFileWithLit<PlayerCat4>("data/player_cat4.json");
+        CheckPlayerCat4Data();
+    }
+
+    public void SavePlayerCat4Data() => WritePersistentFileWithLit("data/player_cat4.json", PlayerCatData4);
+
+    public void LoadTaskData()
+    {
+        Task = ReadPersistentFileWithLit<ClientDefine.Store.Task>("data/task.json");
+        _CheckTaskData();
+    }
+
+    public void SaveTaskData() => WritePersistentFileWithLit("data/task.json", Task);
+
+    /// <summary>Uses up free tickets of the ranked match.</summary>
+    public void ConsumeMatchTicket(int num, bool pAutoSave)
+    {
+        if (ZodiziMatchData is not { freeTicketCount: >= 1 } match)
+        {
+            return;
+        }
+        match.freeTicketCount -= num;
+        if (pAutoSave)
+        {
+            SaveZodiziMatchData();
+        }
+    }
+
+    /// <summary>Writes a record that need not be the held one. Gives it as it was read back, or null.</summary>
+    private static T? Save<T>(string file, T record, bool needsReload) where T : class, new()
+    {
+        WritePersistentFile(file, record);
+        return needsReload ? ReadPersistentFile<T>(file) : null;
+    }
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+using ClientDefine.Editor;
+using Engine;
+using KVX.Define;
+using QVFW;
+
+namespace KVX;
+
+/// <summary>
+/// The tables and saves of the hall generation. A table comes from the file that overrides it, when there is one in the
+/// working folder, and else from the game's content. Tables and saves are there once they were loaded.
+/// </summary>
+public partial class ResourceManager
+{
+    private static readonly PerWorld<ResourceManager> Known = new(() => new ResourceManager());
+
+    public static ResourceManager Instance => Known.Value;
+
+    public static string GetEditorFilePathName(string filename) => $"{FileUtil.GetCurrentPath()}/{filename}";
+
+    /// <summary>The text of a file, or of the content of that name; "" when there is neither.</summary>
+    public static string ReadEditorFile(string filePathName)
+    {
+        if (!File.Exists(filePathName))
+        {
+            return World.Current.Content.ReadText(filePathName) ?? "";
+        }
+        try
+        {
+            return File.ReadAllText(filePathName);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Exception:" + failure.Message);
+            return "";
+        }
+    }
+
+    public string ReadEditorTextFile(string fileName, string gameFileName) => ReadEditorFile(SourceOf(fileName, gameFileName));
+
+    /// <summary>A table that is missing or damaged comes empty.</summary>
+    public EditorData<T> LoadEditorData<T>(string filePathName, bool autosort) where T : BaseProperty
+    {
+        string text = ReadEditorFile(filePathName);
+        var table = text.Length == 0 ? null : TableReader.Parse(filePathName, text, RecordJson.Read<EditorData<T>>);
+        table ??= new EditorData<T>();
+        if (autosort)
+        {
+            SortEditorData(table.datas);
+        }
+        return table;
+    }
+
+    public EditorData<T> LoadCommonEditorData<T>(TableFile file, bool autosort = true) where T : BaseProperty =>
+        LoadEditorData<T>(SourceOf(file.FILE_NAME, file.GAME_FILE_NAME), autosort);
+
+    /// <summary>By number, or as texts where one is no number. Rows without an id stay about where they are.</summary>
+    public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty => Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
+
+    /// <summary>Writes the file that overrides the table.</summary>
+    public void SaveEditorData<T>(TableFile file, EditorData<T>? table)
+    {
+        string path = GetEditorFilePathName(file.FILE_NAME);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, RecordJson.Write(table ?? new EditorData<T>()) + "\n");
+    }
+
+    /// <summary>All files of a folder with the rows that each holds.</summary>
+    public EditorData<ResourceFileProperty<T>> LoadEditorFolderData<T>(string folderPath)
+    {
+        var sources = Directory.Exists(folderPath)
+            ? Directory.EnumerateFiles(folderPath, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            : (IEnumerable<string>)World.Current.Content.List(folderPath, ContentKind.Text);
+        var files = new EditorData<ResourceFileProperty<T>>();
+        foreach (string source in sources)
+        {
+            string text = ReadEditorFile(source);
+            if (text.Length > 0 && TableReader.Parse(source, text, RecordJson.Read<EditorData<T>>) is { } table)
+            {
+                files.datas.Add(new() { filename = Path.GetFileName(source).Replace(".json", ""), datas = table.datas });
+            }
+        }
+        return files;
+    }
+
+    private static readonly Comparer<string> IdOrder = Comparer<string>.Create((a, b) =>
+        string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b) ? 0
+        : long.TryParse(a, NumberStyles.None, CultureInfo.InvariantCulture, out long first)
+            && long.TryParse(b, NumberStyles.None, CultureInfo.InvariantCulture, out long second) ? first.CompareTo(second)
+        : string.CompareOrdinal(a, b));
+
+    private static string SourceOf(string fileName, string gameFileName) =>
+        GetEditorFilePathName(fileName) is var path && File.Exists(path) ? path : gameFileName;
+
+    /// <summary>The order in which the shops show the rows.</summary>
+    private static EditorData<T> OrderBySort<T>(EditorData<T> table, Func<T, int> sort) where T : BaseProperty
+    {
+        Reorder(table.datas, rows => rows.OrderBy(sort).ThenBy(row => row.id, IdOrder));
+        return table;
+    }
+
+    /// <summary>Numbers the rows by one of their values, which becomes their id.</summary>
+    private static EditorData<T> OrderByNumber<T>(EditorData<T> table, Func<T, int> number) where T : BaseProperty
+    {
+        table.datas.ForEach(row => row.id = number(row).ToString(CultureInfo.InvariantCulture));
+        Reorder(table.datas, rows => rows.OrderBy(number));
+        return table;
+    }
+
+    private static void Reorder<T>(List<T>? list, Func<List<T>, IEnumerable<T>> order)
+    {
+        if (list != null)
+        {
+            T[] ordered = [.. order(list)];
+            list.Clear();
+            list.AddRange(ordered);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace QVFW;
+
+/// <summary>A form that the form manager opens and closes by its name.</summary>
+public abstract class BaseUIForm : BaseForm
+{
+    private const float GrowTime = 0.4f;
+
+    private AudioComponent? musicAC;
+    private Routine? autoClose;
+
+    [NotASetting]
+    public UIType CurrentUIType { get; set; } = new();
+
+    /// <summary>The name that the form was opened by.</summary>
+    [NotASetting]
+    public string FormName { get => field ?? GetType().Name; internal set; }
+
+    /// <summary>Shows the form, newly opened.</summary>
+    public virtual void Display()
+    {
+        Redisplay();
+        if (CurrentUIType.IsAnimate)
+        {
+            var size = Object.LocalScale;
+            Object.LocalScale = new Vector3(0.001f);
+            Object.ScaleTo(size, GrowTime).Ease(Ease.OutBack).Then(() => Object.LocalScale = size);
+        }
+    }
+
+    public virtual void Hiding(bool isDestroy)
+    {
+        if (isDestroy)
+        {
+            // At once, so that a successor opened in the same tick doesn't lose its mediator to this one's end.
+            Object.DestroyNow();
+        }
+        else
+        {
+            World.Tweens.Complete(Object);
+            Object.ActiveSelf = false;
+        }
+        if (CurrentUIType.UIForms_Type == UIFormType.PopUp)
+        {
+            UIMaskMgr.GetInstance().CancelMaskWindow();
+        }
+    }
+
+    /// <summary>Shows the form again, after another one before it has gone.</summary>
+    public virtual void Redisplay()
+    {
+        Object.ActiveSelf = true;
+        if (CurrentUIType.UIForms_Type == UIFormType.PopUp)
+        {
+            UIMaskMgr.GetInstance().SetMaskWindow(Object, CurrentUIType.UIForm_LucencyType);
+        }
+    }
+
+    /// <summary>Another popup comes before this one, which stays to be seen.</summary>
+    public virtual void Freeze() => Object.ActiveSelf = true;
+
+    /// <summary>The back key was pressed.</summary>
+    public virtual void OnReturnEvent() { }
+
+    /// <summary>The background was tapped.</summary>
+    public virtual void UIFormOnTapEvent() { }
+
+    public virtual void PlayBackgroundMusic(string musicName)
+    {
+        musicAC ??= RegisterAudioComponent(Object);
+        if (AudioMgr.GetInstance().GetAudio(musicName) is { } clip)
+        {
+            musicAC.PlayAudio(SoundTypeEnum.Music, clip, AudioLoopEnum.Loop, AudioAnimateEnum.PlayWithAudioSource);
+        }
+    }
+
+    public virtual void StopPlayBackgroundMusic() => musicAC?.Stop();
+
+    /// <summary>Closes the form after some seconds, counted anew with each call.</summary>
+    public virtual void AutoCloseUIForms(float time)
+    {
+        if (time <= 0)
+        {
+            return;
+        }
+        autoClose?.Stop();
+        autoClose = After(time, () => CloseUIForm(true));
+    }
+
+    public void CloseUIForm(bool isDestroy = true) => UIManager.GetInstance().CloseUIForms(FormName, isDestroy);
+
+    public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
+        UIManager.GetInstance().ShowUIForms(uiFormName, IsRedirection, true);
+
+    /// <summary>Steps that destroy the form after some seconds.</summary>
+    public IEnumerator Destroy(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Hiding(isDestroy: true);
+    }
+
+    /// <summary>Turns the form on edge: it is not to be seen nor touched, but goes on.</summary>
+    public void SetFormVertical(bool vertical) => Object.LocalAngles = new Vector3(0, vertical ? 90 : 0, 0);
+
+    /// <summary>Gives the form something to touch everywhere.</summary>
+    public void AddImageComponent()
+    {
+        if (Get<Image>() == null)
+        {
+            Object.Add<Image>().Tint = SKColors.Transparent;
+        }
+    }
+
+    public void EnableButton(Button button, bool enable) => button.Interactive = enable;
+
+    public bool IsButtonEnable(Button button) => button.Interactive;
+
+    public void SetButtonSprite(Button button, Picture? imageSprite)
+    {
+        if (imageSprite != null && button.Get<Image>() is { } image)
+        {
+            image.Picture = imageSprite;
+        }
+    }
+
+    public SceneObject InstantiatePrefab(SceneObject pPrefabObj) => pPrefabObj.Clone();
+}

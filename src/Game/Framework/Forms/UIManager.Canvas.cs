@@ -1,0 +1,154 @@
+using Engine;
+using KVX;
+
+namespace QVFW;
+
+/// <summary>The canvas with its layers, and how forms come to stand there.</summary>
+public sealed partial class UIManager
+{
+    private const string PrefabTable = "Prefab";
+
+    private static readonly PerWorld<UIManager?> Known = new(() => null);
+
+    private Dictionary<string, string> dialogs = [];
+    private string lastScene = "";
+
+    public static UIManager Instance => GetInstance();
+
+    /// <summary>The templates of the current scene's forms.</summary>
+    public Dictionary<string, string> PrefabPaths { get; private set; } = [];
+
+    public string CurrentScene { get; private set; } = "";
+
+    public string LastScene => lastScene.Length > 0 ? lastScene : CurrentScene;
+
+    [NotASetting]
+    public Canvas UICanvas { get; set; } = null!;
+
+    [NotASetting]
+    public SceneObject PopUpTrans { get; set; } = null!;
+
+    public static UIManager GetInstance() => Known.Value.Alive() ?? Make();
+
+    /// <summary>Makes ready for a scene: the forms of the last one go, the tables of this one come.</summary>
+    public void InitUIManager(string gameScene)
+    {
+        Log.Warn("--InitUIManager--");
+        foreach (var form in loaded.Values.Concat(popups).ToArray())
+        {
+            form.Object.DestroyNow();
+        }
+        loaded.Clear();
+        shown.Clear();
+        popups.Clear();
+        UIMaskMgr.GetInstance().CancelMaskWindow();
+        LauguageMgr.GetInstance().UnInitLauguageMgr();
+        AudioMgr.GetInstance().UnInitAudioMgr();
+        if (gameScene != SceneManager.LoadingScene && CurrentScene != SceneManager.LoadingScene)
+        {
+            lastScene = CurrentScene;
+        }
+        CurrentScene = gameScene;
+        string folder = gameScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
+        PrefabPaths = ReadTable(folder + SysDefine.SYS_PATH_PREFAB_CONFIG_INFO, folder + PrefabTable);
+        dialogs = ReadTable(SysDefine.SYS_PATH_DIALOG + SysDefine.SYS_PATH_CONFIG + PrefabTable);
+        LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
+        AudioMgr.GetInstance().InitAudioMgr(gameScene);
+    }
+
+    /// <summary>The template, not an instance, that the dialog table names.</summary>
+    public SceneObject? LoadPrefab(string prefabPathKey) =>
+        dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path) : null;
+
+    /// <summary>Puts another camera before the canvas, in place of the old one.</summary>
+    public Camera? ReplaceCamera(string pNewCameraPathname)
+    {
+        if (MakeInstance(pNewCameraPathname) is not { } made)
+        {
+            return null;
+        }
+        var old = UICanvas.Object.GetAllBelow<Camera>(hidden: false).FirstOrDefault();
+        made.Name = pNewCameraPathname;
+        made.SetParent(UICanvas.Object, keepPlace: false);
+        var camera = made.Get<Camera>();
+        if (old != null)
+        {
+            (made.LocalPosition, made.LocalScale) = (old.Object.LocalPosition, old.Object.LocalScale);
+        }
+        UICanvas.Camera = camera;
+        made.ActiveSelf = true;
+        if (camera != null)
+        {
+            UIMaskMgr.GetInstance().Follow(camera);
+        }
+        old?.Object.Destroy();
+        return camera;
+    }
+
+    /// <summary>Whether the pointer is over the interface, so that the world behind it must not answer.</summary>
+    public bool CheckGuiRaycastObjects() => VantorFunction.IsUIRaycast(UICanvas.Object, 0);
+
+    protected override void Created()
+    {
+        var canvas = GameFactory.GetAssetFactory().LoadPrefabResource("", SysDefine.SYS_PATH_CANVAS)
+            ?? throw new InvalidOperationException("The content lacks the template " + SysDefine.SYS_PATH_CANVAS);
+        canvas.Name = SysDefine.SYS_PATH_CANVAS;
+        canvas.KeepAcrossScenes();
+        UICanvas = canvas.Get<Canvas>()!;
+        PopUpTrans = LayerOf(UIFormType.PopUp);
+        Object.SetParent(canvas.FindDeep(SysDefine.SYS_SCRIPTMANAGER_NODE), keepPlace: false);
+    }
+
+    private static UIManager Make()
+    {
+        var made = new UIManager();
+        Known.Value = made;
+        new SceneObject("_UIManager").Add(made);
+        return made;
+    }
+
+    private static Dictionary<string, string> ReadTable(params string[] paths)
+    {
+        var content = Engine.World.Current.Content;
+        var config = new ConfigManagerByJson();
+        config.Load(paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null, paths[^1]));
+        return config.AppSetting;
+    }
+
+    private SceneObject LayerOf(UIFormType type) => UICanvas.Object.FindDeep(type.ToString())!;
+
+    private BaseUIForm? LoadUIForm(string name)
+    {
+        if (GetForm(name) is { } known)
+        {
+            return known;
+        }
+        if (MakeInstance(name) is not { } made)
+        {
+            Log.Error("出现不可以预估的错误，请检查，参数 uiFormName=" + name);
+            return null;
+        }
+        if (made.Get<BaseUIForm>() is not { } form)
+        {
+            Log.Error("baseUiForm==null! ,请先确认窗体预设对象上是否加载了baseUIForm的子类脚本！ 参数 uiFormName=" + name);
+            made.DestroyNow();
+            return null;
+        }
+        form.FormName = name;
+        made.SetParent(form.CurrentUIType.UIForms_Type == UIFormType.PopUp ? PopUpTrans : LayerOf(form.CurrentUIType.UIForms_Type), keepPlace: false);
+        made.ActiveSelf = false;
+        return loaded[name] = form;
+    }
+
+    /// <summary>An instance of what the tables name, from the scene's folder or from the top, else from the dialogs.</summary>
+    private SceneObject? MakeInstance(string name)
+    {
+        var factory = GameFactory.GetAssetFactory();
+        if (PrefabPaths.GetValueOrDefault(name) is { Length: > 0 } path)
+        {
+            string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT;
+            return factory.LoadPrefabResource(World.Templates.Exists(folder + path) ? folder : "", path);
+        }
+        return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? factory.LoadPrefabResource(SysDefine.SYS_PATH_DIALOG, dialog) : null;
+    }
+}

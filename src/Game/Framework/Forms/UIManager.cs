@@ -1,0 +1,158 @@
+using Engine;
+
+namespace QVFW;
+
+/// <summary>
+/// Opens and closes forms by name. A form comes from the tables of the current scene or from the shared one for dialogs, and is kept
+/// until it is closed for good. Popups stand in a stack: the one on top answers the back key and taps on its background.
+/// </summary>
+public sealed partial class UIManager : Component
+{
+    private readonly Dictionary<string, BaseUIForm> loaded = [];
+    private readonly OrderedDictionary<string, BaseUIForm> shown = [];
+    private readonly List<BaseUIForm> popups = [];
+
+    public int ShowALLUIFormCount => loaded.Count;
+
+    public int ShowCurrentUIFormsCount => shown.Count;
+
+    public int ShowCurrentStackUIFormsCount => popups.Count;
+
+    /// <summary>Opens a form, as a rule with (name, false, true).</summary>
+    /// <param name="IsRedirection">Hides all other forms.</param>
+    public BaseUIForm? ShowUIForms(string? uiFormName, bool IsRedirection = false, bool isDestroy = true)
+    {
+        ForgetDestroyed();
+        if (string.IsNullOrEmpty(uiFormName) || LoadUIForm(uiFormName) is not { } form)
+        {
+            return null;
+        }
+        var type = form.CurrentUIType;
+        if (IsRedirection || type.IsClearStack)
+        {
+            popups.Clear();
+        }
+        if (type.EnableTapEvent)
+        {
+            form.AddImageComponent();
+            EventTriggerListener.Get(form.Object).SetEventTriggerDelegate(PointerKinds.Click, _ => UIFormOnTapEvent());
+        }
+        if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
+        {
+            ShowAlone(form);
+        }
+        else if (type.UIForms_ShowMode == UIFormShowMode.ReverseChange)
+        {
+            PushPopup(form);
+        }
+        else if (shown.TryAdd(uiFormName, form))
+        {
+            form.Display();
+        }
+        else
+        {
+            form.Redisplay();
+        }
+        form.AutoCloseUIForms(type.AutoDestroySecondTime);
+        return form;
+    }
+
+    public BaseUIForm? ShowUI(string uiFormName) => ShowUIForms(uiFormName, false, false);
+
+    public T? ShowUI<T>() where T : BaseUIForm => ShowUI(typeof(T).Name) as T;
+
+    /// <summary>Closes a form. One that is not destroyed stays as it is until it is opened again.</summary>
+    public void CloseUIForms(string? uiFormName, bool isDestroy = true)
+    {
+        ForgetDestroyed();
+        if (string.IsNullOrEmpty(uiFormName) || GetForm(uiFormName) is not { } form)
+        {
+            return;
+        }
+        bool wasPopup = popups.Remove(form);
+        // A popup that the stack was made to forget is still to be seen.
+        if (!shown.Remove(uiFormName) && !wasPopup && !(form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.ReverseChange && form.Object.Active))
+        {
+            return;
+        }
+        if (isDestroy)
+        {
+            loaded.Remove(uiFormName);
+        }
+        form.Hiding(isDestroy);
+        if (form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.HideOther)
+        {
+            foreach (var other in shown.Values.Concat(popups).ToArray())
+            {
+                other.Redisplay();
+            }
+        }
+        else if (wasPopup)
+        {
+            popups.LastOrDefault()?.Redisplay();
+        }
+    }
+
+    public void CloseUI(string uiFormName, bool isDestroy = true) => CloseUIForms(uiFormName, isDestroy);
+
+    public void CloseUI<T>(bool isDestroy = true) where T : BaseUIForm => CloseUIForms(typeof(T).Name, isDestroy);
+
+    public void HideUI(string uiFormName) => CloseUIForms(uiFormName, false);
+
+    public void HideUI<T>() where T : BaseUIForm => CloseUIForms(typeof(T).Name, false);
+
+    /// <summary>Switches a loaded form's object on, whatever the manager holds of it.</summary>
+    public void SetShowWithoutFramework(string uiFormName) => GetForm(uiFormName)?.Object.ActiveSelf = true;
+
+    public void SetHideWithoutFramework(string uiFormName) => GetForm(uiFormName)?.Object.ActiveSelf = false;
+
+    /// <summary>Closes all popups, the top one first. The forms of other layers stay.</summary>
+    public void DestroyAllDialog(UIFormType pFormType = UIFormType.PopUp)
+    {
+        ForgetDestroyed();
+        while (pFormType == UIFormType.PopUp && popups.Count > 0)
+        {
+            CloseUIForms(popups[^1].FormName, true);
+        }
+    }
+
+    public bool HasUI(string uiFormName) => GetForm(uiFormName) != null;
+
+    public bool IsExsitUIForm(string uiFormName) => HasUI(uiFormName);
+
+    public bool IsExsitModeUIForm(UIFormType UIForms_Type) => loaded.Values.Any(form => form.CurrentUIType.UIForms_Type == UIForms_Type);
+
+    public BaseUIForm? GetForm(string uiFormName) => loaded.GetValueOrDefault(uiFormName).Alive();
+
+    public List<string> GetAllForms() => [.. loaded.Keys];
+
+    private void PushPopup(BaseUIForm form)
+    {
+        // A popup that is open already comes to the front; twice on the stack it would outlive its own end there.
+        popups.Remove(form);
+        popups.LastOrDefault()?.Freeze();
+        popups.Add(form);
+        form.Display();
+    }
+
+    private void ShowAlone(BaseUIForm form)
+    {
+        foreach (var other in shown.Values.Concat(popups).Where(other => other != form))
+        {
+            other.Object.ActiveSelf = false;
+        }
+        shown[form.FormName] = form;
+        form.Display();
+    }
+
+    /// <summary>Forms may also end without the manager, as when code destroys their object.</summary>
+    private void ForgetDestroyed()
+    {
+        popups.RemoveAll(form => form.IsDestroyed);
+        foreach (var (name, form) in loaded.Where(entry => entry.Value.IsDestroyed).ToArray())
+        {
+            loaded.Remove(name);
+            shown.Remove(name);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using SkiaSharp;
+
+namespace QVFW;
+
+/// <summary>The mask that lies just behind the front popup, and the camera that brings the interface before everything else.</summary>
+public sealed class UIMaskMgr : Component
+{
+    private const float RaisedDepth = 100;
+
+    private static readonly PerWorld<UIMaskMgr?> Known = new(() => null);
+
+    private SceneObject canvas = null!;
+    private SceneObject mask = null!;
+    private Camera? camera;
+    private float usualDepth;
+
+    public static UIMaskMgr GetInstance() => Known.Value.Alive() ?? (Known.Value = Make());
+
+    /// <summary>Puts the mask behind a popup, and both before the other popups.</summary>
+    public void SetMaskWindow(SceneObject goDisplayUIForms, UIFormLucenyType lucenyType = UIFormLucenyType.Lucency)
+    {
+        canvas.Index = int.MaxValue;
+        mask.ActiveSelf = lucenyType != UIFormLucenyType.Pentrate;
+        if (mask.ActiveSelf)
+        {
+            mask.Get<Image>()!.Tint = ColorOf(lucenyType);
+        }
+        mask.Index = int.MaxValue;
+        goDisplayUIForms.Index = int.MaxValue;
+        if (camera.Alive() is { } raised)
+        {
+            raised.Depth += RaisedDepth;
+        }
+    }
+
+    public void CancelMaskWindow()
+    {
+        canvas.Index = 0;
+        mask.ActiveSelf = false;
+        if (camera.Alive() is { } raised)
+        {
+            raised.Depth = usualDepth;
+        }
+    }
+
+    /// <summary>Raises another camera from now on.</summary>
+    internal void Follow(Camera replacement)
+    {
+        replacement.Depth = usualDepth;
+        camera = replacement;
+    }
+
+    private static UIMaskMgr Make()
+    {
+        var canvas = UIManager.GetInstance().UICanvas.Object;
+        var made = new SceneObject("_UIMaskMgr", canvas.FindDeep(SysDefine.SYS_SCRIPTMANAGER_NODE)).Add<UIMaskMgr>();
+        (made.canvas, made.mask, made.camera) = (canvas, canvas.FindDeep("_UIMaskPanel")!, canvas.GetBelow<Camera>());
+        if (made.camera == null)
+        {
+            Log.Warn(typeof(UIMaskMgr).FullName + "/Start()/UI_Camera is Null!,Please Check! ");
+        }
+        made.usualDepth = made.camera?.Depth ?? 0;
+        return made;
+    }
+
+    private static SKColor ColorOf(UIFormLucenyType lucency) => lucency switch
+    {
+        UIFormLucenyType.Translucence => Grey(SysDefine.SYS_UIMASK_TRANS_LUCENCY_COLOR_RGB, SysDefine.SYS_UIMASK_TRANS_LUCENCY_COLOR_RGB_A),
+        UIFormLucenyType.ImPenetrable => Grey(SysDefine.SYS_UIMASK_IMPENETRABLE_COLOR_RGB, SysDefine.SYS_UIMASK_IMPENETRABLE_COLOR_RGB_A),
+        _ => Grey(SysDefine.SYS_UIMASK_LUCENCY_COLOR_RGB, SysDefine.SYS_UIMASK_LUCENCY_COLOR_RGB_A),
+    };
+
+    private static SKColor Grey(float tone, float alpha)
+    {
+        byte value = (byte)MathF.Round(tone * 255);
+        return new SKColor(value, value, value, (byte)MathF.Round(alpha * 255));
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace QVFW;
+
+/// <summary>Switches between the game's scenes, as a rule by way of the loading scene.</summary>
+public sealed class SceneManager : Component
+{
+    public const string LoadingScene = "LoadingScene1";
+    private const float UsualTime = 1;
+
+    // How much of the way the loading scene's own time counts for.
+    private const float WaitShare = 0.9f;
+
+    private static readonly PerWorld<SceneManager?> Known = new(() => null);
+
+    private string current = "";
+    private string previous = "";
+    private bool isLoading;
+    private float progress;
+    private SceneObject? progressText;
+
+    /// <summary>The scene that is played; the loading scene during a switch.</summary>
+    public static string CurrentSceneName => Instance.current;
+
+    /// <summary>How far a switch has come, from 0 to 1.</summary>
+    public static float Progress => Instance.progress;
+
+    private static SceneManager Instance
+    {
+        get
+        {
+            CreateInstance();
+            return Known.Value!;
+        }
+    }
+
+    public static void CreateInstance()
+    {
+        if (Known.Value.Alive() != null)
+        {
+            return;
+        }
+        var carrier = new SceneObject(nameof(SceneManager));
+        carrier.KeepAcrossScenes();
+        Known.Value = carrier.Add<SceneManager>();
+        Known.Value.current = carrier.World.Scenes.Active.Name;
+    }
+
+    /// <summary>Begins a switch. False while another one is under way, for the scene that is played already, and where there is no such scene.</summary>
+    /// <param name="minShowLoadingTime">Seconds that the loading scene stays before the next one is loaded.</param>
+    public static bool LoadScene(string strLevelName, Action? onSecenLoaded, bool showLoading, float minShowLoadingTime = UsualTime)
+    {
+        var manager = Instance;
+        if (manager.isLoading || strLevelName == manager.current)
+        {
+            return false;
+        }
+        if (!manager.World.Scenes.Exists(strLevelName))
+        {
+            manager.World.Report($"There is no scene \"{strLevelName}\" to switch to");
+            return false;
+        }
+        (manager.isLoading, manager.previous, manager.current) = (true, manager.current, LoadingScene);
+        manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
+        return true;
+    }
+
+    public static bool LoadScene(string strLevelName, bool showLoading) => LoadScene(strLevelName, null, showLoading);
+
+    public static bool LoadPreScene(bool showLoading, float minShowLoadingTime) =>
+        Instance.previous.Length > 0 && LoadScene(Instance.previous, null, showLoading, minShowLoadingTime);
+
+    private IEnumerator Switch(string name, Action? onLoaded, bool showLoading, float minTime)
+    {
+        ShowProgress(0);
+        if (showLoading)
+        {
+            yield return World.Scenes.Load(LoadingScene);
+            // Nobody sees the pause now.
+            GC.Collect();
+        }
+        for (float waited = 0; waited < minTime; waited += World.Time.Delta)
+        {
+            ShowProgress(waited / minTime * WaitShare);
+            yield return null;
+        }
+        var load = World.Scenes.Load(name);
+        while (!load.IsDone)
+        {
+            ShowProgress(MathF.Max(WaitShare, load.Progress));
+            yield return null;
+        }
+        ShowProgress(1);
+        (isLoading, current) = (false, name);
+        onLoaded?.Invoke();
+    }
+
+    private void ShowProgress(float progress)
+    {
+        this.progress = progress;
+        progressText = progressText.Alive() ?? World.Find("TextLoadProgress");
+        if (progressText?.Get<Text>() is { } text)
+        {
+            text.Text = MathF.Floor(progress * 100).ToString(CultureInfo.InvariantCulture) + "%";
+        }
+    }
+}

@@ -1,0 +1,213 @@
+using Engine;
+
+namespace QVFW;
+
+public enum AudioLoopEnum
+{
+    None = 0,
+    Loop = 1,
+    PingPong = 2,
+}
+
+/// <summary>How a clip is played: with a volume that moves, on a source of its own, or once without one.</summary>
+public enum AudioAnimateEnum
+{
+    None = 0,
+    AudioTo = 1,
+    AudioFrom = 2,
+    PlayWithAudioSource = 3,
+    PlayWithoutAudioSource = 4,
+}
+
+/// <summary>Plays the sounds of one object and follows the player's settings.</summary>
+public sealed class AudioComponent : Component
+{
+    private SoundSource? source;
+    private SoundTypeEnum? playing;
+    private Tween? fade;
+
+    private static AudioMgr Settings => AudioMgr.GetInstance();
+
+    /// <summary>Plays a sound on an object; none when the name is empty.</summary>
+    public static AudioComponent? PlayAudio(SceneObject sceneObject, string audioName, AudioLoopEnum loop = AudioLoopEnum.None)
+    {
+        if (string.IsNullOrEmpty(audioName))
+        {
+            return null;
+        }
+        var player = sceneObject.GetOrAdd<AudioComponent>();
+        if (Settings.GetAudio(audioName) is { } clip)
+        {
+            player.PlayAudio(SoundTypeEnum.Sound, clip, loop, AudioAnimateEnum.PlayWithAudioSource);
+        }
+        return player;
+    }
+
+    /// <summary>Plays a sound once, as the interface does.</summary>
+    public static void PlayClipAtPoint(string? audioName, SoundTypeEnum soundType = SoundTypeEnum.Sound)
+    {
+        if (string.IsNullOrEmpty(audioName) || (soundType == SoundTypeEnum.Sound && !Settings.SoundOn))
+        {
+            return;
+        }
+        Log.ShowDebugLog("PlayClipAtPoint " + audioName, DebugLevel.Info);
+        if (Settings.GetAudio(audioName) is { } clip)
+        {
+            Engine.World.Current.PlaySound(clip, volume: Settings.SoundVolume);
+        }
+        else
+        {
+            Log.ShowDebugLog("no button sound mp3:" + audioName, DebugLevel.Error);
+        }
+    }
+
+    /// <summary>Plays a sound once from where an object is.</summary>
+    public static void PlayClipAtPoint(SceneObject sceneObject, string? audioName, SoundTypeEnum soundType = SoundTypeEnum.Sound)
+    {
+        if ((soundType == SoundTypeEnum.Music || Settings.SoundOn) && Settings.GetAudio(audioName) is { } clip)
+        {
+            sceneObject.World.PlaySound(clip, sceneObject, Settings.SoundVolume);
+        }
+    }
+
+    public static void PlayClipAtPointAsync(string audioName, SoundTypeEnum soundType, float delayTime) =>
+        KVX.VantorFunction.WaitThread(delayTime, () => PlayClipAtPoint(audioName, soundType));
+
+    /// <param name="fromVolume">Where a moving volume begins; it ends at the player's setting.</param>
+    public void PlayAudio(SoundTypeEnum soundType, SoundClip clip, AudioLoopEnum loop = AudioLoopEnum.None,
+        AudioAnimateEnum animateType = AudioAnimateEnum.PlayWithoutAudioSource, float delay = 0, float duration = 0, float? fromVolume = null)
+    {
+        if (!Settings.IsOn(soundType))
+        {
+            return;
+        }
+        playing = soundType;
+        fade?.Stop();
+        float volume = Settings.VolumeOf(soundType);
+        if (animateType == AudioAnimateEnum.PlayWithoutAudioSource)
+        {
+            After(delay, () => World.PlaySound(clip, volume: volume));
+            return;
+        }
+        source = source.Alive() ?? Object.Add<SoundSource>();
+        (source.Loop, source.Clip, source.Volume) = (loop == AudioLoopEnum.Loop, clip, fromVolume ?? volume);
+        source.Play();
+        if (animateType is AudioAnimateEnum.AudioTo or AudioAnimateEnum.AudioFrom)
+        {
+            source.Pitch = 1;
+            fade = source.VolumeTo(volume, duration).After(delay).Ease(Ease.InOutExpo);
+            if (loop != AudioLoopEnum.None)
+            {
+                fade.Loop(mode: loop == AudioLoopEnum.PingPong ? LoopMode.PingPong : LoopMode.Restart);
+            }
+        }
+    }
+
+    public void Stop()
+    {
+        fade?.Stop();
+        source?.Stop();
+        source?.Destroy();
+        source = null;
+    }
+
+    public void Pause()
+    {
+        source?.Pause();
+        fade?.IsPaused = true;
+    }
+
+    public void UnPause()
+    {
+        source?.Resume();
+        fade?.IsPaused = false;
+    }
+
+    public void SetVolume(float volume) => source?.Volume = volume;
+
+    protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    protected override void Destroyed()
+    {
+        MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
+        Stop();
+    }
+
+    private void Follow(KeyValuesUpdate change)
+    {
+        var about = change.Key is AudioMgr.ModifyMusicVolume or AudioMgr.ModifyMusicOnOff ? SoundTypeEnum.Music : SoundTypeEnum.Sound;
+        if (about != playing)
+        {
+            return;
+        }
+        switch (change.Values)
+        {
+            case float volume:
+                SetVolume(volume);
+                break;
+            case true:
+                UnPause();
+                break;
+            case false:
+                Pause();
+                break;
+        }
+    }
+}
+
+/// <summary>The background music of a scene, which stands on the source of its object.</summary>
+public sealed class GlobalAudioManager : SingletonMono<GlobalAudioManager>
+{
+    private SoundSource? Source => Get<SoundSource>();
+
+    public void PlayMusic()
+    {
+        if (Source is not { } source)
+        {
+            return;
+        }
+        source.Volume = AudioMgr.GetInstance().MusicVolume;
+        if (AudioMgr.GetInstance().MusicOn)
+        {
+            source.Play();
+        }
+    }
+
+    public void StopMusic() => Source?.Stop();
+
+    public void PauseMusic() => Source?.Pause();
+
+    public void UnPauseMusic()
+    {
+        if (Source is { IsPaused: true } paused)
+        {
+            paused.Resume();
+        }
+        else if (Source is { IsPlaying: false } silent)
+        {
+            silent.Play();
+        }
+    }
+
+    public void PlaySound(string name) => AudioComponent.PlayClipAtPoint(name, SoundTypeEnum.Sound);
+
+    protected override void Created() => MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    protected override void Destroyed() => MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    private void Follow(KeyValuesUpdate change)
+    {
+        switch (change)
+        {
+            case { Key: AudioMgr.ModifyMusicVolume, Values: float volume }:
+                Source?.Volume = volume;
+                break;
+            case { Key: AudioMgr.ModifyMusicOnOff, Values: true }:
+                UnPauseMusic();
+                break;
+            case { Key: AudioMgr.ModifyMusicOnOff, Values: false }:
+                PauseMusic();
+                break;
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using System.Collections;
+using Engine;
+using KVX;
+using QVFW;
+
+/// <summary>
+/// The hall's music and sounds by name, from the folders of the present scene, of the one before and of the system.
+/// The player's switches and volumes are those of <see cref="AudioMgr"/>.
+/// </summary>
+public sealed class AudioManager : SingletonMonoScene<AudioManager>
+{
+    private const float StoredVolume = -1;
+
+    private string scene = "";
+    private string sceneBefore = "";
+    private string currentMusic = "";
+    private SoundSource music = null!;
+    private SoundSource sound = null!;
+    private Routine? fade;
+
+    private static AudioMgr Settings => AudioMgr.GetInstance();
+
+    /// <summary>Makes the sounds of a scene known. The music that plays goes on.</summary>
+    /// <param name="isClearOldResource">Forgets the sounds of the scene before.</param>
+    public void LoadAudioResourceAsync(string sceneName, bool isClearOldResource, Action? callback = null)
+    {
+        (sceneBefore, scene) = (isClearOldResource ? "" : scene, sceneName);
+        After(0, callback ?? (() => { }));
+    }
+
+    public void PlayMusicAsync(string musicName, bool isContinue = true, float volume = StoredVolume, float delayTime = 0) =>
+        After(delayTime, () => PlayMusic(musicName, isContinue, volume));
+
+    /// <param name="isContinue">Lets the music go on when it plays already.</param>
+    public void PlayMusic(string musicName, bool isContinue = true, float volume = StoredVolume)
+    {
+        bool plays = musicName == currentMusic && music.IsPlaying;
+        if (!plays)
+        {
+            if (Find("Music", musicName) is not { } clip)
+            {
+                return;
+            }
+            (music.Clip, music.Loop, currentMusic) = (clip, true, musicName);
+        }
+        fade?.Stop();
+        music.Volume = volume < 0 ? Settings.MusicVolume : volume;
+        if (Settings.MusicOn && !(plays && isContinue))
+        {
+            music.Play();
+        }
+    }
+
+    public void StopMusic(float delayTime = 0)
+    {
+        if (delayTime > 0)
+        {
+            After(delayTime, () => StopMusic());
+            return;
+        }
+        currentMusic = "";
+        music.Stop();
+    }
+
+    /// <summary>Pauses the music, for some seconds if told.</summary>
+    public void PauseMusic(float pauseTime = 0)
+    {
+        music.Pause();
+        if (pauseTime > 0)
+        {
+            After(pauseTime, UnPauseMusic);
+        }
+    }
+
+    public void UnPauseMusic() => music.Resume();
+
+    public void SetPlayMusicPitch(float speed) => music.Pitch = speed;
+
+    public void RevertPlayMusicPitch() => music.Pitch = 1;
+
+    public float GetMusicVolume() => music.Volume;
+
+    public float GetSoundVolume() => sound.Volume;
+
+    /// <summary>Lets the music grow by a volume each duration, up to the last one.</summary>
+    public void MusicFadeIn(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>
+        Fade(m_initVolume, finallyVolume, m_volumeAdd / m_durationTime);
+
+    /// <summary>Lets the music fall in the same way. At 0 it stops.</summary>
+    public void MusicFadeOut(float m_initVolume, float finallyVolume, float m_volumeAdd, float m_durationTime) =>
+        Fade(m_initVolume, finallyVolume, -m_volumeAdd / m_durationTime);
+
+    public void PlaySoundAsync(string soundName, bool isPlayOneAtSametime = false, bool loop = false, float volume = StoredVolume,
+        float playStartTime = 0, float delayTime = 0) =>
+        After(delayTime, () => PlaySound(soundName, isPlayOneAtSametime, loop, volume, playStartTime));
+
+    /// <param name="isPlayOneAtSametime">Ends the last sound that was played so; only such a one can loop, stop and have its own volume.</param>
+    public void PlaySound(string soundName, bool isPlayOneAtSametime = false, bool loop = false, float volume = StoredVolume, float playStartTime = 0)
+    {
+        if (!Settings.SoundOn || Find("Sound", soundName) is not { } clip)
+        {
+            return;
+        }
+        if (!isPlayOneAtSametime)
+        {
+            World.PlaySound(clip, volume: Settings.SoundVolume);
+            return;
+        }
+        sound.Stop();
+        (sound.Clip, sound.Loop, sound.Volume, sound.Time) = (clip, loop, volume < 0 ? Settings.SoundVolume : volume, playStartTime);
+        sound.Play();
+    }
+
+    public void StopSound() => sound.Stop();
+
+    protected override void Created()
+    {
+        (music, sound) = (Object.Add<SoundSource>(), Object.Add<SoundSource>());
+        QVFW.MessageCenter.AddMsgListener(AudioMgr.ModifyAudio, Follow);
+    }
+
+    protected override void Destroyed() => QVFW.MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    private void Follow(KeyValuesUpdate change)
+    {
+        switch (change)
+        {
+            case { Key: AudioMgr.ModifyMusicVolume, Values: float volume }:
+                music.Volume = volume;
+                break;
+            case { Key: AudioMgr.ModifyMusicOnOff, Values: true }:
+                PlayMusic(currentMusic);
+                break;
+            case { Key: AudioMgr.ModifyMusicOnOff, Values: false }:
+                music.Stop();
+                break;
+            case { Key: AudioMgr.ModifySoundVolume, Values: float volume }:
+                sound.Volume = volume;
+                break;
+        }
+    }
+
+    private void Fade(float from, float to, float change)
+    {
+        fade?.Stop();
+        if (Settings.MusicOn)
+        {
+            fade = Run(Steps());
+        }
+
+        IEnumerator Steps()
+        {
+            if (!music.IsPlaying)
+            {
+                music.Play();
+            }
+            for (float volume = from; change > 0 ? volume < to : volume > to; volume += change * World.Time.Delta)
+            {
+                music.Volume = volume;
+                yield return null;
+            }
+            music.Volume = to;
+            if (to <= 0)
+            {
+                music.Stop();
+            }
+        }
+    }
+
+    private SoundClip? Find(string kind, string name)
+    {
+        if (string.IsNullOrEmpty(name))
+        {
+            return null;
+        }
+        foreach (string folder in (string[])[scene, sceneBefore, "System"])
+        {
+            if (World.Sounds.Find($"Audio/{kind}/{folder}/{name}") is { } clip)
+            {
+                return clip;
+            }
+        }
+        Engine.Log.Info($"没有音频文件 {name}");
+        return null;
+    }
+}

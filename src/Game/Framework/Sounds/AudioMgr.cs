@@ -1,0 +1,65 @@
+using Engine;
+
+namespace QVFW;
+
+public enum SoundTypeEnum
+{
+    Music = 1,
+    Sound = 2,
+}
+
+/// <summary>The player's switches and volumes, and the sounds of the current scene by id.</summary>
+public sealed class AudioMgr
+{
+    /// <summary>The message that tells players of sounds about a changed setting.</summary>
+    public const string ModifyAudio = "ModifyAudio";
+    public const string ModifyMusicVolume = "ModifyMusicVolume";
+    public const string ModifySoundVolume = "ModifySoundVolume";
+    public const string ModifyMusicOnOff = "ModifyMusicOnOff";
+    public const string ModifySoundOnOff = "ModifySoundOnOff";
+
+    private static readonly PerWorld<AudioMgr> Known = new(() => new AudioMgr());
+    private Dictionary<string, string> clips = [];
+
+    public bool MusicOn { get; set; } = true;
+
+    public bool SoundOn { get; set; } = true;
+
+    public float MusicVolume { get; set; }
+
+    public float SoundVolume { get; set; }
+
+    public static AudioMgr GetInstance() => Known.Value;
+
+    public void InitAudioMgr(string gameScene)
+    {
+        var config = new ConfigManagerByJson();
+        config.Load(gameScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG + SysDefine.SYS_PATH_AUDIO_CONFIG_INFO);
+        clips = config.AppSetting;
+    }
+
+    public void UnInitAudioMgr() => clips = [];
+
+    public SoundClip? GetAudio(string? audioID) => GetAudio(audioID, UIManager.GetInstance().CurrentScene);
+
+    /// <summary>The clip for an id, from the scene's own folder or from the top.</summary>
+    public SoundClip? GetAudio(string? audioID, string gameScene)
+    {
+        if (string.IsNullOrEmpty(audioID))
+        {
+            return null;
+        }
+        var sounds = World.Current.Sounds;
+        string name = clips.GetValueOrDefault(audioID, "");
+        var clip = name.Length == 0 ? null : sounds.Find(gameScene + SysDefine.SYS_PATH_SPLIT + name) ?? sounds.Find(name);
+        if (clip == null)
+        {
+            Log.Warn($"{GetType()}/GetAudio()/ Query is Null!  Parameter audioID: {audioID}  path = {name}");
+        }
+        return clip;
+    }
+
+    internal bool IsOn(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicOn : SoundOn;
+
+    internal float VolumeOf(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicVolume : SoundVolume;
+}

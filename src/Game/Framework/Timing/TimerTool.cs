@@ -1,0 +1,132 @@
+using Engine;
+
+/// <summary>
+/// A countdown of whole seconds, which also goes on while the player is away. Its owner stops it, or it counts on below 0.
+/// </summary>
+public class TimerTool
+{
+    private Action<int>? onTick;
+    private Func<int>? customReturn;
+    private int countWhenLeft;
+
+    /// <summary>Seconds left.</summary>
+    public int tickCount { get; set; }
+
+    public bool isStarted { get; private set; }
+
+    /// <summary>Counts neither seconds nor time away.</summary>
+    public bool isPaused { get; set; }
+
+    /// <param name="thisUpdate">Tells the count at once, when the countdown was not running.</param>
+    public void StartTimer(int time, bool thisUpdate)
+    {
+        SetTime(time, thisUpdate);
+        if (isStarted)
+        {
+            return;
+        }
+        isStarted = true;
+        var clock = TimerManager2.Instance;
+        clock.AppUpdateEvent += CountSecond;
+        clock.AppOnlineEvent += Leave;
+        clock.AppOfflineEvent += Return;
+    }
+
+    public void SetTime(int time, bool update)
+    {
+        tickCount = time;
+        if (!isStarted && update)
+        {
+            Refresh();
+        }
+    }
+
+    public void StopTimer()
+    {
+        if (!isStarted)
+        {
+            return;
+        }
+        (isStarted, onTick) = (false, null);
+        var clock = TimerManager2.Instance;
+        clock.AppUpdateEvent -= CountSecond;
+        clock.AppOnlineEvent -= Leave;
+        clock.AppOfflineEvent -= Return;
+    }
+
+    public void Pause() => isPaused = true;
+
+    public void Resume() => isPaused = false;
+
+    /// <summary>Calls back with each new count, in place of an earlier handler.</summary>
+    public void OnTick(Action<int> pTick) => onTick = pTick;
+
+    /// <summary>Lets the owner say what is left when the player comes back.</summary>
+    public void OnCustomOfflinePassed(Func<int> pCallback) => customReturn = pCallback;
+
+    public void Refresh()
+    {
+        UpdateTime();
+        onTick?.Invoke(tickCount);
+    }
+
+    protected virtual void UpdateTime() { }
+
+    /// <summary>The player is back after so many whole seconds.</summary>
+    protected virtual void OnPausePassed(int passedTime) { }
+
+    private void CountSecond(int now)
+    {
+        if (!isPaused)
+        {
+            tickCount--;
+            Refresh();
+        }
+    }
+
+    private void Leave(double online) => countWhenLeft = tickCount;
+
+    private void Return(double away)
+    {
+        if (isPaused)
+        {
+            return;
+        }
+        if (customReturn != null)
+        {
+            tickCount = customReturn();
+            return;
+        }
+        tickCount = countWhenLeft - (int)away;
+        OnPausePassed((int)away);
+    }
+}
+
+/// <summary>A countdown with a text for what is left.</summary>
+public class SimpleTimerTool : TimerTool
+{
+    public string GetTimerText(int remainTime) => "剩余时间：" + TimeHelper.GetSecondString(Math.Max(0, remainTime));
+}
+
+/// <summary>Calls its handlers once a second and once a frame while its object is shown.</summary>
+public sealed class CommonTimer : Component
+{
+    private int preSecond = -1;
+
+    [NotASetting]
+    public Action? updateBySecond { get; set; }
+
+    [NotASetting]
+    public Action? updateByFps { get; set; }
+
+    protected override void Tick()
+    {
+        int second = (int)World.Time.Real;
+        if (second != preSecond)
+        {
+            preSecond = second;
+            updateBySecond?.Invoke();
+        }
+        updateByFps?.Invoke();
+    }
+}

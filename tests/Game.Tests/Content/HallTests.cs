@@ -1,0 +1,153 @@
+using System.Xml.Linq;
+using ClientDefine;
+using ClientDefine.Editor;
+
+namespace Game.Tests.Content;
+
+/// <summary>The tables of the hall: its drinks, customers and their stories, its cats and yard.</summary>
+public class HallTests
+{
+    private const string H = "Config/";
+
+    private static readonly Dictionary<Type, string[]> RowTypes = new()
+    {
+        [typeof(ZodiziMenu)] = [H + "zodiziMenu"], [typeof(ZodiziProperty)] = [H + "zodizi"],
+        [typeof(ZodiziShopProperty)] = [H + "zodizi_shop"], [typeof(ZodiziShopDayBoxProperty)] = [H + "zodizi_shop_day_box"],
+        [typeof(ZodiziAdvanceProperty)] = [H + "zodizi_advance"], [typeof(GoodsProperty)] = [H + "goods"],
+        [typeof(EmailRewardProperty)] = [H + "system_email_goods"], [typeof(RoleEditorProperty)] = [H + "data_roles"],
+        [typeof(StoryEditorProperty)] = [H + "data_stories"], [typeof(Customer)] = [H + "customer"],
+        [typeof(SayHello)] = [H + "sayHello"], [typeof(NoDemandOfSayHello)] = [H + "noDemandOfSayHello"],
+        [typeof(CupSizeDemand)] = [H + "cupSizeDemand"], [typeof(CupSizeDemandDescription)] = [H + "cupSizeDemandDescription"],
+        [typeof(DemandOrientation)] = [H + "demandOrientation"], [typeof(DemandCategory)] = [H + "demandCategory"],
+        [typeof(Demand)] = [H + "demand"], [typeof(Day)] = [H + "day"], [typeof(Words2EditorProperty)] = [H + "words"],
+        [typeof(EvaluationCategory)] = [H + "evaluationCategory", H + "evaluationCategoryOfTakeOut"],
+        [typeof(Evaluation)] = [H + "evaluation", H + "evaluationOfTakeOut"], [typeof(LevelProperty)] = [H + "Level/level"],
+        [typeof(WordOfUnlockZodiziLevel)] = [H + "wordOfUnlockZodiziLevel"],
+        [typeof(EvaluationOfMasterChallenge)] = [H + "evaluationOfMasterChallenge"],
+        [typeof(MasterWordProperty)] = [H + "MasterLevel/begin_words", H + "MasterLevel/middle_words"],
+        [typeof(AchievementProperty)] = [H + "achievement"], [typeof(TaskProperty)] = [H + "task", H + "task_daily", H + "task_level"],
+        [typeof(ShopAssistantWordProperty)] = [H + "ShopAssistantWord"],
+        [typeof(MatchLoadingWordProperty)] = [H + "ZodiziMatchLoadingWord"],
+        [typeof(MatchGradeUpgradeProperty)] = [H + "zodizi_match_upgrade"], [typeof(CatProperty)] = [H + "cats"],
+        [typeof(CatNotOpenProperty)] = [H + "cats2"], [typeof(CatLevelProperty)] = [H + "cat_level"],
+        [typeof(CatLevelProperty2)] = [H + "cat_level2"], [typeof(CatFoodProperty)] = [H + "cat_food"],
+        [typeof(CatSnacksProperty)] = [H + "cat_snacks"], [typeof(CatSpecialToyProperty)] = [H + "cat_toy_special"],
+        [typeof(CatShitProperty)] = [H + "cat_shit"], [typeof(CatCleanProperty)] = [H + "cat_clean"],
+        [typeof(CookingProperty)] = [H + "cat_cooking"], [typeof(FishProperty)] = [H + "cat_fish"],
+        [typeof(FishFoodProperty)] = [H + "cat_fishfood"], [typeof(VegetableSeedProperty)] = [H + "cat_seed"],
+        [typeof(VegetableProperty)] = [H + "cat_fruit"], [typeof(CatCollectionsProperty)] = [H + "cat_collections"],
+        [typeof(CatCollectionsGroupProperty)] = [H + "cat_collections_group"],
+        [typeof(CatInteractWordProperty)] = [H + "cat_interact_word"], [typeof(CatDiaryProperty)] = [H + "cat_diary"],
+        [typeof(CatDiaryTaskProperty)] = [H + "task_cat_diary"],
+        [typeof(GuideProperty)] = [H + "guide_beginner_male", H + "guide_yard_v3_female", H + "guide_special_level_win"],
+    };
+
+    private static readonly (string Table, string Field, string Target)[] References =
+    [
+        ("data_roles", "helloIds", "sayHello"), ("data_roles", "byeIds", "sayHello"), ("data_stories", "pre_story", "data_stories"),
+        ("data_stories", "story_line_is", "data_roles"), ("cupSizeDemand", "cupSizeDemandID", "cupSizeDemandDescription"),
+        ("demandCategory", "demandID", "demand"), ("evaluationCategory", "evaluationID", "evaluation"),
+        ("evaluationCategoryOfTakeOut", "evaluationID", "evaluationOfTakeOut"), ("Level/level", "recommendSkillCat", "cats"),
+        ("Level/level", "master_judges", "data_roles"), ("Level/level", "master_zodizis", "zodiziMenu"),
+        ("Level/level", "master_zodizis_unlockCheck", "zodiziMenu"), ("Level/level", "master_beginWords", "MasterLevel/begin_words"),
+        ("Level/level", "master_middleWords", "MasterLevel/middle_words"), ("Level/level", "suggest", "Level/SuggestWords"),
+        ("zodizi_advance", "unlockCat", "cats"), ("cat_diary", "catId", "cats"), ("cats", "collections", "cat_collections"),
+        ("cat_collections", "group", "cat_collections_group"), ("cat_shit", "sandBoxId", "cat_toy_special"),
+        ("cats", "id", "cat_level2"),
+    ];
+
+    /// <summary>Rows that the hall's rules name, the guests and drinks of the first days among them.</summary>
+    private static readonly (string Table, string Ids)[] Named =
+    [
+        ("data_roles", "C01 C02 D01 D02 D03 D04 D08 D10 A05 D25 D26 D27 D28 P06"),
+        ("zodiziMenu", "1100000 4100000 2100000 0000000 3000000 5100000 6000000 7101000"),
+        ("sayHello", "4 138 143 100011 100012 100013 100021 100022 100023 100031 100032 100033 100041 100042 100043"),
+        ("sayHello", "100051 100052 100053 100071"),
+        ("noDemandOfSayHello", "100021 100071"), ("evaluation", "003001 1000011 1000021"), ("cats", "2 5 3 4 7 9 16 25"),
+        ("data_stories", "B0101 B0102 B0107 B0108 B0109 A0112 A0209 A0210 A0408 A0708 A0807 A0906 B0602 B0603 B0604 B0605 B0608 A0307"),
+        ("cat_toy_special", "1 3 4 7 8 14 15 18 111"), ("cat_toy", "2"), ("goods", "1 2 3 4 5 15 16 17 18 22 23 24"),
+        ("cat_fishfood", "1 2 3 4 5"),
+    ];
+
+    private readonly TableSet tables = new();
+
+    [Fact]
+    public void MembersFitTheRowsOfTheGame()
+    {
+        RowTypeTests.Check(tables, RowTypes);
+        tables.Report();
+    }
+
+    [Fact]
+    public void NamesLeadToRows()
+    {
+        foreach (var (table, field, target) in References)
+            foreach (var row in tables[H + table])
+                foreach (var id in row.List(field)) tables.Expect(tables.Find(H + target, id) != null, row, field, $"{target} has no {id}");
+        foreach (var (table, ids) in Named)
+            foreach (var id in ids.Split(' ')) tables.Expect(tables.Find(H + table, id) != null, H + table, $"the hall needs the row {id}");
+        tables.Report();
+    }
+
+    [Fact]
+    public void StoriesAreTold()
+    {
+        var chapters = XElement.Load(Path.Combine(tables.Folder, H, "dialogues.txt")).Elements("chapter")
+            .ToDictionary(chapter => chapter.Element("name")!.Value);
+        foreach (var story in tables[H + "data_stories"])
+        {
+            var chapter = chapters.GetValueOrDefault(story.Text("dialogues"));
+            tables.Expect(chapter != null, story, "dialogues", "nobody wrote it");
+            foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Distinct() ?? [])
+                tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null, story, "dialogues", $"who is {side}?");
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void RecipesCanBeCooked()
+    {
+        bool Grows(string material) => material.Split(',') is [var kind, var id]
+            && tables.Find(H + (kind == "1" ? "cat_fish" : "cat_fruit"), id) != null;
+        var known = new HashSet<string>();
+        foreach (var row in tables[H + "cat_cooking"])
+        {
+            string[] pair = [row.Text("materials1"), row.Text("materials2")];
+            tables.Expect(pair.All(Grows), row, "materials1", "no such material");
+            tables.Expect(known.Add(string.Join('+', pair.Order())), row, "materials1", "the same two make something else already");
+            var food = row.Text("foodid");
+            tables.Expect(tables.Find(H + (food == "0" ? "cat_snacks" : "cat_food"), food == "0" ? row.Id : food) != null, row, "foodid",
+                "recipes of snacks have the snack's own number");
+        }
+        foreach (var bait in tables[H + "cat_fishfood"])
+            tables.Expect(bait.List("fishProbability") is { Length: <= 5 } bites
+                && bites.All(bite => Grows("1," + bite.Split(':')[0])), bait,
+                "fishProbability", "five kinds of fish at most");
+        tables.Report();
+    }
+
+    [Fact]
+    public void TheCalendarHasRoomForEachGift()
+    {
+        var gifts = new[] { "cats", "cat_toy", "cat_toy_special" }.SelectMany(table => tables[H + table])
+            .Where(row => row.Number("unlockDay") > 0);
+        foreach (var day in gifts.GroupBy(row => row.Number("unlockDay")).Where(day => day.Count() > 1))
+            tables.Expect(false, day.Last(), "unlockDay", $"{day.First()} comes on that day");
+        foreach (var level in tables[H + "zodizi_shop"].Skip(1))
+            tables.Expect(level.Number("unlockDay") is > 1 and <= Constant.ZODIZI_HOUSE_MAX_DAY, level, "unlockDay",
+                "outside the game's days");
+        tables.Report();
+    }
+
+    [Fact]
+    public void TasksAreCounted()
+    {
+        // a task that nobody counts is a present: it needs nothing
+        foreach (var (table, place) in new[] { ("task", 1), ("task_daily", 2), ("task_level", 3) })
+            foreach (var task in tables[H + table])
+                tables.Expect(task.Number("param1") == 0
+                    || Constant.ACHIEVEMENT_TASK.Values.Any(counts => counts.Split('|')[place].Split(',').Contains(task.Id)),
+                    task, "param1", "nobody counts it");
+        tables.Report();
+    }
+}

@@ -1,0 +1,62 @@
+using Engine;
+using QVFW;
+
+namespace Game.Tests.Framework;
+
+/// <summary>A game with the real canvas and a few small forms and scenes, and what a player does to them.</summary>
+internal sealed class FormStage : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("forms").FullName;
+
+    public FormStage(params (string Name, string Text)[] files)
+    {
+        TypeNames.Add(typeof(UIManager).Assembly);
+        TypeNames.Add(typeof(FormStage).Assembly);
+        Write("QVFWCanvas.xml", File.ReadAllText(ContentIndex.Locate().Find("QVFWCanvas", ContentKind.Template)!));
+        foreach (var (name, text) in files)
+        {
+            Write(name, text);
+        }
+        World = new World(new ContentIndex(folder), Clock) { Strict = true };
+    }
+
+    public ManualClock Clock { get; } = new();
+
+    public World World { get; }
+
+    public static string Table(params (string Key, string Value)[] entries) =>
+        $$"""{"ConfigInfo": [{{string.Join(",", entries.Select(e => $$"""{"Key": "{{e.Key}}", "Value": "{{e.Value}}"}"""))}}]}""";
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    public void Tap(SceneObject target)
+    {
+        var at = World.DrawOrder.CenterOnScreen(target)!.Value;
+        Tap(at.X, at.Y);
+    }
+
+    public void Tap(float x, float y)
+    {
+        World.Input.Press(x, y);
+        World.Tick();
+        World.Input.Release(x, y);
+        World.Tick();
+    }
+
+    public void PressBack()
+    {
+        World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+        World.Tick();
+    }
+
+    private void Write(string name, string text)
+    {
+        string file = Path.Combine(folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Framework;
+
+public sealed class SceneSwitchTests : IDisposable
+{
+    private const string Loading = """<Scene><Canvas name="c"><Text name="TextLoadProgress"/></Canvas></Scene>""";
+
+    private readonly LogCapture log = Engine.Log.Capture();
+    private readonly FormStage stage = new(
+        ("BootScene.scene.xml", """<Scene><Node script="BootScene.StartGame"/></Scene>"""),
+        ("LoadingScene1.scene.xml", Loading), ("CafeCorner.scene.xml", "<Scene/>"), ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", "<Scene/>"),
+        ("LoadingScene1/Config/Prefab.json", FormStage.Table(("LoadingUIForm", "Loading"))),
+        ("LoadingScene1/Loading.xml", """<Node script="LoadingScene.LoadingUIForm"><Node name="Label"><Text name="Text"/></Node></Node>"""),
+        ("Davo3V/Config/LoadingTipSource.json", """{"datas": [{"id": "1", "weight": 1, "reward": "慢慢来"}]}"""));
+
+    private World World => stage.World;
+
+    private string Active => World.Scenes.Active.Name;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void The_game_starts_by_way_of_the_loading_scene()
+    {
+        World.Scenes.LoadNow("BootScene");
+        World.Advance(0.5);
+        Assert.Equal((SceneManager.LoadingScene, SceneManager.LoadingScene), (Active, SceneManager.CurrentSceneName));
+        Assert.Matches("^[1-8][0-9]%$", World.Find("TextLoadProgress")!.Get<Text>()!.Text);
+        World.Advance(1);
+        Assert.Equal(("CafeCorner", "CafeCorner"), (Active, SceneManager.CurrentSceneName));
+        Assert.False(Facade.GetInstance().HasCommand("SwitchScene"));
+    }
+
+    [Fact]
+    public void A_switch_shows_a_tip_and_the_way_back_needs_no_loading_scene()
+    {
+        World.Scenes.LoadNow("Hub");
+        Switch("Yard");
+        // The second wish is dropped, and must not disturb the first.
+        Switch("Hub");
+        World.Advance(0.5);
+        Assert.Equal("慢慢来", World.Find("Label/Text")!.Get<Text>()!.Text);
+        World.Advance(1);
+        Assert.Equal("Yard", Active);
+
+        new SwitchSceneCommand().Execute(new LogicCommand("", null, SwitchSceneCommand.SwitchBackScene));
+        World.Advance(0.1);
+        Assert.Equal(("Hub", "Hub"), (Active, SceneManager.CurrentSceneName));
+    }
+
+    [Theory]
+    [InlineData("Nowhere")]
+    [InlineData("Hub")]
+    public void A_switch_that_leads_nowhere_leaves_the_player_where_he_is(string target)
+    {
+        World.Scenes.LoadNow("Hub");
+        SceneManager.CreateInstance();
+        Switch(target);
+        World.Advance(2);
+        Assert.Equal(("Hub", 0), (Active, UIManager.GetInstance().ShowALLUIFormCount));
+        Switch("Yard");
+        World.Advance(2);
+        Assert.Equal("Yard", Active);
+    }
+
+    private static void Switch(string name) =>
+        new SwitchSceneCommand().Execute(new LogicCommand(
+            "", new SwitchSceneData { nextSceneName = name, loadingUIFormName = "LoadingUIForm" }, SwitchSceneCommand.SwitchToScene));
+}
