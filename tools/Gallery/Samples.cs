@@ -10,11 +10,22 @@ namespace Gallery;
 internal static class Samples
 {
     private const string Ending = ".samples";
+    private const int ShopLevel = 30;
 
     public static IEnumerable<string> FormsOf(World world) =>
         world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal)).Select(file => file[..^Ending.Length]);
 
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
+
+    /// <summary>Somebody who has come far enough to see most things.</summary>
+    public static void MakePlayer()
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        ProxyCollection.LoadPreset();
+        ProxyCollection.Load();
+        ProxyCollection.unlockProxy.InitUnlock();
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = ShopLevel;
+    }
 
     /// <summary>Opens a form as the game does.</summary>
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>

@@ -16,6 +16,7 @@ internal sealed class Stage : IDisposable
     private readonly GraphicsContext graphics = new("gallery", Width, Height, offscreen: true);
     private readonly GameWindow window;
     private readonly World world;
+    private bool isMeasured;
 
     public Stage()
     {
@@ -33,9 +34,11 @@ internal sealed class Stage : IDisposable
 
     public bool Show(Arguments wanted)
     {
+        isMeasured = wanted.Speed;
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
-        world.Advance(wanted.Seconds);
+        if (wanted.Speed) MeasureOpening(wanted.Seconds);
+        else world.Advance(wanted.Seconds);
         foreach (var name in wanted.Taps)
         {
             if (!Tap(name)) return Fail($"There is nothing to tap that is called \"{name}\"");
@@ -78,10 +81,25 @@ internal sealed class Stage : IDisposable
     /// <summary>Opens a form as the game does, over a scene.</summary>
     private bool OpenForm(string name, string sample)
     {
-        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        Samples.MakePlayer();
         world.Scenes.LoadNow("CafeCorner");
         UIManager.GetInstance().InitUIManager("Davo3V");
+        if (isMeasured) WarmUp();
         return Samples.Open(world, name, sample);
+    }
+
+    /// <summary>What every player has seen before must not count.</summary>
+    private void WarmUp()
+    {
+        Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
+        for (var i = 0; i < 60; i++)
+        {
+            world.Tick();
+            window.Draw();
+        }
+        UIManager.GetInstance().DestroyAllDialog();
+        world.Tick();
+        window.Draw();
     }
 
     private bool Arrange(Arguments wanted)
@@ -106,6 +124,23 @@ internal sealed class Stage : IDisposable
     private void Measure()
     {
         Console.WriteLine($"at rest {Time(0):0.0} ms, moving {Time(.05f):0.0} ms a picture; a tick takes {Time(null):0.00} ms");
+    }
+
+    /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time.</summary>
+    private void MeasureOpening(double seconds)
+    {
+        var pictures = new List<(double Tick, double Draw)>();
+        while (pictures.Count < seconds * 60)
+        {
+            var start = Stopwatch.GetTimestamp();
+            world.Tick();
+            var ticked = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            window.Draw();
+            graphics.Gl.Finish();
+            pictures.Add((ticked, Stopwatch.GetElapsedTime(start).TotalMilliseconds - ticked));
+        }
+        var longest = pictures.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
+        Console.WriteLine("longest: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
 
     private double Time(float? step)

@@ -44,6 +44,7 @@ namespace Davo3VScene
             view.headText.Text = viewData.title;
             var panel = view.bgPanel.Rect!;
             panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - viewData.list.Count) * RowHeight));
+            view.bgPanel.Need("empty").ActiveSelf = viewData.list.Count == 0;
             view.AddGridAdapter(view.linkGridView, new LinkScrollAdapter(view, viewData.list));
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
         }

@@ -30,7 +30,24 @@ public abstract class RewardForm<T> : BaseDialog<T> where T : class, IMediator, 
 /// <summary>The reward box of most features. It stays until the player closes it.</summary>
 public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 {
+    private const int MostRows = 3;
+    private const float RowHeight = 280;
+
+    private int rowsShown = MostRows;
+
     public Button closeButton { get; private set; } = null!;
+
+    /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
+    public void Fit(int rows)
+    {
+        float longer = (Math.Clamp(rows, 1, MostRows) - rowsShown) * RowHeight;
+        rowsShown = Math.Clamp(rows, 1, MostRows);
+        foreach (var part in (SceneObject[])[Object.Need("UI/band"), grid.Object])
+        {
+            part.Rect!.SetHeight(part.Rect.Height + longer);
+        }
+        closeButton.Object.Rect!.Offset -= new Vector2(0, longer / 2);
+    }
 
     protected override void OnDialogStart()
     {
@@ -67,6 +84,8 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 
 public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0
 {
+    protected const int MostColumns = 4;
+
     private RewardScrollAdapter? adapter;
     private Action? closed;
 
@@ -114,7 +133,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
     /// <summary>Few rewards stand in the middle, with room between them.</summary>
     private void Spread(int count)
     {
-        Grid.Columns = Math.Clamp(count, 1, 4);
+        Grid.Columns = Math.Clamp(count, 1, MostColumns);
         Grid.Spacing = new Vector2(count switch { 2 => 100, 3 => 40, _ => 0 }, Grid.Spacing.Y);
     }
 }
@@ -144,6 +163,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
     public override void SetRewardsData(List<RewardViewInfo> list)
     {
+        view!.Fit((list.Count + MostColumns - 1) / MostColumns);
         base.SetRewardsData(list);
         long score = list.Sum(ScoreOf);
         if (score > 0)
