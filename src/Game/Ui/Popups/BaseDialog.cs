@@ -97,9 +97,8 @@ namespace Zodizi
 
         protected sealed override void DestroyDialogObject()
         {
-            var isLast = DialogCanvas.Object.Children.All(frame => frame == uDlg.Object);
+            DialogManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
             uDlg.Close();
-            if (isLast) DialogVantor.Instance.DeleteLayer(DialogLayer);
         }
     }
 }
@@ -111,5 +110,25 @@ public static class BaseDialog_Fluent
     {
         if (name.Length > 0) dialog.Object.Name = dialog.uDlg.Object.Name = name;
         return dialog;
+    }
+
+    /// <summary>Lets the player see what lies below the popup, as long as the finger rests beside it.</summary>
+    public static T PeekBelow<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        const float rest = 0.1f;
+        var (frame, waiting) = (dialog.uDlg, default(Routine));
+        frame.Overlay.Pressed += _ => waiting = frame.After(rest, () => Show(false));
+        frame.Overlay.Released += _ =>
+        {
+            waiting?.Stop();
+            Show(true);
+        };
+        return dialog;
+
+        void Show(bool isShown)
+        {
+            frame.OverlayColor = isShown ? DialogManager.COLOR_DIALOG_BG : SkiaSharp.SKColors.Transparent;
+            dialog.Object.ActiveSelf = isShown;
+        }
     }
 }
