@@ -1,6 +1,7 @@
 using System.Numerics;
 using Desktop;
 using Engine;
+using QVFW;
 using SkiaSharp;
 
 namespace Gallery;
@@ -31,7 +32,7 @@ internal sealed class Stage : IDisposable
 
     public bool Show(Arguments wanted)
     {
-        if (!Open(wanted.Name)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         world.Advance(wanted.Seconds);
         foreach (var name in wanted.Taps)
         {
@@ -48,7 +49,7 @@ internal sealed class Stage : IDisposable
         graphics.Dispose();
     }
 
-    private bool Open(string name)
+    private bool Open(string name, string sample)
     {
         if (world.Scenes.Exists(name))
         {
@@ -57,6 +58,7 @@ internal sealed class Stage : IDisposable
         }
         if (!world.Templates.Exists(name)) return false;
         var template = world.Templates.Get(name)!;
+        if (template.Get<BaseUIForm>() != null) return OpenForm(name, sample);
         if (template.Rect == null)
         {
             AddCamera();
@@ -68,6 +70,16 @@ internal sealed class Stage : IDisposable
         AddBackground(canvas);
         world.Templates.Make(name, canvas);
         return true;
+    }
+
+    /// <summary>Opens a form as the game does, over a scene.</summary>
+    private bool OpenForm(string name, string sample)
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        world.Scenes.Load("CafeCorner");
+        UIManager.GetInstance().InitUIManager("Davo3V");
+        world.Tick();
+        return Samples.Open(world, name, sample);
     }
 
     private void AddBackground(SceneObject canvas)
