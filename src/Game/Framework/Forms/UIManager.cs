@@ -18,9 +18,8 @@ public sealed partial class UIManager : Component
 
     public int ShowCurrentStackUIFormsCount => popups.Count;
 
-    /// <summary>Opens a form, as a rule with (name, false, true).</summary>
-    /// <param name="IsRedirection">Hides all other forms.</param>
-    public BaseUIForm? ShowUIForms(string? uiFormName, bool IsRedirection = false, bool isDestroy = true)
+    /// <summary>Opens a form, or brings it back; null where the tables name none.</summary>
+    public BaseUIForm? ShowUIForms(string? uiFormName)
     {
         ForgetDestroyed();
         if (string.IsNullOrEmpty(uiFormName) || LoadUIForm(uiFormName) is not { } form)
@@ -28,7 +27,7 @@ public sealed partial class UIManager : Component
             return null;
         }
         var type = form.CurrentUIType;
-        if (IsRedirection || type.IsClearStack)
+        if (type.IsClearStack)
         {
             popups.Clear();
         }
@@ -37,27 +36,23 @@ public sealed partial class UIManager : Component
             form.AddImageComponent();
             EventTriggerListener.Get(form.Object).SetEventTriggerDelegate(PointerKinds.Click, _ => UIFormOnTapEvent());
         }
-        if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
+        switch (type.UIForms_ShowMode)
         {
-            ShowAlone(form);
-        }
-        else if (type.UIForms_ShowMode == UIFormShowMode.ReverseChange)
-        {
-            PushPopup(form);
-        }
-        else if (shown.TryAdd(uiFormName, form))
-        {
-            form.Display();
-        }
-        else
-        {
-            form.Redisplay();
+            case UIFormShowMode.ReverseChange:
+                PushPopup(form);
+                break;
+            case UIFormShowMode.HideOther:
+                ShowAlone(form);
+                break;
+            default:
+                ShowBesideOthers(form);
+                break;
         }
         form.AutoCloseUIForms(type.AutoDestroySecondTime);
         return form;
     }
 
-    public BaseUIForm? ShowUI(string uiFormName) => ShowUIForms(uiFormName, false, false);
+    public BaseUIForm? ShowUI(string uiFormName) => ShowUIForms(uiFormName);
 
     public T? ShowUI<T>() where T : BaseUIForm => ShowUI(typeof(T).Name) as T;
 
@@ -125,6 +120,18 @@ public sealed partial class UIManager : Component
     public BaseUIForm? GetForm(string uiFormName) => loaded.GetValueOrDefault(uiFormName).Alive();
 
     public List<string> GetAllForms() => [.. loaded.Keys];
+
+    private void ShowBesideOthers(BaseUIForm form)
+    {
+        if (shown.TryAdd(form.FormName, form))
+        {
+            form.Display();
+        }
+        else
+        {
+            form.Redisplay();
+        }
+    }
 
     private void PushPopup(BaseUIForm form)
     {
