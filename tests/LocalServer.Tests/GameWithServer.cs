@@ -22,6 +22,8 @@ internal sealed class GameWithServer : IDisposable
 
     public void Pass(double days) => clock.Pass(days * 86400);
 
+    public void Tick() => world.Tick();
+
     /// <summary>Ends the program and starts it again.</summary>
     public void Restart()
     {

@@ -62,8 +62,8 @@ public sealed partial class ResqusetTool
             names = Common.Radozu64Encode(newName),
             sid = server,
         };
-        Server.Request_ChangeNickname<StateBean>(
-            bean, data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(false, 0, code));
+        Server.Request_ChangeNickname<_ChangeNicknameDataBean>(
+            bean, data => callback?.Invoke(true, data?.STE ?? 0, NetErrorCode.ServerInernal), code => callback?.Invoke(false, 0, code));
     }
 
     private static _UserInfoRequestBean Summarize()
@@ -136,6 +136,8 @@ public sealed partial class ResqusetTool
         public string? jinyugan;
         public string? xiaoyugan;
     }
+
+    public class _ChangeNicknameDataBean : StateBean;
 
     public struct ChangeNicknameRequestBean
     {

@@ -66,9 +66,9 @@ public sealed partial class ResqusetTool
             channel = Channel,
             sid = _ToInt32(User.server_id),
         };
-        Server.Request_ResetShopDiamondDouble<StateBean>(bean, data =>
+        Server.Request_ResetShopDiamondDouble<_ResetShopDiamondDoubleDataBean>(bean, data =>
         {
-            if (data.STE == 1)
+            if (data?.STE == 1)
             {
                 ProxyCollection.rmbShopProxy.data!.doubleDiamondResetTime = Time.current;
                 ProxyCollection.rmbShopProxy.Save();

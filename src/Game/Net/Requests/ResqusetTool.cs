@@ -78,7 +78,7 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
     public class UserResponseBean;
 
     /// <summary>An answer that is a number, mostly 1 for a success.</summary>
-    public struct StateBean
+    public class StateBean
     {
         public int STE;
     }
