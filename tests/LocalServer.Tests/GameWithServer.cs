@@ -12,7 +12,11 @@ internal sealed class GameWithServer : IDisposable
     private readonly ManualClock clock = new();
     private World world;
 
-    public GameWithServer() => world = Start();
+    public GameWithServer()
+    {
+        TypeNames.Add(typeof(HttpManager).Assembly);
+        world = Start();
+    }
 
     public MemoryPlayerFiles Files { get; } = new();
 

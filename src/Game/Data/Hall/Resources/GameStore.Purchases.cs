@@ -9,6 +9,10 @@ namespace Definition
     {
         private static readonly PerWorld<bool> NewToy = new(() => false);
         private static readonly PerWorld<bool> NoLimitsForMinors = new(() => true);
+        private static readonly PerWorld<List<UserFriend>> MatchPlayers = new(() => []);
+
+        /// <summary>Who was seen in the rankings of the match.</summary>
+        public static List<UserFriend> g_zodizi_match_rankPlayerInfo => MatchPlayers.Value;
 
         /// <summary>A toy or cat house that the player hasn't seen yet.</summary>
         public static bool g_newCatToyOrHouse_Reddot
