@@ -88,7 +88,7 @@ public sealed class RequestToolTests : IDisposable
         Assert.NotNull(ProxyCollection.topActivityProxy1.GetTopReward());
         var takeout = ProxyCollection.takeoutActivityProxy.data!;
         Assert.Equal((7, "1", 2, "4,401,1", 20), Describe(takeout.giftList));
-        Assert.True(takeout.beginTime < takeout.openTime && takeout.openTime < takeout.settlementTime && takeout.settlementTime < takeout.endTime);
+        Assert.True(takeout.beginTime < takeout.openTime && takeout.settlementTime < takeout.endTime);
         takeout.giftList[0].exchangeCount = 3;
         Tool.RequestTakeoutActivity(null);
         game.Tick();

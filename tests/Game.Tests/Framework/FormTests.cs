@@ -117,6 +117,8 @@ public sealed class FormTests : IDisposable
         Assert.DoesNotContain(others, form => form.Object.Active);
         film.CloseUIForm();
         Assert.All(others, form => Assert.True(form.Object.Active));
+        manager.ShowUIForms("Bag", IsRedirection: true);
+        Assert.All(others, form => Assert.True(form.IsDestroyed));
     }
 
     [Fact]

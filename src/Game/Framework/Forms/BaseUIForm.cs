@@ -93,7 +93,8 @@ public abstract class BaseUIForm : BaseForm
 
     public void CloseUIForm(bool isDestroy = true) => UIManager.GetInstance().CloseUIForms(FormName, isDestroy);
 
-    public BaseUIForm? OpenUIForm(string uiFormName) => UIManager.GetInstance().ShowUIForms(uiFormName);
+    public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
+        UIManager.GetInstance().ShowUIForms(uiFormName, IsRedirection);
 
     /// <summary>Steps that destroy the form after some seconds.</summary>
     public IEnumerator Destroy(float delayTime)

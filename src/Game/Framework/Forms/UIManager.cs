@@ -11,6 +11,7 @@ public sealed partial class UIManager : Component
     private readonly Dictionary<string, BaseUIForm> loaded = [];
     private readonly OrderedDictionary<string, BaseUIForm> shown = [];
     private readonly List<BaseUIForm> popups = [];
+    private readonly HashSet<BaseUIForm> alone = [];
 
     public int ShowALLUIFormCount => loaded.Count;
 
@@ -19,7 +20,9 @@ public sealed partial class UIManager : Component
     public int ShowCurrentStackUIFormsCount => popups.Count;
 
     /// <summary>Opens a form, or brings it back; null where the tables name none.</summary>
-    public BaseUIForm? ShowUIForms(string? uiFormName)
+    /// <param name="IsRedirection">Leaves the form alone on the screen.</param>
+    /// <param name="isDestroy">Whether the forms that a redirection takes away are gone for good, or come back when it closes.</param>
+    public BaseUIForm? ShowUIForms(string? uiFormName, bool IsRedirection = false, bool isDestroy = true)
     {
         ForgetDestroyed();
         if (string.IsNullOrEmpty(uiFormName) || LoadUIForm(uiFormName) is not { } form)
@@ -36,17 +39,17 @@ public sealed partial class UIManager : Component
             form.AddImageComponent();
             EventTriggerListener.Get(form.Object).SetEventTriggerDelegate(PointerKinds.Click, _ => UIFormOnTapEvent());
         }
-        switch (type.UIForms_ShowMode)
+        if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
         {
-            case UIFormShowMode.ReverseChange:
-                PushPopup(form);
-                break;
-            case UIFormShowMode.HideOther:
-                ShowAlone(form);
-                break;
-            default:
-                ShowBesideOthers(form);
-                break;
+            ShowAlone(form, endOthers: IsRedirection && isDestroy);
+        }
+        else if (type.UIForms_ShowMode == UIFormShowMode.ReverseChange)
+        {
+            PushPopup(form);
+        }
+        else
+        {
+            ShowBesideOthers(form);
         }
         form.AutoCloseUIForms(type.AutoDestroySecondTime);
         return form;
@@ -75,7 +78,7 @@ public sealed partial class UIManager : Component
             loaded.Remove(uiFormName);
         }
         form.Hiding(isDestroy);
-        if (form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.HideOther)
+        if (alone.Remove(form))
         {
             foreach (var other in shown.Values.Concat(popups).ToArray())
             {
@@ -142,13 +145,21 @@ public sealed partial class UIManager : Component
         form.Display();
     }
 
-    private void ShowAlone(BaseUIForm form)
+    private void ShowAlone(BaseUIForm form, bool endOthers)
     {
-        foreach (var other in shown.Values.Concat(popups).Where(other => other != form))
+        foreach (var other in shown.Values.Concat(popups).Where(other => other != form).ToArray())
         {
-            other.Object.ActiveSelf = false;
+            if (endOthers)
+            {
+                CloseUIForms(other.FormName);
+            }
+            else
+            {
+                other.Object.ActiveSelf = false;
+            }
         }
         shown[form.FormName] = form;
+        alone.Add(form);
         form.Display();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
@@ -94,9 +93,7 @@ public sealed partial class ResqusetTool
 
         // Nothing owned is told as no text at all.
         static string? List(IEnumerable<(string Id, int Level)> owned) =>
-            string.Concat(owned.Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Id},{thing.Level}|"))) is { Length: > 0 } text
-                ? text
-                : null;
+            string.Concat(owned.Select(thing => $"{thing.Id},{thing.Level}|")) is { Length: > 0 } text ? text : null;
     }
 
     public struct _UserInfoRequestBean

@@ -60,7 +60,8 @@ public sealed partial class ResqusetTool
             if (proxy.IsNewDay())
             {
                 data.lastOpenTime = Time.currentStamp;
-                data.adCount = ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == GiftWithAdverts)?.quantity ?? data.adCount;
+                var gift = ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == GiftWithAdverts);
+                data.adCount = gift?.quantity ?? data.adCount;
             }
             string[] rewards = (reply.reward ?? "").Split('#');
             data.giftList = [.. rewards.Select((reward, place) => new OwnedLoveGiftInfo { id = IdAt(place), reward = reward })];
@@ -77,7 +78,8 @@ public sealed partial class ResqusetTool
             if (_ToInt64(reply.stime) == data.beginTime) return;
             (data.beginTime, data.openTime) = (_ToInt64(reply.stime), _ToInt64(reply.ktime));
             (data.settlementTime, data.endTime, data.freeTime) = (_ToInt64(reply.jtime), _ToInt64(reply.etime), 0);
-            data.giftList = [.. ThisFunction.SplitVerticalLine(reply.rewards).Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
+            string[] gifts = ThisFunction.SplitVerticalLine(reply.rewards);
+            data.giftList = [.. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
             proxy.Save();
         });
 

@@ -3,15 +3,19 @@ using System.Globalization;
 /// <summary>How players do in the activities, in the order of the ranking. The last entry is the one who asks.</summary>
 public sealed partial class ResqusetTool
 {
-    public delegate void CallRequestNetActivityRanking(bool pIsSuccess, List<NetActivityRankingResponseData>? listData, NetErrorCode pErrorCode);
+    public delegate void CallRequestNetActivityRanking(
+        bool pIsSuccess, List<NetActivityRankingResponseData>? listData, NetErrorCode pErrorCode);
 
-    public delegate void CallRequestLoveActivityRanking(bool pIsSuccess, List<LoveActivityRankingResponseData>? listData, NetErrorCode pErrorCode);
+    public delegate void CallRequestLoveActivityRanking(
+        bool pIsSuccess, List<LoveActivityRankingResponseData>? listData, NetErrorCode pErrorCode);
 
     /// <summary>Reports how many clovers the player has.</summary>
-    public void NetActivitySyncCount(int pAddCount, CallResponse? callback) => ReportClovers(Server.Request_NetActivitySyncCount, pAddCount, callback);
+    public void NetActivitySyncCount(int pAddCount, CallResponse? callback) =>
+        ReportClovers(Server.Request_NetActivitySyncCount, pAddCount, callback);
 
     /// <summary>Reports how many clovers came on top.</summary>
-    public void NetActivityAddCount(int pAddCount, CallResponse? callback) => ReportClovers(Server.Request_NetActivityAddCount, pAddCount, callback);
+    public void NetActivityAddCount(int pAddCount, CallResponse? callback) =>
+        ReportClovers(Server.Request_NetActivityAddCount, pAddCount, callback);
 
     public void NetActivityRankingList(CallRequestNetActivityRanking? callback)
     {

@@ -84,7 +84,8 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke());
     }
 
-    public void RequestFriendDetail(IEnumerable<string> ids, CallRequestFriendDetail? callback) => RequestFriendDetail(string.Join('|', ids), callback);
+    public void RequestFriendDetail(IEnumerable<string> ids, CallRequestFriendDetail? callback) =>
+        RequestFriendDetail(string.Join('|', ids), callback);
 
     public void RequestFriendDetail(string ids, CallRequestFriendDetail? callback)
     {
@@ -170,7 +171,8 @@ public sealed partial class ResqusetTool
         RequestDeleteFriends(real, callback);
     }
 
-    public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) => Operate(Server.Request_DeleteFriends, ids, true, callback);
+    public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_DeleteFriends, ids, true, callback);
 
     private static UserFriend? FindRobot(string id) => Hall.UserFriends!.friends.Find(friend => friend.id == id && friend.isRobot == 1);
 
@@ -216,15 +218,14 @@ public sealed partial class ResqusetTool
 
     /// <summary>Entries of friend, time and, for a call for help, level. One without a time is none.</summary>
     private static void _Friends_ParseMsg(string? text, FriendMessageType type, List<FriendMessage> messages) =>
-        messages.AddRange(ThisFunction.SplitVerticalLine(text).Select(ThisFunction.SplitComma).Where(parts => parts.Length > 1).Select(parts =>
-            new FriendMessage
-            {
-                id = $"{parts[0]},{parts[1]}",
-                type = (int)type,
-                friendId = parts[0],
-                timestamp = parts[1],
-                level = _ToInt32(parts.ElementAtOrDefault(2)),
-            }));
+        messages.AddRange(SplitEntries(text).Select(parts => new FriendMessage
+        {
+            id = $"{parts[0]},{parts[1]}",
+            type = (int)type,
+            friendId = parts[0],
+            timestamp = parts[1],
+            level = _ToInt32(parts.ElementAtOrDefault(2)),
+        }));
 
     private static void NoteNews(_NewFriendDataBean times)
     {
@@ -244,6 +245,7 @@ public sealed partial class ResqusetTool
             Hall.SaveUserFriendsData();
         }
 
-        static string Later(string? server, string robots) => robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";
+        static string Later(string? server, string robots) =>
+            robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";
     }
 }

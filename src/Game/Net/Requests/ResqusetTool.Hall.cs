@@ -39,7 +39,8 @@ public sealed partial class ResqusetTool
 
     /// <summary>An operation on some players or messages, whose answer carries nothing.</summary>
     private static void Operate(
-        HallRequest<UserResponseBean> request, IEnumerable<string> ids, bool showWaiting, CallSimpleResponse? callback, Action? succeeded = null)
+        HallRequest<UserResponseBean> request, IEnumerable<string> ids, bool showWaiting, CallSimpleResponse? callback,
+        Action? succeeded = null)
     {
         var bean = new _Operate_MultiFriendRequestBean { uid = HallUser, fid = string.Join('|', ids) };
         AskHall(request, bean, showWaiting, _ =>
@@ -49,6 +50,10 @@ public sealed partial class ResqusetTool
         }, () => callback?.Invoke(false));
     }
 
+    /// <summary>Entries between vertical bars, each of two parts or more.</summary>
+    private static IEnumerable<string[]> SplitEntries(string? text) =>
+        ThisFunction.SplitVerticalLine(text).Select(ThisFunction.SplitComma).Where(parts => parts.Length > 1);
+
     /// <summary>Sets a time of the player's record to now.</summary>
     private static void Stamp(Action<Player, string> set)
     {
@@ -57,7 +62,8 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>Told to whoever counts what players do.</summary>
-    private static void Count(AchievementType type, int number) => Facade.GetInstance().SendCommand("MakeStatistics", number, type.ToString());
+    private static void Count(AchievementType type, int number) =>
+        Facade.GetInstance().SendCommand("MakeStatistics", number, type.ToString());
 
     public struct UserRequestBean
     {

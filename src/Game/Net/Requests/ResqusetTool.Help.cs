@@ -119,13 +119,14 @@ public sealed partial class ResqusetTool
     {
         foreach (var help in Hall.UserFriends!.helpFriendHistory.ToArray())
         {
-            RequestHelpPassLevel(help, told => Forget(told, () => Hall.UserFriends!.helpFriendHistory.RemoveAll(known => known.id == help.id) > 0));
+            RequestHelpPassLevel(help, told => Forget(told, () => Hall.UserFriends!.helpFriendHistory.Remove(help)));
         }
     }
 
     public void RequestHelpPassLevel(FriendMessage message, CallSimpleResponse? callback)
     {
-        var bean = new _HelpedLevelRequestBean { uid = HallUser, fid = NameOf(message), gk = message.level, names = Hall.UserData?.nickname };
+        string? name = Hall.UserData?.nickname;
+        var bean = new _HelpedLevelRequestBean { uid = HallUser, fid = NameOf(message), gk = message.level, names = name };
         Tell(Server.Request_HelpPassLevel, bean, callback);
     }
 
@@ -141,7 +142,8 @@ public sealed partial class ResqusetTool
                 callback?.Invoke(null);
                 return;
             }
-            RequestFriendDetail(help.helpid!, found => callback?.Invoke(found!.friends is [var friend, ..] ? Thank(friend, help, level) : null));
+            RequestFriendDetail(
+                help.helpid!, found => callback?.Invoke(found!.friends is [var friend, ..] ? Thank(friend, help, level) : null));
         }, () => callback?.Invoke(null));
     }
 

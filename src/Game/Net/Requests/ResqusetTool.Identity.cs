@@ -14,7 +14,7 @@ public sealed partial class ResqusetTool
 
     private static int HallUser => _ToInt32(ResourceManager.Instance.UserData?.userId);
 
-    /// <summary>Sets the game's clock, if the answer proves to be for this very request. Only a success is told, and the wish to retry.</summary>
+    /// <summary>Sets the game's clock, if the answer proves to be for this request. Told are a success, and the wish to retry.</summary>
     public void SyncServerTime(CallSimpleResponse? callback, bool showWaitingDlg)
     {
         if (showWaitingDlg)
@@ -25,8 +25,9 @@ public sealed partial class ResqusetTool
         Server.Request_GeServerTimestamp(ObjectJson.Write(new Dictionary<string, string> { ["NONCE"] = nonce }), text =>
         {
             CloseWaiting();
-            string proof = Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, HttpEntity.Regular.Instance.Signature_ServerTime, nonce));
-            if (!HttpManager.TryRead<JsonTree>(text, out var data) || data?["SIN"]?.AsText() != proof || data["TIME"]?.AsText() is not { Length: > 0 } time)
+            string proof = Common.Md5Sum(string.Format(null, HttpEntity.Regular.Instance.Signature_ServerTime, nonce));
+            bool isRead = HttpManager.TryRead<JsonTree>(text, out var data);
+            if (!isRead || data?["SIN"]?.AsText() != proof || data["TIME"]?.AsText() is not { Length: > 0 } time)
             {
                 Log.Error("Server Time is error!");
                 return;

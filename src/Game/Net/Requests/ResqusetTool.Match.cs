@@ -48,7 +48,8 @@ public sealed partial class ResqusetTool
     public void RequestMatchRobotDetail(string numbers, CallRequestFriendDetail? callback)
     {
         var found = new UserFriends();
-        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, new _MatchRobotDetailRequestBean { nameid = numbers }, false, data =>
+        var bean = new _MatchRobotDetailRequestBean { nameid = numbers };
+        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, bean, false, data =>
         {
             found.friends = [.. (data.STE ?? []).Select(robot => ReadMatchRobot(_ToInt32(robot.id), robot.names))];
             callback?.Invoke(found);

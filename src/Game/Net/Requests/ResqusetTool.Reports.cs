@@ -110,7 +110,8 @@ public sealed partial class ResqusetTool
             return;
         }
         long user = 0;
-        if (User.userId.Length > 0 && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0)) return;
+        bool isKnown = User.userId.Length > 0;
+        if (isKnown && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0)) return;
         string report = $"{Time.current},{pPageName},{ShopLevel},{(pIsOpen ? 0 : 1)}";
         Server.Request_OpenPage(new _OpenPageRequestBean { uid = user, concents = report });
     }

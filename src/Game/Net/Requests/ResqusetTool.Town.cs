@@ -25,8 +25,9 @@ public sealed partial class ResqusetTool
                 user.citys = region.citys ?? "";
                 Hall.SaveUserData();
             }
-            var ranks = ThisFunction.SplitVerticalLine(region.ranks).Select(ThisFunction.SplitComma).Where(parts => parts.Length > 1).ToList();
-            RequestRankingFriendDetail(string.Join('|', ranks.Select(parts => parts[0])), [.. ranks.Select(parts => _ToInt32(parts[1]))], callback);
+            var ranks = SplitEntries(region.ranks).ToList();
+            string ids = string.Join('|', ranks.Select(parts => parts[0]));
+            RequestRankingFriendDetail(ids, [.. ranks.Select(parts => _ToInt32(parts[1]))], callback);
         }, () => callback?.Invoke([]));
     }
 
