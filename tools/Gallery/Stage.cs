@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Desktop;
 using Engine;
+using QVFW;
 using SkiaSharp;
 
 namespace Gallery;
@@ -32,7 +33,7 @@ internal sealed class Stage : IDisposable
 
     public bool Show(Arguments wanted)
     {
-        if (!Open(wanted.Name)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         world.Advance(wanted.Seconds);
         foreach (var name in wanted.Taps)
@@ -51,7 +52,7 @@ internal sealed class Stage : IDisposable
         graphics.Dispose();
     }
 
-    private bool Open(string name)
+    private bool Open(string name, string sample)
     {
         if (world.Scenes.Exists(name))
         {
@@ -60,6 +61,7 @@ internal sealed class Stage : IDisposable
         }
         if (!world.Templates.Exists(name)) return false;
         var template = world.Templates.Get(name)!;
+        if (template.Get<BaseUIForm>() != null) return OpenForm(name, sample);
         if (template.Rect == null)
         {
             AddCamera();
@@ -71,6 +73,15 @@ internal sealed class Stage : IDisposable
         AddBackground(canvas);
         world.Templates.Make(name, canvas);
         return true;
+    }
+
+    /// <summary>Opens a form as the game does, over a scene.</summary>
+    private bool OpenForm(string name, string sample)
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        world.Scenes.LoadNow("CafeCorner");
+        UIManager.GetInstance().InitUIManager("Davo3V");
+        return Samples.Open(world, name, sample);
     }
 
     private bool Arrange(Arguments wanted)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dialog3D;
 using Engine;
 using KVX;
 using QVFW;
@@ -97,7 +98,7 @@ public sealed partial class HttpManager
         Log.Info("Request json:" + json);
         if (showWaitDlg)
         {
-            RequestWaiting.Show();
+            Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
         HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
@@ -117,7 +118,7 @@ public sealed partial class HttpManager
         {
             if (closeWaitDlg)
             {
-                RequestWaiting.Close();
+                Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
             }
         }
     }
@@ -125,7 +126,7 @@ public sealed partial class HttpManager
     private static string TextOf(object? record) => record == null ? "" : ObjectJson.Write(record);
 
     /// <summary>An answer that is asked for as a text needs no reading.</summary>
-    private static bool TryRead<T>(string? text, out T? data)
+    internal static bool TryRead<T>(string? text, out T? data)
     {
         data = text is T same ? same : default;
         if (string.IsNullOrEmpty(text) || data is string) return data is string;
