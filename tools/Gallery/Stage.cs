@@ -17,6 +17,7 @@ internal sealed class Stage : IDisposable
     private readonly GameWindow window;
     private readonly World world;
     private bool isMeasured;
+    private TimeSpan loadingTime;
 
     public Stage()
     {
@@ -59,7 +60,9 @@ internal sealed class Stage : IDisposable
     {
         if (world.Scenes.Exists(name))
         {
+            var start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);
+            loadingTime = Stopwatch.GetElapsedTime(start);
             return true;
         }
         if (!world.Templates.Exists(name)) return false;
@@ -123,7 +126,11 @@ internal sealed class Stage : IDisposable
     /// <summary>Tells the time of a picture while the camera rests and while it moves.</summary>
     private void Measure()
     {
-        Console.WriteLine($"at rest {Time(0):0.0} ms, moving {Time(.05f):0.0} ms a picture; a tick takes {Time(null):0.00} ms");
+        Console.WriteLine($"loaded in {loadingTime.TotalMilliseconds:0} ms; a picture at rest takes {Time(0)}, one while moving {Time(.05f)}, a tick {Time(null)}");
+        var models = world.FindAll<ModelView>().Where(view => view.Instance != null).GroupBy(view => view.Model.Split(' ')[0])
+            .Select(group => (Name: group.Key, Count: group.Count(), Triangles: group.Sum(v => v.Instance!.Model.Surfaces.Sum(s => s.Mesh.TriangleCount))));
+        foreach (var (name, count, triangles) in models.OrderByDescending(m => m.Triangles).Take(12))
+            Console.WriteLine($"{triangles,8} triangles in {count} of {name}");
     }
 
     /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time.</summary>
@@ -143,9 +150,11 @@ internal sealed class Stage : IDisposable
         Console.WriteLine("longest: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
 
-    private double Time(float? step)
+    /// <summary>On a busy machine, or where the processor draws, the work of all its cores tells more than the clock.</summary>
+    private string Time(float? step)
     {
         const int Pictures = 60;
+        var before = Environment.CpuUsage.TotalTime;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Pictures; i++)
         {
@@ -155,7 +164,8 @@ internal sealed class Stage : IDisposable
             window.Draw();
             graphics.Gl.Finish();
         }
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures;
+        var work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
+        return $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures:0.0} ms ({work:0.0} ms of work)";
     }
 
     private void AddBackground(SceneObject canvas)

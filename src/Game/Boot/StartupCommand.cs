@@ -16,6 +16,9 @@ public sealed class StartupCommand : BaseCommand
         }
         SysConfig.InitGameConfig();
         SceneManager.CreateInstance();
+        // Made here, it tells everybody of the back key from the start.
+        _ = KVX.VantorFunction.Instance;
+        World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         hasInit.Value = true;
     }
 }

@@ -8,12 +8,24 @@ namespace Definition
     public static partial class Global
     {
         private static readonly PerWorld<bool> NewToy = new(() => false);
+        private static readonly PerWorld<bool> NoLimitsForMinors = new(() => true);
+        private static readonly PerWorld<List<UserFriend>> MatchPlayers = new(() => []);
+
+        /// <summary>Who was seen in the rankings of the match.</summary>
+        public static List<UserFriend> g_zodizi_match_rankPlayerInfo => MatchPlayers.Value;
 
         /// <summary>A toy or cat house that the player hasn't seen yet.</summary>
         public static bool g_newCatToyOrHouse_Reddot
         {
             get => NewToy.Value;
             set => NewToy.Value = value;
+        }
+
+        /// <summary>Whether the player may play at any hour and for as long as they like.</summary>
+        public static bool g_idCardCertification_child_timePointAndLength_Ignore
+        {
+            get => NoLimitsForMinors.Value;
+            set => NoLimitsForMinors.Value = value;
         }
     }
 }
@@ -99,7 +111,8 @@ namespace KVX
             public static void BuyCatClean(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedCatCleans, pAutoSave);
 
             public static void BuyBoxs(BoxType pBoxType, int num, bool pAutoSave, int pMasterGrade) => AddBuys(
-                pBoxType switch { BoxType.Normal => "1", BoxType.MasterChallenge => $"2_{pMasterGrade}", _ => "" }, num, Bag.ownedBoxes, pAutoSave);
+                pBoxType switch { BoxType.Normal => "1", BoxType.MasterChallenge => $"2_{pMasterGrade}", _ => "" },
+                num, Bag.ownedBoxes, pAutoSave);
 
             public static void BuyTemporaryGoods(string pGoodsId, int num, bool pAutoSave)
             {
@@ -110,11 +123,21 @@ namespace KVX
             }
 
             public static void BuyCat(string pCatId, bool pAutoSave) => AddBuys(
-                new CatOwnedInfo { id = pCatId, count = 1, nickname = Util.GetListDataById(pCatId, Instance.CatEditData?.datas)?.name ?? "" },
+                new CatOwnedInfo
+                {
+                    id = pCatId,
+                    count = 1,
+                    nickname = Util.GetListDataById(pCatId, Instance.CatEditData?.datas)?.name ?? "",
+                },
                 Bag.ownedCats, pAutoSave);
 
             public static void BuyCatToy(string pCatToyId, bool pAutoSave) => BuyCatToy(
-                new CatToyOwnedInfo { id = pCatToyId, count = 1, hp = Util.GetListDataById(pCatToyId, Instance.CatToyEditData4?.datas)?.durability ?? 0 },
+                new CatToyOwnedInfo
+                {
+                    id = pCatToyId,
+                    count = 1,
+                    hp = Util.GetListDataById(pCatToyId, Instance.CatToyEditData4?.datas)?.durability ?? 0,
+                },
                 pAutoSave);
 
             public static void BuyCatToy(CatToyOwnedInfo pInfo, bool pAutoSave) =>
