@@ -52,6 +52,18 @@ public static partial class Function
         /// <summary>Half the size in world units of something measured in pixels.</summary>
         public static float GetWorldSizeByPx(float size) => size / World.PixelsPerUnit / 2;
 
+        /// <summary>Chooses an option; below 0 the first one, but with nothing written on the dropdown.</summary>
+        public static void SetDropdown(Dropdown? dropdown, int index)
+        {
+            if (dropdown == null)
+            {
+                return;
+            }
+            dropdown.Value = System.Math.Max(index, 0);
+            // Choosing what is chosen already would leave an emptied label empty.
+            ThisFunction.FindText(dropdown.Object, "label")?.Text = dropdown.Options.ElementAtOrDefault(index) ?? "";
+        }
+
         /// <summary>Hides an object without switching it off: moved far away along an axis, or turned on edge about it.</summary>
         public static void ShowInVisualField(SceneObject? target, Axis pAxis, bool pShow, bool useRotation)
         {

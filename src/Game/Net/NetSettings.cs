@@ -1,5 +1,4 @@
 using Engine;
-using QVFW;
 
 namespace KVX;
 
@@ -8,7 +7,7 @@ public sealed class NetSettings
 {
     private const string Path = "Config/Net";
 
-    private static readonly PerWorld<NetSettings> Known = new(() => TableReader.Read<NetSettings>(Path) ?? new NetSettings());
+    private static readonly PerWorld<NetSettings> Known = new(() => From(World.Current.Content));
 
     public static NetSettings Current
     {
@@ -32,12 +31,27 @@ public sealed class NetSettings
     public string[] TimeWords = ["", ""];
     public string[] RecordWords = ["", ""];
 
+    /// <summary>One word each.</summary>
+    public string OrderWord = "";
+    public string PrepayWord = "";
     public string CardNumberSuffix = "";
 
     internal TimeSpan Timeout => TimeSpan.FromSeconds(TimeoutSeconds);
+
+    public static NetSettings From(ContentIndex content) =>
+        content.ReadText(Path) is { } text ? ObjectJson.Read<NetSettings>(text)! : new NetSettings();
 
     /// <summary>Signs the two fields of a request, in the order in which they are sent.</summary>
     public string SignRequest(string data, string time) => Common.Md5Sum($"{RequestWords[0]}+{RequestWords[1]}+{data}+{time}");
 
     public string SignReply(string data, string time) => Common.Md5Sum($"{ReplyWords[0]}+{ReplyWords[1]}+{data}+{time}");
+
+    /// <summary>The server's proof that an order is paid.</summary>
+    public string SignOrder(string orderId, string nonce) => Common.Md5Sum($"{orderId}+{OrderWord}+{nonce}");
+
+    /// <summary>The server's proof that a payment page belongs to an order.</summary>
+    public string SignPrepay(string orderId, string nonce) => Common.Md5Sum($"{PrepayWord}+{orderId}+{nonce}");
+
+    /// <summary>Goes with an identity card that is to be checked.</summary>
+    public string SignCard(string cardNumber) => Common.Md5Sum(cardNumber + CardNumberSuffix);
 }

@@ -65,6 +65,21 @@ public sealed class PointerFunctionTests : IDisposable
         Assert.False(pond.IsOn);
     }
 
+    [Fact]
+    public void A_dropdown_can_stand_on_its_first_option_without_showing_it()
+    {
+        var dropdown = new SceneObject("kind").Add<Dropdown>();
+        var label = new SceneObject("label", dropdown.Object).Add<Text>();
+        dropdown.Options = ["橘猫", "狸花猫"];
+        var shown = new List<(int, string)>();
+        foreach (int index in new[] { 1, -1, 0 })
+        {
+            Function.Vantor.SetDropdown(dropdown, index);
+            shown.Add((dropdown.Value, label.Text));
+        }
+        Assert.Equal([(1, "狸花猫"), (0, ""), (0, "橘猫")], shown);
+    }
+
     private static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual}");
 
     private void Point(float x, float y)

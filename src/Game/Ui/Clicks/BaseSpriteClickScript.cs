@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Makes an object of the world clickable by its collider. What lies on the interface is not meant for it.</summary>
+public class BaseSpriteClickScript : Component
+{
+    /// <summary>How far the pointer may move on each axis during a click.</summary>
+    public const float RANGE = 8;
+
+    private static readonly PerWorld<bool[]> Enabling = new(() => [true]);
+
+    private Action? pressDown;
+    private Action? pressUp;
+    private Action? clicked;
+    private Vector2? pressedAt;
+
+    /// <summary>Switches all of them on or off.</summary>
+    public static bool g_enableClick { get => Enabling.Value[0]; set => Enabling.Value[0] = value; }
+
+    /// <summary>Takes touches also through the interface.</summary>
+    public bool ignoreUI { get; set; }
+
+    [NotASetting]
+    public Action OnSpritePressDown { set => pressDown = value; }
+
+    /// <summary>Not told where there is a click to tell.</summary>
+    [NotASetting]
+    public Action OnSpritePressUp { set => pressUp = value; }
+
+    [NotASetting]
+    public Action OnSpriteClick { set => clicked = value; }
+
+    private bool MayTake => g_enableClick && (ignoreUI || !World.Pointer.IsOverUi);
+
+    private bool IsTouched
+    {
+        get
+        {
+            foreach (var hit in World.Pointer.Hits)
+                if (hit.Canvas == null) return hit.Object == Object;
+            return false;
+        }
+    }
+
+    protected override void Tick()
+    {
+        var input = World.Input;
+        if (input.IsPressed && MayTake && IsTouched)
+        {
+            pressedAt = input.Position;
+            pressDown?.Invoke();
+        }
+        if (!input.IsReleased || pressedAt is not { } from) return;
+        pressedAt = null;
+        if (!MayTake) return;
+        var way = Vector2.Abs(input.Position - from);
+        if (clicked == null) pressUp?.Invoke();
+        else if (way.X < RANGE && way.Y < RANGE) clicked();
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using KVX;
+using QVFW;
+
+/// <summary>Keeps hasty second taps from doing things twice. All buttons share one clock.</summary>
+internal sealed class ClickClock
+{
+    private const double Pause = 0.3;
+
+    // Whoever taps just after a screen was made meant the one before.
+    private double last = World.Current.Time.Real;
+
+    /// <summary>Notes a click, also one that comes too soon, and tells whether it does.</summary>
+    public bool IsTooSoon()
+    {
+        var now = World.Current.Time.Real;
+        var isTooSoon = now - last < Pause;
+        last = now;
+        return isTooSoon;
+    }
+}
+
+public static class UIButtonExtension
+{
+    private static readonly PerWorld<ClickClock> Clicks = new(() => new ClickClock());
+
+    /// <summary>
+    /// Adds what a click does. A click soon after another one of any button is dropped; the others sound and are told to everybody.
+    /// </summary>
+    /// <param name="system">Sounds like any system click, whatever <paramref name="sound"/> says.</param>
+    public static void AddClickMethod(this Button? button, Action action, bool system = true, string sound = "")
+    {
+        if (button == null) return;
+        var clicks = Clicks.Value;
+        button.Clicked.Add(() =>
+        {
+            if (clicks.IsTooSoon()) return;
+            AudioComponent.PlayClipAtPoint(system ? ClickSounds.System : sound);
+            Broadcast.Send(Broadcast.Action.Event_Click, button.Name);
+            action();
+        });
+    }
+
+    /// <summary>Runs an action after so many clicks in quick succession.</summary>
+    public static void AddContinueClick(this Button? button, int continueCount, Action action)
+    {
+        if (button == null) return;
+        var clicks = Clicks.Value;
+        var count = 0;
+        button.Clicked.Add(() =>
+        {
+            if (!clicks.IsTooSoon())
+            {
+                count = 1;
+                return;
+            }
+            if (++count < continueCount) return;
+            count = 0;
+            action();
+        });
+    }
+}
+
+public static class ClickSounds
+{
+    public const string System = "System_Click";
+    public const string Open = "Dialog_Open";
+    public const string Close = "Dialog_Close";
+    public const string Return = "Return";
+}

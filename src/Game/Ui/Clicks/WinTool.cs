@@ -1,0 +1,90 @@
+using Engine;
+using KVX;
+
+/// <summary>
+/// Gives one window what is broadcast to everybody. The back key is only for the window that was opened last.
+/// </summary>
+public sealed class WinTool
+{
+    private static readonly PerWorld<State> Windows = new(() => new State());
+
+    private object? window;
+    private Func<int, object?, bool>? handler;
+
+    /// <summary>Switches the back key off for all windows, as while a guide leads the player.</summary>
+    public static bool enableEsc { set => Windows.Value.AnswersBack = value; }
+
+    /// <summary>Switches the back key off for this window.</summary>
+    public bool DisableEsc { private get; set; }
+
+    private bool IsOnTop =>
+        // The stack knows windows by their class only; of two of one class the newer is on top.
+        VantorFunction.Windows.IsTop(window!) && Windows.Value.Open.FindLast(tool => tool.window!.GetType() == window!.GetType()) == this;
+
+    /// <param name="handler">Answers whether the window closes at the back key; what it says to other broadcasts doesn't matter.</param>
+    public void Register(object window, Func<int, object?, bool>? handler)
+    {
+        (this.window, this.handler) = (window, handler);
+        VantorFunction.Windows.Push(window);
+        Windows.Value.Open.Add(this);
+        Broadcast.Register(Hear);
+    }
+
+    public void Release(object window)
+    {
+        Broadcast.Remove(Hear);
+        LeaveStack(window);
+        this.window = null;
+    }
+
+    public void OnSystemEvent(Func<int, object?, bool> handler) => this.handler = handler;
+
+    private void Hear(MsgEvent message)
+    {
+        if (window is not { } asked) return;
+        if (message.what != (int)Broadcast.Action.Input_Escape) handler?.Invoke(message.what, message.obj);
+        else if (!DisableEsc && Windows.Value.AnswersBack && IsOnTop && handler?.Invoke(message.what, message.obj) != false) LeaveStack(asked);
+    }
+
+    // Once only, or the end of a window would take a like one off the stack that is still open.
+    private void LeaveStack(object closed)
+    {
+        if (Windows.Value.Open.Remove(this)) VantorFunction.Windows.Remove(closed);
+    }
+
+    private sealed class State
+    {
+        public bool AnswersBack { get; set; } = true;
+
+        public List<WinTool> Open { get; } = [];
+    }
+}
+
+/// <summary>A window that hears the back key and the broadcasts by itself.</summary>
+public abstract class BaseMonoBehaviour : Component
+{
+    private readonly WinTool tool = new();
+
+    protected virtual void OnViewAwake() { }
+
+    protected virtual void OnViewStart() { }
+
+    protected virtual void OnViewDestroy() { }
+
+    /// <summary>Answers whether the window closes, where the action is the back key.</summary>
+    protected virtual bool OnSystemAction(int action, object? obj) => false;
+
+    protected sealed override void Created()
+    {
+        tool.Register(this, OnSystemAction);
+        OnViewAwake();
+    }
+
+    protected sealed override void Started() => OnViewStart();
+
+    protected sealed override void Destroyed()
+    {
+        tool.Release(this);
+        OnViewDestroy();
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>A popup of the hub that finds its widgets; its mediator fills them and answers its buttons.</summary>
+public abstract class BaseDialog0 : UIContext
+{
+    /// <summary>Calls back at each tap, after a sound. Taps that follow too soon are dropped.</summary>
+    public void AddClickEvent(Button button, Action? callback, string soundName = SoundAudio3DEnum.System_ClickSound)
+    {
+        if (callback != null)
+        {
+            RegisterGameObjectEvent(button.Object, PointerKinds.Click, _ => callback(), soundName);
+        }
+    }
+
+    public void AddDownEvent(Button button, Action? callback)
+    {
+        if (callback != null)
+        {
+            RegisterGameObjectEvent(button.Object, PointerKinds.Down, _ => callback(), SoundAudio3DEnum.System_ClickSound);
+        }
+    }
+
+    public void AddToggleEvent(Toggle toggle, Action<bool> callback) => toggle.Changed.Add(callback);
+
+    public void AddToggleEvent(Toggle toggle, Action<Toggle, bool> callback) => toggle.Changed.Add(isOn => callback(toggle, isOn));
+
+    public void EnableClickEvent(Button? button, bool enable) => button?.Get<EventTriggerListener>()?.IsOn = enable;
+
+    /// <summary>Shows or hides the hub's world, which need not be drawn behind a dialog that covers it.</summary>
+    public void ShowSceneCamera(bool show) => Broadcast.Send(DialogBroadcast.ShowSceneCamera, show);
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.PopUp;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
+        CurrentUIType.IsAnimate = true;
+        OnDialogStart();
+    }
+
+    protected override void UnInitForm() => OnDialogDestroy();
+
+    /// <summary>Finds the widgets; may also change how the form manager treats the dialog.</summary>
+    protected abstract void OnDialogStart();
+
+    protected virtual void OnDialogDestroy() { }
+
+    /// <summary>The dialog is up already and was opened with something new.</summary>
+    protected internal virtual void OnReopened(object? data) { }
+}
+
+/// <typeparam name="T">The dialog's mediator, which lives from the form's start to its end.</typeparam>
+public abstract class BaseDialog<T> : BaseDialog0 where T : class, IMediator, new()
+{
+    protected override void Started() => mediator = Facade.GetInstance().RegisterMediator<T>(this, initData, uiDefineName);
+
+    protected override void UnInitForm()
+    {
+        if (mediator != null)
+        {
+            // Not all of its type: another dialog that shares the type may still be open.
+            Facade.GetInstance().RemoveMediator(mediator);
+        }
+        base.UnInitForm();
+    }
+}

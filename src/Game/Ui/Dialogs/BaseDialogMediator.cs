@@ -1,0 +1,104 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Zodizi;
+
+/// <summary>Drives a view of the hub. It hears all broadcasts and what is sent to its class, and the back key while it is on top.</summary>
+public abstract class BaseMediator<TView> : BaseViewMediator<TView> where TView : class
+{
+    /// <summary>Where messages to this class go.</summary>
+    protected readonly string MSG_HANDLE;
+    protected readonly WinTool _mWinTool = new();
+
+    protected BaseMediator() => MSG_HANDLE = GetType().FullName!;
+
+    public override void OnRegister() => Listen();
+
+    public override void OnRegister(object data) => Listen();
+
+    public override void OnRemove()
+    {
+        KVX.MessageCenter.RemoveMessageListener(MSG_HANDLE, Hear);
+        Broadcast.Remove(HearBroadcast);
+        _mWinTool.Release(this);
+    }
+
+    public virtual void OnMessage(int what, object? obj) { }
+
+    public virtual void OnBroadcast(int what, object? obj) { }
+
+    /// <summary>True when the back key has closed the view.</summary>
+    public virtual bool OnSystemAction(int action, object? obj) => false;
+
+    protected void PopuMessage(string text) =>
+        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text });
+
+    /// <summary>Calls back after some seconds, also when the view is gone by then.</summary>
+    protected static void WaitThread(float seconds, Action callback) => VantorFunction.WaitThread(seconds, callback);
+
+    private void Listen()
+    {
+        _mWinTool.Register(this, OnSystemAction);
+        KVX.MessageCenter.AddMessageListener(MSG_HANDLE, Hear);
+        Broadcast.Register(HearBroadcast);
+    }
+
+    private void Hear(MsgEvent message) => OnMessage(message.what, message.obj);
+
+    private void HearBroadcast(MsgEvent message) => OnBroadcast(message.what, message.obj);
+}
+
+/// <summary>Drives a dialog of the hub, which closes on the back key.</summary>
+public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TView : class
+{
+    private const string TopBar = "Dialog/Prefabs/TopBar";
+
+    /// <summary>The back key closes the dialog.</summary>
+    protected bool useDialogEsc = true;
+
+    /// <summary>Tells the server when the dialog opens and closes.</summary>
+    protected bool enableOpenPageRequest = true;
+
+    /// <summary>Closes the dialog.</summary>
+    public virtual void Dismiss() => useDialogEsc = true;
+
+    public override bool OnSystemAction(int action, object? obj)
+    {
+        if (action != (int)Broadcast.Action.Input_Escape || !useDialogEsc)
+        {
+            return false;
+        }
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Close);
+        Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
+        Dismiss();
+        return true;
+    }
+
+    /// <summary>Puts the common bar with title and back button at the top of a dialog.</summary>
+    protected TopBarOutput SetTopBar(SceneObject parent, string titleName, bool showHelp = true, Action? closeCallback = null)
+    {
+        var root = parent.World.Templates.Make(TopBar, parent);
+        var bar = new TopBarOutput(root);
+        bar.title.Text = titleName;
+        SelfFunction.AddClickListener(bar.back, closeCallback ?? Dismiss, SoundAudio3DEnum.Dialog_Close);
+        if (!showHelp)
+        {
+            bar.help.ActiveSelf = false;
+            var title = bar.title.Object.Parent!.Rect!;
+            title.Offset = new Vector2(0, title.Offset.Y);
+        }
+        return bar;
+    }
+}
+
+public sealed class TopBarOutput(SceneObject root)
+{
+    public readonly SceneObject root = root;
+    public readonly Text title = root.Need<Text>("title/name");
+    public readonly Button back = root.Need<Button>("backButton");
+    public readonly SceneObject help = root.Need("title/Help");
+}

@@ -1,0 +1,77 @@
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Broadcasts about dialogs.</summary>
+public static class DialogBroadcast
+{
+    /// <summary>With true or false.</summary>
+    public const int ShowSceneCamera = 6;
+
+    /// <summary>With a <see cref="RedirectInfo"/>: leads the player to another feature.</summary>
+    public const int Redirect = 7;
+
+    /// <summary>With the name that the dialog was opened by.</summary>
+    public const int DialogClosed = 10;
+}
+
+/// <summary>Opens the dialog that the message's type names; the body goes to its mediator.</summary>
+public sealed class ShowDialogCommand : BaseCommand
+{
+    private static readonly string[] ONE_LAYER_DIALOG = [Define.UIName.Waiting, "GetRewardUIForm"];
+
+    public override void Execute(INotification notification)
+    {
+        string name = notification.Type ?? "";
+        Log.ShowDebugLog("ShowDialogCommand:" + name, DebugLevel.Info, GetType());
+        var forms = UIManager.GetInstance();
+        if (ONE_LAYER_DIALOG.Contains(name) && forms.HasUI(name))
+        {
+            return;
+        }
+        if (forms.ShowUI(name) is not UIContext form)
+        {
+            Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
+            return;
+        }
+        (form.initData, form.uiDefineName) = (notification.Body, name);
+        if (form.mediator != null)
+        {
+            (form as BaseDialog0)?.OnReopened(notification.Body);
+        }
+    }
+}
+
+/// <summary>Closes the dialog that the message's type names, after as many seconds as a body says.</summary>
+public sealed class CloseDialogCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        string name = notification.Type ?? "";
+        Log.ShowDebugLog("CloseDialogCommand:" + name, DebugLevel.Info, GetType());
+        if (notification.Body is float delay)
+        {
+            VantorFunction.WaitThread(delay, () => Close(name));
+        }
+        else
+        {
+            Close(name);
+        }
+    }
+
+    private static void Close(string name)
+    {
+        UIManager.GetInstance().CloseUI(name, isDestroy: true);
+        Broadcast.Send(DialogBroadcast.DialogClosed, name);
+    }
+}
+
+/// <summary>Up to three values in one message.</summary>
+public sealed class CommandValue(object? obj1, object? obj2 = null, object? obj3 = null)
+{
+    public object? obj1 = obj1;
+    public object? obj2 = obj2;
+    public object? obj3 = obj3;
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+/// <summary>Short ways to objects of the scene for the older screens.</summary>
+public static class GameUtility
+{
+    public static SceneObject? GetChild(SceneObject root, string path) => root.Find(path);
+
+    public static T? GetChildComponent<T>(SceneObject root, string path) where T : class
+    {
+        var child = root.Find(path);
+        if (child == null) Log.Warn(path + "not find");
+        return child?.Get<T>();
+    }
+
+    public static void SetAllChildLayer(SceneObject root, string layerName) => VantorFunction.ResetAllLayer(root, LayerNames.Number(layerName));
+
+    /// <summary>Whether a flat object lies under a point of the screen.</summary>
+    public static bool IsClicked(Vector3 screenPoint, SceneObject? target)
+    {
+        if (target == null) return false;
+        var at = ScreenPoint2WorldPoint(screenPoint);
+        var colliders = new List<Collider2D>();
+        target.World.Physics.AllAt(new Vector2(at.X, at.Y), colliders);
+        return colliders.Exists(collider => collider.Object == target);
+    }
+
+    public static Vector3 ScreenPoint2WorldPoint(Vector3 screenPoint) =>
+        VantorFunction.MainCamera.ScreenToWorld(new Vector2(screenPoint.X, screenPoint.Y), screenPoint.Z);
+
+    public static Vector3 WorldPoint2ScreenPoint(Vector3 worldPoint) => VantorFunction.MainCamera.WorldToScreen(worldPoint) with { Z = 0 };
+
+    public static bool IsGameObjectAcitve(SceneObject target) => target.ActiveSelf;
+
+    public static void SetGameObjectActive(SceneObject target, bool active) => target.ActiveSelf = active;
+
+    public static SceneObject? GetRootTransform(SceneObject? target) => target?.Root;
+
+    public static void EnableCollider(SceneObject target, bool enable) => target.Get<Collider2D>()?.IsOn = enable;
+
+    /// <summary>A descendant by its path or name: direct children first, then what is below each in turn.</summary>
+    public static SceneObject? DeepFindChild(SceneObject root, string name) => root.FindDeep(name);
+}
+
+/// <summary>Writes the number of a day with pictures of digits.</summary>
+public sealed class DayFrameUtil(SceneObject parent, string prefabPath = "", string spritePath = "")
+{
+    private readonly SceneObject frame = parent.Find("DayFrame")!;
+    private readonly string prefab = prefabPath.Length > 0 ? prefabPath : "Prefabs/CatSelection/item_day_num";
+    private readonly string sprites = spritePath.Length > 0 ? spritePath : "Sprites/Common/num_g1";
+
+    public void SetDay(int day)
+    {
+        var digits = day.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        var row = frame.Find("Day")!;
+        VantorFunction.DestroyAllChild(row);
+        frame.Get<HorizontalLayout>()?.Spacing = digits.Length == 3 ? -10 : 0;
+        foreach (var digit in digits)
+        {
+            if (VantorFunction.InstantiatePrefab(prefab) is not { } made) return;
+            made.SetParent(row, keepPlace: false);
+            made.LocalScale = Vector3.One;
+            made.Get<Image>()?.Source = $"{sprites}/{digit}";
+        }
+    }
+}

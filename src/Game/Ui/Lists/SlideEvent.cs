@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Tells how an object is dragged.</summary>
+public sealed class SlideEvent : Component
+{
+    private Action? begin;
+    private Action? end;
+    private Action? drag;
+
+    public static SlideEvent Get(SceneObject target) => target.GetOrAdd<SlideEvent>();
+
+    public void OnPressDragBegin(Action callback) => begin = callback;
+
+    public void OnPressDragEnd(Action callback) => end = callback;
+
+    public void OnPressDrag(Action callback) => drag = callback;
+
+    protected override void Created()
+    {
+        var pointer = PointerListener.Of(Object);
+        pointer.DragBegan += _ => begin?.Invoke();
+        pointer.Dragged += _ => drag?.Invoke();
+        pointer.DragEnded += _ => end?.Invoke();
+    }
+}
+
+public static class ContentSizeFitterExtensions
+{
+    /// <summary>Tells each new size of an object that follows its content.</summary>
+    public static void CallBack(this FitContent fitter, Action<Vector2> callback) =>
+        fitter.Object.GetOrAdd<ContentSizeFitterEvent>().change = callback;
+
+    public sealed class ContentSizeFitterEvent : Component
+    {
+        internal Action<Vector2>? change;
+
+        protected override void SizeChanged() => change?.Invoke(Object.Rect!.Size);
+    }
+}

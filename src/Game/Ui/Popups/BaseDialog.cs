@@ -1,0 +1,105 @@
+using Engine;
+using KVX;
+
+namespace KVX_VANTOR
+{
+    public abstract class BaseVantorDialog : Component
+    {
+        private Action? dismissed;
+
+        /// <summary>Runs first when the popup is dismissed.</summary>
+        public void OnDismiss(Action callback) => dismissed = callback;
+
+        protected virtual void OnDismiss() { }
+
+        public void Dismiss()
+        {
+            if (IsDestroyed) return;
+            dismissed?.Invoke();
+            OnDismiss();
+            DestroyDialogObject();
+        }
+
+        protected abstract void DestroyDialogObject();
+
+        /// <summary>Lets a button close the popup.</summary>
+        public void AddClick_Close(string path) => AddClick_Close(Object.Find(path)?.Get<Button>());
+
+        public void AddClick_Close(Button? button) => button.AddClickMethod(Dismiss, system: false, ClickSounds.Close);
+    }
+}
+
+namespace Zodizi
+{
+    /// <summary>Stands on the root of every popup that <see cref="DialogManager"/> opens.</summary>
+    public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
+    {
+        private static readonly string[] Unobtrusive = ["Review.LoadingProgressUI", "Review.AchieveCompleteDialog"];
+        private static readonly PerWorld<List<string>> Open = new(() => []);
+
+        private readonly WinTool tool = new();
+
+        /// <summary>How many popups are open, without those that stop nobody.</summary>
+        public static int DialogCount => Open.Value.Count(name => !Unobtrusive.Contains(name));
+
+        public string DialogClassName => GetType().Name;
+
+        [NotASetting]
+        public Canvas DialogCanvas { get; internal set; } = null!;
+
+        [NotASetting]
+        public DialogVantor.Layer DialogLayer { get; internal set; }
+
+        /// <summary>The camera of the popup's layer.</summary>
+        public SceneObject? DialogCamera => DialogVantor.Instance.GetCamera((int)DialogLayer);
+
+        /// <summary>The frame around the popup.</summary>
+        [NotASetting]
+        public ModalFrame uDlg { get; internal set; } = null!;
+
+        /// <summary>The back key no longer closes the popup.</summary>
+        public void DisableEsc() => tool.DisableEsc = true;
+
+        public void AddClick_Back(string path) => AddClick_Back(Object.Find(path)?.Get<Button>());
+
+        public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, ClickSounds.Return);
+
+        /// <summary>The popup is made; nobody has told it yet what to show.</summary>
+        protected virtual void OnDialogAwake() { }
+
+        protected virtual void OnDialogStart() { }
+
+        protected virtual void OnDialogDestroy() { }
+
+        /// <summary>Hears all broadcasts; answers whether the back key closed the popup.</summary>
+        protected virtual bool OnSystemAction(int action, object? obj)
+        {
+            if (action != (int)Broadcast.Action.Input_Escape) return false;
+            Dismiss();
+            return true;
+        }
+
+        protected sealed override void Created()
+        {
+            tool.Register(this, OnSystemAction);
+            Open.Value.Add(GetType().FullName!);
+            OnDialogAwake();
+        }
+
+        protected sealed override void Started() => OnDialogStart();
+
+        protected sealed override void Destroyed()
+        {
+            Open.Value.Remove(GetType().FullName!);
+            tool.Release(this);
+            OnDialogDestroy();
+        }
+
+        protected sealed override void DestroyDialogObject()
+        {
+            var isLast = DialogCanvas.Object.Children.All(frame => frame == uDlg.Object);
+            uDlg.Close();
+            if (isLast) DialogVantor.Instance.DeleteLayer(DialogLayer);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+using QVFW;
+using SkiaSharp;
+
+namespace Review;
+
+/// <summary>A message with one button or two. A button without a callback closes the popup; a callback has to do that itself.</summary>
+public abstract class BasePopupDialog : Zodizi.BaseDialog
+{
+    private const int ManyLines = 3;
+
+    private static readonly SKColor outlineOnGrey = new(0xff97826b);
+
+    private Action? left;
+    private Action? right;
+    private Action? confirm;
+
+    public Text description { get; set; } = null!;
+
+    public Button? leftButton { get; set; }
+
+    public Button? rightButton { get; set; }
+
+    public Button? confirmButton { get; set; }
+
+    /// <summary>Shows a text; a long one begins at the upper left.</summary>
+    public void SetMessage(string text)
+    {
+        SetMessage(text, TextAlign.Center);
+        if (description.LineCount >= ManyLines) description.Align = TextAlign.TopLeft;
+    }
+
+    public virtual void SetMessage(string text, TextAlign align)
+    {
+        description.Text = text.Trim();
+        description.Align = align;
+    }
+
+    public void SetButton(string text, string background = "") => Set(confirmButton, text, background, "", OnConfirmButtonClick);
+
+    public void SetButton(string leftText, string rightText, string leftSound, string rightSound) =>
+        SetButton(leftText, rightText, "", "", leftSound, rightSound);
+
+    public void SetButton(string leftText, string rightText, string leftBackground, string rightBackground, string leftSound, string rightSound)
+    {
+        Set(leftButton, leftText, leftBackground, leftSound, OnLeftButtonClick);
+        Set(rightButton, rightText, rightBackground, rightSound, OnRightButtonClick);
+    }
+
+    public void OnLeftButtonClick(Action callback) => left = callback;
+
+    public void OnRightButtonClick(Action callback) => right = callback;
+
+    public void OnConfirmButtonClick(Action callback) => confirm = callback;
+
+    protected void OnLeftButtonClick() => (left ?? Dismiss)();
+
+    protected void OnRightButtonClick() => (right ?? Dismiss)();
+
+    protected void OnConfirmButtonClick() => (confirm ?? Dismiss)();
+
+    protected override void OnDialogAwake() => DisableEsc();
+
+    private static void Set(Button? button, string text, string background, string sound, Action click)
+    {
+        if (button == null) return;
+        button.Object.ActiveSelf = true;
+        var label = button.Object.GetBelow<Text>()!;
+        label.Text = text;
+        if (background.Length > 0) button.Get<Image>()!.Source = background;
+        if (background == MessageButtons.Grey) label.Outline = outlineOnGrey;
+        button.AddClickMethod(click, system: sound.Length == 0, sound);
+    }
+}
+
+internal static class MessageButtons
+{
+    public const string Yellow = "Sprites/MessagePopup/yellowBg";
+    public const string Grey = "Sprites/MessagePopup/greyBg";
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+
+namespace KVX;
+
+/// <summary>
+/// The layers on which popups stand. Each has a camera and a canvas of its own, which come with its first popup; what stands on a
+/// higher layer covers all lower ones. Pictures of the world that a popup shows lie on the layer of the odd number above.
+/// </summary>
+public sealed class DialogVantor : SingletonMono<DialogVantor>
+{
+    public const string NAME = "DialogVantor";
+    public const string MASK_SPRITE_CLICK = "[_ClickMask]";
+
+    private readonly SortedDictionary<int, SceneObject> cameras = [];
+    private readonly SortedDictionary<Layer, SceneObject> canvases = [];
+
+    public enum Layer
+    {
+        L_NONE = 0,
+        L_2_Low = 20,
+        L_1_Low = 22,
+        L_1 = 24,
+        L_2 = 26,
+        L_3 = 28,
+        L_4 = 30,
+    }
+
+    public int CameraCount => cameras.Count;
+
+    public int CanvasCount => canvases.Count;
+
+    /// <summary>How many popups are open on all layers.</summary>
+    public int DialogCount => canvases.Values.Sum(canvas => canvas.Alive()?.Children.Count ?? 0);
+
+    /// <summary>The canvas of a layer, made from a template where the layer has none.</summary>
+    public SceneObject AddCanvas(Layer layer, SceneObject template)
+    {
+        var canvas = GetCanvas(layer) ?? (canvases[layer] = template.Clone());
+        AttachCanvas(_AddCamera((int)layer), canvas);
+        return canvas;
+    }
+
+    /// <summary>The camera for pictures of the world that stand before a layer.</summary>
+    public SceneObject AddSpriteCamera(Layer layer) => _AddCamera((int)layer + 1);
+
+    public SceneObject _AddCamera(int layer) => GetCamera(layer) ?? (cameras[layer] = MakeCamera(layer));
+
+    public Canvas AttachCanvas(SceneObject camera, SceneObject canvas)
+    {
+        canvas.Name = camera.Name + "_Canvas";
+        canvas.Layer = camera.Layer;
+        var attached = canvas.GetOrAdd<Canvas>();
+        attached.Camera = camera.Get<Camera>();
+        return attached;
+    }
+
+    public SceneObject? GetCanvas(Layer layer) => canvases.GetValueOrDefault(layer).Alive();
+
+    public SceneObject? GetCamera(int layer) => cameras.GetValueOrDefault(layer).Alive();
+
+    public Layer GetLayer(SceneObject canvas) => canvases.FirstOrDefault(entry => entry.Value == canvas).Key;
+
+    public void DeleteLayer(Layer layer)
+    {
+        DeleteCamera((int)layer);
+        DeleteCamera((int)layer + 1);
+        if (canvases.Remove(layer, out var canvas)) canvas.Destroy();
+    }
+
+    public void DeleteCamera(int layer)
+    {
+        if (cameras.Remove(layer, out var camera)) camera.Destroy();
+    }
+
+    public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
+
+    /// <summary>Whether objects of the world that stand on a layer can be clicked through its camera.</summary>
+    public void EnableSpriteClick(Layer layer, bool enable)
+    {
+        if (GetCamera((int)layer) is { } camera) GetSpriteClickMask(camera)?.ActiveSelf = !enable;
+    }
+
+    private static SceneObject MakeCamera(int layer)
+    {
+        var made = new SceneObject($"{NAME}_{layer}") { Layer = layer, LocalPosition = new Vector3(0, 0, -10) };
+        var camera = made.Add<Camera>();
+        camera.Depth = layer;
+        Function.Vantor.Camera.CullingX(camera, layer);
+        // Off until it is asked for: it would also keep touches from the popups of lower layers.
+        var mask = new SceneObject(MASK_SPRITE_CLICK, made) { Layer = layer, ActiveSelf = false, Position = Vector3.Zero };
+        mask.Add<BoxCollider>().Size = new Vector3(30, 60, 0);
+        return made;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+using Zodizi;
+
+namespace Review;
+
+/// <summary>A notice that the player closes.</summary>
+public class PromptDialog : BaseDialog
+{
+    public void InitData(string message) => Object.FindDeep("txt_content")!.Get<Text>()!.Text = message;
+
+    protected override void OnDialogAwake() => AddClick_Close(Object.FindDeep("btn_close")?.Get<Button>());
+}
+
+/// <summary>A notice that can lead to another page.</summary>
+public sealed class PromptDialog2 : PromptDialog
+{
+    private Action? goPage;
+
+    public void SetCallGoPage(Action callback) => goPage = callback;
+
+    protected override void OnDialogAwake()
+    {
+        base.OnDialogAwake();
+        Object.FindDeep("btn_ok")?.Get<Button>().AddClickMethod(OkClick);
+    }
+
+    private void OkClick()
+    {
+        var go = goPage;
+        goPage = null;
+        Dismiss();
+        go?.Invoke();
+    }
+}
+
+/// <summary>Stands there while the server is asked. Who opened it dismisses it.</summary>
+public sealed class WaitingDialog : BaseDialog
+{
+    private const float Turn = -160;
+
+    private SceneObject? spinner;
+
+    public void InitData(string message) => Object.FindDeep("Text")?.Get<Text>()?.Text = message;
+
+    protected override void OnDialogAwake()
+    {
+        DisableEsc();
+        spinner = Object.FindDeep("Image");
+    }
+
+    protected override void Tick() => spinner?.LocalAngles += new Vector3(0, 0, Turn * World.Time.Delta);
+}
+
+/// <summary>Keeps all touches away until it is dismissed.</summary>
+public sealed class ShieldDialog : BaseDialog
+{
+    protected override void OnDialogAwake() => DisableEsc();
+}

@@ -1,0 +1,49 @@
+using Engine;
+using SkiaSharp;
+
+/// <summary>The bubble of a toast. It is as wide as its text, up to the width of the screen, where the text goes on in further lines.</summary>
+public sealed class BubbleTip : PoppingTip
+{
+    private const float WidestText = 860;
+
+    private static readonly SKColor brown = new(159, 110, 78);
+
+    /// <summary>Added to the width of the text.</summary>
+    public float offsetX { get; set; } = 90;
+
+    /// <inheritdoc cref="offsetX"/>
+    public float offsetWidth { get; set; }
+
+    public float MinHeight { get; set; } = 110;
+
+    [NotASetting]
+    public bool UseDarkBackground { private get; set; }
+
+    /// <param name="destroyTime">The seconds until it pops away; below 0 it stays until somebody destroys it.</param>
+    public void SetText(string textString, float destroyTime = -1)
+    {
+        var body = Object.Find("Text")!;
+        body.Find("bg_light")!.ActiveSelf = !UseDarkBackground;
+        body.Find("bg_dark")!.ActiveSelf = UseDarkBackground;
+        var text = body.Find("TextChild")!.Get<Text>()!;
+        (text.Text, text.Tint) = (textString, UseDarkBackground ? SKColors.White : brown);
+
+        var size = text.Measure(WidestText);
+        text.Object.Rect!.SetSize(size);
+        body.Rect!.SetSize(new System.Numerics.Vector2(size.X + offsetX + offsetWidth, MathF.Max(MinHeight, size.Y + offsetX / 2)));
+        KeepOnScreen(body.Rect.Width);
+        Live(destroyTime);
+    }
+
+    protected override void Created() => Object.Tag = ToastAnimTool2.TIP_TAOST_NAME;
+}
+
+/// <summary>A small bubble for a note at a certain spot.</summary>
+public sealed class BubbleSmallTip : PoppingTip
+{
+    public void SetText(string textString, float destroyTime = -1)
+    {
+        Object.FindDeep("TextChild")!.Get<Text>()!.Text = textString;
+        Live(destroyTime);
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Gloabal;
+
+/// <summary>The rewards that a screen shows.</summary>
+public sealed class RewardViewData
+{
+    public List<RewardViewInfo> list { get; set; } = [];
+
+    public string title { get; set; } = "恭喜获得";
+
+    /// <summary>Called once when the screen closes.</summary>
+    public Action? CloseCallBack { get; set; }
+}
+
+public sealed class RewardViewInfo
+{
+    public GoodsBigType type { get; set; }
+
+    public string id { get; set; } = "";
+
+    public Picture? imgSprite { get; set; }
+
+    public int scale { get; set; } = 1;
+
+    public string name { get; set; } = "";
+
+    public long count { get; set; }
+
+    public string description { get; set; } = "";
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Engine;
+
+namespace LocalServer.Answers;
+
+/// <summary>Registration, login, the time, and what else stands before the hub.</summary>
+internal sealed class Accounts : Feature
+{
+    // Nobody changes machines here, so the last time was long ago.
+    private const string LongAgo = "2592000";
+
+    public Accounts(Back back) : base(back)
+    {
+        On("zodizi/Guser/tGameuser.html", ask => Registered(Back.Players.Register(ask.Text("phone"))));
+        On("zodizi/Guser/wxGameuser.html", ask => Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
+        On("zodizi/Guser/qqGameuser.html", ask => Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
+        On("zodizi/Guser/uLoginT.html", LogIn);
+        On("zodizi/Qdlogin/login.html", LogInByChannel);
+        On("index/Doevent/getTimestamp.html", TellTime);
+        On("index/Doevent/getHostkey.html", _ => Back.Settings.Hosts);
+        On("index/Friends/getholiday.html", _ => new { types = IsHoliday(Back.Date) ? 1 : 0, times = Back.Now });
+        On("zodizi/Guser/updateUserCache.html", _ => new { STE = "OK", TIME });
+        On("index/Challenge/updateuserinfo.html", TakeSummary);
+        On("index/Challenge/updatenames.html", Rename);
+        Accept("index/Challenge/userrelieve.html", "index/Challenge/setAll1info.html", "index/Report/checkpoint.html", "index/Report/savelog.html");
+        Accept("zodizi/Zazud/setuserinform.html", "index/Challenge/updateinterface.html", "zodizi/Zazud/updatetask.html");
+        Accept("zodizi/Options/optionsinput.html", "zodizi/Gamedata/saveZodiziStory.html");
+        On("index/Challenge/advinsert.html", _ => new { STE = 1 });
+    }
+
+    private string TIME => Back.Now.ToString(CultureInfo.InvariantCulture);
+
+    private object Registered(Player player) => new { STE = "OK", UID = Text(player.Id), TIME };
+
+    private Player ByOpenId(string openId, string device) =>
+        Back.Players.FindByOpenId(openId) ?? Back.Players.RegisterAccount(device, openId);
+
+    private object LogIn(Ask ask)
+    {
+        var player = Back.Players.Get(ask.Player);
+        string pattern = $"{Back.Settings.LoginWords[0]}+{player.Id}+{ask.Text("non")}+{Back.Settings.LoginWords[1]}";
+        return new { STE = "OK", SIN = Common.Md5Sum(pattern), CODE = "", TIME, ROOM = "1" };
+    }
+
+    /// <summary>An account of a shop: known from before, new on this machine's player, or new altogether.</summary>
+    private object LogInByChannel(Ask ask)
+    {
+        var info = ObjectJson.ReadTree(Common.Radozu64Decode(ask.Text("info"))!);
+        string openId = info["open_id"]?.AsText() ?? "";
+        var player = Back.Players.FindByOpenId(openId);
+        if (player == null && ask.Player > 0 && Back.Players.Get(ask.Player) is { OpenId.Length: 0 } own)
+        {
+            own.OpenId = openId;
+            Back.Players.Save();
+            player = own;
+        }
+        player ??= Back.Players.RegisterAccount(ask.Text("phone"), openId);
+        string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "";
+        return new { UID = Text(player.Id), TIME, record, rtime = LongAgo, day = Text(player.ShopLevel), uid = Text(player.Id), openid = openId };
+    }
+
+    private object TellTime(Ask ask)
+    {
+        var words = Back.Settings.TimeWords;
+        return new { TIME, SIN = Common.Md5Sum($"{words[0]}+{ask.Text("NONCE")}+{words[1]}") };
+    }
+
+    private object? TakeSummary(Ask ask)
+    {
+        var player = Back.Players.Get(ask.Player);
+        player.Name = Common.Radozu64Decode(ask.Text("names"))!;
+        player.Head = ask.Text("headid");
+        player.Sex = Math.Max(0, ask.Number("sexs"));
+        player.ShopLevel = ask.Number("halltime");
+        player.Scores = [ask.Long("storeing"), ask.Long("golds"), ask.Long("catrating"), ask.Long("clerkrating")];
+        (player.Cats, player.Foods) = (ask.Text("cats"), ask.Text("foods"));
+        Back.Players.Save();
+        return null;
+    }
+
+    /// <summary>A name that a neighbour bears is taken.</summary>
+    private object Rename(Ask ask)
+    {
+        string name = Common.Radozu64Decode(ask.Text("names"))!;
+        if (Back.Town.Neighbours.Exists(neighbour => neighbour.Name == name)) return new { STE = 0 };
+        Back.Players.Get(ask.Player).Name = name;
+        Back.Players.Save();
+        return new { STE = 1 };
+    }
+
+    private static bool IsHoliday(DateTimeOffset day) => day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday
+        || (day.Month, day.Day) is (1, 1) or (5, >= 1 and <= 5) or (10, >= 1 and <= 7);
+}

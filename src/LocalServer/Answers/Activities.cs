@@ -1,0 +1,161 @@
+using System.Globalization;
+
+namespace LocalServer.Answers;
+
+/// <summary>The activities that come round every few weeks, and how the town does in them.</summary>
+internal sealed class Activities : Feature
+{
+    private const string Name = "activities";
+    private const int Day = 86400;
+
+    private readonly List<Activity> activities;
+
+    /// <summary>What players have gathered, by activity and player. It counts for the round in which it was gathered.</summary>
+    private readonly Dictionary<string, Gathered> gathered;
+
+    public Activities(Back back) : base(back)
+    {
+        activities = back.ReadTable<Activity>("Server/Activities");
+        gathered = back.Load<Dictionary<string, Gathered>>(Name);
+        On("zodizi/Zazud/getitemactivity_formal.html", _ => new { STE = ShowClover() });
+        On("zodizi/Zazud/getgamequarter.html", _ => new { STE = Show("Takeout") });
+        On("zodizi/Zazud/getgameturntable.html", _ => new { STE = Show("Wheel") });
+        On("zodizi/Zazud/getCompetitiontime_formal.html", _ => new { STE = Show("Competition") });
+        On("zodizi/Zazud/getlimitedshop.html", _ => new { STE = Show("LimitedShop") });
+        On("zodizi/Zazud/getuserlovesbyuid_formal.html", ask => new { STE = ShowLove(ask.Player) });
+        On("zodizi/Zazud/setgameitemlist_formal.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: true));
+        On("zodizi/Zazud/setgameitemlist_formal1.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: false));
+        On("zodizi/Zazud/setuserloves.html", ask => Gather("Love", ask, ask.Number("loves"), adds: true));
+        On("zodizi/Zazud/getgameitemlist_formal.html", ask => new { STE = Rank("Clover", ask.Player).Select(row => Show(row, isLove: false)) });
+        On("zodizi/Zazud/getuserloves.html", ask => new { STE = Rank("Love", ask.Player).Select(row => Show(row, isLove: true)) });
+    }
+
+    /// <summary>Rounds begin at a local midnight.</summary>
+    private Round RoundOf(string id)
+    {
+        var activity = activities.Find(activity => activity.Id == id) ?? new Activity();
+        var local = Back.Date;
+        long today = (long)(local.Date - DateTime.UnixEpoch).TotalDays;
+        long number = (today - activity.From) / activity.Every;
+        long begin = (((number * activity.Every) + activity.From) * Day) - (long)local.Offset.TotalSeconds;
+        return new Round(activity, number, begin, begin + (activity.Open * Day), begin + (activity.Settle * Day), begin + (activity.End * Day));
+    }
+
+    private object Show(string id)
+    {
+        var round = RoundOf(id);
+        return new
+        {
+            stime = Text(round.Begin),
+            ktime = Text(round.Open),
+            jtime = Text(round.Settle),
+            etime = Text(round.End),
+            times = Text(Back.Now),
+            imgidx = round.Activity.Picture,
+            rewards = round.Activity.Rewards,
+            counts = "0",
+            num = round.Activity.Limit,
+        };
+    }
+
+    private object ShowClover()
+    {
+        var round = RoundOf("Clover");
+        return new
+        {
+            sid = "1",
+            stime = Text(round.Begin),
+            ktime = Text(round.Open),
+            jtime = Text(round.Settle),
+            etime = Text(round.End),
+            rewards = round.Activity.Rewards,
+            rewards2 = round.Activity.Rewards2,
+            times = Text(Back.Now),
+            imgidx = round.Activity.Picture,
+        };
+    }
+
+    private object ShowLove(int player)
+    {
+        var round = RoundOf("Love");
+        long own = CountOf(round, player);
+        long town = Back.Town.Neighbours.Sum(neighbour => CountOf(round, neighbour));
+        return new
+        {
+            stimes = Text(round.Begin),
+            jtimes = Text(round.Settle),
+            etimes = Text(round.End),
+            counts = Text(town + own),
+            uidcounts = Text(own),
+            reward = round.Activity.Rewards,
+        };
+    }
+
+    private object? Gather(string id, Ask ask, int count, bool adds)
+    {
+        var round = RoundOf(id);
+        long before = adds ? CountOf(round, ask.Player) : 0;
+        gathered[KeyOf(round, ask.Player)] = new Gathered { Round = round.Number, Count = before + count };
+        Back.Save(Name, gathered);
+        return null;
+    }
+
+    private long CountOf(Round round, int player) =>
+        gathered.GetValueOrDefault(KeyOf(round, player)) is { } own && own.Round == round.Number ? own.Count : 0;
+
+    /// <summary>Neighbours gather evenly while the round is open, each at a speed of their own.</summary>
+    private long CountOf(Round round, Neighbour neighbour)
+    {
+        double days = (Math.Min(Back.Now, round.Settle) - round.Open) / (double)Day;
+        double speed = round.Activity.PerDay * neighbour.Pace * (.5 + Town.Draw(neighbour.Id, round.Number).NextDouble());
+        return (long)(Math.Max(0, days) * speed);
+    }
+
+    private static string KeyOf(Round round, int player) => string.Create(CultureInfo.InvariantCulture, $"{round.Activity.Id}:{player}");
+
+    /// <summary>The town's best in order, and then once more the one who asks.</summary>
+    private IEnumerable<Row> Rank(string id, int player)
+    {
+        var round = RoundOf(id);
+        var own = Back.Players.Get(player);
+        var last = new Row(own.Id, own.Name, own.Head, CountOf(round, player));
+        return Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, CountOf(round, neighbour)))
+            .Append(last).Where(row => row.Count > 0).OrderByDescending(row => row.Count).Take(50).Append(last);
+    }
+
+    private static object Show(Row row, bool isLove)
+    {
+        string names = Common.Radozu64Encode(row.Name)!;
+        return isLove
+            ? new { uid = Text(row.Id), headid = row.Head, names, loves = Text(row.Count), vip = "0" }
+            : new { uid = Text(row.Id), headid = row.Head, names, counts = Text(row.Count), wpid = "", sid = "1", times = "", vip = "0" };
+    }
+
+    private readonly record struct Row(int Id, string Name, string Head, long Count);
+
+    private readonly record struct Round(Activity Activity, long Number, long Begin, long Open, long Settle, long End);
+
+    /// <summary>Days, counted from the beginning of a round.</summary>
+    private sealed class Activity
+    {
+        public string Id { get; set; } = "";
+        public int Every { get; set; } = 1;
+        public int From { get; set; }
+        public int Open { get; set; }
+        public int Settle { get; set; }
+        public int End { get; set; }
+        public string Picture { get; set; } = "1";
+        public string Rewards { get; set; } = "";
+        public string Rewards2 { get; set; } = "";
+        public int Limit { get; set; }
+
+        /// <summary>What a neighbour of middling habits gathers.</summary>
+        public int PerDay { get; set; }
+    }
+
+    private sealed class Gathered
+    {
+        public long Round { get; set; }
+        public long Count { get; set; }
+    }
+}

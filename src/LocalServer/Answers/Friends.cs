@@ -1,0 +1,209 @@
+using ClientDefine;
+using Engine;
+
+namespace LocalServer.Answers;
+
+/// <summary>
+/// Friendship with the neighbours. They answer applications after a while, apply themselves, send power and ask for help, each on
+/// days of their own that come out the same whenever they are looked at.
+/// </summary>
+internal sealed class Friends : Feature
+{
+    private const string Name = "friends";
+    private const int Day = 86400;
+    private const int DaysLooked = 3;
+    private const int MostRecommended = 8;
+    private const int MostDone = 500;
+
+    private readonly Dictionary<string, Circle> circles;
+
+    public Friends(Back back) : base(back)
+    {
+        circles = back.Load<Dictionary<string, Circle>>(Name);
+        On("index/Guser/reqFlistWithInfo.html", ListFriends);
+        On("index/Friends/flist.html", ReadInbox);
+        On("index/Friends/ftimes.html", ask => new { STE = new[] { TellTimes(CircleOf(ask.Player)) } });
+        On("index/Friends/ftuijian.html", ask => new { STE = Recommend(ask.Player) });
+        On("index/Guser/reqFriendsInfo.html", ask => new { friends_list = Cards(ask.Numbers("ids")) });
+        On("index/Friends/judgef.html", ask => new { friendType = RelationOf(CircleOf(ask.Player), ask.Number("fid")) });
+        Change("index/Friends/applyfmany.html", (circle, id) => circle.Asked.TryAdd(Text(id), Back.Now));
+        Change("index/Friends/infmany.html", Befriend);
+        Change("index/Friends/refusefmany.html", (circle, id) => circle.Finish($"apply {id}"));
+        Change("index/Friends/delfmany.html", (circle, id) => circle.Since.Remove(Text(id)));
+        Change("index/Friends/vimmany.html", (circle, id) => circle.Given[Text(id)] = Back.Now);
+        Change("index/Friends/helpfmany.html", (circle, id, ask) => circle.Calls.TryAdd(Text(ask.Number("gk")), new Call { Friend = id, Time = Back.Now }));
+        Clear("index/Friends/revimmany.html", "power");
+        Clear("index/Friends/helpfail.html", "help");
+        Clear("index/Friends/helpsuccess.html", "help");
+        On("index/Friends/helpsuccesslist.html", ask => new { STE = FindHelp(CircleOf(ask.Player)) });
+        On("index/Friends/successgk.html", ask => Forget(ask.Player, Text(ask.Number("gk"))));
+        On("index/Friends/thankstr.html", ask => Forget(ask.Player, FirstHelped(CircleOf(ask.Player)).Key));
+        Accept("index/Friends/helpsuccessrobot.html");
+    }
+
+    private long Today => Back.Now / Day;
+
+    /// <summary>Lets those neighbours agree whose time to think is over.</summary>
+    private Circle CircleOf(int player)
+    {
+        string key = Text(player);
+        if (!circles.TryGetValue(key, out var circle))
+        {
+            circles[key] = circle = new Circle();
+        }
+        foreach (var (id, time) in circle.Asked.ToArray())
+        {
+            int thinks = Town.Draw(int.Parse(id), time / Day).Next(3, 90) * 60;
+            if (Back.Now >= time + thinks)
+            {
+                circle.Asked.Remove(id);
+                circle.Since.TryAdd(id, time + thinks);
+            }
+        }
+        return circle;
+    }
+
+    private object ListFriends(Ask ask)
+    {
+        int player = ask.Number("id");
+        var circle = CircleOf(player);
+        int news = Applications(circle).Count() + Powers(circle).Count() + Helps(circle).Count();
+        return new { friends_list = Cards(circle.Since.Keys.Select(int.Parse)), Fapply_time = news };
+    }
+
+    private string Cards(IEnumerable<int> ids) => ObjectJson.Write(ids.Select(Back.Town.FindCard).OfType<Store.UserFriend>().ToList());
+
+    private object ReadInbox(Ask ask)
+    {
+        var circle = CircleOf(ask.Player);
+        var inbox = new { Fapply = Join(Applications(circle)), physicals = Join(Powers(circle)), helps = Join(Helps(circle)) };
+        return new { STE = new[] { inbox } };
+
+        static string Join(IEnumerable<Event> events) =>
+            string.Join('|', events.Select(e => e.Level > 0 ? $"{e.Friend},{e.Time},{e.Level}" : $"{e.Friend},{e.Time}"));
+    }
+
+    private object TellTimes(Circle circle) => new
+    {
+        time1 = Newest(Applications(circle).Select(e => e.Time).Concat(circle.Since.Values)),
+        time2 = Newest(Powers(circle).Concat(Helps(circle)).Select(e => e.Time)),
+    };
+
+    private static string Newest(IEnumerable<long> times) => times.DefaultIfEmpty().Max() is > 0 and var time ? Text(time) : "";
+
+    /// <summary>One neighbour in forty feels like applying on a given day.</summary>
+    private IEnumerable<Event> Applications(Circle circle) =>
+        EventsOf(Back.Town.Neighbours.Where(neighbour => !circle.Since.ContainsKey(Text(neighbour.Id))), 1, .025, _ => 0)
+            .Where(e => !circle.Done.Contains($"apply {e.Friend}"));
+
+    /// <summary>Who was given some gives back.</summary>
+    private IEnumerable<Event> Powers(Circle circle) =>
+        EventsOf(FriendsIn(circle), 2, .35, _ => 0)
+            .Concat(circle.Given.Select(pair => new Event(int.Parse(pair.Key), pair.Value + 3600, 0)))
+            .Where(e => e.Time <= Back.Now && IsOpen(circle, "power", e));
+
+    private IEnumerable<Event> Helps(Circle circle) =>
+        EventsOf(FriendsIn(circle), 3, .12, neighbour => Back.Town.LevelOf(neighbour) * 3).Where(e => IsOpen(circle, "help", e));
+
+    private IEnumerable<Neighbour> FriendsIn(Circle circle) => Back.Town.Neighbours.Where(neighbour => circle.Since.ContainsKey(Text(neighbour.Id)));
+
+    private static bool IsOpen(Circle circle, string kind, Event e) =>
+        circle.Since.TryGetValue(Text(e.Friend), out long since) && e.Time >= since && !circle.Done.Contains($"{kind} {e.Friend},{e.Time}");
+
+    private IEnumerable<Event> EventsOf(IEnumerable<Neighbour> neighbours, int matter, double chance, Func<Neighbour, int> level) =>
+        from neighbour in neighbours
+        from day in Enumerable.Range(0, DaysLooked).Select(ago => Today - ago)
+        let draw = Town.Draw(neighbour.Id, (day * 10) + matter)
+        where draw.NextDouble() < chance
+        let time = (day * Day) + draw.Next(Day)
+        where time <= Back.Now
+        select new Event(neighbour.Id, time, level(neighbour));
+
+    /// <summary>Neighbours whose cafes are about as far, others each hour.</summary>
+    private IEnumerable<object> Recommend(int player)
+    {
+        var circle = CircleOf(player);
+        int level = Back.Players.Get(player).ShopLevel;
+        return Back.Town.Neighbours.Where(neighbour => !circle.Since.ContainsKey(Text(neighbour.Id)) && !circle.Asked.ContainsKey(Text(neighbour.Id)))
+            .OrderBy(neighbour => Math.Abs(Back.Town.LevelOf(neighbour) - level) + Town.Draw(neighbour.Id, Back.Now / 3600).Next(20))
+            .Take(MostRecommended)
+            .Select(neighbour => new { id = Text(neighbour.Id) });
+    }
+
+    private static int RelationOf(Circle circle, int id) =>
+        (int)(circle.Since.ContainsKey(Text(id)) ? FriendType.Good : circle.Asked.ContainsKey(Text(id)) ? FriendType.Apply : FriendType.Stranger);
+
+    private void Befriend(Circle circle, int id)
+    {
+        circle.Asked.Remove(Text(id));
+        circle.Since.TryAdd(Text(id), Back.Now);
+    }
+
+    /// <summary>The first level that a friend has helped with by now.</summary>
+    private KeyValuePair<string, Call> FirstHelped(Circle circle) => circle.Calls.FirstOrDefault(call => Back.Now >= HelpedAt(call.Value));
+
+    private static long HelpedAt(Call call) => call.Time + (Town.Draw(call.Friend, call.Time).Next(5, 40) * 60);
+
+    private IEnumerable<object> FindHelp(Circle circle) => FirstHelped(circle) is { Key: { } level, Value: var call }
+        ? [new { helpid = Text(call.Friend), helpgk = level, successname = Back.Town.Find(call.Friend)?.Name ?? "", successtime = Text(HelpedAt(call)) }]
+        : [];
+
+    private object? Forget(int player, string? level)
+    {
+        CircleOf(player).Calls.Remove(level ?? "");
+        Back.Save(Name, circles);
+        return null;
+    }
+
+    private void Change(string path, Action<Circle, int> change) => Change(path, (circle, id, _) => change(circle, id));
+
+    private void Change(string path, Action<Circle, int, Ask> change) => On(path, ask =>
+    {
+        ask.Numbers("fid").ForEach(id => change(CircleOf(ask.Player), id, ask));
+        Back.Save(Name, circles);
+        return null;
+    });
+
+    /// <summary>Messages are named by their friend and time; a level may follow.</summary>
+    private void Clear(string path, string kind) => On(path, ask =>
+    {
+        var circle = CircleOf(ask.Player);
+        foreach (string message in ask.Text("fid").Split('|', StringSplitOptions.RemoveEmptyEntries))
+        {
+            circle.Finish($"{kind} {string.Join(',', message.Split(',').Take(2))}");
+        }
+        Back.Save(Name, circles);
+        return null;
+    });
+
+    private readonly record struct Event(int Friend, long Time, int Level);
+
+    /// <summary>A player's friends and what is between them, by the friends' ids.</summary>
+    private sealed class Circle
+    {
+        public Dictionary<string, long> Since { get; set; } = [];
+        public Dictionary<string, long> Asked { get; set; } = [];
+        public Dictionary<string, long> Given { get; set; } = [];
+
+        /// <summary>Calls for help, by level.</summary>
+        public Dictionary<string, Call> Calls { get; set; } = [];
+
+        /// <summary>Messages that were answered, the newest last.</summary>
+        public List<string> Done { get; set; } = [];
+
+        public void Finish(string message)
+        {
+            Done.Add(message);
+            if (Done.Count > MostDone)
+            {
+                Done.RemoveAt(0);
+            }
+        }
+    }
+
+    private sealed class Call
+    {
+        public int Friend { get; set; }
+        public long Time { get; set; }
+    }
+}

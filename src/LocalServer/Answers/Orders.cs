@@ -1,0 +1,80 @@
+using System.Globalization;
+using Dialog3D;
+
+namespace LocalServer.Answers;
+
+/// <summary>The order service. Paying itself is the business of the channel; here is only written down what it says.</summary>
+internal sealed class Orders : Feature
+{
+    private const string Name = "orders";
+    private const int Paid = 1;
+    private const int Delivered = 2;
+
+    private readonly Book book;
+
+    public Orders(Back back) : base(back)
+    {
+        book = back.Load<Book>(Name);
+        On("zodizi/Orders/createTTOrderV1.html", Create);
+        On("zodizi/Orders/verifyOrder.html", Verify);
+        On("zodizi/Orders/getOrder.html", ask => new { status = StatusOf(ask.Text("orderNo")).ToString(CultureInfo.InvariantCulture) });
+        On("zodizi/Orders/orderCompleted.html", Complete);
+    }
+
+    private OrderTradeData Create(Ask ask)
+    {
+        int id = book.Orders.Count + 1;
+        var order = new OrderTradeData
+        {
+            id = id.ToString(CultureInfo.InvariantCulture),
+            uid = ask.Text("uid"),
+            channel = ask.Text("channel"),
+            trade_no = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id:D6}"),
+            price = ask.Number("price"),
+            productID = ask.Number("productID"),
+            productName = ask.Text("productName"),
+            productID_apple = ask.Text("productID_apple"),
+            noncestr = ask.Text("noncestr"),
+        };
+        book.Orders.Add(new Entry { TradeNumber = order.trade_no, Price = order.price });
+        Save();
+        return order;
+    }
+
+    /// <summary>The channel took the money. The proof answers the nonce, so that it can't be used again.</summary>
+    private object? Verify(Ask ask)
+    {
+        if (Find(ask.Text("trade_no")) is not { } order) return null;
+        order.Status = Math.Max(order.Status, Paid);
+        Save();
+        return Back.Settings.SignOrder(ask.Text("id"), ask.Text("noncestr"));
+    }
+
+    private object Complete(Ask ask)
+    {
+        if (Find(ask.Text("orderNo")) is { } order)
+        {
+            order.Status = Delivered;
+            Save();
+        }
+        return new { STE = "OK" };
+    }
+
+    private int StatusOf(string tradeNumber) => Find(tradeNumber)?.Status ?? 0;
+
+    private Entry? Find(string tradeNumber) => book.Orders.Find(order => order.TradeNumber == tradeNumber);
+
+    private void Save() => Back.Save(Name, book);
+
+    private sealed class Book
+    {
+        public List<Entry> Orders { get; set; } = [];
+    }
+
+    private sealed class Entry
+    {
+        public string TradeNumber { get; set; } = "";
+        public int Price { get; set; }
+        public int Status { get; set; }
+    }
+}

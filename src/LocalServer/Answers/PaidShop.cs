@@ -1,0 +1,118 @@
+using System.Globalization;
+using Engine;
+
+namespace LocalServer.Answers;
+
+/// <summary>What the paid shop offers, and the codes that are handed out for gifts.</summary>
+internal sealed class PaidShop : Feature
+{
+    private const string Name = "gifts";
+
+    private readonly List<Offer> offers;
+    private readonly List<GiftCode> codes;
+    private readonly Given given;
+
+    public PaidShop(Back back) : base(back)
+    {
+        offers = back.ReadTable<Offer>("Server/Offers");
+        codes = back.ReadTable<GiftCode>("Server/GiftCodes");
+        given = back.Load<Given>(Name);
+        On("index/Challenge/shoplistnew2.html", ListOffers);
+        On("zodizi/Zazud/gameshopReset.html", ResetDoubleDiamonds);
+        On("index/Giftcode/getcodes.html", ask => new { STE = Redeem(ask) });
+        Accept("index/Challenge/shopbuynew2.html", "index/Friends/shopbuy.html");
+    }
+
+    /// <summary>"0" as the kind, or none, stands for all of the shop.</summary>
+    private object ListOffers(Ask ask)
+    {
+        int shop = ask.Number("types");
+        string[] kinds = ask.Text("dbtype").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var rows = offers.Where(offer => offer.Shop == shop && (kinds.Length == 0 || kinds.Contains("0") || kinds.Contains(offer.Kind)));
+        return new { STE = rows.Select(offer => new { id = offer.Id, jsonstr = Content(offer), types = Text(offer.Shop), lbtype = offer.Group }).ToList() };
+    }
+
+    /// <summary>The game expects every member of an offer as a text.</summary>
+    private static string Content(Offer offer) => ObjectJson.Write(new Dictionary<string, string>
+    {
+        ["id"] = offer.Id,
+        ["titles"] = offer.Title,
+        ["titletype"] = offer.Label,
+        ["oldPrice"] = Text(offer.OldPrice),
+        ["newPrice"] = Text(offer.Price),
+        ["discount"] = offer.Discount,
+        ["wpid"] = offer.Rewards,
+        ["liji"] = offer.AtOnce,
+        ["limitTimes"] = offer.Times < 0 ? "" : Text(offer.Times),
+        ["timetypes"] = Text(offer.Period),
+        ["shoplv"] = Text(offer.Level),
+        ["ctime"] = Text(offer.Hours),
+        ["jtime"] = offer.Hours > 0 ? Text(offer.Interval) : "",
+        ["jiasong"] = Text(offer.Extra),
+        ["openlbid"] = offer.Gift,
+        ["imgid"] = offer.Picture,
+    });
+
+    /// <summary>The first purchase counts double anew with each quarter.</summary>
+    private object ResetDoubleDiamonds(Ask ask)
+    {
+        int quarter = (Back.Date.Year * 4) + ((Back.Date.Month - 1) / 3);
+        string key = Text(ask.Player);
+        if (given.Quarters.GetValueOrDefault(key) == quarter) return new { STE = 0 };
+        given.Quarters[key] = quarter;
+        Back.Save(Name, given);
+        return new { STE = 1 };
+    }
+
+    private string Redeem(Ask ask)
+    {
+        string text = Common.Radozu64Decode(ask.Text("codes"))!.Trim();
+        if (codes.Find(code => code.Code.Equals(text, StringComparison.OrdinalIgnoreCase)) is not { } code) return "error#error";
+        if (ask.Number("gk") < code.Level) return "error#gk";
+        string entry = $"{ask.Player}:{code.Code}";
+        if (given.Codes.Contains(entry)) return "error#chongfu";
+        given.Codes.Add(entry);
+        Back.Save(Name, given);
+        return "success#" + code.Rewards;
+    }
+
+    /// <summary>Prices are in hundredths, times in hours.</summary>
+    private sealed class Offer
+    {
+        public string Id { get; set; } = "";
+        public int Shop { get; set; }
+        public string Kind { get; set; } = "";
+        public string Group { get; set; } = "";
+        public string Title { get; set; } = "";
+        public string Label { get; set; } = "";
+        public int OldPrice { get; set; }
+        public int Price { get; set; }
+        public string Discount { get; set; } = "";
+        public string Rewards { get; set; } = "";
+
+        /// <summary>For cards: what comes with the purchase. Their rewards are then the daily ones.</summary>
+        public string AtOnce { get; set; } = "";
+
+        public int Times { get; set; } = -1;
+        public int Period { get; set; }
+        public int Level { get; set; }
+        public int Hours { get; set; }
+        public int Interval { get; set; }
+        public int Extra { get; set; }
+        public string Gift { get; set; } = "";
+        public string Picture { get; set; } = "0";
+    }
+
+    private sealed class GiftCode
+    {
+        public string Code { get; set; } = "";
+        public int Level { get; set; }
+        public string Rewards { get; set; } = "";
+    }
+
+    private sealed class Given
+    {
+        public List<string> Codes { get; set; } = [];
+        public Dictionary<string, int> Quarters { get; set; } = [];
+    }
+}

@@ -1,0 +1,139 @@
+namespace LocalServer.Answers;
+
+/// <summary>Who is how far in the town: cafes, mini-games of the day, and the card behind a name.</summary>
+internal sealed class Rankings : Feature
+{
+    private const string Name = "scores";
+    private const string City = "猫尾镇";
+    private const int MostRows = 50;
+    private const int Day = 86400;
+
+    /// <summary>The best scores of the day in the mini-games, by game and player.</summary>
+    private readonly Dictionary<string, Score> scores;
+
+    private readonly List<Word> words;
+
+    public Rankings(Back back) : base(back)
+    {
+        scores = back.Load<Dictionary<string, Score>>(Name);
+        words = back.ReadTable<Word>("Server/RobotNames");
+        On("index/Friends/cityrank.html", _ => new { STE = new[] { RankTown() } });
+        On("index/Friends/ranf.html", ask => new { STE = Enumerable.Range(1, Math.Clamp(ask.Number("sum"), 0, 100)).Select(MakeRobot) });
+        On("index/Challenge//getImgRanking.html", ask => new { STE = RankBy(ask.Number("types")) });
+        On("zodizi/Zazud/getrankingbyuid.html", ask => new { STE = ShowCard(ask.Player) });
+        On("index/Challenge//getNameHeadid.html", ask => new { STE = ask.Numbers(ask.Text("uids").Length > 0 ? "uids" : "uid").Select(ShowName) });
+        On("index/Challenge//xgameranklist.html", ask => new { STE = RankGame(ask.Number("types")) });
+        On("index/Challenge//xgameinsert.html", TakeScore);
+    }
+
+    private IEnumerable<Row> All(Func<Neighbour, double> ofNeighbour, Func<Player, double> ofPlayer) =>
+        Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, ofNeighbour(neighbour)))
+            .Concat(Back.Players.All.Select(player => new Row(player.Id, player.Name, player.Head, ofPlayer(player))))
+            .Where(row => row.Value > 0)
+            .OrderByDescending(row => row.Value)
+            .Take(MostRows);
+
+    private object RankTown()
+    {
+        var rows = All(neighbour => Back.Town.ScoreOf(neighbour), player => player.Scores[0]);
+        return new { citys = City, ranks = string.Join('|', rows.Select(row => $"{row.Id},{(long)row.Value}")), times = Text(Back.Now) };
+    }
+
+    /// <summary>1 fame, 2 earnings, 3 cats, 4 staff; everything else ranks the designers.</summary>
+    private IEnumerable<object> RankBy(int kind)
+    {
+        double Own(Player player) => player.Scores.ElementAtOrDefault(kind - 1);
+        var rows = kind switch
+        {
+            1 => All(neighbour => Back.Town.ScoreOf(neighbour), Own),
+            2 => All(neighbour => Back.Town.EarningsOf(neighbour), Own),
+            3 => All(neighbour => Back.Town.ScoreOf(neighbour) * 1.4, Own),
+            4 => All(neighbour => Back.Town.ScoreOf(neighbour) * .8, Own),
+            _ => All(neighbour => 3 + Math.Round(Town.Draw(neighbour.Id, 5).NextDouble() * 2, 1), _ => 0),
+        };
+        return rows.Select(row => Show(row, kind is >= 1 and <= 4 ? Text((long)row.Value) : FormattableString.Invariant($"{row.Value}")));
+    }
+
+    private static object Show(Row row, string value) =>
+        new { id = Text(row.Id), names = Common.Radozu64Encode(row.Name), headid = row.Head, valuestr = value, bfen4 = "0" };
+
+    private object? ShowCard(int id)
+    {
+        var neighbour = Back.Town.Find(id);
+        if (neighbour == null && Back.Players.Find(id) == null) return null;
+        var card = Back.Town.FindCard(id)!;
+        var player = Back.Players.Find(id);
+        return new
+        {
+            uid = card.id,
+            names = card.nickname,
+            headid = card.headUrl,
+            gname = "",
+            gheadid = "",
+            storescore = Text(neighbour != null ? Back.Town.ScoreOf(neighbour) : player!.Scores[0]),
+            storelevel = Text(card.shopLevel),
+            cats = player?.Cats ?? Favourites(id, card.shopLevel, 30),
+            foods = player?.Foods ?? Favourites(id, card.shopLevel, 20),
+        };
+    }
+
+    /// <summary>Four of the first so many, none better than the cafe.</summary>
+    private static string Favourites(int id, int level, int count)
+    {
+        var draw = Town.Draw(id, count);
+        return string.Concat(Enumerable.Range(1, count).OrderBy(_ => draw.Next()).Take(4).Select(thing => $"{thing},{draw.Next((level + 1) / 2, level + 1)}|"));
+    }
+
+    private object? ShowName(int id) =>
+        Back.Town.FindCard(id) is { } card ? new { uid = card.id, names = Common.Radozu64Encode(card.nickname), headid = card.headUrl } : null;
+
+    /// <summary>The neighbours play through the day, so their best grows until the evening.</summary>
+    private IEnumerable<object> RankGame(int game)
+    {
+        long today = Back.Now / Day;
+        double passed = Back.Now % Day / (double)Day;
+        return All(BestOf, player => scores.GetValueOrDefault($"{game}:{player.Id}") is { } best && best.Day == today ? best.Best : 0)
+            .Select(row => Show(row, Text((long)row.Value)));
+
+        double BestOf(Neighbour neighbour)
+        {
+            var draw = Town.Draw(neighbour.Id, (today * 10) + game);
+            return draw.NextDouble() < passed ? Math.Floor(draw.Next(200, 4000) * neighbour.Pace) : 0;
+        }
+    }
+
+    private object? TakeScore(Ask ask)
+    {
+        string key = $"{ask.Number("types")}:{ask.Player}";
+        long today = Back.Now / Day;
+        if (scores.GetValueOrDefault(key) is not { } best || best.Day != today || best.Best < ask.Long("score"))
+        {
+            scores[key] = new Score { Day = today, Best = ask.Long("score") };
+            Back.Save(Name, scores);
+        }
+        return null;
+    }
+
+    /// <summary>Names for friends that only the game itself plays.</summary>
+    private object MakeRobot(int place)
+    {
+        var draw = Town.Draw(place, Back.Now);
+        string name = words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "";
+        int number = draw.Next(10000, 60000);
+        return new { id = Text(number), names = name, sexs = Text(draw.Next(2)), imgs = $"1,{draw.Next(1, 13)}" };
+    }
+
+    private readonly record struct Row(int Id, string Name, string Head, double Value);
+
+    private sealed class Score
+    {
+        public long Day { get; set; }
+        public long Best { get; set; }
+    }
+
+    private sealed class Word
+    {
+        public string First { get; set; } = "";
+        public string Last { get; set; } = "";
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Bean = HttpEntity.GameDataBean;
+
+namespace LocalServer.Answers;
+
+/// <summary>Keeps the players' whole saves, and hands them out again.</summary>
+internal sealed class Saves : Feature
+{
+    private static readonly object None = new { STE = "NULL" };
+
+    public Saves(Back back) : base(back)
+    {
+        On("zodizi/Gamedata/save.html", Keep);
+        On("zodizi/Gamedata/saveshop.html", Keep);
+        On("zodizi/Gamedata/savenonumber.html", Keep);
+        On("zodizi/Gamedata/updata.html", KeepForSupport);
+        On("zodizi/Gamedata/recovernow.html", GiveOwn);
+        On("zodizi/Gamedata/recover.html", ask => Give(ask.Player, ask.Text("non")));
+        On("zodizi/Gamedata/syncinfo.html", ask => Give(ask.Player, ask.Text("non")));
+        On("zodizi/Gamedata/downdata.html", ask => Load(SupportName(ask.Text("cmd"))) ?? None);
+    }
+
+    /// <summary>Uploads count up. One that lies behind comes from an older save, and the player is offered the newer one.</summary>
+    private object Keep(Ask ask)
+    {
+        var player = Back.Players.Get(ask.Player);
+        int number = ask.Number("number");
+        bool isBehind = number < player.SaveNumber;
+        string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
+        if (!isBehind)
+        {
+            Back.Save(NameOf(player.Id), ask.Data);
+            (player.SaveNumber, player.SaveTime) = (number, Back.Now);
+            Back.Players.Save();
+        }
+        return new { STE = isBehind ? "SYNC" : "OK", SIGN = Sign(ask.Text("noncestr")), record, rtime = "2592000", number = player.SaveNumber };
+    }
+
+    private object KeepForSupport(Ask ask)
+    {
+        Back.Save(SupportName(ask.Text("f_name")), ask.Data);
+        return new { STE = "OK" };
+    }
+
+    private object GiveOwn(Ask ask)
+    {
+        string openId = Back.Players.Get(ask.Player).OpenId;
+        string proof = Common.Md5Sum($"{ask.Player}+{openId}+{ask.Text("non")}");
+        return openId.Length == 0 || proof == ask.Text("sha") ? Give(ask.Player, ask.Text("non")) : new { STE = "ERROROPENID!" };
+    }
+
+    private object Give(int player, string nonce)
+    {
+        if (Load(NameOf(player)) is not { } save) return None;
+        save.sign = Sign(nonce);
+        return save;
+    }
+
+    private Bean? Load(string name) => Back.Load<Bean>(name) is { data_zip: not null } save ? save : null;
+
+    private string Sign(string nonce) => Common.Md5Sum($"{Back.Settings.RecordWords[0]}+{nonce}+{Back.Settings.RecordWords[1]}");
+
+    private static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
+
+    /// <summary>Names come from outside, so only harmless characters of them reach the file's name.</summary>
+    private static string SupportName(string name) => "support/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
+}

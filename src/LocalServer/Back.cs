@@ -1,0 +1,50 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+namespace LocalServer;
+
+/// <summary>The back office, which all features share: the clock, the tables, what is written down, and who is who.</summary>
+internal sealed class Back
+{
+    private const string Folder = "LocalServer/";
+
+    private readonly ContentIndex content;
+    private readonly PlayerFiles files;
+    private readonly IHostClock clock;
+
+    public Back(NetSettings settings, ContentIndex content, PlayerFiles files, IHostClock clock)
+    {
+        (Settings, this.content, this.files, this.clock) = (settings, content, files, clock);
+        Players = new Players(this);
+        Town = new Town(this);
+    }
+
+    public NetSettings Settings { get; }
+
+    public Players Players { get; }
+
+    public Town Town { get; }
+
+    public DateTimeOffset Date => clock.Now;
+
+    public long Now => clock.Now.ToUnixTimeSeconds();
+
+    public List<T> ReadTable<T>(string path) => content.ReadText(path) is { } text ? ObjectJson.Read<EditorData<T>>(text)?.datas ?? [] : [];
+
+    /// <summary>What was written down under a name; a new record where there is none.</summary>
+    public T Load<T>(string name) where T : new()
+    {
+        try
+        {
+            return files.ReadText(Folder + name + ".json") is { } text ? ObjectJson.Read<T>(text) ?? new T() : new T();
+        }
+        catch (JsonTextException damage)
+        {
+            Log.Error($"The local server's {name} are damaged and begin anew", damage);
+            return new T();
+        }
+    }
+
+    public void Save(string name, object record) => files.WriteText(Folder + name + ".json", ObjectJson.Write(record));
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+/// <summary>
+/// The answers of one feature of the game. Each subclass is found by itself: a new feature is a new file here, and its tables a new
+/// file in the content's Server folder.
+/// </summary>
+internal abstract class Feature(Back back)
+{
+    private readonly Dictionary<string, Func<Ask, object?>> answers = [];
+
+    protected Back Back => back;
+
+    public static Dictionary<string, Func<Ask, object?>> CollectAll(Back back) =>
+        typeof(Feature).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract)
+            .SelectMany(type => ((Feature)Activator.CreateInstance(type, back)!).answers)
+            .ToDictionary();
+
+    public static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Answers a path with a record, or with a text that is sent as it is. Null is an empty record.</summary>
+    protected void On(string path, Func<Ask, object?> answer) => answers.Add(path, answer);
+
+    /// <summary>For requests that only tell something.</summary>
+    protected void Accept(params ReadOnlySpan<string> paths)
+    {
+        foreach (string path in paths)
+        {
+            On(path, _ => new { STE = "OK" });
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Net;
+using System.Text;
+using Engine;
+using KVX;
+
+namespace LocalServer;
+
+/// <summary>
+/// Stands in for the game's server, inside the program: requests to the game's own hosts are answered here, and all others go on to
+/// the network. It is as strict as a server out there would be.
+/// </summary>
+public sealed class GameServer : DelegatingHandler
+{
+    private const string Base = "/index.php/";
+
+    private readonly Lock gate = new();
+    private readonly HashSet<string> hosts;
+    private readonly Back back;
+    private readonly Dictionary<string, Func<Ask, object?>> answers;
+
+    /// <param name="network">Takes the requests to other servers; without it there are none.</param>
+    public GameServer(ContentIndex content, PlayerFiles files, IHostClock clock, HttpMessageHandler? network = null)
+    {
+        var settings = NetSettings.From(content);
+        string[] addresses = [settings.FallbackHost, .. settings.Hosts.Where(pair => pair.Key != "V0").Select(pair => pair.Value)];
+        hosts = [.. addresses.Where(address => address.Length > 0).Select(address => new Uri(address).Host)];
+        back = new Back(settings, content, files, clock);
+        answers = Feature.CollectAll(back);
+        if (network != null)
+        {
+            InnerHandler = network;
+        }
+    }
+
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+    {
+        if (!hosts.Contains(request.RequestUri!.Host))
+        {
+            return InnerHandler != null ? base.SendAsync(request, stop) : throw new HttpRequestException("There is no network");
+        }
+        return Task.FromResult(Answer(request));
+    }
+
+    private HttpResponseMessage Answer(HttpRequestMessage request)
+    {
+        string path = request.RequestUri!.AbsolutePath;
+        if (request.Method != HttpMethod.Post || !path.StartsWith(Base, StringComparison.Ordinal)) return Text(HttpStatusCode.NotFound, "");
+        var form = Form.Read(request.Content);
+        var (data, time) = (form.GetValueOrDefault("jlink"), form.GetValueOrDefault("code"));
+        if (data == null || time == null || form.GetValueOrDefault("sign") != back.Settings.SignRequest(data, time))
+        {
+            return Text(HttpStatusCode.OK, "ERR:SIGN");
+        }
+        try
+        {
+            return Text(HttpStatusCode.OK, Seal(Find(path[Base.Length..], new Ask(Common.Radozu64Decode(data)!))));
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The local server has no answer to {path}", fault);
+            return Text(HttpStatusCode.InternalServerError, "ERR:" + fault.GetType().Name);
+        }
+    }
+
+    /// <summary>What nobody answers gets an empty record.</summary>
+    private string Find(string path, Ask ask)
+    {
+        lock (gate)
+        {
+            object? answer = answers.GetValueOrDefault(path)?.Invoke(ask);
+            return answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer));
+        }
+    }
+
+    private string Seal(string answer)
+    {
+        string data = Common.Radozu64Encode(answer)!;
+        string time = back.Now.ToString(CultureInfo.InvariantCulture);
+        return ObjectJson.Write(new PostResponse { Timestamp = time, DataString = data, Sign = back.Settings.SignReply(data, time) });
+    }
+
+    private static HttpResponseMessage Text(HttpStatusCode status, string text) =>
+        new(status) { Content = new StringContent(text, Encoding.UTF8) };
+}

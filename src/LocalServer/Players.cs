@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+/// <summary>An account of somebody who plays on this machine.</summary>
+internal sealed class Player
+{
+    public int Id { get; set; }
+    public string Device { get; set; } = "";
+    public string OpenId { get; set; } = "";
+    public long Since { get; set; }
+    public string Name { get; set; } = "";
+    public int Sex { get; set; }
+    public string Head { get; set; } = "1,5";
+    public int ShopLevel { get; set; } = 1;
+
+    /// <summary>Fame, earnings, cats and staff, as the rankings list them.</summary>
+    public long[] Scores { get; set; } = new long[4];
+
+    public string Cats { get; set; } = "";
+    public string Foods { get; set; } = "";
+    public int SaveNumber { get; set; }
+
+    /// <summary>0 as long as there is no save.</summary>
+    public long SaveTime { get; set; }
+
+    public bool IsMinor { get; set; }
+}
+
+internal sealed class Players(Back back)
+{
+    private const string Name = "players";
+    private const int FirstId = 20001;
+
+    private readonly List<Player> all = back.Load<Serial>(Name).Players;
+
+    /// <summary>Who has this id; a stranger is taken in, since the save on this machine says so.</summary>
+    public Player Get(int id) => Find(id) ?? Add(new Player { Id = id });
+
+    public Player? Find(int id) => all.Find(player => player.Id == id);
+
+    public Player? FindByOpenId(string openId) => openId.Length == 0 ? null : all.Find(player => player.OpenId == openId);
+
+    /// <summary>The machine's guest, who is the same however often the game is started anew.</summary>
+    public Player Register(string device) =>
+        all.Find(player => player.Device == device && player.OpenId.Length == 0) ?? Add(new Player { Id = NextId, Device = device });
+
+    public Player RegisterAccount(string device, string openId) => Add(new Player { Id = NextId, Device = device, OpenId = openId });
+
+    /// <summary>Four parts, of which the second is the time of the save.</summary>
+    public string DescribeSave(Player player)
+    {
+        var time = DateTimeOffset.FromUnixTimeSeconds(player.SaveTime).ToOffset(back.Date.Offset);
+        return string.Create(CultureInfo.InvariantCulture, $"{player.Id}|{time:yyyyMMddHHmmss}|{player.ShopLevel}|{player.SaveNumber}");
+    }
+
+    public void Save() => back.Save(Name, new Serial { Players = all });
+
+    public IReadOnlyList<Player> All => all;
+
+    private int NextId => Math.Max(FirstId, all.Select(player => player.Id + 1).DefaultIfEmpty().Max());
+
+    private Player Add(Player player)
+    {
+        player.Since = back.Now;
+        all.Add(player);
+        Save();
+        return player;
+    }
+
+    private sealed class Serial
+    {
+        public List<Player> Players { get; set; } = [];
+    }
+}

@@ -1,0 +1,93 @@
+using ClientDefine;
+
+namespace LocalServer;
+
+/// <summary>Somebody who runs a cafe in the same town, played by nobody.</summary>
+internal sealed class Neighbour
+{
+    public int Id { get; set; }
+    public string Name { get; set; } = "";
+    public int Sex { get; set; }
+    public string Head { get; set; } = "";
+    public string Cafe { get; set; } = "";
+
+    /// <summary>How much they play: 1 is a player of middling habits.</summary>
+    public float Pace { get; set; } = 1;
+
+    /// <summary>For how many days they had their cafe when the game was first played here.</summary>
+    public int Age { get; set; }
+
+    /// <summary>What they say when a word of theirs is due.</summary>
+    public List<string> Words { get; set; } = [];
+}
+
+/// <summary>All cafes of the town, those of the neighbours and of the players here. The neighbours' grow while time goes by.</summary>
+internal sealed class Town
+{
+    private const string Name = "town";
+    private const double SecondsPerDay = 86400;
+
+    private readonly Back back;
+    private readonly List<LevelRow> levels;
+    private readonly long founded;
+
+    public Town(Back back)
+    {
+        this.back = back;
+        Neighbours = back.ReadTable<Neighbour>("Server/Town");
+        levels = back.ReadTable<LevelRow>("Davo3V/Config/ShopLevelSource");
+        var chronicle = back.Load<Chronicle>(Name);
+        if (chronicle.Founded == 0)
+        {
+            chronicle.Founded = back.Now;
+            back.Save(Name, chronicle);
+        }
+        founded = chronicle.Founded;
+    }
+
+    public List<Neighbour> Neighbours { get; }
+
+    public Neighbour? Find(int id) => Neighbours.Find(neighbour => neighbour.Id == id);
+
+    /// <summary>A level comes quickly at first and takes days in the end, as it does for everybody.</summary>
+    public int LevelOf(Neighbour neighbour) => Math.Clamp((int)(5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace)), 1, Math.Max(1, levels.Count));
+
+    /// <summary>A cafe's fame: what its level asks for, and what its owner has a knack for.</summary>
+    public long ScoreOf(Neighbour neighbour) => (long)(RowOf(neighbour).score * (1 + (neighbour.Pace / 4)));
+
+    /// <summary>All money that a cafe has earned.</summary>
+    public long EarningsOf(Neighbour neighbour) =>
+        (long)(levels.Take(LevelOf(neighbour)).Sum(level => level.coin) * (1.2 + (neighbour.Pace / 2)));
+
+    /// <summary>What the game shows of a neighbour or of somebody who plays here; null for strangers.</summary>
+    public Store.UserFriend? FindCard(int id)
+    {
+        string text = Feature.Text(id);
+        if (Find(id) is { } neighbour)
+        {
+            int level = LevelOf(neighbour);
+            return new() { id = text, nickname = neighbour.Name, sex = neighbour.Sex, headUrl = neighbour.Head, shopLevel = level, day = level * 3 };
+        }
+        return back.Players.Find(id) is { } player
+            ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel }
+            : null;
+    }
+
+    /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
+    public static Random Draw(int id, long matter) => new(unchecked((int)((id * 7919L) + (matter * 104729L))));
+
+    private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - founded) / SecondsPerDay));
+
+    private LevelRow RowOf(Neighbour neighbour) => levels.ElementAtOrDefault(LevelOf(neighbour) - 1) ?? new LevelRow();
+
+    private sealed class LevelRow
+    {
+        public double score { get; set; }
+        public double coin { get; set; }
+    }
+
+    private sealed class Chronicle
+    {
+        public long Founded { get; set; }
+    }
+}
