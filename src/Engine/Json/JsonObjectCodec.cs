@@ -44,7 +44,9 @@ internal sealed class JsonMember
     public bool TakesNull { get; }
 
     // Looked up late, since types may contain themselves.
-    public JsonCodec Codec => codec ??= format.CodecOf(Type);
+    public JsonCodec Codec => codec ??= this.field?.GetCustomAttribute<NestedAsAttribute>() is { } nested
+        ? new JsonNestedCodec(format.CodecOf(Type), nested.Name)
+        : format.CodecOf(Type);
 
     public object? Get(object owner) => field != null ? field.GetValue(owner) : property!.GetValue(owner);
 

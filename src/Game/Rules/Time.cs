@@ -36,10 +36,14 @@ public static class Time
 
     public static long GetCurrentTime()
     {
-        var phone = Facade.GetInstance().InstanceProxy<PhoneProxy>().data;
-        return SysConfig.NetOn && phone is { serverTimestamp.Length: > 0 }
-            ? Number(phone.serverTimestamp) + PhoneProxy.Uptime - Number(phone.gameStartTime)
-            : TimeUtil.GetTimeStampNow();
+        long device = TimeUtil.GetTimeStampNow();
+        if (!SysConfig.NetOn || Facade.GetInstance().InstanceProxy<PhoneProxy>().data is not { serverTimestamp.Length: > 0 } phone)
+        {
+            return device;
+        }
+        long server = Number(phone.serverTimestamp), passed = PhoneProxy.Uptime - Number(phone.gameStartTime);
+        // After a restart of the machine its running time says nothing until the server is heard again.
+        return passed >= 0 ? server + passed : Math.Max(server, device);
     }
 
     /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>

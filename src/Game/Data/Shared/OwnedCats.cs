@@ -1,3 +1,4 @@
+using Engine;
 using KVX.Define;
 
 namespace Gloabal;
@@ -6,6 +7,7 @@ namespace Gloabal;
 [Serializable]
 public class OwnedProperty : BaseProperty
 {
+    [NestedAs("displayValue")]
     public long count;
     public ShopType shopType = ShopType.Zodizi;
 }

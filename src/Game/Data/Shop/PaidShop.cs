@@ -20,6 +20,9 @@ public class RMBShopData
     public string monthVipRewardTimestamp = "";
     public string lifeVipRewardTimestamp = "";
     public int adFreeRemainCount;
+    public long adFreeResetTime;
+    public long playCardTime; // when the hourly power was taken last, once for everybody and once for owners of the card
+    public long playCardVipTime;
     public List<RMBBuyLimitData> activityGiftLimits = [];
 }
 

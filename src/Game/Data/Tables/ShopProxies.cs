@@ -5,6 +5,9 @@ namespace Gloabal;
 public class WaiterSourceDataProxy() : TableProxy<WaiterSourceInfo>(FILE_PATH)
 {
     public const string FILE_PATH = @"Davo3V\Config\WaiterSource";
+
+    /// <summary>For a dish that comes with a member of staff: who, and from which level on.</summary>
+    public Dictionary<string, (string WaiterId, int Level)> foodWaiterPairDic { get; } = [];
 }
 
 public class WaiterLevelSourceDataProxy() : RowTableProxy<WaiterLevelSourceInfo>(FILE_PATH)

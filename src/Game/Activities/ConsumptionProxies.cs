@@ -1,0 +1,59 @@
+using System.Globalization;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Rewards for diamonds spent.</summary>
+public class TotalConsumeProxy() : FileDataProxy<TotalConsumeData>(FILE_PATH)
+{
+    public const string FILE_PATH = "data/task_totalConsume.json";
+
+    private const int Days = 7;
+
+    public void CheckFirstTime()
+    {
+        if (data!.timestamp.Length > 0)
+        {
+            return;
+        }
+        data.timestamp = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
+        KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.TotalConsume, TaskType.Count_Reset_TotalConsume, ref data.baseTaskCount);
+        data.taskList = [.. ProxyCollection.totalConsumeSourceProxy.data!.datas.Select(row => new TaskOwnedInfo { id = row.id })];
+        Save();
+    }
+
+    /// <summary>Seconds until the activity ends.</summary>
+    public long GetRemainTime()
+    {
+        CheckFirstTime();
+        return long.Parse(data!.timestamp, CultureInfo.InvariantCulture) + (Days * Time.TIME_ONE_DAY_HOURS) - Time.current;
+    }
+}
+
+/// <summary>Rewards for money paid.</summary>
+public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
+{
+    public const string FILE_PATH = "data/task_totalConsume2.json";
+
+    public bool HasReward() => Rows().Exists(task => task.state != TaskState.Received
+        && ProxyCollection.totalConsumeSourceProxy2.GetData(task.id) is { } row && task.count >= row.money);
+
+    /// <param name="price">In hundredths.</param>
+    public void RecordConsume(int price)
+    {
+        Rows().ForEach(task => task.count += price / 100);
+        Save();
+    }
+
+    private List<TaskOwnedInfo> Rows()
+    {
+        var tasks = data!.taskList;
+        if (tasks.Count == 0)
+        {
+            tasks.AddRange(ProxyCollection.totalConsumeSourceProxy2.data!.datas.Select(row => new TaskOwnedInfo { id = row.id }));
+        }
+        return tasks;
+    }
+}

@@ -1,0 +1,85 @@
+using QVFW;
+
+namespace CookingScene;
+
+/// <summary>Why something is cooked.</summary>
+public enum CookingType
+{
+    FoodDevelop = 0,
+    Delivery = 1,
+    Exhibition = 2,
+    Challenge = 3,
+    Test = 99,
+}
+
+public enum GameState
+{
+    None = 0,
+    Playing = 1,
+    Over_Normal = 2,
+    Over_Back = 3,
+}
+
+/// <summary>What the hub and the cooking games tell each other about a run.</summary>
+[Serializable]
+public class CookingData
+{
+    public string cookTimestamp = ""; // set while the hub has a run to settle
+    public string sceneName = "";
+    public string foodId = "";
+    public GameState gameState;
+    public bool win;
+    public CookingType type;
+    public int buyerId;
+    public int childFoodId;
+    public string comment = "";
+    public int score;
+    public string finishTimestamp = "";
+    public string tips = "";
+    public int isShit; // 1 for a design made with hardly any work
+    public int onShare = -1; // 0 when the design is to be shared
+    public string designTheme = "";
+}
+
+public class CookingProxy : FileDataProxy<CookingData>
+{
+    public const string FILE_PATH = "data/cooking.json";
+
+    public CookingProxy() : base(FILE_PATH) => Load();
+
+    /// <summary>Forgets the run; the next one overwrites the rest.</summary>
+    public void Clear()
+    {
+        (data!.cookTimestamp, data.win, data.gameState) = ("", false, GameState.None);
+        Save();
+    }
+}
+
+[Serializable]
+public class CookingSaveData
+{
+    public int zodiziCount;
+    public int FriedCount;
+    public int bakingCount;
+    public int PopsicleCount;
+    public int IcecreamCount;
+    public bool Wok;
+    public bool Sok;
+    public string NewKidList = "";
+    public string CellList = "";
+    public int NewKid;
+    public int PK_floor; // from here on: the stall match
+    public long PK_time;
+    public string PK_data = "";
+    public int PK_UserPath;
+    public long PK_nexttime;
+    public int PK_score;
+    public long ShareDay;
+}
+
+public class CookingSaveProxy : FileDataProxy<CookingSaveData>
+{
+    public const string FILE_PATH = "data/cooking_save.json";
+
+    public CookingSaveProxy() : base(FILE_PATH) => Load();
+}

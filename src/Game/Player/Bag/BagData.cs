@@ -1,0 +1,198 @@
+using System.Numerics;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>A list of the bag, whatever its entries are.</summary>
+public interface IOwnedData
+{
+    GoodsBigType bigType { get; }
+
+    string filePath { get; }
+
+    int Count { get; }
+
+    OwnedProperty this[int index] { get; }
+
+    int GetIndex(string id);
+
+    /// <summary>Appends a new entry with everything else at its defaults.</summary>
+    OwnedProperty Add(string id);
+
+    void RemoveAt(int index);
+
+    void Load(BaseProxy proxy);
+}
+
+/// <summary>All that the player owns of one kind, with a save of its own.</summary>
+[Serializable]
+public class OwnedData<T> : IOwnedData where T : OwnedProperty, new()
+{
+    public List<T> datas = [];
+
+    public GoodsBigType bigType { get; set; }
+
+    public string filePath { get; set; } = "";
+
+    int IOwnedData.Count => datas.Count;
+
+    OwnedProperty IOwnedData.this[int index] => datas[index];
+
+    public T? GetData(string? id) => GetIndex(id) is >= 0 and var index ? datas[index] : null;
+
+    public int GetIndex(string? id)
+    {
+        for (int i = 0; i < datas.Count; i++)
+        {
+            if (datas[i].id == id)
+            {
+                return i;
+            }
+        }
+        return -1;
+    }
+
+    public int GetCount(ShopType shopType) => datas.Count(entry => entry.shopType == shopType);
+
+    OwnedProperty IOwnedData.Add(string id)
+    {
+        var entry = new T { id = id };
+        datas.Add(entry);
+        return entry;
+    }
+
+    void IOwnedData.RemoveAt(int index) => datas.RemoveAt(index);
+
+    void IOwnedData.Load(BaseProxy proxy) => datas = proxy.UtilityReadFile<OwnedData<T>>(filePath).datas;
+}
+
+/// <summary>Everything that the player owns.</summary>
+public class BagData
+{
+    public readonly OwnedData<OwnedProperty> ownedFoodMaterial = New<OwnedProperty>(GoodsBigType.FoodMaterial, "material_food");
+    public readonly OwnedData<OwnedProperty> ownedUpgradeMaterial = New<OwnedProperty>(GoodsBigType.UpgradeMaterial, "material_upgrade");
+    public readonly OwnedData<OwnedProperty> ownedSnacks = New<OwnedProperty>(GoodsBigType.Snacks, "snacks");
+    public readonly OwnedData<OwnedProperty> ownedCards = New<OwnedProperty>(GoodsBigType.ShoppingCard, "shoppingCard");
+    public readonly OwnedData<OwnedProperty> ownedMoneys = New<OwnedProperty>(GoodsBigType.Money, "money");
+    public readonly OwnedData<OwnedProperty> ownedCatFood = New<OwnedProperty>(GoodsBigType.CatFood, "cat_food");
+    public readonly OwnedData<CatOwnedInfo> ownedCat = New<CatOwnedInfo>(GoodsBigType.Cat, "cats");
+    public readonly OwnedData<CatClothOwnedInfo> ownedCatCloth = New<CatClothOwnedInfo>(GoodsBigType.CatCloth, "cat_cloth");
+    public readonly OwnedData<FoodOwnedInfo> ownedFoodMenu = New<FoodOwnedInfo>(GoodsBigType.FoodMenu, "foodMenu");
+    public readonly OwnedData<FoodRuleOwnedInfo> ownedFoodRule = New<FoodRuleOwnedInfo>(GoodsBigType.FoodRule, "foodRule");
+    public readonly OwnedData<WaiterOwnedInfo> ownedWaiter = New<WaiterOwnedInfo>(GoodsBigType.Waiter, "waiter");
+    public readonly OwnedData<CustomerOwnedInfo> ownedCustomer = New<CustomerOwnedInfo>(GoodsBigType.Customer, "customer");
+    public readonly OwnedData<FurnitureOwnedInfo> ownedFurniture = New<FurnitureOwnedInfo>(GoodsBigType.Furniture, "furniture");
+    public readonly OwnedData<OwnedProperty> ownedGoods = New<OwnedProperty>(GoodsBigType.Goods, "goods");
+    public readonly OwnedData<CatToyOwnedInfo> ownedCatToy = New<CatToyOwnedInfo>(GoodsBigType.CatToy, "catToy");
+    public readonly OwnedData<OwnedProperty> ownedAdornRule = New<OwnedProperty>(GoodsBigType.AdornRule, "adornRule");
+    public readonly OwnedData<OwnedProperty> ownedAdorn = New<OwnedProperty>(GoodsBigType.Adorn, "adorn");
+    public readonly OwnedData<CatBasinOwnedInfo> ownedCatBasin = New<CatBasinOwnedInfo>(GoodsBigType.CatBasin, "cat_basin");
+    public readonly OwnedData<OwnedProperty> ownedCookingMaterial = New<OwnedProperty>(GoodsBigType.CookingMaterial, "cooking_material");
+    public readonly OwnedData<OwnedProperty> ownedCollections = New<OwnedProperty>(GoodsBigType.Collections, "collections");
+    public readonly OwnedData<OwnedProperty> ownedSmallGame = New<OwnedProperty>(GoodsBigType.SmallGame, "smallgame");
+
+    public BagData() => All =
+    [
+        ownedFoodMaterial, ownedUpgradeMaterial, ownedSnacks, ownedCards, ownedMoneys, ownedCatFood, ownedCat, ownedCatCloth, ownedFoodMenu,
+        ownedFoodRule, ownedWaiter, ownedCustomer, ownedFurniture, ownedGoods, ownedCatToy, ownedAdornRule, ownedAdorn, ownedCatBasin,
+        ownedCookingMaterial, ownedCollections, ownedSmallGame,
+    ];
+
+    public IReadOnlyList<IOwnedData> All { get; }
+
+    private static OwnedData<T> New<T>(GoodsBigType type, string file) where T : OwnedProperty, new() =>
+        new() { bigType = type, filePath = $"GameData/bag/{file}.json" };
+}
+
+[Serializable]
+public class CatClothOwnedInfo : OwnedProperty
+{
+    public int unUsedCount; // pieces that no cat wears
+}
+
+[Serializable]
+public class FoodRuleOwnedInfo : OwnedProperty
+{
+    public int level = 1;
+}
+
+/// <summary>A member of staff.</summary>
+[Serializable]
+public class WaiterOwnedInfo : DesignedOwnedInfo
+{
+    public int exp;
+    public int level;
+    public int score;
+    public long buyTime;
+    public long useTime; // 0 when off work
+}
+
+[Serializable]
+public class FurnitureOwnedInfo : OwnedProperty
+{
+    public int spriteType;
+    public bool isUsed;
+}
+
+/// <summary>A regular customer.</summary>
+[Serializable]
+public class CustomerOwnedInfo : OwnedProperty
+{
+    public int level = 1;
+    public long tip;
+    public long heart;
+    public long likable;
+    public int eatHeart; // likability that a meal gives
+    public long buyTime;
+}
+
+[Serializable]
+public class CatBasinOwnedInfo : OwnedProperty
+{
+    public bool isUsed;
+}
+
+/// <summary>A kind of cat toy. Its pieces count, not its count.</summary>
+[Serializable]
+public class CatToyOwnedInfo : OwnedProperty
+{
+    public List<CatToyEachInfo> eachList = [];
+
+    public List<CatToyEachInfo> blocks => eachList;
+
+    public void Add(long n)
+    {
+        for (; n > 0; n--)
+        {
+            eachList.Add(new CatToyEachInfo());
+        }
+    }
+
+    public bool IsUsed(int i) => eachList[i].isUsed;
+
+    public void SetUsed(int i, bool isUsed) => eachList[i].isUsed = isUsed;
+
+    public Vector3 GetPosition(int i) => eachList[i] is { isUsed: true, position: var at } ? new Vector3(Fit(at.X), Fit(at.Y), Fit(at.Z)) : default;
+
+    public void SetPosition(int i, Vector3 position) => eachList[i].position = position;
+
+    public int CountUsed() => eachList.Count(piece => piece.isUsed);
+
+    public int CountUnused() => eachList.Count - CountUsed();
+
+    public int GetUnusedIndex() => eachList.FindIndex(piece => !piece.isUsed);
+
+    /// <summary>Drops the noise that moving a toy leaves.</summary>
+    private static float Fit(float coordinate)
+    {
+        float rounded = (float)Math.Round((double)coordinate, 6);
+        return Math.Abs(rounded) < 0.01f ? 0 : rounded;
+    }
+}
+
+[Serializable]
+public class CatToyEachInfo
+{
+    public bool isUsed;
+    public Vector3 position;
+}

@@ -1,0 +1,162 @@
+using Davo3VScene;
+using KVX.Rule;
+using QVFW;
+using System.Globalization;
+using Task = KVX.Rule.Task;
+
+namespace Gloabal;
+
+public partial class BagProxy
+{
+    private const int DriedFish = 3; // the kind of output that grows by a fixed step
+
+    public void BuyCat(string id)
+    {
+        var cats = Bag.ownedCat;
+        if (cats.GetData(id) != null || ProxyCollection.catSourceProxy.GetData(id) is not { } row)
+        {
+            return;
+        }
+        cats.datas.Add(new CatOwnedInfo
+        {
+            id = id,
+            count = 1,
+            shopType = row.shopType,
+            name = row.name,
+            tagList = TagsOf(row),
+            outputType = row.outputType,
+            outputValue = row.outputValue,
+            outputGrowUpNum = Decimal(row.outputGrowUpNum),
+            buyTime = Time.current,
+        });
+        Save(GoodsBigType.Cat);
+        SendNotification("Notify_UpdateCat", id);
+        Task.MakeStatistics(TaskType.Owned_Cat, 1);
+    }
+
+    /// <summary>Feeds a cat. Likability beyond a level's need counts towards the next; at the last level it only gathers.</summary>
+    public void AddCatExp(string id, int exp)
+    {
+        if (Bag.ownedCat.GetData(id) is not { } cat)
+        {
+            return;
+        }
+        cat.likable += exp;
+        int before = cat.level;
+        var levels = Facade.InstanceProxy<CatLevelSourceDataProxy>();
+        while (levels.GetLevelDataById(cat.level) is { isMax: false, likable: > 0 and var need } && cat.likable >= need)
+        {
+            cat.level++;
+            cat.likable -= need;
+            Grow(cat);
+            Task.MakeStatistics(TaskType.Owned_Cat_Level, 1);
+        }
+        Save(GoodsBigType.Cat);
+        if (cat.level == before)
+        {
+            SendNotification("Notify_CatAddExp", id);
+        }
+        else
+        {
+            SendNotification("Notify_CatUpgrade", cat);
+        }
+    }
+
+    public CatOwnedInfo? UpgradeCat(string id, int level, int likable = 0)
+    {
+        if (Bag.ownedCat.GetData(id) is not { } cat)
+        {
+            return null;
+        }
+        cat.level = level;
+        Grow(cat);
+        cat.likable = likable;
+        Save(GoodsBigType.Cat);
+        SendNotification("Notify_CatUpgrade", cat);
+        Task.MakeStatistics(TaskType.Owned_Cat_Level, 1);
+        return cat;
+    }
+
+    public void BuyCatCloth(string id, int count = 1, bool isAutoSave = true)
+    {
+        var clothes = Bag.ownedCatCloth;
+        var cloth = clothes.GetData(id);
+        if (cloth == null)
+        {
+            clothes.datas.Add(cloth = new CatClothOwnedInfo { id = id });
+        }
+        cloth.count += count;
+        cloth.unUsedCount += count;
+        SaveIf(isAutoSave, GoodsBigType.CatCloth);
+    }
+
+    /// <summary>A cat puts one cloth on and gives the other back. Either may be empty.</summary>
+    public void ChangeCatCloth(string newId, string oldId)
+    {
+        var (worn, returned) = (Bag.ownedCatCloth.GetData(newId), Bag.ownedCatCloth.GetData(oldId));
+        if (worn == null && returned == null)
+        {
+            return;
+        }
+        if (worn != null)
+        {
+            worn.unUsedCount--;
+        }
+        if (returned != null)
+        {
+            returned.unUsedCount++;
+        }
+        Save(GoodsBigType.CatCloth);
+    }
+
+    public void UpdateCatTagList(string id, string clothId = "", List<ClothTagViewData>? clothTags = null)
+    {
+        if (Bag.ownedCat.GetData(id) is not { } cat)
+        {
+            return;
+        }
+        cat.clothId = clothId;
+        foreach (var tag in cat.tagList)
+        {
+            tag.addPercent = clothTags?.Find(bonus => bonus.id == tag.id)?.num ?? 0;
+        }
+        Save(GoodsBigType.Cat);
+    }
+
+    /// <summary>The tags stand in the order of their texts; their values keep the order of the table.</summary>
+    private static List<OwnedCatTagInfo> TagsOf(CatSourceInfo row)
+    {
+        string[] tags = row.tag.Split(','), mains = row.mainTag.Split(','), growths = row.growUpNum.Split(',');
+        string[] levels = row.unlockLevel.Split(','), powers = row.basePower.Split(',');
+        Array.Sort(tags, StringComparer.Ordinal);
+        return [.. tags.Select((tag, i) => new OwnedCatTagInfo
+        {
+            id = Cell.Number(tag),
+            isMain = Cell.NumberAt(mains, i),
+            unlockLevel = Cell.NumberAt(levels, i),
+            baseValue = Cell.NumberAt(powers, i),
+            growUpNum = Decimal(growths.ElementAtOrDefault(i)),
+        })];
+    }
+
+    private static void Grow(CatOwnedInfo cat)
+    {
+        if (ProxyCollection.catSourceProxy.GetData(cat.id) is not { } row)
+        {
+            return;
+        }
+        string[] powers = row.basePower.Split(',');
+        for (int i = 0; i < cat.tagList.Count; i++)
+        {
+            cat.tagList[i].baseValue = GrowTag(cat.tagList[i].baseValue, powers.ElementAtOrDefault(i), row.rarityLevel);
+        }
+        cat.outputValue = row.outputType == DriedFish
+            ? cat.outputValue + (row.outputValue * 0.15)
+            : Math.Round(cat.outputValue * cat.outputGrowUpNum);
+    }
+
+    /// <summary>The rarer a cat or dish, the faster its values grow.</summary>
+    private static double GrowTag(double value, string? basePower, int rarity) => Math.Round((Decimal(basePower) / (5 - (0.4 * rarity))) + value);
+
+    private static double Decimal(string? text) => double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : 0;
+}

@@ -1,0 +1,61 @@
+using KVX.Rule;
+
+namespace Gloabal;
+
+/// <summary>Who works in a shop, and which dishes stand on its menu.</summary>
+public partial class BagProxy
+{
+    public void UseDesignWaiter(string id, ShopType shopType, string replacedId)
+    {
+        Engine.Log.Info("--UseDesignWaiter--");
+        if (Bag.ownedWaiter.GetData(id) is not { } waiter)
+        {
+            return;
+        }
+        if (Bag.ownedWaiter.GetData(replacedId) is { } replaced)
+        {
+            (replaced.isUsed, replaced.useTime) = (false, 0);
+        }
+        (waiter.isUsed, waiter.shopType, waiter.useTime) = (true, shopType, Time.current);
+        Save(GoodsBigType.Waiter);
+    }
+
+    public void UseDesignCat(string id, ShopType shopType, string replacedId = "") => UseDesign(Bag.ownedCat, id, shopType, replacedId);
+
+    public void UseDesignFood(string id, ShopType shopType, string replacedId = "") => UseDesign(Bag.ownedFoodMenu, id, shopType, replacedId);
+
+    public void UnuseDesignCat(string id, ShopType shopType) => UnuseDesign(Bag.ownedCat, id);
+
+    public void UnuseDesignFood(string id) => UnuseDesign(Bag.ownedFoodMenu, id);
+
+    private void UseDesign<T>(OwnedData<T> owned, string id, ShopType shopType, string replacedId) where T : DesignedOwnedInfo, new()
+    {
+        if (owned.GetData(id) is not { } used)
+        {
+            return;
+        }
+        (used.isUsed, used.shopType) = (true, shopType);
+        if (string.IsNullOrEmpty(replacedId))
+        {
+            used.designOrder = Math.Max(0, owned.datas.Max(entry => entry.designOrder)) + 1;
+        }
+        else if (owned.GetData(replacedId) is not { } replaced)
+        {
+            Engine.Log.Error("replaced cat id is not exist in ownedCat");
+        }
+        else if (replaced != used)
+        {
+            (used.designOrder, replaced.designOrder, replaced.isUsed) = (replaced.designOrder, 0, false);
+        }
+        Save(owned.bigType);
+    }
+
+    private void UnuseDesign<T>(OwnedData<T> owned, string id) where T : DesignedOwnedInfo, new()
+    {
+        if (owned.GetData(id) is { } entry)
+        {
+            (entry.isUsed, entry.designOrder) = (false, 0);
+            Save(owned.bigType);
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using KVX.Rule;
+using QVFW;
+using Task = KVX.Rule.Task;
+
+namespace Gloabal;
+
+public partial class BagProxy
+{
+    /// <summary>The recipe becomes known; it still has to be developed. The first dish of a kind goes on the menu.</summary>
+    public void UnlockFoodMenu(string id, bool autosave = true)
+    {
+        var dishes = Bag.ownedFoodMenu;
+        if (dishes.GetData(id) != null || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        {
+            return;
+        }
+        dishes.datas.Add(new FoodOwnedInfo
+        {
+            id = id,
+            count = 1,
+            name = row.name,
+            shopType = row.shopType,
+            star = row.baseStar,
+            price = row.baseSellCoin,
+            tagList = TagsOf(row),
+            isUsed = !dishes.datas.Exists(dish => (dish.shopType == ShopType.Sweet) == (row.shopType == ShopType.Sweet)),
+        });
+        SaveDishes(id, autosave);
+        SendNotification("Notify_UnlockFoodMenu", id);
+    }
+
+    public void BuyFoodMenu(string id, bool autosave = true)
+    {
+        UnlockFoodMenu(id, false);
+        if (Bag.ownedFoodMenu.GetData(id) is { } dish)
+        {
+            dish.isDeveloped = true;
+            SaveDishes(id, autosave);
+            Task.MakeStatistics(TaskType.Owned_Food, 1);
+        }
+    }
+
+    public void DevelopFoodMenu(string id, bool autosave = true)
+    {
+        if (Bag.ownedFoodMenu.GetData(id) is { } dish)
+        {
+            (dish.isDeveloped, dish.isNew) = (true, true);
+            SaveDishes(id, autosave);
+            Task.MakeStatistics(TaskType.Owned_Food, 1);
+        }
+    }
+
+    public void CancelNewFoodMenu(string id, bool autosave = true)
+    {
+        if (Bag.ownedFoodMenu.GetData(id) is { } dish)
+        {
+            dish.isNew = false;
+            SaveIf(autosave, GoodsBigType.FoodMenu);
+        }
+    }
+
+    /// <summary>Experience beyond a level's need counts towards the next; at the last level it only gathers.</summary>
+    public void AddFoodMenuExp(string id, int exp)
+    {
+        if (Bag.ownedFoodMenu.GetData(id) is not { } dish || ProxyCollection.foodSourceProxy.GetData(id) is not { } row)
+        {
+            return;
+        }
+        dish.likable += exp;
+        int before = dish.level;
+        var levels = Facade.InstanceProxy<FoodLevelSourceDataProxy>();
+        while (levels.GetLevelDataById(dish.level) is { isMax: false, likable: > 0 and var need } && dish.likable >= need)
+        {
+            dish.likable -= need;
+            Grow(dish, row);
+            if (row.shopType == ShopType.Zodizi)
+            {
+                Task.MakeStatistics(TaskType.Count_LevelUp_Zodizi, 1);
+            }
+            Task.MakeStatistics(TaskType.Owned_Food_Level, 1);
+        }
+        Save(GoodsBigType.FoodMenu);
+        if (dish.level > before)
+        {
+            SendNotification("Notify_FoodUpgrade", dish);
+        }
+        SendNotification("Notify_FoodAddExp", id);
+    }
+
+    public void FoodMenuUpstar(string id)
+    {
+        if (Bag.ownedFoodMenu.GetData(id) is { } dish)
+        {
+            dish.star++;
+            Save(GoodsBigType.FoodMenu);
+            SendNotification("Notify_FoodUpstar", dish);
+            Task.MakeStatistics(TaskType.Owned_Food_UpgradeStarLevel, 1);
+            Task.MakeStatistics(TaskType.Owned_Food_Star, 1);
+        }
+    }
+
+    /// <summary>Whether the member of staff that a dish comes with is there and good enough.</summary>
+    public bool FoodMenuIsUnlock(string id) => ProxyCollection.waiterSourceProxy.foodWaiterPairDic.TryGetValue(id, out var pair)
+        && Bag.ownedWaiter.GetData(pair.WaiterId) is { } waiter && waiter.level >= pair.Level;
+
+    /// <param name="unlock">Dish and level, comma-separated, joined by "#"; "0" for none.</param>
+    public void UnlockFoodMenuByWaiter(string unlock, int level)
+    {
+        int before = Bag.ownedFoodMenu.datas.Count;
+        foreach (string[] entry in ThisFunction.SplitTrim(unlock, '#').Select(entry => entry.Split(',')))
+        {
+            if (entry.Length == 2 && Cell.Number(entry[1]) == level)
+            {
+                UnlockFoodMenu(entry[0], false);
+            }
+        }
+        SaveIf(Bag.ownedFoodMenu.datas.Count > before, GoodsBigType.FoodMenu);
+    }
+
+    public void BuyFoodRule(string id)
+    {
+        if (Bag.ownedFoodRule.GetData(id) == null)
+        {
+            Bag.ownedFoodRule.datas.Add(new FoodRuleOwnedInfo { id = id, count = 1 });
+            Save(GoodsBigType.FoodRule);
+            SendNotification("Notify_UpdateFoodRule", id);
+        }
+    }
+
+    private static List<OwnedFoodTagInfo> TagsOf(FoodSourceInfo row)
+    {
+        string[] mains = ThisFunction.SplitComma(row.mainTag), growths = ThisFunction.SplitComma(row.growUpNum);
+        string[] powers = ThisFunction.SplitComma(row.basePower);
+        return [.. ThisFunction.SplitComma(row.tag).Select((tag, i) => new OwnedFoodTagInfo
+        {
+            id = Cell.Number(tag),
+            isMain = Cell.NumberAt(mains, i),
+            totalValue = Cell.NumberAt(powers, i),
+            growUpNum = Decimal(growths.ElementAtOrDefault(i)),
+        })];
+    }
+
+    private static void Grow(FoodOwnedInfo dish, FoodSourceInfo row)
+    {
+        dish.price = (long)Math.Round(row.baseSellCoin * Math.Pow(1.16, dish.level) * 2.5);
+        string[] powers = ThisFunction.SplitComma(row.basePower);
+        for (int i = 0; i < dish.tagList.Count; i++)
+        {
+            dish.tagList[i].totalValue = GrowTag(dish.tagList[i].totalValue, powers.ElementAtOrDefault(i), row.rarityLevel);
+        }
+        dish.level++;
+    }
+
+    private void SaveDishes(string id, bool autosave)
+    {
+        if (autosave)
+        {
+            Save(GoodsBigType.FoodMenu);
+            SendNotification("Notify_UpdateFoodMenu", id);
+        }
+    }
+}

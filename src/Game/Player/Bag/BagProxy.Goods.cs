@@ -1,0 +1,102 @@
+using KVX.Rule;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Tickets, cards and bottles: some are kept, others work at once.</summary>
+public partial class BagProxy
+{
+    private const int BottlePower = 30;
+    private const int TicketMinutes = 60;
+
+    public void BuyGoods(GoodsType type, int count = 1, bool autosave = true) => ChangeGoods(IdOf((int)type), count, autosave);
+
+    public void BuyGoods(string id, int count = 1, bool autosave = true) => ChangeGoods(id, count, autosave);
+
+    public void ConsumeGoods(GoodsType type, int count = 1, bool autosave = true) => ChangeGoods(IdOf((int)type), -count, autosave);
+
+    public void ConsumeGoods(string id, int count = 1, bool autosave = true) => ChangeGoods(id, -count, autosave);
+
+    public int GetGoodsCount(GoodsType type) => (int)GetCount(GoodsBigType.Goods, IdOf((int)type));
+
+    private void ChangeGoods(string id, int count, bool autosave)
+    {
+        var type = (GoodsType)Cell.Number(id);
+        switch (type)
+        {
+            case GoodsType.AD_Tickect or GoodsType.Degin_Tickect or GoodsType.Match_Tickect or GoodsType.Discount_Tickect or GoodsType.Clover:
+                KeepGoods(type, count, autosave);
+                break;
+            case GoodsType.PowerBottle:
+                AddPower(count * BottlePower);
+                break;
+            case GoodsType.Power_Tickect or GoodsType.PowerOne:
+                AddPower(count);
+                break;
+            case GoodsType.Hangup_Tickect:
+                UpdateMoney(MoneyType.Gold, count * TicketMinutes * Calculate.GetHungupCoinIncome());
+                UpdateMoney(MoneyType.Heart, count * TicketMinutes * Calculate.GetHungupHeartIncome());
+                break;
+            case GoodsType.SpecialCard_Play:
+                OpenPlayCard();
+                break;
+            default:
+                if (CardOf(type) is { } card)
+                {
+                    ProxyCollection.userProxy.SetVipCardType(card, true);
+                }
+                break;
+        }
+    }
+
+    private static VipCardType? CardOf(GoodsType type) => type switch
+    {
+        GoodsType.Mouth_Card => VipCardType.month,
+        GoodsType.Vip_card => VipCardType.life,
+        GoodsType.Treasure_card => VipCardType.Treasure,
+        GoodsType.AD_card => VipCardType.ad,
+        GoodsType.CoinFund_card => VipCardType.CoinFund,
+        _ => null,
+    };
+
+    private static void AddPower(int power)
+    {
+        var player = ProxyCollection.playerProxy;
+        player.UpdatePower(Math.Max(0, player.Player_DataArchive!.power + power));
+    }
+
+    private void KeepGoods(GoodsType type, int count, bool autosave)
+    {
+        var goods = Bag.ownedGoods;
+        string id = IdOf((int)type);
+        var entry = goods.GetData(id);
+        if (entry == null)
+        {
+            goods.datas.Add(entry = new OwnedProperty { id = id });
+        }
+        if (type == GoodsType.Discount_Tickect && count > 0 && ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime() < 0)
+        {
+            // The card runs a day for each ticket from its start on, so old tickets must not count again.
+            entry.count = 0;
+            ProxyCollection.rmbShopProxy.data!.discountCardStartTime = Time.current;
+            ProxyCollection.rmbShopProxy.Save();
+        }
+        entry.count = Math.Max(0, entry.count + count);
+        SaveIf(autosave, GoodsBigType.Goods);
+        if (type == GoodsType.Clover)
+        {
+            SendNotification("Update_Goods_Clover", entry.count);
+        }
+    }
+
+    /// <summary>Owners of the card have all decorations.</summary>
+    private void OpenPlayCard()
+    {
+        foreach (var row in ProxyCollection.adornSourceProxy.data!.datas)
+        {
+            AddCount(GoodsBigType.Adorn, row.id, 1, false);
+        }
+        Save(GoodsBigType.Adorn);
+        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+    }
+}

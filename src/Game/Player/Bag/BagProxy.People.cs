@@ -1,0 +1,135 @@
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Task = KVX.Rule.Task;
+
+namespace Gloabal;
+
+public partial class BagProxy
+{
+    public void BuyCustomer(string id)
+    {
+        var customers = Bag.ownedCustomer;
+        if (customers.GetData(id) != null || ProxyCollection.customerSourceProxy.GetData(id) is not { } row)
+        {
+            return;
+        }
+        customers.datas.Add(new CustomerOwnedInfo
+        {
+            id = id,
+            count = 1,
+            shopType = row.shopType,
+            tip = row.baseTip,
+            heart = row.baseHeart,
+            eatHeart = CustomerLevels.GetLevelDataById(1).eatHeart,
+            buyTime = Time.current,
+        });
+        Save(GoodsBigType.Customer);
+        if (row.shopType is ShopType.Zodizi or ShopType.Cold)
+        {
+            Task.MakeStatistics(row.shopType == ShopType.Cold ? TaskType.Owned_Customer_Cold : TaskType.Owned_Customer_Zodizi, 1);
+        }
+    }
+
+    /// <summary>Null for a customer who isn't known, or has reached the last level.</summary>
+    public CustomerOwnedInfo? UpgradeCustomer(string id)
+    {
+        if (Bag.ownedCustomer.GetData(id) is not { } customer || CustomerLevels.GetLevelDataById(customer.level + 1) is not { id: > 0 } next)
+        {
+            return null;
+        }
+        (customer.tip, customer.heart) = Grown(id, customer.tip, customer.heart);
+        (customer.likable, customer.level, customer.eatHeart) = (0, next.id, next.eatHeart);
+        Save(GoodsBigType.Customer);
+        Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, 1);
+        SendNotification("Notify_CustomerUpgrade", customer);
+        return customer;
+    }
+
+    /// <summary>A meal makes a customer fonder of the shop, whose level no customer can pass.</summary>
+    public void CustomerEatAddLikable(string id)
+    {
+        if (Bag.ownedCustomer.GetData(id) is not { } customer)
+        {
+            return;
+        }
+        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        var level = CustomerLevels.GetLevelDataById(customer.level);
+        var (reached, likable, tip, heart) = (customer.level, customer.likable + customer.eatHeart, customer.tip, customer.heart);
+        while (level.heart > 0 && likable >= level.heart && reached <= shopLevel)
+        {
+            likable -= level.heart;
+            (tip, heart) = Grown(id, tip, heart);
+            level = CustomerLevels.GetLevelDataById(++reached);
+        }
+        int gained = reached - customer.level;
+        if (level.id == 0 || (gained == 0 ? reached == shopLevel : reached > shopLevel))
+        {
+            return;
+        }
+        customer.likable = likable;
+        if (gained > 0)
+        {
+            (customer.tip, customer.heart, customer.level, customer.eatHeart) = (tip, heart, level.id, level.eatHeart);
+            Task.MakeHistoryStatistics(TaskType.History_Reset_LevelUp_Customer, id, gained);
+        }
+        Save(GoodsBigType.Customer);
+    }
+
+    public void BuyWaiter(string id)
+    {
+        var waiters = Bag.ownedWaiter;
+        if (waiters.GetData(id) != null || ProxyCollection.waiterSourceProxy.GetData(id) is not { } row)
+        {
+            return;
+        }
+        bool isUsed = Design.IsWaiterCellUnlocked(row.waiterType) && IsFirstWaiterWithType(row.waiterType, row.shopType);
+        waiters.datas.Add(new WaiterOwnedInfo
+        {
+            id = id,
+            count = 1,
+            shopType = row.shopType,
+            level = 1,
+            score = row.score,
+            buyTime = Time.current,
+            isNew = true,
+            isUsed = isUsed,
+            useTime = isUsed ? Time.current : 0,
+        });
+        Save(GoodsBigType.Waiter);
+        SendNotification("EmployeeDesign_Update");
+        RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
+    }
+
+    /// <summary>Whether nobody does this work in the shop yet.</summary>
+    public bool IsFirstWaiterWithType(WaiterType waiterType, ShopType shopType) => !Bag.ownedWaiter.datas.Exists(waiter => waiter.isUsed
+        && ProxyCollection.waiterSourceProxy.GetData(waiter.id) is { } row && row.waiterType == waiterType && row.shopType == shopType);
+
+    /// <summary>Null for somebody who isn't on the staff, or has reached the last level.</summary>
+    public WaiterOwnedInfo? UpgradeWaiter(string id)
+    {
+        if (Bag.ownedWaiter.GetData(id) is not { } waiter
+            || Facade.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(id, waiter.level) is not { } step)
+        {
+            return null;
+        }
+        waiter.level++;
+        waiter.score += step.addScore;
+        Save(GoodsBigType.Waiter);
+        if (ProxyCollection.waiterSourceProxy.GetData(id)?.waiterType == WaiterType.Deploy)
+        {
+            Task.MakeStatistics(TaskType.Count_LevelUp_DeplyWaiter, 1);
+        }
+        Task.MakeStatistics(TaskType.Owned_ShopWaiter_Level, 1);
+        SendNotification("Notify_WaiterUpgrade", waiter);
+        return waiter;
+    }
+
+    private CustomerLevelSourceDataProxy CustomerLevels => Facade.InstanceProxy<CustomerLevelSourceDataProxy>();
+
+    private static void RefreshDot(RedDot.DesktopPlace place) => Broadcast.Send(RedDot.Refresh, place);
+
+    private static (long Tip, long Heart) Grown(string id, long tip, long heart) =>
+        ProxyCollection.customerSourceProxy.GetData(id) is not { } row ? (tip, heart)
+            : ((long)Math.Round(tip * Decimal(row.groupUpTip)), (long)Math.Round(heart * Decimal(row.groupUpHeart)));
+}

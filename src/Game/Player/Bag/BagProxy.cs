@@ -1,0 +1,200 @@
+using Engine;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>
+/// The player's bag. Each kind of goods has a save of its own, which a change writes at once; what one tick changes is stored as one.
+/// Amounts never fall below zero.
+/// </summary>
+public partial class BagProxy : BaseProxy
+{
+    public BagData? data => Data as BagData;
+
+    private BagData Bag => data ?? throw new InvalidOperationException("The bag is not loaded yet");
+
+    public void Load()
+    {
+        var bag = new BagData();
+        Data = bag;
+        foreach (var owned in bag.All)
+        {
+            try
+            {
+                owned.Load(this);
+            }
+            catch (Exception damage) when (damage is JsonTextException or InvalidDataException or FormatException or IOException)
+            {
+                Engine.Log.Error("BagProxy read json error:" + damage.Message);
+                Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");
+            }
+        }
+    }
+
+    public void Save(GoodsBigType bigType)
+    {
+        if (Find(bigType) is { } owned)
+        {
+            UtilityWriteFile(owned.filePath, owned);
+        }
+    }
+
+    /// <summary>How many there are of one thing, or of all things of the kind together.</summary>
+    public long GetCount(GoodsBigType bigType, string id = "")
+    {
+        if (Find(bigType) is not { } owned)
+        {
+            return 0;
+        }
+        if (id.Length > 0)
+        {
+            return owned.GetIndex(id) is >= 0 and var index ? owned[index].count : 0;
+        }
+        long sum = 0;
+        for (int i = 0; i < owned.Count; i++)
+        {
+            sum += owned[i].count;
+        }
+        return sum;
+    }
+
+    public int GetCollectionsCount() => Bag.ownedCollections.datas.Count;
+
+    public void AddCount(GoodsBigType bigType, string id, int count = 1, bool isAutoSave = true)
+    {
+        if (count <= 0)
+        {
+            return;
+        }
+        if (bigType == GoodsBigType.Goods)
+        {
+            ChangeGoods(id, count, isAutoSave);
+            return;
+        }
+        if (Find(bigType) is not { } owned)
+        {
+            return;
+        }
+        int index = owned.GetIndex(id);
+        var entry = index < 0 ? owned.Add(id) : owned[index];
+        entry.count += count;
+        SaveIf(isAutoSave, bigType);
+        TellMaterials(bigType);
+        if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
+        {
+            SendNotification("Notify_RefreshMaterials");
+        }
+        else if (bigType == GoodsBigType.Snacks)
+        {
+            SendNotification("Notify_RefreshSnack");
+        }
+    }
+
+    /// <param name="moveNone">Whether an entry that is used up leaves the bag.</param>
+    public void ConsumeCount(GoodsBigType bigType, string id, int count = 1, bool isAutoSave = true, bool moveNone = true)
+    {
+        if (count >= 1)
+        {
+            SetCount(bigType, id, GetCount(bigType, id) - count, isAutoSave, moveNone);
+            TellMaterials(bigType);
+        }
+    }
+
+    /// <inheritdoc cref="ConsumeCount"/>
+    public void UpdateCount(GoodsBigType bigType, string id, int count, bool isAutoSave = true, bool moveNone = true) =>
+        SetCount(bigType, id, count, isAutoSave, moveNone);
+
+    /// <summary>Puts what was bought or won into the bag, each kind in its own way. Kinds without a count add one.</summary>
+    public void Buy(GoodsBigType bigType, string id, long count, bool pNotifyText = true)
+    {
+        int amount = (int)Math.Clamp(count, int.MinValue, int.MaxValue);
+        switch (bigType)
+        {
+            case GoodsBigType.Money:
+                UpdateMoney((MoneyType)Cell.Number(id), count, pNotifyText);
+                break;
+            case GoodsBigType.Cat:
+                BuyCat(id);
+                break;
+            case GoodsBigType.CatCloth:
+                BuyCatCloth(id, amount);
+                break;
+            case GoodsBigType.FoodMenu:
+                BuyFoodMenu(id);
+                break;
+            case GoodsBigType.Waiter:
+                BuyWaiter(id);
+                break;
+            case GoodsBigType.Customer:
+                BuyCustomer(id);
+                break;
+            case GoodsBigType.Furniture:
+                BuyFurniture(id);
+                break;
+            case GoodsBigType.Goods:
+                ChangeGoods(id, amount, true);
+                break;
+            case GoodsBigType.CatToy:
+                BuyCatToy(id, count);
+                break;
+            case GoodsBigType.FoodRule:
+                BuyFoodRule(id);
+                break;
+            case GoodsBigType.GiftBox:
+                BuyGiftBox(id);
+                break;
+            case GoodsBigType.CatBasin:
+                BuyCatBasin(id);
+                break;
+            case not GoodsBigType.SmallGame:
+                AddCount(bigType, id, amount);
+                break;
+        }
+    }
+
+    public void Buy(GoodsBigType bigType, OwnedProperty goods) => Buy(bigType, goods.id, goods.count);
+
+    public void Buy(GoodsBigType bigType, BaseOwnedProperty goods) => Buy(bigType, goods.id, goods.count);
+
+    private IOwnedData? Find(GoodsBigType bigType)
+    {
+        foreach (var owned in Bag.All)
+        {
+            if (owned.bigType == bigType)
+            {
+                return owned;
+            }
+        }
+        return null;
+    }
+
+    private void SetCount(GoodsBigType bigType, string id, long count, bool isAutoSave, bool moveNone)
+    {
+        if (Find(bigType) is not { } owned || owned.GetIndex(id) is not (>= 0 and var index))
+        {
+            return;
+        }
+        owned[index].count = Math.Max(0, count);
+        if (moveNone && count <= 0)
+        {
+            owned.RemoveAt(index);
+        }
+        SaveIf(isAutoSave, bigType);
+    }
+
+    private void SaveIf(bool isAutoSave, GoodsBigType bigType)
+    {
+        if (isAutoSave)
+        {
+            Save(bigType);
+        }
+    }
+
+    private void TellMaterials(GoodsBigType bigType)
+    {
+        if (bigType is GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial)
+        {
+            SendNotification("Notify_UpdateMaterialReddot");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Gloabal;
+
+public static partial class Rule
+{
+    /// <summary>Reads the row of an item. The tables name the same things in their own ways.</summary>
+    private static GoodsDetailInfo? Describe(GoodsBigType type, string? id) => type switch
+    {
+        GoodsBigType.FoodMaterial => ProxyCollection.foodMaterialSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, row.quality, row.redirectType) : null,
+        GoodsBigType.UpgradeMaterial => ProxyCollection.updateMaterialSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, row.quality, row.redirectType) : null,
+        GoodsBigType.Snacks => ProxyCollection.snacksSourceDataProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, redirectType: row.redirectType) : null,
+        GoodsBigType.ShoppingCard => ProxyCollection.shoppingCardSourceProxy.GetData(id) is { } row
+            ? New(row.cardTitle, row.cardDescription, row.Sprite, row.outputQuality, row.redirectType) : null,
+        GoodsBigType.Money => ProxyCollection.moneySourceProxy.GetData(id) is { } row ? New(row.name, row.text, row.Sprite) : null,
+        GoodsBigType.Cat => ProxyCollection.catSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
+        GoodsBigType.CatCloth => ProxyCollection.catClothSourceProxy.data!.datas.Find(row => row.id == id) is { } row
+            ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
+        GoodsBigType.FoodMenu => ProxyCollection.foodSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.id, row.rarityLevel) : null,
+        GoodsBigType.Waiter => ProxyCollection.waiterSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
+        GoodsBigType.Customer => ProxyCollection.customerSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, row.rarityLevel) : null,
+        _ => DescribeThing(type, id),
+    };
+
+    private static GoodsDetailInfo? DescribeThing(GoodsBigType type, string? id) => type switch
+    {
+        GoodsBigType.Furniture => ProxyCollection.furnitureSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
+        GoodsBigType.Goods => ProxyCollection.goodsSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
+        GoodsBigType.CatToy => ProxyCollection.catToySourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
+        GoodsBigType.FoodRule => ProxyCollection.foodRuleSourceProxy.data!.datas.Find(row => row.id == id) is { } row
+            ? New(row.name, row.description, "") : null,
+        GoodsBigType.GiftBox => ProxyCollection.giftBoxSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.id) : null,
+        GoodsBigType.AdornRule => ProxyCollection.adornRuleSourceProxy.GetData(id) is { } row ? New(row.name, "", row.Sprite) : null,
+        GoodsBigType.CookingMaterial => ProxyCollection.cookingMaterialSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.sprite) : null,
+        GoodsBigType.Adorn => ProxyCollection.adornSourceProxy.GetData(id) is { } row ? New(row.name, "", row.id) : null,
+        GoodsBigType.CatBasin => ProxyCollection.catBasinSourceProxy.GetData(id) is { } row ? New(row.name, row.description, row.Sprite) : null,
+        GoodsBigType.CatFood => ProxyCollection.catFoodSourceProxy.GetData(id) is { } row
+            ? New(row.name, row.description, row.Sprite, redirectType: row.redirectType) : null,
+        GoodsBigType.Collections => ProxyCollection.collectionsSourceProxy.data!.datas.Find(row => row.id == id) is { } row
+            ? New(row.name, row.description, row.Sprite) : null,
+        _ => null,
+    };
+
+    private static GoodsDetailInfo New(string name, string description, string sprite, int quality = 0, string redirectType = "") =>
+        new() { name = name, description = description, spriteName = sprite, quality = quality, redirectType = redirectType };
+}

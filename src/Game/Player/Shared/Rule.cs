@@ -1,0 +1,105 @@
+using Engine;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>What screens show of goods: names, pictures, grades.</summary>
+public static partial class Rule
+{
+    private const string Heads = @"Gloabal\Textures\headicon\";
+    private const string DefaultHead = "default";
+
+    public class GoodsDetailInfo
+    {
+        public string name = "";
+        public string description = "";
+        public string spriteName = "";
+        public int quality; // 0 for kinds without grades
+        public string redirectType = ""; // where to get more
+    }
+
+    /// <summary>An item without a row in its table is told, and shows empty texts.</summary>
+    public static GoodsDetailInfo GetGoodsDetailInfo(int goodsBigType, string? goodId)
+    {
+        var type = (GoodsBigType)goodsBigType;
+        if (!ProxyCollection.typeDic.ContainsKey(type))
+        {
+            return new GoodsDetailInfo();
+        }
+        if (Describe(type, goodId) is { } info)
+        {
+            return info;
+        }
+        Engine.Log.Error($"GoodsBigType.{type}: goodId = {goodId}is null");
+        return new GoodsDetailInfo();
+    }
+
+    public static Picture? LoadGoodsIcon(GoodsBigType goodsBigType, string pSpriteName, string pSubName = "")
+    {
+        string folder = goodsBigType == GoodsBigType.Adorn ? @"Cooking\Faceimg\" : $@"Gloabal\Textures\Goods\{goodsBigType}\";
+        return Load(folder + (string.IsNullOrEmpty(pSubName) ? "" : pSubName + '\\'), pSpriteName);
+    }
+
+    public static Picture? LoadGoodsSprite(GoodsBigType goodsBigType, string spriteName) => Load("", spriteName);
+
+    public static Picture? LoadGoodsSpriteById(GoodsBigType goodsBigType, string pId, string pSubName = "") =>
+        LoadGoodsIcon(goodsBigType, GetGoodsDetailInfo((int)goodsBigType, pId).spriteName, pSubName);
+
+    public static Picture? LoadRedirectionSprite(string spriteName) => Load(@"Gloabal\Textures\Redirection\", spriteName);
+
+    public static Picture? LoadGuildIconSprite(string spriteName) => Load(@"Gloabal\Textures\GuildIcon\", spriteName);
+
+    public static Picture? LoadGradeLabelSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Grade\", spriteName);
+
+    public static Picture? LoadGameSprite(string spriteName) => Load(@"Gloabal\Textures\Label\Game\", spriteName);
+
+    public static Picture? LoadQualitySprite(string pQualityName) => Load(@"Dialog\Textures\EmployeeDesign\grade\v2\", pQualityName);
+
+    public static Picture? LoadQualityBgSprite(string pQualityName) => Load(@"Dialog\Textures\Design\bg\", pQualityName);
+
+    public static Picture? LoadQualityBGSprite(string pQualityName) => Load(@"Gloabal\Textures\SaleBg\", pQualityName);
+
+    public static Picture? LoadWaiterJobSprite(int pType, bool pIsEmpty) =>
+        Load(@"Dialog\Textures\EmployeeDesign\job\", pType + (pIsEmpty ? "u" : ""));
+
+    public static Picture? LoadTakeoutSprite(string spriteName) => Load(@"Cooking\cookingimg\", spriteName);
+
+    public static Picture? LoadGiftBgSprite(string spriteName) => Load(@"Dialog\Textures\RMBGift\bg\", spriteName);
+
+    public static Picture? LoadLuckyBoxSprite(string spriteName) => Load(@"Gloabal\Textures\luckyBox\", spriteName);
+
+    public static Picture? LoadUnlockShopSprite(string pName) => Load(@"Dialog\Textures\UnlockShop\", pName);
+
+    /// <param name="headId">Kind, id and perhaps a sub folder, comma-separated. Kinds: 1 cat, 2 staff, 3 customer, others a picture for heads.</param>
+    public static Picture? LoadHeadSpriteById(string? headId)
+    {
+        string[] parts = (headId ?? "").Split(',');
+        if (parts.Length < 2 || !int.TryParse(parts[0], out int kind))
+        {
+            return Load(Heads, DefaultHead);
+        }
+        if (kind is < 1 or > 3)
+        {
+            return Load(Heads, parts[1]);
+        }
+        var type = kind switch { 1 => GoodsBigType.Cat, 2 => GoodsBigType.Waiter, _ => GoodsBigType.Customer };
+        string name = GetGoodsDetailInfo((int)type, parts[1]).spriteName;
+        return name.Length == 0 ? Load(Heads, DefaultHead) : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");
+    }
+
+    /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
+    public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
+    {
+        var bag = ProxyCollection.bagProxy.data!;
+        return goodsBigType switch
+        {
+            GoodsBigType.Cat => bag.ownedCat.GetIndex(goodId),
+            GoodsBigType.FoodMenu => bag.ownedFoodMenu.GetIndex(goodId),
+            GoodsBigType.Waiter => bag.ownedWaiter.GetIndex(goodId),
+            GoodsBigType.Customer => bag.ownedCustomer.GetIndex(goodId),
+            _ => -1,
+        };
+    }
+
+    private static Picture? Load(string folder, string name) => GameFactory.GetAssetFactory().LoadSpriteResource(folder, name);
+}

@@ -1,0 +1,15 @@
+using Engine;
+
+/// <summary>Which scenes of the hall are still being set up.</summary>
+public static class SceneUtil
+{
+    private static readonly PerWorld<Dictionary<string, bool>> Status = new(() => []);
+
+    private static Dictionary<string, bool> _loadStatus => Status.Value;
+
+    public static bool IsSceneLoaded(Scene scene) => _loadStatus.GetValueOrDefault(scene.Name, true);
+
+    public static void SetLoadStatus(Scene scene, bool isLoaded) => _loadStatus[scene.Name] = isLoaded;
+
+    public static void RemoveStatus(Scene scene) => _loadStatus.Remove(scene.Name);
+}

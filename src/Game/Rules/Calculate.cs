@@ -1,0 +1,131 @@
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+using System.Globalization;
+
+namespace KVX.Rule;
+
+/// <summary>The cafe's economy: what it earns by itself, what dishes cost, and the scores. Halves round to the even neighbour.</summary>
+public static class Calculate
+{
+    private const int GoldCats = 1, HeartCats = 2, FishCats = 3;
+    private const int IncomeFurniture = 2;
+
+    private static readonly WaiterTag[] CoffeeTags =
+    [
+        WaiterTag.Add_Food_Tag1, WaiterTag.Add_Food_Tag3, WaiterTag.Add_Food_Tag4, WaiterTag.Add_Food_Tag2, WaiterTag.Add_Food_Tag5, WaiterTag.Add_Food_Tag6,
+    ];
+
+    private static BagData Bag => ProxyCollection.bagProxy.data!;
+
+    private static List<OwnedWaiterTagInfo> StaffTags => ProxyCollection.GetFacade().InstanceProxy<OwnedWaiterTagDataProxy>().data!.tagList;
+
+    private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
+
+    public static int GetOutputAddPercent(WaiterTag tag) => StaffTags.Find(owned => owned.tagId == (int)tag)?.addPercent ?? 0;
+
+    public static long GetHungupHeartIncome()
+    {
+        long hearts = Bag.ownedCustomer.datas.Sum(customer => customer.heart) + OutputOfCats(HeartCats);
+        float furniture = FurnitureBonus(Bag.ownedFurniture.datas);
+        return Round(hearts * ((furniture / 100) + 1 + (GetOutputAddPercent(WaiterTag.Add_Heart_Output) / 100f)) / 10);
+    }
+
+    public static long GetHungupCoinIncome()
+    {
+        var dishes = Bag.ownedFoodMenu.datas.FindAll(dish => dish.isUsed);
+        float share = (IsAnyFavouriteOwned() ? 0.2f : 0) + (CabinetBonus() / 1000f);
+        long sales = dishes.Sum(dish => Round(share * dish.price) + GetFoodPrice(FoodRow(dish)?.type ?? 0, dish.price, dish.star));
+        float furniture = FurnitureBonus(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
+        long tips = (long)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.tip) * ((furniture / 100.0) + 1));
+        var menu = dishes.Select(dish => dish.id).ToHashSet();
+        int rules = ProxyCollection.foodRuleSourceProxy.data!.datas.Where(rule => ThisFunction.SplitComma(rule.foods).All(menu.Contains)).Sum(rule => rule.expAdd);
+        float bonus = (rules / 100f) + (GetOutputAddPercent(WaiterTag.Add_Income_Output) / 100f) + 1;
+        long income = Round((OutputOfCats(GoldCats) + sales) * bonus);
+        float divisor = 5 - Math.Min(Player.shopLevel * 0.04f, 4);
+        return Round((tips / divisor) + (income / divisor));
+    }
+
+    public static int GetHungupFishIncome()
+    {
+        const int DriedFish = 1;
+        long toys = Bag.ownedCatToy.datas.Select(toy => ProxyCollection.catToySourceProxy.GetData(toy.id))
+            .Sum(row => row?.productType == DriedFish ? row.productValue : 0);
+        float sum = toys + OutputOfCats(FishCats) + GetOutputAddPercent(WaiterTag.Add_SmallDriedFish_Output);
+        return (int)Math.Round(sum / 7.0);
+    }
+
+    public static long GetFoodPrice(int type, long oldValue, int star) =>
+        Round(oldValue * ((star / 10f) + (LastBonus(TagAt(WaiterTag.Add_Food_Price1, type), WaiterTag.Add_AllFood_Price) / 100f) + 1));
+
+    public static long GetWaiterScore(long oldValue) => Round(oldValue * ((GetOutputAddPercent(WaiterTag.Add_Waiter_Score) / 100f) + 1));
+
+    public static long GetCatTagAddValue(int baseValue, double addPercent) => (long)Math.Round(baseValue * addPercent / 100);
+
+    public static long GetCatTagValue(int tagId, double baseValue, int addPercent) => (long)Math.Round(baseValue)
+        + LastBonus(TagAt(WaiterTag.Add_Cat_Tag1, tagId), WaiterTag.Add_AllCat_Tag) + (long)Math.Round(baseValue * addPercent / 100);
+
+    public static long GetFoodTagValue(FoodExhibitType exhibitType, int tagId, double baseValue, int star)
+    {
+        var tag = exhibitType != FoodExhibitType.Zodizi ? TagAt(WaiterTag.Add_Sweet_Tag1, tagId)
+            : tagId is >= 1 and <= 6 ? CoffeeTags[tagId - 1] : WaiterTag.None;
+        return (long)Math.Round(((star * 20 / 100f) + 1) * baseValue) + LastBonus(tag, WaiterTag.Add_AllFood_Tag);
+    }
+
+    public static long GetCatScore() => Bag.ownedCat.datas.Sum(cat => cat.tagList
+        .Where(tag => tag.unlockLevel <= cat.level).Sum(tag => GetCatTagValue(tag.id, tag.baseValue, tag.addPercent)));
+
+    public static long GetFoodScore() => Bag.ownedFoodMenu.datas.Sum(dish => dish.tagList.Where(tag => tag.unlockLevel <= dish.level)
+        .Sum(tag => GetFoodTagValue(FoodRow(dish)?.exhibitType ?? FoodExhibitType.None, tag.id, tag.totalValue, dish.star)));
+
+    /// <summary>In rankings the staff is as good as its dishes.</summary>
+    public static long GetWaiterScore() => GetFoodScore();
+
+    /// <summary>Also notes a new record.</summary>
+    public static long GetShopScore()
+    {
+        var levels = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas;
+        long score = levels.Find(row => row.id == Player.shopLevel)?.score ?? 0;
+        score += Bag.ownedFurniture.datas.Sum(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0);
+        score += Bag.ownedCatToy.datas.Sum(toy => (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count);
+        score += Bag.ownedWaiter.datas.Sum(waiter => GetWaiterScore(waiter.score));
+        if (Player.shopScore < score)
+        {
+            ProxyCollection.playerProxy.UpdateShopScore(score);
+        }
+        return score;
+    }
+
+    public static long GetHistoryMoney() => Player.historyMoney;
+
+    public static int GetCustomerLikableIncome() => (int)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.eatHeart) / 3.0);
+
+    private static long Round(float value) => (long)MathF.Round(value);
+
+    private static FoodSourceInfo? FoodRow(FoodOwnedInfo dish) => ProxyCollection.foodSourceProxy.GetData(dish.id);
+
+    /// <summary>The tag for the first to sixth of a kind, counted from the first one's.</summary>
+    private static WaiterTag TagAt(WaiterTag first, int number) => number is >= 1 and <= 6 ? first + number - 1 : WaiterTag.None;
+
+    private static int LastBonus(WaiterTag tag, WaiterTag forAll) =>
+        StaffTags.FindLast(owned => owned.tagId == (int)forAll || (tag != WaiterTag.None && owned.tagId == (int)tag))?.addPercent ?? 0;
+
+    private static long OutputOfCats(int outputType) =>
+        Bag.ownedCat.datas.Sum(cat => cat.isUsed && cat.outputType == outputType ? (long)Math.Floor(cat.outputValue) : 0);
+
+    private static float FurnitureBonus(IEnumerable<FurnitureOwnedInfo> furniture) => furniture
+        .Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id))
+        .Sum(row => row?.extraAttribute == IncomeFurniture && float.TryParse(row.extraValue, CultureInfo.InvariantCulture, out float value) ? value : 0);
+
+    /// <summary>Whether some guest's favourite can be had here.</summary>
+    private static bool IsAnyFavouriteOwned() => Bag.ownedCustomer.datas.Select(customer => ProxyCollection.customerSourceProxy.GetData(customer.id))
+        .Any(row => row != null && (Bag.ownedFoodMenu.GetData(row.cakeId) ?? Bag.ownedFoodMenu.GetData(row.drinkId)) != null);
+
+    /// <summary>What the dishes on show in the cabinet add.</summary>
+    private static int CabinetBonus()
+    {
+        const int OnShow = 1;
+        return ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData
+            .Sum(place => place is { status: OnShow } && Cell.Number(place.beginTimestamp) + (long)place.time >= Time.current ? place.coin : 0);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using ChannelIF;
+using CookingScene;
+using LoginScene;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>What is loaded when the game starts, and when a player has signed in.</summary>
+public static class Logon
+{
+    private static readonly Engine.PerWorld<bool> HasLogon = new(() => false);
+
+    /// <summary>Whether anybody has signed in since the game was started.</summary>
+    public static bool isFromLogon
+    {
+        get => HasLogon.Value;
+        set => HasLogon.Value = value;
+    }
+
+    public static void LoadPresetResource()
+    {
+        Engine.Log.Info(" -- LoadPresetResource -- ");
+        ProxyCollection.LoadPreset();
+        ProxyCollection.unlockProxy.InitUnlock();
+        var user = ProxyCollection.userProxy;
+        if (user.data!.gameTimeID < 0)
+        {
+            user.data.gameTimeID = TimeUtil.GetMilliTimeStampNow();
+            user.Save();
+        }
+    }
+
+    public static void LoadResource()
+    {
+        Engine.Log.Info(" -- LoadResource -- ");
+        ProxyCollection.Load();
+        string seen = ProxyCollection.focusTimeProxy.data!.offlineTimestamp;
+        ProxyCollection.userProxy.data!.lastOfflineTimestamp = seen.Length > 0 ? seen : Time.currentStamp;
+        ProxyCollection.userProxy.Save();
+        ForgetOldTasks();
+    }
+
+    /// <summary>A dish that was being cooked when the game was closed is gone.</summary>
+    public static void DeleteTemporaryData() => ProxyCollection.GetFacade().InstanceProxy<CookingProxy>().Clear();
+
+    public static void SetChannelLogonData(ChannelLogonInfo info)
+    {
+        Engine.Log.Info("-- SetChannelLogonData --");
+        var user = ProxyCollection.userProxy.data!;
+        if (user.registryTimestamp.Length == 0)
+        {
+            user.registryTimestamp = info.logonTime;
+        }
+        ProxyCollection.phoneProxy.SyncTime(info.logonTime, true);
+        string guest = "游客_" + info.userId;
+        if (info.isFirstLogin)
+        {
+            (user.userId, user.login_openid, user.login_type) = (info.userId, info.openId, (int)info.loginType);
+            user.checkedUserAgreement = true;
+            user.record_number++;
+            user.nickname = info.logonTypeName == "GUEST" ? guest : info.nickname;
+        }
+        user.nickname = string.IsNullOrEmpty(user.nickname) ? guest : user.nickname;
+        (user.isIDValidated, user.isAdult) = (info.isIDValidated, info.isAdult);
+        ProxyCollection.userProxy.Save();
+        if (info.isFirstLogin)
+        {
+            PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
+        }
+    }
+
+    public static void OnLogonOnce()
+    {
+        Engine.Log.Info(" -- OnLogonOnce -- ");
+        isFromLogon = true;
+        RedDot.HighLight(RedDot.DesktopPlace.RMBGift);
+        RedDot.HighLight(RedDot.DesktopPlace.TV);
+    }
+
+    /// <summary>Whether the game runs as the edition of a shop.</summary>
+    public static bool IsChannelMod() => SysConfig.SysChannel is not (Channel.None or Channel.PC or Channel.iOS);
+
+    private static void ForgetOldTasks()
+    {
+        var known = ProxyCollection.taskSourceProxy.data.shop.Select(row => row.id).ToHashSet();
+        if (ProxyCollection.taskProxy.data!.ownedShops.RemoveAll(task => !known.Contains(task.id)) > 0)
+        {
+            ProxyCollection.taskProxy.Save();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using Definition;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>What each level of the shop brings.</summary>
+public static class ShopUnlock
+{
+    /// <summary>Gives what the levels reached since the last time bring, and answers with it when the player just raised the shop.</summary>
+    public static List<ShopUnlockProperty> CheckUnlock(bool isFromUpgradeButton)
+    {
+        Engine.Log.Warn("--CheckUnlock--");
+        var given = new List<ShopUnlockProperty>();
+        var player = ProxyCollection.playerProxy;
+        // Each level counts as given only once it is, so that a cut-off costs the player nothing.
+        for (int level = player.Player_DataArchive!.shopUnlockProgress + 1; level <= player.Player_DataArchive.shopLevel; level++)
+        {
+            foreach (var (type, unlocks) in UnlocksOf(level))
+            {
+                DoUnlock((UnlockShopType)type, unlocks);
+                given.AddRange(unlocks);
+            }
+            player.UpdateShopUnlockProgress(level);
+        }
+        return isFromUpgradeButton ? given : [];
+    }
+
+    public static void DoUnlock(UnlockShopType type, List<ShopUnlockProperty> unlocks)
+    {
+        foreach (var unlock in unlocks)
+        {
+            switch (type)
+            {
+                case UnlockShopType.BigType:
+                    GiveGoods(unlock);
+                    break;
+                case UnlockShopType.FoodUnlock:
+                    ProxyCollection.bagProxy.UnlockFoodMenu(unlock.id);
+                    break;
+                case UnlockShopType.Entrance when Is(unlock, UnlockEntranceType.TV):
+                    RedDot.HighLight(RedDot.DesktopPlace.TV);
+                    break;
+                case UnlockShopType.Entrance when Is(unlock, UnlockEntranceType.Consumption):
+                    ProxyCollection.consumptionProxy.CheckFirstTime();
+                    break;
+            }
+        }
+    }
+
+    /// <summary>What the preview of a level shows.</summary>
+    public static List<ShopUnlockProperty> GetUnlockByLevel(int level) =>
+        [.. UnlocksOf(level).SelectMany(kind => kind.Value).Where(unlock => unlock.show)];
+
+    public static ShopType GetShopTypeByLevel(int shopLevel) => ShopTypeOf(shopLevel, 0);
+
+    public static ShopType GetUnlockedShopType(int shopLevel) => ShopTypeOf(shopLevel, 9999);
+
+    public static bool IsShopOpen(UnlockEntranceType entrance) =>
+        LevelOf(entrance) is { } level && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= level;
+
+    private static Dictionary<int, List<ShopUnlockProperty>> UnlocksOf(int level) =>
+        ProxyCollection.unlockProxy.UnlockDic?.GetValueOrDefault(level) ?? [];
+
+    private static void GiveGoods(ShopUnlockProperty unlock)
+    {
+        ProxyCollection.bagProxy.Buy(unlock.bigType, unlock.id, unlock.count);
+        if (unlock.bigType == GoodsBigType.CatBasin && unlock.count > 0)
+        {
+            var feed = ProxyCollection.feedProxy;
+            if (feed.data!.pointTimestamp.Length == 0)
+            {
+                // Food that nobody has begun to eat counts as none.
+                feed.data.pointTimestamp = Time.currentStamp;
+            }
+            feed.AddFoodNum(unlock.count);
+            feed.Save();
+        }
+    }
+
+    private static ShopType ShopTypeOf(int shopLevel, int missing) =>
+        shopLevel < (LevelOf(UnlockEntranceType.ColdShop) ?? missing) ? ShopType.Zodizi
+            : shopLevel >= (LevelOf(UnlockEntranceType.MilkTeaShop) ?? missing) ? ShopType.MilkTea
+            : ShopType.Cold;
+
+    private static int? LevelOf(UnlockEntranceType entrance) =>
+        Global.g_UnlockShopLevel_Entrance.TryGetValue(entrance.ToString("D"), out int level) ? level : null;
+
+    private static bool Is(ShopUnlockProperty unlock, UnlockEntranceType entrance) =>
+        int.TryParse(unlock.id, CultureInfo.InvariantCulture, out int number) && number == (int)entrance;
+}

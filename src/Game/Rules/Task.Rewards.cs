@@ -1,0 +1,99 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Define;
+using QVFW;
+using System.Globalization;
+
+namespace KVX.Rule;
+
+/// <summary>Reads rewards, whose amounts may grow with the shop and whose goods may be drawn.</summary>
+public static partial class Task
+{
+    /// <summary>
+    /// Entries joined by "#": kind,id[,amount]; or kind,(count[,id or first:last ...]),amount for goods to draw;
+    /// or one of the numbers 1 to 5 for what a task gives beside goods.
+    /// </summary>
+    public static List<BigRewardOutput> ParseRewards(string rewards) =>
+        [.. ThisFunction.SplitTrim(rewards, '#').SelectMany(entry => ParseEntry(entry, rewards))];
+
+    public static BigRewardOutput ParseReward(string reward)
+    {
+        var parsed = ParseReward(ThisFunction.SplitComma(reward));
+        parsed.orgInfo = reward;
+        return parsed;
+    }
+
+    public static BigRewardOutput ParseReward(string[] parts) => new()
+    {
+        type = (GoodsBigType)Cell.NumberAt(parts, 0),
+        id = parts.ElementAtOrDefault(1) ?? "",
+        num = parts.Length < 3 ? 1 : ParseAmount(parts[2]),
+    };
+
+    private static IEnumerable<BigRewardOutput> ParseEntry(string entry, string rewards) =>
+        entry.Contains('(') ? Drawn(entry, rewards)
+            : entry.Contains(',') ? [ParseReward(entry)]
+            : Extra(entry);
+
+    private static IEnumerable<BigRewardOutput> Extra(string token) => token switch
+    {
+        "1" => [new BigRewardOutput { id = "0", num = 30, orgInfo = token }],
+        "2" => [new BigRewardOutput { id = "1", num = 999, orgInfo = token }],
+        "3" => [new BigRewardOutput { id = "2", num = 999, orgInfo = token }],
+        "4" => [new BigRewardOutput { id = "3", num = 50, orgInfo = token }],
+        "5" => Draw(2, ProxyCollection.GetDatas(GoodsBigType.FoodMaterial))
+            .Select(row => new BigRewardOutput { type = GoodsBigType.CookingMaterial, id = row.id, num = 1, orgInfo = token }),
+        _ => [],
+    };
+
+    private static IEnumerable<BigRewardOutput> Drawn(string entry, string rewards)
+    {
+        int open = entry.IndexOf('(', StringComparison.Ordinal), close = entry.LastIndexOf(')');
+        var type = (GoodsBigType)Cell.Number(entry.Split(',')[0]);
+        string[] options = ThisFunction.SplitComma(entry[(open + 1)..Math.Max(open + 1, close)]);
+        long amount = ParseAmount(entry[(entry.LastIndexOf(',') + 1)..]);
+        int count = Cell.NumberAt(options, 0);
+        var ids = options.Length > 1
+            ? Draw(count, options[1..]).Select(option => IdOf(type, option, rewards))
+            : Draw(count, ProxyCollection.GetDatas(type)).Select(row => row.id);
+        return ids.Where(id => id.Length > 0).Select(id => new BigRewardOutput { type = type, id = id, num = amount, orgInfo = rewards });
+    }
+
+    /// <summary>An id, or one of the rows from a first to a last.</summary>
+    private static string IdOf(GoodsBigType type, string option, string rewards)
+    {
+        if (option.Split(':') is not [var first, var last])
+        {
+            return option;
+        }
+        var rows = ProxyCollection.GetDatas(type);
+        int from = rows.FindIndex(row => row.id == first), to = rows.FindIndex(row => row.id == last);
+        if (from < 0 || to < 0)
+        {
+            Engine.Log.Error($"'{rewards}' no id:{first} and {last}");
+            return "";
+        }
+        return rows[Function.GetRandomNum(Math.Min(from, to), Math.Max(from, to))].id;
+    }
+
+    private static IEnumerable<T> Draw<T>(int count, IReadOnlyList<T> from) => from.Count == 0 ? []
+        : Function.GetRandomNum(Math.Min(count, from.Count), 0, from.Count - 1).Select(index => from[index]);
+
+    /// <summary>A number, or label-rule-base[-factor] for an amount that grows with the shop.</summary>
+    private static long ParseAmount(string text)
+    {
+        string[] parts = text.Split('-', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length < 2)
+        {
+            return text.Length == 0 ? 1 : long.TryParse(text, CultureInfo.InvariantCulture, out long amount) ? amount : 0;
+        }
+        float factor = parts[1] switch
+        {
+            "1" => 1.25f,
+            "2" when float.TryParse(parts.ElementAtOrDefault(3), CultureInfo.InvariantCulture, out float own) => own,
+            _ => 0,
+        };
+        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        return factor == 0 ? 0 : (long)MathF.Round(Cell.NumberAt(parts, 2) * MathF.Pow(factor, level), MidpointRounding.AwayFromZero);
+    }
+}

@@ -1,0 +1,108 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Define;
+
+namespace KVX.Rule;
+
+/// <summary>Counts what the player does; tasks measure themselves against it.</summary>
+public static partial class Task
+{
+    private static TaskProxy Proxy => ProxyCollection.taskProxy;
+
+    /// <summary>Counts for types that add up; others only let the tasks look again.</summary>
+    public static void MakeStatistics(TaskType type, long amount)
+    {
+        CheckDailyTaskTime();
+        if (IsKind(type, "Count_"))
+        {
+            Proxy.GetStatisticsData(type).count += amount;
+            if (amount >= 1)
+            {
+                Proxy.Save();
+            }
+        }
+        TellTasks();
+    }
+
+    /// <summary>Counts for types that keep different things apart.</summary>
+    public static void MakeHistoryStatistics(TaskType type, string key, long amount)
+    {
+        CheckDailyTaskTime();
+        if (IsKind(type, "History_") && key.Length > 0)
+        {
+            Proxy.GetStatisticsData(type).AddHistory(key, amount);
+            Proxy.Save();
+        }
+        TellTasks();
+    }
+
+    public static void NotifyTaskChange()
+    {
+        CheckDailyTaskTime();
+        TellTasks();
+    }
+
+    /// <summary>The first count after midnight begins the new day's tasks.</summary>
+    public static void CheckDailyTaskTime()
+    {
+        if (!Time.IsNewDay(Proxy.data!.dailyTimestamp))
+        {
+            return;
+        }
+        Proxy.StartNewDay();
+        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, level)))
+        {
+            Proxy.data.ownedDailys.Add(new TaskOwnedInfo { id = row.id });
+            RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, true);
+        }
+        Proxy.Save();
+    }
+
+    /// <summary>Lets a task count from now on. True when it does, and its owner has to be saved.</summary>
+    /// <param name="mustReset">Whether a task that counts already begins anew.</param>
+    public static bool RecordBaseTaskCount(TaskStyle style, string id, TaskType type, bool mustReset)
+    {
+        if (!NeedsBase(style, type) || OwnedTasks(style).FirstOrDefault(known => known.id == id) is not { } task
+            || (task.baseRecord != null && !mustReset))
+        {
+            return false;
+        }
+        task.baseRecord = Function.DeepCopy(Proxy.GetStatisticsData(type));
+        return true;
+    }
+
+    public static bool RecordBaseTaskCount(TaskStyle style, TaskType type, ref TaskCount? baseCount)
+    {
+        if (baseCount != null || !NeedsBase(style, type))
+        {
+            return false;
+        }
+        baseCount = Function.DeepCopy(Proxy.GetStatisticsData(type));
+        return true;
+    }
+
+    /// <summary>Of some places for furniture, those that never had any.</summary>
+    public static List<int> GetTaskRedirectPlace(List<int> places)
+    {
+        var furnished = Proxy.GetStatisticsData(TaskType.History_PutFurnitureNewPlace).GetHistoryCount().ToHashSet();
+        return places.FindAll(place => !furnished.Contains(place.ToString()));
+    }
+
+    private static bool IsKind(TaskType type, string start) => type.ToString().StartsWith(start, StringComparison.Ordinal);
+
+    private static bool IsOfLevel(TaskProperty row, int level) => level >= row.unlockShopLevel
+        && (!int.TryParse(row.hideCondition, out int hidden) || hidden <= 0 || hidden > level);
+
+    private static bool NeedsBase(TaskStyle style, TaskType type) => ProxyCollection.taskTypeSourceProxy.IsNeedResetBase((int)style, (int)type);
+
+    private static IEnumerable<TaskOwnedInfo> OwnedTasks(TaskStyle style) => style switch
+    {
+        TaskStyle.Shop => Proxy.data!.ownedShops,
+        TaskStyle.Daily => Proxy.data!.ownedDailys,
+        TaskStyle.Open7Day => ProxyCollection.openProxy.data!.taskList,
+        _ => ProxyCollection.consumptionProxy.data!.taskList,
+    };
+
+    private static void TellTasks() => ProxyCollection.GetFacade().SendNotification("Notify_UpdateTaskTip");
+}
