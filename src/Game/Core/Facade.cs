@@ -97,6 +97,14 @@ public class Facade : INotifier
     /// <summary>Removes one mediator; its commands and proxies stay.</summary>
     public virtual IMediator? RemoveMediator(string mediatorName) => view.RemoveMediator(mediatorName);
 
+    /// <summary>Removes a mediator with the commands and proxies that belong to it.</summary>
+    public virtual void RemoveMediator(IMediator mediator)
+    {
+        view.RemoveMediator(MediatorKey.Of(mediator));
+        controller.RemoveRegionCommand(MediatorKey.RegionOf(mediator));
+        model.RemoveRegionProxy(MediatorKey.RegionOf(mediator));
+    }
+
     /// <summary>Removes all mediators of a type, with the commands and proxies that belong to them.</summary>
     public virtual void RemoveMediator<T>() where T : IMediator
     {

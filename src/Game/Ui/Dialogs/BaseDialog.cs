@@ -29,6 +29,10 @@ public abstract class BaseDialog0 : UIContext
 
     public void AddToggleEvent(Toggle toggle, Action<Toggle, bool> callback) => toggle.Changed.Add(isOn => callback(toggle, isOn));
 
+    public SimpleListView AddListAdapter(SceneObject list, IAdapter adapter) => Bind<SimpleListView>(list, adapter);
+
+    public SimpleGridView AddGridAdapter(SceneObject grid, IAdapter adapter) => Bind<SimpleGridView>(grid, adapter);
+
     public void EnableClickEvent(Button? button, bool enable) => button?.Get<EventTriggerListener>()?.IsOn = enable;
 
     /// <summary>Shows or hides the hub's world, which need not be drawn behind a dialog that covers it.</summary>
@@ -52,6 +56,13 @@ public abstract class BaseDialog0 : UIContext
 
     /// <summary>The dialog is up already and was opened with something new.</summary>
     protected internal virtual void OnReopened(object? data) { }
+
+    private static T Bind<T>(SceneObject rows, IAdapter adapter) where T : AdapterView, new()
+    {
+        var view = rows.GetOrAdd<T>();
+        view.SetAdapter(adapter);
+        return view;
+    }
 }
 
 /// <typeparam name="T">The dialog's mediator, which lives from the form's start to its end.</typeparam>

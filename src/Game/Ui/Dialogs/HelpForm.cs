@@ -1,0 +1,129 @@
+using Engine;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Rows of the help table; the letters stand for its numbers.</summary>
+public enum HelpType
+{
+    None = 0,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X,
+    UserDefine = 100,
+}
+
+public sealed class HelpData(int id, string titleString, string textString)
+{
+    public const string DefaultTitle = "说明";
+
+    public HelpData()
+        : this(0, DefaultTitle, "请输入文字")
+    {
+    }
+
+    public HelpData(int id, string textString, Action? close = null)
+        : this(id, DefaultTitle, textString) => CloseAction = close;
+
+    public string m_titleString { get; set; } = titleString;
+
+    public string m_textString { get; set; } = textString;
+
+    public int m_id { get; set; } = id;
+
+    /// <summary>Called after the close button has closed the form.</summary>
+    public Action? CloseAction { get; set; }
+}
+
+/// <summary>Shows a row of the help table, or a text that the caller brings along.</summary>
+public sealed class ShowHelpCommand : BaseCommand
+{
+    public const string UserDefine = "UserDefine";
+
+    public override void Execute(INotification notification)
+    {
+        Log.ShowDebugLog(nameof(ShowHelpCommand), DebugLevel.Info, GetType());
+        var data = notification.Type == UserDefine ? notification.Body as HelpData : ReadTable(notification.Body);
+        if (data == null)
+        {
+            Log.ShowDebugLog($"There is no help for \"{notification.Body}\"", DebugLevel.Error, GetType());
+            return;
+        }
+        UIManager.GetInstance().ShowUIForms(nameof(HelpUIForm), false, true);
+        Facade.InstanceProxy<HelpDataProxy>().UpdateHelpData(data);
+    }
+
+    private HelpData? ReadTable(object? type) =>
+        type is HelpType number && Facade.InstanceProxy<HelpSourceDataProxy>().GetHelpInfoById((int)number) is { } row
+            ? new HelpData(row.id, row.reward)
+            : null;
+}
+
+public sealed class CloseHelpCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        Log.ShowDebugLog(nameof(CloseHelpCommand), DebugLevel.Info, GetType());
+        UIManager.GetInstance().CloseUI(nameof(HelpUIForm), isDestroy: true);
+    }
+}
+
+public sealed class HelpDataProxy() : BaseDataProxy("", null)
+{
+    public new const string NAME = "HelpDataProxy";
+    public const string ShowHelp = "ShowHelp";
+
+    public HelpData? Help_Data => Data as HelpData;
+
+    public void UpdateHelpData(HelpData data)
+    {
+        Data = data;
+        SendNotification(ShowHelp, Help_Data);
+    }
+}
+
+/// <summary>The rules of a screen, to scroll through.</summary>
+public sealed class HelpUIForm : BaseUIForm
+{
+    private const string CloseButton = "btn_close";
+
+    private Text titleText = null!;
+    private Text contentText = null!;
+    private HelpData? helpData;
+
+    public void ShowView(HelpData data)
+    {
+        helpData = data;
+        (titleText.Text, contentText.Text) = (data.m_titleString, data.m_textString);
+    }
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.PopUp;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
+        CurrentUIType.EnableEscEvent = CurrentUIType.EnableEscAutoDestroy = true;
+        CurrentUIType.IsAnimate = true;
+        titleText = Object.FindDeep("title")!.Need<Text>("text");
+        contentText = Object.FindDeep("ContentText")!.Get<Text>()!;
+    }
+
+    protected override void RegisterComponent() => RegisterGameObjectEvent(CloseButton, PointerKinds.Click, _ =>
+    {
+        CloseUIForm(true);
+        helpData?.CloseAction?.Invoke();
+    }, SoundAudio3DEnum.System_ClickSound);
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HelpUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(HelpUIFormMediator.NAME);
+}
+
+public sealed class HelpUIFormMediator(HelpUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = "HelpUIFormMediator";
+
+    public HelpUIForm Help_UIForm => (HelpUIForm)ViewComponent!;
+
+    public override IList<string> ListNotificationInterests() => [HelpDataProxy.ShowHelp];
+
+    public override void HandleNotification(INotification notification) => Help_UIForm.ShowView((HelpData)notification.Body!);
+}

@@ -1,0 +1,115 @@
+using Engine;
+using KVX;
+
+namespace Gloabal;
+
+public enum PopupMsgMode
+{
+    CenterButton = 0,
+    LeftRightButton = 1,
+}
+
+/// <summary>What a message box says and what its buttons do. A button without a label shows none.</summary>
+public class PopuMessageViewData
+{
+    /// <summary>For the caller alone.</summary>
+    public int id { get; set; }
+
+    public string title { get; set; } = "";
+
+    public string msg { get; set; } = "";
+
+    public PopupMsgMode showMode { get; set; }
+
+    public Action? leftNotify { get; set; }
+
+    public Action? rightNotify { get; set; }
+
+    public Action? centerNotify { get; set; }
+
+    public Action? rightTopNotify { get; set; }
+
+    public Picture? leftSprite { get; set; }
+
+    public Picture? rightSprite { get; set; }
+
+    public Picture? centerSprite { get; set; }
+
+    public string? leftTxt { get; set; }
+
+    public string? rightTxt { get; set; }
+
+    public string? centerTxt { get; set; }
+
+    public bool enableLeftClose { get; set; }
+
+    public bool enableRightClose { get; set; }
+
+    public bool enableCenterClose { get; set; } = true;
+
+    /// <summary>Shows the button in the corner, too.</summary>
+    public bool enableRightTopClose { get; set; }
+
+    public string sound { get; set; } = "";
+
+    public int showTextMode { get; set; }
+}
+
+/// <summary>The widgets that all message boxes have. The frame grows with the text.</summary>
+public sealed class MessageFrame(SceneObject form)
+{
+    public const string DefaultTitle = "提示";
+
+    private const int LinesThatFit = 2;
+    private const float MaxHeight = 1640;
+
+    public readonly SceneObject FramePanel = form.Need("Frame");
+    public readonly Text? title = form.Find("Frame/title_bg/text")?.Get<Text>();
+    public readonly Button? btn_rightTopClose = form.Find("Frame/btn_rightTopClose")?.Get<Button>();
+    public readonly Text txt_description = form.Need<Text>("Frame/txt_description");
+    public readonly MessageButton btn_left = new(form.Need("Frame/Bottom/btn_left"));
+    public readonly MessageButton btn_right = new(form.Need("Frame/Bottom/btn_right"));
+    public readonly MessageButton btn_center = new(form.Need("Frame/Bottom/btn_center"));
+
+    public void Show(PopuMessageViewData data)
+    {
+        title?.Text = data.title.Length > 0 ? data.title : DefaultTitle;
+        btn_rightTopClose?.Object.ActiveSelf = data.enableRightTopClose;
+        btn_left.Show(data.showMode == PopupMsgMode.LeftRightButton, data.leftSprite, data.leftTxt);
+        btn_right.Show(data.showMode == PopupMsgMode.LeftRightButton, data.rightSprite, data.rightTxt);
+        btn_center.Show(data.showMode == PopupMsgMode.CenterButton, data.centerSprite, data.centerTxt);
+        Say(data.msg);
+    }
+
+    private void Say(string message)
+    {
+        if (VantorFunction.Widget.SetSizeFitterText(txt_description.Object, message) is not { LineCount: > LinesThatFit } layout)
+        {
+            return;
+        }
+        float growth = ((int)layout.Line(0).Height + txt_description.LineSpacing) * (layout.LineCount - 1);
+        float height = FramePanel.Rect!.Height + growth;
+        FramePanel.Rect.SetHeight(MathF.Min(height, MaxHeight));
+        if (height > MaxHeight)
+        {
+            txt_description.Shrink = 0.5f;
+        }
+    }
+}
+
+public sealed class MessageButton(SceneObject button)
+{
+    public readonly Button Button = button.Need<Button>("");
+
+    private readonly Image image = button.Need<Image>("Image");
+    private readonly Text text = button.Need<Text>("Text");
+
+    internal void Show(bool show, Picture? sprite, string? label)
+    {
+        Button.Object.ActiveSelf = show;
+        image.Object.ActiveSelf = sprite != null;
+        image.Picture = sprite;
+        text.Object.ActiveSelf = !string.IsNullOrEmpty(label);
+        text.Text = label ?? "";
+    }
+}

@@ -1,0 +1,90 @@
+using Dialog3D;
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Gloabal;
+
+/// <summary>Opens the message box of all scenes.</summary>
+public sealed class PopuInitDataCommand : BaseCommand
+{
+    public const string PopuMessage_InitData = "PopuMessage_InitData";
+
+    public override void Execute(INotification notification)
+    {
+        Log.ShowDebugLog(nameof(PopuInitDataCommand), DebugLevel.Info, GetType());
+        SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
+    }
+}
+
+public sealed class PopuCloseCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        Log.ShowDebugLog(nameof(PopuCloseCommand), DebugLevel.Info, GetType());
+        SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
+    }
+}
+
+public sealed class PopuMessageUIForm : BaseDialog<PopuMessageUIFormMediator>
+{
+    public MessageFrame viewHolder { get; private set; } = null!;
+
+    protected override void OnDialogStart() => viewHolder = new MessageFrame(Object);
+
+    protected internal override void OnReopened(object? data) => ((PopuMessageUIFormMediator)mediator!).Wait((PopuMessageViewData)data!);
+}
+
+/// <summary>Only its buttons end the message. Messages that come meanwhile are shown after it, so that none goes unanswered.</summary>
+public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUIForm>
+{
+    private readonly Queue<PopuMessageViewData> waiting = [];
+    private float frameHeight;
+
+    public override void OnRegister(object data)
+    {
+        enableOpenPageRequest = false;
+        base.OnRegister(data);
+        frameHeight = view!.viewHolder.FramePanel.Rect!.Height;
+        InitData((PopuMessageViewData)data);
+    }
+
+    /// <summary>The back key gives no answer.</summary>
+    public override void Dismiss() { }
+
+    public void Close()
+    {
+        if (waiting.TryDequeue(out var next))
+        {
+            InitData(next);
+        }
+        else
+        {
+            UIManager.GetInstance().CloseUI(nameof(PopuMessageUIForm), isDestroy: true);
+        }
+    }
+
+    public void InitData(PopuMessageViewData data)
+    {
+        var widgets = view!.viewHolder;
+        widgets.FramePanel.Rect!.SetHeight(frameHeight);
+        widgets.Show(data);
+        Bind(widgets.btn_left.Button, data.enableLeftClose, data.leftNotify, SoundAudio3DEnum.Dialog_Close);
+        Bind(widgets.btn_right.Button, data.enableRightClose, data.rightNotify, SoundAudio3DEnum.System_ClickSound);
+        Bind(widgets.btn_center.Button, data.enableCenterClose, data.centerNotify, SoundAudio3DEnum.Dialog_Close);
+        Bind(widgets.btn_rightTopClose!, data.enableRightTopClose, data.rightTopNotify, SoundAudio3DEnum.Dialog_Close);
+        bool isQuestion = data.showMode == PopupMsgMode.LeftRightButton;
+        AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
+    }
+
+    internal void Wait(PopuMessageViewData next) => waiting.Enqueue(next);
+
+    private void Bind(Button button, bool closes, Action? notify, string sound) => view!.AddClickEvent(button, () =>
+    {
+        if (closes)
+        {
+            Close();
+        }
+        notify?.Invoke();
+    }, sound);
+}

@@ -1,0 +1,74 @@
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Turns while the game waits for its server. All requests share one.</summary>
+public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
+{
+    private const float TurnsPerSecond = 160;
+
+    private SceneObject circleImage = null!;
+
+    protected override void OnDialogStart()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Middle;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        circleImage = Object.Need("Image");
+    }
+
+    protected override void Tick() => circleImage.LocalAngles -= new System.Numerics.Vector3(0, 0, TurnsPerSecond * World.Time.Delta);
+}
+
+public sealed class WaitingUIMediator : BaseDialogMediator<WaitingUI>
+{
+    public WaitingUIMediator() => enableOpenPageRequest = false;
+
+    public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
+}
+
+public sealed class UnlockTipOutput
+{
+    /// <summary>The tip has gone; the next one can come.</summary>
+    public Action? callback_end { get; set; }
+
+    public string description { get; set; } = "";
+}
+
+/// <summary>Tells of something newly unlocked, and fades away by itself.</summary>
+public sealed class UnlockTipUI : BaseDialog<UnlockTipUIMediator>
+{
+    public Text nameText { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        nameText = Object.Need<Text>("UI/namePanel/name");
+    }
+}
+
+public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
+{
+    private const float waitTime = 2;
+    private const float delayTime = 2;
+    private const string Level = "Lv";
+
+    public override void OnRegister(object data)
+    {
+        enableOpenPageRequest = false;
+        base.OnRegister(data);
+        var tip = (UnlockTipOutput)data;
+        int level = tip.description.IndexOf(Level, StringComparison.Ordinal);
+        view!.nameText.Text = level < 0 ? tip.description : tip.description[..level];
+        view.After(waitTime, () => view.Object.Need("UI").FadeTo(0, delayTime));
+        view.After(waitTime + delayTime, () =>
+        {
+            SendInstanceCommand<CloseDialogCommand>(Define.UIName.UnlockTip);
+            tip.callback_end?.Invoke();
+        });
+    }
+}
