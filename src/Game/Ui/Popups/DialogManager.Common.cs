@@ -68,12 +68,12 @@ public sealed partial class DialogManager
         return dialog;
     }
 
-    public WaitingDialog ShowWaitingDialog() => _NewDialog<WaitingDialog>(WaitingTemplate, overlay: clear);
+    public Review.WaitingDialog ShowWaitingDialog() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, overlay: clear);
 
     /// <summary>The same over another popup.</summary>
-    public WaitingDialog ShowWaitingDialog2() => _NewDialog<WaitingDialog>(WaitingTemplate, higher: true, overlay: clear);
+    public Review.WaitingDialog ShowWaitingDialog2() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, higher: true, overlay: clear);
 
-    public WaitingDialog ShowMakeTeamWaitingDialog() => _NewDialog<WaitingDialog>("Prefabs/ZodiziHouse/Match/MakeTeamWaitingUI");
+    public Review.WaitingDialog ShowMakeTeamWaitingDialog() => _NewDialog<Review.WaitingDialog>("Prefabs/ZodiziHouse/Match/MakeTeamWaitingUI");
 
     public ShieldDialog ShowShieldDialog() => _NewPage<ShieldDialog>("Prefabs/Review/LoadingProgress/ShieldUI", overlay: clear);
 
