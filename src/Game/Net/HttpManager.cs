@@ -97,7 +97,7 @@ public sealed partial class HttpManager
         Log.Info("Request json:" + json);
         if (showWaitDlg)
         {
-            WaitingDialog.Show();
+            RequestWaiting.Show();
         }
         HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
@@ -117,7 +117,7 @@ public sealed partial class HttpManager
         {
             if (closeWaitDlg)
             {
-                WaitingDialog.Close();
+                RequestWaiting.Close();
             }
         }
     }

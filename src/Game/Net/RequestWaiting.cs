@@ -1,5 +1,5 @@
 /// <summary>The turning circle that all requests share.</summary>
-internal static class WaitingDialog
+internal static class RequestWaiting
 {
     private const string Name = "WaitingDialog";
 
