@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Gallery;
 
 /// <summary>What the gallery is asked for.</summary>
+<<<<<<< HEAD
 internal sealed record Arguments(string Name, string File, double Seconds, IReadOnlyList<string> Taps, string Sample, bool List)
 {
     public const string Usage = """
@@ -10,10 +11,50 @@ internal sealed record Arguments(string Name, string File, double Seconds, IRead
                                                                opens a scene or template by its content path, taps objects in order, saves the picture;
                                                                a form shows a sample of its NAME.samples.json, the first one unless told
         Gallery --list                                         tells what there is
+=======
+internal sealed class Arguments
+{
+    public const string Usage = """
+        Gallery NAME OUT.png    opens a scene or template by its content path and saves its picture
+          --seconds S           plays so long before
+          --tap OBJECT          taps an object; several in order
+          --show OBJECT, --hide OBJECT
+          --view "X Y Z PITCH OPENING"   places the first camera that has depth
+          --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
+          --crowd               in the cafe: guests on every seat and at the bar, cats between them
+          --floors              draws floors, what blocks them, furniture places and waypoints over the picture
+          --speed               measures how long a picture takes
+        Gallery --list          tells what there is
+>>>>>>> main
         """;
+
+    private readonly List<string> words = [];
+
+    public string Name => words[0];
+
+    public string File => words[1];
+
+    public bool List { get; private set; }
+
+    public double Seconds { get; private set; } = 1;
+
+    public List<string> Taps { get; } = [];
+
+    public List<(string Name, bool Shown)> Switches { get; } = [];
+
+    public float[]? View { get; private set; }
+
+    public int? Furnish { get; private set; }
+
+    public bool Crowd { get; private set; }
+
+    public bool Floors { get; private set; }
+
+    public bool Speed { get; private set; }
 
     public static Arguments? Read(string[] args)
     {
+<<<<<<< HEAD
         var (words, taps, sample, seconds) = (new List<string>(), new List<string>(), "", 1.0);
         for (var i = 0; i < args.Length; i++)
         {
@@ -28,5 +69,43 @@ internal sealed record Arguments(string Name, string File, double Seconds, IRead
             }
         }
         return words.Count == 2 ? new Arguments(words[0], words[1], seconds, taps, sample, List: false) : null;
+=======
+        var result = new Arguments();
+        var rest = new Queue<string>(args);
+        try
+        {
+            while (rest.TryDequeue(out var word)) result.Take(word, rest);
+        }
+        catch (Exception fault) when (fault is FormatException or InvalidOperationException)
+        {
+            return null;
+        }
+        return result.List || result.words.Count == 2 ? result : null;
+    }
+
+    private void Take(string word, Queue<string> rest)
+    {
+        switch (word)
+        {
+            case "--list": List = true; break;
+            case "--crowd": Crowd = true; break;
+            case "--floors": Floors = true; break;
+            case "--speed": Speed = true; break;
+            case "--tap": Taps.Add(rest.Dequeue()); break;
+            case "--show": Switches.Add((rest.Dequeue(), true)); break;
+            case "--hide": Switches.Add((rest.Dequeue(), false)); break;
+            case "--seconds": Seconds = double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--furnish": Furnish = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--view": View = ReadView(rest.Dequeue()); break;
+            case var _ when word.StartsWith("--", StringComparison.Ordinal): throw new FormatException();
+            default: words.Add(word); break;
+        }
+    }
+
+    private static float[] ReadView(string text)
+    {
+        float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+        return numbers.Length == 5 ? numbers : throw new FormatException();
+>>>>>>> main
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Desktop;
 using Engine;
@@ -26,20 +27,26 @@ internal sealed class Stage : IDisposable
     }
 
     public IEnumerable<string> Names =>
-        world.Content.All(ContentKind.Scene).Concat(world.Content.All(ContentKind.Template))
+        world.Content.All(ContentKind.Scene).Concat(world.Templates.All)
             .Where(name => !name.StartsWith("Pictures/", StringComparison.Ordinal) && !name.StartsWith("Looks/", StringComparison.Ordinal))
             .Order(NaturalOrder.Instance);
 
     public bool Show(Arguments wanted)
     {
+<<<<<<< HEAD
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+=======
+        if (!Open(wanted.Name)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        if (!Arrange(wanted)) return false;
+>>>>>>> main
         world.Advance(wanted.Seconds);
         foreach (var name in wanted.Taps)
         {
             if (!Tap(name)) return Fail($"There is nothing to tap that is called \"{name}\"");
             world.Advance(AfterTap);
         }
-        Save(wanted.File);
+        if (wanted.Speed) Measure();
+        Save(wanted);
         return true;
     }
 
@@ -53,7 +60,7 @@ internal sealed class Stage : IDisposable
     {
         if (world.Scenes.Exists(name))
         {
-            world.Scenes.Load(name);
+            world.Scenes.LoadNow(name);
             return true;
         }
         if (!world.Templates.Exists(name)) return false;
@@ -72,6 +79,7 @@ internal sealed class Stage : IDisposable
         return true;
     }
 
+<<<<<<< HEAD
     /// <summary>Opens a form as the game does, over a scene.</summary>
     private bool OpenForm(string name, string sample)
     {
@@ -80,6 +88,45 @@ internal sealed class Stage : IDisposable
         UIManager.GetInstance().InitUIManager("Davo3V");
         world.Tick();
         return Samples.Open(world, name, sample);
+=======
+    private bool Arrange(Arguments wanted)
+    {
+        foreach (var (name, isShown) in wanted.Switches)
+        {
+            if (world.Find(name) is not { } o) return Fail($"There is no \"{name}\"");
+            o.ActiveSelf = isShown;
+        }
+        var cafe = new Cafe(world);
+        if (wanted.Furnish is { } series) cafe.Furnish(series);
+        if (wanted.Crowd) cafe.Invite();
+        if (wanted.View is not [var x, var y, var z, var pitch, var opening]) return true;
+        if (DeepCamera is not { } camera) return Fail("There is no camera with depth");
+        (camera.Object.Position, camera.Object.Angles, camera.FieldOfView) = (new Vector3(x, y, z), new Vector3(pitch, 0, 0), opening);
+        return true;
+    }
+
+    private Camera? DeepCamera => world.FindAll<Camera>().Find(camera => !camera.Orthographic);
+
+    /// <summary>Tells the time of a picture while the camera rests and while it moves.</summary>
+    private void Measure()
+    {
+        Console.WriteLine($"at rest {Time(0):0.0} ms, moving {Time(.05f):0.0} ms a picture; a tick takes {Time(null):0.00} ms");
+    }
+
+    private double Time(float? step)
+    {
+        const int Pictures = 60;
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Pictures; i++)
+        {
+            if (step is { } way && DeepCamera is { } camera) camera.Object.Position += new Vector3(way, 0, 0);
+            world.Tick();
+            if (step == null) continue;
+            window.Draw();
+            graphics.Gl.Finish();
+        }
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures;
+>>>>>>> main
     }
 
     private void AddBackground(SceneObject canvas)
@@ -107,12 +154,14 @@ internal sealed class Stage : IDisposable
         return true;
     }
 
-    private void Save(string file)
+    private void Save(Arguments wanted)
     {
         window.Draw();
+        if (wanted.Floors && DeepCamera is { } camera)
+            new FloorPlan(world, camera, graphics.Surface.Canvas, Width / World.Screen.X).Draw(new Cafe(world).Shop);
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(file);
+        using var stream = File.Create(wanted.File);
         data.SaveTo(stream);
     }
 

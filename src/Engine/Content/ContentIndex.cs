@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What kind of thing a path names. One path can hold one of each.</summary>
-public enum ContentKind { Template, Scene, Picture, PictureFamily, Text, Model, Clip, Sound, Animator, Timeline }
+public enum ContentKind { Template, TemplateFamily, Scene, Picture, PictureFamily, Text, Model, Clip, Sound, Animator, Timeline }
 
 /// <summary>Something wrong with a content file; the game shows a stand-in and goes on.</summary>
 public sealed record ContentProblem(string File, int Line, string Message)
@@ -16,7 +16,8 @@ public sealed class ContentIndex
     [
         (".scene.xml", ContentKind.Scene), (".model.xml", ContentKind.Model), (".clip.xml", ContentKind.Clip),
         (".sound.xml", ContentKind.Sound), (".animator.xml", ContentKind.Animator),
-        (".timeline.xml", ContentKind.Timeline), (".pictures.xml", ContentKind.PictureFamily), (".xml", ContentKind.Template),
+        (".timeline.xml", ContentKind.Timeline), (".pictures.xml", ContentKind.PictureFamily),
+        (".templates.xml", ContentKind.TemplateFamily), (".xml", ContentKind.Template),
         (".svg", ContentKind.Picture), (".png", ContentKind.Picture), (".jpg", ContentKind.Picture),
         (".json", ContentKind.Text), (".txt", ContentKind.Text),
     ];

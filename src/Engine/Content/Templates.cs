@@ -20,17 +20,25 @@ public sealed class Template(World world, string path)
 public sealed class Templates(World world)
 {
     private readonly Dictionary<string, SceneObject?> read = [];
+    private TemplateFamilies families = new(world);
 
     public Looks Looks { get; } = new(world);
 
-    public bool Exists(string path) => read.ContainsKey(ContentIndex.Normalize(path)) || world.Content.Find(path, ContentKind.Template) != null;
+    /// <summary>Every path that has a template.</summary>
+    public IEnumerable<string> All => world.Content.All(ContentKind.Template).Concat(families.Paths);
+
+    public bool Exists(string path)
+    {
+        var key = ContentIndex.Normalize(path);
+        return read.ContainsKey(key) ? read[key] != null : world.Content.Find(path, ContentKind.Template) != null || families.Has(key);
+    }
 
     /// <summary>The template of a path, or null when there is none.</summary>
     public SceneObject? Get(string path)
     {
         var key = ContentIndex.Normalize(path);
         if (read.TryGetValue(key, out var found)) return found;
-        return read[key] = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : null;
+        return read[key] = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
     }
 
     /// <summary>Adds a template made by code.</summary>
@@ -52,7 +60,11 @@ public sealed class Templates(World world)
         world.Content.Find(name, ContentKind.Scene) is { } file ? Read(file) : SceneObject.ForTemplate(name, world);
 
     /// <summary>Forgets what was read, so that changed files are read anew.</summary>
-    public void Clear() => read.Clear();
+    public void Clear()
+    {
+        read.Clear();
+        families = new TemplateFamilies(world);
+    }
 
     private SceneObject Read(string file)
     {

@@ -36,25 +36,34 @@ internal sealed class ModelReader(Func<string, string> readFile)
 
     private void ReadFile(Scope scope)
     {
-        XElement root;
+        var root = Parse(scope.File);
+        TakeParameters(root, scope.File, scope.Parameters, scope.Parameters.Keys.ToHashSet());
+        ReadChildren(root.Elements().Where(e => e.Name != "Param"), scope);
+    }
+
+    private XElement Parse(string file)
+    {
         try
         {
-            root = XDocument.Parse(readFile(scope.File), LoadOptions.SetLineInfo).Root!;
+            return XDocument.Parse(readFile(file), LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException fault)
         {
-            throw new ModelException(scope.File, fault.LineNumber, fault.Message);
+            throw new ModelException(file, fault.LineNumber, fault.Message);
         }
+    }
 
-        var given = scope.Parameters.Keys.ToHashSet();
+    /// <summary>Fills in the usual values of what was not given. Models share those of another file by its path.</summary>
+    private void TakeParameters(XElement root, string file, Dictionary<string, string> values, HashSet<string> given)
+    {
         foreach (var element in root.Elements("Param"))
         {
-            var node = new ModelNode(scope.File, element, scope.Parameters);
-            if (!given.Contains(node.Text("name")) && node.Applies())
-                scope.Parameters[node.Text("name")] = node.Text("value");
+            var node = new ModelNode(file, element, values);
+            if (node.Has("from"))
+                TakeParameters(Parse(node.Text("from")), node.Text("from"), values, given);
+            else if (!given.Contains(node.Text("name")) && node.Applies())
+                values[node.Text("name")] = node.Text("value");
         }
-
-        ReadChildren(root.Elements().Where(e => e.Name != "Param"), scope);
     }
 
     private void ReadChildren(IEnumerable<XElement> elements, Scope scope)
@@ -126,7 +135,8 @@ internal sealed class ModelReader(Func<string, string> readFile)
     {
         var count = node.Whole("count", 1);
         var step = Placement(node);
-        var place = Matrix4x4.Identity;
+        var isMiddle = node.Text("middle", "no") == "yes";
+        var place = isMiddle ? Matrix4x4.CreateTranslation(step.Translation * (1 - count) / 2) : Matrix4x4.Identity;
         var name = node.Text("each", "");
         var values = node.Text("values", "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         for (var i = 0; i < count; i++)

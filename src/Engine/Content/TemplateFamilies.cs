@@ -1,0 +1,63 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Templates that differ only in a few values, from one <c>FOLDER.templates.xml</c>. Its <c>Series</c> elements hold the values;
+/// every other element gives one template a series, by the path <c>FOLDER/NAMESERIES</c>, with <c>$value</c> filled in.
+/// </summary>
+internal sealed class TemplateFamilies(World world)
+{
+    private Dictionary<string, Member>? members;
+
+    /// <summary>The paths of all such templates.</summary>
+    public IEnumerable<string> Paths => Members.Values.Select(member => member.Path);
+
+    private Dictionary<string, Member> Members => members ??= Read();
+
+    private sealed record Member(string Path, string File, XElement Element, Dictionary<string, string> Values);
+
+    public bool Has(string key) => Members.ContainsKey(key);
+
+    public SceneObject? Make(string key)
+    {
+        if (!Members.TryGetValue(key, out var member)) return null;
+        var open = member.Element.DescendantsAndSelf().Attributes().Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
+        foreach (var (at, text) in open) at.Value = Fill(text, member.Values);
+        var root = new TemplateReader(world, member.File).Read(member.Element);
+        foreach (var (at, text) in open) at.Value = text;
+        root.Name = member.Path[(member.Path.LastIndexOf('/') + 1)..];
+        return root;
+    }
+
+    private static string Fill(string text, Dictionary<string, string> values) =>
+        values.OrderByDescending(v => v.Key.Length).Aggregate(text, (all, value) => all.Replace("$" + value.Key, value.Value, StringComparison.Ordinal));
+
+    private Dictionary<string, Member> Read()
+    {
+        var result = new Dictionary<string, Member>();
+        foreach (var folder in world.Content.All(ContentKind.TemplateFamily))
+        {
+            var file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
+            var shortName = world.Content.Short(file);
+            try
+            {
+                foreach (var member in MembersOf(XDocument.Load(file, LoadOptions.SetLineInfo).Root!, folder, shortName))
+                    result[ContentIndex.Normalize(member.Path)] = member;
+            }
+            catch (XmlException e)
+            {
+                world.Content.Tell(new ContentProblem(shortName, e.LineNumber, e.Message));
+            }
+        }
+        return result;
+    }
+
+    private static IEnumerable<Member> MembersOf(XElement root, string folder, string file) =>
+        from element in root.Elements()
+        where element.Name != "Series"
+        from series in root.Elements("Series")
+        let values = series.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value)
+        select new Member($"{folder}/{(string?)element.Attribute("name")}{values["name"]}", file, element, values);
+}
