@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dialog3D;
 using Engine;
 using KVX;
 using QVFW;
@@ -97,7 +98,7 @@ public sealed partial class HttpManager
         Log.Info("Request json:" + json);
         if (showWaitDlg)
         {
-            RequestWaiting.Show();
+            Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
         }
         HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
@@ -117,7 +118,7 @@ public sealed partial class HttpManager
         {
             if (closeWaitDlg)
             {
-                RequestWaiting.Close();
+                Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
             }
         }
     }

@@ -73,7 +73,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
             return false;
         }
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Close);
-        Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog("Action.Input_Escape", DebugLevel.Info, GetType());
         Dismiss();
         return true;
     }

@@ -25,7 +25,7 @@ public sealed class ShowDialogCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         string name = notification.Type ?? "";
-        Log.ShowDebugLog("ShowDialogCommand:" + name, DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog("ShowDialogCommand:" + name, DebugLevel.Info, GetType());
         var forms = UIManager.GetInstance();
         if (ONE_LAYER_DIALOG.Contains(name) && forms.HasUI(name))
         {
@@ -33,7 +33,7 @@ public sealed class ShowDialogCommand : BaseCommand
         }
         if (forms.ShowUI(name) is not UIContext form)
         {
-            Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
+            QVFW.Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
             return;
         }
         (form.initData, form.uiDefineName) = (notification.Body, name);
@@ -50,7 +50,7 @@ public sealed class CloseDialogCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         string name = notification.Type ?? "";
-        Log.ShowDebugLog("CloseDialogCommand:" + name, DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog("CloseDialogCommand:" + name, DebugLevel.Info, GetType());
         if (notification.Body is float delay)
         {
             VantorFunction.WaitThread(delay, () => Close(name));

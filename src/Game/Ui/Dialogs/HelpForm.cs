@@ -40,11 +40,11 @@ public sealed class ShowHelpCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
-        Log.ShowDebugLog(nameof(ShowHelpCommand), DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog(nameof(ShowHelpCommand), DebugLevel.Info, GetType());
         var data = notification.Type == UserDefine ? notification.Body as HelpData : ReadTable(notification.Body);
         if (data == null)
         {
-            Log.ShowDebugLog($"There is no help for \"{notification.Body}\"", DebugLevel.Error, GetType());
+            QVFW.Log.ShowDebugLog($"There is no help for \"{notification.Body}\"", DebugLevel.Error, GetType());
             return;
         }
         UIManager.GetInstance().ShowUIForms(nameof(HelpUIForm), false, true);
@@ -61,7 +61,7 @@ public sealed class CloseHelpCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        Log.ShowDebugLog(nameof(CloseHelpCommand), DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog(nameof(CloseHelpCommand), DebugLevel.Info, GetType());
         UIManager.GetInstance().CloseUI(nameof(HelpUIForm), isDestroy: true);
     }
 }

@@ -42,7 +42,7 @@ public sealed class HelpUI : BaseDialog<HelpUIMediator>
     protected override void OnDialogStart()
     {
         title = Object.Need<Text>("bg/title/text");
-        content = Object.Need<Text>("bg/contentPanel/textPanel/ContentText");
+        content = Object.FindDeep("ContentText")!.Get<Text>()!;
         btnClose = Object.Need<Button>("bg/btn_close");
     }
 }

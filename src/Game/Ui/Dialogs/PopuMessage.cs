@@ -12,7 +12,7 @@ public sealed class PopuInitDataCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
-        Log.ShowDebugLog(nameof(PopuInitDataCommand), DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog(nameof(PopuInitDataCommand), DebugLevel.Info, GetType());
         SendInstanceCommand<ShowDialogCommand>(nameof(PopuMessageUIForm), notification.Body);
     }
 }
@@ -21,7 +21,7 @@ public sealed class PopuCloseCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        Log.ShowDebugLog(nameof(PopuCloseCommand), DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog(nameof(PopuCloseCommand), DebugLevel.Info, GetType());
         SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
     }
 }

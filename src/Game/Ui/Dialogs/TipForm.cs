@@ -38,10 +38,10 @@ public sealed class ShowTipCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        Log.ShowDebugLog(nameof(ShowTipCommand), DebugLevel.Info, GetType());
+        QVFW.Log.ShowDebugLog(nameof(ShowTipCommand), DebugLevel.Info, GetType());
         if (notification.Body is not TipData data)
         {
-            Log.ShowDebugLog("A tip needs its data", DebugLevel.Error, GetType());
+            QVFW.Log.ShowDebugLog("A tip needs its data", DebugLevel.Error, GetType());
             return;
         }
         UIManager.GetInstance().ShowUIForms(nameof(TipUIForm), false, true);

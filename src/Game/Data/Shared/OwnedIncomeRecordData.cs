@@ -1,0 +1,12 @@
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>An income that changed.</summary>
+[Serializable]
+public class OwnedIncomeRecordData : BaseData
+{
+    public long oldValue;
+    public long newValue;
+    public int type; // 1 to 3: which income
+}

@@ -1,0 +1,54 @@
+using Dialog3D;
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Gloabal;
+
+/// <summary>Tells for a moment that an income went up, and stops nobody.</summary>
+public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
+{
+    private const float ShownFor = 3;
+
+    public profitup profitup { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Middle;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        CurrentUIType.IsAnimate = false;
+        CurrentUIType.AutoDestroySecondTime = ShownFor;
+        profitup = Object.Need<profitup>("UI/profitup");
+    }
+}
+
+public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChangeUIForm>
+{
+    private const int SecondsPerMinute = 60;
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.IncomeChange);
+        PlayProfitup((Davo3VScene.OwnedIncomeRecordData)data);
+    }
+
+    /// <summary>Incomes are kept by the second and told by the minute.</summary>
+    public void PlayProfitup(Davo3VScene.OwnedIncomeRecordData income) => view!.profitup.Play(
+        income.newValue * SecondsPerMinute, (income.newValue - income.oldValue) * SecondsPerMinute, income.type, 0);
+}
+
+/// <summary>Opens what the shop's level brings and tells the player.</summary>
+public sealed class ShopUnlockCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ShopUnlockCommand), DebugLevel.Info, GetType());
+        var unlocked = KVX.Rule.ShopUnlock.CheckUnlock((bool)notification.Body!);
+        if (unlocked.Count > 0)
+        {
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.ShopUnlock, unlocked);
+        }
+    }
+}

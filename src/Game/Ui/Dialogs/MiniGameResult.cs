@@ -1,0 +1,174 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Gloabal;
+
+/// <summary>How a small game ended, and what the player can do next.</summary>
+public sealed class GlobalLittleGameViewData
+{
+    public string title { get; set; } = "";
+
+    public string score { get; set; } = "";
+
+    public string playtime { get; set; } = "";
+
+    /// <summary>The player's tickets.</summary>
+    public string gameCoin { get; set; } = "";
+
+    /// <summary>0 shows one button, 1 a left and a right one.</summary>
+    public int showMode { get; set; }
+
+    /// <summary>Without it there is no close button.</summary>
+    public Action? closeAction { get; set; }
+
+    public Action? confirmAction { get; set; }
+
+    public Action? leftAction { get; set; }
+
+    public Action? rightAction { get; set; }
+
+    public string? centerTxt { get; set; }
+
+    public string leftTxt { get; set; } = "";
+
+    public string leftTipTxt { get; set; } = "";
+
+    public string rightTxt { get; set; } = "";
+
+    /// <summary>Going on costs tickets, which the player sees fly before the next game.</summary>
+    public bool restart { get; set; }
+}
+
+public sealed class GlobalLittleGameOpenCommand : BaseCommand
+{
+    public const string Show_GlbLittleGameMessage = "Show_GlbLittleGameMessage";
+
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog("GlobalLittleGameCommand", DebugLevel.Info, GetType());
+        SendInstanceCommand<ShowDialogCommand>(GlobalLittleGameUIForm.FormName, notification.Body);
+    }
+}
+
+public sealed class GlobalLittleGameCloseCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(GlobalLittleGameCloseCommand), DebugLevel.Info, GetType());
+        SendInstanceCommand<CloseDialogCommand>(GlobalLittleGameUIForm.FormName);
+    }
+}
+
+public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMediator>
+{
+    public new const string FormName = "GloabalLittleGameUIForm";
+
+    private const float FlyTime = 1;
+
+    private SceneObject flying = null!;
+    private Text gameCoin = null!;
+    private bool isPlaying;
+
+    public Button btnClose { get; private set; } = null!;
+
+    public Button btnConfrim { get; private set; } = null!;
+
+    public Button BtnLeft { get; private set; } = null!;
+
+    public Button BtnRight { get; private set; } = null!;
+
+    public void Show(GlobalLittleGameViewData data)
+    {
+        Object.Need<Text>("BG/Top/TitleText").Text = data.title;
+        var score = Object.Need<Text>("BG/Middle/layout/TitleText0");
+        score.Object.ActiveSelf = data.score.Length > 0;
+        score.Text = Line("得分：", data.score);
+        Object.Need<Text>("BG/Middle/layout/TitleText1").Text = Line("用时：", data.playtime);
+        gameCoin.Text = data.gameCoin;
+        btnClose.Object.ActiveSelf = data.closeAction != null;
+        btnConfrim.Object.ActiveSelf = data.showMode == 0;
+        BtnLeft.Object.ActiveSelf = BtnRight.Object.ActiveSelf = data.showMode == 1;
+        btnConfrim.Object.Need<Text>("Text").Text = data.centerTxt ?? "";
+        BtnLeft.Object.Need<Text>("Text").Text = data.leftTxt;
+        BtnLeft.Object.Need<Text>("lefttxt").Text = data.leftTipTxt;
+        BtnRight.Object.Need<Text>("Text").Text = data.rightTxt;
+    }
+
+    /// <summary>Lets the price of the next game fly off the tickets, once, and then calls back.</summary>
+    public void DelayClose(Action closed)
+    {
+        if (isPlaying)
+        {
+            return;
+        }
+        isPlaying = true;
+        var games = Facade.GetInstance();
+        int cost = games.InstanceProxy<GameSourceDataProxy>().GetData(games.InstanceProxy<GameTempProxy>().data!.gameId)?.cost ?? 0;
+        gameCoin.Text = (ProxyCollection.bagProxy.GetMoney(MoneyType.Redemptionticket) - cost).ToString();
+        flying.Need<Text>("GameObject/Text").Text = "-" + cost;
+        flying.ActiveSelf = true;
+        flying.Get<Timeline>()!.Play();
+        After(FlyTime, () =>
+        {
+            flying.ActiveSelf = isPlaying = false;
+            closed();
+        });
+    }
+
+    protected override void OnDialogStart()
+    {
+        flying = Object.Need("money/anmi");
+        gameCoin = Object.Need<Text>("money/btn_money/Text");
+        btnClose = Object.Need<Button>("BG/Top/CloseButton");
+        btnConfrim = Object.Need<Button>("BG/Bottom/ConfirmButton");
+        BtnLeft = Object.Need<Button>("BG/Bottom/LeftButton");
+        BtnRight = Object.Need<Button>("BG/Bottom/RightButton");
+    }
+
+    private static string Line(string name, string value) => $"<color=#846a5d>{name}</color><color=#955341>{value}</color>";
+}
+
+public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLittleGameUIForm>
+{
+    public const string Close_GlbLittleGameMessage = "Close_GlbLittleGameMessage";
+
+    private GlobalLittleGameViewData viewData = new();
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Close_GlbLittleGameMessage] = typeof(GlobalLittleGameCloseCommand) };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        viewData = (GlobalLittleGameViewData)data;
+        view!.Show(viewData);
+        Bind(view.btnClose, () => Close(viewData.closeAction));
+        Bind(view.btnConfrim, () => GoOn(viewData.confirmAction));
+        Bind(view.BtnLeft, () => Close(viewData.leftAction));
+        Bind(view.BtnRight, () => GoOn(viewData.rightAction));
+    }
+
+    public override void Dismiss() => Close(viewData.confirmAction);
+
+    private void Bind(Button button, Action action) => view!.AddClickEvent(button, action, SoundAudio3DEnum.Dialog_Close);
+
+    private void GoOn(Action? action)
+    {
+        if (viewData.restart)
+        {
+            view!.DelayClose(() => Close(viewData.confirmAction));
+        }
+        else
+        {
+            Close(action);
+        }
+    }
+
+    private void Close(Action? then)
+    {
+        SendCommand(Close_GlbLittleGameMessage, viewData);
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,131 @@
+using Davo3VScene;
+using Definition;
+using Dialog3D;
+using Engine;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene
+{
+    public enum MoneyNotEnoughFrom
+    {
+        Normal = 0,
+
+        /// <summary>Furniture was being placed, which is given up with the dialog.</summary>
+        PutFurniture = 1,
+    }
+}
+
+namespace Gloabal
+{
+    /// <summary>A way to more money.</summary>
+    public sealed class LinkViewInfo
+    {
+        public RedirectInfo redirectInfo { get; set; } = new();
+
+        public Picture? imgSprite { get; set; }
+
+        public string name { get; set; } = "";
+
+        public string description { get; set; } = "";
+    }
+
+    public sealed class LinkViewData
+    {
+        public List<LinkViewInfo> list { get; set; } = [];
+
+        public string title { get; set; } = "金币不足";
+
+        public MoneyNotEnoughFrom from { get; set; }
+    }
+
+    /// <summary>Tells the player that a kind of money is short, and where there is more.</summary>
+    public sealed class MoneyNotEnoughCommand : BaseCommand
+    {
+        public const string MoneyNotEnough_InitData = "MoneyNotEnough_InitData";
+
+        private static readonly Dictionary<MoneyType, (string Title, Way[] Ways)> Listed = new()
+        {
+            [MoneyType.Gold] = ("金币不足",
+            [
+                new(RedirectionType.StallMatch, "41", "争夺摊位", "可以获得大量金币！", RedirectionType.StallMatch),
+                new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+                new(RedirectionType.Delivery, "16", "完成外卖任务", "获取金币", RedirectionType.Delivery),
+                new(RedirectionType.ZodiziHouse_desk, "3", "收取桌面小费", "获取金币"),
+            ]),
+            [MoneyType.Heart] = ("爱心不足",
+            [
+                new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+                new(RedirectionType.Delivery, "8", "完成外卖任务", "赚取爱心", RedirectionType.Delivery),
+                new(RedirectionType.GradeGame, "13", "参加段位赛", "获得奖励", RedirectionType.GradeGame),
+                new(RedirectionType.ZodiziHouse_desk, "32", "收取猫咪爱心", "赚取爱心", FromLevel: 2),
+            ]),
+            [MoneyType.SmallDriedFish] = ("鱼干不足",
+            [
+                new(RedirectionType.RmbShop_2, "24", "去商城", "购买超值礼包", RedirectionType.RmbShop),
+                new(RedirectionType.ColdYard, "3", "去后院", "收取小鱼干", RedirectionType.ColdYard),
+            ]),
+        };
+
+        /// <param name="Needs">What the shop's level must have opened.</param>
+        private sealed record Way(
+            RedirectionType To, string Picture, string Name, string Line, RedirectionType Needs = RedirectionType.None, int FromLevel = 0)
+        {
+            public bool IsOpen(int shopLevel) => shopLevel >= FromLevel
+                && (Needs == RedirectionType.None || (Global.g_UnlockRedirection.TryGetValue(Needs, out int level) && shopLevel >= level));
+        }
+
+        public override void Execute(INotification notification)
+        {
+            QVFW.Log.ShowDebugLog(nameof(MoneyNotEnoughCommand), DebugLevel.Info, GetType());
+            var (money, from) = notification.Body switch
+            {
+                CommandValue { obj1: MoneyType type } value => (type, value.obj2 as MoneyNotEnoughFrom? ?? MoneyNotEnoughFrom.Normal),
+                MoneyType type => (type, MoneyNotEnoughFrom.Normal),
+                _ => (MoneyType.Gold, MoneyNotEnoughFrom.Normal),
+            };
+            string name = ProxyCollection.moneySourceProxy.GetData(money.ToString("D"))?.name ?? "";
+            switch (money)
+            {
+                case MoneyType.Diamond:
+                    SendInstanceCommand<ShowDialogCommand>(Define.UIName.RMBShop, RMBShopType.Diamond);
+                    break;
+                case MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart:
+                    PopuMoneyNotEnough(money, from);
+                    break;
+                case >= MoneyType.SilverDriedFish and <= MoneyType.CommemorativeCoin:
+                    PopuMessage($"哎呀呀，荷包里的{name}不够了");
+                    break;
+                case MoneyType.CatClawCoin:
+                    SendInstanceCommand<ShowDialogCommand>(
+                        Function.GetRandomNum(0, 1) == 1 ? Define.UIName.VIPCard : Define.UIName.TotalConsume2);
+                    break;
+                case MoneyType.AutoTakeoutCard:
+                    PopuMessage($"没有{name}了。（{name}可通过每日任务、极品店员宝箱奖励等获得）");
+                    break;
+                default:
+                    PopuMessage($"哎呀呀，你的{name}不够了，快去参与活动吧");
+                    break;
+            }
+        }
+
+        /// <summary>Lists the ways to more that are open to the player.</summary>
+        public void PopuMoneyNotEnough(MoneyType type, MoneyNotEnoughFrom from)
+        {
+            int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+            var (title, ways) = Listed[type];
+            var links = ways.Where(way => way.IsOpen(shopLevel)).Select(way => new LinkViewInfo
+            {
+                redirectInfo = new RedirectInfo(way.To),
+                imgSprite = Rule.LoadRedirectionSprite(way.Picture),
+                name = way.Name,
+                description = way.Line,
+            });
+            SendInstanceCommand<ShowDialogCommand>(nameof(MoneyNotEnoughUIForm), new LinkViewData { title = title, list = [.. links], from = from });
+        }
+
+        public void PopuMessage(string text) => SendInstanceCommand<PopuInitDataCommand>(
+            PopuInitDataCommand.PopuMessage_InitData,
+            new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = SoundAudio3DEnum.Money_Not_Enough });
+    }
+}

@@ -1,0 +1,88 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene
+{
+    /// <summary>Lists where there is more of what is short.</summary>
+    public sealed class MoneyNotEnoughUIForm : BaseDialog<MoneyNotEnoughUIFormMediator>
+    {
+        public SceneObject bgPanel { get; private set; } = null!;
+
+        public Text headText { get; private set; } = null!;
+
+        public SceneObject linkGridView { get; private set; } = null!;
+
+        public Button closeBtn { get; private set; } = null!;
+
+        protected override void OnDialogStart()
+        {
+            bgPanel = Object.Need("UI/bg");
+            headText = bgPanel.Need<Text>("head/Text");
+            linkGridView = bgPanel.Need("ScrollView_TopToBottom");
+            closeBtn = bgPanel.Need<Button>("closeButton");
+        }
+    }
+
+    public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEnoughUIForm>
+    {
+        private const int RowsThatFit = 4;
+        private const float RowHeight = 240;
+        private const string HouseMediator = "Davo3VScene.HouseMediator";
+        private const int ShowPutting = 4;
+
+        private LinkViewData viewData = new();
+
+        public override void OnRegister(object data)
+        {
+            base.OnRegister(data);
+            viewData = (LinkViewData)data;
+            view!.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+            view.headText.Text = viewData.title;
+            var panel = view.bgPanel.Rect!;
+            panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - viewData.list.Count) * RowHeight));
+            view.AddGridAdapter(view.linkGridView, new LinkScrollAdapter(view, viewData.list));
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
+        }
+
+        public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(nameof(MoneyNotEnoughUIForm));
+
+        public override void OnRemove()
+        {
+            base.OnRemove();
+            if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
+            {
+                KVX.MessageCenter.SendMessage(HouseMediator, ShowPutting, false);
+            }
+        }
+    }
+}
+
+namespace Gloabal
+{
+    public sealed class LinkScrollAdapter : Adapter<LinkViewInfo>
+    {
+        public LinkScrollAdapter(UIContext form, List<LinkViewInfo> list) => (context, dataList) = (form, list);
+
+        public override SceneObject GetView(int position, SceneObject itemView)
+        {
+            var link = dataList![position];
+            itemView.Need<Image>("Head/icon").Picture = link.imgSprite;
+            itemView.Need<Text>("lbl").Text = link.name;
+            itemView.Need<Text>("lbl1").Text = link.description;
+            bool leadsOn = link.redirectInfo.type != RedirectionType.None;
+            itemView.Need("GoButton").ActiveSelf = leadsOn;
+            SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () => Go(link), SoundAudio3DEnum.System_ClickSound);
+            return itemView;
+        }
+
+        private static void Go(LinkViewInfo link)
+        {
+            UIManager.GetInstance().DestroyAllDialog();
+            Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
+        }
+    }
+}

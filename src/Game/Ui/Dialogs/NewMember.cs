@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>What a card says of a newcomer.</summary>
+public sealed class NewMemberOutput
+{
+    /// <summary>The name that the card was opened by.</summary>
+    public string dlgType { get; set; } = "";
+
+    public GoodsBigType type { get; set; }
+
+    public string id { get; set; } = "";
+
+    public string title { get; set; } = "";
+
+    public string name { get; set; } = "";
+
+    /// <summary>The work of new staff.</summary>
+    public int smalltype { get; set; }
+
+    public string description { get; set; } = "";
+
+    public int quality { get; set; }
+
+    public string qualityText { get; set; } = "";
+}
+
+/// <summary>Presents a new cat, dish, guest or member of staff.</summary>
+public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
+{
+    public Button okButton { get; private set; } = null!;
+
+    public SceneObject headFrame { get; private set; } = null!;
+
+    public Text title1 { get; private set; } = null!;
+
+    public Text title2 { get; private set; } = null!;
+
+    public Text description { get; private set; } = null!;
+
+    public SceneObject nameFrame { get; private set; } = null!;
+
+    public Text name { get; private set; } = null!;
+
+    public Image quality { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        var ui = Object.Need("UI");
+        okButton = ui.Need<Button>("btn");
+        headFrame = ui.Need("Head");
+        title1 = ui.Need<Text>("Title/image/Text1");
+        title2 = ui.Need<Text>("Title/image/Text2");
+        description = ui.Need<Text>("Description/Text");
+        nameFrame = ui.Need("Name");
+        name = ui.Need<Text>("Name/Text");
+        quality = ui.Need<Image>("quality");
+    }
+}
+
+/// <summary>Looks a newcomer up; the message's type is the card that asks.</summary>
+public sealed class NewMemberCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(NewMemberCommand), DebugLevel.Info, GetType());
+        string id = notification.Body as string ?? "";
+        var output = notification.Type switch
+        {
+            Define.UIName.NewCat => Describe(GoodsBigType.Cat, id, "获得新猫咪", ProConst.DIC_CAT_RARITY_NAME),
+            Define.UIName.NewFoodMenu => Describe(GoodsBigType.FoodMenu, id, "解锁新配方", ProConst.DIC_FOOD_RARITY_NAME),
+            Define.UIName.NewFoodMenu_Unlock => Describe(GoodsBigType.FoodMenu, id, "解锁新餐品", ProConst.DIC_FOOD_RARITY_NAME),
+            Define.UIName.NewCustomer => Describe(GoodsBigType.Customer, id, "解锁新常客", ProConst.DIC_WAITER_RARITY_NAME),
+            Define.UIName.NewWaiter => Describe(GoodsBigType.Waiter, id, "解锁新店员", ProConst.DIC_WAITER_RARITY_NAME),
+            _ => new NewMemberOutput { id = id },
+        };
+        output.dlgType = notification.Type ?? "";
+        SendNotification(Define.Notify.NewMember_SetView, output);
+    }
+
+    private static NewMemberOutput Describe(GoodsBigType type, string id, string title, IReadOnlyDictionary<int, string> grades)
+    {
+        var info = Rule.GetGoodsDetailInfo((int)type, id);
+        return new NewMemberOutput
+        {
+            type = type,
+            id = id,
+            title = title,
+            name = info.name,
+            description = info.description,
+            quality = info.quality,
+            qualityText = grades.GetValueOrDefault(info.quality, ""),
+            smalltype = type == GoodsBigType.Waiter ? (int)(ProxyCollection.waiterSourceProxy.GetData(id)?.waiterType ?? 0) : 0,
+        };
+    }
+}
+
+public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
+{
+    private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
+
+    private static readonly Dictionary<string, string> Sounds = new()
+    {
+        [Define.UIName.NewCat] = SoundAudio3DEnum.Unlock_Cat,
+        [Define.UIName.NewFoodMenu] = SoundAudio3DEnum.Unlock_Food,
+        [Define.UIName.NewFoodMenu_Unlock] = SoundAudio3DEnum.Unlock_Food,
+        [Define.UIName.NewCustomer] = SoundAudio3DEnum.Unlock_Customer,
+        [Define.UIName.NewWaiter] = SoundAudio3DEnum.Unlock_Waiter,
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.NewMember_SetView] = notification => Fill((NewMemberOutput)notification.Body!),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view!.AddClickEvent(view.okButton, Dismiss);
+        SendDisposableCommand<NewMemberCommand>(data, ViewDefineName);
+        AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
+    }
+
+    public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
+
+    private void Fill(NewMemberOutput output)
+    {
+        // Another card may be open that asked for this.
+        if (output.dlgType != ViewDefineName)
+        {
+            return;
+        }
+        view!.title1.Text = view.title2.Text = output.title;
+        (view.name.Text, view.description.Text) = (output.name, output.description);
+        view.nameFrame.Need<Text>("Text1").Text = Jobs.ElementAtOrDefault(output.smalltype) ?? "";
+        view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
+        ShowFigure(output);
+    }
+
+    private void ShowFigure(NewMemberOutput output)
+    {
+        var picture = view!.headFrame.Need<Image>("Image");
+        picture.Picture = output.type == GoodsBigType.Cat
+            ? GameFactory.GetAssetFactory().LoadSpriteResource("Cat/Sitting/", output.id)
+            : Rule.LoadGoodsSpriteById(output.type, output.id);
+        picture.Object.PunchScale(new Vector3(0.12f), 0.9f, 4);
+    }
+}

@@ -1,0 +1,132 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Puts rewards into the player's bag.</summary>
+public sealed class BigRewardCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(BigRewardCommand), DebugLevel.Info, GetType());
+        GetReward(notification.Body as List<BigRewardOutput>);
+    }
+
+    /// <param name="notifyText">Shows the player how much money came in.</param>
+    /// <param name="useUnlockMenu">Dishes are unlocked in place of being bought.</param>
+    public static void GetReward(List<BigRewardOutput>? rewards, bool notifyText = true, bool useUnlockMenu = false)
+    {
+        foreach (var reward in rewards ?? [])
+        {
+            GetReward(reward, notifyText, useUnlockMenu);
+        }
+    }
+
+    public static void GetReward(BigRewardOutput reward, bool notifyText = true, bool useUnlockMenu = false)
+    {
+        if (string.IsNullOrEmpty(reward.id))
+        {
+            return;
+        }
+        if (useUnlockMenu && reward.type == GoodsBigType.FoodMenu)
+        {
+            ProxyCollection.bagProxy.UnlockFoodMenu(reward.id);
+        }
+        else
+        {
+            ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.num, notifyText);
+        }
+    }
+}
+
+/// <summary>Shows rewards in the reward box, or a newcomer alone on a card.</summary>
+public sealed class GetRewardDialogCommand : BaseCommand
+{
+    private static readonly Dictionary<GoodsBigType, string> BigMode = new()
+    {
+        [GoodsBigType.Cat] = Define.UIName.NewCat,
+        [GoodsBigType.Waiter] = Define.UIName.NewWaiter,
+        [GoodsBigType.Customer] = Define.UIName.NewCustomer,
+    };
+
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(GetRewardDialogCommand), DebugLevel.Info, GetType());
+        if (notification.Body is not List<BigRewardOutput> { Count: > 0 } rewards)
+        {
+            QVFW.Log.ShowDebugLog("no reward", DebugLevel.Error, GetType());
+        }
+        else if (rewards is [var only] && BigMode.TryGetValue(only.type, out string? card))
+        {
+            SendInstanceCommand<ShowDialogCommand>(card, only.id);
+        }
+        else
+        {
+            SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), RewardViews.Of(rewards));
+        }
+    }
+}
+
+/// <summary>Shows rewards in the small box.</summary>
+public sealed class GetRewardSmallDialogCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(GetRewardSmallDialogCommand), DebugLevel.Info, GetType());
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardSmallUIForm), RewardViews.Of((List<BigRewardOutput>)notification.Body!));
+    }
+}
+
+/// <summary>Shows rewards on a banner; the message's type is its title.</summary>
+public sealed class ShowRewardDialogCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ShowRewardDialogCommand), DebugLevel.Info, GetType());
+        var data = RewardViews.Of((List<BigRewardOutput>)notification.Body!);
+        data.title = string.IsNullOrEmpty(notification.Type) ? data.title : notification.Type;
+        SendInstanceCommand<ShowDialogCommand>(nameof(ShowRewardUIForm), data);
+    }
+}
+
+internal static class RewardViews
+{
+    public static RewardViewData Of(List<BigRewardOutput> rewards) => new()
+    {
+        list = [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })],
+    };
+}
+
+/// <summary>Rewards inside another dialog.</summary>
+public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
+{
+    public BigRewardScrollAdapter(UIContext form, List<BigRewardOutput> list) => (context, dataList) = (form, list);
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var reward = dataList![position];
+        itemView.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(reward.type, reward.id);
+        itemView.Need<Text>("num").Text = "x" + reward.num;
+        return itemView;
+    }
+}
+
+/// <summary>Asks the hub's main view to let coins fly to the counter of their kind.</summary>
+public sealed class FlyMoneyInfo
+{
+    public MoneyCostOutput money { get; set; } = new();
+
+    public System.Numerics.Vector3 fromPosition { get; set; }
+
+    public int posMode { get; set; }
+
+    public float startScale { get; set; } = 1;
+
+    public float endScale { get; set; } = 1;
+
+    public float randomSize { get; set; } = 1;
+
+    public int startNum { get; set; } = 10;
+}

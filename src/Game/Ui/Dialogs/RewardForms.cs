@@ -1,0 +1,213 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Gloabal;
+
+/// <summary>A list of goods that the player got. The one who opened it may want to know when it has gone.</summary>
+public abstract class RewardForm<T> : BaseDialog<T> where T : class, IMediator, new()
+{
+    public const string Grid = "UI/ScrollView_TopToBottom";
+
+    public GridView grid { get; private set; } = null!;
+
+    /// <summary>Called once when the form ends.</summary>
+    [NotASetting]
+    public Action? CloseAction { get; set; }
+
+    protected override void OnDialogStart() => grid = Object.Need<GridView>(Grid);
+
+    protected override void OnDialogDestroy()
+    {
+        var ended = CloseAction;
+        CloseAction = null;
+        ended?.Invoke();
+    }
+}
+
+/// <summary>The reward box of most features. It stays until the player closes it.</summary>
+public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
+{
+    public Button closeButton { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        base.OnDialogStart();
+        closeButton = Object.Need<Button>("UI/closeButton");
+    }
+}
+
+/// <summary>A small reward box that any tap closes.</summary>
+public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediator>
+{
+    protected override void OnDialogStart()
+    {
+        base.OnDialogStart();
+        CurrentUIType.EnableEscEvent = CurrentUIType.EnableEscAutoDestroy = true;
+        CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
+    }
+}
+
+/// <summary>A reward banner that stops nobody and goes by itself.</summary>
+public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
+{
+    private const float ShownFor = 1.5f;
+
+    protected override void OnDialogStart()
+    {
+        base.OnDialogStart();
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        CurrentUIType.IsAnimate = false;
+        CurrentUIType.AutoDestroySecondTime = ShownFor;
+    }
+}
+
+public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0
+{
+    private RewardScrollAdapter? adapter;
+    private Action? closed;
+
+    protected abstract GridView Grid { get; }
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        var rewards = (RewardViewData)data;
+        closed = rewards.CloseCallBack;
+        SetRewardsData(rewards.list);
+        SetRewardsDialogTitle(rewards.title);
+    }
+
+    /// <summary>Tells the one who opened the form, once.</summary>
+    public override void Dismiss()
+    {
+        var callback = closed;
+        closed = null;
+        callback?.Invoke();
+    }
+
+    public virtual void SetRewardsDialogTitle(string title) => view!.Object.Need<Text>("UI/bg/Image/title").Text = title;
+
+    public virtual void SetRewardsData(List<RewardViewInfo> list)
+    {
+        foreach (var reward in list)
+        {
+            reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
+            reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
+        }
+        Spread(list.Count);
+        if (adapter == null)
+        {
+            adapter = new RewardScrollAdapter(view!, list);
+            view!.AddGridAdapter(Grid.Object, adapter);
+        }
+        else
+        {
+            adapter.dataList = list;
+            adapter.NotifyDataChanged();
+        }
+    }
+
+    /// <summary>Few rewards stand in the middle, with room between them.</summary>
+    private void Spread(int count)
+    {
+        Grid.Columns = Math.Clamp(count, 1, 4);
+        Grid.Spacing = new Vector2(count switch { 2 => 100, 3 => 40, _ => 0 }, Grid.Spacing.Y);
+    }
+}
+
+public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
+{
+    private const float ButtonComesAfter = 1;
+
+    protected override GridView Grid => view!.grid;
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view!.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.After(ButtonComesAfter, () => view.closeButton.Object.ActiveSelf = true);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Reward);
+    }
+
+    public override void Dismiss()
+    {
+        SendInstanceCommand<CloseDialogCommand>(nameof(GetRewardUIForm));
+        base.Dismiss();
+    }
+
+    /// <summary>The box has no title of its own.</summary>
+    public override void SetRewardsDialogTitle(string title) { }
+
+    public override void SetRewardsData(List<RewardViewInfo> list)
+    {
+        base.SetRewardsData(list);
+        long score = list.Sum(ScoreOf);
+        if (score > 0)
+        {
+            new ScoreIncreaseTool(view!).Show(Grid.Object, score);
+        }
+    }
+
+    /// <summary>What new staff and cat toys add to the shop's score.</summary>
+    private static long ScoreOf(RewardViewInfo reward) => reward.type switch
+    {
+        GoodsBigType.Waiter => ProxyCollection.waiterSourceProxy.GetData(reward.id)?.score ?? 0,
+        GoodsBigType.CatToy => ProxyCollection.catToySourceProxy.GetData(reward.id)?.score ?? 0,
+        _ => 0,
+    };
+}
+
+public sealed class GetRewardSmallUIFormMediator : RewardMediator<GetRewardSmallUIForm>
+{
+    protected override GridView Grid => view!.grid;
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view!.CloseAction = Dismiss;
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Reward);
+    }
+}
+
+public sealed class ShowRewardUIFormMediator : RewardMediator<ShowRewardUIForm>
+{
+    protected override GridView Grid => view!.grid;
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view!.CloseAction = Dismiss;
+    }
+}
+
+public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
+{
+    public RewardScrollAdapter(UIContext form, List<RewardViewInfo> list) => (context, dataList) = (form, list);
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var reward = dataList![position];
+        var icon = itemView.Need<Image>("img");
+        icon.Picture = reward.imgSprite;
+        icon.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
+        itemView.Need<Text>("name").Text = reward.name;
+        var badge = itemView.Need("redNum");
+        SetRedPoint(badge, reward.count);
+        badge.Need<Text>("Text").Text = MoneyCostOutput.ToText(reward.count);
+        return itemView;
+    }
+
+    /// <summary>Makes room for the digits of a count.</summary>
+    public static void SetRedPoint(SceneObject badge, long count) => badge.Rect!.SetWidth(count switch
+    {
+        < 100 => 70,
+        < 1_000 => 90,
+        < 10_000 => 110,
+        < 100_000 => 130,
+        _ => 150,
+    });
+}
