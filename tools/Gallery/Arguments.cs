@@ -3,15 +3,6 @@ using System.Globalization;
 namespace Gallery;
 
 /// <summary>What the gallery is asked for.</summary>
-<<<<<<< HEAD
-internal sealed record Arguments(string Name, string File, double Seconds, IReadOnlyList<string> Taps, string Sample, bool List)
-{
-    public const string Usage = """
-        Gallery NAME OUT.png [--seconds S] [--tap OBJECT]... [--sample SAMPLE]
-                                                               opens a scene or template by its content path, taps objects in order, saves the picture;
-                                                               a form shows a sample of its NAME.samples.json, the first one unless told
-        Gallery --list                                         tells what there is
-=======
 internal sealed class Arguments
 {
     public const string Usage = """
@@ -25,7 +16,6 @@ internal sealed class Arguments
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --speed               measures how long a picture takes
         Gallery --list          tells what there is
->>>>>>> main
         """;
 
     private readonly List<string> words = [];
@@ -54,22 +44,6 @@ internal sealed class Arguments
 
     public static Arguments? Read(string[] args)
     {
-<<<<<<< HEAD
-        var (words, taps, sample, seconds) = (new List<string>(), new List<string>(), "", 1.0);
-        for (var i = 0; i < args.Length; i++)
-        {
-            switch (args[i])
-            {
-                case "--list": return new Arguments("", "", 0, [], "", List: true);
-                case "--tap" when i + 1 < args.Length: taps.Add(args[++i]); break;
-                case "--sample" when i + 1 < args.Length: sample = args[++i]; break;
-                case "--seconds" when i + 1 < args.Length && double.TryParse(args[i + 1], CultureInfo.InvariantCulture, out seconds): i++; break;
-                case var word when word.StartsWith("--", StringComparison.Ordinal): return null;
-                case var word: words.Add(word); break;
-            }
-        }
-        return words.Count == 2 ? new Arguments(words[0], words[1], seconds, taps, sample, List: false) : null;
-=======
         var result = new Arguments();
         var rest = new Queue<string>(args);
         try
@@ -106,6 +80,5 @@ internal sealed class Arguments
     {
         float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
         return numbers.Length == 5 ? numbers : throw new FormatException();
->>>>>>> main
     }
 }

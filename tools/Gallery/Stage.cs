@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Numerics;
 using Desktop;
 using Engine;
-using QVFW;
 using SkiaSharp;
 
 namespace Gallery;
@@ -33,12 +32,8 @@ internal sealed class Stage : IDisposable
 
     public bool Show(Arguments wanted)
     {
-<<<<<<< HEAD
-        if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
-=======
         if (!Open(wanted.Name)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
->>>>>>> main
         world.Advance(wanted.Seconds);
         foreach (var name in wanted.Taps)
         {
@@ -56,7 +51,7 @@ internal sealed class Stage : IDisposable
         graphics.Dispose();
     }
 
-    private bool Open(string name, string sample)
+    private bool Open(string name)
     {
         if (world.Scenes.Exists(name))
         {
@@ -65,7 +60,6 @@ internal sealed class Stage : IDisposable
         }
         if (!world.Templates.Exists(name)) return false;
         var template = world.Templates.Get(name)!;
-        if (template.Get<BaseUIForm>() != null) return OpenForm(name, sample);
         if (template.Rect == null)
         {
             AddCamera();
@@ -79,16 +73,6 @@ internal sealed class Stage : IDisposable
         return true;
     }
 
-<<<<<<< HEAD
-    /// <summary>Opens a form as the game does, over a scene.</summary>
-    private bool OpenForm(string name, string sample)
-    {
-        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-        world.Scenes.Load("CafeCorner");
-        UIManager.GetInstance().InitUIManager("Davo3V");
-        world.Tick();
-        return Samples.Open(world, name, sample);
-=======
     private bool Arrange(Arguments wanted)
     {
         foreach (var (name, isShown) in wanted.Switches)
@@ -126,7 +110,6 @@ internal sealed class Stage : IDisposable
             graphics.Gl.Finish();
         }
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures;
->>>>>>> main
     }
 
     private void AddBackground(SceneObject canvas)

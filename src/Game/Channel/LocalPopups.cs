@@ -15,7 +15,7 @@ internal static class PurchaseQuestion
         var dialog = DialogManager.Instance.PopupMessageDialog(
             $"要领取{goods}吗？\n标价{data?["price"]?.AsInt()}元，但这里没有支付渠道：\n不会扣款，也不会产生任何费用。", DialogManager.PopupMessageType.Cancel_Ok);
         var isBought = false;
-        dialog.OnRightClick(() =>
+        dialog.OnRightButtonClick(() =>
         {
             isBought = true;
             dialog.Dismiss();

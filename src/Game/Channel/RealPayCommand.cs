@@ -3,6 +3,7 @@ using Dialog3D;
 using Engine;
 using KVX;
 using QVFW;
+using Channel = ChannelIF.Channel;
 
 namespace Gloabal;
 

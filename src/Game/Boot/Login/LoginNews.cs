@@ -46,8 +46,7 @@ internal static class LoginNews
             if (download.Response is not { IsSuccess: true } picture || ToJpeg(picture.Data) is not { } jpeg) yield break;
             files.Write(file, jpeg);
         }
-        SplashUIForm.Next = new SplashUIForm.Splash(
-            settings["durations"]!.AsText(), file, settings["width"]?.AsInt() ?? 0, settings["height"]?.AsInt() ?? 0);
+        SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
         UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
     }
 
@@ -85,10 +84,9 @@ public sealed class SplashUIForm : BaseUIForm
     {
         CurrentUIType.UIForms_Type = UIFormType.Tip;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
-        if (Next is { } splash && World.Platform.Files.Read(splash.ImagePath) is { } data)
+        if (Next is { } splash && SKImage.FromEncodedData(World.Platform.Files.Read(splash.ImagePath)) is { } picture)
         {
-            var image = Object.Need<Image>("splashimg");
-            image.Picture = Picture.FromBytes(splash.ImagePath, data);
+            Object.Need<Image>("splashimg").Picture = new Picture(splash.ImagePath, picture);
         }
     }
 
@@ -99,5 +97,5 @@ public sealed class SplashUIForm : BaseUIForm
     }
 
     /// <param name="Durations">Seconds, as a text.</param>
-    internal sealed record Splash(string Durations, string ImagePath, int ImgWidth, int ImgHeight);
+    internal sealed record Splash(string Durations, string ImagePath);
 }

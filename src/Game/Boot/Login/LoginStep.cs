@@ -75,7 +75,7 @@ public abstract class LoginStep : BaseCommand
     /// <summary>Lets the player prove by the WeChat account that the save is his.</summary>
     protected static void AskForWechat(string text) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
         nameof(SafeVerificationUIForm),
-        new PopuMessageViewData { msg = text, centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });
+        new PopuMessageViewData { msg = text, centerTxt = "微信验证", centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });
 
     protected static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
 

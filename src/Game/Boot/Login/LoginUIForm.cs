@@ -134,7 +134,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         });
         var notices = LoginNotices.Current;
         OnClick(Widgets.btnLink1, () => ShowText("用户协议", notices.userAgreement));
-        OnClick(Widgets.btnLink2, () => ShowText("隐私保护指引", notices.privacy));
+        OnClick(Widgets.btnLink2, () => ShowText("隐私保护指引", notices.privacy.Replace("{0}", FileUtil.PersistentFolder)));
         OnClick(Widgets.age, () => ShowText("适龄提示", notices.age));
     }
 

@@ -29,7 +29,7 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
     public void InitData(PopuMessageViewData data)
     {
         var widgets = view!.viewHolder;
-        widgets.txt_description.Text = data.msg;
+        widgets.Show(data);
         Bind(widgets.btn_center.Button, data.enableCenterClose, data.centerNotify);
         Bind(widgets.btn_rightTopClose!, data.enableRightTopClose, data.rightTopNotify);
         AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || data.showMode == PopupMsgMode.LeftRightButton ? data.sound : SoundAudio3DEnum.Popu_Init);

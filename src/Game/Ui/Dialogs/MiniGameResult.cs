@@ -105,8 +105,8 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
             return;
         }
         isPlaying = true;
-        var games = Facade.GetInstance();
-        int cost = games.InstanceProxy<GameSourceDataProxy>().GetData(games.InstanceProxy<GameTempProxy>().data!.gameId)?.cost ?? 0;
+        string game = Facade.GetInstance().InstanceProxy<GameTempProxy>().data!.gameId;
+        int cost = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == game)?.cost ?? 0;
         gameCoin.Text = (ProxyCollection.bagProxy.GetMoney(MoneyType.Redemptionticket) - cost).ToString();
         flying.Need<Text>("GameObject/Text").Text = "-" + cost;
         flying.ActiveSelf = true;

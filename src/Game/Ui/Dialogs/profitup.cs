@@ -3,6 +3,7 @@ using System.Numerics;
 using Dialog3D;
 using Engine;
 
+#pragma warning disable CS8981 // Templates name it so.
 /// <summary>The panel of an income that went up: what it is now, and a count up to the rise.</summary>
 public sealed class profitup : Component
 {
