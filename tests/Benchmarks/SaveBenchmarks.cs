@@ -9,7 +9,8 @@ namespace Benchmarks;
 public class SaveBenchmarks
 {
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly string text = "{\"cats\":[" + string.Join(",", Enumerable.Range(0, 20_000).Select(id => $$"""{"id":{{id}},"name":"橘子","level":12,"tag":[1,5]}""")) + "]}";
+    private readonly string text = "{\"cats\":[" + string.Join(",", Enumerable.Range(0, 20_000)
+        .Select(id => $$"""{"id":{{id}},"name":"橘子","level":12,"tag":[1,5]}""")) + "]}";
 
     [Params(false, true)]
     public bool IsProtected { get; set; }

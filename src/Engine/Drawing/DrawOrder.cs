@@ -110,7 +110,7 @@ public sealed class DrawOrder
 
     private bool Belongs(Visual visual, Canvas? canvas, Camera camera)
     {
-        if (canvas is { InWorld: false }) return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(visual.Object.Layer));
+        if (canvas is { InWorld: false }) return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));
         return camera != Overlay && !camera.OnlyCanvases && camera.Sees(visual.Object.Layer);
     }
 

@@ -34,7 +34,8 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             WriteFile(path, data, isLasting: true);
     }
 
-    protected override void AppendFile(string path, ReadOnlySpan<byte> data) => WriteFile(path, [.. ReadFile(path) ?? [], .. data], isLasting: false);
+    protected override void AppendFile(string path, ReadOnlySpan<byte> data) =>
+        WriteFile(path, [.. ReadFile(path) ?? [], .. data], isLasting: false);
 
     protected override long FileSize(string path)
     {

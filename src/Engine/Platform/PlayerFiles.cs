@@ -19,7 +19,7 @@ public abstract class PlayerFiles
     /// <exception cref="PlayerFilesException">The disk is full, the folder is read-only, or the like.</exception>
     public void Write(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data, isLasting: true);
 
-    /// <summary>As <see cref="Write"/>, but without waiting for the disk: a power cut may take the file. For what can be made again.</summary>
+    /// <summary>As <see cref="Write"/>, but without waiting for the disk. A power cut may take the file.</summary>
     public void WriteSoon(string path, ReadOnlySpan<byte> data) => WriteFile(Clean(path), data, isLasting: false);
 
     /// <inheritdoc cref="Write"/>
@@ -59,7 +59,8 @@ public abstract class PlayerFiles
     public IReadOnlyList<string> ListFolders(string folder = "") => ListTree(Clean(folder, allowRoot: true));
 
     /// <summary>A path as it is seen from a folder above it.</summary>
-    public string Below(string folder, string path) => Clean(folder, allowRoot: true) is { Length: > 0 } above ? Clean(path)[(above.Length + 1)..] : Clean(path);
+    public string Below(string folder, string path) =>
+        Clean(folder, allowRoot: true) is { Length: > 0 } above ? Clean(path)[(above.Length + 1)..] : Clean(path);
 
     protected abstract byte[]? ReadFile(string path);
 
@@ -88,7 +89,8 @@ public abstract class PlayerFiles
 
     private string Clean(string path, bool allowRoot = false)
     {
-        if (Root.Length > 0 && path.StartsWith(Root, StringComparison.Ordinal) && (path.Length == Root.Length || path[Root.Length] is '/' or '\\'))
+        if (Root.Length > 0 && path.StartsWith(Root, StringComparison.Ordinal)
+            && (path.Length == Root.Length || path[Root.Length] is '/' or '\\'))
             path = path[Root.Length..];
         var parts = path.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries).Where(part => part != ".").ToArray();
         if (parts.Length == 0 && !allowRoot)

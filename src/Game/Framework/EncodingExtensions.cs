@@ -91,8 +91,10 @@ public static class EncodingExtensions
         for (; text.Length >= 8; text = text[8..])
         {
             ulong next = BinaryPrimitives.ReadUInt64LittleEndian(text) ^ crc;
-            crc = table[0x700 + (byte)next] ^ table[0x600 + (byte)(next >> 8)] ^ table[0x500 + (byte)(next >> 16)] ^ table[0x400 + (byte)(next >> 24)]
-                ^ table[0x300 + (byte)(next >> 32)] ^ table[0x200 + (byte)(next >> 40)] ^ table[0x100 + (byte)(next >> 48)] ^ table[(byte)(next >> 56)];
+            crc = table[0x700 + (byte)next] ^ table[0x600 + (byte)(next >> 8)]
+                ^ table[0x500 + (byte)(next >> 16)] ^ table[0x400 + (byte)(next >> 24)]
+                ^ table[0x300 + (byte)(next >> 32)] ^ table[0x200 + (byte)(next >> 40)]
+                ^ table[0x100 + (byte)(next >> 48)] ^ table[(byte)(next >> 56)];
         }
         foreach (byte next in text)
         {

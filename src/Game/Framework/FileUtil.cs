@@ -13,7 +13,8 @@ public static class FileUtil
 
     public static string GetDefaultDataPath() => PersistentFolder;
 
-    public static string GetFullPath(string? srcName) => $"{PersistentFolder}/{(srcName?.StartsWith('/') == true ? srcName[1..] : srcName)}";
+    public static string GetFullPath(string? srcName) =>
+        $"{PersistentFolder}/{(srcName?.StartsWith('/') == true ? srcName[1..] : srcName)}";
 
     public static string GetCurrentPath() => Environment.CurrentDirectory;
 

@@ -100,7 +100,8 @@ public static class Log
         lines.Clear();
     }
 
-    private static Level Lowest(State state) => state switch { State.Develop => Level.Low, State.Speacial => Level.Special, _ => Level.High };
+    private static Level Lowest(State state) =>
+        state switch { State.Develop => Level.Low, State.Speacial => Level.Special, _ => Level.High };
 
     private sealed record Settings(State State, int MaxCapacity, int BufferNumber)
     {

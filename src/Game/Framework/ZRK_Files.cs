@@ -218,7 +218,7 @@ public static class ZRK_Files
         try
         {
             int length = EncodingExtensions.Encode(plain.AsSpan(0, Encoding.UTF8.GetBytes(text, plain)), stored);
-            ulong sum = isLog ? EncodingExtensions.Checksum(stored.AsSpan(0, length)) + (ulong)LogAddend : ChecksumOf(stored.AsSpan(0, length));
+            ulong sum = EncodingExtensions.Checksum(stored.AsSpan(0, length)) + (ulong)(isLog ? LogAddend : SaveAddend);
             if (!isLog)
             {
                 Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);

@@ -8,6 +8,13 @@ internal sealed class FormStage : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("forms").FullName;
 
+    /// <summary>A game with all of its content.</summary>
+    public FormStage(ContentIndex content)
+    {
+        TypeNames.Add(typeof(UIManager).Assembly);
+        World = new World(content, Clock) { Strict = true };
+    }
+
     public FormStage(params (string Name, string Text)[] files)
     {
         TypeNames.Add(typeof(UIManager).Assembly);

@@ -80,7 +80,8 @@ public sealed class FrameworkFileTests : IDisposable
         log.Disable();
         Log.Error("d");
 
-        Assert.Matches(@"^\[2026-03-01 10:00:00\]\[warn\] a\nb\n\[2026-03-01 10:00:00\]\[error\] c\nstackTrace: ", Files.ReadText("log.txt"));
+        Assert.Matches(@"^\[2026-03-01 10:00:00\]\[warn\] a\nb\n\[2026-03-01 10:00:00\]\[error\] c\nstackTrace: ",
+            Files.ReadText("log.txt"));
         Assert.DoesNotContain("[error] d", Files.ReadText("log.txt"));
     }
 
@@ -92,7 +93,8 @@ public sealed class FrameworkFileTests : IDisposable
     [InlineData("Develop", "2", 2)]
     public void The_framework_log_lets_the_important_lines_pass(string state, string buffer, int lines)
     {
-        Use(("Config/LogConfig", $$"""{"ConfigInfo":[{"Key":"LogState","Value":"{{state}}"},{"Key":"LogBufferNumber","Value":"{{buffer}}"}]}"""));
+        Use(("Config/LogConfig",
+            $$"""{"ConfigInfo":[{"Key":"LogState","Value":"{{state}}"},{"Key":"LogBufferNumber","Value":"{{buffer}}"}]}"""));
 
         QVFW.Log.Write("a", QVFW.Log.Level.High);
         QVFW.Log.Write("b", QVFW.Log.Level.Special);

@@ -16,7 +16,8 @@ public sealed class HallSaveTests : IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "Config"));
         Write("cats", """{"datas":[{"id":"2","name":"年糕"},{"id":"5","name":"橘子","likeLimit":40}]}""");
         Write("cat_toy", """{"datas":[{"id":"2","durability":9}]}""");
-        Write("cat_toy_special", """{"datas":[{"id":"14","level":1},{"id":"15","level":2},{"id":"18","level":3},{"id":"21"},{"id":"22"}]}""");
+        Write("cat_toy_special",
+            """{"datas":[{"id":"14","level":1},{"id":"15","level":2},{"id":"18","level":3},{"id":"21"},{"id":"22"}]}""");
         Write("cat_shit", """{"datas":[{"id":"1","sandBoxId":"18","speedUpTime":2}]}""");
         world = new World(new ContentIndex(folder));
         Store.LoadCat();
@@ -80,7 +81,8 @@ public sealed class HallSaveTests : IDisposable
         GameStore.BuyCatPlantbox("22", false);
         GameStore.BuyCatPlantbox("2", false);
 
-        Assert.Equal((9, false, 0, "15", "22,2"), (Bag.ownedCatToys.Single().hp, Global.g_newCatToyOrHouse_Reddot, Bag.ownedGoods.Single().count,
+        Assert.Equal((9, false, 0, "15", "22,2"),
+            (Bag.ownedCatToys.Single().hp, Global.g_newCatToyOrHouse_Reddot, Bag.ownedGoods.Single().count,
             Bag.ownedCatBasin, Bag.ownedCatPlantbox));
         Assert.Equal((4, 3, 120), (Bag.ownedCatShit[0].count, Bag.ownedCatShit[0].level, Bag.ownedCatShit[0].speedUp));
         GameStore.BuyCatToy("3", false);
@@ -97,7 +99,8 @@ public sealed class HallSaveTests : IDisposable
     {
         ZRK_Files.Write("data/user.json", """{"record_number":4,"name":"小夏","half":2.5,"list":[1]}""");
 
-        Assert.Equal(1, ResourceManager.ModifyLocalData("VAL#data/user.json#record_number|3|1#record_number|1|1#name|5|0#half|9|0#list|1|1#"));
+        Assert.Equal(1,
+            ResourceManager.ModifyLocalData("VAL#data/user.json#record_number|3|1#record_number|1|1#name|5|0#half|9|0#list|1|1#"));
         Assert.Equal("""{"record_number":8,"name":"5","half":2.5,"list":[1]}""", ZRK_Files.Read("data/user.json"));
         Assert.Equal(0, ResourceManager.ModifyLocalData("VAL#data/none.json#a|1|0"));
         Assert.Throws<ArgumentException>(() => ResourceManager.ModifyLocalData("VAL#../user.json#a|1|0"));
@@ -132,7 +135,8 @@ public sealed class HallSaveTests : IDisposable
 
         Assert.Equal("GameData/3/cache/day_match_3.json", GameStore.GetMatchDayResultPath());
         cache.LoadTriggerStory();
-        Assert.Equal((2, "1", "y"), (cache.TriggerStory!.caches.Count, cache.TriggerStory.branchPairs.Single().key, cache.TriggerStory.branchPairs[0].value));
+        Assert.Equal((2, "1", "y"),
+            (cache.TriggerStory!.caches.Count, cache.TriggerStory.branchPairs.Single().key, cache.TriggerStory.branchPairs[0].value));
         Assert.Equal(4, cache.DayVisit_Zodizi!.gameDay);
         Store.PlayerData.curChapterNo = 7;
         Assert.Equal("GameData/0/chapter_0.json", Store.GetGameChapterPath(7));

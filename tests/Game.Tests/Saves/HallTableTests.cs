@@ -50,7 +50,8 @@ public sealed class HallTableTests : IDisposable
     [Fact]
     public void Levels_of_a_cat_add_up()
     {
-        Use(("cat_level2.json", """{"datas":[{"id":"1","levelDatas":[{"exp":10,"star":1},{"exp":20,"star":2},{"exp":30}]},{"id":"2","levelDatas":[{"exp":5}]}]}"""));
+        Use(("cat_level2.json",
+            """{"datas":[{"id":"1","levelDatas":[{"exp":10,"star":1},{"exp":20,"star":2},{"exp":30}]},{"id":"2","levelDatas":[{"exp":5}]}]}"""));
 
         Tables.LoadCatLevel2();
 
@@ -63,8 +64,10 @@ public sealed class HallTableTests : IDisposable
     [Fact]
     public void Schedules_and_words_are_read_line_by_line()
     {
-        Use(("schedule.txt", "\r\n7;,,;,,;,;,\r\n3;12-15,101,12;,,;7,201;,\r\n1;2;3;4\r\n"), ("schedule2.txt", "12;5;3,1,;,\n12;2;,9,;4-5,2"),
-            ("dirtyword.txt", "a, b,,c"), ("cat_position.txt", "1,2\n\n3,4\n"), ("zodizi.json", """{"datas":[{"id":"1","material":"茶","level":6}]}"""),
+        Use(("schedule.txt", "\r\n7;,,;,,;,;,\r\n3;12-15,101,12;,,;7,201;,\r\n1;2;3;4\r\n"),
+            ("schedule2.txt", "12;5;3,1,;,\n12;2;,9,;4-5,2"),
+            ("dirtyword.txt", "a, b,,c"), ("cat_position.txt", "1,2\n\n3,4\n"),
+            ("zodizi.json", """{"datas":[{"id":"1","material":"茶","level":6}]}"""),
             ("data_roles.txt", """{"datas":[{"id":"12","like_addition_drink":"茶"}]}"""));
         using var log = Log.Capture();
         Tables.LoadRoles();
@@ -78,10 +81,12 @@ public sealed class HallTableTests : IDisposable
         Assert.Equal("Schedule line parse error:1;2;3;4", Assert.Single(log.Errors));
         Assert.Equal("3,7", Ids(Tables.ScheduleEditData));
         var day = Tables.ScheduleEditData!.datas[0];
-        Assert.Equal(("12,15", "101", "12"), (string.Join(',', day.stories.Single().roleIds), day.stories[0].storyId, day.stories[0].roleChange.Single()));
+        Assert.Equal(("12,15", "101", "12"),
+            (string.Join(',', day.stories.Single().roleIds), day.stories[0].storyId, day.stories[0].roleChange.Single()));
         Assert.Equal("201", day.otherStories.Single().storyId);
         var visits = Tables.ScheduleBlockData!["12"];
-        Assert.Equal((6, 2, 5, ""), (visits.lockProperty, visits.datas[0].day, visits.datas[1].day, visits.datas[0].story.roleIds.Single()));
+        Assert.Equal((6, 2, 5, ""),
+            (visits.lockProperty, visits.datas[0].day, visits.datas[1].day, visits.datas[0].story.roleIds.Single()));
         Assert.Equal(["a", " b", "c"], Tables.DirtyData!);
         Assert.Equal(["1,2", "", "3,4"], Tables.CatPositionData!);
     }
@@ -101,7 +106,8 @@ public sealed class HallTableTests : IDisposable
         Assert.Equal([("C01", "喵", -1), (null, null, 0)], chapter.dialogues.Select(line => (line.role_side, line.sentence, line.uitype)));
     }
 
-    private static string Ids<T>(EditorData<T>? table) where T : KVX.Define.BaseProperty => string.Join(',', table!.datas.Select(row => row.id));
+    private static string Ids<T>(EditorData<T>? table) where T : KVX.Define.BaseProperty =>
+        string.Join(',', table!.datas.Select(row => row.id));
 
     private void Use(params (string Name, string Text)[] tables)
     {

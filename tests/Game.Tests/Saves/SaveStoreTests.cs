@@ -30,7 +30,8 @@ public sealed class SaveStoreTests : IDisposable
             Assert.Equal(bytes, EncodingExtensions.FromBase62(text));
         }
         Assert.Equal(62, EncodingExtensions.Base62CodingSpace.Distinct().Count());
-        Assert.Equal((EncodingExtensions.Base62CodingSpace[..1], 0ul), (EncodingExtensions.ToBase62([]), EncodingExtensions.GetCRC32Str("")));
+        Assert.Equal((EncodingExtensions.Base62CodingSpace[..1], 0ul),
+            (EncodingExtensions.ToBase62([]), EncodingExtensions.GetCRC32Str("")));
     }
 
     [Fact]
@@ -46,7 +47,8 @@ public sealed class SaveStoreTests : IDisposable
 
         Assert.Matches("^[0-9A-Za-z]+[|][0-9]+$", files.ReadText("data/user3D.json"));
         Assert.Equal((User, User, "no record", ""),
-            (ZRK_Files.Read("data/user3D.json"), ZRK_Files.Read("data/old.json"), ZRK_Files.Read("/data/note.txt"), ZRK_Files.Read("none.json")));
+            (ZRK_Files.Read("data/user3D.json"), ZRK_Files.Read("data/old.json"), ZRK_Files.Read("/data/note.txt"),
+            ZRK_Files.Read("none.json")));
     }
 
     [Fact]
@@ -71,7 +73,7 @@ public sealed class SaveStoreTests : IDisposable
         byte[] before = files.Read("data/user3D.json")!;
 
         ZRK_Files.SetWriteLock(true);
-        ZRK_Files.Write("data/user3D.json", "{\"gold\":1}");
+        ZRK_Files.Write("/data//user3D.json", "{\"gold\":1}");
         ZRK_Files.Write("data/user3D.json", "{\"gold\":2}");
         ZRK_Files.Write("data/cats.json", "{\"cats\":3}");
         Assert.Equal(before, files.Read("data/user3D.json"));

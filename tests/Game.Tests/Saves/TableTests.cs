@@ -35,7 +35,8 @@ public sealed class TableTests : IDisposable
     public void A_missing_or_broken_table_is_told_and_empty()
     {
         using var log = Log.Capture();
-        Use(("Davo3V/Config/CatSource", "{\"datas\": [\n{\"id\": \"1\", \"name\": \"橘子\"},\n{\"id\": \"2\", \"rarityLevel\": \"many\"}\n]}"),
+        Use(("Davo3V/Config/CatSource",
+            "{\"datas\": [\n{\"id\": \"1\", \"name\": \"橘子\"},\n{\"id\": \"2\", \"rarityLevel\": \"many\"}\n]}"),
             ("Davo3V/Config/furniture2", """{"datas": [{"id": "7"}]}"""), ("Davo3V/Config/GoodsSource", ""));
 
         Assert.Empty(new CatSourceDataProxy().data!.datas);
@@ -51,7 +52,8 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void Rows_are_found_by_id_also_after_the_table_was_shuffled()
     {
-        Use(("Davo3V/Config/LoadingTipSource", """{"datas": [{"id":"7","weight":0,"reward":"a"}, {"id":"8","weight":3,"reward":"b"}, {"id":"7"}]}"""));
+        Use(("Davo3V/Config/LoadingTipSource",
+            """{"datas": [{"id":"7","weight":0,"reward":"a"}, {"id":"8","weight":3,"reward":"b"}, {"id":"7"}]}"""));
         var tips = new TipsSourceProxy();
         var seven = tips.data!.datas[0];
 
@@ -95,7 +97,8 @@ public sealed class TableTests : IDisposable
         unlocks.InitUnlock();
 
         Assert.Equal([2, 5, 9], Global.g_UnlockShopLevel[UnlockShopType.Cell_Cat]);
-        Assert.Equal((5, 9, 5, 9), (Global.g_UnlockShopLevel_Entrance["32"], Global.g_UnlockFoodMenu["7"], Global.g_UnlockCellShop[ShopType.Cold],
+        Assert.Equal((5, 9, 5, 9),
+            (Global.g_UnlockShopLevel_Entrance["32"], Global.g_UnlockFoodMenu["7"], Global.g_UnlockCellShop[ShopType.Cold],
             Global.g_UnlockRedirection[(RedirectionType)4]));
         var goods = Assert.Single(unlocks.UnlockDic![2][2]);
         Assert.Equal(("1001", 3, (GoodsBigType)6, false, 2), (goods.id, goods.count, goods.bigType, goods.show, goods.unlockLevel));
@@ -108,7 +111,8 @@ public sealed class TableTests : IDisposable
         static string Levels(int map, params int[] sizes) => "{\"datas\":[" + string.Join(",", sizes.SelectMany((size, chapter) =>
             Enumerable.Range(1, size).Select(level => $$"""{"map":{{map}},"bigLevel":{{chapter + 1}},"smallLevel":{{level}}}"""))) + "]}";
         Use(("LevelScene/Config/MapSource", """{"datas":[{"map":1,"mapName":"一"},{"map":2},{"map":3}]}"""),
-            ("LevelScene/Config/MapBigLevel", """{"datas":[{"map":1,"bigLevel":1},{"map":1,"bigLevel":2},{"map":2,"bigLevel":1,"unlockIndex":9}]}"""),
+            ("LevelScene/Config/MapBigLevel",
+            """{"datas":[{"map":1,"bigLevel":1},{"map":1,"bigLevel":2},{"map":2,"bigLevel":1,"unlockIndex":9}]}"""),
             ("LevelScene/Config/Map1LevelSource", Levels(1, 3, 2)), ("LevelScene/Config/Map2LevelSource", Levels(2, 4)),
             ("LevelScene/Config/Map3LevelSource", Levels(3, 2, 2, 6)));
         Facade.GetInstance().RegisterProxy(new MapSourceDataProxy(MapSourceDataProxy.NAME, new MapSourceData()));
@@ -119,7 +123,8 @@ public sealed class TableTests : IDisposable
         Assert.Equal((5, 17, 19), (LevelSourceDataProxy.GetEditGameLevel(1, 2, 2), LevelSourceDataProxy.GetEditGameLevel(3, 3, 4),
             LevelSourceDataProxy.GetEditGameLevel(4, 1, 1)));
         Assert.Equal((2, 4), (MapBigLevelSourceDataProxy.GetEditBigLevel(1, 2), MapBigLevelSourceDataProxy.GetEditBigLevel(3, 1)));
-        Assert.Equal((6, 0, 0), (levels.GetTotalSmallLevel(3, 3), levels.GetTotalSmallLevel(3, 4), levels.GetSmallLevelSource(1, 1, 9).map));
+        Assert.Equal((6, 0, 0),
+            (levels.GetTotalSmallLevel(3, 3), levels.GetTotalSmallLevel(3, 4), levels.GetSmallLevelSource(1, 1, 9).map));
         Assert.Equal([12, 9], LevelSourceDataProxy.GetRequireLabels("Zodizi#9,12"));
         Assert.Equal([RequireType.Zodizi, RequireType.Food, RequireType.None],
             new[] { "zodizi#1", "2#5", "Tea#1" }.Select(LevelSourceDataProxy.GetRequireType));

@@ -10,7 +10,7 @@ public class PlayerDataSourceData : BaseData
     /// <summary>The checksum that each save was last written with, as a decimal number.</summary>
     public Dictionary<string, string> CRCDict = [];
 
-    /// <summary>The save whose checksum was noted last, and the one it had before: the game may have ended before the write itself.</summary>
+    /// <summary>The save whose checksum was noted last, and the one it had before: the write itself may have been cut off.</summary>
     public string lastName = "";
     public string lastBefore = "";
 }
@@ -64,7 +64,8 @@ public class PlayerDataSourceProxy : BaseDataProxy
 
     /// <summary>Whether a file is missing, or whole and written with this checksum.</summary>
     public bool CheckFileCRC(string fileName, ulong checksum) => Files.Read(fileName) is not { } stored
-        || (ZRK_Files.SplitChecksum(ZRK_Files.Trim(stored), out var code, out ulong sum) && sum == checksum && sum == ZRK_Files.ChecksumOf(code));
+        || (ZRK_Files.SplitChecksum(ZRK_Files.Trim(stored), out var code, out ulong sum)
+            && sum == checksum && sum == ZRK_Files.ChecksumOf(code));
 
     public void SetFileCRC(string fileName, ulong checksum)
     {
@@ -118,7 +119,8 @@ public class PlayerDataSourceProxy : BaseDataProxy
         }
         return name == log.lastName && (log.lastBefore.Length > 0 ? IsMatch(log.lastBefore) : IsPlain(name));
 
-        bool IsMatch(string logged) => ulong.TryParse(logged, CultureInfo.InvariantCulture, out ulong checksum) && CheckFileCRC(name, checksum);
+        bool IsMatch(string logged) =>
+            ulong.TryParse(logged, CultureInfo.InvariantCulture, out ulong checksum) && CheckFileCRC(name, checksum);
     }
 
     private static bool IsPlain(string name) => !ZRK_Files.SplitChecksum(ZRK_Files.Trim(Files.Read(name)), out _, out _);

@@ -73,7 +73,8 @@ public class InteractSourceProxy : RowTableProxy<InteractSourceData>
 
     public InteractSourceProxy() : base(FILE_PATH) => CatInteractWordDic = datas.Where(row => row.hide == 1)
         .GroupBy(row => row.interactType)
-        .ToDictionary(type => type.Key, type => type.GroupBy(row => row.characterType).ToDictionary(character => character.Key, character => character.ToList()));
+        .ToDictionary(type => type.Key, type => type.GroupBy(row => row.characterType)
+            .ToDictionary(character => character.Key, character => character.ToList()));
 
     /// <summary>The lines in use, by what they answer and by the cat's character.</summary>
     public Dictionary<CatInteractType, Dictionary<int, List<InteractSourceData>>> CatInteractWordDic { get; }

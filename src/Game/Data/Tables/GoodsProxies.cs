@@ -48,7 +48,8 @@ public class ShoppingCardSourceDataProxy() : TableProxy<ShoppingCardSourceInfo>(
     public static string GetOutputGoodsId(List<MaterialSourceInfo> materials) => Cell.Draw(materials, row => row.outputWeight)?.id ?? "";
 
     /// <inheritdoc cref="GetOutputGoodsId(List{MaterialSourceInfo})"/>
-    public static string GetOutputGoodsId(List<UpgradeMaterialSourceData> materials) => Cell.Draw(materials, row => row.outputWeight)?.id ?? "";
+    public static string GetOutputGoodsId(List<UpgradeMaterialSourceData> materials) =>
+        Cell.Draw(materials, row => row.outputWeight)?.id ?? "";
 
     private static int IndexOf(int sellPlaceType, string places) =>
         Array.FindIndex(places.Split(','), place => int.TryParse(place, out int number) && number == sellPlaceType);

@@ -29,7 +29,8 @@ public class MapBigLevelSourceDataProxy(string? proxyName, object? data)
 
     public int GetTotalBigLevel(int map) => GetBigLevelSourceList(map).Select(row => row.bigLevel).Append(0).Max();
 
-    public List<MapBigLevelSourceInfo> GetBigLevelSourceList(int map) => [.. MapBigLevelSource_Data?.datas.Where(row => row.map == map) ?? []];
+    public List<MapBigLevelSourceInfo> GetBigLevelSourceList(int map) =>
+        [.. MapBigLevelSource_Data?.datas.Where(row => row.map == map) ?? []];
 
     public MapBigLevelSourceInfo? GetBigLevelInfo(int map, int bigLevel) => byLevel.Find(MapBigLevelSource_Data?.datas, (map, bigLevel));
 
@@ -92,7 +93,8 @@ public class LevelSourceDataProxy : BaseDataProxy
         return pieces.Length < 2 ? [] : [.. pieces[1].Split(',').Order(StringComparer.Ordinal).Select(Cell.Number)];
     }
 
-    public static RequireType GetRequireType(string label) => EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], false);
+    public static RequireType GetRequireType(string label) =>
+        EnumHelper.StringParseEnum<RequireType>(StringTool.Splite(label, '#')[0], false);
 
     /// <summary>The number of a level when those of all maps are counted on. Boards are named by it.</summary>
     public static int GetEditGameLevel(int mapLv, int bigLv, int smallLv)
@@ -109,7 +111,8 @@ public class LevelSourceDataProxy : BaseDataProxy
             : before;
     }
 
-    private IEnumerable<LevelSourceInfo> LevelsOf(int map, int bigLevel) => LoadMapSource(map)?.datas.Where(row => row.bigLevel == bigLevel) ?? [];
+    private IEnumerable<LevelSourceInfo> LevelsOf(int map, int bigLevel) =>
+        LoadMapSource(map)?.datas.Where(row => row.bigLevel == bigLevel) ?? [];
 }
 
 public class StarRewardSourceDataProxy(string? proxyName, object? data)

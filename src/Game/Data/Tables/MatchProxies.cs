@@ -16,7 +16,8 @@ public class ChallengeLevelSourceDataProxy(string? proxyName, object? data)
 
     public ChallengeLevelSourceData? ChallengeLevelSource_Data => Record;
 
-    public ChallengeLevelSourceInfo? GetSmallLevelSource(int shopLv, int smallLv) => byLevel.Find(ChallengeLevelSource_Data?.datas, (shopLv, smallLv));
+    public ChallengeLevelSourceInfo? GetSmallLevelSource(int shopLv, int smallLv) =>
+        byLevel.Find(ChallengeLevelSource_Data?.datas, (shopLv, smallLv));
 
     public List<ChallengeLevelSourceInfo> GeChallengeLevelSourceListByShopLevel(int shopLv) =>
         [.. (ChallengeLevelSource_Data?.datas ?? []).Where(row => row.ShopLevel == shopLv).OrderBy(row => row.smallLevel)];

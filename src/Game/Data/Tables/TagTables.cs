@@ -14,14 +14,16 @@ public static partial class ProConst
 
     public static readonly IReadOnlyDictionary<int, string> DIC_FOOD_TAG_NAME = Names("口味", "品质", "色泽", "芳香", "创意", "造型");
 
-    private static Dictionary<int, string> Names(params string[] names) => names.Index().ToDictionary(name => name.Index + 1, name => name.Item);
+    private static Dictionary<int, string> Names(params string[] names) =>
+        names.Index().ToDictionary(name => name.Index + 1, name => name.Item);
 }
 
 /// <summary>The tags of a cat or dish and their values, which stand in the table as lists of one length.</summary>
 internal static class TagCells
 {
     /// <summary>The tags with their values at a level. The rarer, the faster they grow.</summary>
-    public static IEnumerable<(int Id, int IsMain, double Value)> AtLevel(string tag, string mainTag, string basePower, int rarityLevel, int level)
+    public static IEnumerable<(int Id, int IsMain, double Value)> AtLevel(
+        string tag, string mainTag, string basePower, int rarityLevel, int level)
     {
         string[] ids = StringTool.Splite(tag, ','), mains = StringTool.Splite(mainTag, ','), powers = StringTool.Splite(basePower, ',');
         for (int i = 0; i < ids.Length; i++)

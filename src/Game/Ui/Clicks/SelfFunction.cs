@@ -1,15 +1,50 @@
 using Engine;
+using Gloabal;
+using QVFW;
 
 /// <summary>What screens and lists use to listen to taps.</summary>
 public static class SelfFunction
 {
+    private static readonly PerWorld<ClickClock> ObjectClicks = new(() => new ClickClock());
+
     /// <summary>Makes an action the only one of a button, as the rows of a list are filled again and again.</summary>
     public static void AddClickListener(Button? button, Action action, string sound = "")
     {
         if (button == null) return;
         button.Clicked.Clear();
-        button.AddClickMethod(action, system: false, sound.Length == 0 ? ClickSounds.Open : sound);
+        button.AddClickMethod(action, system: false, sound.Length == 0 ? SoundAudio3DEnum.Dialog_Open : sound);
     }
+
+    /// <summary>Listens to clicks on an object with a flat collider. Hasty second clicks are dropped.</summary>
+    public static void AttachClickListener(SceneObject target, UIContext form, Action action, string sound = "")
+    {
+        var clicks = ObjectClicks.Value;
+        form.AttachClickListener(target, () =>
+        {
+            if (clicks.IsTooSoon()) return;
+            AudioComponent.PlayClipAtPoint(sound.Length == 0 ? SoundAudioEnum.System_ClickSound : sound);
+            action();
+        });
+    }
+
+    public static void AttachPressDownListener(SceneObject target, UIContext form, Action action) => form.AttachPressDownListener(target, action);
+
+    public static void AttachPressDownListener(SceneObject target, UIContext form, Action<IReadOnlyList<Collider2D>> action) =>
+        form.AttachPressDownListener(target, action);
+
+    public static void AttachPressDownListener_Aniway(SceneObject target, UIContext form, Action action) =>
+        form.AttachPressDownListener_Aniway(target, action);
+
+    public static void AttachPressUpListener(SceneObject target, UIContext form, Action<bool> action) => form.AttachPressUpListener(target, action);
+
+    public static void AttachPressUpListener(SceneObject target, UIContext form, Action<IReadOnlyList<Collider2D>, bool> action) =>
+        form.AttachPressUpListener(target, action);
+
+    public static void AttachLongPressDownListener(SceneObject target, UIContext form, Action action) =>
+        form.AttachLongPressDownListener(target, action);
+
+    public static void AttachLongPressUpListener(SceneObject target, UIContext form, Action action) =>
+        form.AttachLongPressUpListener(target, action);
 
     public static void SetOnClickListener(SceneObject target, Action action) => ButtonEvent.Get(target).OnClick(action);
 

@@ -35,7 +35,7 @@ public static class UIButtonExtension
         button.Clicked.Add(() =>
         {
             if (clicks.IsTooSoon()) return;
-            AudioComponent.PlayClipAtPoint(system ? ClickSounds.System : sound);
+            AudioComponent.PlayClipAtPoint(system ? SoundAudioEnum.System_ClickSound : sound);
             Broadcast.Send(Broadcast.Action.Event_Click, button.Name);
             action();
         });
@@ -59,12 +59,4 @@ public static class UIButtonExtension
             action();
         });
     }
-}
-
-public static class ClickSounds
-{
-    public const string System = "System_Click";
-    public const string Open = "Dialog_Open";
-    public const string Close = "Dialog_Close";
-    public const string Return = "Return";
 }

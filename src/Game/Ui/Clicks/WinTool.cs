@@ -24,6 +24,8 @@ public sealed class WinTool
     /// <param name="handler">Answers whether the window closes at the back key; what it says to other broadcasts doesn't matter.</param>
     public void Register(object window, Func<int, object?, bool>? handler)
     {
+        // It is the one who tells the back key.
+        _ = VantorFunction.Instance;
         (this.window, this.handler) = (window, handler);
         VantorFunction.Windows.Push(window);
         Windows.Value.Open.Add(this);

@@ -25,7 +25,7 @@ namespace KVX_VANTOR
         /// <summary>Lets a button close the popup.</summary>
         public void AddClick_Close(string path) => AddClick_Close(Object.Find(path)?.Get<Button>());
 
-        public void AddClick_Close(Button? button) => button.AddClickMethod(Dismiss, system: false, ClickSounds.Close);
+        public void AddClick_Close(Button? button) => button.AddClickMethod(Dismiss, system: false, SoundAudioEnum.Dialog_CloseSound);
     }
 }
 
@@ -62,7 +62,7 @@ namespace Zodizi
 
         public void AddClick_Back(string path) => AddClick_Back(Object.Find(path)?.Get<Button>());
 
-        public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, ClickSounds.Return);
+        public void AddClick_Back(Button? button) => button.AddClickMethod(Dismiss, system: false, SoundAudioEnum.ReturnSound);
 
         /// <summary>The popup is made; nobody has told it yet what to show.</summary>
         protected virtual void OnDialogAwake() { }
@@ -97,9 +97,38 @@ namespace Zodizi
 
         protected sealed override void DestroyDialogObject()
         {
-            var isLast = DialogCanvas.Object.Children.All(frame => frame == uDlg.Object);
+            DialogManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
             uDlg.Close();
-            if (isLast) DialogVantor.Instance.DeleteLayer(DialogLayer);
+        }
+    }
+}
+
+public static class BaseDialog_Fluent
+{
+    /// <summary>Gives a popup a name by which it can be found.</summary>
+    public static T SetName<T>(this T dialog, string name) where T : Zodizi.BaseDialog
+    {
+        if (name.Length > 0) dialog.Object.Name = dialog.uDlg.Object.Name = name;
+        return dialog;
+    }
+
+    /// <summary>Lets the player see what lies below the popup, as long as the finger rests beside it.</summary>
+    public static T PeekBelow<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        const float rest = 0.1f;
+        var (frame, waiting) = (dialog.uDlg, default(Routine));
+        frame.Overlay.Pressed += _ => waiting = frame.After(rest, () => Show(false));
+        frame.Overlay.Released += _ =>
+        {
+            waiting?.Stop();
+            Show(true);
+        };
+        return dialog;
+
+        void Show(bool isShown)
+        {
+            frame.OverlayColor = isShown ? DialogManager.COLOR_DIALOG_BG : SkiaSharp.SKColors.Transparent;
+            dialog.Object.ActiveSelf = isShown;
         }
     }
 }

@@ -7,8 +7,6 @@ namespace Review;
 /// <summary>A message with one button or two. A button without a callback closes the popup; a callback has to do that itself.</summary>
 public abstract class BasePopupDialog : Zodizi.BaseDialog
 {
-    private const int ManyLines = 3;
-
     private static readonly SKColor outlineOnGrey = new(0xff97826b);
 
     private Action? left;
@@ -27,7 +25,7 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
     public void SetMessage(string text)
     {
         SetMessage(text, TextAlign.Center);
-        if (description.LineCount >= ManyLines) description.Align = TextAlign.TopLeft;
+        description.AlignByLength();
     }
 
     public virtual void SetMessage(string text, TextAlign align)
@@ -71,6 +69,14 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
         if (background == MessageButtons.Grey) label.Outline = outlineOnGrey;
         button.AddClickMethod(click, system: sound.Length == 0, sound);
     }
+}
+
+internal static class MessageTexts
+{
+    private const int ManyLines = 3;
+
+    /// <summary>A few lines stand in the middle; more are easier to read from the upper left.</summary>
+    public static void AlignByLength(this Text text) => text.Align = text.LineCount < ManyLines ? TextAlign.Center : TextAlign.TopLeft;
 }
 
 internal static class MessageButtons

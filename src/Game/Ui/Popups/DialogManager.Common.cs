@@ -108,16 +108,17 @@ public sealed partial class DialogManager
     private static void SetButtons(MessagePopupDialog dialog, PopupMessageType type)
     {
         const string grey = MessageButtons.Grey, yellow = MessageButtons.Yellow;
+        const string ok = SoundAudioEnum.Dialog_OkSound, cancel = SoundAudioEnum.Dialog_CancelSound;
         switch (type)
         {
             case PopupMessageType.Giveup_Continue: dialog.SetButton("放弃", "继续", grey, yellow, "", ""); break;
             case PopupMessageType.Retry_QuitGame: dialog.SetButton("退出", "重试", grey, yellow, "", ""); break;
             case PopupMessageType.Retry_Return: dialog.SetButton("返回", "重试", grey, yellow, "", ""); break;
-            case PopupMessageType.Retry_Ok: dialog.SetButton("确定", "重试", yellow, yellow, "Dialog_Ok", "Dialog_Cancel"); break;
+            case PopupMessageType.Retry_Ok: dialog.SetButton("确定", "重试", yellow, yellow, ok, cancel); break;
             case PopupMessageType.Ok: dialog.SetButton("确定", yellow); break;
             case PopupMessageType.Upgrade: dialog.SetButton("升级", "放弃", yellow, grey, "", ""); break;
             case PopupMessageType.Cancel_Ok: dialog.SetButton("取消", "确定", grey, yellow, "", ""); break;
-            case PopupMessageType.Ok_Cancel: dialog.SetButton("确定", "取消", yellow, grey, "Dialog_Ok", "Dialog_Cancel"); break;
+            case PopupMessageType.Ok_Cancel: dialog.SetButton("确定", "取消", yellow, grey, ok, cancel); break;
         }
     }
 }

@@ -7,7 +7,12 @@ namespace Review;
 /// <summary>A notice that the player closes.</summary>
 public class PromptDialog : BaseDialog
 {
-    public void InitData(string message) => Object.FindDeep("txt_content")!.Get<Text>()!.Text = message;
+    public void InitData(string message)
+    {
+        var text = Object.FindDeep("txt_content")!.Get<Text>()!;
+        text.Text = message;
+        text.AlignByLength();
+    }
 
     protected override void OnDialogAwake() => AddClick_Close(Object.FindDeep("btn_close")?.Get<Button>());
 }

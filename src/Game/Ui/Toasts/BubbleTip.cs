@@ -28,11 +28,18 @@ public sealed class BubbleTip : PoppingTip
         var text = body.Find("TextChild")!.Get<Text>()!;
         (text.Text, text.Tint) = (textString, UseDarkBackground ? SKColors.White : brown);
 
-        var size = text.Measure(WidestText);
+        var size = text.Measure(EvenWidth(text));
         text.Object.Rect!.SetSize(size);
         body.Rect!.SetSize(new System.Numerics.Vector2(size.X + offsetX + offsetWidth, MathF.Max(MinHeight, size.Y + offsetX / 2)));
         KeepOnScreen(body.Rect.Width);
         Live(destroyTime);
+    }
+
+    /// <summary>Breaks a long text into lines of like length, so that none holds a single word.</summary>
+    private static float EvenWidth(Text text)
+    {
+        var lines = MathF.Ceiling(text.PreferredWidth / WidestText);
+        return lines > 1 ? MathF.Min(WidestText, text.PreferredWidth / lines + text.FontSize) : WidestText;
     }
 
     protected override void Created() => Object.Tag = ToastAnimTool2.TIP_TAOST_NAME;

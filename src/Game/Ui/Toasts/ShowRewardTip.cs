@@ -22,6 +22,7 @@ public sealed class ShowRewardTip : PoppingTip
 {
     private const int Most = 4;
     private const float Above = 150;
+    private const float WidestItem = 220;
 
     /// <param name="destroyTime">The seconds until it pops away; below 0 it stays until somebody destroys it.</param>
     public void InitData(RewardViewData viewData, SceneObject? clicked = null, float x_add = 0, float destroyTime = -1)
@@ -44,7 +45,9 @@ public sealed class ShowRewardTip : PoppingTip
             if (VantorFunction.InstantiatePrefab("Prefabs/Common/RewardItem") is not { } item) return;
             item.SetParent(row, keepPlace: false);
             item.Find("img")!.Get<Image>()!.Picture = reward.imgSprite;
-            item.Find("Text")!.Get<Text>()!.Text = $"x{reward.count}";
+            var count = item.Find("Text")!.Get<Text>()!;
+            count.Text = $"x{reward.count}";
+            item.Rect!.SetWidth(Math.Clamp(count.PreferredWidth, item.Rect.Width, WidestItem));
         }
         Layout.Now(row);
     }

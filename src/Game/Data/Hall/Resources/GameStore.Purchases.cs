@@ -99,7 +99,8 @@ namespace KVX
             public static void BuyCatClean(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedCatCleans, pAutoSave);
 
             public static void BuyBoxs(BoxType pBoxType, int num, bool pAutoSave, int pMasterGrade) => AddBuys(
-                pBoxType switch { BoxType.Normal => "1", BoxType.MasterChallenge => $"2_{pMasterGrade}", _ => "" }, num, Bag.ownedBoxes, pAutoSave);
+                pBoxType switch { BoxType.Normal => "1", BoxType.MasterChallenge => $"2_{pMasterGrade}", _ => "" },
+                num, Bag.ownedBoxes, pAutoSave);
 
             public static void BuyTemporaryGoods(string pGoodsId, int num, bool pAutoSave)
             {
@@ -110,11 +111,21 @@ namespace KVX
             }
 
             public static void BuyCat(string pCatId, bool pAutoSave) => AddBuys(
-                new CatOwnedInfo { id = pCatId, count = 1, nickname = Util.GetListDataById(pCatId, Instance.CatEditData?.datas)?.name ?? "" },
+                new CatOwnedInfo
+                {
+                    id = pCatId,
+                    count = 1,
+                    nickname = Util.GetListDataById(pCatId, Instance.CatEditData?.datas)?.name ?? "",
+                },
                 Bag.ownedCats, pAutoSave);
 
             public static void BuyCatToy(string pCatToyId, bool pAutoSave) => BuyCatToy(
-                new CatToyOwnedInfo { id = pCatToyId, count = 1, hp = Util.GetListDataById(pCatToyId, Instance.CatToyEditData4?.datas)?.durability ?? 0 },
+                new CatToyOwnedInfo
+                {
+                    id = pCatToyId,
+                    count = 1,
+                    hp = Util.GetListDataById(pCatToyId, Instance.CatToyEditData4?.datas)?.durability ?? 0,
+                },
                 pAutoSave);
 
             public static void BuyCatToy(CatToyOwnedInfo pInfo, bool pAutoSave) =>

@@ -34,7 +34,8 @@ public partial class ResourceManager
         public void SaveTriggerStory(Story pStoryCache, string? pBranchId)
         {
             var held = TriggerStory ??= new TriggerStoryCache();
-            int place = held.caches.FindLastIndex(story => story.storyId == pStoryCache.storyId && story.trigerCustomer == pStoryCache.trigerCustomer);
+            int place = held.caches.FindLastIndex(story =>
+                story.storyId == pStoryCache.storyId && story.trigerCustomer == pStoryCache.trigerCustomer);
             if (place < 0)
             {
                 place = held.caches.Count;
@@ -58,7 +59,8 @@ public partial class ResourceManager
 
         public static string GetGameStrangeNewsStoryPath() => ChapterPath("cache/strange_news_story_");
 
-        public StrangeNewsStoryCache LoadStrangeNewsStoryCache() => ReadPersistentFile<StrangeNewsStoryCache>(GetGameStrangeNewsStoryPath());
+        public StrangeNewsStoryCache LoadStrangeNewsStoryCache() =>
+            ReadPersistentFile<StrangeNewsStoryCache>(GetGameStrangeNewsStoryPath());
 
         public void SaveStrangeNewsStoryCache(StrangeNewsStoryCache pCache) => WritePersistentFile(GetGameStrangeNewsStoryPath(), pCache);
 

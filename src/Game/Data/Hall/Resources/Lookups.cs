@@ -38,11 +38,13 @@ public partial class ResourceManager
 
     /// <summary>What a role says on the current day.</summary>
     public static RoleGameWordProperty GetScheduleRoleWord(string pRoleId) =>
-        Util.GetListDataById(Instance.PlayerData?.day_progress ?? 1, Instance.WordScheduleData?.datas)?.visitorWords.Find(words => words.roleId == pRoleId) is { } found
+        Util.GetListDataById(Instance.PlayerData?.day_progress ?? 1, Instance.WordScheduleData?.datas)
+            ?.visitorWords.Find(words => words.roleId == pRoleId) is { } found
             ? Function.DeepCopy(found)
             : new RoleGameWordProperty();
 
-    public ZodiziAdvanceProperty? GetZodiziAdvancePropertyByMapLevel(int mapLevel) => ZodiziAdvanceEditData?.datas.Find(row => row.mapLevel == mapLevel);
+    public ZodiziAdvanceProperty? GetZodiziAdvancePropertyByMapLevel(int mapLevel) =>
+        ZodiziAdvanceEditData?.datas.Find(row => row.mapLevel == mapLevel);
 
     public partial class GameStore
     {
@@ -50,14 +52,17 @@ public partial class ResourceManager
         public static ZodiziProperty? GetZodiziByMaterial(string pMaterial) =>
             Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial) is { } found ? Function.DeepCopy(found) : null;
 
-        public static string GetZodiziIdByMaterial(string pMaterial) => Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial)?.id ?? "";
+        public static string GetZodiziIdByMaterial(string pMaterial) =>
+            Instance.ZodiziEditData?.datas.Find(row => row.material == pMaterial)?.id ?? "";
 
-        public static List<CustomerData> GetAppearedNormalCustomers() => ReadPersistentFileWithLit<List<CustomerData>>("GameData/customer.json");
+        public static List<CustomerData> GetAppearedNormalCustomers() =>
+            ReadPersistentFileWithLit<List<CustomerData>>("GameData/customer.json");
 
         public static int GetRoleLikableValue(string pRoleId) =>
             Math.Max(0, GetAppearedNormalCustomers().Find(customer => customer.customerId == pRoleId)?.likeValue ?? 0);
 
         public static int GetMaxHeartProgress(int pChapterNo) =>
-            Instance.PlayerData!.heartMaxProgress.Where(progress => progress.Key == pChapterNo).Select(progress => progress.Value).FirstOrDefault(-1);
+            Instance.PlayerData!.heartMaxProgress.Where(progress => progress.Key == pChapterNo)
+                .Select(progress => progress.Value).FirstOrDefault(-1);
     }
 }

@@ -47,7 +47,8 @@ public partial class ResourceManager
         var yard = PlayerCatData!;
         if (yard.places.Count == 0)
         {
-            yard.places.AddRange(Enum.GetValues<CatToyPlace>().Where(place => place != CatToyPlace.NONE).Select(place => new CatPlaceInfo { id = $"{(int)place}" }));
+            yard.places.AddRange(Enum.GetValues<CatToyPlace>().Where(place => place != CatToyPlace.NONE)
+                .Select(place => new CatPlaceInfo { id = $"{(int)place}" }));
             SavePlayerCatData();
         }
         if (!yard.appearCats.Exists(cat => cat.id == FirstCat))

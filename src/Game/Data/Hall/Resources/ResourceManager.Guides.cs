@@ -39,7 +39,8 @@ public partial class ResourceManager
 
     public void LoadYardGuide(int sex) => YardGuideData = ReadGuide(sex, FileConstant.YardGuide_male, FileConstant.YardGuide_female);
 
-    public void LoadYardGuide_v3(int sex) => YardGuideData_v3 = ReadGuide(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
+    public void LoadYardGuide_v3(int sex) =>
+        YardGuideData_v3 = ReadGuide(sex, FileConstant.YardGuide_v3_male, FileConstant.YardGuide_v3_female);
 
     public void LoadSpecialLevelGuide_Win() => SpecialLevelGuideData_Win = ReadGuide(FileConstant.SpecialLevelGuide_Win.GAME_FILE_NAME);
 
@@ -54,9 +55,11 @@ public partial class ResourceManager
     public void LoadMasterChallengGuide(int sex) =>
         MasterChallengeGuideData = ReadGuide(sex, FileConstant.MasterChallengeGuide_male, FileConstant.MasterChallengeGuide_female);
 
-    public void LoadTakeoutGuide(int sex) => TakeoutGuideData = ReadGuide(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
+    public void LoadTakeoutGuide(int sex) =>
+        TakeoutGuideData = ReadGuide(sex, FileConstant.TakeoutGuide_male, FileConstant.TakeoutGuide_female);
 
-    public void LoadShelterGuide(int sex) => ShelterGuideData = ReadGuide(sex, FileConstant.ShelterGuide_male, FileConstant.ShelterGuide_female);
+    public void LoadShelterGuide(int sex) =>
+        ShelterGuideData = ReadGuide(sex, FileConstant.ShelterGuide_male, FileConstant.ShelterGuide_female);
 
     public void LoadMatchGuide(int sex) => MatchGuideData = ReadGuide(sex, FileConstant.MatchGuide_male, FileConstant.MatchGuide_female);
 

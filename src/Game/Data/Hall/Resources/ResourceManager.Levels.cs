@@ -32,13 +32,17 @@ public partial class ResourceManager
 
     public FixVisitorScheduleProperty LoadFixVisitor_Help(int pScheduleDay) => ReadVisitors(FileConstant.FixVisitor, pScheduleDay);
 
-    public FixVisitorScheduleProperty LoadFixVisitor_Zodizi(int pScheduleDay) => ReadVisitors(FileConstant.ZodiziLevelVisitor, pScheduleDay);
+    public FixVisitorScheduleProperty LoadFixVisitor_Zodizi(int pScheduleDay) =>
+        ReadVisitors(FileConstant.ZodiziLevelVisitor, pScheduleDay);
 
-    public FixVisitorScheduleProperty LoadFixVisitor_Master(int pScheduleDay) => ReadVisitors(FileConstant.MasterLevelVisitor, pScheduleDay);
+    public FixVisitorScheduleProperty LoadFixVisitor_Master(int pScheduleDay) =>
+        ReadVisitors(FileConstant.MasterLevelVisitor, pScheduleDay);
 
-    public FixVisitorScheduleProperty LoadFixVisitor_Advanced(int pScheduleDay) => ReadVisitors(FileConstant.GameAdvancedLevelVisitor, pScheduleDay);
+    public FixVisitorScheduleProperty LoadFixVisitor_Advanced(int pScheduleDay) =>
+        ReadVisitors(FileConstant.GameAdvancedLevelVisitor, pScheduleDay);
 
-    public FixVisitorScheduleProperty LoadFixVisitor_GameMatch(int pScheduleDay) => ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
+    public FixVisitorScheduleProperty LoadFixVisitor_GameMatch(int pScheduleDay) =>
+        ReadVisitors(FileConstant.GameMatchLevelVisitor, pScheduleDay);
 
     /// <summary>All days at once. Files that are named by no day are left out.</summary>
     public void LoadFixVisitor()

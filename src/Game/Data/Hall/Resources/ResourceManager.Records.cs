@@ -105,7 +105,8 @@ public partial class ResourceManager
 
     public PlayerCatRefreshQueue? CatRefreshQueue { get; private set; }
 
-    public void LoadPlayerCatRefreshData() => CatRefreshQueue = ReadPersistentFileWithLit<PlayerCatRefreshQueue>("data/player_cat_refresh.json");
+    public void LoadPlayerCatRefreshData() =>
+        CatRefreshQueue = ReadPersistentFileWithLit<PlayerCatRefreshQueue>("data/player_cat_refresh.json");
 
     public void SavePlayerCatRefreshData() => WritePersistentFileWithLit("data/player_cat_refresh.json", CatRefreshQueue);
 }

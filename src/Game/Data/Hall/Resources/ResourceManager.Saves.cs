@@ -55,7 +55,8 @@ public partial class ResourceManager
     public static T ReadPersistentFileWithLit<T>(string pFilePathName) where T : new() =>
         SaveReader.Read(pFilePathName, text => ObjectJson.Read<T>(text) ?? new T(), () => new T());
 
-    public static JsonTree ReadPersistentFile(string pFilePathName) => SaveReader.Read(pFilePathName, ObjectJson.ReadTree, JsonTree.NewObject);
+    public static JsonTree ReadPersistentFile(string pFilePathName) =>
+        SaveReader.Read(pFilePathName, ObjectJson.ReadTree, JsonTree.NewObject);
 
     public void SaveMatchRankUpDownRuleData(MatchRankUpDownRule pData) => MatchRankUpDownRuleData = pData;
 
@@ -94,11 +95,13 @@ public partial class ResourceManager
 
     public void SaveChapterData() => WritePersistentFile(GetGameChapterPath(PlayerData?.curChapterNo ?? 0), ChapterData);
 
-    public string GetGameChapterPath(int pChapterNo) => GameStore.CheckChapterNo(pChapterNo) is var no ? $"GameData/{no}/chapter_{no}.json" : "";
+    public string GetGameChapterPath(int pChapterNo) =>
+        GameStore.CheckChapterNo(pChapterNo) is var no ? $"GameData/{no}/chapter_{no}.json" : "";
 
     public string GetGameCommunicationPath() => GameStore.ChapterPath("commu_");
 
-    public void LoadCommunicationData() => CommunicationData = ReadPersistentFile<Communication>(GetGameCommunicationPath()).friendRoles ?? [];
+    public void LoadCommunicationData() =>
+        CommunicationData = ReadPersistentFile<Communication>(GetGameCommunicationPath()).friendRoles ?? [];
 
     public void SaveCommunicationData() =>
         WritePersistentFile(GetGameCommunicationPath(), new Communication { friendRoles = CommunicationData });

@@ -55,7 +55,8 @@ public partial class ResourceManager
         });
 
     /// <summary>A line is role;day;story;story;other story.</summary>
-    public void LoadSchedule5() => ScheduleBlockData5 = ReadLines(FileConstant.ScheduleEditor5, 5).GroupBy(fields => fields[0]).ToDictionary(
+    public void LoadSchedule5() =>
+        ScheduleBlockData5 = ReadLines(FileConstant.ScheduleEditor5, 5).GroupBy(fields => fields[0]).ToDictionary(
         role => role.Key,
         role => new ScheduleDataProperty5
         {

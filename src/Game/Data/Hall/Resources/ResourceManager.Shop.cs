@@ -47,7 +47,8 @@ public partial class ResourceManager
     {
         AchievementData = LoadCommonEditorData<AchievementProperty>(FileConstant.AchievementEditor);
         AchievementDicData = AchievementData.datas.GroupBy(row => (int)row.type).ToDictionary(type => type.Key, type => type.ToList());
-        AchievementNoStatisticsDicData = [.. AchievementData.datas.Where(row => row.show == 0).Select(row => $"{(int)row.type}").Distinct()];
+        AchievementNoStatisticsDicData = [.. AchievementData.datas.Where(row => row.show == 0)
+            .Select(row => $"{(int)row.type}").Distinct()];
     }
 
     public EditorData<TaskProperty>? MainTaskData { get; private set; }

@@ -78,7 +78,8 @@ public partial class ResourceManager
     public EditorData<EvaluationCategory>? EvaluationCategoryOfTakeOutEditData { get; private set; }
 
     public void LoadEvaluationCategoryOfTakeOut() =>
-        EvaluationCategoryOfTakeOutEditData = LoadCommonEditorData<EvaluationCategory>(FileConstant.EvaluationCategoryOfTakeOut, autosort: false);
+        EvaluationCategoryOfTakeOutEditData = LoadCommonEditorData<EvaluationCategory>(
+            FileConstant.EvaluationCategoryOfTakeOut, autosort: false);
 
     public EditorData<Evaluation>? EvaluationOfTakeOutEditData { get; private set; }
 

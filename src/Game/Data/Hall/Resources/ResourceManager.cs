@@ -55,7 +55,8 @@ public partial class ResourceManager
         LoadEditorData<T>(SourceOf(file.FILE_NAME, file.GAME_FILE_NAME), autosort);
 
     /// <summary>By number, or as texts where one is no number. Rows without an id stay about where they are.</summary>
-    public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty => Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
+    public void SortEditorData<T>(List<T>? dataList) where T : BaseProperty =>
+        Reorder(dataList, rows => rows.OrderBy(row => row.id, IdOrder));
 
     /// <summary>Writes the file that overrides the table.</summary>
     public void SaveEditorData<T>(TableFile file, EditorData<T>? table)

@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Engine;
+using KVX;
+
+/// <summary>Puts pictures from the web, as the heads of players, on images. Each is downloaded once and kept in the player's folder.</summary>
+public static class AsyncImageDownload
+{
+    private const string Folder = "ImageCache/";
+    private const int Largest = 4 << 20;
+
+    private static readonly ConditionalWeakTable<Image, string> wanted = [];
+
+    public static void SetAsyncImage(string address, Image target)
+    {
+        wanted.AddOrUpdate(target, address);
+        var files = World.Current.Platform.Files;
+        var file = Folder + NameOf(address);
+        if (files.Read(file) is { } kept && Texture.Decode(kept) is { } known)
+        {
+            Show(known, address, target);
+            return;
+        }
+        new NetRequest(HttpMethod.Get, address, response =>
+        {
+            if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded) return;
+            files.WriteSoon(file, loaded.ToJpeg());
+            Show(loaded, address, target);
+        }).Send();
+    }
+
+    /// <summary>The image shows something else now; a picture that is still on its way stays away.</summary>
+    public static void Forget(Image target) => wanted.Remove(target);
+
+    private static void Show(Texture picture, string address, Image target)
+    {
+        // The row of a list may belong to somebody else by now.
+        if (!target.IsDestroyed && wanted.TryGetValue(target, out var last) && last == address) target.Picture = picture.Picture;
+    }
+
+    /// <summary>The same in every run of the game, as the files outlive it.</summary>
+    private static string NameOf(string address) =>
+        address.Aggregate(0, (hash, character) => unchecked((hash * 31) + character)).ToString(CultureInfo.InvariantCulture);
+}
+
+namespace Review
+{
+    /// <summary>A row with the head of a player, which is loaded while the row is in sight.</summary>
+    public abstract class ZodiziScrollItemController : ScrollViewScript.ScrollItemController
+    {
+        public Image? head { get; set; }
+
+        [NotASetting]
+        public string headUrl { get; set; } = "";
+
+        [NotASetting]
+        public int gender { get; set; } = 1;
+
+        public override void OnItemVisual(bool show)
+        {
+            if (head == null) return;
+            AsyncImageDownload.Forget(head);
+            head.Source = $"Sprites/Common/defaultHeadImg/{gender}";
+            if (show && headUrl.Length > 0) AsyncImageDownload.SetAsyncImage(headUrl, head);
+        }
+    }
+}

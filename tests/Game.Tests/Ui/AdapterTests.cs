@@ -1,0 +1,76 @@
+using Engine;
+using Game.Tests.Framework;
+using KVX;
+
+namespace Game.Tests.Ui;
+
+public sealed class AdapterTests : IDisposable
+{
+    private readonly FormStage stage = new(
+        ("Shelf.xml", """
+            <Canvas>
+              <List name="list" size="600 400" script="SimpleListView"><Text name="Row" size="600 100"/></List>
+              <ToggleGroup name="tabs" at="top" size="600 100">
+                <Toggle name="food" at="left" size="200 100" checked="true"><Text tint="ff0000"/></Toggle>
+                <Toggle name="toys" at="right" size="200 100"><Text tint="00ff00"/></Toggle>
+              </ToggleGroup>
+            </Canvas>
+            """));
+    private readonly SceneObject shelf;
+
+    public AdapterTests() => shelf = stage.World.Templates.Make("Shelf");
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_list_follows_its_records_and_keeps_its_place_while_their_number_stays()
+    {
+        var adapter = new Names { dataList = [.. Enumerable.Range(0, 20).Select(i => $"猫{i}")] };
+        var view = shelf.Find("list")!.Get<SimpleListView>()!;
+        view.SetAdapter(adapter);
+        view.ScrollToItem(10);
+        Assert.Null(adapter.GetItemView(0));
+        adapter.dataList[10] = "三花";
+        Assert.Equal("猫10", TextOf(adapter.GetItemView(10)));
+        adapter.NotifyDataChanged(10);
+        Assert.Equal("三花", TextOf(adapter.GetItemView(10)));
+
+        adapter.dataList.RemoveAt(0);
+        adapter.NotifyDataChanged();
+        Assert.Equal(("猫1", null), (TextOf(adapter.GetItemView(0)), adapter.GetItemView(10)));
+    }
+
+    [Fact]
+    public void Tabs_are_told_off_and_on_and_take_the_colours_of_their_template()
+    {
+        var tabs = new Tabs(shelf.Find("tabs")!.Get<ToggleGroup>()!);
+        stage.World.Tick();
+        stage.Tap(tabs.GetToggle(tabs.firstToggleGroup, "toys")!.Object);
+        Assert.Equal(["food False ff00ff00", "toys True ffff0000"], tabs.Told.Order());
+        Assert.Null(tabs.GetToggle(tabs.firstToggleGroup, "cats"));
+    }
+
+    private static string? TextOf(SceneObject? row) => row?.Get<Text>()!.Text;
+
+    private sealed class Names : Adapter<string>
+    {
+        public override SceneObject GetView(int position, SceneObject itemView)
+        {
+            itemView.Get<Text>()!.Text = dataList![position];
+            return itemView;
+        }
+    }
+
+    private sealed class Tabs(ToggleGroup group) : ToggleAdapter(group)
+    {
+        public List<string> Told { get; } = [];
+
+        public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
+        {
+            ChangeToggleTextColor(group, toggle, isOn);
+            Told.Add($"{toggle.Name} {isOn} {(uint)toggle.Object.GetBelow<Text>()!.Tint:x8}");
+        }
+
+        public override void UpdateData() { }
+    }
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Game.Tests.Framework;
+using KVX;
+
+namespace Game.Tests.Ui;
+
+public sealed class ClickTests : IDisposable
+{
+    private readonly LogCapture log = Engine.Log.Capture();
+    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly SceneObject canvas = new("canvas");
+    private readonly List<string> told = [];
+
+    public ClickTests() => canvas.Add<Canvas>();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void Hasty_clicks_are_dropped_whatever_button_they_hit()
+    {
+        var (buy, sell) = (MakeButton("buy", 300), MakeButton("sell", -300));
+        buy.AddClickMethod(() => told.Add("bought"));
+        SelfFunction.AddClickListener(sell, () => told.Add("never"));
+        SelfFunction.AddClickListener(sell, () => told.Add("sold"));
+        Broadcast.Register(message => told.Add($"{message.what} {message.obj}"));
+        stage.World.Advance(1);
+        foreach (var (button, pause) in new[] { (buy, 0.25), (sell, 0.25), (sell, 0.35), (sell, 0) })
+        {
+            stage.Tap(button.Object);
+            stage.World.Advance(pause);
+        }
+        Assert.Equal(["-1003 buy", "bought", "-1003 sell", "sold"], told);
+    }
+
+    [Fact]
+    public void A_burst_of_clicks_runs_its_action_once()
+    {
+        var logo = MakeButton("logo", 0);
+        logo.AddContinueClick(5, () => told.Add("upload"));
+        stage.World.Advance(1);
+        for (var i = 1; i <= 9; i++)
+        {
+            stage.Tap(logo.Object);
+            Assert.Equal(i < 5 ? 0 : 1, told.Count);
+        }
+        stage.Tap(logo.Object);
+        Assert.Equal(2, told.Count);
+    }
+
+    [Fact]
+    public void Short_double_and_long_presses_are_told_apart()
+    {
+        var target = MakeButton("cat", 0).Object;
+        var presses = ButtonEvent.Get(target);
+        presses.OnClick(() => told.Add("click"));
+        presses.OnDoubleClick(() => told.Add("double"));
+        presses.OnLongPressDown(() => told.Add("long"));
+        presses.OnLongPressUp(() => told.Add("released"));
+        stage.Tap(target);
+        stage.Tap(target);
+        stage.World.Input.Press(540, 960);
+        stage.World.Advance(0.5);
+        stage.World.Input.Release(540, 960);
+        stage.World.Tick();
+        Assert.Equal(["click", "double", "click", "long", "released"], told);
+    }
+
+    [Fact]
+    public void Objects_of_the_world_are_clicked_where_no_interface_covers_them()
+    {
+        new SceneObject("camera") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
+        var bowl = new SceneObject("bowl");
+        bowl.Add<BoxCollider>().Size = new(2, 2, 1);
+        bowl.Add<BaseSpriteClickScript>().OnSpriteClick = () => told.Add("eaten");
+        stage.World.Tick();
+        stage.Tap(540, 960);
+        var cover = MakeButton("cover", 0);
+        stage.Tap(540, 960);
+        cover.Object.DestroyNow();
+        stage.World.Input.Press(540, 960);
+        stage.World.Tick();
+        stage.World.Input.Release(560, 960);
+        stage.World.Tick();
+        Assert.Equal(["eaten"], told);
+    }
+
+    private Button MakeButton(string name, float y)
+    {
+        var made = new SceneObject(name, canvas) { LocalPosition = new(0, y, 0) };
+        return made.Add<Button>();
+    }
+}

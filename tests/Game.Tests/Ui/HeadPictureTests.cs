@@ -1,0 +1,52 @@
+using System.Net;
+using Engine;
+using SkiaSharp;
+
+namespace Game.Tests.Ui;
+
+public sealed class HeadPictureTests : IDisposable
+{
+    private readonly Network network = new();
+    private readonly World world;
+
+    public HeadPictureTests() => world = new World(clock: new ManualClock())
+    {
+        Platform = new PlatformServices(new MemoryPlayerFiles()) { Workers = new WorkerPool(run => run()), Network = network },
+    };
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_head_is_downloaded_once_and_never_lands_on_somebody_else()
+    {
+        var head = new SceneObject("head").Add<Image>();
+        AsyncImageDownload.SetAsyncImage("http://heads/3", head);
+        AsyncImageDownload.SetAsyncImage("http://heads/5", head);
+        world.Tick();
+        Assert.Equal(5, head.Picture!.Width);
+        AsyncImageDownload.SetAsyncImage("http://heads/3", head);
+        Assert.Equal(3, head.Picture.Width);
+        Assert.Equal(2, network.Asked);
+
+        AsyncImageDownload.SetAsyncImage("http://heads/0", head);
+        AsyncImageDownload.SetAsyncImage("http://heads/7", head);
+        AsyncImageDownload.Forget(head);
+        world.Tick();
+        Assert.Equal(3, head.Picture.Width);
+    }
+
+    /// <summary>Answers with a picture as wide as the address says, and with none for 0.</summary>
+    private sealed class Network : HttpMessageHandler
+    {
+        public int Asked { get; private set; }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            Asked++;
+            var width = int.Parse(request.RequestUri!.AbsolutePath[1..]);
+            using var picture = new SKBitmap(Math.Max(width, 1), 4);
+            var data = width == 0 ? "没有"u8.ToArray() : picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+            return Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new ByteArrayContent(data) });
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using Engine;
+using Game.Tests.Framework;
+using Gloabal;
+
+namespace Game.Tests.Ui;
+
+public sealed class TextEffectTests : IDisposable
+{
+    private readonly LogCapture log = Engine.Log.Capture();
+    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly SceneObject canvas = new("canvas");
+
+    public TextEffectTests() => canvas.Add<Canvas>();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void A_text_is_typed_letter_by_letter_until_the_player_has_enough()
+    {
+        var text = new SceneObject("text", canvas).Add<Text>();
+        text.Text = "欢迎来到猫咪小馆";
+        var ends = 0;
+        var effect = text.Object.Add<TypewriterEffect>();
+        effect.SetOnOnTypeWritterEnd(() => ends++);
+        stage.World.Tick();
+        Assert.Equal("欢", text.Text);
+        stage.World.Advance(0.11);
+        Assert.Equal(("欢迎来", true, 0), (text.Text, effect.IsTyping, ends));
+        effect.TypeEnd();
+        Assert.Equal(("欢迎来到猫咪小馆", false), (text.Text, effect.IsTyping));
+        stage.World.Advance(1);
+        Assert.Equal(1, ends);
+        effect.TypeText("喵");
+        stage.World.Advance(0.1);
+        Assert.Equal(("喵", 2), (text.Text, ends));
+    }
+
+    [Theory]
+    [InlineData("想吃小鱼干！", 0.4, 0.7)]
+    [InlineData("今天的小鱼干特别好吃，谢谢你！明天也要来哦，我等你。", 1.9, 3.6)]
+    public void A_saying_is_translated_line_by_line(string translation, double earliest, double latest)
+    {
+        var effect = MakeSaying(translation);
+        var ends = 0;
+        (effect.NeedTranslate, effect.ForeignWords) = (true, "喵呜喵喵");
+        effect.SetOnTranslateEnd(() => ends++);
+        stage.World.Advance(earliest);
+        Assert.Equal(0, ends);
+        stage.World.Advance(latest - earliest);
+        Assert.Equal(1, ends);
+        var shown = effect.Object.GetAllBelow<Text>(hidden: false);
+        Assert.Equal([translation], shown.Where(text => text.Object.Active).Select(text => text.Text));
+    }
+
+    [Fact]
+    public void Toasts_stay_on_the_screen_and_leave_after_their_time()
+    {
+        ToastAnimTool2.ShowTip(canvas, "金币不足");
+        ToastAnimTool2.ShowTip(canvas, string.Concat(Enumerable.Repeat("小鱼干和猫粮都不够了，", 12)), 3);
+        var toasts = canvas.Children.ToArray();
+        stage.World.Advance(1);
+        Assert.All(toasts, toast => Assert.InRange(toast.Find("Text")!.Rect!.Width, 200, World.Screen.X - 40));
+        Assert.All(toasts, toast => Assert.InRange(toast.LocalPosition.Y, 270, 290));
+        stage.World.Advance(1.3);
+        Assert.Equal([true, false], toasts.Select(toast => toast.IsDestroyed));
+        stage.World.Advance(1);
+        Assert.Empty(canvas.Children);
+    }
+
+    [Fact]
+    public void A_box_tells_four_of_its_rewards_above_itself()
+    {
+        var box = new SceneObject("box", canvas) { LocalPosition = new(500, 100, 0) };
+        box.MakeRect();
+        var rewards = new RewardViewData { list = [.. Enumerable.Range(1, 5).Select(i => new RewardViewInfo { count = i * 1500 })] };
+        ShowRewardTool.ShowTip(canvas, rewards, box);
+        stage.World.Advance(1);
+        var tip = canvas.Find("ShowRewardTip")!;
+        Assert.Equal(["x1500", "x3000", "x4500", "x6000"], tip.GetAllBelow<Text>().Select(text => text.Text));
+        var (middle, width) = (stage.World.DrawOrder.CenterOnScreen(tip.Find("UI")!)!.Value, tip.Find("UI")!.Rect!.Width);
+        Assert.InRange(middle.X + (width / 2), 0, World.Screen.X);
+        Assert.InRange(middle.Y, 1160, 1300);
+        stage.World.Advance(1.3);
+        Assert.True(tip.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_carried_toast_fades_in_and_out_and_takes_no_second_call_meanwhile()
+    {
+        var toast = new SceneObject("toast", canvas) { ActiveSelf = false };
+        var tool = new ToastAnimTool2();
+        tool.Show(toast, 1);
+        stage.World.Advance(1);
+        Assert.Equal((true, 1f), (toast.Active, toast.Get<Group>()!.Alpha));
+        tool.Show(new SceneObject("other", canvas) { ActiveSelf = false });
+        stage.World.Advance(1.4);
+        Assert.Equal((0f, false), (toast.Get<Group>()!.Alpha, canvas.Find("other")!.Active));
+        tool.Show(toast, 1);
+        stage.World.Advance(1);
+        Assert.Equal(1f, toast.Get<Group>()!.Alpha);
+    }
+
+    private TranslateEffect MakeSaying(string translation)
+    {
+        var dialog = new SceneObject("dialog", canvas);
+        dialog.MakeRect();
+        stage.World.Templates.Make("Prefabs/Common/CatWordPanel", dialog).Name = "CatWordPanel";
+        var effect = dialog.Add<TranslateEffect>();
+        effect.TranslateWords = translation;
+        return effect;
+    }
+}
