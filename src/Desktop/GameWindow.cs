@@ -69,6 +69,8 @@ public sealed unsafe class GameWindow : IDisposable
             Draw();
             graphics.Present();
         }
+        // While all is still there, so that the game can note when the player left.
+        Rest(true);
     }
 
     /// <summary>Runs the ticks that have come due.</summary>

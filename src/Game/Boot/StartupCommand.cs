@@ -25,6 +25,9 @@ public sealed class StartupCommand : BaseCommand
         ApplyAudioSettings();
         SceneManager.CreateInstance();
         RequestManager.Get();
+        // Made here, it tells everybody of the back key from the start.
+        _ = KVX.VantorFunction.Instance;
+        World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         hasInit.Value = true;
     }
 

@@ -9,10 +9,11 @@ public sealed class FormTests : IDisposable
 
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
-        ("Hub/Config/Prefab.json", FormStage.Table(("Main", "Forms/Main"), ("Shop", "Forms/Popup"), ("Bag", "Forms/Popup"), ("Lost", "Nowhere"))),
+        ("Hub/Config/Prefab.json", FormStage.Table(("Main", "Forms/Main"), ("Shop", "Forms/Popup"), ("Bag", "Forms/Popup"), ("Film", "Forms/Film"), ("Lost", "Nowhere"))),
         ("Dialog/Config/Prefab.json", FormStage.Table(("Gift", "Gift"))),
         ("Hub/Forms/Main.xml", $"""<Node script="{typeof(MainForm).FullName!.Replace('+', '.')}" {Place}"""),
         ("Forms/Popup.xml", $"""<Node script="{typeof(Popup).FullName!.Replace('+', '.')}" {Place}"""),
+        ("Forms/Film.xml", $"""<Node script="{typeof(Film).FullName!.Replace('+', '.')}" {Place}"""),
         ("Dialog/Gift.xml", $"""<Node script="{typeof(Gift).FullName!.Replace('+', '.')}" {Place}"""));
     private readonly UIManager manager;
 
@@ -109,6 +110,18 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
+    public void A_form_that_stands_alone_hides_the_others_until_it_closes()
+    {
+        BaseUIForm[] others = [manager.ShowUIForms("Main")!, manager.ShowUIForms("Shop")!];
+        var film = manager.ShowUIForms("Film")!;
+        Assert.DoesNotContain(others, form => form.Object.Active);
+        film.CloseUIForm();
+        Assert.All(others, form => Assert.True(form.Object.Active));
+        manager.ShowUIForms("Bag", IsRedirection: true);
+        Assert.All(others, form => Assert.True(form.IsDestroyed));
+    }
+
+    [Fact]
     public void What_cannot_be_opened_is_told()
     {
         Assert.Null(manager.ShowUIForms("Lost"));
@@ -154,6 +167,11 @@ public sealed class FormTests : IDisposable
             (type.UIForms_Type, type.UIForms_ShowMode) = (UIFormType.PopUp, UIFormShowMode.ReverseChange);
             (type.EnableEscEvent, type.EnableEscAutoDestroy) = (true, true);
         }
+    }
+
+    public sealed class Film : BaseUIForm
+    {
+        protected override void InitForm() => CurrentUIType.UIForms_ShowMode = UIFormShowMode.HideOther;
     }
 
     public sealed class Gift : Popup

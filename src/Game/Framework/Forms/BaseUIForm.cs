@@ -94,7 +94,7 @@ public abstract class BaseUIForm : BaseForm
     public void CloseUIForm(bool isDestroy = true) => UIManager.GetInstance().CloseUIForms(FormName, isDestroy);
 
     public BaseUIForm? OpenUIForm(string uiFormName, bool IsRedirection = false) =>
-        UIManager.GetInstance().ShowUIForms(uiFormName, IsRedirection, true);
+        UIManager.GetInstance().ShowUIForms(uiFormName, IsRedirection);
 
     /// <summary>Steps that destroy the form after some seconds.</summary>
     public IEnumerator Destroy(float delayTime)

@@ -41,6 +41,7 @@ public sealed partial class UIManager
         loaded.Clear();
         shown.Clear();
         popups.Clear();
+        alone.Clear();
         UIMaskMgr.GetInstance().CancelMaskWindow();
         LauguageMgr.GetInstance().UnInitLauguageMgr();
         AudioMgr.GetInstance().UnInitAudioMgr();

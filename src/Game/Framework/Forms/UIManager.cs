@@ -11,6 +11,7 @@ public sealed partial class UIManager : Component
     private readonly Dictionary<string, BaseUIForm> loaded = [];
     private readonly OrderedDictionary<string, BaseUIForm> shown = [];
     private readonly List<BaseUIForm> popups = [];
+    private readonly HashSet<BaseUIForm> alone = [];
 
     public int ShowALLUIFormCount => loaded.Count;
 
@@ -18,8 +19,9 @@ public sealed partial class UIManager : Component
 
     public int ShowCurrentStackUIFormsCount => popups.Count;
 
-    /// <summary>Opens a form, as a rule with (name, false, true).</summary>
-    /// <param name="IsRedirection">Hides all other forms.</param>
+    /// <summary>Opens a form, or brings it back; null where the tables name none.</summary>
+    /// <param name="IsRedirection">Leaves the form alone on the screen.</param>
+    /// <param name="isDestroy">Whether the forms that a redirection takes away are gone for good, or come back when it closes.</param>
     public BaseUIForm? ShowUIForms(string? uiFormName, bool IsRedirection = false, bool isDestroy = true)
     {
         ForgetDestroyed();
@@ -28,7 +30,7 @@ public sealed partial class UIManager : Component
             return null;
         }
         var type = form.CurrentUIType;
-        if (IsRedirection || type.IsClearStack)
+        if (type.IsClearStack)
         {
             popups.Clear();
         }
@@ -39,25 +41,21 @@ public sealed partial class UIManager : Component
         }
         if (IsRedirection || type.UIForms_ShowMode == UIFormShowMode.HideOther)
         {
-            ShowAlone(form);
+            ShowAlone(form, endOthers: IsRedirection && isDestroy);
         }
         else if (type.UIForms_ShowMode == UIFormShowMode.ReverseChange)
         {
             PushPopup(form);
         }
-        else if (shown.TryAdd(uiFormName, form))
-        {
-            form.Display();
-        }
         else
         {
-            form.Redisplay();
+            ShowBesideOthers(form);
         }
         form.AutoCloseUIForms(type.AutoDestroySecondTime);
         return form;
     }
 
-    public BaseUIForm? ShowUI(string uiFormName) => ShowUIForms(uiFormName, false, false);
+    public BaseUIForm? ShowUI(string uiFormName) => ShowUIForms(uiFormName);
 
     public T? ShowUI<T>() where T : BaseUIForm => ShowUI(typeof(T).Name) as T;
 
@@ -80,7 +78,7 @@ public sealed partial class UIManager : Component
             loaded.Remove(uiFormName);
         }
         form.Hiding(isDestroy);
-        if (form.CurrentUIType.UIForms_ShowMode == UIFormShowMode.HideOther)
+        if (alone.Remove(form))
         {
             foreach (var other in shown.Values.Concat(popups).ToArray())
             {
@@ -126,6 +124,18 @@ public sealed partial class UIManager : Component
 
     public List<string> GetAllForms() => [.. loaded.Keys];
 
+    private void ShowBesideOthers(BaseUIForm form)
+    {
+        if (shown.TryAdd(form.FormName, form))
+        {
+            form.Display();
+        }
+        else
+        {
+            form.Redisplay();
+        }
+    }
+
     private void PushPopup(BaseUIForm form)
     {
         // A popup that is open already comes to the front; twice on the stack it would outlive its own end there.
@@ -135,13 +145,21 @@ public sealed partial class UIManager : Component
         form.Display();
     }
 
-    private void ShowAlone(BaseUIForm form)
+    private void ShowAlone(BaseUIForm form, bool endOthers)
     {
-        foreach (var other in shown.Values.Concat(popups).Where(other => other != form))
+        foreach (var other in shown.Values.Concat(popups).Where(other => other != form).ToArray())
         {
-            other.Object.ActiveSelf = false;
+            if (endOthers)
+            {
+                CloseUIForms(other.FormName);
+            }
+            else
+            {
+                other.Object.ActiveSelf = false;
+            }
         }
         shown[form.FormName] = form;
+        alone.Add(form);
         form.Display();
     }
 

@@ -9,6 +9,9 @@ public static class TimeHelper
 
     public static double GetAndroidSystemRuntimeSinceStartup() => realtimeSinceStartup;
 
+    /// <summary>The game's clock, in Unix seconds.</summary>
+    public static string GetTimeStamp() => KVX.Rule.Time.currentStamp;
+
     /// <summary>"100:00:00": days count as hours.</summary>
     public static string GetSecondString(int second) => $"{second / 3600:D2}:{second % 3600 / 60:D2}:{second % 60:D2}";
 

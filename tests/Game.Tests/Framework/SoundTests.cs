@@ -1,0 +1,81 @@
+using Engine;
+using QVFW;
+
+namespace Game.Tests.Framework;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly LogCapture log = Engine.Log.Capture();
+    private readonly FormStage stage = new(
+        ("Hub/Config/AudioConfigInfo.json", FormStage.Table(("Tap", "Click"), ("Song", "Song"))),
+        ("Sounds/All.sound.xml", """
+            <Sounds folders=". Audio/Music/System Audio/Sound/Yard">
+              <Sound name="Click"><Tone notes="C5" length="0.1"/></Sound>
+              <Sound name="Song Other" loop="4"><Tone notes="C4" length="1"/></Sound>
+            </Sounds>
+            """));
+    private readonly AudioMgr settings;
+
+    public SoundTests()
+    {
+        UIManager.GetInstance().InitUIManager("Hub");
+        settings = AudioMgr.GetInstance();
+        (settings.MusicVolume, settings.SoundVolume) = (0.5f, 0.8f);
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void Sounds_are_played_by_their_ids_while_the_player_wants_them()
+    {
+        AudioComponent.PlayClipAtPoint("Tap");
+        Assert.Equal(1, stage.World.Mixer.Playing);
+        AudioComponent.PlayClipAtPoint("Nobody");
+        Assert.Single(log.Errors);
+        settings.SoundOn = false;
+        AudioComponent.PlayClipAtPoint("Tap");
+        AudioManager.Instance.PlaySound("Click");
+        Assert.Equal(1, stage.World.Mixer.Playing);
+    }
+
+    [Fact]
+    public void Players_follow_the_settings_of_their_own_kind()
+    {
+        var singer = new SceneObject("singer").Add<AudioComponent>();
+        singer.PlayAudio(SoundTypeEnum.Music, settings.GetAudio("Song")!, AudioLoopEnum.Loop, AudioAnimateEnum.PlayWithAudioSource);
+        var source = singer.Get<SoundSource>()!;
+        Change(AudioMgr.ModifySoundVolume, 0.1f);
+        Assert.Equal((true, 0.5f), (source.IsPlaying, source.Volume));
+        Change(AudioMgr.ModifyMusicVolume, 0.3f);
+        Change(AudioMgr.ModifyMusicOnOff, false);
+        Assert.Equal((false, 0.3f), (source.IsPlaying, source.Volume));
+        Change(AudioMgr.ModifyMusicOnOff, true);
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_goes_on_when_it_is_asked_for_again_and_fades_out()
+    {
+        var player = AudioManager.Instance;
+        player.PlayMusic("Song");
+        stage.World.Advance(1);
+        var source = player.Get<SoundSource>()!;
+        player.PlayMusic("Song", isContinue: true, volume: 1);
+        Assert.Equal((1f, 1f), (source.Time, source.Volume), Close);
+        player.PlayMusic("Song", isContinue: false);
+        Assert.Equal(0, source.Time);
+        player.MusicFadeOut(1, 0, 1, 2);
+        stage.World.Advance(1);
+        Assert.Equal(0.5f, source.Volume, 0.05f);
+        stage.World.Advance(1.1);
+        Assert.False(source.IsPlaying);
+    }
+
+    private static bool Close((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 0.05f && a.Item2 == b.Item2;
+
+    private static void Change(string key, object value) => MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(key, value));
+}
