@@ -34,8 +34,11 @@ public sealed unsafe class GameWindow : IDisposable
     public World World => world;
 
     /// <summary>Opens the game's content in a window, on the machine's own time and with the player's files.</summary>
-    public static GameWindow Open(GraphicsContext graphics) =>
-        new(new World(ContentIndex.Locate(), new SystemClock()) { Platform = DesktopServices.Create() }, graphics);
+    public static GameWindow Open(GraphicsContext graphics)
+    {
+        var (content, clock) = (ContentIndex.Locate(), new SystemClock());
+        return new(new World(content, clock) { Platform = DesktopServices.Create(content, clock) }, graphics);
+    }
 
     /// <summary>Where the virtual screen lies in the window, in real pixels.</summary>
     public SKRectI Area

@@ -22,5 +22,5 @@ internal sealed class Ask
 
     /// <summary>Numbers that are joined in a text.</summary>
     public List<int> Numbers(string name, char between = '|') =>
-        [.. Text(name).Split(between, StringSplitOptions.RemoveEmptyEntries).Select(text => int.TryParse(text, out int id) ? id : 0).Where(id => id > 0)];
+        [.. Text(name).Split(between).Select(text => int.TryParse(text, out int id) ? id : 0).Where(id => id > 0)];
 }

@@ -20,8 +20,14 @@ internal abstract class Feature(Back back)
 
     public static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Answers a path with a record, or with a text that is sent as it is. Null is an empty record.</summary>
+    /// <summary>
+    /// Answers a path with a record, or with a text that is sent as it is. Null is an empty record. Lists have to be lists, not queries.
+    /// </summary>
     protected void On(string path, Func<Ask, object?> answer) => answers.Add(path, answer);
+
+    /// <summary>Answers with what belongs into the member "STE", as most requests want it.</summary>
+    protected void OnState(string path, Func<Ask, object?> answer) =>
+        On(path, ask => new { STE = answer(ask) is var state && state is IEnumerable<object> rows ? rows.ToList() : state });
 
     /// <summary>For requests that only tell something.</summary>
     protected void Accept(params ReadOnlySpan<string> paths)

@@ -50,7 +50,11 @@ internal sealed class Town
     public Neighbour? Find(int id) => Neighbours.Find(neighbour => neighbour.Id == id);
 
     /// <summary>A level comes quickly at first and takes days in the end, as it does for everybody.</summary>
-    public int LevelOf(Neighbour neighbour) => Math.Clamp((int)(5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace)), 1, Math.Max(1, levels.Count));
+    public int LevelOf(Neighbour neighbour) =>
+        Math.Clamp((int)(5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace)), 1, Math.Max(1, levels.Count));
+
+    /// <summary>The level of the hall that they are at.</summary>
+    public int DayOf(Neighbour neighbour) => LevelOf(neighbour) * 3;
 
     /// <summary>A cafe's fame: what its level asks for, and what its owner has a knack for.</summary>
     public long ScoreOf(Neighbour neighbour) => (long)(RowOf(neighbour).score * (1 + (neighbour.Pace / 4)));
@@ -65,8 +69,15 @@ internal sealed class Town
         string text = Feature.Text(id);
         if (Find(id) is { } neighbour)
         {
-            int level = LevelOf(neighbour);
-            return new() { id = text, nickname = neighbour.Name, sex = neighbour.Sex, headUrl = neighbour.Head, shopLevel = level, day = level * 3 };
+            return new()
+            {
+                id = text,
+                nickname = neighbour.Name,
+                sex = neighbour.Sex,
+                headUrl = neighbour.Head,
+                shopLevel = LevelOf(neighbour),
+                day = DayOf(neighbour),
+            };
         }
         return back.Players.Find(id) is { } player
             ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel }

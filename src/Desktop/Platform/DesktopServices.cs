@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine;
+using LocalServer;
 using static SDL.SDL3;
 
 namespace Desktop;
@@ -10,7 +11,7 @@ public static class DesktopServices
     private const string Program = "CatCafe";
 
     /// <summary>CATCAFE_DATA names another folder for the player's files.</summary>
-    public static PlatformServices Create()
+    public static PlatformServices Create(ContentIndex content, IHostClock clock)
     {
         var named = Environment.GetEnvironmentVariable("CATCAFE_DATA");
         var files = new DiskPlayerFiles(string.IsNullOrEmpty(named) ? DiskPlayerFiles.DefaultRoot(Program) : named);
@@ -21,7 +22,12 @@ public static class DesktopServices
             VersionCode = (version.Major * 10000 + version.Minor * 100 + version.Build).ToString(),
             ModelName = RuntimeInformation.OSDescription,
         };
-        return new PlatformServices(files, device) { Clipboard = new Clipboard(), WebPages = new Browser() };
+        return new PlatformServices(files, device)
+        {
+            Clipboard = new Clipboard(),
+            WebPages = new Browser(),
+            Network = new GameServer(content, files, clock, new SocketsHttpHandler()),
+        };
     }
 
     private sealed class Clipboard : IClipboard

@@ -22,6 +22,10 @@ public sealed class NetSettings
     public string FallbackHost = "";
 
     public string RobotPictures = "";
+
+    /// <summary>Where the second link leads; nowhere as long as it is empty.</summary>
+    public string LinkAddress = "";
+
     public float TimeoutSeconds = 30;
 
     /// <summary>Two words each, before and between or around what is signed.</summary>

@@ -7,7 +7,7 @@ namespace LocalServer.Answers;
 internal sealed class Accounts : Feature
 {
     // Nobody changes machines here, so the last time was long ago.
-    private const string LongAgo = "2592000";
+    public const string LongAgo = "2592000";
 
     public Accounts(Back back) : base(back)
     {
@@ -22,10 +22,10 @@ internal sealed class Accounts : Feature
         On("zodizi/Guser/updateUserCache.html", _ => new { STE = "OK", TIME });
         On("index/Challenge/updateuserinfo.html", TakeSummary);
         On("index/Challenge/updatenames.html", Rename);
-        Accept("index/Challenge/userrelieve.html", "index/Challenge/setAll1info.html", "index/Report/checkpoint.html", "index/Report/savelog.html");
-        Accept("zodizi/Zazud/setuserinform.html", "index/Challenge/updateinterface.html", "zodizi/Zazud/updatetask.html");
-        Accept("zodizi/Options/optionsinput.html", "zodizi/Gamedata/saveZodiziStory.html");
-        On("index/Challenge/advinsert.html", _ => new { STE = 1 });
+        Accept("index/Challenge/userrelieve.html", "index/Challenge/setAll1info.html", "index/Report/checkpoint.html");
+        Accept("index/Report/savelog.html", "zodizi/Zazud/setuserinform.html", "index/Challenge/updateinterface.html");
+        Accept("zodizi/Zazud/updatetask.html", "zodizi/Options/optionsinput.html", "zodizi/Gamedata/saveZodiziStory.html");
+        OnState("index/Challenge/advinsert.html", _ => 1);
     }
 
     private string TIME => Back.Now.ToString(CultureInfo.InvariantCulture);
@@ -56,7 +56,8 @@ internal sealed class Accounts : Feature
         }
         player ??= Back.Players.RegisterAccount(ask.Text("phone"), openId);
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "";
-        return new { UID = Text(player.Id), TIME, record, rtime = LongAgo, day = Text(player.ShopLevel), uid = Text(player.Id), openid = openId };
+        string uid = Text(player.Id);
+        return new { UID = uid, TIME, record, rtime = LongAgo, day = Text(player.ShopLevel), uid, openid = openId };
     }
 
     private object TellTime(Ask ask)

@@ -17,17 +17,17 @@ internal sealed class Activities : Feature
     {
         activities = back.ReadTable<Activity>("Server/Activities");
         gathered = back.Load<Dictionary<string, Gathered>>(Name);
-        On("zodizi/Zazud/getitemactivity_formal.html", _ => new { STE = ShowClover() });
-        On("zodizi/Zazud/getgamequarter.html", _ => new { STE = Show("Takeout") });
-        On("zodizi/Zazud/getgameturntable.html", _ => new { STE = Show("Wheel") });
-        On("zodizi/Zazud/getCompetitiontime_formal.html", _ => new { STE = Show("Competition") });
-        On("zodizi/Zazud/getlimitedshop.html", _ => new { STE = Show("LimitedShop") });
-        On("zodizi/Zazud/getuserlovesbyuid_formal.html", ask => new { STE = ShowLove(ask.Player) });
+        OnState("zodizi/Zazud/getitemactivity_formal.html", _ => ShowClover());
+        OnState("zodizi/Zazud/getgamequarter.html", _ => Show("Takeout"));
+        OnState("zodizi/Zazud/getgameturntable.html", _ => Show("Wheel"));
+        OnState("zodizi/Zazud/getCompetitiontime_formal.html", _ => Show("Competition"));
+        OnState("zodizi/Zazud/getlimitedshop.html", _ => Show("LimitedShop"));
+        OnState("zodizi/Zazud/getuserlovesbyuid_formal.html", ask => ShowLove(ask.Player));
         On("zodizi/Zazud/setgameitemlist_formal.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: true));
         On("zodizi/Zazud/setgameitemlist_formal1.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: false));
         On("zodizi/Zazud/setuserloves.html", ask => Gather("Love", ask, ask.Number("loves"), adds: true));
-        On("zodizi/Zazud/getgameitemlist_formal.html", ask => new { STE = Rank("Clover", ask.Player).Select(row => Show(row, isLove: false)) });
-        On("zodizi/Zazud/getuserloves.html", ask => new { STE = Rank("Love", ask.Player).Select(row => Show(row, isLove: true)) });
+        OnState("zodizi/Zazud/getgameitemlist_formal.html", ask => Rank("Clover", ask.Player).Select(row => Show(row, isLove: false)));
+        OnState("zodizi/Zazud/getuserloves.html", ask => Rank("Love", ask.Player).Select(row => Show(row, isLove: true)));
     }
 
     /// <summary>Rounds begin at a local midnight.</summary>
@@ -38,7 +38,9 @@ internal sealed class Activities : Feature
         long today = (long)(local.Date - DateTime.UnixEpoch).TotalDays;
         long number = (today - activity.From) / activity.Every;
         long begin = (((number * activity.Every) + activity.From) * Day) - (long)local.Offset.TotalSeconds;
-        return new Round(activity, number, begin, begin + (activity.Open * Day), begin + (activity.Settle * Day), begin + (activity.End * Day));
+        return new Round(activity, number, begin, At(activity.Open), At(activity.Settle), At(activity.End));
+
+        long At(int day) => begin + (day * Day);
     }
 
     private object Show(string id)

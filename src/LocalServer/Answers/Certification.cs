@@ -11,8 +11,8 @@ internal sealed class Certification : Feature
 
     public Certification(Back back) : base(back)
     {
-        On("index/Idcard/yanzheng.html", ask => new { STE = Check(ask) });
-        On("index/Friends/agelimit.html", ask => new { STE = Back.Players.Get(ask.Player).IsMinor ? 1 : 0 });
+        OnState("index/Idcard/yanzheng.html", ask => Check(ask));
+        OnState("index/Friends/agelimit.html", ask => Back.Players.Get(ask.Player).IsMinor ? 1 : 0);
     }
 
     private int Check(Ask ask)

@@ -22,20 +22,20 @@ internal sealed class Friends : Feature
         circles = back.Load<Dictionary<string, Circle>>(Name);
         On("index/Guser/reqFlistWithInfo.html", ListFriends);
         On("index/Friends/flist.html", ReadInbox);
-        On("index/Friends/ftimes.html", ask => new { STE = new[] { TellTimes(CircleOf(ask.Player)) } });
-        On("index/Friends/ftuijian.html", ask => new { STE = Recommend(ask.Player) });
+        OnState("index/Friends/ftimes.html", ask => new[] { TellTimes(CircleOf(ask.Player)) });
+        OnState("index/Friends/ftuijian.html", ask => Recommend(ask.Player));
         On("index/Guser/reqFriendsInfo.html", ask => new { friends_list = Cards(ask.Numbers("ids")) });
-        On("index/Friends/judgef.html", ask => new { friendType = RelationOf(CircleOf(ask.Player), ask.Number("fid")) });
+        On("index/Friends/judgef.html", ask => new { friendType = (int)CircleOf(ask.Player).RelationTo(ask.Number("fid")) });
         Change("index/Friends/applyfmany.html", (circle, id) => circle.Asked.TryAdd(Text(id), Back.Now));
         Change("index/Friends/infmany.html", Befriend);
         Change("index/Friends/refusefmany.html", (circle, id) => circle.Finish($"apply {id}"));
         Change("index/Friends/delfmany.html", (circle, id) => circle.Since.Remove(Text(id)));
         Change("index/Friends/vimmany.html", (circle, id) => circle.Given[Text(id)] = Back.Now);
-        Change("index/Friends/helpfmany.html", (circle, id, ask) => circle.Calls.TryAdd(Text(ask.Number("gk")), new Call { Friend = id, Time = Back.Now }));
+        Change("index/Friends/helpfmany.html", (circle, id, ask) => circle.Call(id, Text(ask.Number("gk")), Back.Now));
         Clear("index/Friends/revimmany.html", "power");
         Clear("index/Friends/helpfail.html", "help");
         Clear("index/Friends/helpsuccess.html", "help");
-        On("index/Friends/helpsuccesslist.html", ask => new { STE = FindHelp(CircleOf(ask.Player)) });
+        OnState("index/Friends/helpsuccesslist.html", ask => FindHelp(CircleOf(ask.Player)));
         On("index/Friends/successgk.html", ask => Forget(ask.Player, Text(ask.Number("gk"))));
         On("index/Friends/thankstr.html", ask => Forget(ask.Player, FirstHelped(CircleOf(ask.Player)).Key));
         Accept("index/Friends/helpsuccessrobot.html");
@@ -93,7 +93,7 @@ internal sealed class Friends : Feature
 
     /// <summary>One neighbour in forty feels like applying on a given day.</summary>
     private IEnumerable<Event> Applications(Circle circle) =>
-        EventsOf(Back.Town.Neighbours.Where(neighbour => !circle.Since.ContainsKey(Text(neighbour.Id))), 1, .025, _ => 0)
+        EventsOf(Back.Town.Neighbours.Where(neighbour => !circle.Has(neighbour.Id)), 1, .025, _ => 0)
             .Where(e => !circle.Done.Contains($"apply {e.Friend}"));
 
     /// <summary>Who was given some gives back.</summary>
@@ -103,9 +103,9 @@ internal sealed class Friends : Feature
             .Where(e => e.Time <= Back.Now && IsOpen(circle, "power", e));
 
     private IEnumerable<Event> Helps(Circle circle) =>
-        EventsOf(FriendsIn(circle), 3, .12, neighbour => Back.Town.LevelOf(neighbour) * 3).Where(e => IsOpen(circle, "help", e));
+        EventsOf(FriendsIn(circle), 3, .12, Back.Town.DayOf).Where(e => IsOpen(circle, "help", e));
 
-    private IEnumerable<Neighbour> FriendsIn(Circle circle) => Back.Town.Neighbours.Where(neighbour => circle.Since.ContainsKey(Text(neighbour.Id)));
+    private IEnumerable<Neighbour> FriendsIn(Circle circle) => Back.Town.Neighbours.Where(neighbour => circle.Has(neighbour.Id));
 
     private static bool IsOpen(Circle circle, string kind, Event e) =>
         circle.Since.TryGetValue(Text(e.Friend), out long since) && e.Time >= since && !circle.Done.Contains($"{kind} {e.Friend},{e.Time}");
@@ -124,14 +124,11 @@ internal sealed class Friends : Feature
     {
         var circle = CircleOf(player);
         int level = Back.Players.Get(player).ShopLevel;
-        return Back.Town.Neighbours.Where(neighbour => !circle.Since.ContainsKey(Text(neighbour.Id)) && !circle.Asked.ContainsKey(Text(neighbour.Id)))
+        return Back.Town.Neighbours.Where(neighbour => circle.RelationTo(neighbour.Id) == FriendType.Stranger)
             .OrderBy(neighbour => Math.Abs(Back.Town.LevelOf(neighbour) - level) + Town.Draw(neighbour.Id, Back.Now / 3600).Next(20))
             .Take(MostRecommended)
             .Select(neighbour => new { id = Text(neighbour.Id) });
     }
-
-    private static int RelationOf(Circle circle, int id) =>
-        (int)(circle.Since.ContainsKey(Text(id)) ? FriendType.Good : circle.Asked.ContainsKey(Text(id)) ? FriendType.Apply : FriendType.Stranger);
 
     private void Befriend(Circle circle, int id)
     {
@@ -144,9 +141,14 @@ internal sealed class Friends : Feature
 
     private static long HelpedAt(Call call) => call.Time + (Town.Draw(call.Friend, call.Time).Next(5, 40) * 60);
 
-    private IEnumerable<object> FindHelp(Circle circle) => FirstHelped(circle) is { Key: { } level, Value: var call }
-        ? [new { helpid = Text(call.Friend), helpgk = level, successname = Back.Town.Find(call.Friend)?.Name ?? "", successtime = Text(HelpedAt(call)) }]
-        : [];
+    private IEnumerable<object> FindHelp(Circle circle)
+    {
+        if (FirstHelped(circle) is { Key: { } level, Value: var call })
+        {
+            string name = Back.Town.Find(call.Friend)?.Name ?? "";
+            yield return new { helpid = Text(call.Friend), helpgk = level, successname = name, successtime = Text(HelpedAt(call)) };
+        }
+    }
 
     private object? Forget(int player, string? level)
     {
@@ -190,6 +192,13 @@ internal sealed class Friends : Feature
 
         /// <summary>Messages that were answered, the newest last.</summary>
         public List<string> Done { get; set; } = [];
+
+        public bool Has(int id) => Since.ContainsKey(Text(id));
+
+        public FriendType RelationTo(int id) =>
+            Has(id) ? FriendType.Good : Asked.ContainsKey(Text(id)) ? FriendType.Apply : FriendType.Stranger;
+
+        public void Call(int friend, string level, long time) => Calls.TryAdd(level, new Call { Friend = friend, Time = time });
 
         public void Finish(string message)
         {

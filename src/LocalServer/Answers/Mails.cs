@@ -14,7 +14,7 @@ internal sealed class Mails : Feature
     {
         letters = back.ReadTable<Letter>("Server/Mails");
         notices = back.ReadTable<Notice>("Server/Notices");
-        On("index/Challenge/emailidsnew.html", ask => new { STE = string.Join(',', DueFor(Back.Players.Get(ask.Player)).Select(letter => letter.Id)) });
+        OnState("index/Challenge/emailidsnew.html", ask => string.Join(',', DueFor(Back.Players.Get(ask.Player)).Select(mail => mail.Id)));
         On("index/Challenge/emailnewnew.html", Open);
         Accept("index/Challenge/updateemail.html");
         On("zodizi/Index/GongGao.html", ShowNotice);

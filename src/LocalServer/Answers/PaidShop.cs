@@ -17,19 +17,19 @@ internal sealed class PaidShop : Feature
         offers = back.ReadTable<Offer>("Server/Offers");
         codes = back.ReadTable<GiftCode>("Server/GiftCodes");
         given = back.Load<Given>(Name);
-        On("index/Challenge/shoplistnew2.html", ListOffers);
+        OnState("index/Challenge/shoplistnew2.html", ListOffers);
         On("zodizi/Zazud/gameshopReset.html", ResetDoubleDiamonds);
-        On("index/Giftcode/getcodes.html", ask => new { STE = Redeem(ask) });
+        OnState("index/Giftcode/getcodes.html", Redeem);
         Accept("index/Challenge/shopbuynew2.html", "index/Friends/shopbuy.html");
     }
 
     /// <summary>"0" as the kind, or none, stands for all of the shop.</summary>
-    private object ListOffers(Ask ask)
+    private IEnumerable<object> ListOffers(Ask ask)
     {
         int shop = ask.Number("types");
         string[] kinds = ask.Text("dbtype").Split(',', StringSplitOptions.RemoveEmptyEntries);
-        var rows = offers.Where(offer => offer.Shop == shop && (kinds.Length == 0 || kinds.Contains("0") || kinds.Contains(offer.Kind)));
-        return new { STE = rows.Select(offer => new { id = offer.Id, jsonstr = Content(offer), types = Text(offer.Shop), lbtype = offer.Group }).ToList() };
+        return offers.Where(offer => offer.Shop == shop && (kinds.Length == 0 || kinds.Contains("0") || kinds.Contains(offer.Kind)))
+            .Select(offer => new { id = offer.Id, jsonstr = Content(offer), types = Text(offer.Shop), lbtype = offer.Group });
     }
 
     /// <summary>The game expects every member of an offer as a text.</summary>

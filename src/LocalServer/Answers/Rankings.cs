@@ -17,12 +17,12 @@ internal sealed class Rankings : Feature
     {
         scores = back.Load<Dictionary<string, Score>>(Name);
         words = back.ReadTable<Word>("Server/RobotNames");
-        On("index/Friends/cityrank.html", _ => new { STE = new[] { RankTown() } });
-        On("index/Friends/ranf.html", ask => new { STE = Enumerable.Range(1, Math.Clamp(ask.Number("sum"), 0, 100)).Select(MakeRobot) });
-        On("index/Challenge//getImgRanking.html", ask => new { STE = RankBy(ask.Number("types")) });
-        On("zodizi/Zazud/getrankingbyuid.html", ask => new { STE = ShowCard(ask.Player) });
-        On("index/Challenge//getNameHeadid.html", ask => new { STE = ask.Numbers(ask.Text("uids").Length > 0 ? "uids" : "uid").Select(ShowName) });
-        On("index/Challenge//xgameranklist.html", ask => new { STE = RankGame(ask.Number("types")) });
+        OnState("index/Friends/cityrank.html", _ => new[] { RankTown() });
+        OnState("index/Friends/ranf.html", ask => Enumerable.Range(1, Math.Clamp(ask.Number("sum"), 0, 100)).Select(MakeRobot));
+        OnState("index/Challenge//getImgRanking.html", ask => RankBy(ask.Number("types")));
+        OnState("zodizi/Zazud/getrankingbyuid.html", ask => ShowCard(ask.Player));
+        OnState("index/Challenge//getNameHeadid.html", ask => ask.Numbers("uid").Select(ShowName).OfType<object>());
+        OnState("index/Challenge//xgameranklist.html", ask => RankGame(ask.Number("types")));
         On("index/Challenge//xgameinsert.html", TakeScore);
     }
 
@@ -81,11 +81,14 @@ internal sealed class Rankings : Feature
     private static string Favourites(int id, int level, int count)
     {
         var draw = Town.Draw(id, count);
-        return string.Concat(Enumerable.Range(1, count).OrderBy(_ => draw.Next()).Take(4).Select(thing => $"{thing},{draw.Next((level + 1) / 2, level + 1)}|"));
+        var things = Enumerable.Range(1, count).OrderBy(_ => draw.Next()).Take(4);
+        return string.Concat(things.Select(thing => $"{thing},{draw.Next((level + 1) / 2, level + 1)}|"));
     }
 
     private object? ShowName(int id) =>
-        Back.Town.FindCard(id) is { } card ? new { uid = card.id, names = Common.Radozu64Encode(card.nickname), headid = card.headUrl } : null;
+        Back.Town.FindCard(id) is { } card
+            ? new { uid = card.id, names = Common.Radozu64Encode(card.nickname), headid = card.headUrl }
+            : null;
 
     /// <summary>The neighbours play through the day, so their best grows until the evening.</summary>
     private IEnumerable<object> RankGame(int game)

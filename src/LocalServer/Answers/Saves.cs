@@ -33,7 +33,8 @@ internal sealed class Saves : Feature
             (player.SaveNumber, player.SaveTime) = (number, Back.Now);
             Back.Players.Save();
         }
-        return new { STE = isBehind ? "SYNC" : "OK", SIGN = Sign(ask.Text("noncestr")), record, rtime = "2592000", number = player.SaveNumber };
+        string state = isBehind ? "SYNC" : "OK";
+        return new { STE = state, SIGN = Sign(ask.Text("noncestr")), record, rtime = Accounts.LongAgo, number = player.SaveNumber };
     }
 
     private object KeepForSupport(Ask ask)
@@ -63,5 +64,6 @@ internal sealed class Saves : Feature
     private static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
 
     /// <summary>Names come from outside, so only harmless characters of them reach the file's name.</summary>
-    private static string SupportName(string name) => "support/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
+    private static string SupportName(string name) =>
+        "support/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
 }

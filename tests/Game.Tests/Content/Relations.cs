@@ -57,6 +57,8 @@ internal static class Relations
         (L + "Map2LevelSource", "rewards", '#'), (L + "Map1LevelSource", "Star3Rewards", '#'),
         (L + "Map2LevelSource", "Star3Rewards", '#'), ("ChallengeScene/Config/EliteLevel", "rewards", '#'),
         ("StallMatchScene/Config/StallMatchReward", "rewards", '#'), (D + "FoodRuleSource", "rewards", '&'),
+        ("Server/Mails", "Rewards", '|'), ("Server/Offers", "Rewards", '|'), ("Server/Offers", "AtOnce", '|'),
+        ("Server/GiftCodes", "Rewards", '|'),
     ];
 
     /// <summary>A sell list and the price text that follows its order.</summary>

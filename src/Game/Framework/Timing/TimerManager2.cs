@@ -1,5 +1,5 @@
-using Engine;
 using KVX;
+using KVX.Rule;
 
 /// <summary>The focus timer of the game.</summary>
 public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
@@ -23,11 +23,51 @@ public sealed class TimerManager2 : BaseApplicationFocusTimer<TimerManager2>
         }
     }
 
+    /// <summary>When the player last came, by the game's clock.</summary>
+    public string onlineTimestamp { get; set; } = "";
+
+    public void RewriteOnlineTimestamp()
+    {
+        if (ProxyCollection.focusTimeProxy.data != null)
+        {
+            onlineTimestamp = Time.currentStamp;
+        }
+    }
+
     protected override double GetRealTime() => TimeHelper.realtimeSinceStartup;
 
-    protected override void OnUpdateVantorTime(int pVantorTime) { }
+    // Nobody can say goodbye when the game is cut off, so its last sign of life is kept.
+    protected override void OnUpdateVantorTime(int pVantorTime)
+    {
+        if (pVantorTime % 10 == 0)
+        {
+            SaveOfflineTime();
+        }
+    }
 
-    protected override void OnShowGame(double pOfflineTimeLength) => OnAppShow?.Invoke();
+    protected override void OnShowGame(double pOfflineTimeLength)
+    {
+        RewriteOnlineTimestamp();
+        OnAppShow?.Invoke();
+    }
 
-    protected override void OnHideGame(double pOnlineTimeLength) => OnAppHide?.Invoke();
+    protected override void OnHideGame(double pOnlineTimeLength)
+    {
+        if (ProxyCollection.timeProxy.data is { onlineCountList: { Count: > 0 } counters })
+        {
+            counters.ForEach(counter => counter.count += (float)pOnlineTimeLength);
+            ProxyCollection.timeProxy.Save();
+        }
+        SaveOfflineTime();
+        OnAppHide?.Invoke();
+    }
+
+    private static void SaveOfflineTime()
+    {
+        if (ProxyCollection.focusTimeProxy is { data: { } seen } proxy)
+        {
+            seen.offlineTimestamp = Time.currentStamp;
+            proxy.Save();
+        }
+    }
 }

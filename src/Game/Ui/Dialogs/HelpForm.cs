@@ -47,7 +47,7 @@ public sealed class ShowHelpCommand : BaseCommand
             QVFW.Log.ShowDebugLog($"There is no help for \"{notification.Body}\"", DebugLevel.Error, GetType());
             return;
         }
-        UIManager.GetInstance().ShowUIForms(nameof(HelpUIForm), false, true);
+        UIManager.GetInstance().ShowUIForms(nameof(HelpUIForm));
         Facade.InstanceProxy<HelpDataProxy>().UpdateHelpData(data);
     }
 

@@ -44,7 +44,7 @@ public sealed class ShowTipCommand : BaseCommand
             QVFW.Log.ShowDebugLog("A tip needs its data", DebugLevel.Error, GetType());
             return;
         }
-        UIManager.GetInstance().ShowUIForms(nameof(TipUIForm), false, true);
+        UIManager.GetInstance().ShowUIForms(nameof(TipUIForm));
         Facade.InstanceProxy<TipDataProxy>().UpdateTipData(data);
     }
 }

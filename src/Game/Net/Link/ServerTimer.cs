@@ -1,0 +1,61 @@
+using KVX;
+
+/// <summary>Counts the seconds of the server's clock, and asks the server for them once a minute.</summary>
+public sealed class ServerTimer
+{
+    private const int SyncEvery = 60;
+
+    private uint task;
+
+    public delegate void CallServerTimingTick(long seconds);
+
+    public CallServerTimingTick? OnTick { get; set; }
+
+    public long TickTime { get; private set; }
+
+    public NetEntity.TickTimeBean Time { get; private set; } = new() { timestamp = "" };
+
+    public void StartTimer()
+    {
+        TickTime = 0;
+        Time = new() { timestamp = "" };
+        task = TimeTaskManager.AddTimer(1000, 1000, UpdateTime);
+        KeepLatestTime();
+    }
+
+    public void StopTimer()
+    {
+        if (task != 0)
+        {
+            TimeTaskManager.DeleteTimer(task);
+            task = 0;
+        }
+    }
+
+    private static void KeepLatestTime()
+    {
+        var records = ResourceManager.Instance;
+        records.LoadPhoneData();
+        long now = TimeUtil.GetTimeStampNow();
+        if (records.PhoneData is { } phone && (!long.TryParse(phone.timestamp, out long known) || known < now))
+        {
+            phone.timestamp = TimeUtil.GetTimeStamp();
+            records.SavePhoneData();
+        }
+    }
+
+    private void UpdateTime()
+    {
+        if (TickTime % SyncEvery == 0)
+        {
+            SyncServerTime();
+        }
+        OnTick?.Invoke(++TickTime);
+    }
+
+    private void SyncServerTime() => HttpManager.Instance.SendRequest_SyncServerTime<NetEntity.TickTimeBean>(Time, reply =>
+    {
+        TickTime = Time.tickTime + reply.tickTime;
+        Time = new() { timestamp = reply.timestamp, tickTime = (int)TickTime };
+    }, null, null);
+}

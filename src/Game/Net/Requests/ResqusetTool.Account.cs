@@ -1,0 +1,148 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+
+/// <summary>What the server keeps of the player.</summary>
+public sealed partial class ResqusetTool
+{
+    private static readonly MoneyType[] ReportedMoney =
+    [
+        MoneyType.Diamond, MoneyType.CommemorativeCoin, MoneyType.CatClawCoin, MoneyType.SilverDriedFish, MoneyType.GoldenDriedFish,
+        MoneyType.SmallDriedFish,
+    ];
+
+    /// <summary>Commits a summary of the player, which rankings and friends show.</summary>
+    public void RequestUserInfo(CallResponse? callback, bool showWaitDlg)
+    {
+        var (success, error) = EndsOf(callback);
+        Server.Request_CommitUserInfo(Summarize(), success, error, showWaitDlg);
+    }
+
+    /// <summary>Reports what was spent since the last report.</summary>
+    public void RequestMoneyConsumeRecord(CallResponse? callback)
+    {
+        var log = ProxyCollection.moneyConsumptionProxy;
+        string[] texts = [.. ReportedMoney.Select(log.GetRecord)];
+        if (texts.All(text => text.Length == 0))
+        {
+            callback?.Invoke(true, NetErrorCode.ServerInernal);
+            return;
+        }
+        var sent = log.data!.records.ToHashSet();
+        var bean = new _MoneyConsumeRecordRequestBean
+        {
+            uid = _ToInt64(User.userId),
+            channel = Channel,
+            zuanshi = texts[0],
+            duanwei = texts[1],
+            sheji = texts[2],
+            yinyugan = texts[3],
+            jinyugan = texts[4],
+            xiaoyugan = texts[5],
+        };
+        Server.Request_MoneyConsumeRecord<UserResponseBean>(bean, _ =>
+        {
+            // What was spent meanwhile waits for the next report.
+            log.data!.records.RemoveAll(sent.Contains);
+            log.Save();
+            callback?.Invoke(true, NetErrorCode.ServerInernal);
+        }, code => callback?.Invoke(false, code));
+    }
+
+    /// <summary>Answers with 1 for a new name, anything else for one that is taken.</summary>
+    public void RequestChangeNickname(string newName, Action<bool, int, NetErrorCode>? callback)
+    {
+        if (!TryGetAccount(out long user, out int server)) return;
+        var bean = new ChangeNicknameRequestBean
+        {
+            uid = user,
+            version = Version,
+            channel = Channel,
+            names = Common.Radozu64Encode(newName),
+            sid = server,
+        };
+        Server.Request_ChangeNickname<StateBean>(
+            bean, data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(false, 0, code));
+    }
+
+    private static _UserInfoRequestBean Summarize()
+    {
+        var bag = ProxyCollection.bagProxy;
+        var player = ProxyCollection.playerProxy.Player_DataArchive!;
+        return new _UserInfoRequestBean
+        {
+            uid = _ToInt64(User.userId),
+            sid = _ToInt32(User.server_id),
+            halltime = player.shopLevel,
+            names = Common.Radozu64Encode(User.nickname),
+            headid = User.headUrl,
+            bfen1 = bag.GetMoney(MoneyType.Diamond),
+            storeing = player.shopScore,
+            golds = Calculate.GetHistoryMoney(),
+            catrating = Calculate.GetCatScore(),
+            clerkrating = Calculate.GetWaiterScore(),
+            sexs = User.sex,
+            hearts = bag.GetMoney(MoneyType.Heart),
+            foods = List(bag.data!.ownedFoodMenu.datas.Select(dish => (dish.id, dish.level))),
+            cats = List(bag.data.ownedCat.datas.Select(cat => (cat.id, cat.level))),
+            waimais = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Join_Delivery).count,
+            imgbs = ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Join_SweetMatch).count,
+            goldenfish = bag.GetMoney(MoneyType.GoldenDriedFish),
+            silverfish = bag.GetMoney(MoneyType.SilverDriedFish),
+        };
+
+        // Nothing owned is told as no text at all.
+        static string? List(IEnumerable<(string Id, int Level)> owned) =>
+            string.Concat(owned.Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Id},{thing.Level}|"))) is { Length: > 0 } text
+                ? text
+                : null;
+    }
+
+    public struct _UserInfoRequestBean
+    {
+        public long uid;
+        public int sid;
+        public int halltime;
+        public string? names;
+        public string? headid;
+        public long bfen1;
+        public string? bfen6;
+        public long storeing;
+        public long golds;
+        public long catrating;
+        public long clerkrating;
+        public int sexs;
+        public long hearts;
+        public string? foods;
+        public string? cats;
+        public int zaotais;
+        public int yutangs;
+        public int huaxiangs;
+        public long waimais;
+        public long imgbs;
+        public long goldenfish;
+        public long silverfish;
+    }
+
+    public struct _MoneyConsumeRecordRequestBean
+    {
+        public long uid;
+        public string? channel;
+        public string? zuanshi;
+        public string? duanwei;
+        public string? sheji;
+        public string? yinyugan;
+        public string? jinyugan;
+        public string? xiaoyugan;
+    }
+
+    public struct ChangeNicknameRequestBean
+    {
+        public long uid;
+        public string? version;
+        public string? channel;
+        public string? names;
+        public int sid;
+    }
+}

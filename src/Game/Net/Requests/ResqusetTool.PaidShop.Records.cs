@@ -1,0 +1,73 @@
+public sealed partial class ResqusetTool
+{
+    public struct __RMBRequestBean
+    {
+        public int uid;
+        public string? channel;
+        public string? version;
+        public int types;
+        public string? dbtype;
+    }
+
+    public struct BuyRMBShopGiftRequestBean
+    {
+        public int uid;
+        public string? channel;
+        public string? version;
+        public int shopid;
+        public int shoplv;
+        public int price;
+        public int type;
+    }
+
+    public struct ResetShopDiamondDoubleRequestBean
+    {
+        public long uid;
+        public string? version;
+        public string? channel;
+        public int sid;
+    }
+
+    public struct _RMBShopResponseBean
+    {
+        public List<_RMBShopResponseData>? STE;
+    }
+
+    public struct _RMBShopResponseData
+    {
+        public string? id;
+        public string? jsonstr;
+        public string? types;
+        public string? lbtype;
+    }
+
+    /// <summary>An offer as the server writes it, all as texts.</summary>
+    public class __RMBShopContent
+    {
+        public string? id;
+        public string? titles;
+        public string? types;
+        public string? titletype;
+        public string? oldPrice;
+        public string? newPrice;
+        public string? discount;
+        public string? wpid;
+        public string? liji;
+        public string? limitTimes;
+        public string? limitBeginTime;
+        public string? limitEndTime;
+        public string? timetypes;
+        public string? xianzhiid;
+        public string? shoplv;
+        public string? limitTimes1;
+        public string? ctime;
+        public string? jtime;
+        public string? jiasong;
+        public string? openlbid;
+        public string? productID;
+        public string? productID_apple;
+        public string? imgUrl;
+        public string? starsadd;
+        public string? imgid;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+/// <summary>
+/// What the game's features ask the server, family by family: each request is filled from the saves, its answer goes into them, and
+/// the caller hears how it went.
+/// </summary>
+public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
+{
+    public delegate void CallSimpleResponse(bool pIsSuccess);
+
+    public delegate void CallResponse(bool pIsSuccess, NetErrorCode pErrorCode);
+
+    /// <summary>The request is over, whatever came of it.</summary>
+    public delegate void CallHttpResponse();
+
+    public delegate void CallResultResponse(int pResult);
+
+    public enum UnsteadyWindow
+    {
+        Tip = 0,
+        Failure = 1,
+    }
+
+    private static HttpManager Server => HttpManager.Instance;
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 0;
+
+    private static string Channel => World.Current.Platform.Device.Channel ?? SysConfig.SysChannel.ToString();
+
+    private static string Version => World.Current.Platform.Device.Version;
+
+    public static MessageData PopupUnsteadyMessage(UnsteadyWindow pUnsteadyTpe, Action? callback = null)
+    {
+        string text = pUnsteadyTpe switch
+        {
+            UnsteadyWindow.Tip => "您的网络目前不太稳定，请稍后再试",
+            UnsteadyWindow.Failure => "您的网络目前不太稳定，内容加载失败了请稍后再试",
+            _ => "",
+        };
+        return KVX.Rule.Base.PopupMessage(text, callback, "", true);
+    }
+
+    /// <summary>0 for an empty text, and for one that is no number.</summary>
+    public static int _ToInt32(string? text) => _ToInt64(text) is >= int.MinValue and <= int.MaxValue and var number ? (int)number : 0;
+
+    /// <inheritdoc cref="_ToInt32"/>
+    public static long _ToInt64(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+
+    /// <summary>Reads kind,id[,amount] entries between vertical bars.</summary>
+    public static void _ParseRewards(string? text, List<BigRewardOutput> rewards)
+    {
+        rewards.Clear();
+        rewards.AddRange(ThisFunction.SplitVerticalLine(text)
+            .Where(entry => ThisFunction.SplitComma(entry).Length > 1)
+            .Select(entry => KVX.Rule.Task.ParseReward(entry)));
+    }
+
+    /// <summary>The two ends of a request whose caller only wants to know whether it worked.</summary>
+    private static (HttpManager.CallSuccess<UserResponseBean> Success, HttpManager.CallNetDetailError Error) EndsOf(CallResponse? callback) =>
+        (_ => callback?.Invoke(true, NetErrorCode.ServerInernal), code => callback?.Invoke(false, code));
+
+    /// <summary>False for an account whose numbers are damaged; nothing is asked in its name.</summary>
+    private static bool TryGetAccount(out long user, out int server)
+    {
+        server = 0;
+        return long.TryParse(User.userId, CultureInfo.InvariantCulture, out user)
+            && (User.server_id.Length == 0 || int.TryParse(User.server_id, CultureInfo.InvariantCulture, out server));
+    }
+
+    /// <summary>An answer of which nothing is read.</summary>
+    public class UserResponseBean;
+
+    /// <summary>An answer that is a number, mostly 1 for a success.</summary>
+    public struct StateBean
+    {
+        public int STE;
+    }
+}

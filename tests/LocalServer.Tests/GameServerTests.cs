@@ -1,0 +1,112 @@
+using System.Net;
+using Engine;
+using KVX;
+
+namespace LocalServer.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    private readonly GameWithServer game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_guest_registers_once_and_logs_in_with_proof()
+    {
+        int player = game.Register().Player;
+        Assert.True(player > 0);
+        var bean = new HttpEntity.GameLoginBean { uid = $"{player}", non = HttpEntity.Regular.Instance.NonceString, day = 1 };
+
+        var reply = ObjectJson.ReadTree(game.Ask((success, failure) => HttpManager.Instance.Request_Userlogin(bean, success, failure)));
+        Assert.Equal("OK", reply["STE"]!.AsText());
+        Assert.Equal(Common.Md5Sum(string.Format(HttpEntity.Regular.Instance.Signature_Login, player, bean.non)), reply["SIN"]!.AsText());
+        Assert.Equal(("", "1", KVX.Rule.Time.currentStamp), (reply["CODE"]!.AsText(), reply["ROOM"]!.AsText(), reply["TIME"]!.AsText()));
+
+        game.Restart();
+        Assert.Equal(player, game.Register().Player);
+    }
+
+    [Fact]
+    public void A_save_comes_back_whole_and_an_older_one_does_not_replace_it()
+    {
+        int player = game.Register().Player;
+        const string Nonce = "0000BEEF";
+        string zip = new('z', 300_000);
+        var save = new HttpEntity.GameDataBean { uid = player, number = 5, data_zip = zip, game_zip = "g", noncestr = Nonce };
+        string sign = Common.Md5Sum(string.Format(HttpEntity.Regular.Instance.Signature_Record, Nonce));
+
+        var kept = Upload(save);
+        Assert.Equal(("OK", sign, "0"), (kept["STE"]!.AsText(), kept["SIGN"]!.AsText(), kept["record"]!.AsText()));
+        game.Restart();
+        var refused = Upload(new() { uid = player, number = 4, data_zip = "old", noncestr = Nonce });
+        Assert.Equal(("SYNC", 4), (refused["STE"]!.AsText(), refused["record"]!.AsText().Split('|').Length));
+
+        var back = game.Post("zodizi/Gamedata/recovernow.html", new { uid = $"{player}", non = Nonce, sha = "", ken = "", cn = "PC" });
+        Assert.Equal((zip, "g", sign), (back["data_zip"]!.AsText(), back["game_zip"]!.AsText(), back["sign"]!.AsText()));
+        Assert.Equal("NULL", game.PostForState("zodizi/Gamedata/recovernow.html", new { uid = "77", non = "1", sha = "" }).AsText());
+
+        JsonTree Upload(HttpEntity.GameDataBean bean) =>
+            ObjectJson.ReadTree(game.Ask((success, failure) => HttpManager.Instance.Request_SaveGameData(bean, success, failure)));
+    }
+
+    [Fact]
+    public async Task What_is_not_signed_is_not_answered()
+    {
+        string url = HttpManager.URL_ZODIZI_SERVER + "zodizi/Guser/tGameuser.html";
+        var param = HttpUtil.PostParam("{}");
+        string Body(string sign) => $"jlink={param["jlink"]}&code={param["code"]}&sign={sign}";
+
+        Assert.Equal("ERR:SIGN", await Send(new StringContent(Body("0"))));
+        Assert.Equal("ERR:SIGN", await Send(new StringContent("")));
+        // The login also writes its form by hand, without escaping it.
+        Assert.Contains("UID", HttpUtil.DecodeResponse(await Send(new StringContent(Body((string)param["sign"])))));
+
+        async Task<string> Send(HttpContent content)
+        {
+            using var client = new HttpMessageInvoker(World.Current.Platform.Network!, disposeHandler: false);
+            using var answer = await client.SendAsync(new HttpRequestMessage(HttpMethod.Post, url) { Content = content }, default);
+            Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+            return await answer.Content.ReadAsStringAsync();
+        }
+    }
+
+    [Fact]
+    public void Requests_to_other_servers_need_a_network()
+    {
+        string heard = game.Ask((success, failure) => HttpUtil.ZadiduZido("http://example.invalid/index.php/", "{}", success, failure));
+        Assert.Equal("""{"ERR":"400" , "MSG":"No response"}""", heard);
+    }
+
+    [Fact]
+    public void An_order_is_paid_once_the_channel_says_so()
+    {
+        game.Register();
+        var order = game.Post("zodizi/Orders/createTTOrderV1.html", new { uid = $"{game.Player}", price = 600, noncestr = "A" });
+        string number = order["trade_no"]!.AsText();
+        Assert.Equal("0", Status());
+
+        string id = order["id"]!.AsText();
+        string proof = game.PostText("zodizi/Orders/verifyOrder.html", new { id, trade_no = number, noncestr = "B" });
+        Assert.Equal(NetSettings.Current.SignOrder(id, "B"), proof);
+        Assert.Equal("1", Status());
+        game.Restart();
+        game.Post("zodizi/Orders/orderCompleted.html", new { orderNo = number, shoplv = "3" });
+        Assert.Equal("2", Status());
+
+        string Status() => game.Post("zodizi/Orders/getOrder.html", new { orderNo = number, noncestr = "C" })["status"]!.AsText();
+    }
+
+    [Fact]
+    public void A_gift_code_works_once_for_who_is_far_enough()
+    {
+        game.Register();
+        string Redeem(string text, int level)
+        {
+            string codes = Common.Radozu64Encode(text)!;
+            return game.PostForState("index/Giftcode/getcodes.html", new { uid = game.Player, codes, gk = level }).AsText();
+        }
+
+        Assert.StartsWith("success#", Redeem("maomao", 1));
+        Assert.Equal(["error#chongfu", "error#gk", "error#error"], [Redeem("MAOMAO", 1), Redeem("BUYAOJIABAN", 2), Redeem("喵", 50)]);
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using KVX;
+using QVFW;
+
+namespace LocalServer.Tests;
+
+/// <summary>The game, with its real content, playing against the server in its own process.</summary>
+internal sealed class GameWithServer : IDisposable
+{
+    private static readonly ContentIndex Content = ContentIndex.Locate();
+
+    private readonly ManualClock clock = new();
+    private World world;
+
+    public GameWithServer() => world = Start();
+
+    public MemoryPlayerFiles Files { get; } = new();
+
+    public int Player { get; set; }
+
+    public void Dispose() => world.Dispose();
+
+    public void Pass(double days) => clock.Pass(days * 86400);
+
+    /// <summary>Ends the program and starts it again.</summary>
+    public void Restart()
+    {
+        world.Dispose();
+        world = Start();
+    }
+
+    /// <summary>Lets the game ask, and gives the answer or the failure.</summary>
+    public string Ask(Action<HttpUtil.CallNetScucess, HttpUtil.CallNetError> request)
+    {
+        string? heard = null;
+        request(text => heard = text, error => heard = error);
+        world.Tick();
+        return heard ?? throw new InvalidOperationException("Nobody answered");
+    }
+
+    public JsonTree Post(string path, object ask) =>
+        ObjectJson.ReadTree(PostText(path, ask));
+
+    public string PostText(string path, object ask) =>
+        Ask((success, failure) => HttpUtil.ZadiduZido(HttpManager.URL_ZODIZI_SERVER + path, ObjectJson.Write(ask), success, failure));
+
+    /// <summary>The member "STE" of an answer.</summary>
+    public JsonTree PostForState(string path, object ask) => Post(path, ask)["STE"]!;
+
+    /// <summary>Registers this machine's guest.</summary>
+    public GameWithServer Register()
+    {
+        var request = HttpManager.Instance.Request_GetUserID(new HttpEntity.GameUserBean { phone = "machine" });
+        world.Tick();
+        Player = ObjectJson.ReadTree(HttpUtil.DecodeResponse(request.Response!.Text)!)["UID"]!.AsInt();
+        return this;
+    }
+
+    private World Start()
+    {
+        var made = new World(Content, clock)
+        {
+            Platform = new PlatformServices(Files, new Device(Files, () => (long)(clock.Elapsed * 1000)))
+            {
+                Workers = new WorkerPool(run => run()),
+                Network = new GameServer(Content, Files, clock),
+            },
+        };
+        SysConfig.NetOn = true;
+        return made;
+    }
+}

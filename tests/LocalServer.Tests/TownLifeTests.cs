@@ -1,0 +1,123 @@
+using Engine;
+
+namespace LocalServer.Tests;
+
+/// <summary>What a player sees of the others, from day to day.</summary>
+public sealed class TownLifeTests : IDisposable
+{
+    private readonly GameWithServer game = new GameWithServer().Register();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_neighbour_becomes_a_friend_and_sends_something_back()
+    {
+        string friend = game.PostForState("index/Friends/ftuijian.html", new { uid = game.Player, gk = 1 })[0]["id"]!.AsText();
+        game.Post("index/Friends/applyfmany.html", new { uid = game.Player, fid = friend });
+        Assert.Empty(ReadFriends());
+        game.Pass(.2);
+        Assert.Equal([friend], ReadFriends());
+
+        game.Post("index/Friends/vimmany.html", new { uid = game.Player, fid = friend });
+        game.Pass(.1);
+        game.Restart();
+        string gift = Assert.Single(Inbox("physicals"), item => item.StartsWith(friend, StringComparison.Ordinal));
+        game.Post("index/Friends/revimmany.html", new { uid = game.Player, fid = gift });
+        Assert.DoesNotContain(gift, Inbox("physicals"));
+
+        game.Post("index/Friends/helpfmany.html", new { uid = game.Player, fid = friend, gk = 12 });
+        game.Pass(.1);
+        Assert.Equal((friend, "12"), FindHelp());
+        game.Post("index/Friends/thankstr.html", new { uid = game.Player });
+        Assert.Equal(("", ""), FindHelp());
+
+        game.Post("index/Friends/delfmany.html", new { uid = game.Player, fid = friend });
+        Assert.Empty(ReadFriends());
+    }
+
+    [Fact]
+    public void Neighbours_write_apply_and_ask_for_help_over_the_weeks()
+    {
+        var applicants = new HashSet<string>();
+        for (int day = 0; day < 30; day++)
+        {
+            game.Pass(1);
+            foreach (string item in Inbox("Fapply"))
+            {
+                applicants.Add(item.Split(',')[0]);
+                game.Post("index/Friends/infmany.html", new { uid = game.Player, fid = item.Split(',')[0] });
+            }
+        }
+
+        Assert.InRange(applicants.Count, 5, 48);
+        Assert.Equal(applicants.Order(), ReadFriends().Order());
+        Assert.NotEmpty(Inbox("physicals"));
+        Assert.All(Inbox("helps"), item => Assert.Equal(3, item.Split(',').Length));
+    }
+
+    [Fact]
+    public void Letters_arrive_over_time_and_end()
+    {
+        Assert.Equal(["1"], Letters());
+        game.Pass(8);
+        string[] letters = Letters();
+        Assert.True(letters.Length > 3);
+
+        var rows = game.PostForState("index/Challenge/emailnewnew.html", new { uid = string.Join('|', letters), yuid = game.Player });
+        Assert.Equal(letters, rows.Items.Select(row => row["id"]!.AsText()));
+        Assert.All(rows.Items, row => Assert.True(row["etimes"]!.AsLong() > row["times1"]!.AsLong()));
+        game.Pass(400);
+        Assert.Empty(Letters());
+
+        string[] Letters() => Split(game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }), ',');
+    }
+
+    [Fact]
+    public void Who_plays_finds_a_place_in_the_rankings()
+    {
+        var before = Rank(1);
+        string name = Common.Radozu64Encode("小夏")!;
+        game.Post("index/Challenge/updateuserinfo.html", new { uid = game.Player, names = name, storeing = 5_000_000, halltime = 9 });
+        var after = Rank(1);
+
+        Assert.Equal(before.Count + 1, after.Count);
+        Assert.Equal($"{game.Player}", after[0]["id"]!.AsText());
+        Assert.Equal("小夏", Common.Radozu64Decode(after[0]["names"]!.AsText()));
+        game.Pass(20);
+        Assert.True(Rank(2)[0]["valuestr"]!.AsLong() > 0);
+        Assert.Equal("9", game.PostForState("zodizi/Zazud/getrankingbyuid.html", new { uid = $"{game.Player}" })["storelevel"]!.AsText());
+
+        JsonTree Rank(int kind) => game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = kind });
+    }
+
+    [Fact]
+    public void Activities_come_round_and_count_anew()
+    {
+        game.Post("zodizi/Zazud/setuserloves.html", new { uid = $"{game.Player}", loves = 30 });
+        game.Post("zodizi/Zazud/setuserloves.html", new { uid = $"{game.Player}", loves = 20 });
+        var first = Love();
+        Assert.Equal(50, first["uidcounts"]!.AsInt());
+        var ranking = game.PostForState("zodizi/Zazud/getuserloves.html", new { uid = $"{game.Player}" });
+        Assert.Equal("50", ranking.Items[^1]["loves"]!.AsText());
+        game.Pass(14);
+
+        var next = Love();
+        Assert.Equal((14 * 86400, 0), (next["stimes"]!.AsLong() - first["stimes"]!.AsLong(), next["uidcounts"]!.AsInt()));
+
+        JsonTree Love() => game.PostForState("zodizi/Zazud/getuserlovesbyuid_formal.html", new { uid = game.Player });
+    }
+
+    private IEnumerable<string> ReadFriends() =>
+        ObjectJson.ReadTree(game.Post("index/Guser/reqFlistWithInfo.html", new { id = $"{game.Player}" })["friends_list"]!.AsText()).Items
+            .Select(friend => friend["id"]!.AsText());
+
+    private string[] Inbox(string kind) =>
+        Split(game.PostForState("index/Friends/flist.html", new { uid = game.Player })[0][kind]!, '|');
+
+    private static string[] Split(JsonTree text, char between) => text.AsText().Split(between, StringSplitOptions.RemoveEmptyEntries);
+
+    private (string Friend, string Level) FindHelp() =>
+        game.PostForState("index/Friends/helpsuccesslist.html", new { uid = game.Player }).Items.FirstOrDefault() is { } help
+            ? (help["helpid"]!.AsText(), help["helpgk"]!.AsText())
+            : ("", "");
+}
