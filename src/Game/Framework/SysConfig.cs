@@ -112,7 +112,7 @@ public static class SysConfig
     {
         public Language Language { get; set; } = Language.zh_CN;
 
-        public Channel Channel { get; set; } = Channel.PC;
+        public Channel Channel { get; set; } = Channel.CORVANE;
 
         public IChannel Help { get; set; } = new DesktopChannel();
 

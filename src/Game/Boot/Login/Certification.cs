@@ -29,7 +29,12 @@ public sealed class CertificationCommand : LoginStep
         }
     }
 
-    public void ShowCertificationUIForm() => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS);
+    /// <summary>All other forms go first: the loading form would lie above this one.</summary>
+    public void ShowCertificationUIForm()
+    {
+        UIManager.GetInstance().InitUIManager("LoginScene");
+        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS);
+    }
 
     public void CloseCertificationUIForm()
     {

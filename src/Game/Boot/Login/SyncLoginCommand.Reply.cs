@@ -32,6 +32,7 @@ public sealed partial class SyncLoginCommand
         {
             AskSupport("ReportUWealth", "WEALTH");
         }
+        yield return new FollowUpRequests().Run();
         if (User.userId == TestPlayer)
         {
             EnterHub();
