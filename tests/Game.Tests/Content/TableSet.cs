@@ -61,7 +61,7 @@ internal sealed class TableSet
         return JsonNode.Parse(File.ReadAllText(file), documentOptions: options)!["datas"]!.AsArray();
     }
 
-    public static string FindContent()
+    internal static string FindContent()
     {
         for (var above = new DirectoryInfo(AppContext.BaseDirectory); above != null; above = above.Parent)
             if (Directory.Exists(Path.Combine(above.FullName, "content", "Davo3V"))) return Path.Combine(above.FullName, "content");

@@ -14,6 +14,11 @@ public sealed class AdapterTests : IDisposable
                 <Toggle name="food" at="left" size="200 100" checked="true"><Text tint="ff0000"/></Toggle>
                 <Toggle name="toys" at="right" size="200 100"><Text tint="00ff00"/></Toggle>
               </ToggleGroup>
+              <Scroll name="friends" size="600 400">
+                <Mask name="Viewport" at="stretch">
+                  <VerticalLayout name="Content" at="stretch-top" size="0 0" spacing="20"><use type="FitContent"/></VerticalLayout>
+                </Mask>
+              </Scroll>
             </Canvas>
             """));
     private readonly SceneObject shelf;
@@ -48,6 +53,27 @@ public sealed class AdapterTests : IDisposable
         stage.Tap(tabs.GetToggle(tabs.firstToggleGroup, "toys")!.Object);
         Assert.Equal(["food False ff00ff00", "toys True ffff0000"], tabs.Told.Order());
         Assert.Null(tabs.GetToggle(tabs.firstToggleGroup, "cats"));
+    }
+
+    [Fact]
+    public void What_is_out_of_sight_is_switched_off_but_keeps_its_room()
+    {
+        var scroll = shelf.Find("friends")!.Get<ScrollView>()!;
+        for (var i = 0; i < 10; i++)
+        {
+            var row = new SceneObject($"{i}", scroll.Content);
+            row.MakeRect();
+            _ = new SceneObject("head", row);
+        }
+        scroll.Object.Add<ScrollViewScript>();
+        stage.World.Tick();
+        stage.World.Tick();
+        Assert.Equal("0 1 2 3", Seen());
+        scroll.ScrollToEnd();
+        Assert.Equal("6 7 8 9", Seen());
+        Assert.Equal(1180, scroll.Content.Rect!.Height);
+
+        string Seen() => string.Join(" ", scroll.Content.Children.Where(row => row.Children[0].Active).Select(row => row.Name));
     }
 
     private static string? TextOf(SceneObject? row) => row?.Get<Text>()!.Text;

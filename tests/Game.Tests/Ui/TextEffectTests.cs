@@ -39,6 +39,23 @@ public sealed class TextEffectTests : IDisposable
         Assert.Equal(("喵", 2), (text.Text, ends));
     }
 
+    [Fact]
+    public void A_routine_hands_over_its_result_after_its_waits()
+    {
+        var owner = new SceneObject("owner", canvas).Add<Image>();
+        var typed = owner.StartCoroutine<int>(Steps());
+        Assert.Equal(0, typed.Result);
+        stage.World.Advance(0.6);
+        Assert.Equal((10, true), (typed.Result, typed.coroutine!.IsDone));
+
+        static System.Collections.IEnumerator Steps()
+        {
+            yield return Wait.Seconds(0.5f);
+            yield return 10;
+            throw new InvalidOperationException("nobody asks for more");
+        }
+    }
+
     [Theory]
     [InlineData("想吃小鱼干！", 0.4, 0.7)]
     [InlineData("今天的小鱼干特别好吃，谢谢你！明天也要来哦，我等你。", 1.9, 3.6)]
