@@ -59,7 +59,7 @@ public sealed class PlayTests : IDisposable
     /// <summary>The game's content with the question for papers switched on.</summary>
     private string CopyContent()
     {
-        var source = Engine.ContentIndex.Locate().Root;
+        var source = Engine.ContentIndex.Locate().Folder;
         var target = Path.Combine(data, "content");
         foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
         {
