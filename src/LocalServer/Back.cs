@@ -32,6 +32,8 @@ internal sealed class Back
 
     public List<T> ReadTable<T>(string path) => content.ReadText(path) is { } text ? ObjectJson.Read<EditorData<T>>(text)?.datas ?? [] : [];
 
+    public string ReadText(string path) => content.ReadText(path) ?? "";
+
     /// <summary>What was written down under a name; a new record where there is none.</summary>
     public T Load<T>(string name) where T : new()
     {

@@ -12,7 +12,11 @@ internal sealed class GameWithServer : IDisposable
     private readonly ManualClock clock = new();
     private World world;
 
-    public GameWithServer() => world = Start();
+    public GameWithServer()
+    {
+        TypeNames.Add(typeof(HttpManager).Assembly);
+        world = Start();
+    }
 
     public MemoryPlayerFiles Files { get; } = new();
 
@@ -21,6 +25,8 @@ internal sealed class GameWithServer : IDisposable
     public void Dispose() => world.Dispose();
 
     public void Pass(double days) => clock.Pass(days * 86400);
+
+    public void Tick() => world.Tick();
 
     /// <summary>Ends the program and starts it again.</summary>
     public void Restart()

@@ -9,6 +9,7 @@ internal sealed class Arguments
         Gallery NAME OUT.png    opens a scene or template by its content path and saves its picture
           --seconds S           plays so long before
           --tap OBJECT          taps an object; several in order
+          --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
           --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
@@ -29,6 +30,8 @@ internal sealed class Arguments
     public double Seconds { get; private set; } = 1;
 
     public List<string> Taps { get; } = [];
+
+    public string Sample { get; private set; } = "";
 
     public List<(string Name, bool Shown)> Switches { get; } = [];
 
@@ -66,6 +69,7 @@ internal sealed class Arguments
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
             case "--tap": Taps.Add(rest.Dequeue()); break;
+            case "--sample": Sample = rest.Dequeue(); break;
             case "--show": Switches.Add((rest.Dequeue(), true)); break;
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;
             case "--seconds": Seconds = double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;

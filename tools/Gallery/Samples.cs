@@ -5,7 +5,7 @@ namespace Gallery;
 
 /// <summary>
 /// What a form shows when nobody plays. The file NAME.samples.json beside its template holds a message for each sample: the command
-/// that opens the form, its type, and the record that is its body. All three may be left out: the form is a dialog without data then.
+/// that opens the form, its type, and its body, a text or a record. All may be left out.
 /// </summary>
 internal static class Samples
 {
@@ -24,7 +24,8 @@ internal static class Samples
         var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
         var message = samples.GetValueOrDefault(name) ?? new Message();
         if (sample.Length > 0 && !samples.ContainsKey(sample) || TypeNames.Find(message.command) is not { } command) return false;
-        object? body = TypeNames.Find(message.record) is { } record ? ObjectJson.Read(ObjectJson.Write(message.body), record) : null;
+        var text = ObjectJson.Write(message.body);
+        object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
         var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
         ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
         return true;

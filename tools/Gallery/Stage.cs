@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Desktop;
 using Engine;
+using QVFW;
 using SkiaSharp;
 
 namespace Gallery;
@@ -15,6 +16,7 @@ internal sealed class Stage : IDisposable
     private readonly GraphicsContext graphics = new("gallery", Width, Height, offscreen: true);
     private readonly GameWindow window;
     private readonly World world;
+    private TimeSpan loadingTime;
 
     public Stage()
     {
@@ -32,7 +34,7 @@ internal sealed class Stage : IDisposable
 
     public bool Show(Arguments wanted)
     {
-        if (!Open(wanted.Name)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         world.Advance(wanted.Seconds);
         foreach (var name in wanted.Taps)
@@ -51,15 +53,18 @@ internal sealed class Stage : IDisposable
         graphics.Dispose();
     }
 
-    private bool Open(string name)
+    private bool Open(string name, string sample)
     {
         if (world.Scenes.Exists(name))
         {
+            var start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);
+            loadingTime = Stopwatch.GetElapsedTime(start);
             return true;
         }
         if (!world.Templates.Exists(name)) return false;
         var template = world.Templates.Get(name)!;
+        if (template.Get<BaseUIForm>() != null) return OpenForm(name, sample);
         if (template.Rect == null)
         {
             AddCamera();
@@ -71,6 +76,15 @@ internal sealed class Stage : IDisposable
         AddBackground(canvas);
         world.Templates.Make(name, canvas);
         return true;
+    }
+
+    /// <summary>Opens a form as the game does, over a scene.</summary>
+    private bool OpenForm(string name, string sample)
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        world.Scenes.LoadNow("CafeCorner");
+        UIManager.GetInstance().InitUIManager("Davo3V");
+        return Samples.Open(world, name, sample);
     }
 
     private bool Arrange(Arguments wanted)
@@ -94,12 +108,18 @@ internal sealed class Stage : IDisposable
     /// <summary>Tells the time of a picture while the camera rests and while it moves.</summary>
     private void Measure()
     {
-        Console.WriteLine($"at rest {Time(0):0.0} ms, moving {Time(.05f):0.0} ms a picture; a tick takes {Time(null):0.00} ms");
+        Console.WriteLine($"loaded in {loadingTime.TotalMilliseconds:0} ms; a picture at rest takes {Time(0)}, one while moving {Time(.05f)}, a tick {Time(null)}");
+        var models = world.FindAll<ModelView>().Where(view => view.Instance != null).GroupBy(view => view.Model.Split(' ')[0])
+            .Select(group => (Name: group.Key, Count: group.Count(), Triangles: group.Sum(v => v.Instance!.Model.Surfaces.Sum(s => s.Mesh.TriangleCount))));
+        foreach (var (name, count, triangles) in models.OrderByDescending(m => m.Triangles).Take(12))
+            Console.WriteLine($"{triangles,8} triangles in {count} of {name}");
     }
 
-    private double Time(float? step)
+    /// <summary>On a busy machine, or where the processor draws, the work of all its cores tells more than the clock.</summary>
+    private string Time(float? step)
     {
         const int Pictures = 60;
+        var before = Environment.CpuUsage.TotalTime;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Pictures; i++)
         {
@@ -109,7 +129,8 @@ internal sealed class Stage : IDisposable
             window.Draw();
             graphics.Gl.Finish();
         }
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures;
+        var work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
+        return $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures:0.0} ms ({work:0.0} ms of work)";
     }
 
     private void AddBackground(SceneObject canvas)

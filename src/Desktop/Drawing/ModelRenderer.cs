@@ -117,7 +117,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private void DrawSolid(bool standing)
     {
         foreach (var (_, model) in visible)
-            if (model.Shadow == ShadowKind.Still == standing) DrawModel(model, false);
+            if (model.IsResting == standing) DrawModel(model, false);
     }
 
     private void DrawTransparent()

@@ -48,7 +48,7 @@ internal sealed class StillLayer(GL gl) : IDisposable
         var hash = new HashCode();
         foreach (var (_, model) in visible)
         {
-            if (model.Shadow != ShadowKind.Still) continue;
+            if (!model.IsResting) continue;
             hash.Add(RuntimeHelpers.GetHashCode(model));
             hash.Add(model.Version);
             foreach (var material in model.Materials) hash.Add(material.Version);

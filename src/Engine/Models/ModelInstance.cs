@@ -19,6 +19,7 @@ public sealed class ModelInstance
     {
         Model = model;
         Shadow = shadow;
+        IsResting = shadow != ShadowKind.Moving;
         Materials = [.. model.Surfaces.Select(surface => surface.Material)];
         Movers = new Matrix4x4[model.Movers.Length];
         Array.Fill(Movers, Matrix4x4.Identity);
@@ -28,6 +29,9 @@ public sealed class ModelInstance
     public Model Model { get; }
 
     public ShadowKind Shadow { get; set; }
+
+    /// <summary>Whether it stands still, so that its picture may be kept.</summary>
+    public bool IsResting { get; set; }
 
     /// <summary>One for each surface of the model. They are shared with its other instances until <see cref="OwnMaterial"/> is asked.</summary>
     public Material[] Materials { get; }

@@ -126,7 +126,7 @@ public sealed partial class HttpManager
     private static string TextOf(object? record) => record == null ? "" : ObjectJson.Write(record);
 
     /// <summary>An answer that is asked for as a text needs no reading.</summary>
-    private static bool TryRead<T>(string? text, out T? data)
+    internal static bool TryRead<T>(string? text, out T? data)
     {
         data = text is T same ? same : default;
         if (string.IsNullOrEmpty(text) || data is string) return data is string;

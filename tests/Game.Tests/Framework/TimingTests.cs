@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 using QVFW;
 
 namespace Game.Tests.Framework;
@@ -50,11 +51,14 @@ public sealed class TimingTests : IDisposable
         clock.Pass(500);
         var timer = TimerManager2.Instance;
         var spans = new List<string>();
+        var (seen, played) = (Facade.GetInstance().InstanceProxy<FocusTimeProxy>(), Facade.GetInstance().InstanceProxy<TimeProxy>());
+        (seen.data, played.data) = (new FocusTimeData(), new TimeData { onlineCountList = [new OnlineTimeCount()] });
         timer.AppOnlineEvent += seconds => spans.Add($"in {seconds:0.0}");
         timer.AppOfflineEvent += seconds => spans.Add($"away {seconds:0.0}");
         world.SetFocus(true);
         world.Advance(4);
         world.SetFocus(false);
+        Assert.Equal((KVX.Rule.Time.currentStamp, 4f), (seen.data.offlineTimestamp, MathF.Round(played.data.onlineCountList[0].count)));
         clock.Pass(60.5);
         world.SetFocus(true);
         Assert.Equal(["in 4.0", "away 60.5"], spans);

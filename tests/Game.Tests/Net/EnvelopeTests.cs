@@ -46,7 +46,8 @@ public sealed class EnvelopeTests : IDisposable
         string[] refused =
         [
             "", "0", "null", "[]", "miau", Known[..^1], Known[..60], Known + Known,
-            Known.Replace("55BE", "55be"), Known.Replace("\"7\"", "\"8\""), Known.Replace("eyJhIjoxfQ", "eyJhIjoyfQ"), """{"DataString":"eyJhIjoxfQ=="}""",
+            Known.Replace("55BE", "55be"), Known.Replace("\"7\"", "\"8\""), Known.Replace("eyJhIjoxfQ", "eyJhIjoyfQ"),
+            """{"DataString":"eyJhIjoxfQ=="}""",
         ];
         Assert.All(refused, text => Assert.Null(HttpUtil.DecodeResponse(text)));
     }

@@ -28,7 +28,9 @@ public sealed class LinkTests : IDisposable
         link.Init();
         foreach (string name in new[] { "first", "second", "lost" })
         {
-            link.Send(Operate.SyncServerTime, -1, NetEntity.SubOperate.Method.Get, "{}", answer => heard.Add($"{name} {answer.result} {answer.jsonData}"));
+            link.Send(
+                Operate.SyncServerTime, -1, NetEntity.SubOperate.Method.Get, "{}",
+                answer => heard.Add($"{name} {answer.result} {answer.jsonData}"));
         }
         link.HeartBeat();
         link.HeartBeat();

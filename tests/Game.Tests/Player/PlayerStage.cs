@@ -7,12 +7,18 @@ namespace Game.Tests.Player;
 /// <summary>A signed-in player over the game's own tables, and what the game tells the screens meanwhile.</summary>
 internal sealed class PlayerStage : IDisposable
 {
+    private static readonly ContentIndex Content = ContentIndex.Locate();
+
     private readonly ManualClock clock = new();
 
     public PlayerStage(PlayerFiles? files = null)
     {
         Files = files ?? new MemoryPlayerFiles();
-        World = new World(new ContentIndex(Content.TableSet.FindContent()), clock) { Platform = new PlatformServices(Files, new Device(Files, () => Uptime)) };
+        World = new World(Content, clock)
+        {
+            Platform = new PlatformServices(Files, new Device(Files, () => Uptime)),
+            Strict = true,
+        };
         Logon.LoadPresetResource();
         Logon.LoadResource();
         Facade.GetInstance().RegisterMediator(new Listener(this));
@@ -28,7 +34,7 @@ internal sealed class PlayerStage : IDisposable
 
     public static BagProxy Bag => ProxyCollection.bagProxy;
 
-    public static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
+    public static PlayerDataArchive Archive => ProxyCollection.playerProxy.Player_DataArchive!;
 
     public void Pass(double seconds)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Davo3VScene;
 using Gloabal;
 using KVX.Rule;
@@ -62,8 +61,8 @@ public sealed partial class ResqusetTool
             names = Common.Radozu64Encode(newName),
             sid = server,
         };
-        Server.Request_ChangeNickname<StateBean>(
-            bean, data => callback?.Invoke(true, data.STE, NetErrorCode.ServerInernal), code => callback?.Invoke(false, 0, code));
+        Server.Request_ChangeNickname<_ChangeNicknameDataBean>(
+            bean, data => callback?.Invoke(true, data?.STE ?? 0, NetErrorCode.ServerInernal), code => callback?.Invoke(false, 0, code));
     }
 
     private static _UserInfoRequestBean Summarize()
@@ -94,9 +93,7 @@ public sealed partial class ResqusetTool
 
         // Nothing owned is told as no text at all.
         static string? List(IEnumerable<(string Id, int Level)> owned) =>
-            string.Concat(owned.Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Id},{thing.Level}|"))) is { Length: > 0 } text
-                ? text
-                : null;
+            string.Concat(owned.Select(thing => $"{thing.Id},{thing.Level}|")) is { Length: > 0 } text ? text : null;
     }
 
     public struct _UserInfoRequestBean
@@ -136,6 +133,8 @@ public sealed partial class ResqusetTool
         public string? jinyugan;
         public string? xiaoyugan;
     }
+
+    public class _ChangeNicknameDataBean : StateBean;
 
     public struct ChangeNicknameRequestBean
     {

@@ -28,6 +28,8 @@ public sealed partial class ResqusetTool
         public int sid;
     }
 
+    public class _ResetShopDiamondDoubleDataBean : StateBean;
+
     public struct _RMBShopResponseBean
     {
         public List<_RMBShopResponseData>? STE;

@@ -9,15 +9,20 @@ public sealed partial class ResqusetTool
     /// <summary>The groups of a shop; null when they could not be had.</summary>
     public delegate void CallRequestRMBShop(List<RMBShopServerData>? datas, NetErrorCode pErrorCode);
 
-    public void RequestRMB(RMBShopType type, CallRequestRMBShop? callback, bool showWaitDlg) => RequestShop(type, "0", callback, showWaitDlg);
+    public void RequestRMB(RMBShopType type, CallRequestRMBShop? callback, bool showWaitDlg) =>
+        RequestShop(type, "0", callback, showWaitDlg);
 
-    public void RequestAdVipCard(CallRequestRMBShop? callback, bool showWaitDlg) => RequestCard(VipCardType.ad, callback, showWaitDlg);
+    public void RequestAdVipCard(CallRequestRMBShop? callback, bool showWaitDlg) =>
+        RequestCard(VipCardType.ad, callback, showWaitDlg);
 
-    public void RequestTreasureVipCard(CallRequestRMBShop? callback, bool showWaitDlg) => RequestCard(VipCardType.Treasure, callback, showWaitDlg);
+    public void RequestTreasureVipCard(CallRequestRMBShop? callback, bool showWaitDlg) =>
+        RequestCard(VipCardType.Treasure, callback, showWaitDlg);
 
-    public void RequestAdornVipCard(CallRequestRMBShop? callback, bool showWaitDlg) => RequestCard(VipCardType.Adorn, callback, showWaitDlg);
+    public void RequestAdornVipCard(CallRequestRMBShop? callback, bool showWaitDlg) =>
+        RequestCard(VipCardType.Adorn, callback, showWaitDlg);
 
-    public void RequestCoinFundVipCard(CallRequestRMBShop? callback, bool showWaitDlg) => RequestCard(VipCardType.CoinFund, callback, showWaitDlg);
+    public void RequestCoinFundVipCard(CallRequestRMBShop? callback, bool showWaitDlg) =>
+        RequestCard(VipCardType.CoinFund, callback, showWaitDlg);
 
     public void RequestLimitGift(RMBLimitGiftType kind, CallRequestRMBShop? callback, bool showWaitDlg) =>
         _RequestLimitGift($"{kind:D}", callback, showWaitDlg);
@@ -66,9 +71,9 @@ public sealed partial class ResqusetTool
             channel = Channel,
             sid = _ToInt32(User.server_id),
         };
-        Server.Request_ResetShopDiamondDouble<StateBean>(bean, data =>
+        Server.Request_ResetShopDiamondDouble<_ResetShopDiamondDoubleDataBean>(bean, data =>
         {
-            if (data.STE == 1)
+            if (data?.STE == 1)
             {
                 ProxyCollection.rmbShopProxy.data!.doubleDiamondResetTime = Time.current;
                 ProxyCollection.rmbShopProxy.Save();
@@ -125,7 +130,8 @@ public sealed partial class ResqusetTool
             dbtype = kinds,
         };
         Server.Request_RMB<_RMBShopResponseBean>(
-            bean, data => callback?.Invoke(__ParseRMBShopContent(data), NetErrorCode.ServerInernal), code => callback?.Invoke(null, code), showWaitDlg);
+            bean, data => callback?.Invoke(__ParseRMBShopContent(data), NetErrorCode.ServerInernal),
+            code => callback?.Invoke(null, code), showWaitDlg);
     }
 
     private static RMBShopServerData MakeGroup(string name, _RMBShopResponseData row, __RMBShopContent content)

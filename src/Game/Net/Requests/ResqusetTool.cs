@@ -63,7 +63,8 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
     }
 
     /// <summary>The two ends of a request whose caller only wants to know whether it worked.</summary>
-    private static (HttpManager.CallSuccess<UserResponseBean> Success, HttpManager.CallNetDetailError Error) EndsOf(CallResponse? callback) =>
+    private static (HttpManager.CallSuccess<UserResponseBean> Success, HttpManager.CallNetDetailError Error) EndsOf(
+        CallResponse? callback) =>
         (_ => callback?.Invoke(true, NetErrorCode.ServerInernal), code => callback?.Invoke(false, code));
 
     /// <summary>False for an account whose numbers are damaged; nothing is asked in its name.</summary>
@@ -78,7 +79,7 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
     public class UserResponseBean;
 
     /// <summary>An answer that is a number, mostly 1 for a success.</summary>
-    public struct StateBean
+    public class StateBean
     {
         public int STE;
     }

@@ -33,6 +33,14 @@ namespace Definition
     /// <summary>What the hall keeps from one moment to the next: results of a day, its stories, timers.</summary>
     public static partial class Store
     {
+        /// <summary>A friend who helped with a level, and when.</summary>
+        [Serializable]
+        public class FriendHelpThank
+        {
+            public ClientDefine.Store.FriendMessage thankMsg = new();
+            public ClientDefine.Store.UserFriend friend = new();
+        }
+
         [Serializable]
         public class DayCache
         {

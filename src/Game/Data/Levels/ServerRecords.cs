@@ -1,0 +1,154 @@
+namespace LevelScene
+{
+    /// <summary>How a level was played and what was taken along, for the server.</summary>
+    [Serializable]
+    public class PlayLevelServerData
+    {
+        public int uid;
+        public string? channel;
+        public string? version;
+        public int level;
+        public int isFinishLevel;
+        public int leftStep;
+        public int isReplay;
+        public string? leftCount;
+        public string? zodiziId;
+        public int zodiziLv;
+        public string? foodId;
+        public int foodLv;
+        public string? catId;
+        public int catLv;
+    }
+}
+
+namespace CompetitionScene
+{
+    [Serializable]
+    public class CompetitionServerReqBaseData
+    {
+        public string? uid;
+        public string? channel;
+        public string? version;
+        public string? sid;
+        public int types;
+        public int uidlv;
+        public int playType;
+    }
+
+    [Serializable]
+    public class CompetitionServerFinishLevelReqData
+    {
+        public string? uid;
+        public string? channel;
+        public string? version;
+        public string? serverId;
+        public int types;
+        public int uidlv;
+        public string? gameLevel;
+        public int scoreLevel;
+        public int score;
+        public string? Label1;
+        public string? Label2;
+        public string? Label3;
+        public int group;
+        public int playType;
+    }
+
+    [Serializable]
+    public class CompetitionServerPrepareRecDataWrapper
+    {
+        public CompetitionServerPrepareRecData? STE;
+    }
+
+    /// <summary>The level of a competition, its prizes and the rivals.</summary>
+    [Serializable]
+    public class CompetitionServerPrepareRecData
+    {
+        public long competitionCount;
+        public string? gameLevel;
+        public string? gameVisitor;
+        public int step;
+        public string? Label1;
+        public string? Label2;
+        public string? Label3;
+        public string? rewards1;
+        public string? rewards2;
+        public string? rewards3;
+        public string? rewards4;
+        public string? rewards;
+        public int group;
+        public List<PlayerInfo>? playerList1;
+        public PlayerInfo? user1;
+        public List<PlayerInfo>? playerList2;
+        public PlayerInfo? user2;
+    }
+
+    [Serializable]
+    public class PlayerInfo
+    {
+        public string? id;
+        public string? headImage;
+        public string? name;
+        public int score;
+        public int level;
+        public int isVip;
+        public string? Label1;
+        public string? Label2;
+        public string? Label3;
+    }
+
+    [Serializable]
+    public class CompetitionServerFinishRecDataWrapper
+    {
+        public int STE;
+    }
+}
+
+namespace ChallengeScene
+{
+    [Serializable]
+    public class ChallengeServerReqBaseData
+    {
+        public string? uid;
+        public string? channel;
+        public string? version;
+        public string? sid;
+        public int uidlv;
+    }
+
+    [Serializable]
+    public class ChallengeServerFinishLevelReqData
+    {
+        public string? uid;
+        public string? channel;
+        public string? version;
+        public string? serverId;
+        public int uidlv;
+        public int totalLv;
+    }
+
+    /// <summary>The players that the challenge honours.</summary>
+    [Serializable]
+    public class ChallengeServerPlayerListRecData
+    {
+        public List<PlayerInfo>? STE;
+    }
+
+    [Serializable]
+    public class PlayerInfo
+    {
+        public string? uid;
+        public string? headImage;
+        public string? name;
+        public int shopLv;
+        public int isVip;
+        public string? timestamp;
+        public int totalLv;
+    }
+
+    [Serializable]
+    public class ChallengeServerFinishRecDataWrapper
+    {
+        public int STE;
+    }
+}

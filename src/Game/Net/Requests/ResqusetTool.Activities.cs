@@ -1,0 +1,144 @@
+using System.Globalization;
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+
+/// <summary>The times and prizes of the activities. An answer that can't be read leaves what was known.</summary>
+public sealed partial class ResqusetTool
+{
+    private const int LabourDayShop = 3;
+    private const string GiftWithAdverts = "2";
+
+    private delegate void ActivityRequest<TReply>(
+        object? bean, HttpManager.CallSuccess<TReply>? success, HttpManager.CallNetDetailError? error, bool showWaitDlg);
+
+    public void RequestTopFood(CallHttpResponse? callback) =>
+        Fetch<__TopFoodResponseBean, __TopFoodResponseData>(Server.Request_TopFood, new __TopFoodRequestBean(), callback, reply =>
+        {
+            var proxy = ProxyCollection.topActivityProxy;
+            var data = proxy.data!;
+            data.serverId = reply.sid ?? "";
+            (data.beginTime, data.endTime, data.serverTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime), _ToInt64(reply.times));
+            _ParseRewards(reply.rewards1, data.rewards1);
+            _ParseRewards(reply.rewards2, data.rewards2);
+            data.days = _ToInt32(reply.days);
+            if (proxy.IsNewDay())
+            {
+                var bag = ProxyCollection.bagProxy;
+                bag.ConsumeGoods(GoodsType.Clover, bag.GetGoodsCount(GoodsType.Clover));
+                (data.lastOpenTime, data.shopType) = (Time.currentStamp, CurrentShop);
+            }
+            proxy.Save();
+        });
+
+    public void RequestTopFood1(CallHttpResponse? callback) =>
+        Fetch<__TopFoodResponseBean1, __TopFoodResponseData1>(Server.Request_TopFood1, new __TopFoodRequestBean(), callback, reply =>
+        {
+            var proxy = ProxyCollection.topActivityProxy1;
+            var data = proxy.data!;
+            data.serverId = reply.sid ?? "";
+            (data.beginTime, data.openTime) = (_ToInt64(reply.stime), _ToInt64(reply.ktime));
+            (data.settlementTime, data.endTime) = (_ToInt64(reply.jtime), _ToInt64(reply.etime));
+            (data.rewards, data.rewards2) = (ReadReward(reply.rewards), ReadReward(reply.rewards2));
+            (data.serverTime, data.imgIdx) = (_ToInt64(reply.times), reply.imgidx);
+            if (proxy.IsNewDay())
+            {
+                (data.lastOpenTime, data.shopType) = (Time.currentStamp, CurrentShop);
+            }
+            proxy.Save();
+        });
+
+    public void RequestLoveActiviey(CallHttpResponse? callback) =>
+        Fetch<__LoveActivieyResponseBean, __LoveActivieyResponseData>(
+            Server.Request_LoveActivieyNew, new __LoveActivieyRequestBean(), callback, reply =>
+        {
+            var proxy = ProxyCollection.loveActivityProxy;
+            var data = proxy.data!;
+            (data.beginTime, data.settlementTime) = (_ToInt64(reply.stimes), _ToInt64(reply.jtimes));
+            (data.endTime, data.myHeart, data.totalHeart) = (_ToInt64(reply.etimes), _ToInt32(reply.uidcounts), _ToInt64(reply.counts));
+            if (proxy.IsNewDay())
+            {
+                data.lastOpenTime = Time.currentStamp;
+                var gift = ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == GiftWithAdverts);
+                data.adCount = gift?.quantity ?? data.adCount;
+            }
+            string[] rewards = (reply.reward ?? "").Split('#');
+            data.giftList = [.. rewards.Select((reward, place) => new OwnedLoveGiftInfo { id = IdAt(place), reward = reward })];
+            proxy.Save();
+        });
+
+    /// <summary>A round that is known already keeps what the player has exchanged in it.</summary>
+    public void RequestTakeoutActivity(CallHttpResponse? callback) =>
+        Fetch<__TakeoutActivityResponseBean, __TakeoutActivityResponseData>(
+            Server.Request_TakeoutActivity, new __TakeoutActivityRequestBean(), callback, reply =>
+        {
+            var proxy = ProxyCollection.takeoutActivityProxy;
+            var data = proxy.data!;
+            if (_ToInt64(reply.stime) == data.beginTime) return;
+            (data.beginTime, data.openTime) = (_ToInt64(reply.stime), _ToInt64(reply.ktime));
+            (data.settlementTime, data.endTime, data.freeTime) = (_ToInt64(reply.jtime), _ToInt64(reply.etime), 0);
+            string[] gifts = ThisFunction.SplitVerticalLine(reply.rewards);
+            data.giftList = [.. gifts.Select((gift, place) => ReadGift(gift.Split('#'), IdAt(place)))];
+            proxy.Save();
+        });
+
+    public void RequestWheelActivity(CallHttpResponse? callback) =>
+        Fetch<__WheelActivityResponseBean, __WheelActivityResponseData>(
+            Server.Request_WheelActivity, new __WheelActivityRequestBean(), callback, reply =>
+        {
+            var data = ProxyCollection.wheelActivityProxy.data!;
+            (data.beginTime, data.endTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime));
+            ProxyCollection.wheelActivityProxy.Save();
+        });
+
+    public void RequestCompetitionActivity(CallHttpResponse? callback) =>
+        Fetch<__CompetitionActivityResponseBean, __CompetitionActivityResponseData>(
+            Server.Request_CompetitionActivity, new __CompetitionActivityRequestBean(), callback, reply =>
+        {
+            var data = ProxyCollection.competitionActivityProxy.data!;
+            (data.beginTime, data.endTime, data.currentTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime), _ToInt64(reply.times));
+            ProxyCollection.competitionActivityProxy.Save();
+        });
+
+    public void RequestLabourDayActivity(CallHttpResponse? callback) =>
+        Fetch<__LabourDayActivityResponseBean, __LabourDayActivityResponseData>(
+            Server.Request_LabourDayActivity, new __LabourDayActivityRequestBean { type = LabourDayShop }, callback, reply =>
+        {
+            var data = ProxyCollection.labourDayActivityProxy.data!;
+            (data.beginTime, data.endTime) = (_ToInt64(reply.stime), _ToInt64(reply.etime));
+            (data.imgIdx, data.limitCount) = (reply.imgidx ?? "", reply.num);
+            ProxyCollection.labourDayActivityProxy.Save();
+        });
+
+    private static int CurrentShop => (int)ProxyCollection.yardProxy.data!.shopType;
+
+    private static void Fetch<TReply, TData>(
+        ActivityRequest<TReply> request, ActivityRequestBean bean, CallHttpResponse? callback, Action<TData> keep)
+        where TReply : StateOf<TData> where TData : class
+    {
+        (bean.uid, bean.channel, bean.version, bean.sid) = (_ToInt32(User.userId), Channel, Version, User.server_id);
+        request(bean, reply =>
+        {
+            if (reply?.STE is { } data)
+            {
+                keep(data);
+            }
+            callback?.Invoke();
+        }, _ => callback?.Invoke(), false);
+    }
+
+    private static BigRewardOutput? ReadReward(string? text) => string.IsNullOrEmpty(text) ? null : KVX.Rule.Task.ParseReward(text);
+
+    /// <summary>What it costs, what it is, and how often it can be had.</summary>
+    private static OwnedTakeoutGiftInfo ReadGift(string[] parts, string id) => new()
+    {
+        id = id,
+        needCount = _ToInt32(parts[0]),
+        reward = parts.ElementAtOrDefault(1) ?? "",
+        limitCount = _ToInt32(parts.ElementAtOrDefault(2)),
+        exchangeCount = 0,
+    };
+
+    private static string IdAt(int place) => (place + 1).ToString(CultureInfo.InvariantCulture);
+}

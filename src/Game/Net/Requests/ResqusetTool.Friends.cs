@@ -1,0 +1,251 @@
+using System.Globalization;
+using ClientDefine;
+using Engine;
+using static ClientDefine.Store;
+
+/// <summary>Friends. What robots are asked stays on this machine, everything else goes to the server.</summary>
+public sealed partial class ResqusetTool
+{
+    private const int MostGifts = 100;
+
+    public delegate void CallRequestFriendDetail(UserFriends? friends);
+
+    public delegate void CallRequestFriendsMessage(FriendMessages pFriendMessages);
+
+    /// <summary>Brings the list of friends up to date. Who is gone from the server's list stays, marked as deleted.</summary>
+    public void RequestFriends2(CallSimpleResponse? callback)
+    {
+        FriendRobot.Instance.RobotFUpdate();
+        var user = Hall.UserData!;
+        var self = new UserFriend
+        {
+            id = HallUserId,
+            shopLevel = HallPlayer.shopLevel,
+            nickname = user.nickname,
+            sex = user.sex,
+            headUrl = user.headUrl,
+            day = HallPlayer.day_progress,
+        };
+        AskHall<_FriendsDataBean2>(Server.Request_FriendsList2, self, false, data =>
+        {
+            bool isKnown = data.friends_list != null;
+            _CheckLocalFriends(_ParseFriendResponseData(data.friends_list), isKnown ? data.Fapply_time : 0);
+            callback?.Invoke(true);
+        }, () => callback?.Invoke(false));
+    }
+
+    /// <summary>The inbox: applications, gifts and calls for help. Of more gifts than fit, the oldest go.</summary>
+    public void RequestFriendsMessage(CallRequestFriendsMessage? callback)
+    {
+        var inbox = new FriendMessages();
+        AskHall<_FriendsDataBean>(Server.Request_FriendsList, new UserRequestBean { uid = HallUser }, false, data =>
+        {
+            if (data.STE is not [var first, ..])
+            {
+                Log.Info("no data");
+                callback?.Invoke(inbox);
+                return;
+            }
+            _Friends_ParseMsg(first.Fapply, FriendMessageType.AddFriend, inbox.friendApply);
+            _Friends_ParseMsg(first.physicals, FriendMessageType.GivePower, inbox.getPower);
+            _Friends_ParseMsg(first.helps, FriendMessageType.Help, inbox.help);
+            FriendRobot.Instance.PerformRobotMessage2(inbox);
+            Log.Info($"------------------msgs.getPower.Count：{inbox.getPower.Count}");
+            DropOldGifts(inbox.getPower);
+            callback?.Invoke(inbox);
+        }, () => callback?.Invoke(inbox));
+    }
+
+    public void DeletePowerMessage(List<string> ids, CallSimpleResponse? callback)
+    {
+        var real = ids.FindAll(id => !TryTakeRobotGift(id));
+        if (real.Count == 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        RequestDeletePowerMessage(real, callback);
+    }
+
+    public void RequestDeletePowerMessage(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_ReceivePower, ids, false, callback);
+
+    /// <summary>Raises the marks for news of friends and for messages.</summary>
+    public void RequestNewFriendMessage(CallHttpResponse? callback)
+    {
+        var bean = new UserRequestBean { uid = _ToInt32(User.userId) };
+        AskHall<_NewFriendMessageRequestBean>(Server.Request_NewFriend, bean, false, data =>
+        {
+            if (data.STE is [var times, ..])
+            {
+                NoteNews(times);
+            }
+            callback?.Invoke();
+        }, () => callback?.Invoke());
+    }
+
+    public void RequestFriendDetail(IEnumerable<string> ids, CallRequestFriendDetail? callback) =>
+        RequestFriendDetail(string.Join('|', ids), callback);
+
+    public void RequestFriendDetail(string ids, CallRequestFriendDetail? callback)
+    {
+        var found = new UserFriends();
+        AskHall<_FriendDetailResponseBean>(Server.Request_FriendsDetail, new _FriendDetailRequestBean { ids = ids }, false, data =>
+        {
+            found.friends = _ParseFriendResponseData(data.friends_list);
+            callback?.Invoke(found);
+        }, () => callback?.Invoke(found));
+    }
+
+    public void RequestSearchFriend(string id, CallRequestFriendDetail? callback)
+    {
+        var bean = new _SearchFriendRequestBean { uid = HallUserId, fid = id };
+        AskHall<_SearchFriendResponseBean>(Server.Request_Search, bean, true, data => RequestFriendDetail(id, found =>
+        {
+            found!.friends.ForEach(friend => friend.type = data.friendType);
+            callback?.Invoke(found);
+        }), () => callback?.Invoke(null));
+    }
+
+    public void RequestRecommendFriends(CallRequestFriendDetail? callback)
+    {
+        var bean = new _RecommendFriendRequestBean { uid = HallUser, gk = HallPlayer.day_progress };
+        AskHall<_RecommendFriendDataFatherBean>(Server.Request_RecommendFriendsList, bean, false, data =>
+        {
+            if (data.STE is not { Count: > 0 } players)
+            {
+                Log.Info("no data");
+                callback?.Invoke(new UserFriends());
+                return;
+            }
+            RequestFriendDetail(players.Select(player => player.id ?? ""), callback);
+        }, () => callback?.Invoke(null));
+    }
+
+    public void ApplyFriends(UserFriend friend, CallSimpleResponse? callback) => ApplyFriends([friend], callback);
+
+    public void ApplyFriends(List<UserFriend> friends, CallSimpleResponse? callback)
+    {
+        foreach (var robot in friends.Where(friend => friend.isRobot == 1))
+        {
+            FriendRobot.Instance.RobotMessageOfApplyFriend(robot);
+            Stamp((player, now) => player.addFriendCountTimestamp = now);
+        }
+        List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
+        if (real.Count > 0)
+        {
+            RequestApplyFriends(real, callback);
+        }
+        else
+        {
+            callback?.Invoke(true);
+        }
+        Count(AchievementType.Count_Friend_Ask, friends.Count);
+    }
+
+    public void RequestApplyFriends(string id, CallSimpleResponse? callback) => RequestApplyFriends([id], callback);
+
+    public void RequestApplyFriends(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_ApplyFriends, ids, true, callback, () => Stamp((player, now) => player.addFriendCountTimestamp = now));
+
+    public void RequestAgreeFriendApplay(string id, CallSimpleResponse? callback) => RequestAgreeFriendApplay([id], callback);
+
+    public void RequestAgreeFriendApplay(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_AgreeFriendApplay, ids, true, callback);
+
+    public void RequestDisagreeFriendApplay(string id, CallSimpleResponse? callback) => RequestDisagreeFriendApplay([id], callback);
+
+    public void RequestDisagreeFriendApplay(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_DisagreeFriendApplay, ids, true, callback);
+
+    public void DeleteFriends(List<string> ids, CallSimpleResponse? callback)
+    {
+        var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
+        robots.ForEach(FriendRobot.Instance.DelFriendRobot);
+        var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
+        if (real.Count == 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        RequestDeleteFriends(real, callback);
+    }
+
+    public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_DeleteFriends, ids, true, callback);
+
+    private static UserFriend? FindRobot(string id) => Hall.UserFriends!.friends.Find(friend => friend.id == id && friend.isRobot == 1);
+
+    /// <summary>Takes a gift out of the box if a robot sent it.</summary>
+    private static bool TryTakeRobotGift(string id)
+    {
+        const int Gift = (int)FriendRobot.RobotMessageType.GivePower;
+        if (!Hall.UserFriends!.robotMessage.Exists(message => message.id == $"{Gift},{id}" && message.robotId.Length > 0)) return false;
+        FriendRobot.Instance.DelRobotMessage(new FriendMessage { id = id }, Gift);
+        return true;
+    }
+
+    private void DropOldGifts(List<FriendMessage> gifts)
+    {
+        if (gifts.Count <= MostGifts) return;
+        gifts.Sort((a, b) => _ToInt32(b.timestamp).CompareTo(_ToInt32(a.timestamp)));
+        DeletePowerMessage([.. gifts.Skip(MostGifts).Select(gift => gift.id)], _ => gifts.RemoveRange(MostGifts, gifts.Count - MostGifts));
+    }
+
+    private static List<UserFriend> _ParseFriendResponseData(string? text) =>
+        text is ['[', ..] && HttpManager.TryRead<List<UserFriend>>(text, out var friends) ? friends! : [];
+
+    private static void _CheckLocalFriends(List<UserFriend> server, int news)
+    {
+        var local = Hall.UserFriends!;
+        foreach (var friend in local.friends.Where(friend => friend.isRobot != 1))
+        {
+            var known = server.Find(other => other.id == friend.id);
+            friend.isDeleted = known == null ? 1 : 0;
+            if (known != null)
+            {
+                friend.CopyServerData(known);
+                server.Remove(known);
+            }
+        }
+        foreach (var friend in server.Where(friend => !local.friends.Exists(known => known.id == friend.id)))
+        {
+            local.friends.Add(friend);
+        }
+        local.newMsgCount = news;
+        Hall.SaveUserFriendsData();
+    }
+
+    /// <summary>Entries of friend, time and, for a call for help, level. One without a time is none.</summary>
+    private static void _Friends_ParseMsg(string? text, FriendMessageType type, List<FriendMessage> messages) =>
+        messages.AddRange(SplitEntries(text).Select(parts => new FriendMessage
+        {
+            id = $"{parts[0]},{parts[1]}",
+            type = (int)type,
+            friendId = parts[0],
+            timestamp = parts[1],
+            level = _ToInt32(parts.ElementAtOrDefault(2)),
+        }));
+
+    private static void NoteNews(_NewFriendDataBean times)
+    {
+        var local = Hall.UserFriends!;
+        var (hadFriend, hadMessage) = (local.hasNewFriend, local.hasNewMessage);
+        string friend = Later(times.time1, local.newRobotFriendTimestamp), message = Later(times.time2, local.newRobotMessageTimestamp);
+        if (friend.Length > 0 && friend != local.newFriendTimestamp)
+        {
+            (local.hasNewFriend, local.newFriendTimestamp) = (true, friend);
+        }
+        if (message.Length > 0 && message != local.newMessageTimestamp)
+        {
+            (local.hasNewMessage, local.newMessageTimestamp) = (true, message);
+        }
+        if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
+        {
+            Hall.SaveUserFriendsData();
+        }
+
+        static string Later(string? server, string robots) =>
+            robots.Length > 0 && _ToInt64(server) < _ToInt64(robots) ? robots : server ?? "";
+    }
+}

@@ -1,0 +1,78 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using Player = ClientDefine.Store.Player;
+
+/// <summary>What the requests of the hall share. Without networking they fail, so that nobody waits for them.</summary>
+public sealed partial class ResqusetTool
+{
+    private delegate void HallRequest<T>(object? bean, HttpManager.CallSuccess<T>? success, HttpManager.CallNetError? error);
+
+    private static ResourceManager Hall => ResourceManager.Instance;
+
+    private static Player HallPlayer => Hall.PlayerData!;
+
+    private static string HallUserId => Hall.UserData?.userId ?? "";
+
+    private static string Now => KVX.Rule.Time.currentStamp;
+
+    /// <param name="showWaiting">Whether the hall's own turning circle stands there until the answer.</param>
+    private static void AskHall<T>(HallRequest<T> request, object? bean, bool showWaiting, Action<T?> succeed, Action fail)
+    {
+        if (!SysConfig.NetOn)
+        {
+            World.Current.Platform.Workers.MainThread.Post(fail);
+            return;
+        }
+        var waiting = showWaiting ? ShowWaiting() : null;
+        request(bean, data =>
+        {
+            waiting?.Dismiss();
+            succeed(data);
+        }, _ =>
+        {
+            waiting?.Dismiss();
+            fail();
+        });
+    }
+
+    /// <summary>An operation on some players or messages, whose answer carries nothing.</summary>
+    private static void Operate(
+        HallRequest<UserResponseBean> request, IEnumerable<string> ids, bool showWaiting, CallSimpleResponse? callback,
+        Action? succeeded = null)
+    {
+        var bean = new _Operate_MultiFriendRequestBean { uid = HallUser, fid = string.Join('|', ids) };
+        AskHall(request, bean, showWaiting, _ =>
+        {
+            succeeded?.Invoke();
+            callback?.Invoke(true);
+        }, () => callback?.Invoke(false));
+    }
+
+    /// <summary>Entries between vertical bars, each of two parts or more.</summary>
+    private static IEnumerable<string[]> SplitEntries(string? text) =>
+        ThisFunction.SplitVerticalLine(text).Select(ThisFunction.SplitComma).Where(parts => parts.Length > 1);
+
+    /// <summary>Sets a time of the player's record to now.</summary>
+    private static void Stamp(Action<Player, string> set)
+    {
+        set(HallPlayer, Now);
+        Hall.SavePlayerData();
+    }
+
+    /// <summary>Told to whoever counts what players do.</summary>
+    private static void Count(AchievementType type, int number) =>
+        Facade.GetInstance().SendCommand("MakeStatistics", number, type.ToString());
+
+    public struct UserRequestBean
+    {
+        public int uid;
+    }
+
+    public struct _Operate_MultiFriendRequestBean
+    {
+        public int uid;
+        public string? fid;
+    }
+}

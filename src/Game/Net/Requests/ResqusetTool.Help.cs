@@ -1,0 +1,252 @@
+using System.Globalization;
+using ClientDefine;
+using KVX;
+using static ClientDefine.Store;
+using FriendHelpThank = Definition.Store.FriendHelpThank;
+
+/// <summary>Bottles of power for friends, and help with the level that one is stuck at.</summary>
+public sealed partial class ResqusetTool
+{
+    private const string PowerBottle = "15";
+
+    /// <summary>A friend's help to thank for; null when there is none.</summary>
+    public delegate void CallRequestHelpMessage(FriendHelpThank? pHelpThank);
+
+    public void ApplyGivePower(UserFriend friend, CallSimpleResponse? callback) => ApplyGivePower([friend], callback);
+
+    public void ApplyGivePower(List<UserFriend> friends, CallSimpleResponse? callback)
+    {
+        int robots = friends.Count(friend => friend.isRobot == 1);
+        List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
+        if (robots > 0 || real.Count == 0)
+        {
+            NoteGiven(robots);
+        }
+        if (real.Count == 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        RequestGivePower(real, callback);
+    }
+
+    public void RequestGivePower(string id, CallSimpleResponse? callback) => RequestGivePower([id], callback);
+
+    public void RequestGivePower(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_GivePower, ids, true, callback, () => NoteGiven(ids.Count));
+
+    public void ReceivePower(string id, CallSimpleResponse? callback) => ReceivePower([id], callback);
+
+    public void ReceivePower(List<string> ids, CallSimpleResponse? callback)
+    {
+        var real = ids.FindAll(id => !TryTakeRobotGift(id));
+        for (int robots = ids.Count - real.Count; robots > 0; robots--)
+        {
+            TakeBottles(1);
+        }
+        if (real.Count == 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        RequestReceivePower(real, callback);
+    }
+
+    public void RequestReceivePower(string id, CallSimpleResponse? callback) => RequestReceivePower([id], callback);
+
+    /// <summary>Each gift is a bottle.</summary>
+    public void RequestReceivePower(List<string> ids, CallSimpleResponse? callback) =>
+        Operate(Server.Request_ReceivePower, ids, true, callback, () =>
+        {
+            TakeBottles(ids.Count);
+            Count(AchievementType.Count_Get_PowerBottle, ids.Count);
+        });
+
+    public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);
+
+    public void LevelHelp(List<string> ids, CallSimpleResponse? callback)
+    {
+        var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
+        foreach (var robot in robots)
+        {
+            FriendRobot.Instance.RobotMessageOfHelp(robot);
+            NoteAsked();
+        }
+        var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
+        if (real.Count == 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        RequestLevelHelp(real, callback);
+    }
+
+    public void RequestLevelHelp(string id, CallSimpleResponse? callback) => RequestLevelHelp([id], callback);
+
+    public void RequestLevelHelp(List<string> ids, CallSimpleResponse? callback)
+    {
+        int level = HallPlayer.day_progress;
+        var bean = new _LevelHelpRequestBean { uid = HallUser, fid = string.Join('|', ids), gk = level };
+        AskHall<UserResponseBean>(Server.Request_LevelHelp, bean, true, _ =>
+        {
+            var asked = Hall.UserFriends!.askHelpLevelHistory;
+            if (!asked.Contains(level))
+            {
+                asked.Add(level);
+                Hall.SaveUserFriendsData();
+            }
+            NoteAsked();
+            callback?.Invoke(true);
+        }, () => callback?.Invoke(false));
+    }
+
+    public void IgnoreAskHelp(FriendMessage message, CallSimpleResponse? callback)
+    {
+        if (FindRobot(message.friendId) == null)
+        {
+            RequestIgnoreAskHelp(message, callback);
+            return;
+        }
+        FriendRobot.Instance.DelRobotMessage(message, (int)FriendRobot.RobotMessageType.ApplyHelp);
+        callback?.Invoke(true);
+    }
+
+    public void RequestIgnoreAskHelp(FriendMessage message, CallSimpleResponse? callback) =>
+        Tell(Server.Request_IgnoreAskHelp, new _IgnoreAskHelpRequestBean { uid = HallUser, fid = NameOf(message) }, callback);
+
+    /// <summary>Reports the levels that were passed for friends. What could not be told is told the next time.</summary>
+    public void ApplyHelpSuccessRecord()
+    {
+        foreach (var help in Hall.UserFriends!.helpFriendHistory.ToArray())
+        {
+            RequestHelpPassLevel(help, told => Forget(told, () => Hall.UserFriends!.helpFriendHistory.Remove(help)));
+        }
+    }
+
+    public void RequestHelpPassLevel(FriendMessage message, CallSimpleResponse? callback)
+    {
+        string? name = Hall.UserData?.nickname;
+        var bean = new _HelpedLevelRequestBean { uid = HallUser, fid = NameOf(message), gk = message.level, names = name };
+        Tell(Server.Request_HelpPassLevel, bean, callback);
+    }
+
+    /// <summary>Asks whether a friend has passed the level that the player is stuck at.</summary>
+    public void RequestHelpResult(CallRequestHelpMessage? callback)
+    {
+        AskHall<_RequestHelpDataBean>(Server.Request_FriendHelp_Result, new UserRequestBean { uid = HallUser }, false, data =>
+        {
+            var help = data.STE?.FirstOrDefault() ?? default;
+            int level = _ToInt32(help.helpgk);
+            if (_ToInt32(help.helpid) < 1 || level < 1 || level < HallPlayer.day_progress)
+            {
+                callback?.Invoke(null);
+                return;
+            }
+            RequestFriendDetail(
+                help.helpid!, found => callback?.Invoke(found!.friends is [var friend, ..] ? Thank(friend, help, level) : null));
+        }, () => callback?.Invoke(null));
+    }
+
+    /// <summary>Reports the levels that the player passed alone after asking for help.</summary>
+    public void ApplyFriendHelpSelfPassed()
+    {
+        foreach (int level in Hall.UserFriends!.askHelpLevelHistory.Where(level => level < HallPlayer.day_progress).ToArray())
+        {
+            RequestHelpSelfPassed(level, told => Forget(told, () => Hall.UserFriends!.askHelpLevelHistory.Remove(level)));
+        }
+    }
+
+    public void RequestHelpSelfPassed(int level, CallSimpleResponse? callback) =>
+        Tell(Server.Request_FriendHelp_SelfPassed, new _FriendHelpSelfPassRequestBean { uid = HallUserId, gk = level }, callback);
+
+    public void RequestHelpThanksEnd(CallSimpleResponse? callback) =>
+        Tell(Server.Request_HelpThanksEnd, new _HelpThanksEndRequestBean { uid = HallUser }, callback);
+
+    public void RequestHelpThanksEndOfRobot(CallSimpleResponse? callback) =>
+        Tell(Server.Request_HelpRobotPassLevel, new _RequestHelpRobotThanksEnd { fid = HallUser }, callback);
+
+    private static void Tell(HallRequest<UserResponseBean> request, object bean, CallSimpleResponse? callback) =>
+        AskHall(request, bean, false, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+
+    private static string NameOf(FriendMessage message) =>
+        string.Create(CultureInfo.InvariantCulture, $"{message.friendId},{message.timestamp},{message.level}");
+
+    private static void Forget(bool isTold, Func<bool> forget)
+    {
+        if (isTold && forget())
+        {
+            Hall.SaveUserFriendsData();
+        }
+    }
+
+    private static FriendHelpThank Thank(UserFriend friend, _RequestHelpResponseBean help, int level) => new()
+    {
+        friend = friend,
+        thankMsg = new FriendMessage { friendId = friend.id, timestamp = help.successtime ?? "", level = level },
+    };
+
+    private static void NoteGiven(int count)
+    {
+        Stamp((player, now) => player.giveFriendCountTimestamp = now);
+        Count(AchievementType.Count_Give_PowerBottle, count);
+    }
+
+    private static void NoteAsked() =>
+        Stamp((player, now) => (player.helpDay, player.friendAskHelpTimestamp) = (player.day_progress, now));
+
+    private static void TakeBottles(int count)
+    {
+        ResourceManager.GameStore.BuyPowerBottle(PowerBottle, count, true);
+        Stamp((player, now) => player.getFriendCountTimestamp = now);
+    }
+
+    public struct _LevelHelpRequestBean
+    {
+        public int uid;
+        public string? fid;
+        public int gk;
+    }
+
+    public struct _IgnoreAskHelpRequestBean
+    {
+        public int uid;
+        public string? fid;
+    }
+
+    public struct _HelpedLevelRequestBean
+    {
+        public int uid;
+        public string? fid;
+        public int gk;
+        public string? names;
+    }
+
+    public struct _RequestHelpDataBean
+    {
+        public List<_RequestHelpResponseBean>? STE;
+    }
+
+    public struct _RequestHelpResponseBean
+    {
+        public string? helpid;
+        public string? helpgk;
+        public string? successname;
+        public string? successtime;
+    }
+
+    public struct _FriendHelpSelfPassRequestBean
+    {
+        public string? uid;
+        public int gk;
+    }
+
+    public struct _HelpThanksEndRequestBean
+    {
+        public int uid;
+    }
+
+    public struct _RequestHelpRobotThanksEnd
+    {
+        public int fid;
+    }
+}

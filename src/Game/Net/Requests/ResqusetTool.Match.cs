@@ -1,0 +1,232 @@
+using System.Globalization;
+using ClientDefine;
+using Definition;
+using KVX;
+using static ClientDefine.Store;
+
+/// <summary>The hall's ranked match, which runs in numbered rounds and rooms of players and robots.</summary>
+public sealed partial class ResqusetTool
+{
+    private const int FirstRobot = 1000000000;
+
+    private static ZodiziMatch Match => Hall.ZodiziMatchData!;
+
+    /// <summary>Asks which round it is. As long as a prize waits, the old round stays.</summary>
+    public void RequestMatchIssueTime(CallHttpResponse? callback)
+    {
+        if (Match.matchRewardState != 0)
+        {
+            Log.Info($"RequestMatchIssueTime return: matchRewardState --{Match.matchRewardState}");
+            callback?.Invoke();
+            return;
+        }
+        AskHall<_MatchResponseBean>(Server.Request_Match_IssueTime, null, false, data =>
+        {
+            if (data.STE.id != null)
+            {
+                BeginRound(data.STE);
+            }
+            callback?.Invoke();
+        }, () => callback?.Invoke());
+    }
+
+    public void RequestMatchIssueInfo(string issue, CallSimpleResponse? callback)
+    {
+        var bean = new _MatchIssueInfoRequestBean { uid = HallUser, num = _ToInt32(issue), duanwei = (int)Match.grade };
+        AskHall<_MatchIssueInfoResponseBean>(Server.Request_Match_IssueInfo, bean, false, data =>
+        {
+            Match.levelIds = [.. ThisFunction.SplitComma(data.STE.gk)];
+            Match.roomId = data.STE.roomid ?? "";
+            Hall.SaveZodiziMatchData();
+            callback?.Invoke(true);
+        }, () => callback?.Invoke(false));
+    }
+
+    public void RequestMatchRobotDetail(List<string> numbers, CallRequestFriendDetail? callback) =>
+        RequestMatchRobotDetail(string.Join('|', numbers), callback);
+
+    public void RequestMatchRobotDetail(string numbers, CallRequestFriendDetail? callback)
+    {
+        var found = new UserFriends();
+        var bean = new _MatchRobotDetailRequestBean { nameid = numbers };
+        AskHall<_MatchRobotDetailResponseBean>(Server.Request_Match_RobotsDetail, bean, false, data =>
+        {
+            found.friends = [.. (data.STE ?? []).Select(robot => ReadMatchRobot(_ToInt32(robot.id), robot.names))];
+            callback?.Invoke(found);
+        }, () => callback?.Invoke(found));
+    }
+
+    /// <summary>The ranking of the room, and then the names and heads behind it that aren't known yet.</summary>
+    public void RequestMatchIssueRank(CallSimpleResponse? callback)
+    {
+        string room = Match.roomId.Length > 0 ? Match.roomId : Match.lastRoomId;
+        var bean = new _MatchIssueRankRequestBean { uid = HallUser, num = _ToInt32(Match.rankIssueId), roomid = _ToInt32(room) };
+        AskHall<_MatchIssueRankResponseBean>(Server.Request_Match_IssueRank, bean, false, data =>
+        {
+            Match.userRankList = [.. (data.STE ?? []).Select(ReadRank)];
+            Hall.SaveZodiziMatchData();
+            FetchProfiles(callback);
+        }, () => callback?.Invoke(false));
+    }
+
+    public void RequestMatchUpload(MatchScoreHistory_Upload score, CallSimpleResponse? callback)
+    {
+        Log.Info("--RequestMatchUpload--");
+        Tell(Server.Request_Match_Upload, new MatchUploadRequestBean
+        {
+            uid = HallUser,
+            num = score.num,
+            roomid = score.roomid,
+            gk = score.gk,
+            scores = score.scores,
+            cats = score.cats,
+        }, callback);
+    }
+
+    public void RequestMatchRankReward(CallHttpResponse? callback)
+    {
+        var bean = new _MatchRankRewardRequestBean { duanwei = (int)Match.grade };
+        AskHall<_MatchRankRewardResponseBean>(Server.Request_Match_RankReward, bean, false, data =>
+        {
+            Hall.MatchRankRewardData.Clear();
+            Hall.MatchRankRewardData.AddRange((data.STE ?? []).Select(row => new MatchRankReward
+            {
+                duanwei = _ToInt32(row.duanwei),
+                pmin = _ToInt32(row.pmin),
+                pmax = _ToInt32(row.pmax),
+                prizes = row.prizes ?? "",
+                imgid = _ToInt32(row.imgid),
+            }));
+            callback?.Invoke();
+        }, () => callback?.Invoke());
+    }
+
+    public void RequestMatchRankUpDownRule(CallHttpResponse? callback)
+    {
+        var bean = new _MatchRankUpDownRuleRequestBean { duanwei = (int)Match.grade };
+        AskHall<_MatchRankUpDownRuleResponseBean>(Server.Request_Match_RankUpDownRule, bean, false, data =>
+        {
+            if (data.STE is [var rule, ..])
+            {
+                Hall.SaveMatchRankUpDownRuleData(new MatchRankUpDownRule
+                {
+                    duanwei = _ToInt32(rule.duanwei),
+                    up = _ToInt32(rule.up),
+                    down = _ToInt32(rule.down),
+                });
+            }
+            callback?.Invoke();
+        }, () => callback?.Invoke());
+    }
+
+    /// <summary>Reports what was bought with stars.</summary>
+    public void RequestStarShopBuy(int propid, int stars, BuyByStarGoodsType type, CallSimpleResponse? callback)
+    {
+        var bean = new _StarBuyRequestBean
+        {
+            uid = HallUser,
+            channel = Channel,
+            version = Version,
+            propid = propid,
+            gk = HallPlayer.day_progress,
+            price = stars,
+            type = (int)type,
+        };
+        AskHall<UserResponseBean>(Server.Request_ShopBuy, bean, true, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+    }
+
+    private static void BeginRound(_MatchResponseData round)
+    {
+        if (Match.issueId != round.id)
+        {
+            (Match.lastIssueId, Match.issueId) = (Match.issueId, round.id!);
+            (Match.lastRoomId, Match.roomId) = (Match.roomId, "");
+            Match.matchLastEndTimestamp = Match.matchEndTimestamp;
+        }
+        Match.matchBeginTimestamp = string.IsNullOrEmpty(round.stime) ? "0" : round.stime;
+        Match.matchEndTimestamp = round.etime ?? "";
+        if (Match.matchLastEndTimestamp.Length == 0 || _ToInt64(Match.matchBeginTimestamp) < _ToInt64(Match.matchLastEndTimestamp))
+        {
+            Match.matchLastEndTimestamp = "0";
+        }
+        Hall.SaveZodiziMatchData();
+    }
+
+    private static UserMatchLevelInfo ReadRank(_MatchIssueRankResponseData row)
+    {
+        List<UserMatchLevelInfo_Game> games =
+        [
+            Game(row.gk1score, row.gk1cat), Game(row.gk2score, row.gk2cat), Game(row.gk3score, row.gk3cat), Game(row.gk4score, row.gk4cat),
+            Game(row.gk5score, row.gk5cat),
+        ];
+        return new()
+        {
+            id = row.uid ?? "",
+            rankTimestamp = row.times ?? "",
+            issueId = Match.rankIssueId,
+            gameInfoList = games,
+            allScore = games.Sum(game => game.score),
+        };
+
+        static UserMatchLevelInfo_Game Game(string? score, string? cat) => new() { score = _ToInt32(score), cat = cat ?? "" };
+    }
+
+    private void FetchProfiles(CallSimpleResponse? callback)
+    {
+        var known = Global.g_zodizi_match_rankPlayerInfo;
+        var (players, robots) = (new List<string>(), new List<string>());
+        foreach (string id in Match.userRankList.Select(entry => entry.id))
+        {
+            if (id == HallUserId)
+            {
+                known.Add(DescribeSelf());
+                continue;
+            }
+            if (known.Exists(profile => profile.id == id && profile.headUrl.Length > 0)) continue;
+            known.RemoveAll(profile => profile.id == id);
+            long number = _ToInt64(id);
+            (number > FirstRobot ? robots : players).Add(number > FirstRobot ? Text(number - FirstRobot) : id);
+        }
+        Log.Info($"player num:{players.Count}");
+        Fetch(players, RequestFriendDetail, () => Fetch(robots, RequestMatchRobotDetail, () => callback?.Invoke(true)));
+
+        void Fetch(List<string> ids, Action<string, CallRequestFriendDetail> request, Action next)
+        {
+            if (ids.Count == 0)
+            {
+                next();
+                return;
+            }
+            request(string.Join('|', ids), found =>
+            {
+                known.AddRange(found!.friends);
+                next();
+            });
+        }
+    }
+
+    private static UserFriend DescribeSelf()
+    {
+        int day = HallPlayer.day_progress;
+        var user = Hall.UserData!;
+        return new()
+        {
+            id = HallUserId,
+            shopLevel = Hall.ZodiziShopEditData?.datas.TakeWhile(row => row.unlockDay <= day).LastOrDefault()?.level ?? -1,
+            nickname = user.nickname,
+            sex = user.sex,
+            headUrl = user.headUrl,
+            day = day,
+        };
+    }
+
+    private static UserFriend ReadMatchRobot(int number, string? name) => new()
+    {
+        id = Text((long)number + FirstRobot),
+        nickname = name ?? "",
+        headUrl = $"{NetSettings.Current.RobotPictures}img/tz/{number}.jpg",
+        sex = number is >= 10000 and <= 53831 ? 1 : 0,
+    };
+
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,190 @@
+using System.Globalization;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+/// <summary>Words, gift codes, orders and reports.</summary>
+public sealed partial class ResqusetTool
+{
+    private const int ChannelWithOwnFilter = 11;
+
+    /// <summary>One player in so many reports which pages they open.</summary>
+    private const int PageReporters = 10;
+
+    public delegate void CallSensitiveWordsResponse(bool pIsSuccess, string wordsResult, NetErrorCode pErrorCode);
+
+    /// <summary>What the server said, and the gift, which is empty without a success.</summary>
+    public delegate void CallRequestGiftCode(string msg, EmailMessage pGiftData);
+
+    /// <summary>Has a text checked that others will read. It comes back with its bad words covered.</summary>
+    public void RequestCheckSensitiveWords(string words, CallSensitiveWordsResponse? callback)
+    {
+        if ((int)SysConfig.SysChannel == ChannelWithOwnFilter
+            && InputFieldLength.FilterDirtyWord2(words) is var filtered && !InputFieldLength.PassDirtyWordNoTip(filtered))
+        {
+            callback?.Invoke(true, filtered, NetErrorCode.ServerInernal);
+            return;
+        }
+        var bean = new __SensitiveWordsRequestBean { uid = User.userId, text = words };
+        Server.Request_CheckSensitiveWords<__SensitiveWordsResponseBean>(bean, data =>
+        {
+            Log.Info($"Request_CheckSensitiveWords {data.STE}");
+            bool isChecked = data is { STE: 0, MSG: not null };
+            callback?.Invoke(isChecked, isChecked ? data.MSG! : "", NetErrorCode.ServerInernal);
+        }, code => callback?.Invoke(false, "", code));
+    }
+
+    public void RequestGiftCode(string codes, CallRequestGiftCode? callback)
+    {
+        if (!TryGetAccount(out long user, out _)) return;
+        var bean = new GiftCodeRequestBean
+        {
+            uid = (int)user,
+            channel = Channel,
+            version = Version,
+            codes = Common.Radozu64Encode(codes),
+            gk = ShopLevel,
+        };
+        Server.Request_Gift_Exchange<GiftCodeDataBean>(bean, data =>
+        {
+            string message = data.STE ?? "ERR";
+            var gift = new EmailMessage();
+            if (message.Contains("success#", StringComparison.Ordinal))
+            {
+                string[] parts = message.Split('#');
+                message = parts[0];
+                _ParseRewards(parts[1], gift.rewards);
+            }
+            callback?.Invoke(message, gift);
+        }, _ => callback?.Invoke("ERR", new EmailMessage()));
+    }
+
+    /// <summary>Answers with 0 for an order that was never paid, 1 for one that waits for its goods, and 2 for one that is done.</summary>
+    public void RequestGetOrder(string pTradeNo, Action<bool, int>? callback)
+    {
+        string text = $$"""{"orderNo":{{Quote(pTradeNo)}} , "noncestr":{{Quote(HttpEntity.Regular.Instance.NonceString)}}}""";
+        Log.Info("RequestGetOrder " + text);
+        PostOrder("getOrder", text, reply =>
+        {
+            bool isKnown = HttpManager.TryRead<JsonTree>(reply, out var data) && data?["status"] != null;
+            callback?.Invoke(isKnown, isKnown ? data!["status"]!.AsInt() : 0);
+        }, () => callback?.Invoke(false, 0));
+    }
+
+    /// <summary>Tells that the goods of an order were handed out.</summary>
+    public void RequestCompleteOrder(string pTradeNo, CallSimpleResponse? callback)
+    {
+        string text = $$"""{"orderNo":{{Quote(pTradeNo)}} , "shoplv":"{{ShopLevel}}"}""";
+        PostOrder("orderCompleted", text, _ => callback?.Invoke(true), () => callback?.Invoke(false));
+    }
+
+    public void RequestAdStatistics(CallResponse? callback)
+    {
+        var adverts = ProxyCollection.adLocalProxy;
+        string seats = adverts.GetAdStatisticsRecords();
+        if (seats.Length == 0)
+        {
+            callback?.Invoke(true, NetErrorCode.ServerInernal);
+            return;
+        }
+        if (!TryGetAccount(out long user, out int server)) return;
+        var bean = new AdStatisticsRequestBean { uid = user, pver = Version, channel = Channel, sid = server, seats = seats };
+        Server.Request_AdStatistics<_AdStatisticsDataBean>(bean, data =>
+        {
+            if (data?.STE == 1)
+            {
+                adverts.ClearAdStatisticsRecords();
+            }
+            callback?.Invoke(true, NetErrorCode.ServerInernal);
+        }, code => callback?.Invoke(false, code));
+    }
+
+    public void RequestOpenPage(string pPageName, bool pIsOpen)
+    {
+        if (string.IsNullOrEmpty(pPageName))
+        {
+            Log.Error("RequestOpenPage: the page has no name");
+            return;
+        }
+        long user = 0;
+        bool isKnown = User.userId.Length > 0;
+        if (isKnown && (!long.TryParse(User.userId, CultureInfo.InvariantCulture, out user) || user % PageReporters != 0)) return;
+        string report = $"{Time.current},{pPageName},{ShopLevel},{(pIsOpen ? 0 : 1)}";
+        Server.Request_OpenPage(new _OpenPageRequestBean { uid = user, concents = report });
+    }
+
+    public void RequestUploadTaskCompletion(string pTaskId)
+    {
+        if (string.IsNullOrEmpty(pTaskId))
+        {
+            Log.Error("RequestUploadTaskCompletion: the task has no id");
+            return;
+        }
+        if (!TryGetAccount(out long user, out _)) return;
+        Server.Request_UploadTaskCompletion(
+            new _UploadTaskCompletionRequestBean { uid = user, version = Version, channel = Channel, taskid = pTaskId });
+    }
+
+    private static string Quote(string text) => ObjectJson.Write(text);
+
+    private static void PostOrder(string what, string text, Action<string?> success, Action failure) =>
+        HttpUtil.ZadiduZido($"{HttpManager.URL_ZODIZI_SERVER}zodizi/Orders/{what}.html", text, reply => success(reply), error =>
+        {
+            Log.Error($"{what} : {error}");
+            failure();
+        });
+
+    public struct __SensitiveWordsRequestBean
+    {
+        public string? uid;
+        public string? text;
+    }
+
+    public struct __SensitiveWordsResponseBean
+    {
+        public int STE;
+        public string? MSG;
+    }
+
+    public struct GiftCodeRequestBean
+    {
+        public int uid;
+        public string? channel;
+        public string? version;
+        public string? codes;
+        public int gk;
+    }
+
+    public struct GiftCodeDataBean
+    {
+        public string? STE;
+    }
+
+    public struct AdStatisticsRequestBean
+    {
+        public long uid;
+        public string? pver;
+        public string? channel;
+        public int sid;
+        public string? seats;
+    }
+
+    public class _AdStatisticsDataBean : StateBean;
+
+    public struct _OpenPageRequestBean
+    {
+        public long uid;
+        public string? concents;
+    }
+
+    public struct _UploadTaskCompletionRequestBean
+    {
+        public long uid;
+        public string? version;
+        public string? channel;
+        public string? taskid;
+    }
+}

@@ -1,0 +1,108 @@
+using static ClientDefine.Store;
+
+/// <summary>The ranking of the player's region, and names for friends that the game plays.</summary>
+public sealed partial class ResqusetTool
+{
+    private const int NamesAtOnce = 25;
+
+    /// <summary>Players in their order, with what they are ranked by as their day.</summary>
+    public delegate void CallRequestRegionalRanking(List<UserFriend> pRankingList);
+
+    public delegate void CallRequestRandomRobotName2(List<UserFriend> robots);
+
+    public void RequestRegionalRanking(CallRequestRegionalRanking? callback)
+    {
+        var bean = new _RegionalRankingRequestBean { uid = HallUser, citys = Hall.UserData?.citys };
+        AskHall<_RegionalRankingDataFatherBean>(Server.Request_RegionalRanking, bean, false, data =>
+        {
+            if (data.STE is not [var region, ..])
+            {
+                callback?.Invoke([]);
+                return;
+            }
+            if (Hall.UserData is { citys.Length: 0 } user)
+            {
+                user.citys = region.citys ?? "";
+                Hall.SaveUserData();
+            }
+            var ranks = SplitEntries(region.ranks).ToList();
+            string ids = string.Join('|', ranks.Select(parts => parts[0]));
+            RequestRankingFriendDetail(ids, [.. ranks.Select(parts => _ToInt32(parts[1]))], callback);
+        }, () => callback?.Invoke([]));
+    }
+
+    public void RequestRankingFriendDetail(string ids, List<int> values, CallRequestRegionalRanking? callback) =>
+        RequestFriendDetail(ids, found =>
+        {
+            foreach (var (friend, value) in found!.friends.Zip(values))
+            {
+                friend.day = value;
+            }
+            callback?.Invoke(found.friends);
+        });
+
+    /// <summary>Fills the store of names when it is empty.</summary>
+    public void RequestRandomRobotName(CallSimpleResponse? callback)
+    {
+        if (Hall.UserFriends!.randomRobots.Count > 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        AskHall<_RobotNameDataBean>(Server.Request_RandomRobotName, new RobotNameRequestBean { sum = NamesAtOnce }, false, data =>
+        {
+            Hall.UserFriends!.randomRobots = [.. (data.STE ?? []).Select(robot => ReadRobot(robot, robot.imgs))];
+            Hall.SaveUserFriendsData();
+            callback?.Invoke(true);
+        }, () => callback?.Invoke(false));
+    }
+
+    public void RequestRandomRobotName2(int count, CallRequestRandomRobotName2? callback) =>
+        AskHall<_RobotNameDataBean>(
+            Server.Request_RandomRobotName, new RobotNameRequestBean { sum = count }, false,
+            data => callback?.Invoke([.. (data.STE ?? []).Select(robot => ReadRobot(robot, null))]), () => callback?.Invoke([]));
+
+    private static UserFriend ReadRobot(_RobotNameBean robot, string? head) => new()
+    {
+        id = robot.id ?? "",
+        nickname = robot.names ?? "",
+        sex = _ToInt32(robot.sexs),
+        headUrl = head ?? "",
+    };
+
+    public struct _RegionalRankingRequestBean
+    {
+        public int uid;
+        public string? citys;
+    }
+
+    public struct _RegionalRankingDataFatherBean
+    {
+        public List<_RegionalRankingDataBean>? STE;
+    }
+
+    public struct _RegionalRankingDataBean
+    {
+        public string? citys;
+        public string? ranks;
+        public string? times;
+    }
+
+    public struct RobotNameRequestBean
+    {
+        public int sum;
+    }
+
+    public struct _RobotNameDataBean
+    {
+        public List<_RobotNameBean>? STE;
+    }
+
+    public struct _RobotNameBean
+    {
+        public string? id;
+        public string? names;
+        public string? sexs;
+        public string? imgs;
+    }
+}

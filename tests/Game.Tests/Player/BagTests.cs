@@ -1,0 +1,188 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Player.PlayerStage;
+
+namespace Game.Tests.Player;
+
+public sealed class BagTests : IDisposable
+{
+    private readonly MemoryPlayerFiles files = new();
+    private PlayerStage stage;
+
+    public BagTests() => stage = new PlayerStage(files);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_new_cafe_can_live_on_its_first_save()
+    {
+        stage.World.Tick();
+        ShopUnlock.CheckUnlock(false);
+        Bag.FurnishNewShop(ShopType.Zodizi);
+        Restart();
+
+        var bag = Bag.data!;
+        Assert.Contains(bag.ownedWaiter.datas, waiter => waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType == WaiterType.Deploy);
+        Assert.True(bag.ownedCustomer.GetCount(ShopType.Zodizi) >= 6);
+        Assert.Equal([FoodExhibitType.Zodizi, FoodExhibitType.Donut], bag.ownedFoodMenu.datas.Where(dish => dish.isDeveloped)
+            .Select(dish => ProxyCollection.foodSourceProxy.GetData(dish.id)!.exhibitType));
+        Assert.NotEmpty(bag.ownedCat.datas);
+        var places = bag.ownedFurniture.datas.Where(piece => piece.isUsed).Select(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)!.place);
+        Assert.Superset(new HashSet<int> { 1, 4, 5 }, places.ToHashSet());
+        Assert.Equal((1, Bag.data!.ownedCatBasin.datas[0].id), (Archive.shopUnlockProgress, Bag.GetUsedBasin().id));
+        Assert.False(ProxyCollection.feedProxy.CheckBasinFood());
+        Assert.True(ProxyCollection.feedProxy.GetRemainTime() > 0);
+        Assert.Empty(ShopUnlock.CheckUnlock(true));
+    }
+
+    [Fact]
+    public void Money_is_paid_whole_or_not_at_all()
+    {
+        Assert.True(Bag.UpdateMoney(MoneyType.Diamond, 0));
+        Assert.False(Bag.UpdateMoney(MoneyType.Diamond, -1));
+        Assert.Empty(stage.Told);
+
+        Bag.Buy(GoodsBigType.Money, "01", 100);
+        stage.Told.Clear();
+        Assert.False(Bag.UpdateMoney(MoneyType.Diamond, -101));
+        Assert.True(Bag.UpdateMoney(MoneyType.Diamond, -100));
+        Assert.True(Bag.UpdateMoney(MoneyType.Gold, 70, false));
+        Assert.True(Bag.UpdateMoney(MoneyType.Gold, -20));
+        Assert.True(Bag.UpdateMoney(MoneyType.Heart, long.MaxValue) && Bag.UpdateMoney(MoneyType.Heart, 5));
+
+        Assert.Equal([("Modified_Bag_Money", -100L, "1"), ("Update_Bag_Money", 0L, "1"), ("Update_Bag_MoneyText", 0L, "1"),
+            ("Modified_Bag_Money", 70L, "9"), ("Update_Bag_Money", 70L, "9")], stage.Told.Take(5));
+        Restart();
+        Assert.Equal((0, 50, long.MaxValue), (Bag.GetMoney(MoneyType.Diamond), Bag.GetMoney(MoneyType.Gold), Bag.GetMoney(MoneyType.Heart)));
+        Assert.Equal((100, 70), (ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_TotalConsume).count, Archive.historyMoney));
+        Assert.Equal((100, 0), (ProxyCollection.moneyFromProxy.data!.dataList[0].fromList[0].addNum, ProxyCollection.moneyFromProxy.data.dataList[0].fromList[0].lastNum));
+    }
+
+    [Fact]
+    public void Counts_never_fall_below_zero()
+    {
+        Bag.AddCount(GoodsBigType.Snacks, "1", 3);
+        Bag.AddCount(GoodsBigType.Snacks, "2", 4);
+        Bag.AddCount(GoodsBigType.Snacks, "2", -9);
+        Assert.Equal((3, 7), (Bag.GetCount(GoodsBigType.Snacks, "1"), Bag.GetCount(GoodsBigType.Snacks)));
+
+        Bag.ConsumeCount(GoodsBigType.Snacks, "1", 5);
+        Bag.ConsumeCount(GoodsBigType.Snacks, "2", 4, moveNone: false);
+        Bag.BuyGoods(GoodsType.Clover, 2);
+        Bag.ConsumeGoods(GoodsType.Clover, 3);
+
+        Assert.Equal("2:0", string.Join(' ', Bag.data!.ownedSnacks.datas.Select(snack => $"{snack.id}:{snack.count}")));
+        Assert.Equal(("Update_Goods_Clover", (object)0L, null), stage.Told[^1]);
+        Assert.Equal("""{"datas":[{"id":"2","count":{"displayValue":0},"shopType":1}]}""", files.ReadText("GameData/bag/snacks.json"));
+    }
+
+    [Fact]
+    public void Special_goods_work_at_once()
+    {
+        Bag.BuyGoods(GoodsType.PowerBottle, 2);
+        Bag.BuyGoods(GoodsType.PowerOne);
+        Assert.Equal(121, Archive.power);
+
+        Bag.BuyGoods(GoodsType.Discount_Tickect, 3);
+        Bag.BuyGoods(GoodsType.Discount_Tickect, 1);
+        Assert.Equal(4, Bag.GetGoodsCount(GoodsType.Discount_Tickect));
+        Assert.Equal(4 * 86400, ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime());
+        stage.Pass((4 * 86400) + 1);
+        Bag.BuyGoods(GoodsType.Discount_Tickect, 1);
+        Assert.Equal((1, 86400), (Bag.GetGoodsCount(GoodsType.Discount_Tickect), ProxyCollection.rmbShopProxy.GetDiscountCardRemainTime()));
+
+        Bag.BuyGoods(GoodsType.Mouth_Card);
+        stage.Pass((29 * 86400) - 1);
+        Assert.True(ProxyCollection.userProxy.isVip);
+        stage.Pass(1);
+        Assert.False(ProxyCollection.userProxy.isVip);
+    }
+
+    [Fact]
+    public void Cats_grow_level_by_level()
+    {
+        Bag.BuyCat("2");
+        Bag.BuyCat("2");
+        var cat = Assert.Single(Bag.data!.ownedCat.datas);
+        var row = ProxyCollection.catSourceProxy.GetData("2")!;
+        Assert.Equal(row.tag.Split(',').Order(StringComparer.Ordinal), cat.tagList.Select(tag => tag.id.ToString()));
+        var levels = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
+        double before = cat.tagList[0].baseValue, step = int.Parse(row.basePower.Split(',')[0]) / (5 - (0.4 * row.rarityLevel));
+
+        Bag.AddCatExp("2", levels.GetLevelDataById(1).likable - 1);
+        Bag.AddCatExp("2", 1 + levels.GetLevelDataById(2).likable + 3);
+
+        Assert.Equal((3, 3, Math.Round(Math.Round(before + step) + step)), (cat.level, cat.likable, cat.tagList[0].baseValue));
+        Assert.Equal(["Notify_CatAddExp", "Notify_CatUpgrade"], stage.Told.Select(told => told.Name));
+        // The last level is the end, however much a cat is fed.
+        Bag.AddCatExp("2", int.MaxValue / 2);
+        Assert.True(levels.GetLevelDataById(cat.level).isMax);
+    }
+
+    [Fact]
+    public void Guests_grow_fond_up_to_the_level_of_the_shop()
+    {
+        Bag.BuyCustomer("1");
+        var guest = Bag.data!.ownedCustomer.datas[0];
+        void Eat(int meals)
+        {
+            for (; meals > 0; meals--)
+            {
+                Bag.CustomerEatAddLikable("1");
+            }
+        }
+
+        Eat(50);
+        Assert.Equal((1, 0), (guest.level, guest.likable));
+        ProxyCollection.playerProxy.UpdateShopLevel(3);
+        Eat(500);
+
+        Assert.Equal(3, guest.level);
+        Assert.Equal(2, ProxyCollection.taskProxy.GetStatisticsData(TaskType.History_Reset_LevelUp_Customer).GetHistoryCount("1"));
+        Assert.True(guest.tip > ProxyCollection.customerSourceProxy.GetData("1")!.baseTip);
+    }
+
+    [Fact]
+    public void Designs_keep_their_places()
+    {
+        foreach (string cat in new[] { "1", "2", "3" })
+        {
+            Bag.BuyCat(cat);
+        }
+        Bag.UseDesignCat("1", ShopType.Cold);
+        Bag.UseDesignCat("2", ShopType.Zodizi);
+        Bag.UseDesignCat("3", ShopType.Zodizi, "1");
+        Bag.UnuseDesignCat("2", ShopType.Zodizi);
+        Assert.Equal("1:0 2:0 3:1", string.Join(' ', Bag.data!.ownedCat.datas.Select(cat => $"{cat.id}:{cat.designOrder}")));
+
+        Bag.BuyCatBasin("3");
+        Bag.BuyCatBasin("1");
+        Assert.Equal("3", Bag.GetUsedBasin().id);
+        Bag.BuyCatToy("1", 2);
+        var toy = Bag.data.ownedCatToy.datas[0];
+        toy.SetUsed(toy.GetUnusedIndex(), true);
+        toy.SetPosition(0, new(0.004f, 1.2345678f, -3));
+        Assert.Equal((new(0, 1.234568f, -3), 1, "1"), (toy.GetPosition(0), toy.CountUnused(), Assert.Single(Bag.FilterUnusedToys())));
+    }
+
+    [Fact]
+    public void A_damaged_save_costs_only_its_own_kind()
+    {
+        Bag.AddCount(GoodsBigType.Snacks, "1", 3);
+        Bag.UpdateMoney(MoneyType.Gold, 5);
+        files.WriteText("GameData/bag/snacks.json", "{\"datas\":[{");
+        using var log = Log.Capture();
+
+        Restart();
+
+        Assert.Equal((0, 5), (Bag.GetCount(GoodsBigType.Snacks), Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(2, log.Errors.Count());
+    }
+
+    private void Restart()
+    {
+        stage.Dispose();
+        stage = new PlayerStage(files);
+    }
+}

@@ -1,0 +1,99 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Player.PlayerStage;
+using Task = KVX.Rule.Task;
+
+namespace Game.Tests.Player;
+
+public sealed class RuleTests : IDisposable
+{
+    private readonly PlayerStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_clock_follows_the_server_and_never_runs_back()
+    {
+        ProxyCollection.phoneProxy.SyncTime("2000000000", true);
+        stage.SetCalendar(new(2020, 1, 1, 0, 0, 0, TimeSpan.FromHours(8)));
+        stage.Pass(100.6);
+        Assert.Equal(2000000100, Time.current);
+
+        // The machine was started again.
+        stage.Uptime = 1000;
+        Assert.Equal(2000000000, Time.current);
+        stage.SetCalendar(DateTimeOffset.FromUnixTimeSeconds(2000005000));
+        Assert.Equal(2000005000, Time.current);
+    }
+
+    [Fact]
+    public void Days_weeks_and_months_end_at_the_players_midnight()
+    {
+        var zone = TimeSpan.FromHours(8);
+        string At(int month, int day, int hour = 0, int minute = 0) => new DateTimeOffset(2026, month, day, hour, minute, 0, zone).ToUnixTimeSeconds().ToString();
+        stage.SetCalendar(new(2026, 3, 2, 0, 0, 0, zone)); // a Monday
+
+        Assert.Equal((true, false, true, true), (Time.IsNewDay(At(3, 1, 23, 59)), Time.IsNewDay(At(3, 2)), Time.IsNewDay(0), Time.IsNewDay("")));
+        Assert.Equal((true, false), (Time.IsNewWeek(At(3, 1, 23, 59)), Time.IsNewWeek(At(3, 2))));
+        Assert.Equal((true, false), (Time.IsNewMonth(At(2, 28, 23)), Time.IsNewMonth(At(3, 1))));
+        Assert.Equal((true, false), (Time.IsOverOneMonth(At(1, 31, 12)), Time.IsOverOneMonth(At(2, 1))));
+        Assert.Equal((At(3, 8), At(3, 31), 86400), (Time.thisSunday.ToString(), Time.thisMonthLastDay.ToString(), Time.todayRemainTime));
+    }
+
+    [Fact]
+    public void Each_day_counts_its_tasks_anew()
+    {
+        ProxyCollection.playerProxy.UpdateShopLevel(20);
+        Task.MakeStatistics(TaskType.Count_Cook, 3);
+        var today = ProxyCollection.taskProxy.data!.ownedDailys;
+        Assert.NotEmpty(today);
+        ProxyCollection.taskProxy.CompleteTask(TaskStyle.Daily, today[0].id);
+
+        stage.Pass(86400);
+        Task.MakeStatistics(TaskType.Count_Cook, 2);
+
+        Assert.All(today, task => Assert.Equal(TaskState.None, task.state));
+        var row = ProxyCollection.taskSourceProxy.data.daily.Find(task => (TaskType)task.type == TaskType.Count_Cook);
+        Assert.Equal(5, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Cook).count);
+        Assert.Equal(row == null ? null : 3, today.Find(task => task.id == row?.id)?.baseRecord?.count);
+    }
+
+    [Theory]
+    [InlineData("5,1,20#6,3", "Money 1 20|Cat 3 1")]
+    [InlineData("5,9,A-1-100", "Money 9 156")]
+    [InlineData("5,9,A-2-100-2", "Money 9 400")]
+    [InlineData("3,(2,5,5),4", "Snacks 5 4|Snacks 5 4")]
+    [InlineData("1#9", "None 0 30")]
+    public void Rewards_are_read_and_grow_with_the_shop(string text, string expected)
+    {
+        ProxyCollection.playerProxy.UpdateShopLevel(2);
+
+        Assert.Equal(expected, string.Join('|', Task.ParseRewards(text).Select(reward => $"{reward.type} {reward.id} {reward.num}")));
+    }
+
+    [Fact]
+    public void The_cafe_earns_by_itself()
+    {
+        Assert.Equal((0, 0, 0), (Calculate.GetHungupCoinIncome(), Calculate.GetHungupHeartIncome(), Calculate.GetHungupFishIncome()));
+        Bag.BuyCustomer("1");
+        Bag.data!.ownedCustomer.datas[0].tip = 100;
+        Bag.data.ownedCustomer.datas[0].heart = 40;
+        Bag.data.ownedFoodMenu.datas.Add(new FoodOwnedInfo { id = "50", price = 100, star = 3, isUsed = true });
+
+        // 100 of tips and 130 of sales, divided by 4.96; a favourite on the menu would add 20.
+        Assert.Equal((130, 46, 4), (Calculate.GetFoodPrice(1, 100, 3), Calculate.GetHungupCoinIncome(), Calculate.GetHungupHeartIncome()));
+        Assert.Equal((Calculate.GetShopScore(), 1), (Archive.shopScore, Archive.shopScoreLevel));
+    }
+
+    [Fact]
+    public void Every_kind_of_goods_has_a_name_and_a_picture()
+    {
+        var missing = ProxyCollection.typeDic.SelectMany(kind => kind.Value.Select(row => (kind.Key, row.id, Info: Rule.GetGoodsDetailInfo((int)kind.Key, row.id))))
+            .Where(goods => goods.Info.name.Length == 0 || (goods.Key != GoodsBigType.FoodRule && Rule.LoadGoodsIcon(goods.Key, goods.Info.spriteName) == null));
+
+        Assert.Empty(missing.Select(goods => $"{goods.Key} {goods.id} {goods.Info.spriteName}").Take(20));
+        Assert.NotNull(Rule.LoadHeadSpriteById(ProxyCollection.userProxy.data!.headUrl));
+        Assert.NotNull(ProConst.LoadCommonHeadIcon("nobody"));
+    }
+}
