@@ -25,6 +25,9 @@ internal sealed class Player
     public long SaveTime { get; set; }
 
     public bool IsMinor { get; set; }
+
+    /// <summary>The day of the year when the player last heard the news.</summary>
+    public int NoticeDay { get; set; }
 }
 
 internal sealed class Players(Back back)
@@ -43,7 +46,7 @@ internal sealed class Players(Back back)
 
     /// <summary>The machine's guest, who is the same however often the game is started anew.</summary>
     public Player Register(string device) =>
-        all.Find(player => player.Device == device && player.OpenId.Length == 0) ?? Add(new Player { Id = NextId, Device = device });
+        all.Find(player => player.Device == device && player.OpenId.Length == 0) ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });
 
     public Player RegisterAccount(string device, string openId) => Add(new Player { Id = NextId, Device = device, OpenId = openId });
 

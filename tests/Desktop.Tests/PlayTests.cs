@@ -6,24 +6,44 @@ public sealed class PlayTests : IDisposable
 {
     private const int Width = 720, Height = 1280;
 
+    private static readonly SKColor button = new(0xfffab150), card = new(0xfffbe6c8), cup = new(0xfffff8ec);
+
     private readonly string data = Directory.CreateTempSubdirectory("catcafe").FullName;
 
     public void Dispose() => Directory.Delete(data, recursive: true);
 
+    /// <summary>A new player reads the street's sign, agrees, shows his papers and enters the cafe.</summary>
     [Fact]
     public void TheProgramIsPlayedInAWindow()
     {
         using var screen = new VirtualScreen(Width, Height);
-        using var game = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
+        using var game = screen.Start(
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()));
         try
         {
-            screen.WaitFor("the first picture", HasMuchToSee, game).Dispose();
-            screen.Do("key", "Escape");
+            screen.WaitFor("the street", picture => HasMuchToSee(picture) && Shows(picture, 200, 1000, button), game).Dispose();
+            screen.Tap(73, 1108);
+            screen.Tap(360, 1010);
+            screen.WaitFor("the question for papers", picture => Shows(picture, 90, 720, card), game).Dispose();
+            screen.Tap(413, 543);
+            screen.Do("type", "--delay", "60", "王小米");
+            screen.Tap(413, 637);
+            screen.Do("type", "--delay", "60", "11010519491231002X");
+            screen.Tap(360, 783);
+            screen.WaitFor("the way in", picture => Shows(picture, 290, 800, cup), game).Dispose();
+            screen.WaitFor("the cafe", picture => HasMuchToSee(picture) && !Shows(picture, 290, 800, cup), game).Dispose();
         }
         finally
         {
             game.Kill();
         }
+    }
+
+    private static bool Shows(SKBitmap picture, int x, int y, SKColor wanted)
+    {
+        const int near = 12;
+        var seen = picture.GetPixel(x, y);
+        return Math.Abs(seen.Red - wanted.Red) < near && Math.Abs(seen.Green - wanted.Green) < near && Math.Abs(seen.Blue - wanted.Blue) < near;
     }
 
     // An empty window, or one with a message only, has few colours.
@@ -34,5 +54,21 @@ public sealed class PlayTests : IDisposable
             for (var x = 0; x < picture.Width; x += 8)
                 colors.Add(picture.GetPixel(x, y));
         return colors.Count > 300;
+    }
+
+    /// <summary>The game's content with the question for papers switched on.</summary>
+    private string CopyContent()
+    {
+        var source = Engine.ContentIndex.Locate().Folder;
+        var target = Path.Combine(data, "content");
+        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(target, Path.GetRelativePath(source, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        var switches = Path.Combine(target, "Config", "SysConfig.json");
+        File.WriteAllText(switches, File.ReadAllText(switches).Replace("""AntiAddictionOn", "Value": "false""", """AntiAddictionOn", "Value": "true"""));
+        return target;
     }
 }

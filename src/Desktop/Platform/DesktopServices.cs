@@ -21,6 +21,7 @@ public static class DesktopServices
             Version = version.ToString(3),
             VersionCode = (version.Major * 10000 + version.Minor * 100 + version.Build).ToString(),
             ModelName = RuntimeInformation.OSDescription,
+            Channel = "PC",
         };
         return new PlatformServices(files, device)
         {

@@ -23,7 +23,7 @@ public sealed class Picture
         this.source = source;
     }
 
-    internal Picture(string name, SKImage image)
+    public Picture(string name, SKImage image)
         : this(name, new SKSize(image.Width, image.Height))
     {
         this.image = image;

@@ -106,13 +106,13 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         var fit = MathF.Min(1, MathF.Min(target.Width / (s.Left + s.Right + 1), target.Height / (s.Top + s.Bottom + 1)));
         var image = Get(picture, Pixels(picture.Width * scale * fit), Pixels(picture.Height * scale * fit));
         var unit = image.Width / picture.Width;
+        // Of an image of few pixels, the borders may leave no middle.
+        int left = Math.Min((int)MathF.Ceiling(s.Left * unit), image.Width - 1), top = Math.Min((int)MathF.Ceiling(s.Top * unit), image.Height - 1);
         var middle = new SKRectI(
-            (int)MathF.Ceiling(s.Left * unit),
-            (int)MathF.Ceiling(s.Top * unit),
-            (int)MathF.Floor((picture.Width - s.Right) * unit),
-            (int)MathF.Floor((picture.Height - s.Bottom) * unit));
-        middle.Right = Math.Clamp(middle.Right, middle.Left + 1, Math.Max(middle.Left + 1, image.Width));
-        middle.Bottom = Math.Clamp(middle.Bottom, middle.Top + 1, Math.Max(middle.Top + 1, image.Height));
+            left,
+            top,
+            Math.Clamp((int)MathF.Floor((picture.Width - s.Right) * unit), left + 1, image.Width),
+            Math.Clamp((int)MathF.Floor((picture.Height - s.Bottom) * unit), top + 1, image.Height));
         var pixel = fit / unit;
         canvas.Save();
         canvas.Translate(target.Left, target.Top);

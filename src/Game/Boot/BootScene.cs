@@ -44,5 +44,5 @@ public sealed class StartGameCommand : BaseCommand
 public sealed class EndGameCommand : BaseCommand
 {
     public override void Execute(INotification notification) =>
-        SendCommand("SwitchScene", new SwitchSceneData { nextSceneName = "CafeCorner" }, SwitchSceneCommand.SwitchToScene);
+        SendCommand("SwitchScene", new SwitchSceneData { nextSceneName = "LoginScene", minShowLoadingTime = 0 }, SwitchSceneCommand.SwitchToScene);
 }

@@ -46,6 +46,9 @@ public sealed class LoadingUIForm : BaseUIForm
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(LoadingUIFormMediator.NAME);
 
     protected override void UnRegisterProxy() => Facade.GetInstance().RemoveProxy(LoadingDataProxy.NAME);
+
+    /// <summary>Between two scenes the saves are at rest, and worth a backup.</summary>
+    protected override void UnInitForm() => Gloabal.RecordTool.Record_Local_Backup();
 }
 
 public sealed class LoadingUIFormMediator(LoadingUIForm form) : BaseMediator(NAME, form)

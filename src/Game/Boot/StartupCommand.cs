@@ -1,4 +1,7 @@
+using System.Globalization;
+using ChannelIF;
 using Engine;
+using KVX.Rule;
 using QVFW;
 
 namespace Gloabal;
@@ -15,10 +18,32 @@ public sealed class StartupCommand : BaseCommand
             return;
         }
         SysConfig.InitGameConfig();
+        // The saves are put right before anything reads them.
+        PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
+        Logon.DeleteTemporaryData();
+        Logon.LoadPresetResource();
+        ApplyAudioSettings();
         SceneManager.CreateInstance();
+        RequestManager.Get();
         // Made here, it tells everybody of the back key from the start.
         _ = KVX.VantorFunction.Instance;
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         hasInit.Value = true;
     }
+
+    /// <summary>The player's switches and volumes. A volume that is no number counts as full.</summary>
+    public static void ApplyAudioSettings()
+    {
+        var (settings, audio) = (ProxyCollection.userProxy.data!.playerSetting, AudioMgr.GetInstance());
+        (audio.MusicOn, audio.MusicVolume) = (settings.musicOn, Volume(settings.musicVolume));
+        (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
+    }
+
+    private static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;
+}
+
+/// <summary>Ends the game.</summary>
+public sealed class QuiteGameCommand : BaseCommand
+{
+    public override void Execute(INotification notification) => SysConfig.Jc_Help.QuitGame();
 }

@@ -1,14 +1,110 @@
+using System.Collections.Frozen;
+using ChannelIF;
 using Engine;
+using KVX;
 using QVFW;
 
 namespace Gloabal;
 
-/// <summary>Takes what the publisher's statistics want to know.</summary>
-public partial class VelmoraCommand : BaseCommand
+/// <summary>Takes what the publisher's statistics want to know. On other channels it goes nowhere.</summary>
+public class VelmoraCommand : BaseCommand
 {
+    public const string Login = "Login";
+    public const string Init = "Init";
+
+    /// <summary>How the places of adverts are called there.</summary>
+    public static FrozenDictionary<int, string> AdPlace_NAME { get; } = new Dictionary<int, string>
+    {
+        [1] = "道具和物品_奖励物资_n多道具随机",
+        [4] = "道具_增加闯关步数",
+        [5] = "外卖_刷新",
+        [11] = "时间_采购加速",
+        [12] = "道具_购买体力",
+        [14] = "物品_奖励多倍",
+        [15] = "小游戏复活继续",
+        [16] = "赠送游戏币",
+        [17] = "人民币商店",
+        [18] = "鱼塘双倍",
+        [19] = "花箱双倍",
+        [20] = "外卖送达",
+        [21] = "免费得拼搭",
+        [22] = "免费转猫咪寻宝",
+        [23] = "免费转幸运转盘",
+        [24] = "经营奖励",
+        [25] = "道具_挂机金币翻倍",
+        [26] = "限时广告",
+        [27] = "道具_抢滩增加闯关步数",
+        [28] = "鱼塘一小时",
+        [29] = "花箱一小时",
+        [30] = "看广告闯关得消除道具",
+        [31] = "看广告玩竞技场",
+        [32] = "看广告玩公会比赛",
+        [33] = "爱心捐赠",
+    }.ToFrozenDictionary();
+
+    public override void Execute(INotification notification)
+    {
+        if (RequestManager.Find<LoginIF>() is not { } channel)
+        {
+            return;
+        }
+        if (notification.Type == Login)
+        {
+            channel.SetAppLogHeader(notification.Body as string);
+        }
+        else if (notification.Body is VelmoraEventParam told)
+        {
+            if (notification.Type != Init)
+            {
+                AddCommon(told.jsonData);
+            }
+            channel.SendVelmoraLogEvent(told.eventName, ObjectJson.Write(told.jsonData));
+        }
+    }
+
+    /// <param name="account">The kind of account that the channel told.</param>
+    internal static void ReportLogin(string account)
+    {
+        if (!ChannelCommon.IsPublisher(SysConfig.SysChannel))
+        {
+            return;
+        }
+        var data = JsonTree.NewObject();
+        (data["username"], data["joinguild"], data["guildid"]) = ("U" + ProxyCollection.userProxy.data!.userId, 0, "");
+        data["logintype"] = account switch { "APP_CLOUD_MOBILE" => "手机", "PELTRY_AUTH" => "视频", _ => "游客" };
+        Facade.GetInstance().SendInstanceCommand<VelmoraCommand>(
+            null, new VelmoraEventParam { eventName = EventName.VelmoraCommand_login, jsonData = data });
+    }
+
+    private static void AddCommon(JsonTree data)
+    {
+        var world = World.Current;
+        data["lev"] = ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
+        data["play_id"] = world.Content.All(ContentKind.Scene).Order(StringComparer.Ordinal).ToList().IndexOf(world.Scenes.Active.Name);
+    }
+
     public class VelmoraEventParam
     {
         public string eventName = "";
         public JsonTree jsonData = JsonTree.NewObject();
+    }
+
+    public static class EventName
+    {
+        public const string VelmoraCommand_init = "velmora_game_init";
+        public const string VelmoraCommand_login = "velmora_game_login";
+        public const string VelmoraCommand_logout = "velmora_game_logout";
+        public const string VelmoraCommand_guide = "velmora_game_guide";
+        public const string VelmoraCommand_levelup = "velmora_game_levelup";
+        public const string VelmoraCommand_moneyflow = "velmora_game_moneyflow";
+        public const string VelmoraCommand_task = "velmora_game_task";
+        public const string VelmoraCommand_buttonclick = "velmora_game_buttonclick";
+        public const string VelmoraCommand_get_package = "velmora_game_get_package";
+        public const string VelmoraCommand_ad_request = "velmora_game_request";
+        public const string VelmoraCommand_ad_send = "velmora_game_send";
+        public const string VelmoraCommand_ad_button_show = "velmora_game_button_show";
+        public const string VelmoraCommand_ad_button_click = "velmora_game_button_click";
+        public const string VelmoraCommand_ad_show = "velmora_game_show";
+        public const string VelmoraCommand_ad_show_end = "velmora_game_show_end";
     }
 }

@@ -21,6 +21,13 @@ public static class SysConfig
         set => Current.Value.Channel = value;
     }
 
+    /// <summary>Who answers for the channel.</summary>
+    public static IChannel Jc_Help
+    {
+        get => Current.Value.Help;
+        set => Current.Value.Help = value;
+    }
+
     public static bool SysDebug
     {
         get => Current.Value.Debug;
@@ -106,6 +113,8 @@ public static class SysConfig
         public Language Language { get; set; } = Language.zh_CN;
 
         public Channel Channel { get; set; } = Channel.CORVANE;
+
+        public IChannel Help { get; set; } = new DesktopChannel();
 
         public bool Debug { get; set; } = true;
 

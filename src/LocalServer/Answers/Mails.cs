@@ -52,10 +52,14 @@ internal sealed class Mails : Feature
     private static long EndOf(Letter letter, Player player) => SentAt(letter, player) + (letter.Days * SecondsPerDay);
 
     /// <summary>One a day, in turn.</summary>
+    /// <summary>News for the first start of a day. Who has never played is not kept at the door by them.</summary>
     private object ShowNotice(Ask ask)
     {
-        if (notices.Count == 0) return new { STE = "0" };
-        var notice = notices[Back.Date.DayOfYear % notices.Count];
+        int today = Back.Date.DayOfYear;
+        if (notices.Count == 0 || ask.Player == 0 || Back.Players.Get(ask.Player) is not { } player || player.NoticeDay == today) return new { STE = "0" };
+        player.NoticeDay = today;
+        Back.Players.Save();
+        var notice = notices[today % notices.Count];
         return new { STE = "1", CONTENT = Engine.ObjectJson.Write(new { titles = notice.Title, contents = notice.Text }) };
     }
 

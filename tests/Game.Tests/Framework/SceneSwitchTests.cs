@@ -11,7 +11,8 @@ public sealed class SceneSwitchTests : IDisposable
     private readonly LogCapture log = Engine.Log.Capture();
     private readonly FormStage stage = new(
         ("BootScene.scene.xml", """<Scene><Node script="BootScene.StartGame"/></Scene>"""),
-        ("LoadingScene1.scene.xml", Loading), ("CafeCorner.scene.xml", "<Scene/>"), ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", "<Scene/>"),
+        ("LoadingScene1.scene.xml", Loading), ("LoginScene.scene.xml", "<Scene/>"), ("Hub.scene.xml", "<Scene/>"), ("Yard.scene.xml", "<Scene/>"),
+        ("Gloabal/Prefabs/RequestManager.xml", "<Node/>"),
         ("LoadingScene1/Config/Prefab.json", FormStage.Table(("LoadingUIForm", "Loading"))),
         ("LoadingScene1/Loading.xml", """<Node script="LoadingScene.LoadingUIForm"><Node name="Label"><Text name="Text"/></Node></Node>"""),
         ("Davo3V/Config/LoadingTipSource.json", """{"datas": [{"id": "1", "weight": 1, "reward": "慢慢来"}]}"""));
@@ -31,10 +32,7 @@ public sealed class SceneSwitchTests : IDisposable
     {
         World.Scenes.LoadNow("BootScene");
         World.Advance(0.5);
-        Assert.Equal((SceneManager.LoadingScene, SceneManager.LoadingScene), (Active, SceneManager.CurrentSceneName));
-        Assert.Matches("^[1-8][0-9]%$", World.Find("TextLoadProgress")!.Get<Text>()!.Text);
-        World.Advance(1);
-        Assert.Equal(("CafeCorner", "CafeCorner"), (Active, SceneManager.CurrentSceneName));
+        Assert.Equal(("LoginScene", "LoginScene"), (Active, SceneManager.CurrentSceneName));
         Assert.False(Facade.GetInstance().HasCommand("SwitchScene"));
     }
 
@@ -46,6 +44,8 @@ public sealed class SceneSwitchTests : IDisposable
         // The second wish is dropped, and must not disturb the first.
         Switch("Hub");
         World.Advance(0.5);
+        Assert.Equal((SceneManager.LoadingScene, SceneManager.LoadingScene), (Active, SceneManager.CurrentSceneName));
+        Assert.Matches("^[1-8][0-9]%$", World.Find("TextLoadProgress")!.Get<Text>()!.Text);
         Assert.Equal("慢慢来", World.Find("Label/Text")!.Get<Text>()!.Text);
         World.Advance(1);
         Assert.Equal("Yard", Active);

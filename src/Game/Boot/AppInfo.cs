@@ -1,0 +1,62 @@
+using System.Globalization;
+using Engine;
+using QVFW;
+
+/// <summary>The build, the machine, and the web pages that belong to the game.</summary>
+public static class AppInfo
+{
+    private const string PagesPath = "Config/Pages";
+    private const int NoWifi = 0;
+    private const int UnknownWifi = 3;
+
+    private static readonly PerWorld<Dictionary<string, string>> Pages = new(ReadPages);
+
+    public static string FeedbackUrl => Page("Feedback");
+
+    private static Device Device => World.Current.Platform.Device;
+
+    public static string GetAppVersionName() => Device.Version;
+
+    public static string GetAppVersionCode() => Device.VersionCode;
+
+    public static string GetPhoneID() => Device.Id;
+
+    public static string GetPhoneModel() => Device.ModelName;
+
+    public static int GetWifiStatus() => SysConfig.EnableEncrypt ? UnknownWifi : NoWifi;
+
+    /// <summary>Milliseconds since the machine was started.</summary>
+    public static long GetElapsedRealtime() => Device.ElapsedRealtime;
+
+    /// <summary>What the build says of itself: its "Language" and its "APP_CHANNEL".</summary>
+    public static string GetMetaDataString(string key, string defaultValue = "") => key switch
+    {
+        "Language" => Device.Language,
+        "APP_CHANNEL" => Device.Channel ?? defaultValue,
+        _ => defaultValue,
+    };
+
+    /// <summary>How servers are told of the channel.</summary>
+    public static string GetChannel() => GetMetaDataString("APP_CHANNEL", SysConfig.SysChannel.ToString());
+
+    public static string GetUrl_ContactService() => Page("ContactService");
+
+    public static string GetUrl_QQGroup() => Page("QQGroup");
+
+    public static string GetUrl_UserAgreement() => Page("UserAgreement");
+
+    public static string GetUrl_PrivacyAgreement() => Page("PrivacyAgreement");
+
+    public static string GetUrl_CertificationServices() => Page("CertificationServices");
+
+    public static string GetUrl_SDKList() => Page("SDKList");
+
+    public static string GetUrl_PersonalInfoList() => Page("PersonalInfoList");
+
+    /// <summary>Empty for a page that this edition doesn't have. "{0}" stands for the channel.</summary>
+    private static string Page(string name) =>
+        string.Format(CultureInfo.InvariantCulture, Pages.Value.GetValueOrDefault($"{name}.{(int)SysConfig.SysChannel}", Pages.Value.GetValueOrDefault(name, "")), GetChannel());
+
+    private static Dictionary<string, string> ReadPages() =>
+        World.Current.Content.ReadText(PagesPath) is { } text ? ObjectJson.Read<Dictionary<string, string>>(text)! : [];
+}

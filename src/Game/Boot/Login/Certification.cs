@@ -1,0 +1,152 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace LoginScene;
+
+/// <summary>Asks players for name and identity card where the law wants it. Accounts of a channel are certified by the channel.</summary>
+public sealed class CertificationCommand : LoginStep
+{
+    private const int LongestName = 40;
+
+    private static CertificationUIForm? Form => UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
+
+    public override void Execute(INotification notification)
+    {
+        switch (notification)
+        {
+            case { Type: ProConst.NotifyType.COMMAND_CertificationMainRequest, Body: int type }:
+                Begin((LoginType)type);
+                break;
+            case { Type: ProConst.NotifyType.COMMAND_CheckCertificationRequest }:
+                CheckCertification();
+                break;
+            case { Type: ProConst.NotifyType.COMMAND_CloseCertificationRequest }:
+                CloseCertificationUIForm();
+                break;
+        }
+    }
+
+    /// <summary>All other forms go first: the loading form would lie above this one.</summary>
+    public void ShowCertificationUIForm()
+    {
+        UIManager.GetInstance().InitUIManager("LoginScene");
+        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS);
+    }
+
+    public void CloseCertificationUIForm()
+    {
+        UIManager.GetInstance().CloseUIForms(ProConst.UIForm.CERTIFICATIONUI_FROMS, true);
+        EnterHub();
+    }
+
+    /// <summary>Whether both are well formed. Nothing of them is kept or sent.</summary>
+    public static bool IsAcceptable(string name, string cardNumber) =>
+        InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) == name
+        && System.Text.RegularExpressions.Regex.IsMatch(name, InputFieldExtend.REGEX_Name)
+        && Function.IdCard.IsMatchRule(cardNumber);
+
+    private void Begin(LoginType type)
+    {
+        if (type >= LoginType.STORE4)
+        {
+            RequestManager.Find<LoginIF>()?.SendCertificationRequest();
+        }
+        else
+        {
+            ShowCertificationUIForm();
+        }
+    }
+
+    private void CheckCertification()
+    {
+        if (Form is not { } form)
+        {
+            return;
+        }
+        if (IsAcceptable(form.PersonName, form.CardNumber))
+        {
+            CloseCertificationUIForm();
+        }
+        else
+        {
+            form.ShowTip();
+        }
+    }
+}
+
+public sealed class CertificationUIForm : BaseUIForm
+{
+    private const string Click = "System_Click";
+
+    private SceneObject mTip = null!;
+    private InputField name = null!;
+    private InputField card = null!;
+
+    [NotASetting]
+    public Action? BtnokButtonAction { get; set; }
+
+    [NotASetting]
+    public Action? CloseButtonAction { get; set; }
+
+    internal string PersonName => name.Text;
+
+    internal string CardNumber => card.Text;
+
+    public void ShowView() => mTip.ActiveSelf = true;
+
+    /// <summary>The tip pops up and goes again by itself.</summary>
+    public void ShowTip()
+    {
+        const float stay = 2;
+        ShowView();
+        mTip.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        mTip.FadeTo(1, 0.3f);
+        After(stay, () =>
+        {
+            mTip.ScaleTo(0, 0.4f).Ease(Ease.OutExpo);
+            mTip.FadeTo(0, 0.3f).Ease(Ease.OutExpo);
+        });
+    }
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        mTip = Object.FindDeep("Tip")!;
+        mTip.ActiveSelf = false;
+        name = Object.FindDeep("Name")!.Find("InputField")!.Get<InputField>()!;
+        card = Object.FindDeep("ID")!.Find("InputField")!.Get<InputField>()!;
+        (card as InputFieldExtend)!.inputRequirementType = InputFieldExtend.InputRequirementType.IdCard;
+    }
+
+    protected override void RegisterComponent()
+    {
+        RegisterGameObjectEvent("btn_ok", PointerKinds.Click, _ => BtnokButtonAction?.Invoke(), Click);
+        RegisterGameObjectEvent("btn_close", PointerKinds.Click, _ => CloseButtonAction?.Invoke(), Click);
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new CertificationUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(CertificationUIFormMediator.NAME);
+}
+
+public sealed class CertificationUIFormMediator(CertificationUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = "CertificationUIFormMediator";
+
+    public override void OnRegister()
+    {
+        form.BtnokButtonAction = () => Send(ProConst.NotifyType.COMMAND_CheckCertificationRequest);
+        form.CloseButtonAction = () => Send(ProConst.NotifyType.COMMAND_CloseCertificationRequest);
+    }
+
+    public override void OnRemove() => form.BtnokButtonAction = form.CloseButtonAction = null;
+
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_MainCertification];
+
+    public override void HandleNotification(INotification notification) => form.ShowView();
+
+    private void Send(string type) => SendCommand(ProConst.Notify.COMMAND_MainCertification, true, type);
+}

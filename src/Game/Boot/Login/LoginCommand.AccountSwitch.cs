@@ -1,0 +1,111 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace LoginScene;
+
+/// <summary>The account already has a save elsewhere: the player keeps the one here, or takes the other in its place.</summary>
+public sealed partial class LoginCommand
+{
+    private const int PartsOfRecord = 4;
+
+    /// <summary>Asks the player whether to switch.</summary>
+    public static void LoginSuccess4OldUser(LoginType loginType, JsonTree data, string iUID)
+    {
+        if (IsTooSoon(data) || AdoptsAccount(loginType, data))
+        {
+            return;
+        }
+        CloseLoading();
+        string question = TextOf(data, "record").Split('|') is { Length: PartsOfRecord } record
+            ? ChannelCommon.GetSwitchUserText4Time(loginType, record[1]) + "(需重启游戏)"
+            : ChannelCommon.GetSwitchUserText(loginType, TextOf(data, "day"));
+        Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), Users.Load);
+    }
+
+    /// <summary>Switches only after a look at the player's WeChat account.</summary>
+    public static void SyncDataWithWechat(LoginType loginType, JsonTree data)
+    {
+        if (IsTooSoon(data) || AdoptsAccount(loginType, data))
+        {
+            return;
+        }
+        CloseLoading();
+        if (TextOf(data, "record").Split('|').Length == PartsOfRecord)
+        {
+            AskForWechat("为了进一步加强游戏数据的安全性，防止存档丢失，需要绑定微信帐号后才可同步游戏存档。注：若已绑定则需登陆微信帐号进行验证。（完成后需手动重启游戏）");
+        }
+        else
+        {
+            Tell("同步存档失败", "关闭");
+        }
+    }
+
+    /// <summary>The player's WeChat account was looked at.</summary>
+    public static void GoSyncPlayerData(string code)
+    {
+        if (Split(code).Code != "0")
+        {
+            LoginCancel();
+            return;
+        }
+        ShowLoading();
+        SaveRecovery.Fetch(User.userId, User.login_openid, code, result =>
+        {
+            CloseLoading();
+            if (result == "OK")
+            {
+                SaveRecovery.AskForRestart();
+            }
+            else if (result == "OPENID")
+            {
+                Tell("验证失败！登陆帐号与绑定的微信帐号不符", "知道了");
+            }
+            else
+            {
+                Tell("同步存档失败", "关闭");
+            }
+        });
+    }
+
+    /// <summary>Two states of an account without a save of its own: it simply becomes the account of this device.</summary>
+    private static bool AdoptsAccount(LoginType loginType, JsonTree data)
+    {
+        switch (TextOf(data, "record"))
+        {
+            case "0|0":
+                (User.userId, User.login_openid, User.login_type) = (TextOf(data, "uid"), TextOf(data, "openid"), (int)loginType);
+                break;
+            case "0|1":
+                Users.Load();
+                (User.userId, User.login_type) = (TextOf(data, "UID"), (int)LoginType.STORE14);
+                break;
+            default:
+                return false;
+        }
+        Users.Save();
+        GoOn(loginType);
+        return true;
+    }
+
+    private static void Recover(LoginType loginType, string uid, string time)
+    {
+        ShowLoading();
+        SaveRecovery.Fetch(uid, User.login_openid, "0", result =>
+        {
+            if (result != "OK")
+            {
+                SyncArchiveFailed();
+                return;
+            }
+            SaveRecovery.AskForRestart();
+            Users.Load();
+            User.userId = uid;
+            User.record_number += 2;
+            Users.Save();
+            SaveRecovery.Reload(time);
+            GoOn(loginType);
+        });
+    }
+}

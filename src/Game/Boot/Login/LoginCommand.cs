@@ -1,0 +1,293 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Type = LoginScene.ProConst.NotifyType;
+
+namespace LoginScene;
+
+/// <summary>Starts logins of all kinds, and turns what the channel answers into an account of the game.</summary>
+public sealed partial class LoginCommand : LoginStep
+{
+    private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
+    private const int ShortestRecord = 6;
+
+    private static readonly PerWorld<(LoginType Type, bool IsLogging)> State = new(() => default);
+
+    /// <summary>Of the login that was asked for last.</summary>
+    public static LoginType mLoginType => State.Value.Type;
+
+    /// <summary>Whether an answer is awaited; others are not acted upon.</summary>
+    public static bool IsLogging => State.Value.IsLogging;
+
+    /// <summary>Guests never count as logged in.</summary>
+    public static bool AlreadyLogin() => User is { login_type: > 0, userId.Length: > 0 };
+
+    public static bool AlreadyCertificated() => mLoginType > LoginType.GUEST && User.isIDValidated;
+
+    public static void LoginFailed() => Fail("登录失败(授权失败),请重新登录");
+
+    public static void LoginCancel() => Fail("取消登录");
+
+    public static void SyncArchiveFailed() => Fail("同步存档失败");
+
+    /// <param name="errMsg">How the request went wrong, as the HTTP client tells it.</param>
+    public static void ShowLoginFailed(string errMsg)
+    {
+        CloseLoading();
+        if (JsonText.ReadTree(errMsg)?["ERR"]?.AsInt() == 500)
+        {
+            PopupTip("登录失败,请重新登录");
+        }
+        else
+        {
+            Tell(Unsteady, "知道了");
+        }
+    }
+
+    public override void Execute(INotification notification)
+    {
+        if (RequestManager.Find<LoginIF>() is not { } channel)
+        {
+            return;
+        }
+        switch (notification)
+        {
+            case { Type: Type.COMMAND_LoginRequest, Body: LoginType type }:
+                State.Value = (type, true);
+                ShowLoading();
+                channel.LoginRequest(type);
+                break;
+            case { Type: Type.COMMAND_CheckLoginRequest }:
+                SendCommand(ProConst.Notify.COMMAND_Login, AlreadyLogin(), Type.COMMAND_CheckLoginRespond);
+                break;
+            case { Type: Type.COMMAND_CheckLoginRespond }:
+                SendNotification(ProConst.Notify.COMMAND_Login, notification.Body, Type.COMMAND_CheckLoginRespond);
+                break;
+            case { Type: Type.COMMAND_CertificationRequest, Body: LoginType type }:
+                State.Value = State.Value with { Type = type };
+                channel.SendCertificationRequest();
+                break;
+            case { Type: Type.COMMAND_CertificationRespond, Body: string answer }:
+                CertificationRespond(answer);
+                break;
+            case { Type: Type.COMMAND_LoginRespond, Body: string answer }:
+                TakeAnswer(answer);
+                break;
+            case { Type: Type.COMMAND_WechatLoginRespond, Body: string answer }:
+                GoSyncPlayerData(answer);
+                break;
+            case { Type: Type.COMMAND_ShowGongGao }:
+                LoginNews.ShowGongGao(notification.Body as string ?? "");
+                break;
+            case { Type: Type.COMMAND_ShowSplashUI }:
+                VantorFunction.Instance.Run(LoginNews.ShowQDSplash());
+                break;
+        }
+    }
+
+    /// <summary>Forgets the player, but not that he has agreed.</summary>
+    public void ClearUserInfo()
+    {
+        Users.data = new UserData { checkedUserAgreement = User.checkedUserAgreement };
+        Users.Save();
+    }
+
+    private static void LoginSuccess(LoginType loginType, JsonTree data)
+    {
+        User.login_openid = TextOf(data, "openid");
+        if (loginType == LoginType.WEIXIN)
+        {
+            User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(data, "nickname"));
+        }
+        User.login_type = (int)loginType;
+        Users.Save();
+    }
+
+    private static void GoOn(LoginType loginType) => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_SyncLogin, loginType);
+
+    private static (string Code, string Payload) Split(string answer)
+    {
+        int bar = answer.IndexOf('|', StringComparison.Ordinal);
+        return bar < 0 ? ("", "") : (answer[..bar], answer[(bar + 1)..]);
+    }
+
+    private void TakeAnswer(string answer)
+    {
+        if (IsLogging)
+        {
+            State.Value = (mLoginType, false);
+            LoginRespond(answer);
+        }
+        if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
+        {
+            string header = $$"""{"uid":{{ObjectJson.Write(User.userId)}}, "openid":{{ObjectJson.Write(User.login_openid)}}}""";
+            SendInstanceCommand<VelmoraCommand>(VelmoraCommand.Login, header);
+        }
+        Users.Load();
+        SendNotification(ProConst.Notify.COMMAND_Login, true, Type.COMMAND_LoginRespond);
+    }
+
+    private void LoginRespond(string answer)
+    {
+        switch (mLoginType)
+        {
+            case LoginType.GUEST:
+                GoOn(LoginType.GUEST);
+                break;
+            case LoginType.WEIXIN:
+                WeiXinLoginRespond(answer);
+                break;
+            case LoginType.QQ:
+                QQLoginRespond(answer);
+                break;
+            default:
+                CorvaneLoginRespond(mLoginType, answer);
+                break;
+        }
+    }
+
+    private void WeiXinLoginRespond(string answer)
+    {
+        var (code, secret) = Split(answer);
+        if (code == "-2")
+        {
+            LoginCancel();
+            return;
+        }
+        if (code != "0")
+        {
+            LoginFailed();
+            return;
+        }
+        string known = User.userId;
+        string ask = $$"""{"uid" : {{ObjectJson.Write(known)}} , "code" :  {{ObjectJson.Write(secret)}}}""";
+        HttpManager.Instance.Request_WxloginUinfo(ask, text =>
+        {
+            if (JsonText.ReadTree(text) is not { Kind: JsonKind.Object } reply)
+            {
+                LoginFailed();
+                return;
+            }
+            string uid = TextOf(reply, "uid");
+            if (uid != known && reply["uid"]!.AsLong() > 0)
+            {
+                LoginSuccess4OldUser(LoginType.WEIXIN, reply, uid);
+                return;
+            }
+            LoginSuccess(LoginType.WEIXIN, reply);
+            GoOn(LoginType.WEIXIN);
+        }, _ => LoginFailed());
+    }
+
+    /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
+    private void QQLoginRespond(string answer)
+    {
+        if (answer.Contains("ERR", StringComparison.Ordinal) || JsonText.ReadTree(answer) is not { } reply)
+        {
+            Fail("授权失败: " + answer);
+            return;
+        }
+        string openId = TextOf(reply, "openid");
+        if (User.login_openid.Length == 0)
+        {
+            (User.login_openid, User.login_type) = (openId, (int)LoginType.QQ);
+            Users.Save();
+        }
+        if (openId != User.login_openid)
+        {
+            LoginFailed();
+            return;
+        }
+        GoOn(LoginType.QQ);
+    }
+
+    private void CorvaneLoginRespond(LoginType loginType, string answer)
+    {
+        var (code, text) = Split(answer);
+        if (code.Length == 0)
+        {
+            LoginFailed();
+            return;
+        }
+        if (code != "0" || JsonText.ReadTree(text) is not { Kind: JsonKind.Object } info)
+        {
+            ShowLoginFailed(ServerFault);
+            return;
+        }
+        if (!SysConfig.NetOn)
+        {
+            GoOn(loginType);
+            return;
+        }
+        string nickname = Function.Emoji.ReplaceEmojiText(TextOf(info, "nickname"));
+        info["nickname"] = Common.Radozu64Encode(nickname);
+        Users.Load();
+        string device = User.userId.Length > 0 ? User.userId : "0";
+        HttpManager.Instance.Request_ChannelloginUinfo(
+            Describe(device, loginType, info), reply => TakeAccount(loginType, info, nickname, device, JsonText.ReadTree(reply)), ShowLoginFailed);
+    }
+
+    private static string Describe(string device, LoginType loginType, JsonTree info)
+    {
+        string[] values =
+        [
+            device, loginType.ToString(), Common.Radozu64Encode(ObjectJson.Write(info))!,
+            AppInfo.GetPhoneModel(), AppInfo.GetPhoneID(), AppInfo.GetAppVersionName(),
+        ];
+        var safe = values.Select(value => ObjectJson.Write(value)).ToArray();
+        return $$"""{"uid" : {{safe[0]}} , "loginType" :  {{safe[1]}} , "info" :  {{safe[2]}}, "p_model" :  {{safe[3]}}, "phone" :  {{safe[4]}}, "p_ver" :  {{safe[5]}}}""";
+    }
+
+    private void TakeAccount(LoginType loginType, JsonTree info, string nickname, string device, JsonTree? reply)
+    {
+        string uid = TextOf(reply, "UID");
+        if (uid is "" or "0")
+        {
+            ShowLoginFailed(ServerFault);
+            return;
+        }
+        if (uid != device && TextOf(reply, "record").Length >= ShortestRecord)
+        {
+            (User.login_openid, User.userId) = (TextOf(info, "open_id"), uid);
+            if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
+            {
+                SyncDataWithWechat(loginType, reply!);
+            }
+            else
+            {
+                LoginSuccess4OldUser(loginType, reply!, uid);
+            }
+            return;
+        }
+        KVX.Rule.Logon.SetChannelLogonData(new ChannelLogonInfo
+        {
+            isFirstLogin = device == "0",
+            loginType = loginType,
+            userId = uid,
+            logonTime = TextOf(reply, "TIME"),
+            logonTypeName = TextOf(info, "login_type"),
+            openId = TextOf(info, "open_id"),
+            isIDValidated = info["has_identify_validated"]?.AsBool() ?? false,
+            isAdult = info["is_adult"]?.AsBool() ?? false,
+            nickname = nickname,
+        });
+        VelmoraCommand.ReportLogin(TextOf(info, "login_type"));
+        GoOn(loginType);
+    }
+
+    /// <summary>The channel has looked at the player's papers; "1" before the bar stands for an adult.</summary>
+    private static void CertificationRespond(string answer)
+    {
+        var (code, _) = Split(answer);
+        if (code is "0" or "1")
+        {
+            (User.isIDValidated, User.isAdult) = (true, code == "1");
+            Users.Save();
+            EnterHub();
+            return;
+        }
+        Fail("实名认证未完成，请重新登录");
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Globalization;
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using SkiaSharp;
+using Channel = ChannelIF.Channel;
+
+namespace LoginScene;
+
+/// <summary>What the makers have to say while the player signs in. When nothing comes, nobody misses it.</summary>
+internal static class LoginNews
+{
+    private const string Cache = "ImageCache/";
+    private const int Announcement = 100;
+
+    public static void ShowGongGao(string uid)
+    {
+        string ask = $$"""{"channel":{{ObjectJson.Write(AppInfo.GetChannel())}} , "ver":{{ObjectJson.Write(AppInfo.GetAppVersionName())}}, "uid":{{ObjectJson.Write(uid)}}}""";
+        HttpManager.Instance.Request_GetGongGao(ask, text =>
+        {
+            var reply = JsonText.ReadTree(text);
+            if (reply?["STE"]?.AsText() != "1" || JsonText.ReadTree(reply["CONTENT"]?.AsText()) is not { } content) return;
+            var notice = new HelpData(Announcement, content["titles"]?.AsText() ?? "", content["contents"]?.AsText() ?? "");
+            Facade.GetInstance().SendDisposableCommand<ShowHelpCommand>(notice, ShowHelpCommand.UserDefine);
+        }, error => Engine.Log.Info("Request_GetGongGao " + error));
+    }
+
+    /// <summary>A picture for some seconds. Each is fetched once and kept.</summary>
+    public static IEnumerator ShowQDSplash()
+    {
+        string folder = NetSettings.Current.RobotPictures + "uploads/splashimg/";
+        var request = Fetch(folder + SettingsOf(SysConfig.SysChannel));
+        while (!request.IsOver) yield return null;
+        var settings = request.Response is { IsSuccess: true } answer ? JsonText.ReadTree(answer.Text) : null;
+        if (settings is not { Kind: JsonKind.Object } || settings["durations"]?.AsText() is null or "" or "0") yield break;
+        string address = folder + settings["img"]?.AsText();
+        string file = Cache + ((int)EncodingExtensions.GetCRC32Str(address)).ToString(CultureInfo.InvariantCulture);
+        var files = World.Current.Platform.Files;
+        if (!files.Exists(file))
+        {
+            var download = Fetch(address);
+            while (!download.IsOver) yield return null;
+            if (download.Response is not { IsSuccess: true } picture || ToJpeg(picture.Data) is not { } jpeg) yield break;
+            files.Write(file, jpeg);
+        }
+        SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
+        UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
+    }
+
+    private static string SettingsOf(Channel channel) => channel switch
+    {
+        Channel.CORVANE or Channel.Store14 => "corvanecfg.json",
+        Channel.iOS => "ioscfg.json",
+        Channel.Store3 => "store3cfg.json",
+        _ => "",
+    };
+
+    private static NetRequest Fetch(string address) => new NetRequest(HttpMethod.Get, address).Send();
+
+    private static byte[]? ToJpeg(byte[] data)
+    {
+        using var bitmap = SKBitmap.Decode(data);
+        return bitmap?.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
+    }
+}
+
+/// <summary>Shows the makers' picture, and goes by itself.</summary>
+public sealed class SplashUIForm : BaseUIForm
+{
+    private const float UsualSeconds = 3;
+
+    private static readonly PerWorld<Splash?> Wanted = new(() => null);
+
+    internal static Splash? Next
+    {
+        get => Wanted.Value;
+        set => Wanted.Value = value;
+    }
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        if (Next is { } splash && SKImage.FromEncodedData(World.Platform.Files.Read(splash.ImagePath)) is { } picture)
+        {
+            Object.Need<Image>("splashimg").Picture = new Picture(splash.ImagePath, picture);
+        }
+    }
+
+    protected override void InitDataAndSetComponentState()
+    {
+        bool isNumber = float.TryParse(Next?.Durations, CultureInfo.InvariantCulture, out float seconds);
+        After(isNumber && seconds > 0 ? seconds : UsualSeconds, () => CloseUIForm(true));
+    }
+
+    /// <param name="Durations">Seconds, as a text.</param>
+    internal sealed record Splash(string Durations, string ImagePath);
+}

@@ -1,0 +1,84 @@
+using ChannelIF;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace LoginScene;
+
+/// <summary>What all steps of the login share. Whichever way a login fails, the player is told and the loading form goes.</summary>
+public abstract class LoginStep : BaseCommand
+{
+    protected const string Unsteady = "您的网络目前不太稳定，登录失败了请稍后再试";
+
+    private const float TipSeconds = 3;
+    private const string TooSoon = "距离您上次切换设备游玩不足4小时，暂时无法同步游戏，请稍后再试";
+    private const int SecondsBetweenDevices = 4 * 3600;
+
+    protected static UserProxy Users => ProxyCollection.userProxy;
+
+    protected static UserData User => Users.data!;
+
+    public static void PopupTip(string msg) =>
+        Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
+
+    /// <summary>Asks for what the support's command can do.</summary>
+    internal static void AskSupport(string type, string body) => Facade.GetInstance().SendCommand("Gloabal.PlayerSupportCommand", body, type);
+
+    protected static void Fail(string tip)
+    {
+        CloseLoading();
+        PopupTip(tip);
+    }
+
+    protected static void ShowLoading() => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
+
+    protected static void CloseLoading() => UIManager.GetInstance().CloseUIForms(ProConst.UIForm.Loading_Form, true);
+
+    protected static void EnterHub()
+    {
+        CloseLoading();
+        Facade.GetInstance().SendCommand("EndGame");
+    }
+
+    protected static void Tell(string text, string button, Action? then = null) => Popup(new PopuMessageViewData
+    {
+        msg = text, centerTxt = button, centerNotify = then, showTextMode = 1,
+    });
+
+    protected static void Ask(string text, Action yes, Action? no = null) => Popup(new PopuMessageViewData
+    {
+        msg = text,
+        showMode = PopupMsgMode.LeftRightButton,
+        showTextMode = 1,
+        leftTxt = "取消",
+        rightTxt = "确定",
+        enableLeftClose = true,
+        enableRightClose = true,
+        leftNotify = no,
+        rightNotify = yes,
+    });
+
+    /// <summary>Saves may not be carried from device to device too often. Tells the player when it is too soon.</summary>
+    protected static bool IsTooSoon(JsonTree reply)
+    {
+        if ((reply["rtime"]?.AsInt() ?? 0) >= SecondsBetweenDevices)
+        {
+            return false;
+        }
+        CloseLoading();
+        Tell(TooSoon, "确定");
+        return true;
+    }
+
+    /// <summary>Lets the player prove by the WeChat account that the save is his.</summary>
+    protected static void AskForWechat(string text) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(
+        nameof(SafeVerificationUIForm),
+        new PopuMessageViewData { msg = text, centerTxt = "微信验证", centerNotify = () => SysConfig.Jc_Help.SendWXAuthRequest() });
+
+    protected static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
+
+    private static void Popup(PopuMessageViewData message) =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, message);
+}

@@ -1,0 +1,192 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Channel = ChannelIF.Channel;
+
+namespace LoginScene;
+
+/// <summary>The first thing a player sees: the name of the cafe, the agreements and the way in.</summary>
+public sealed class LoginUIForm : BaseUIForm
+{
+    public ViewHolder viewHolder { get; private set; } = null!;
+
+    protected override void InitForm() => viewHolder = new ViewHolder(Object);
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator<LoginUIFormMediator>(this);
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator<LoginUIFormMediator>();
+
+    protected override void InitDataAndSetComponentState() => GlobalAudioManager.Instance.PlayMusic();
+
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SceneObject userTrans = form.Need("user");
+        public readonly Text userIdText = form.Need<Text>("user/id");
+        public readonly SceneObject btnUserId = form.Need("user/btn_userid");
+        public readonly SceneObject deviceTrans = form.Need("device");
+        public readonly Text deviceIdText = form.Need<Text>("device/id");
+        public readonly SceneObject btnDeviceId = form.Need("device/btn_deviceid");
+        public readonly SceneObject btnContactService = form.Need("ContactServiceButton");
+        public readonly SceneObject btnLogo = form.Need("logo/btn_logo");
+        public readonly SceneObject normal = form.Need("Bottom/loginPanel/Normal");
+        public readonly SceneObject btnGuestLogin = form.Need("Bottom/loginPanel/Normal/btn_guest");
+        public readonly SceneObject btnWXLogin = form.Need("Bottom/loginPanel/Normal/btn_wx");
+        public readonly SceneObject btnQQLogin = form.Need("Bottom/loginPanel/Normal/btn_qq");
+        public readonly SceneObject startLogin = form.Need("Bottom/loginPanel/StartGameButton");
+        public readonly SceneObject channelLogin = form.Need("Bottom/loginPanel/ChannelStartGameButton");
+        public readonly SceneObject agreementPanel = form.Need("Bottom/agreementPanel");
+        public readonly SceneObject checkBox = form.Need("Bottom/agreementPanel/checkbutton");
+        public readonly SceneObject checkIcon = form.Need("Bottom/agreementPanel/checkbutton/check");
+        public readonly SceneObject btnLink1 = form.Need("Bottom/agreementPanel/yonghu");
+        public readonly SceneObject btnLink2 = form.Need("Bottom/agreementPanel/yinsi");
+        public readonly SceneObject informationPanel = form.Need("Bottom/Information");
+        public readonly Text label1 = form.Need<Text>("Bottom/Information/label1");
+        public readonly Text label2 = form.Need<Text>("Bottom/Information/label2");
+        public readonly Text label3 = form.Need<Text>("Bottom/Information/label3");
+        public readonly Text label4 = form.Need<Text>("Bottom/Information/label4");
+        public readonly SceneObject age = form.Need("Bottom/Information/age");
+    }
+}
+
+public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
+{
+    private const string Click = "System_Click";
+    private const int TapsForLog = 5;
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static Channel Channel => SysConfig.SysChannel;
+
+    /// <summary>The stores have rules of their own for the tick and for the support.</summary>
+    private static bool IsOwnChannel => Channel is Channel.None or Channel.PC || ChannelCommon.IsPublisher(Channel);
+
+    private LoginUIForm.ViewHolder Widgets => view!.viewHolder;
+
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowLogin];
+
+    public override void HandleNotification(INotification notification)
+    {
+        ShowTick();
+        Widgets.normal.ActiveSelf = Widgets.startLogin.ActiveSelf = false;
+        Widgets.channelLogin.ActiveSelf = Widgets.agreementPanel.ActiveSelf = true;
+        Widgets.btnContactService.ActiveSelf = IsOwnChannel && AppInfo.GetUrl_ContactService().Length > 0;
+    }
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        ListenToLogins();
+        ListenToOthers();
+        Widgets.userIdText.Text = "用户ID：" + User.userId;
+        Widgets.deviceTrans.ActiveSelf = false;
+        ShowTick();
+        var notices = LoginNotices.Current;
+        Widgets.label1.Text = "《健康游戏忠告》";
+        Widgets.label2.Text = "抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。";
+        (Widgets.label3.Text, Widgets.label4.Text) = (notices.publication, notices.registration);
+        if (ChannelCommon.IsPublisher(Channel))
+        {
+            Report(1, "游戏启动");
+            SendCommand(ProConst.Notify.COMMAND_Login, "", ProConst.NotifyType.COMMAND_ShowSplashUI);
+        }
+        SendCommand(ProConst.Notify.COMMAND_Login, User.userId, ProConst.NotifyType.COMMAND_ShowGongGao);
+    }
+
+    private static void SetTick(bool isOn)
+    {
+        User.checkedUserAgreement = isOn;
+        ProxyCollection.userProxy.Save();
+    }
+
+    private static void ShowText(string title, string text) =>
+        Facade.GetInstance().SendDisposableCommand<ShowHelpCommand>(new HelpData(0, title, text), ShowHelpCommand.UserDefine);
+
+    private void ListenToLogins()
+    {
+        OnClick(Widgets.btnGuestLogin, () => LogIn(LoginType.GUEST));
+        OnClick(Widgets.btnWXLogin, () => LogIn(LoginType.WEIXIN));
+        OnClick(Widgets.btnQQLogin, () => LogIn(LoginType.QQ));
+        OnClick(Widgets.startLogin, () =>
+        {
+            if (!CheckAgreement()) return;
+            SendCommand(ProConst.Notify.COMMAND_ShowLoading);
+            SendCommand(ProConst.Notify.COMMAND_SyncLogin);
+        });
+        OnClick(Widgets.channelLogin, () =>
+        {
+            if (!CheckAgreement()) return;
+            Report(2, "弹出登录框");
+            SendCommand(ProConst.Notify.COMMAND_Login, ChannelCommon.GetLoginType(Channel), ProConst.NotifyType.COMMAND_LoginRequest);
+        });
+    }
+
+    private void ListenToOthers()
+    {
+        Widgets.btnUserId.Get<Button>().AddContinueClick(TapsForLog, () => LoginStep.AskSupport("UploadLog", "UPLOG"));
+        OnClick(Widgets.btnContactService, () => World.Current.Platform.WebPages.Open(AppInfo.GetUrl_ContactService()));
+        OnClick(Widgets.checkBox, () =>
+        {
+            SetTick(IsOwnChannel || !User.checkedUserAgreement);
+            ShowTick();
+        });
+        var notices = LoginNotices.Current;
+        OnClick(Widgets.btnLink1, () => ShowText("用户协议", notices.userAgreement));
+        OnClick(Widgets.btnLink2, () => ShowText("隐私保护指引", notices.privacy.Replace("{0}", FileUtil.PersistentFolder)));
+        OnClick(Widgets.age, () => ShowText("适龄提示", notices.age));
+    }
+
+    private void OnClick(SceneObject target, Action action) => view!.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), Click);
+
+    private void LogIn(LoginType type)
+    {
+        if (!CheckAgreement()) return;
+        SendCommand(ProConst.Notify.COMMAND_ShowLoading);
+        SendCommand(ProConst.Notify.COMMAND_Login, type, ProConst.NotifyType.COMMAND_LoginRequest);
+    }
+
+    /// <summary>Who has played before has agreed before.</summary>
+    private bool CheckAgreement()
+    {
+        if (!User.checkedUserAgreement && User.userId.Length > 0)
+        {
+            SetTick(true);
+            ShowTick();
+        }
+        if (User.checkedUserAgreement) return true;
+        ToastAnimTool2.ShowTip2(
+            view!.Object, "请勾选同意下方的<color=#FDC812>用户协议</color>和<color=#FDC812>隐私保护指引</color>，\n\r即可进入游戏哦。");
+        return false;
+    }
+
+    private void ShowTick() => Widgets.checkIcon.ActiveSelf = User.checkedUserAgreement;
+
+    private void Report(int id, string name)
+    {
+        if (!ChannelCommon.IsPublisher(Channel) || User.userId.Length == 0) return;
+        var data = JsonTree.NewObject();
+        (data["initid"], data["initname"], data["initresult"]) = (id, name, 0);
+        SendInstanceCommand<VelmoraCommand>(
+            VelmoraCommand.Init, new VelmoraCommand.VelmoraEventParam { eventName = VelmoraCommand.EventName.VelmoraCommand_init, jsonData = data });
+    }
+}
+
+/// <summary>The texts that a player can read before signing in.</summary>
+[Serializable]
+public sealed class LoginNotices
+{
+    public string userAgreement = "";
+    public string privacy = "";
+    public string age = "";
+    public string publication = "";
+    public string registration = "";
+
+    private static readonly PerWorld<LoginNotices> Known = new(Read);
+
+    public static LoginNotices Current => Known.Value;
+
+    private static LoginNotices Read() =>
+        World.Current.Content.ReadText("LoginScene/Config/Notices") is { } text ? ObjectJson.Read<LoginNotices>(text)! : new LoginNotices();
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace LoginScene;
+
+/// <summary>New players with a WeChat or QQ account.</summary>
+public sealed partial class SyncLoginCommand
+{
+    private IEnumerator SendWXLoginRequest()
+    {
+        yield return null;
+        var device = DescribeDevice();
+        device.openid = User.login_openid;
+        var request = HttpUtil.ZodiziSyncPost(HttpManager.ZodiziServer + "zodizi/Guser/wxGameuser.html", ObjectJson.Write(device));
+        while (!request.IsOver)
+        {
+            yield return Wait.Seconds(0.1f);
+        }
+        if (request.Response is not { StatusCode: 200 } answer)
+        {
+            Fail(request.State == NetRequestState.Finished ? "注册失败(网络不可用)" : "注册失败: 未连接到服务器");
+            yield break;
+        }
+        var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
+        string uid = TextOf(reply, "UID");
+        if (reply == null || TextOf(reply, "STE") == "ERR")
+        {
+            Fail("注册失败(数据异常)");
+        }
+        else if (uid is "" or "0")
+        {
+            Fail("注册失败(ID不可用)");
+        }
+        else
+        {
+            KeepAccount(uid, TextOf(reply, "TIME"), LoginType.WEIXIN);
+            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+        }
+    }
+
+    private void qqLogin() => RequestManager.Find<LoginIF>()?.GetQQLoginInfo(answer =>
+    {
+        if (answer.Contains("ERR", StringComparison.Ordinal) || JsonText.ReadTree(answer) is not { Kind: JsonKind.Object } profile)
+        {
+            Fail("授权失败: " + answer);
+            return;
+        }
+        (profile["uid"], profile["p_model"], profile["channels"]) = ("0", AppInfo.GetPhoneModel(), AppInfo.GetChannel());
+        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        HttpManager.Instance.Request_QQGetUserID(ObjectJson.Write(profile), reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
+    });
+
+    private static void RegisterFailed() => Fail("注册用户失败");
+
+    private void TakeQQ(JsonTree profile, JsonTree? reply)
+    {
+        string uid = TextOf(reply, "UID"), state = TextOf(reply, "STE");
+        if (state == "OK")
+        {
+            Users.Load();
+            User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
+            KeepAccount(uid, TextOf(reply, "TIME"), LoginType.QQ);
+            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+        }
+        else if (state == "COVER")
+        {
+            string question = TextOf(reply, "record").Split('|') is { Length: 4 } record
+                ? ChannelCommon.GetSwitchUserText4Time(LoginType.QQ, record[1])
+                : ChannelCommon.GetSwitchUserText(LoginType.QQ, TextOf(reply, "day"));
+            Ask(question, () => LoadBoundAccount(uid, profile, TextOf(reply, "TIME")), () =>
+            {
+                SysConfig.Jc_Help.SendQQLogoutReq();
+                CloseLoading();
+            });
+        }
+        else
+        {
+            RegisterFailed();
+        }
+    }
+
+    private void LoadBoundAccount(string uid, JsonTree profile, string time) => SaveRecovery.FetchNewest(uid, result =>
+    {
+        if (result != "OK")
+        {
+            Fail("同步存档失败，请重新登录");
+            return;
+        }
+        Users.Load();
+        (User.userId, User.login_openid, User.login_type) = (uid, TextOf(profile, "openid"), (int)LoginType.QQ);
+        User.nickname = Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname"));
+        User.record_number += 5;
+        Users.Save();
+        SaveRecovery.Reload(time);
+        VantorFunction.Instance.Run(SendPlayerLoginRequest());
+    });
+}

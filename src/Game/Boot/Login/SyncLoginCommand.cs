@@ -1,0 +1,159 @@
+using System.Collections;
+using ChannelIF;
+using Engine;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace LoginScene;
+
+/// <summary>The player is known to the channel: now to the game's server, or straight to the cafe when there is none.</summary>
+public sealed partial class SyncLoginCommand : LoginStep
+{
+    private const string NotRegistered = "注册新游戏失败，请检查您的网络";
+
+    /// <summary>Without a login type, a known player goes on with the account of last time.</summary>
+    public override void Execute(INotification notification)
+    {
+        if (notification.Body is LoginType type)
+        {
+            Loom.QueueOnMainThread(() => Start(type));
+        }
+        else
+        {
+            DoLogin();
+        }
+    }
+
+    /// <summary>An account whose name or picture was never told signs in once more.</summary>
+    public void DoLogin()
+    {
+        if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0))
+        {
+            Login();
+            return;
+        }
+        var type = (LoginType)User.login_type is LoginType.WEIXIN or LoginType.QQ
+            ? (LoginType)User.login_type
+            : ChannelCommon.GetLoginType(SysConfig.SysChannel);
+        SendCommand(ProConst.Notify.COMMAND_Login, type, ProConst.NotifyType.COMMAND_LoginRequest);
+    }
+
+    public void Login()
+    {
+        if (SysConfig.NetOn)
+        {
+            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+            return;
+        }
+        if (ProxyCollection.phoneProxy.data!.serverTimestamp.Length == 0)
+        {
+            ProxyCollection.phoneProxy.SyncTime(TimeUtil.GetTimeStamp(), true);
+        }
+        Logon.LoadResource();
+        EnterHub();
+    }
+
+    private static HttpEntity.GameUserBean DescribeDevice() => new()
+    {
+        p_model = AppInfo.GetPhoneModel(),
+        channels = AppInfo.GetChannel(),
+        phone = AppInfo.GetPhoneID(),
+        p_ver = AppInfo.GetAppVersionName(),
+    };
+
+    private static void KeepAccount(string uid, string time, LoginType? type = null)
+    {
+        (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, time);
+        User.login_type = type == null ? User.login_type : (int)type;
+        Users.Save();
+        ProxyCollection.phoneProxy.SyncTime("", false);
+    }
+
+    private void Start(LoginType type)
+    {
+        if (!SysConfig.NetOn || type is not (LoginType.WEIXIN or LoginType.QQ))
+        {
+            Login();
+        }
+        else if (User.userId.Length > 0)
+        {
+            VantorFunction.Instance.Run(SendPlayerLoginRequest());
+        }
+        else if (type == LoginType.WEIXIN)
+        {
+            VantorFunction.Instance.Run(SendWXLoginRequest());
+        }
+        else
+        {
+            qqLogin();
+        }
+    }
+
+    private IEnumerator SendPlayerLoginRequest()
+    {
+        yield return null;
+        if (User.userId.Length == 0)
+        {
+            var request = HttpManager.Instance.Request_GetUserID(DescribeDevice());
+            while (!request.IsOver)
+            {
+                yield return Wait.Seconds(0.1f);
+            }
+            if (!TakeRegistration(request))
+            {
+                yield break;
+            }
+        }
+        RequestLogin();
+    }
+
+    private bool TakeRegistration(NetRequest request)
+    {
+        if (request.State != NetRequestState.Finished)
+        {
+            Fail("未连接到服务器，请检查您的网络");
+            return false;
+        }
+        var reply = request.Response!.IsSuccess ? JsonText.ReadTree(HttpUtil.DecodeResponse(request.Response.Text)) : null;
+        string uid = TextOf(reply, "UID");
+        if (uid is not ("" or "0"))
+        {
+            User.nickname = "玩家_" + uid;
+            KeepAccount(uid, TextOf(reply, "TIME"));
+            return true;
+        }
+        if (TextOf(reply, "STE") == "UPGRADE")
+        {
+            CoverInstallNewVersion(TextOf(reply, "URL"));
+        }
+        else
+        {
+            Fail(NotRegistered);
+        }
+        return false;
+    }
+
+    private void RequestLogin()
+    {
+        string strUID = User.userId, cnonce = HttpEntity.Regular.Instance.NonceString;
+        var login = new HttpEntity.GameLoginBean
+        {
+            uid = strUID, non = cnonce, day = 1, yard = 0, p_ver = AppInfo.GetAppVersionName(), channels = AppInfo.GetChannel(),
+        };
+        HttpManager.Instance.Request_Userlogin(
+            login,
+            reply => VantorFunction.Instance.Run(OnUserLoginSuccess(reply, strUID, cnonce)),
+            _ =>
+            {
+                CloseLoading();
+                Tell(Unsteady, "知道了");
+            });
+    }
+
+    private static void CoverInstallNewVersion(string url)
+    {
+        CloseLoading();
+        Tell("<size=48>需要升级到新版本</size>   <size=32>请覆盖安装，勿卸载旧版</size> ", "确定", () => World.Current.Platform.WebPages.Open(url));
+    }
+}

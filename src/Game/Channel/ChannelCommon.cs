@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace ChannelIF;
+
+/// <summary>The edition of the game, after the shop that hands it out.</summary>
+public enum Channel
+{
+    None = 0,
+    PC = 1,
+    iOS = 2,
+    Store3 = 3,
+    Store4 = 4,
+    Store5 = 5,
+    Store6 = 6,
+    Store7 = 7,
+    Store8 = 8,
+    Store9 = 9,
+    Store10 = 10,
+    Store11 = 11,
+    Store12 = 12,
+    CORVANE = 13,
+    Store14 = 14,
+    Store15 = 15,
+}
+
+public enum Language
+{
+    None = 0,
+    zh_CN = 1,
+    zh_TW = 2,
+    zh_HK = 3,
+    en_US = 4,
+}
+
+/// <summary>Whose account a player signs in with. Servers know the names.</summary>
+public enum LoginType
+{
+    GUEST = 0,
+    WEIXIN = 1,
+    QQ = 2,
+    STORE4 = 3,
+    STORE5 = 4,
+    STORE6 = 5,
+    STORE7 = 6,
+    STORE10 = 7,
+    STORE11 = 8,
+    STORE12 = 9,
+    CORVANE = 10,
+    IOS = 11,
+    STORE3 = 12,
+    STORE14 = 13,
+    STORE15 = 14,
+}
+
+/// <summary>What differs from channel to channel, and how accounts are called.</summary>
+public static class ChannelCommon
+{
+    /// <summary>Whether the channel is one of the publisher's own, with its accounts and statistics.</summary>
+    public static bool IsPublisher(Channel channel) => channel is Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14;
+
+    /// <summary>Whether a save may only be replaced after a look at the player's WeChat account.</summary>
+    public static bool GuardsSaves(Channel channel) => channel is Channel.iOS or Channel.Store3 or Channel.CORVANE;
+
+    /// <summary>The account that a channel brings along. Two of the stores have one, but sign their players in as guests.</summary>
+    public static LoginType GetLoginType(Channel channel) => channel switch
+    {
+        Channel.iOS => LoginType.IOS,
+        Channel.Store3 => LoginType.STORE3,
+        Channel.Store4 => LoginType.STORE4,
+        Channel.Store5 => LoginType.STORE5,
+        Channel.Store6 => LoginType.STORE6,
+        Channel.Store7 => LoginType.STORE7,
+        Channel.Store11 => LoginType.STORE11,
+        Channel.CORVANE => LoginType.CORVANE,
+        Channel.Store14 => LoginType.STORE14,
+        Channel.Store15 => LoginType.STORE15,
+        _ => LoginType.GUEST,
+    };
+
+    public static string GetLoginTypeText(LoginType loginType) => loginType switch
+    {
+        LoginType.WEIXIN => "微信",
+        LoginType.QQ => "QQ",
+        >= LoginType.STORE4 and <= LoginType.STORE7 => "商店",
+        LoginType.STORE11 or (>= LoginType.CORVANE and <= LoginType.STORE15) => "游戏",
+        _ => "",
+    };
+
+    public static string GetSQFailedText(LoginType loginType) => GetLoginTypeText(loginType) + "授权失败";
+
+    public static string GetLoginOrSQFailedText(LoginType loginType) => GetLoginTypeText(loginType) + "登录失败(授权失败)";
+
+    public static string GetSwitchUserText(LoginType loginType, string strDay) =>
+        $"该{GetLoginTypeText(loginType)}账号已被绑定，目前游戏天数为{strDay}，是否切换至该账号？";
+
+    /// <param name="time">When the save was made, as yyyyMMddHHmmss.</param>
+    public static string GetSwitchUserText4Time(LoginType loginType, string time) =>
+        $"该{GetLoginTypeText(loginType)}账号已被绑定，即将加载{DescribeSaveTime(time)}的游戏存档，是否切换至该账号？";
+
+    public static string GetSyncArchiveFailedText() => "同步存档失败";
+
+    public static string GetCannelLoginText() => "取消登录";
+
+    public static string GetLoginFailedText() => "登录失败";
+
+    /// <summary>A time like yyyyMMddHHmmss in words; one that is written otherwise stays as it is.</summary>
+    internal static string DescribeSaveTime(string time) =>
+        DateTime.TryParseExact(time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var at)
+            ? $"{at.Month}月{at.Day}日{at.Hour}时{at.Minute}分{at.Second}秒"
+            : time;
+}

@@ -1,0 +1,113 @@
+using Engine;
+using KVX;
+
+namespace ChannelIF;
+
+/// <summary>
+/// Stands in for a shop on a machine of one's own. Guests are let in and count as grown up, other accounts are out of reach, nobody
+/// pays, and nothing leaves the machine.
+/// </summary>
+public sealed class DesktopChannel : IChannel
+{
+    private const string PhotoFolder = "photos";
+
+    public bool IsLocal => true;
+
+    public bool SendLoginRequest() => Answer("OnLoginResp", "0|{}");
+
+    public bool SendWXLoginReq() => Answer("OnWXLoginResp", "-2|");
+
+    public bool SendWXAuthRequest() => Answer("OnWechatAuthResp", "-2|");
+
+    public bool SendQQLoginReq() => Answer("GetQQOpenID", "ERR");
+
+    public bool SendQQLogoutReq() => true;
+
+    public bool GetQQUserInfo() => Answer("GetQQUserInfo", "ERR");
+
+    public void CallSDKLogout() { }
+
+    public bool SendCertificationRequest() => Answer("OnSendCertificationResp", "1|{}");
+
+    public bool CheckDeviceRealName() => Answer("OnCheckDeviceRealNameResp", "0|");
+
+    public bool LGQueryAccountInfo()
+    {
+        var record = JsonTree.NewObject();
+        record["app_name"] = "猫咪小馆";
+        record["app_version"] = AppInfo.GetAppVersionName();
+        return Answer("OnQueryAccountInfoResp", "0|" + ObjectJson.Write(record));
+    }
+
+    public string GetChannelId() => ((int)Channel.PC).ToString();
+
+    public int CallFunction(string funcName, string args)
+    {
+        if (funcName == "Purchase")
+        {
+            PurchaseQuestion.Ask(args, isBought => Answer("OnIAPayResp", isBought ? "0|local" : "1|cancelled"));
+        }
+        return 0;
+    }
+
+    public bool LGAccountIsVisitor() => false;
+
+    public bool LGAccountVisitorBindAccount() => true;
+
+    public void QueryPaySupport(int kind) { }
+
+    public void SendOrderCompleted(string orderId) { }
+
+    public void LoadVideoAdRequest() => Answer("OnHasADResp", "0");
+
+    public bool HasVideoADRequest() => true;
+
+    public void ShowVideoADRequest() => AdvertCard.Show(isSeen =>
+    {
+        Answer(isSeen ? "OnPlayBlackResp" : "OnPlaySkipResp", "0");
+        Answer("OnADCloseResp", "0");
+    });
+
+    /// <summary>Keeps the picture in a folder of the player's files and says where.</summary>
+    public void CallShareImage(int iType, string img)
+    {
+        var files = World.Current.Platform.Files;
+        if (files.Read(img) is not { } picture)
+        {
+            Answer("OnShareImageResp", "1|ERROR");
+            return;
+        }
+        string kept = $"{PhotoFolder}/{TimeUtil.GetTimeStamp()}{Path.GetExtension(img)}";
+        files.Write(kept, picture);
+        DialogManager.Instance.PopupMessageDialog("照片已保存到\n" + FileUtil.GetFullPath(kept), DialogManager.PopupMessageType.Ok);
+        Answer("OnShareImageResp", "0|OK");
+    }
+
+    public int CallRiroduZiduLogin(string userID, string roomID) => Told("OnRoomLoginResp", "0");
+
+    public int CallRiroduZiduLogout() => Told("OnRoomLoginResp", "-1");
+
+    public int CallRiroduZiduSendMsg(string msg) => Told("OnRecieveMessageResp", msg);
+
+    public bool SetAppLogHeader(string strJson) => true;
+
+    public bool SendAppLogEvent(string eventName, string jsonData) => true;
+
+    public int LGVerifySensitiveWords(string word) => 0;
+
+    public void CallOpenMarket() { }
+
+    public void QuitGame() => World.Current.Quit();
+
+    private static int Told(string operation, string text)
+    {
+        Answer(operation, text);
+        return 0;
+    }
+
+    private static bool Answer(string operation, string text)
+    {
+        World.Current.Platform.Workers.MainThread.Post(() => RequestManager.Tell(operation, text));
+        return true;
+    }
+}

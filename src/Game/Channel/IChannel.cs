@@ -1,0 +1,80 @@
+namespace ChannelIF;
+
+/// <summary>
+/// What the shop that hands the game out does for it: accounts, payments, adverts, chat. Requests only start something. Their answers
+/// reach the components of the object "RequestManager" later, on the main thread: a text for the operation that the request names here.
+/// </summary>
+public interface IChannel
+{
+    /// <summary>Whether the channel is this machine alone, where nobody pays and no server has to confirm it.</summary>
+    bool IsLocal { get; }
+
+    /// <summary>Answered by OnLoginResp: "0|account", "1|error".</summary>
+    bool SendLoginRequest();
+
+    /// <summary>Answered by OnWXLoginResp: "0|code", "-2|" when cancelled.</summary>
+    bool SendWXLoginReq();
+
+    /// <summary>Answered by OnWechatAuthResp.</summary>
+    bool SendWXAuthRequest();
+
+    /// <summary>Answered by GetQQOpenID: a record, or a text with "ERR".</summary>
+    bool SendQQLoginReq();
+
+    bool SendQQLogoutReq();
+
+    /// <summary>Answered by GetQQUserInfo.</summary>
+    bool GetQQUserInfo();
+
+    void CallSDKLogout();
+
+    /// <summary>Answered by OnSendCertificationResp: "1|" for adults.</summary>
+    bool SendCertificationRequest();
+
+    /// <summary>Answered by OnCheckDeviceRealNameResp.</summary>
+    bool CheckDeviceRealName();
+
+    /// <summary>Answered by OnQueryAccountInfoResp: "0|record".</summary>
+    bool LGQueryAccountInfo();
+
+    string GetChannelId();
+
+    /// <summary>"Purchase" is answered by OnIAPayResp: "0|receipt", or another number and a reason.</summary>
+    int CallFunction(string funcName, string args);
+
+    bool LGAccountIsVisitor();
+
+    bool LGAccountVisitorBindAccount();
+
+    void QueryPaySupport(int kind);
+
+    void SendOrderCompleted(string orderId);
+
+    void LoadVideoAdRequest();
+
+    bool HasVideoADRequest();
+
+    /// <summary>Answered by OnPlayBlackResp when the advert was seen, OnPlaySkipResp when not, and then by OnADCloseResp.</summary>
+    void ShowVideoADRequest();
+
+    /// <summary>Answered by OnShareImageResp: "0|".</summary>
+    void CallShareImage(int iType, string img);
+
+    /// <summary>Answered by OnRoomLoginResp: "0" in the room, "-1" out of it.</summary>
+    int CallRiroduZiduLogin(string userID, string roomID);
+
+    int CallRiroduZiduLogout();
+
+    /// <summary>What is said in the room comes by OnRecieveMessageResp.</summary>
+    int CallRiroduZiduSendMsg(string msg);
+
+    bool SetAppLogHeader(string strJson);
+
+    bool SendAppLogEvent(string eventName, string jsonData);
+
+    int LGVerifySensitiveWords(string word);
+
+    void CallOpenMarket();
+
+    void QuitGame();
+}

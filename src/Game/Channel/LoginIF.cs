@@ -1,0 +1,169 @@
+using Dialog3D;
+using Engine;
+using QVFW;
+
+namespace ChannelIF;
+
+/// <summary>Asks the channel about the player's account, and passes its answers on to whatever command is in charge of logins.</summary>
+public sealed class LoginIF : Component
+{
+    private const string LoginRespond = "LoginRespond";
+
+    public delegate void RequestCallback(string code);
+
+    [NotASetting]
+    public RequestCallback? cb_Func { get; set; }
+
+    [NotASetting]
+    public RequestCallback? cb_callFunc { get; set; }
+
+    private static IChannel Channel => SysConfig.Jc_Help;
+
+    public static int VerifySensitiveWords(string word) => Channel.LGVerifySensitiveWords(word);
+
+    public void LoginRequest(LoginType loginType)
+    {
+        _ = loginType switch
+        {
+            LoginType.WEIXIN => Channel.SendWXLoginReq(),
+            LoginType.QQ => Channel.SendQQLoginReq(),
+            _ => Channel.SendLoginRequest(),
+        };
+    }
+
+    public bool GetQQLoginInfo() => Channel.GetQQUserInfo();
+
+    public bool GetQQLoginInfo(RequestCallback callback)
+    {
+        cb_Func = callback;
+        return Channel.GetQQUserInfo();
+    }
+
+    public string GetChannelId() => Channel.GetChannelId();
+
+    public bool SendCertificationRequest() => Channel.SendCertificationRequest();
+
+    public bool CheckDeviceRealName() => Channel.CheckDeviceRealName();
+
+    public bool QueryAccountInfo() => Channel.LGQueryAccountInfo();
+
+    public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
+    {
+        cb_callFunc = callback;
+        return Channel.CallFunction(funcName, args);
+    }
+
+    public void CallOpenMarket() => Channel.CallOpenMarket();
+
+    public bool SetAppLogHeader(string? strJson) => Channel.SetAppLogHeader(strJson ?? "");
+
+    public bool SendVelmoraLogEvent(string eventName, string jsonData) =>
+        !ChannelCommon.IsPublisher(SysConfig.SysChannel) || Channel.SendAppLogEvent(eventName, jsonData);
+
+    public void SendCallShareImage(int iType, string img) => Channel.CallShareImage(iType, img);
+
+    public void OnWXLoginResp(string code) => Login(nameof(OnWXLoginResp), code, LoginRespond);
+
+    public void OnWechatAuthResp(string code) => Login(nameof(OnWechatAuthResp), code, "WechatLoginRespond");
+
+    public void GetQQOpenID(string code) => Login(nameof(GetQQOpenID), code, LoginRespond);
+
+    public void OnLoginResp(string code) => Login(nameof(OnLoginResp), code, LoginRespond);
+
+    public void OnSendCertificationResp(string code) => Login("OnCertificationResp", code, "CertificationRespond");
+
+    public void GetQQUserInfo(string code)
+    {
+        Note(nameof(GetQQUserInfo));
+        cb_Func?.Invoke(code);
+    }
+
+    public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
+
+    public void OnCheckDeviceRealNameResp(string code) => Note(nameof(OnCheckDeviceRealNameResp));
+
+    /// <summary>A result and, when there is one, a record of the player at the channel.</summary>
+    public void OnQueryAccountInfoResp(string code)
+    {
+        Note(nameof(OnQueryAccountInfoResp));
+        if (ThisFunction.SplitVerticalLine(code) is [_, var record, ..])
+        {
+            Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, ObjectJson.Read<PersonalSetting>(record), "TypeUI");
+        }
+    }
+
+    public void OnShareImageResp(string code)
+    {
+        Note(nameof(OnShareImageResp));
+        KVX.MessageCenter.SendMessage("shareCooking", 0, code);
+    }
+
+    private static void Login(string operation, string code, string type)
+    {
+        Note(operation);
+        Facade.GetInstance().SendCommand("Login", code, type);
+    }
+
+    // The answers carry tokens of the player's accounts, which have no place in a log.
+    private static void Note(string operation) => Engine.Log.Info(operation);
+}
+
+/// <summary>What the channel knows of the player.</summary>
+[Serializable]
+public class PersonalSetting
+{
+    public string? third_party_nickname;
+    public string? mobile;
+    public string? identify_name;
+    public string? identify_code;
+    public string? app_name;
+    public string? app_version;
+}
+
+/// <summary>The same with callbacks, for the screens of the hall.</summary>
+public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
+{
+    public delegate void RequestCallback(string code);
+
+    [NotASetting]
+    public RequestCallback? cb_Func { get; set; }
+
+    [NotASetting]
+    public RequestCallback? cb_callFunc { get; set; }
+
+    private static IChannel Channel => SysConfig.Jc_Help;
+
+    public bool SendWXLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendWXLoginReq);
+
+    public bool SendQQLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendQQLoginReq);
+
+    public bool GetQQLoginInfo(RequestCallback callback) => Ask(callback, Channel.GetQQUserInfo);
+
+    public bool SendLoginRequest(RequestCallback callback) => Ask(callback, Channel.SendLoginRequest);
+
+    public bool SendCertificationRequest(RequestCallback callback) => Ask(callback, Channel.SendCertificationRequest);
+
+    public int CallFunctionRequest(RequestCallback callback, string funcName, string args)
+    {
+        cb_callFunc = callback;
+        return Channel.CallFunction(funcName, args);
+    }
+
+    public void OnWXLoginResp(string code) => cb_Func?.Invoke(code);
+
+    public void GetQQOpenID(string code) => cb_Func?.Invoke(code);
+
+    public void GetQQUserInfo(string code) => cb_Func?.Invoke(code);
+
+    public void OnLoginResp(string code) => cb_Func?.Invoke(code);
+
+    public void OnSendCertificationResp(string code) => cb_Func?.Invoke(code);
+
+    public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
+
+    private bool Ask(RequestCallback callback, Func<bool> request)
+    {
+        cb_Func = callback;
+        return request();
+    }
+}

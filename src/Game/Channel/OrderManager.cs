@@ -1,0 +1,33 @@
+using KVX;
+using Failure = KVX.HttpUtil.CallNetError;
+using Success = KVX.HttpUtil.CallNetScucess;
+
+/// <summary>The requests to the order service.</summary>
+public sealed class OrderManager : SingletonMono<OrderManager>
+{
+    public void Request_CreateOrder(object pData, Success? success, Failure? error) =>
+        Post("zodizi/Orders/createTTOrderV1.html", Engine.ObjectJson.Write(pData), success, error);
+
+    public void Request_GetOrder(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Orders/getOrder.html", strData, success, error);
+
+    public void Request_OrderCompleted(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Orders/orderCompleted.html", strData, success, error);
+
+    public void Request_WXUnifiedOrder(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Wxpay/unifiedOrder.html", strData, success, error);
+
+    public void Request_AliUnifiedOrder(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Alipay/unifiedOrder.html", strData, success, error);
+
+    public NetRequest Request_VerifyOrder(string strData) => Start("zodizi/Orders/verifyOrder.html", strData);
+
+    public NetRequest Request_VerifyChannelOrder(string strData) => Start("zodizi/Orders/verifyIAPOrder.html", strData);
+
+    public NetRequest Request_VerifyIAPOrder(string strData) => Start("zodizi/Applepay/iapVerify.html", strData);
+
+    private static void Post(string path, string text, Success? success, Failure? error) =>
+        HttpUtil.ZadiduZido(HttpManager.URL_ZODIZI_SERVER + path, text, success, error);
+
+    private static NetRequest Start(string path, string text) => HttpUtil.ZodiziSyncPost(HttpManager.URL_ZODIZI_SERVER + path, text);
+}

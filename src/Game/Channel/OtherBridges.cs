@@ -1,0 +1,89 @@
+using Engine;
+using QVFW;
+
+namespace ChannelIF;
+
+/// <summary>How an advert ended.</summary>
+public enum AdvertResult { Seen, Skipped, Failed }
+
+/// <summary>Shows the channel's adverts.</summary>
+public sealed class AdvertiseIF : Component
+{
+    private Action<AdvertResult>? ended;
+
+    public void LoadVideoAdRequest() => SysConfig.Jc_Help.LoadVideoAdRequest();
+
+    public bool HasVideoADRequest() => SysConfig.Jc_Help.HasVideoADRequest();
+
+    /// <param name="callback">Told once, when the advert has gone.</param>
+    public void ShowVideoADRequest(Action<AdvertResult> callback)
+    {
+        ended = callback;
+        SysConfig.Jc_Help.ShowVideoADRequest();
+    }
+
+    public void OnHasADResp(string code) { }
+
+    public void OnPlayBlackResp(string code) => End(AdvertResult.Seen);
+
+    public void OnPlaySkipResp(string code) => End(AdvertResult.Skipped);
+
+    public void OnPlayErrorResp(string code) => End(AdvertResult.Failed);
+
+    /// <summary>An advert that closes without another word was not seen to its end.</summary>
+    public void OnADCloseResp(string code) => End(AdvertResult.Skipped);
+
+    private void End(AdvertResult result)
+    {
+        var callback = ended;
+        ended = null;
+        callback?.Invoke(result);
+    }
+}
+
+/// <summary>The chat rooms of the channel. What is said there goes to the chat's commands.</summary>
+public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
+{
+    private const string LoginCommand = "Gloabal.ChatLoginCommand";
+    private const string MessageCommand = "Gloabal.ChatMsgCommand";
+
+    [NotASetting]
+    public string roomid { get; set; } = "";
+
+    [NotASetting]
+    public string roomtype { get; set; } = "";
+
+    [NotASetting]
+    public bool isRelogin { get; set; }
+
+    /// <summary>0 in a room, -1 outside.</summary>
+    [NotASetting]
+    public int connected { get; set; } = -1;
+
+    public int doLogin(string userID, string roomID)
+    {
+        Engine.Log.Info($"RiroduZiduIF 登录聊天室 userid：{userID},roomID:{roomID}");
+        roomid = roomID;
+        return SysConfig.Jc_Help.CallRiroduZiduLogin(userID, roomID);
+    }
+
+    public int doLogout()
+    {
+        Engine.Log.Info("------------RiroduZiduIF 离开聊天室---------");
+        return SysConfig.Jc_Help.CallRiroduZiduLogout();
+    }
+
+    public int doSendMsg(string msg) => SysConfig.Jc_Help.CallRiroduZiduSendMsg(msg);
+
+    public void doInit() { }
+
+    public void OnRoomLoginResp(string code) => Tell(LoginCommand, code, "ChattingLogin");
+
+    public void OnSendMsgResp(string code) => Tell(LoginCommand, code, "offline");
+
+    public void OnLinkCloseResp(string code) => Tell(LoginCommand, code, "offline");
+
+    public void OnRecieveMessageResp(string msg) => Tell(MessageCommand, msg, "ChattingMsg");
+
+    private static void Tell(string command, string text, string type) => Facade.GetInstance().SendCommand(command, text, type);
+}

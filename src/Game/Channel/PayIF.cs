@@ -1,0 +1,140 @@
+using System.Collections;
+using System.Globalization;
+using Dialog3D;
+using Engine;
+using KVX;
+using QVFW;
+
+namespace ChannelIF;
+
+/// <summary>Lets the channel take a payment, and makes sure that it was made before the purchase counts.</summary>
+public sealed class PayIF : SingletonMonoScene<PayIF>
+{
+    private const int Verified = 3;
+    private const int MostAttempts = 7;
+    private const string Unverified = "5001";
+
+    public delegate void RequestCallback(string text);
+
+    [NotASetting]
+    public RequestCallback? paySuccessCallback { get; set; }
+
+    [NotASetting]
+    public RequestCallback? payFailedCallback { get; set; }
+
+    [NotASetting]
+    public OrderTradeData? bean { get; set; }
+
+    private static OrderTradeData? CurrentOrder => Orders.GetOrder(Orders.data!.currentOrderId);
+
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
+    private static PayProxy Pay => Facade.GetInstance().InstanceProxy<PayProxy>();
+
+    public void StartIAPay(OrderTradeData order, RequestCallback? successCallback = null, RequestCallback? errorCallback = null)
+    {
+        (bean, paySuccessCallback, payFailedCallback) = (order, successCallback, errorCallback);
+        Engine.Log.Info("StartIAPay===>" + order.trade_no);
+        SysConfig.Jc_Help.CallFunction("Purchase", Describe(order));
+    }
+
+    public void QueryPaySupport() => SysConfig.Jc_Help.QueryPaySupport(100);
+
+    public void SendOrderCompleted(string oid) => SysConfig.Jc_Help.SendOrderCompleted(oid);
+
+    public bool LGAccountIsVisitor() => SysConfig.Jc_Help.LGAccountIsVisitor();
+
+    public bool LGAccountVisitorBindAccount() => SysConfig.Jc_Help.LGAccountVisitorBindAccount();
+
+    public void OnWechatPayResp(string? code) => TakeWallet(code, "0", "-1", "-2", "WechatPay");
+
+    public void OnAliPayResp(string? code) => TakeWallet(code, "9000", "4000", "6001", "AliPay");
+
+    public void OnQueryPaySupportResp(string code) { }
+
+    /// <summary>The channel's own answer: a number, a bar and a receipt or a reason.</summary>
+    public void OnIAPayResp(string args)
+    {
+        int bar = args.IndexOf('|', StringComparison.Ordinal);
+        if (bar < 0 || !int.TryParse(args.AsSpan(0, bar), CultureInfo.InvariantCulture, out int code))
+        {
+            Pay.PayFailure(5000, "");
+        }
+        else if (code != 0)
+        {
+            Pay.PayFailure(code, args[(bar + 1)..]);
+        }
+        else if (SysConfig.Jc_Help.IsLocal)
+        {
+            bean!.sign = Common.Radozu64Encode(args[(bar + 1)..])!;
+            CompletePayment();
+        }
+        else
+        {
+            Verify(bean);
+        }
+    }
+
+    /// <summary>Asks the game's server until it has heard of the payment.</summary>
+    public IEnumerator VerifyOrder(OrderTradeData order)
+    {
+        yield return null;
+        for (int attempt = 0; attempt < MostAttempts; attempt++)
+        {
+            yield return Wait.Seconds(1);
+            order.noncestr = HttpEntity.Regular.Instance.NonceString;
+            var request = OrderManager.Instance.Request_VerifyOrder(ObjectJson.Write(order));
+            while (!request.IsOver)
+            {
+                yield return Wait.Seconds(0.1f);
+            }
+            if (request.Response is { IsSuccess: true } answer && answer.Text != "0"
+                && HttpUtil.DecodeResponse(answer.Text) == NetSettings.Current.SignOrder(order.id, order.noncestr))
+            {
+                CompletePayment();
+                yield break;
+            }
+        }
+        Fail(Unverified, "VerifyOrder failure");
+    }
+
+    private static void CompletePayment()
+    {
+        CurrentOrder?.status = Verified;
+        Orders.Save();
+        Pay.PaySuccess();
+    }
+
+    private static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":"{{message}}"}""");
+
+    private static string Describe(OrderTradeData order)
+    {
+        var text = JsonTree.NewObject();
+        (text["uid"], text["open_id"], text["trade_no"], text["price"]) = (order.uid, order.open_id, order.trade_no, order.price);
+        text["productID"] = order.productID.ToString(CultureInfo.InvariantCulture);
+        (text["productName"], text["appleID"]) = (order.productName, order.productID_apple);
+        return ObjectJson.Write(text);
+    }
+
+    private void Verify(OrderTradeData? order)
+    {
+        if (order == null)
+        {
+            Fail(Unverified, "VerifyOrder failure");
+            return;
+        }
+        Run(VerifyOrder(order));
+    }
+
+    private void TakeWallet(string? code, string paid, string failed, string cancelled, string wallet)
+    {
+        if (code == paid)
+        {
+            Verify(CurrentOrder);
+        }
+        else
+        {
+            Fail(code == failed ? "4000" : code == cancelled ? "6001" : "6000", wallet + (code == cancelled ? " user canceled" : " failure"));
+        }
+    }
+}

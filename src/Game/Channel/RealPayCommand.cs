@@ -1,0 +1,88 @@
+using ChannelIF;
+using Dialog3D;
+using Engine;
+using KVX;
+using QVFW;
+using Channel = ChannelIF.Channel;
+
+namespace Gloabal;
+
+/// <summary>Buys something for real money: the game's server opens an order, then the channel takes the payment.</summary>
+public sealed class RealPayCommand : BaseCommand
+{
+    public const string QueryVisitorBindAccount = "QueryVisitorBindAccount";
+    public const string StartPurchaseType = "StartPurchase";
+
+    private const int ServerFault = 500;
+
+    private PayProxy Pay => Facade.InstanceProxy<PayProxy>();
+
+    public override void Execute(INotification notification)
+    {
+        if (RequestManager.Find<PayIF>() is not { } payment)
+        {
+            return;
+        }
+        if (notification.Type == QueryVisitorBindAccount)
+        {
+            payment.LGAccountVisitorBindAccount();
+        }
+        else if (SysConfig.SysChannel is Channel.Store3 or Channel.CORVANE or Channel.Store14 && payment.LGAccountIsVisitor())
+        {
+            Pay.PayFailure("IsVisitor");
+        }
+        else if (notification is { Type: StartPurchaseType, Body: OrderTradeData order })
+        {
+            StartPurchase(order);
+        }
+    }
+
+    public void StartPurchase(OrderTradeData order)
+    {
+        order.noncestr = HttpEntity.Regular.Instance.NonceString;
+        OrderManager.Instance.Request_CreateOrder(order, reply => TakeOrder(order, reply), TakeFailure);
+    }
+
+    public void StartIAPay(OrderTradeData order)
+    {
+        order.open_id = ProxyCollection.userProxy.data!.login_openid;
+        RequestManager.Find<PayIF>()?.StartIAPay(order);
+    }
+
+    private void TakeOrder(OrderTradeData request, string? reply)
+    {
+        var order = JsonText.Read<OrderTradeData>(reply);
+        if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
+        {
+            Pay.PayFailure(1000, "");
+        }
+        else if (order.id == "0")
+        {
+            Pay.PayFailure(1001, "");
+        }
+        else if (string.IsNullOrEmpty(order.trade_no))
+        {
+            Pay.PayFailure(1002, "");
+        }
+        else
+        {
+            order.payData = request.payData;
+            ProxyCollection.orderProxy.data!.currentOrderId = order.id;
+            ProxyCollection.orderProxy.AddOrder(order);
+            StartIAPay(order);
+        }
+    }
+
+    private void TakeFailure(string error)
+    {
+        int code = JsonText.ReadTree(error)?["ERR"]?.AsInt(ServerFault) ?? ServerFault;
+        if (code == ServerFault)
+        {
+            Pay.PayFailure(ServerFault, "");
+        }
+        else
+        {
+            Pay.PayNetFailure((int)NetErrorCode.Unsteady);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using LocalServer;
+using QVFW;
+
+namespace Game.Tests.Boot;
+
+/// <summary>The whole game as a player starts it, on a machine that keeps its files from start to start.</summary>
+internal sealed class LoginStage : IDisposable
+{
+    private static readonly ContentIndex Content = ContentIndex.Locate();
+
+    public LoginStage(MemoryPlayerFiles files, bool isOnline = true, HttpMessageHandler? network = null)
+    {
+        TypeNames.Add(typeof(UIManager).Assembly);
+        var clock = new ManualClock();
+        World = new World(Content, clock)
+        {
+            Strict = true,
+            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = "PC" })
+            {
+                Workers = new WorkerPool(run => run()),
+                Network = network ?? new GameServer(Content, files, clock),
+            },
+        };
+        World.Scenes.LoadNow("BootScene");
+        World.Tick();
+        SysConfig.NetOn = isOnline;
+        World.Advance(1);
+    }
+
+    public World World { get; }
+
+    public static UserData User => ProxyCollection.userProxy.data!;
+
+    public string Scene => World.Scenes.Active.Name;
+
+    public bool IsLoading => UIManager.GetInstance().HasUI("LoadingUIForm");
+
+    public void Dispose() => World.Dispose();
+
+    public void Tap(string name, double wait = 0.5)
+    {
+        var at = World.DrawOrder.CenterOnScreen(World.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Tick();
+        World.Input.Release(at.X, at.Y);
+        World.Advance(wait);
+    }
+
+    public void Request(LoginType type)
+    {
+        Facade.GetInstance().SendCommand("Login", type, "LoginRequest");
+        World.Advance(1);
+    }
+
+    /// <summary>All words on the screen.</summary>
+    public string Read() => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+}

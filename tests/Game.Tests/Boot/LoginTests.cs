@@ -1,0 +1,136 @@
+using System.Net;
+using ChannelIF;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Boot;
+
+public sealed class LoginTests
+{
+    private const string Enter = "ChannelStartGameButton";
+
+    private readonly MemoryPlayerFiles files = new();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_player_agrees_and_enters_and_next_time_only_enters(bool isOnline)
+    {
+        using (var first = new LoginStage(files, isOnline))
+        {
+            Assert.Equal("LoginScene", first.Scene);
+            first.Tap(Enter);
+            Assert.Contains("请勾选同意", first.Read());
+            first.Tap("checkbutton");
+            first.Tap(Enter, wait: 3);
+            Assert.Equal("Davo3V", first.Scene);
+            Assert.Equal(isOnline, LoginStage.User.userId.Length > 0);
+        }
+
+        using var second = new LoginStage(files, isOnline);
+        string known = LoginStage.User.userId;
+        second.Tap(Enter, wait: 3);
+        Assert.Equal(("Davo3V", known), (second.Scene, LoginStage.User.userId));
+    }
+
+    [Fact]
+    public void Playing_offline_for_once_keeps_the_account()
+    {
+        using (var online = new LoginStage(files))
+        {
+            online.Tap("checkbutton");
+            online.Tap(Enter, wait: 3);
+        }
+        using var offline = new LoginStage(files, isOnline: false);
+        offline.Tap(Enter, wait: 3);
+        Assert.Equal("Davo3V", offline.Scene);
+        Assert.NotEmpty(LoginStage.User.userId);
+    }
+
+    [Theory]
+    [InlineData(LoginType.GUEST, "注册新游戏失败，请检查您的网络")]
+    [InlineData(LoginType.WEIXIN, "取消登录")]
+    [InlineData(LoginType.QQ, "授权失败: ERR")]
+    public void A_login_that_fails_says_why_and_leaves_the_player_where_he_was(LoginType type, string told)
+    {
+        using var stage = new LoginStage(files, network: new BrokenServer());
+        stage.Request(type);
+        Assert.Contains(told, stage.Read());
+        Assert.Equal(("LoginScene", false), (stage.Scene, stage.IsLoading));
+    }
+
+    [Fact]
+    public void A_channel_with_accounts_of_its_own_lets_players_in_offline()
+    {
+        using var stage = new LoginStage(files, isOnline: false);
+        SysConfig.SysChannel = ChannelIF.Channel.CORVANE;
+        stage.Request(ChannelCommon.GetLoginType(SysConfig.SysChannel));
+        stage.World.Advance(2);
+        Assert.Equal("Davo3V", stage.Scene);
+    }
+
+    [Fact]
+    public void Where_the_law_wants_it_players_show_well_formed_papers()
+    {
+        using var stage = new LoginStage(files);
+        SysConfig.AntiAddictionOn = true;
+        stage.Tap("checkbutton");
+        stage.Tap(Enter, wait: 2);
+        Type("Name/InputField", "王小米");
+        Type("ID/InputField", "11010519491231002Y");
+        stage.Tap("btn_ok", wait: 3);
+        Assert.Equal("LoginScene", stage.Scene);
+        Type("ID/InputField", "11010519491231002X");
+        stage.Tap("btn_ok", wait: 3);
+        Assert.Equal("Davo3V", stage.Scene);
+
+        void Type(string field, string text) => stage.World.Find("Content/" + field)!.Get<InputField>()!.Text = text;
+    }
+
+    [Fact]
+    public void Buying_asks_and_delivers_without_money()
+    {
+        using var stage = new LoginStage(files);
+        stage.Tap("checkbutton");
+        stage.Tap(Enter, wait: 3);
+        var results = new List<object?>();
+        Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", results));
+        foreach (string answer in (string[])["btn_left", "btn_right"])
+        {
+            var order = new Dialog3D.OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() };
+            Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
+            stage.World.Advance(0.5);
+            Assert.Contains("不会扣款", stage.Read());
+            stage.Tap(answer);
+        }
+        Assert.Equal([Dialog3D.PaymentResult.Failure, Dialog3D.PaymentResult.Success], results);
+    }
+
+    [Theory]
+    [InlineData(1, AdvertResult.Skipped)]
+    [InlineData(6, AdvertResult.Seen)]
+    public void An_advert_counts_when_it_was_seen_to_its_end(double seconds, AdvertResult expected)
+    {
+        using var stage = new LoginStage(files);
+        AdvertResult? result = null;
+        RequestManager.Find<AdvertiseIF>()!.ShowVideoADRequest(told => result = told);
+        stage.World.Advance(seconds);
+        Assert.Null(result);
+        stage.Tap("btn_close");
+        Assert.Equal(expected, result);
+    }
+
+    private sealed class Listener(string name, List<object?> heard) : Mediator("listener")
+    {
+        public override IList<string> ListNotificationInterests() => [name];
+
+        public override void HandleNotification(INotification notification) => heard.Add(notification.Body);
+    }
+
+    private sealed class BrokenServer : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Task.FromResult(new HttpResponseMessage(HttpStatusCode.InternalServerError) { Content = new StringContent("") });
+    }
+}
