@@ -34,6 +34,9 @@ public static class ZRK_Files
         }
     }
 
+    /// <summary>Grows with every write. What was worked out from saves is good until then.</summary>
+    public static long WriteCount => Held.Value.Count;
+
     /// <summary>Writes what waits for the end of the tick, for those who look at the files themselves.</summary>
     public static void Flush()
     {
@@ -72,6 +75,7 @@ public static class ZRK_Files
     {
         lock (Gate)
         {
+            Held.Value.Count++;
             if (Held.Value.IsOn || World.Current.IsTicking)
             {
                 Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
@@ -298,6 +302,8 @@ public static class ZRK_Files
         }
 
         public bool IsOn { get; set; }
+
+        public long Count { get; set; }
 
         /// <summary>After a failure only a new write is worth another try, not every tick.</summary>
         public bool IsTried { get; set; } = true;

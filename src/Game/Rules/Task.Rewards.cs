@@ -42,7 +42,7 @@ public static partial class Task
         "3" => [new BigRewardOutput { id = "2", num = 999, orgInfo = token }],
         "4" => [new BigRewardOutput { id = "3", num = 50, orgInfo = token }],
         "5" => Draw(2, ProxyCollection.GetDatas(GoodsBigType.FoodMaterial))
-            .Select(row => new BigRewardOutput { type = GoodsBigType.CookingMaterial, id = row.id, num = 1, orgInfo = token }),
+            .Select(row => new BigRewardOutput { type = GoodsBigType.FoodMaterial, id = row.id, num = 1, orgInfo = token }),
         _ => [],
     };
 

@@ -78,3 +78,31 @@ public class TotalConsumeData2
 {
     public List<TaskOwnedInfo> taskList = [];
 }
+
+/// <summary>A box of the first seven days, which opens for a number of finished tasks.</summary>
+public class OpenActivityRewardOutput
+{
+    public string id = "";
+    public int idx;
+    public BigRewardOutput reward = new();
+    public int flowerNum;
+    public TaskState flowerState;
+    public bool isCat;
+    public int quality;
+}
+
+public class TotalConsumeUIOutput
+{
+    public long totalNum;
+    public List<TotalConsumeOutput> dataList = [];
+}
+
+/// <summary>A step of what diamonds spent earn.</summary>
+public class TotalConsumeOutput
+{
+    public string id = "";
+    public int count;
+    public List<BigRewardOutput> rewards = [];
+    public TaskState state;
+    public bool isEnable;
+}

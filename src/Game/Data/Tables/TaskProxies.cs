@@ -4,6 +4,8 @@ namespace Gloabal;
 
 public class TaskSourceProxy : BaseProxy
 {
+    private readonly RowIndex<string, TaskProperty> shopById = new(row => row.id);
+
     public TaskSourceProxy()
     {
         var tasks = new TaskSourceData
@@ -17,6 +19,8 @@ public class TaskSourceProxy : BaseProxy
     }
 
     public TaskSourceData data => (TaskSourceData)Data!;
+
+    public TaskProperty? GetShopTask(string id) => shopById.Find(data.shop, id);
 
     /// <summary>The entry of a parameter list that counts: the last.</summary>
     public string GetParamValue(string? param) => ThisFunction.SplitComma(param).LastOrDefault("");

@@ -1,0 +1,89 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>What the cafe has earned and nobody has collected yet.</summary>
+[Serializable]
+public class IncomeData
+{
+    public long HeartIncome;
+    public long CoinIncome;
+    public long FishIncome;
+    public int AccelerateCookingLimitTimes;
+    public string ShopLeafletStartTimestamp = "";
+    public long TableCoins;
+    public List<ObjIncome> TableIncomes = [];
+    public List<ObjIncome> CatIncomes = [];
+    public int refreshCount_Business; // business adverts left today
+    public long refreshCountTime_Business;
+
+    /// <summary>The tables of a shop have a hundred numbers.</summary>
+    private const int TablesOfShop = 100;
+
+    public ObjIncome UpdateCoincome(int tableID, long count) => Add(TableIncomes, tableID, count);
+
+    public ObjIncome UpdateHeartcome(int catID, long count) => Add(CatIncomes, catID, count);
+
+    public static ObjIncome GetObjIncomeOfId(List<ObjIncome> incomes, int objId)
+    {
+        var found = incomes.Find(income => income.objId == objId);
+        if (found != null) return found;
+        found = new ObjIncome { objId = objId };
+        if (objId == 0)
+        {
+            Engine.Log.Error("seatID = 00000000000000000" + objId);
+        }
+        else
+        {
+            incomes.Add(found);
+        }
+        return found;
+    }
+
+    /// <summary>The coins that lie on the tables of a shop.</summary>
+    public long GetStoreSurplusOfStoreId(int storeID) => TableIncomes
+        .Where(table => table.objId > (storeID - 1) * TablesOfShop && table.objId < (storeID * TablesOfShop) - 1).Sum(table => table.income);
+
+    private static ObjIncome Add(List<ObjIncome> incomes, int id, long count)
+    {
+        var income = GetObjIncomeOfId(incomes, id);
+        income.income = Math.Max(0, income.income + count);
+        return income;
+    }
+}
+
+[Serializable]
+public class ObjIncome
+{
+    public int objId;
+    public long income;
+}
+
+public class IncomeDataProxy : FileDataProxy<IncomeData>
+{
+    public const string FILE_PATH = "data/incomeData.json";
+
+    private const int PauseBetweenAds = 15;
+
+    public IncomeDataProxy() : base(FILE_PATH) => Load();
+
+    public static int Income_Business_RefreshCount { get; } = 5;
+
+    public void UpdateIncomeData(IncomeData income)
+    {
+        data = income;
+        Save();
+    }
+
+    public long GetAdRemainTime() => data!.refreshCountTime_Business + PauseBetweenAds - Time.current;
+
+    public BigRewardOutput GetAdReward() => new()
+    {
+        type = GoodsBigType.Money,
+        id = MoneyType.Gold.ToString("D"),
+        num = (long)MathF.Round(MathF.Pow(1.4f, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel) * 1000, MidpointRounding.AwayFromZero) / 6,
+    };
+}

@@ -1,0 +1,76 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The board of takeout orders.</summary>
+[Serializable]
+public class OwnedTakeoutData : BaseData
+{
+    public string refreshTime = "";
+    public int refreshCount; // renewals by hand that are left today
+    public string resetCountTime = "";
+    public bool isDefault; // the first orders, as long as nobody has touched them
+    public bool isNew; // not looked at yet
+    public int makeCount;
+    public string rewardStatusArray = "0,0,0"; // of the three boxes: 0 closed, 1 can be opened, 2 opened
+    public List<OwnedTakeoutInfo> goodsList = [];
+}
+
+[Serializable]
+public class OwnedTakeoutInfo : BaseData
+{
+    public string orderId = "";
+    public string childFoodId = ""; // the row of the order, which is its key
+    public string foodId = ""; // the dish that is cooked
+    public FoodExhibitType exhibitType = FoodExhibitType.Zodizi;
+    public string foodName = "";
+    public int foodStar;
+    public string foodSprite = "";
+    public string? buyerId;
+    public string buyername = "";
+    public int sendTime; // seconds
+    public int rewardType; // 0 pays gold, others hearts
+    public long orderMoney1; // for a perfect dish
+    public long orderMoney2; // diamonds
+    public long orderMoney3;
+    public int status; // a TakeoutStatus
+    public string makeTimestamp = "";
+    public int score; // percent
+    public string comment = "";
+    public int isActivity;
+}
+
+/// <summary>Where an order stands.</summary>
+public static class TakeoutStatus
+{
+    public const int Open = 0;
+    public const int OnItsWay = 1;
+    public const int Delivered = 2;
+    public const int Finished = 3;
+    public const int Expired = 4;
+}
+
+public class OwnedTakeoutDataProxy : BaseFileDataProxy<OwnedTakeoutData>
+{
+    public const string FILE_PATH = "data/ownedTakeout.json";
+
+    public OwnedTakeoutDataProxy() : base(FILE_PATH) => Load();
+
+    public OwnedTakeoutInfo? GetTakeoutData(string childFoodId) => data!.goodsList.Find(order => order.childFoodId == childFoodId);
+
+    /// <summary>A dish that leaves the kitchen takes its comment, score and time along.</summary>
+    public void UpdateStatus(string childFoodId, int status, string comment = "", int score = 0, string finishTimestamp = "")
+    {
+        data!.isDefault = false;
+        if (GetTakeoutData(childFoodId) is { } order)
+        {
+            order.status = status;
+            if (status == TakeoutStatus.OnItsWay)
+            {
+                (order.comment, order.score, order.makeTimestamp) = (comment, score, finishTimestamp);
+            }
+        }
+        Save();
+    }
+}

@@ -1,0 +1,208 @@
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+[Serializable]
+public class OwnedCookingData : BaseData
+{
+    public int level; // of the pan
+    public int score;
+    public int addExp; // percent, for every snack
+}
+
+public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
+{
+    public const string FILE_PATH = "data/ownedCooking.json";
+
+    public OwnedCookingDataProxy() : base(FILE_PATH)
+    {
+        Load();
+        if (data!.level == 0)
+        {
+            UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
+        }
+    }
+
+    public void UpdateOwnedCookingData(OwnedCookingData cooking)
+    {
+        data = cooking;
+        Save();
+    }
+}
+
+[Serializable]
+public class OwnedFishingData : BaseData
+{
+    public int level;
+    public int score;
+    public int output; // an hour
+    public int maxCapacity;
+    public string harvestTimestamp = "";
+    public string rewardTimestamp = "";
+    public List<string> rewards = []; // fish that wait
+    public List<string> UnlockFish = [];
+    public int doubleAdCount;
+    public string resetAdTime = "";
+    public int oneHourAdCount;
+    public bool isDefault; // until the first harvest
+}
+
+public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
+{
+    public const string FILE_PATH = "data/ownedFishing.json";
+
+    public OwnedFishingDataProxy() : base(FILE_PATH)
+    {
+        Load();
+        if (data!.level == 0)
+        {
+            var row = Building.FirstLevelOf(Building.Pond);
+            UpdateOwnedFishingData(new OwnedFishingData
+            {
+                level = 1,
+                score = 10,
+                output = row.addProp,
+                maxCapacity = row.maxCapacity,
+                harvestTimestamp = Time.currentStamp,
+                UnlockFish = Building.Levels.GetUnlockFish(1),
+                isDefault = true,
+            });
+        }
+    }
+
+    /// <summary>Fish that the pond has no room for are lost.</summary>
+    public void AddReward(int count)
+    {
+        var pond = data!;
+        for (; count > 0 && pond.rewards.Count < pond.maxCapacity && pond.UnlockFish.Count > 0; count--)
+        {
+            pond.rewards.Add(pond.UnlockFish[Function.GetRandomNum(0, pond.UnlockFish.Count - 1)]);
+        }
+        pond.rewardTimestamp = Time.currentStamp;
+        Save();
+    }
+
+    public void CleanReward()
+    {
+        data!.harvestTimestamp = data.rewardTimestamp = Time.currentStamp;
+        data.rewards.Clear();
+        data.isDefault = false;
+        Save();
+    }
+
+    public void UpdateOwnedFishingData(OwnedFishingData fishing)
+    {
+        data = fishing;
+        Save();
+    }
+}
+
+[Serializable]
+public class OwnedPlantData : BaseData
+{
+    public int level;
+    public int score;
+    public int output; // an hour
+    public int maxCapacity;
+    public string upgradeTimestamp = "";
+    public string harvestTimestamp = "";
+    public string rewardTimestamp = "";
+    public List<string> rewards = []; // crops that wait
+    public List<string> randomRewards = []; // what will grow, in order
+    public int randomIndex; // of the next crop to grow
+    public string plantStatusArray = "";
+    public int doubleAdCount;
+    public string resetAdTime = "";
+    public int oneHourAdCount;
+    public bool isDefault; // until the first harvest
+}
+
+public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
+{
+    public const string FILE_PATH = "data/ownedPlant.json";
+
+    private const int FirstCrops = 20;
+
+    public OwnedPlantDataProxy() : base(FILE_PATH)
+    {
+        Load();
+        if (data!.level == 0)
+        {
+            var row = Building.FirstLevelOf(Building.FlowerBox);
+            UpdateOwnedPlantData(new OwnedPlantData
+            {
+                level = 1,
+                score = 10,
+                output = row.addProp,
+                maxCapacity = row.maxCapacity,
+                upgradeTimestamp = Time.currentStamp,
+                harvestTimestamp = Time.currentStamp,
+                randomRewards = FirstSequence(row.maxCapacity),
+                plantStatusArray = "1,1,1,1,1,1,1,1,1",
+                isDefault = true,
+            });
+        }
+    }
+
+    public string[] plantArray { get; } = ["3001", "3002", "3003", "3004"];
+
+    /// <summary>Crops that the box has no room for don't grow.</summary>
+    public void AddRewardList(int count)
+    {
+        var box = data!;
+        count = Math.Clamp(count, 0, Math.Max(0, box.maxCapacity - box.rewards.Count));
+        box.rewards.AddRange(box.randomRewards.Skip(box.randomIndex).Take(count));
+        box.randomIndex += count;
+        box.rewardTimestamp = Time.currentStamp;
+        Save();
+    }
+
+    public List<string> RandomRewards(int count) => [.. Enumerable.Range(0, count).Select(_ => plantArray[Function.GetRandomNum(0, 3)])];
+
+    /// <summary>What has not grown yet comes first in the next round.</summary>
+    public void CleanReward()
+    {
+        var box = data!;
+        var left = box.randomRewards.Skip(box.randomIndex).Take(Math.Max(0, box.maxCapacity - box.rewards.Count)).ToList();
+        left.AddRange(RandomRewards(Math.Max(0, box.maxCapacity - left.Count)));
+        (box.randomRewards, box.randomIndex, box.isDefault) = (left, 0, false);
+        box.harvestTimestamp = box.rewardTimestamp = Time.currentStamp;
+        box.rewards.Clear();
+        box.plantStatusArray = box.plantStatusArray.Replace('3', '1');
+        Save();
+    }
+
+    public void SaveStatus(string status)
+    {
+        data!.plantStatusArray = status;
+        Save();
+    }
+
+    public void UpdateOwnedPlantData(OwnedPlantData plant)
+    {
+        data = plant;
+        Save();
+    }
+
+    private List<string> FirstSequence(int capacity) =>
+    [
+        .. Enumerable.Range(0, FirstCrops).Select(i => i % 2 == 0 ? "3001" : "3004"),
+        .. Enumerable.Range(0, Math.Max(0, capacity - FirstCrops)).Select(_ => plantArray[Function.GetRandomNum(1, 2)]),
+    ];
+}
+
+/// <summary>The yard's buildings in the level table.</summary>
+internal static class Building
+{
+    public const string Pan = "1";
+    public const string Pond = "2";
+    public const string FlowerBox = "3";
+
+    public static BuildingLevelSourceDataProxy Levels => ProxyCollection.GetFacade().InstanceProxy<BuildingLevelSourceDataProxy>();
+
+    public static BuildingLevelSourceInfo FirstLevelOf(string building) =>
+        Levels.GetInfoByBuildingIdLevel(building, 1) ?? new BuildingLevelSourceInfo();
+}

@@ -1,0 +1,67 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The dishes that the cafe's cabinet offers to cook for its three places, one of each star.</summary>
+public static class DisplayCabinet
+{
+    private const int JustPlaced = 1;
+    private const int Renewed = 2;
+    private const int Stars = 3;
+
+    private static readonly PerWorld<List<DisplayCabinetFoodData>> FreeFoods = new(() => []);
+
+    /// <summary>Brings the offers up to date: each day has new ones, and so has a place whose dish was just cooked.</summary>
+    public static OwnedDisplayCabinetPlaceData?[] CheckDisplayCabinetData()
+    {
+        var cabinet = ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>();
+        var places = cabinet.data!.placeData;
+        FreeFoods.Value = ProxyCollection.GetFacade().InstanceProxy<DisplayCabinetFoodDataProxy>().datas
+            .FindAll(food => !places.Any(place => place!.foodId == food.id.ToString()));
+        bool isChanged = false;
+        foreach (var (i, place) in places.Index())
+        {
+            bool isNewDay = IsNewDay(place!.refreshTime, 0);
+            if (!isNewDay && place.status != JustPlaced) continue;
+            place.status = isNewDay ? place.status : Renewed;
+            (place.refreshTime, place.foodList, isChanged) = (Time.currentStamp, MakeFoodListData(i + 1), true);
+        }
+        if (isChanged)
+        {
+            cabinet.Save();
+        }
+        return places;
+    }
+
+    /// <summary>Whether an hour of the day has come again since.</summary>
+    public static bool IsNewDay(string stamp, int hour)
+    {
+        if (stamp is "" or "0") return true;
+        var then = TimeUtil.GetTime(stamp);
+        return Time.currentTime > then.Date.AddHours(hour).AddDays(then.Hour >= hour ? 1 : 0);
+    }
+
+    /// <summary>A star is left out while all its dishes are on show.</summary>
+    public static List<OwnedDisplayCabinetFoodData> MakeFoodListData(int type)
+    {
+        int[] percents = GetPersent();
+        var offers = new List<OwnedDisplayCabinetFoodData>();
+        for (int star = 1; star <= Stars; star++)
+        {
+            if (GetFoodList(type, star) is { Count: > 0 } foods)
+            {
+                var food = foods[Function.GetRandomNum(0, foods.Count - 1)];
+                offers.Add(new OwnedDisplayCabinetFoodData { foodId = food.id.ToString(), coin = percents[star - 1], type = food.level });
+            }
+        }
+        return offers;
+    }
+
+    public static List<DisplayCabinetFoodData> GetFoodList(int type, int level) =>
+        FreeFoods.Value.FindAll(food => food.cookType == type && food.level == level);
+
+    /// <summary>What dishes of one, two and three stars add.</summary>
+    public static int[] GetPersent() => [Function.GetRandomNum(10, 30), Function.GetRandomNum(40, 60), Function.GetRandomNum(70, 90)];
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// What the rules ask of scenes that keep archives of their own. Each scene puts its answers here; of one that isn't there
+/// nothing waits, nothing is won and nothing was chosen.
+/// </summary>
+public static class SceneNews
+{
+    private static readonly PerWorld<Dictionary<RedDot.DesktopPlace, Func<bool>>> Places = new(() => []);
+    private static readonly PerWorld<Dictionary<string, Func<long>>> Games = new(() => []);
+    private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
+    private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
+
+    /// <summary>Whether something waits at a place of the hub.</summary>
+    public static Dictionary<RedDot.DesktopPlace, Func<bool>> Waiting => Places.Value;
+
+    /// <summary>How far the player is in a mini-game: the sum of scores for some, the level for others.</summary>
+    public static Dictionary<string, Func<long>> GameProgress => Games.Value;
+
+    /// <summary>Whether a level is won: its map, chapter and number.</summary>
+    public static Func<int, int, int, bool> IsLevelWon
+    {
+        get => Levels.Value;
+        set => Levels.Value = value;
+    }
+
+    /// <summary>Who played the last level in a shop.</summary>
+    public static Func<ShopType, LastChosen> LastOfLevel
+    {
+        get => Level.Value;
+        set => Level.Value = value;
+    }
+
+    /// <inheritdoc cref="LastOfLevel"/>
+    public static Func<ShopType, LastChosen> LastOfCompetition
+    {
+        get => Competition.Value;
+        set => Competition.Value = value;
+    }
+
+    /// <summary>The cat and the dishes that were chosen last.</summary>
+    public sealed record LastChosen(string Cat, IReadOnlyList<string> Dishes)
+    {
+        public static LastChosen Nothing { get; } = new("", []);
+    }
+}

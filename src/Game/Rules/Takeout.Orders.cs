@@ -1,0 +1,175 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>Who orders what, and what it earns.</summary>
+public static partial class Takeout
+{
+    private const int FirstNumber = 100000;
+    private const int LastNumber = 1000000;
+
+    /// <summary>The orders of a new player.</summary>
+    private static readonly int[] FirstFoods = [1005, 2002, 1112];
+
+    private static readonly FoodExhibitType[] Kinds =
+        [FoodExhibitType.Zodizi, FoodExhibitType.Donut, FoodExhibitType.CupCake, FoodExhibitType.IceCream, FoodExhibitType.Snow];
+
+    private static readonly PerWorld<HashSet<string>> ExcludedDishes = new(() => []);
+    private static readonly PerWorld<Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>>> FoodPools = new(() => []);
+
+    /// <summary>Dishes that are under way while a part of the board changes.</summary>
+    private static HashSet<string> Excluded => ExcludedDishes.Value;
+
+    private static Dictionary<(FoodExhibitType Kind, int Star), List<TakeoutFoodData>> Pools => FoodPools.Value;
+
+    private static List<TakeoutFoodData> Foods => ProxyCollection.GetFacade().InstanceProxy<TakeoutFoodDataProxy>().datas;
+
+    private static TakeoutBuyerDataProxy Buyers => ProxyCollection.GetFacade().InstanceProxy<TakeoutBuyerDataProxy>();
+
+    public static OwnedTakeoutData MakeDefaultTakeoutData(int randomCount)
+    {
+        ForgetPhotos();
+        int number = FirstOrderNumber(randomCount);
+        return NewBoard([.. GetDefaultTakeoutFood().Select((food, i) => NewOrder(food, number + i, Buyers.datas[i % Buyers.datas.Count]))]);
+    }
+
+    public static OwnedTakeoutData MakeTakeoutListData(int randomCount) => NewBoard(MakeTakeoutData(randomCount));
+
+    public static List<OwnedTakeoutInfo> MakeTakeoutData(int randomCount)
+    {
+        GetTakeoutFood();
+        int number = FirstOrderNumber(randomCount);
+        var kinds = ShuffleKinds();
+        var orders = new List<OwnedTakeoutInfo>();
+        foreach (var (i, star) in GetLevelList(ShopLevel, randomCount).Index())
+        {
+            if (RandomFoodInfo(star, kinds[i % kinds.Length]) is { } food)
+            {
+                orders.Add(NewOrder(food, number + i, RandomBuyer(food.cookingId, ShopLevel)));
+            }
+        }
+        return orders;
+    }
+
+    /// <summary>Another order of the same kind and star. The old one where there is no other.</summary>
+    public static OwnedTakeoutInfo MakeTakeoutOneData(OwnedTakeoutInfo order)
+    {
+        GetTakeoutFood();
+        return RandomFoodInfo(order.foodStar, order.exhibitType) is { } food
+            ? NewOrder(food, FirstOrderNumber(1) + 1, RandomBuyer(food.cookingId, ShopLevel))
+            : order;
+    }
+
+    /// <summary>Sorts what can be ordered by kind and star.</summary>
+    public static void GetTakeoutFood()
+    {
+        Pools.Clear();
+        foreach (var food in Foods.Where(food => !Excluded.Contains(food.cookingId.ToString())))
+        {
+            if (ProxyCollection.foodSourceProxy.GetData(food.cookingId.ToString()) is { } dish)
+            {
+                var pool = Pools.GetValueOrDefault((dish.exhibitType, food.level), []);
+                pool.Add(food);
+                Pools[(dish.exhibitType, food.level)] = pool;
+            }
+        }
+    }
+
+    public static List<TakeoutFoodData> GetDefaultTakeoutFood() =>
+        [.. FirstFoods.Select(id => Foods.Find(food => food.id == id)).OfType<TakeoutFoodData>()];
+
+    /// <summary>Draws a food, which can't be drawn again. One of another kind where there is none.</summary>
+    public static TakeoutFoodData? RandomFoodInfo(int level, FoodExhibitType type)
+    {
+        var pool = Kinds.Prepend(type).Select(kind => Pools.GetValueOrDefault((kind, level))).FirstOrDefault(pool => pool?.Count > 0);
+        if (pool == null) return null;
+        var food = Pick(pool);
+        pool.Remove(food);
+        return food;
+    }
+
+    public static TakeoutBuyerData RandomBuyer(int cookingId, int shopLevel) => Pick(Buyers.GetTakeoutBuyerList(cookingId, shopLevel));
+
+    /// <summary>The stars of a board: the first grow with the shop, the others vary.</summary>
+    public static int[] GetLevelList(int shopLevel, int length)
+    {
+        int level = Math.Max(shopLevel, 6), step = level / 5;
+        int least = level < 10 ? 1 : Math.Min(step - 1, 2), most = Math.Min(step + 2, 4) - 1;
+        return [.. Enumerable.Range(0, length).Select(i => i switch
+        {
+            0 => Math.Min(step, 3),
+            1 => Function.GetRandomNum(1, 3),
+            _ => Function.GetRandomNum(least, most),
+        })];
+    }
+
+    /// <summary>What a perfect dish earns.</summary>
+    /// <param name="moneyType">1 for gold, 3 for diamonds.</param>
+    public static long GetCount(int star, int shopLevel, int moneyType) => (moneyType, star) switch
+    {
+        (1, >= 1 and <= 3) => (long)Math.Round(200 * star * Math.Pow(1.2, shopLevel)),
+        (3, 1) => Function.GetRandomNum(3, 6),
+        (3, 2) => Function.GetRandomNum(6, 10),
+        (3, 3) => Function.GetRandomNum(10, 15),
+        _ => 0,
+    };
+
+    /// <summary>What the player has gathered stays.</summary>
+    private static OwnedTakeoutData NewBoard(List<OwnedTakeoutInfo> orders)
+    {
+        var old = Board.data!;
+        return new OwnedTakeoutData
+        {
+            isNew = true,
+            refreshCount = old.refreshCount,
+            resetCountTime = old.resetCountTime,
+            makeCount = old.makeCount,
+            rewardStatusArray = old.rewardStatusArray,
+            goodsList = orders,
+        };
+    }
+
+    private static OwnedTakeoutInfo Replace(OwnedTakeoutInfo order)
+    {
+        var other = MakeTakeoutOneData(order);
+        Excluded.Add(other.foodId);
+        return other;
+    }
+
+    private static OwnedTakeoutInfo NewOrder(TakeoutFoodData food, int number, TakeoutBuyerData buyer) => new()
+    {
+        orderId = number.ToString(),
+        childFoodId = food.id.ToString(),
+        foodId = food.cookingId.ToString(),
+        foodSprite = food.cookingId.ToString(),
+        foodName = food.name,
+        foodStar = food.level,
+        exhibitType = (FoodExhibitType)food.cookType,
+        buyerId = buyer.id.ToString(),
+        buyername = buyer.name,
+        sendTime = buyer.time * 60,
+        orderMoney1 = GetCount(food.level, ShopLevel, 1),
+        orderMoney2 = GetCount(food.level, ShopLevel, 3),
+    };
+
+    private static int FirstOrderNumber(int orders) => Function.GetRandomNum(FirstNumber, LastNumber - orders);
+
+    /// <summary>A shop that only knows coffee gets no orders for ice.</summary>
+    private static FoodExhibitType[] ShuffleKinds()
+    {
+        FoodExhibitType[] kinds = [.. Kinds];
+        int last = ShopUnlock.GetShopTypeByLevel(ShopLevel) == ShopType.Zodizi ? 2 : kinds.Length - 1;
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            int one = Function.GetRandomNum(0, last), other = Function.GetRandomNum(0, last);
+            (kinds[one], kinds[other]) = (kinds[other], kinds[one]);
+        }
+        return kinds;
+    }
+
+    /// <summary>The first of a list comes twice as often as the others.</summary>
+    private static T Pick<T>(List<T> list) => list[Math.Max(0, Function.GetRandomNum(0, list.Count) - 1)];
+}

@@ -1,0 +1,134 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>The board of three takeout orders, which changes every four hours or when the player wants it.</summary>
+public static partial class Takeout
+{
+    private const int Orders = 3;
+    private const int RefreshHours = 4;
+    private const int RefreshPeriod = RefreshHours * Time.TIME_ONE_HOUR;
+    private const int RefreshesOfDay = 5;
+    private const string Photos = "CookingImg";
+
+    private static OwnedTakeoutDataProxy Board => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>();
+
+    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    /// <summary>Brings the board up to date.</summary>
+    /// <param name="isCalculate">Whether renewals keep to the four-hour steps from the last one on.</param>
+    public static List<OwnedTakeoutInfo> CheckTakeOutData(bool isCalculate)
+    {
+        bool isChanged = true;
+        if (Board.data!.refreshTime.Length == 0)
+        {
+            Board.data = MakeDefaultTakeoutData(Orders);
+            (Board.data.refreshTime, Board.data.isDefault) = (Time.currentStamp, true);
+        }
+        else
+        {
+            isChanged = IsRefresh(Board.data.refreshTime) && Renew(isCalculate);
+        }
+        isChanged |= UpdateOrders();
+        if (IsNewDay(Board.data.resetCountTime))
+        {
+            (Board.data.refreshCount, Board.data.resetCountTime, isChanged) = (RefreshesOfDay, Time.currentStamp, true);
+        }
+        if (isChanged)
+        {
+            Board.Save();
+        }
+        return Board.data.goodsList;
+    }
+
+    /// <summary>Orders on their way or waiting for their reward stay. The caller has counted the renewal.</summary>
+    public static List<OwnedTakeoutInfo> RefreshTakeoutData()
+    {
+        var old = Board.data!;
+        if (old.goodsList.TrueForAll(order => order.status == TakeoutStatus.Open))
+        {
+            ForgetPhotos();
+            Board.data = MakeTakeoutListData(Orders);
+            Board.data.refreshTime = Time.currentStamp;
+            Board.Save();
+            return Board.data.goodsList;
+        }
+        Excluded.Clear();
+        Excluded.UnionWith(old.goodsList.Where(IsUnderWay).Select(order => order.foodId));
+        var board = NewBoard([.. old.goodsList.Select(order => IsUnderWay(order) ? order : Replace(order))]);
+        Excluded.Clear();
+        (board.refreshTime, board.isDefault) = (Time.currentStamp, old.isDefault);
+        Board.data = board;
+        UpdateOrders();
+        Board.Save();
+        return board.goodsList;
+    }
+
+    public static bool IsRefresh(string stamp) => stamp is "" or "0" || Time.current > Cell.Number(stamp) + (long)RefreshPeriod;
+
+    /// <summary>Whether the midnight that ended the stamp's day has passed.</summary>
+    public static bool IsNewDay(string stamp) =>
+        stamp is "" or "0" || Time.current > TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(stamp).Date.AddDays(1));
+
+    /// <summary>When the board changes by itself; 0 once it may.</summary>
+    public static long GetRefreshTime() => Ahead(Board.data!.refreshTime, RefreshPeriod);
+
+    /// <summary>When a delivery arrives; 0 once it has.</summary>
+    public static long GetLeftSendTime(string makeTimestamp, int sendTime) => Ahead(makeTimestamp, sendTime);
+
+    /// <summary>What a dish of some score earns.</summary>
+    public static long GetRealCount(long money, int score) => (long)Math.Round(money * (decimal)score / 100);
+
+    private static long Ahead(string stamp, int seconds)
+    {
+        long end = Cell.Number(stamp) + (long)seconds;
+        return Time.current <= end ? end : 0;
+    }
+
+    private static bool IsUnderWay(OwnedTakeoutInfo order) => order.status is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered;
+
+    /// <summary>The period is over. New orders come when nothing is under way; the others can no longer be made.</summary>
+    private static bool Renew(bool isCalculate)
+    {
+        var old = Board.data!;
+        if (old.goodsList.Exists(IsUnderWay))
+        {
+            var expiring = old.goodsList.FindAll(order => !IsUnderWay(order) && order.status != TakeoutStatus.Expired);
+            expiring.ForEach(order => order.status = TakeoutStatus.Expired);
+            return expiring.Count > 0;
+        }
+        long now = Time.current, late = isCalculate ? (now - Cell.Number(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
+        if (!old.isDefault)
+        {
+            ForgetPhotos();
+        }
+        Board.data = old.isDefault ? MakeDefaultTakeoutData(Orders) : MakeTakeoutListData(Orders);
+        Board.data.refreshTime = (now - late).ToString();
+        return true;
+    }
+
+    /// <summary>Deliveries arrive, and open orders follow the takeout activity.</summary>
+    private static bool UpdateOrders()
+    {
+        int isActivity = ProxyCollection.takeoutActivityProxy.GetActivityType() == ActivityType.Active ? 1 : 0;
+        bool isChanged = false;
+        foreach (var order in Board.data!.goodsList)
+        {
+            if (order.status == TakeoutStatus.OnItsWay && GetLeftSendTime(order.makeTimestamp, order.sendTime) - Time.current < 1)
+            {
+                Board.UpdateStatus(order.childFoodId, TakeoutStatus.Delivered);
+            }
+            else if (order.status == TakeoutStatus.Open && order.isActivity != isActivity)
+            {
+                order.isActivity = isActivity;
+                isChanged = true;
+            }
+        }
+        return isChanged;
+    }
+
+    private static void ForgetPhotos() => ZRK_Files.DeleteFolder(Photos);
+}

@@ -1,0 +1,127 @@
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The tasks of a new shop's first seven days, and what diamonds spent earn.</summary>
+public static partial class Task
+{
+    private const int DaysWithTasks = 7;
+
+    private static OpenActivityData OpenActivity => ProxyCollection.openProxy.data!;
+
+    /// <summary>The first day that has not come yet counts from 1.</summary>
+    private static int LastDayReached => ProxyCollection.openProxy.GetPastDay(-1) + 1;
+
+    public static void CheckOpen7DayTask()
+    {
+        for (int day = 1; day <= Math.Min(DaysWithTasks, LastDayReached); day++)
+        {
+            GenerateOpen7DayTask(day);
+        }
+    }
+
+    /// <summary>Lets the tasks of a day begin to count. True when one just did.</summary>
+    public static bool GenerateOpen7DayTask(int day)
+    {
+        HandOutOpen7DayTasks();
+        bool isChanged = false;
+        foreach (var row in ProxyCollection.task7DaySourceProxy.data.open7Day.Where(row => row.unlockShopLevel == day))
+        {
+            isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
+        }
+        SaveOpenActivityIf(isChanged);
+        return isChanged;
+    }
+
+    /// <param name="day">0 for all days.</param>
+    public static List<TaskOutput> GetOpen7DayTask(int day)
+    {
+        HandOutOpen7DayTasks();
+        var tasks = new List<TaskOutput>();
+        bool isChanged = false;
+        foreach (var owned in OpenActivity.taskList.Where(owned => day == 0 || owned.day == day))
+        {
+            if (ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id) is { } row)
+            {
+                isChanged |= BuildRow(TaskStyle.Open7Day, row, owned, out var task);
+                FillUp(task);
+                tasks.Add(task);
+            }
+        }
+        SaveOpenActivityIf(isChanged);
+        return tasks;
+    }
+
+    public static List<OpenActivityRewardOutput> Get7DayTaskBoxReward()
+    {
+        int received = GetOpen7DayTask(0).Count(task => task.state == TaskState.Received);
+        var taken = OpenActivity.rewardStateList;
+        var rows = ProxyCollection.task7DaySourceProxy.data.bigRewards;
+        int missing = rows.Count - taken.Count;
+        taken.AddRange(Enumerable.Repeat(false, Math.Max(0, missing)));
+        SaveOpenActivityIf(missing > 0);
+        return [.. rows.Select((row, i) =>
+        {
+            var reward = ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
+            return new OpenActivityRewardOutput
+            {
+                id = row.id,
+                idx = i,
+                reward = reward,
+                flowerNum = row.unlockDay,
+                flowerState = received < row.unlockDay ? TaskState.None : taken[i] ? TaskState.Received : TaskState.Completed,
+                isCat = reward.type == GoodsBigType.Cat,
+                quality = global::Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).quality,
+            };
+        })];
+    }
+
+    /// <param name="day">0 for all days that have come.</param>
+    public static List<string> GetCompleted7DayTask(int day)
+    {
+        int last = LastDayReached;
+        return IdsOfCompleted(GetOpen7DayTask(day).Where(task => task.unlockShopLevel <= last));
+    }
+
+    public static List<string> GetCompleted7DayBoxReward() =>
+        [.. Get7DayTaskBoxReward().Where(box => box.flowerState == TaskState.Completed).Select(box => box.id)];
+
+    public static TotalConsumeUIOutput GetTotalConsumeOutput()
+    {
+        bool isEnable = ProxyCollection.consumptionProxy.GetRemainTime() > 0;
+        var record = ProxyCollection.consumptionProxy.data!;
+        long spent = GetStatisticsValue(TaskStyle.TotalConsume, TaskType.Count_Reset_TotalConsume, record.baseTaskCount);
+        return new TotalConsumeUIOutput
+        {
+            totalNum = spent,
+            dataList = [.. ProxyCollection.totalConsumeSourceProxy.data!.datas.Select(row => new TotalConsumeOutput
+            {
+                id = row.id,
+                count = row.count,
+                rewards = ParseRewards(row.rewards),
+                state = record.taskList.Exists(task => task.id == row.id && task.state == TaskState.Received) ? TaskState.Received
+                    : spent >= row.count ? TaskState.Completed : TaskState.None,
+                isEnable = isEnable,
+            })],
+        };
+    }
+
+    private static void HandOutOpen7DayTasks()
+    {
+        if (OpenActivity.taskList.Count == 0)
+        {
+            OpenActivity.taskList.AddRange(ProxyCollection.task7DaySourceProxy.data.open7Day
+                .Select(row => new OpenActivityTaskInfo { id = row.id, day = row.unlockShopLevel }));
+            ProxyCollection.openProxy.Save();
+        }
+    }
+
+    private static void SaveOpenActivityIf(bool isChanged)
+    {
+        if (isChanged)
+        {
+            ProxyCollection.openProxy.Save();
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The shop's main tasks and the tasks of the day.</summary>
+public static partial class Task
+{
+    private const string YardMediator = "Davo3VScene.YardMediator";
+    private const int Refresh_CatSpeak = 26;
+
+    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    private static List<TaskProperty> ShopRows => ProxyCollection.taskSourceProxy.data.shop;
+
+    /// <summary>Hands out the main tasks that the shop has reached. Most begin to count at once, some when they are next.</summary>
+    public static void UnlockShopTask()
+    {
+        bool isChanged = false;
+        foreach (var row in ShopRows.Where(row => row.unlockShopLevel <= ShopLevel))
+        {
+            if (Proxy.GetTaskData(TaskStyle.Shop, row.id) == null)
+            {
+                Proxy.data!.ownedShops.Add(new TaskOwnedInfo { id = row.id });
+                isChanged = true;
+            }
+            if (ResetOf(row.type) != TaskResetType.Appear)
+            {
+                isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
+            }
+        }
+        SaveIf(isChanged);
+    }
+
+    /// <summary>Lets the main task after a paid one begin to count; the first one without an id.</summary>
+    public static void CheckNextBaseCount(string taskId)
+    {
+        int next = taskId.Length == 0 ? ShopRows.FindIndex(row => row.id == GetFirstMainTask().id) : ShopRows.FindIndex(row => row.id == taskId) + 1;
+        if (next < 0 || (next == 0 && taskId.Length > 0) || next >= ShopRows.Count || ShopRows[next].unlockShopLevel > ShopLevel)
+        {
+            return;
+        }
+        var row = ShopRows[next];
+        if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
+        {
+            Proxy.Save();
+            BuildRow(TaskStyle.Shop, row, Proxy.GetTaskData(TaskStyle.Shop, row.id)!, out var task);
+            CheckCatInteractTask(task);
+        }
+    }
+
+    public static List<TaskOutput> GetShopTask() => ListShopTasks(0, false, false);
+
+    public static List<TaskOutput> GetShopTask(bool exceptReceived) => ListShopTasks(0, exceptReceived, false);
+
+    public static List<TaskOutput> GetShopTask(int levelFilter) => ListShopTasks(levelFilter, false, false);
+
+    /// <param name="levelFilter">The shop level that brings the tasks; 0 for all.</param>
+    public static List<TaskOutput> GetShopTask(int levelFilter, bool exceptReceived) => ListShopTasks(levelFilter, exceptReceived, false);
+
+    public static List<TaskOutput> ReCollectMainTask()
+    {
+        Log.Warn("--ReCollectMainTask--");
+        UnlockShopTask();
+        return GetShopTask(true);
+    }
+
+    public static TaskOutput GetFirstMainTask() => ListShopTasks(0, true, true).FirstOrDefault() ?? new TaskOutput();
+
+    /// <summary>A cat has something to say when the next task is about talking with it.</summary>
+    public static void CheckCatInteractTask(TaskOutput task)
+    {
+        Log.Info($"--CheckCatInteractTask-- Next task id:{task.id} Next task type:{task.taskType} Next task state:{task.state}");
+        if (task.id.Length > 0 && task is { taskType: (int)TaskType.Count_Cat_Interact_Word, state: TaskState.None })
+        {
+            var reset = ResetOf(task.taskType);
+            Log.Info($"Next task resetType:{reset}");
+            if (reset == TaskResetType.Appear)
+            {
+                MessageCenter.SendMessage(YardMediator, Refresh_CatSpeak);
+            }
+        }
+    }
+
+    /// <summary>The tasks of a level in short; of all levels below 1.</summary>
+    public static List<TaskOutput> GetTaskForShopUpgrade(int levelFilter) => [.. ShopRows
+        .Where(row => levelFilter < 1 || row.unlockShopLevel == levelFilter)
+        .Select(row => new TaskOutput { taskStyle = TaskStyle.Shop, id = row.id, description = row.description })];
+
+    public static List<TaskOutput> GetDailyTask()
+    {
+        var tasks = new List<TaskOutput>();
+        bool isChanged = false;
+        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, ShopLevel)))
+        {
+            var owned = Proxy.GetTaskData(TaskStyle.Daily, row.id);
+            bool isNew = owned == null;
+            if (owned == null)
+            {
+                Proxy.data!.ownedDailys.Add(owned = new TaskOwnedInfo { id = row.id });
+            }
+            isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew) | BuildRow(TaskStyle.Daily, row, owned, out var task);
+            tasks.Add(task);
+        }
+        SaveIf(isChanged);
+        SortList(tasks);
+        return tasks;
+    }
+
+    public static List<string> GetCompletedDailyTask() => IdsOfCompleted(GetDailyTask());
+
+    public static BigRewardOutput CalculateDailyBoxReward(int points) =>
+        ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
+
+    /// <summary>Whether main tasks of a level are still open.</summary>
+    internal static bool HasOpenShopTask(int level)
+    {
+        foreach (var owned in Proxy.data!.ownedShops)
+        {
+            if (owned.state != TaskState.Received && ProxyCollection.taskSourceProxy.GetShopTask(owned.id)?.unlockShopLevel == level)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private static List<TaskOutput> ListShopTasks(int levelFilter, bool exceptReceived, bool firstOnly)
+    {
+        var tasks = new List<TaskOutput>();
+        bool isChanged = false;
+        foreach (var owned in Proxy.data!.ownedShops)
+        {
+            if ((exceptReceived && owned.state == TaskState.Received)
+                || ProxyCollection.taskSourceProxy.GetShopTask(owned.id) is not { } row
+                || (levelFilter > 0 && row.unlockShopLevel != levelFilter))
+            {
+                continue;
+            }
+            isChanged |= BuildRow(TaskStyle.Shop, row, owned, out var task);
+            task.headInfo = ParseHeadSprite(row.Sprite);
+            FillUp(task);
+            tasks.Add(task);
+            if (firstOnly) break;
+        }
+        SaveIf(isChanged);
+        return tasks;
+    }
+
+    private static List<string> IdsOfCompleted(IEnumerable<TaskOutput> tasks) =>
+        [.. tasks.Where(task => task.state == TaskState.Completed).Select(task => task.id)];
+
+    private static TaskResetType ResetOf(int type) => ProxyCollection.taskTypeSourceProxy.resetTypeDic.GetValueOrDefault((TaskType)type);
+
+    private static void SaveIf(bool isChanged)
+    {
+        if (isChanged)
+        {
+            Proxy.Save();
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>How far the player is with a task.</summary>
+public static partial class Task
+{
+    private const string AnyParameter = "-1";
+
+    private static readonly PerWorld<Dictionary<ShopType, List<string>>> DeskChairPlaces = new(() => []);
+
+    private static Dictionary<ShopType, List<string>> deskChairPlaceDic => DeskChairPlaces.Value;
+
+    private static BagData Bag => ProxyCollection.bagProxy.data!;
+
+    public static TaskValueOutput GetTaskValue(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
+    {
+        var type = (TaskType)row.type;
+        string param1 = ProxyCollection.taskSourceProxy.GetParamValue(row.param1), param2 = ProxyCollection.taskSourceProxy.GetParamValue(row.param2);
+        return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
+    }
+
+    /// <summary>What was counted since a base, without a limit.</summary>
+    public static long GetStatisticsValue(TaskStyle style, TaskType type, TaskCount? baseCount) =>
+        Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), baseCount, AnyParameter, AnyParameter, "")).currentNum;
+
+    private static TaskValueOutput Measure(TaskValueInput input)
+    {
+        var (current, start, ownNeed) = ValueOf(input);
+        long need = ownNeed ?? (input.param1.Length == 0 ? 1 : Number(input.param1));
+        long progress = start >= 1 && NeedsBase(input.style, input.type) ? current - start : current;
+        return new TaskValueOutput(need, Math.Max(0, need > 0 ? Math.Min(progress, need) : progress));
+    }
+
+    /// <summary>The value now and when the task began; some types set the need themselves.</summary>
+    private static (long Current, long Start, long? Need) ValueOf(TaskValueInput input)
+    {
+        string id = input.param2;
+        long least = Number(id);
+        return input.type switch
+        {
+            TaskType.History_Reset_PutFurniturePlace_DeskAndChair or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair =>
+                (CountPlaces(input, input.taskCount), CountPlaces(input, input.baseTaskCount), null),
+            TaskType.History_Reset_Consume_ShoppingCard or TaskType.History_Reset_FoodDevelop or TaskType.History_Put_Exhibition
+                or TaskType.History_Reset_Join_SmallGame or TaskType.History_CatDesign_Use or TaskType.History_Waiter_WorlkQuickly
+                or TaskType.History_SmallGame_Passed or TaskType.History_SmallGame_TotalScore =>
+                (input.taskCount.GetHistoryCount(id), (input.baseTaskCount ?? input.taskCount).GetHistoryCount(id), null),
+            TaskType.History_Reset_LevelUp_Customer => CustomerRises(input, least),
+            TaskType.History_Harvest => (Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).TakeWhile(rise => rise.Amount >= 1).Count() > 1 ? 1 : 0, 0, null),
+            TaskType.History_StallMatch_Level =>
+                (Rises(input.taskCount, input.baseTaskCount).Where(rise => rise.Amount > 0).Select(rise => Number(rise.Key)).Append(0).Max(), 0, null),
+            TaskType.Owned_Level => (SceneNews.IsLevelWon(1, Cell.Number(input.param1), (int)least) ? 1 : 0, 0, 1),
+            TaskType.Owned_Food_UpgradeStarLevel => (Bag.ownedFoodMenu.GetData(input.param1)?.star >= least ? 1 : 0, 0, 1),
+            TaskType.Owned_Cat_DressClothes => (Bag.ownedCat.datas.Exists(cat => (input.param1.Length == 0 || cat.id == input.param1)
+                && (id.Length == 0 ? cat.clothId.Length > 0 : cat.clothId == id)) ? 1 : 0, 0, 1),
+            _ when CountOwned(input.type, id, least) is { } owned => (owned, 0, null),
+            _ => (input.taskCount.count, (input.baseTaskCount ?? input.taskCount).count, null),
+        };
+    }
+
+    /// <summary>Null for types that are no matter of owning.</summary>
+    private static long? CountOwned(TaskType type, string id, long least) => type switch
+    {
+        TaskType.Owned_Furniture => Bag.ownedFurniture.GetData(id) == null ? 0 : 1,
+        TaskType.Owned_Cat => Bag.ownedCat.datas.Count,
+        TaskType.Owned_Cat_Level => Bag.ownedCat.datas.Count(cat => cat.level >= least),
+        TaskType.Owned_Food => Bag.ownedFoodMenu.datas.Count(dish => dish.isDeveloped),
+        TaskType.Owned_Food_Level => Bag.ownedFoodMenu.datas.Count(dish => dish.level >= least),
+        TaskType.Owned_Food_Star => Bag.ownedFoodMenu.datas.Count(dish => dish.star >= least),
+        TaskType.Owned_ShopWaiter_Level => Bag.ownedWaiter.datas.Count(waiter => waiter.level >= least),
+        TaskType.Owned_Customer_Zodizi => Bag.ownedCustomer.GetCount(ShopType.Zodizi),
+        TaskType.Owned_Customer_Cold => Bag.ownedCustomer.GetCount(ShopType.Cold),
+        TaskType.Put_Toy => Bag.ownedCatToy.GetData(id)?.CountUsed() > 0 ? 1 : 0,
+        TaskType.Owned_Toy_Used => Bag.ownedCatToy.datas.Sum(toy => toy.CountUsed()),
+        TaskType.Owned_Pan => ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!.level,
+        TaskType.Owned_FishPool => ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!.level,
+        TaskType.Owned_FlowerBox => ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!.level,
+        _ => null,
+    };
+
+    /// <summary>Places with furniture, of the set that the type means; only the kinds that the task leads to, when it names some.</summary>
+    private static int CountPlaces(TaskValueInput input, TaskCount? count)
+    {
+        if (count == null) return 0;
+        var shop = ProxyCollection.yardProxy.data!.shopType;
+        var places = DeskChairPlacesOf(shop);
+        if (input.type == TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair)
+        {
+            places = [.. ProxyCollection.furniturePlaceProxy[shop].Select(row => Text(row.place)).Except(places)];
+        }
+        var furnished = count.GetHistoryCount().Intersect(places).ToList();
+        var wanted = ParseRedirect(input.redirectType).placeType;
+        return wanted.Count > 0 ? wanted.Count(place => furnished.Contains(Text(place))) : furnished.Count;
+    }
+
+    private static List<string> DeskChairPlacesOf(ShopType shop)
+    {
+        if (!deskChairPlaceDic.TryGetValue(shop, out var places))
+        {
+            places = [.. ProxyCollection.furniturePlaceProxy[shop].Where(row => row.mainTaskDeskChair == 1).Select(row => Text(row.place))];
+            deskChairPlaceDic[shop] = places;
+        }
+        return places;
+    }
+
+    /// <summary>With a number of its own, the task wants so many levels together; else so many customers.</summary>
+    private static (long Current, long Start, long? Need) CustomerRises(TaskValueInput input, long levels)
+    {
+        var rises = Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).Where(rise => rise.Amount >= 1).ToList();
+        return levels < 1 ? (rises.Count, 0, null) : (rises.Sum(rise => rise.Amount), 0, levels);
+    }
+
+    private static IEnumerable<(string Key, long Amount)> Rises(TaskCount count, TaskCount? start) =>
+        count.GetHistoryCount().Select(key => (key, count.GetHistoryCount(key) - (start?.GetHistoryCount(key) ?? 0)));
+
+    private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <param name="param1">Like the second one a single value.</param>
+    public readonly record struct TaskValueInput(
+        TaskStyle style, TaskType type, TaskCount taskCount, TaskCount? baseTaskCount, string param1, string param2, string redirectType);
+
+    public readonly record struct TaskValueOutput(long needNum, long currentNum);
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>Makes the rows that the task lists show.</summary>
+public static partial class Task
+{
+    /// <summary>A kind and, where it matters, places: "6#3,4".</summary>
+    public static RedirectInfo ParseRedirect(string redirectType)
+    {
+        string[] parts = ThisFunction.SplitTrim(redirectType, '#');
+        return new RedirectInfo((RedirectionType)Cell.NumberAt(parts, 0))
+        {
+            placeType = parts.Length > 1 ? [.. ThisFunction.SplitComma(parts[1]).Select(Cell.Number)] : [],
+        };
+    }
+
+    /// <summary>Who a main task is about: "6,2" is the second cat.</summary>
+    public static MainTaskHeadOutput ParseHeadSprite(string sprite)
+    {
+        var head = new MainTaskHeadOutput();
+        if (ThisFunction.SplitComma(sprite) is not [var type, var id])
+        {
+            return head;
+        }
+        (head.type, head.id) = ((GoodsBigType)Cell.Number(type), id);
+        var waiter = head.type == GoodsBigType.Waiter ? ProxyCollection.waiterSourceProxy.GetData(id) : null;
+        head.waiterType = waiter?.waiterType ?? head.waiterType;
+        head.name = head.type switch
+        {
+            GoodsBigType.Cat => ProxyCollection.catSourceProxy.GetData(id)?.name,
+            GoodsBigType.Customer => ProxyCollection.customerSourceProxy.GetData(id)?.name,
+            _ => waiter?.name,
+        } ?? "";
+        return head;
+    }
+
+    /// <summary>What is finished comes first, what has been paid last.</summary>
+    public static void SortList(List<TaskOutput> tasks) =>
+        tasks.Sort((a, b) => (OrderOf(a), Cell.Number(a.id)).CompareTo((OrderOf(b), Cell.Number(b.id))));
+
+    private static int OrderOf(TaskOutput task) => task.state switch { TaskState.Completed => 0, TaskState.None => 1, _ => 2 };
+
+    /// <summary>Rewards are drawn once and then kept with the task. True when that has just happened, and its owner has to be saved.</summary>
+    private static bool BuildRow(TaskStyle style, TaskProperty row, TaskOwnedInfo owned, out TaskOutput output)
+    {
+        bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;
+        if (isDrawn)
+        {
+            owned.rewards = ParseRewards(row.reward);
+        }
+        var value = GetTaskValue(style, row, owned);
+        output = new TaskOutput
+        {
+            taskStyle = style,
+            taskType = row.type,
+            id = row.id,
+            description = row.description,
+            content = row.alias.Length > 0 ? row.alias : row.content
+                .Replace("X", NameOf(row.param1), StringComparison.Ordinal).Replace("Y", NameOf(row.param2), StringComparison.Ordinal),
+            needNum = value.needNum,
+            currentNum = value.currentNum,
+            state = StateOf(owned, value),
+            redirectInfo = RedirectOf(style, row),
+            unlockShopLevel = row.unlockShopLevel,
+            extraType = row.extraType,
+            rewards = [.. owned.rewards.Select(Copy)],
+        };
+        return isDrawn;
+    }
+
+    private static TaskState StateOf(TaskOwnedInfo owned, TaskValueOutput value) =>
+        value.needNum < 1 || value.currentNum < value.needNum ? TaskState.None
+            : owned.state == TaskState.None ? TaskState.Completed : owned.state;
+
+    private static RedirectInfo RedirectOf(TaskStyle style, TaskProperty row)
+    {
+        if (row.redirectType.Length == 0)
+        {
+            Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType: is empty");
+        }
+        else if (!int.TryParse(row.redirectType.Split('#')[0], CultureInfo.InvariantCulture, out _))
+        {
+            Log.Error($"TaskStyle:{style} |  id:{row.id} | type:{row.type} | redirectType:{row.redirectType}");
+            return new RedirectInfo();
+        }
+        return ParseRedirect(row.redirectType);
+    }
+
+    /// <summary>Parameters that begin with 2 name goods by kind and id.</summary>
+    private static string NameOf(string param) => ThisFunction.SplitComma(param) is ["2", var type, var id, ..]
+        ? global::Gloabal.Rule.GetGoodsDetailInfo(Cell.Number(type), id).name
+        : ProxyCollection.taskSourceProxy.GetParamValue(param);
+
+    private static BigRewardOutput Copy(BigRewardOutput reward) =>
+        new() { type = reward.type, id = reward.id, num = reward.num, orgInfo = reward.orgInfo };
+
+    /// <summary>What is done shows as done, whatever has been counted since.</summary>
+    private static void FillUp(TaskOutput task)
+    {
+        if (task.state != TaskState.None)
+        {
+            task.currentNum = task.needNum;
+        }
+    }
+}

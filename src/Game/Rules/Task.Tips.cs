@@ -1,0 +1,72 @@
+using System.Collections;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>What tasks tell the player and the publisher.</summary>
+public static partial class Task
+{
+    private const string UnlockTip = Dialog3D.Define.UIName.UnlockTip;
+
+    private static readonly PerWorld<Queue<string>> UnlockReachQueue = new(() => []);
+    private static readonly PerWorld<Routine?> UnlockReachAwardCoroutine = new(() => null);
+
+    private static Queue<string> _unlockReachQueue => UnlockReachQueue.Value;
+
+    /// <summary>Tips are shown one after the other, also across a switch of scenes.</summary>
+    public static void ShowUnlockReachDialog(string tip)
+    {
+        _unlockReachQueue.Enqueue(tip);
+        if (UnlockReachAwardCoroutine.Value == null)
+        {
+            UnlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(ShowTips());
+        }
+    }
+
+    /// <summary>Tells the publisher's channels how a task stands.</summary>
+    public static void VelmoraLogTask(TaskStyle style, string taskId)
+    {
+        if ((int)SysConfig.SysChannel is not (2 or 3 or 13 or 14)) return;
+        bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;
+        var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
+        var row = isListed ? rows.Find(row => row.id == taskId) : null;
+        var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
+        var json = JsonTree.NewObject();
+        json["tasktype"] = style.ToString("D");
+        json["taskid"] = taskId;
+        if (row != null && owned != null)
+        {
+            BuildRow(style, row, owned, out var task);
+            json["taskname"] = task.content;
+        }
+        json["taskresult"] = (int)(owned?.state ?? TaskState.None);
+        ProxyCollection.GetFacade().SendInstanceCommand<VelmoraCommand>(
+            null, new VelmoraCommand.VelmoraEventParam { eventName = "velmora_game_task", jsonData = json });
+    }
+
+    private static TaskOwnedInfo HandOut(TaskStyle style, string id)
+    {
+        var owned = new TaskOwnedInfo { id = id };
+        (style == TaskStyle.Shop ? Proxy.data!.ownedShops : Proxy.data!.ownedDailys).Add(owned);
+        return owned;
+    }
+
+    private static IEnumerator ShowTips()
+    {
+        while (_unlockReachQueue.TryDequeue(out string? description))
+        {
+            bool isOver = false;
+            ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(
+                UnlockTip, new UnlockTipOutput { description = description, callback_end = () => isOver = true });
+            // A switch of scenes takes the tip away before it has ended.
+            while (!isOver && UIManager.GetInstance().HasUI(UnlockTip))
+            {
+                yield return CoroutineConst.waitForEndOfFrame;
+            }
+        }
+        UnlockReachAwardCoroutine.Value = null;
+    }
+}
