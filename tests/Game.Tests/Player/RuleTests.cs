@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -39,6 +40,22 @@ public sealed class RuleTests : IDisposable
         Assert.Equal((true, false), (Time.IsNewMonth(At(2, 28, 23)), Time.IsNewMonth(At(3, 1))));
         Assert.Equal((true, false), (Time.IsOverOneMonth(At(1, 31, 12)), Time.IsOverOneMonth(At(2, 1))));
         Assert.Equal((At(3, 8), At(3, 31), 86400), (Time.thisSunday.ToString(), Time.thisMonthLastDay.ToString(), Time.todayRemainTime));
+    }
+
+    [Fact]
+    public void Another_player_begins_with_nothing_of_the_last()
+    {
+        ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData("1");
+        Bag.AddCount(GoodsBigType.Snacks, "1");
+        RedDot.HighLight(RedDot.DesktopPlace.TV);
+        stage.Files.Delete("data");
+        stage.Files.Delete("GameData");
+
+        Logon.LoadPresetResource();
+        Logon.LoadResource();
+
+        Assert.Empty(ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().data!.list);
+        Assert.Equal((0, false), (Bag.GetCount(GoodsBigType.Snacks), RedDot.reddotDic[RedDot.DesktopPlace.TV]));
     }
 
     [Fact]
