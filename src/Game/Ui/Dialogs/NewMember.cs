@@ -139,6 +139,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         (view.name.Text, view.description.Text) = (output.name, output.description);
         view.nameFrame.Need<Text>("Text1").Text = Jobs.ElementAtOrDefault(output.smalltype) ?? "";
         view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
+        Rule.AddShiny(view.quality.Object, output.quality);
         ShowFigure(output);
     }
 

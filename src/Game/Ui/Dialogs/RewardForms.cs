@@ -86,6 +86,9 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 {
     protected const int MostColumns = 4;
 
+    private const float FirstAfter = 0.25f;
+    private const float NextAfter = 0.08f;
+
     private RewardScrollAdapter? adapter;
     private Action? closed;
 
@@ -122,6 +125,11 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         {
             adapter = new RewardScrollAdapter(view!, list);
             view!.AddGridAdapter(Grid.Object, adapter);
+            foreach (var row in Grid.Shown)
+            {
+                row.Object.LocalScale = Vector3.Zero;
+                row.Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(FirstAfter + (row.Index * NextAfter));
+            }
         }
         else
         {
