@@ -7,7 +7,7 @@ using Log = Engine.Log;
 
 namespace Benchmarks;
 
-/// <summary>Changes of a well-filled bag, each with its saves on the disk: less than 2 ms.</summary>
+/// <summary>Changes of a well-filled bag, each with its saves: less than 2 ms, of which the disk takes all but a twentieth. A busy disk takes longer.</summary>
 [MemoryDiagnoser]
 public class BagBenchmarks
 {
@@ -18,15 +18,20 @@ public class BagBenchmarks
     [Params(false, true)]
     public bool IsProtected { get; set; }
 
+    /// <summary>Without the disk there is only our own work.</summary>
+    [Params(false, true)]
+    public bool IsOnDisk { get; set; }
+
     [GlobalSetup]
     public void FillBag()
     {
-        world = new World(ContentIndex.Locate()) { Platform = new PlatformServices(new DiskPlayerFiles(folder)) };
+        world = new World(ContentIndex.Locate()) { Platform = new PlatformServices(IsOnDisk ? new DiskPlayerFiles(folder) : new MemoryPlayerFiles()) };
         SysConfig.EnableEncrypt = IsProtected;
         Log.Level = LogLevel.Error;
         Logon.LoadPresetResource();
         Logon.LoadResource();
         new CreateDummyCommand().Execute(new LogicCommand(""));
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, int.MaxValue);
         buyer = new SceneObject("buyer").Add<Buyer>();
     }
 
@@ -44,8 +49,7 @@ public class BagBenchmarks
     [Benchmark]
     public void APurchase() => Run(bag =>
     {
-        bag.UpdateMoney(MoneyType.Diamond, 1);
-        bag.UpdateMoney(MoneyType.Gold, -1);
+        bag.UpdateMoney(MoneyType.Diamond, -1);
         bag.AddCount(GoodsBigType.Snacks, "1");
     });
 

@@ -121,7 +121,7 @@ public class TakeoutActivityProxy() : TimedActivityProxy<TakeoutActivityData>("d
 /// <summary>How many boxes of each kind were bought.</summary>
 public class LimitGiftBoxDataProxy : BaseFileDataProxy<LimitGiftBoxData>
 {
-    public LimitGiftBoxDataProxy() : base("data/limitGiftBox.json") => Load();
+    public LimitGiftBoxDataProxy() : base("data/limitGiftBox.json") => PlayerChange.Follow(Load);
 
     public void AddLimitGiftBoxData(string boxId)
     {

@@ -1,3 +1,4 @@
+using KVX.Rule;
 using QVFW;
 
 namespace Davo3VScene;
@@ -33,7 +34,9 @@ public class OwnedDisplayCabinetDataProxy : BaseFileDataProxy<OwnedDisplayCabine
 {
     public const string FILE_PATH = "data/ownedDisplayCabinet.json";
 
-    public OwnedDisplayCabinetDataProxy() : base(FILE_PATH)
+    public OwnedDisplayCabinetDataProxy() : base(FILE_PATH) => PlayerChange.Follow(LoadPlaces);
+
+    private void LoadPlaces()
     {
         Load();
         var places = data!.placeData;

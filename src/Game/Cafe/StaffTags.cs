@@ -64,7 +64,7 @@ namespace Davo3VScene
     {
         public const string FILE_PATH = "data/ownedWaiterTag.json";
 
-        public OwnedWaiterTagDataProxy() : base(FILE_PATH) => Load();
+        public OwnedWaiterTagDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
         public void CheckData()
         {

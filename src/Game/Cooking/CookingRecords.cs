@@ -1,3 +1,4 @@
+using KVX.Rule;
 using QVFW;
 
 namespace CookingScene;
@@ -45,7 +46,7 @@ public class CookingProxy : FileDataProxy<CookingData>
 {
     public const string FILE_PATH = "data/cooking.json";
 
-    public CookingProxy() : base(FILE_PATH) => Load();
+    public CookingProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
     /// <summary>Forgets the run; the next one overwrites the rest.</summary>
     public void Clear()
@@ -81,5 +82,5 @@ public class CookingSaveProxy : FileDataProxy<CookingSaveData>
 {
     public const string FILE_PATH = "data/cooking_save.json";
 
-    public CookingSaveProxy() : base(FILE_PATH) => Load();
+    public CookingSaveProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 }

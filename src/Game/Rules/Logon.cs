@@ -22,6 +22,7 @@ public static class Logon
     {
         Engine.Log.Info(" -- LoadPresetResource -- ");
         ProxyCollection.LoadPreset();
+        PlayerChange.Reset();
         ProxyCollection.unlockProxy.InitUnlock();
         var user = ProxyCollection.userProxy;
         if (user.data!.gameTimeID < 0)

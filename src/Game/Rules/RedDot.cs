@@ -1,5 +1,3 @@
-using Engine;
-
 namespace KVX.Rule;
 
 /// <summary>Which places of the hub have something waiting. Nothing of it is stored.</summary>
@@ -8,7 +6,7 @@ public static partial class RedDot
     /// <summary>The broadcast that asks for a place's dot to be worked out anew.</summary>
     public const int Refresh = 9;
 
-    private static readonly PerWorld<Dictionary<DesktopPlace, bool>> Dots =
+    private static readonly PerPlayer<Dictionary<DesktopPlace, bool>> Dots =
         new(() => Enum.GetValues<DesktopPlace>().ToDictionary(place => place, _ => false));
 
     public enum DesktopPlace

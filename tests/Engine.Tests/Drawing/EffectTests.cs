@@ -70,6 +70,30 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void ShineRunsOverItsPictureOnly()
+    {
+        var texture = new Texture(100, 100);
+        for (var y = 0; y < 100; y++)
+            for (var x = 0; x < 100; x++) texture[x, y] = x < 50 ? chocolate : SKColors.Transparent;
+        var badge = new SceneObject("badge");
+        badge.Add<Image>().Picture = texture.Picture;
+        badge.Add<Shine>().Direction = 90;
+        var camera = Camera(50);
+        SKColor[] Column(double seconds)
+        {
+            world.Advance(seconds);
+            using var capture = world.Renderer.Capture(camera, 100, 100, smooth: false);
+            return [capture.GetPixel(25, 10), capture.GetPixel(25, 50), capture.GetPixel(25, 90), capture.GetPixel(75, 50)];
+        }
+
+        var (middle, resting) = (Column(0.5), Column(0.7));
+
+        Assert.True(middle[1].Red > 180);
+        Assert.Equal([chocolate, chocolate, default], [middle[0], middle[2], middle[3]]);
+        Assert.Equal([chocolate, chocolate, chocolate, default], resting);
+    }
+
+    [Fact]
     public void TexturesKeepTheirBytes()
     {
         var texture = new Texture(100, 100);

@@ -1,3 +1,4 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -42,6 +43,22 @@ public sealed class RuleTests : IDisposable
     }
 
     [Fact]
+    public void Another_player_begins_with_nothing_of_the_last()
+    {
+        ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData("1");
+        Bag.AddCount(GoodsBigType.Snacks, "1");
+        RedDot.HighLight(RedDot.DesktopPlace.TV);
+        stage.Files.Delete("data");
+        stage.Files.Delete("GameData");
+
+        Logon.LoadPresetResource();
+        Logon.LoadResource();
+
+        Assert.Empty(ProxyCollection.GetFacade().InstanceProxy<LimitGiftBoxDataProxy>().data!.list);
+        Assert.Equal((0, false), (Bag.GetCount(GoodsBigType.Snacks), RedDot.reddotDic[RedDot.DesktopPlace.TV]));
+    }
+
+    [Fact]
     public void Each_day_counts_its_tasks_anew()
     {
         ProxyCollection.playerProxy.UpdateShopLevel(20);
@@ -70,6 +87,26 @@ public sealed class RuleTests : IDisposable
         ProxyCollection.playerProxy.UpdateShopLevel(2);
 
         Assert.Equal(expected, string.Join('|', Task.ParseRewards(text).Select(reward => $"{reward.type} {reward.id} {reward.num}")));
+    }
+
+    [Theory]
+    [InlineData(23, true, false, Certification.CheckPoint.Recharge | Certification.CheckPoint.StartGame, "当前时段禁止游戏")]
+    [InlineData(7, true, false, Certification.CheckPoint.Scene, "当前时段禁止游戏")]
+    [InlineData(21, true, false, Certification.CheckPoint.Scene, null)]
+    [InlineData(23, true, true, Certification.CheckPoint.Scene, null)]
+    [InlineData(23, true, false, Certification.CheckPoint.Recharge, null)]
+    [InlineData(12, false, false, Certification.CheckPoint.Recharge | Certification.CheckPoint.Scene, "支付失败，提示：请在游戏首页先完成实名认证")]
+    [InlineData(23, false, false, Certification.CheckPoint.Scene, null)]
+    public void Minors_sleep_at_night_and_strangers_do_not_pay(int hour, bool isKnown, bool isAdult, Certification.CheckPoint point, string? message)
+    {
+        var user = ProxyCollection.userProxy.data!;
+        (user.isIDValidated, user.isAdult) = (isKnown, isAdult);
+        stage.SetCalendar(new(2026, 3, 2, hour, 59, 0, TimeSpan.FromHours(8)));
+        Assert.Null(Certification.CheckOnlyData(point));
+
+        QVFW.SysConfig.AntiAddictionOn = true;
+
+        Assert.Equal(message, Certification.CheckOnlyData(point)?.msg);
     }
 
     [Fact]

@@ -101,5 +101,20 @@ public static partial class Rule
         };
     }
 
+    /// <summary>Badges of the best grade shine.</summary>
+    public static void AddShiny(SceneObject qualityObj, int quality)
+    {
+        const int Best = 5;
+        var shine = qualityObj.Get<Shine>();
+        if (quality != Best)
+        {
+            shine?.Destroy();
+        }
+        else if (shine.Alive() == null)
+        {
+            qualityObj.Add<Shine>();
+        }
+    }
+
     private static Picture? Load(string folder, string name) => GameFactory.GetAssetFactory().LoadSpriteResource(folder, name);
 }

@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A band of light that runs over the image of its object again and again.</summary>
+public sealed class Shine : Visual
+{
+    private const byte Strength = 200;
+    private static readonly SKColor Light = SKColors.White.WithAlpha(Strength), None = SKColors.White.WithAlpha(0);
+
+    private SKShader? band;
+    private double start;
+
+    /// <summary>The band's width as a part of the way that it goes.</summary>
+    public float Width { get; set; } = .15f;
+
+    /// <summary>Its direction in degrees.</summary>
+    public float Direction { get; set; } = 45;
+
+    /// <summary>Seconds that it runs.</summary>
+    public float Duration { get; set; } = 1;
+
+    /// <summary>Seconds between two runs.</summary>
+    public float Pause { get; set; } = 1;
+
+    public override void Draw(Painter painter)
+    {
+        var way = (float)((World.Time.Now - start) % (Duration + Pause)) / Duration;
+        if (way >= 1 || Object.Get<Image>() is not { Picture: { } picture } image) return;
+        var (bounds, canvas) = (image.Bounds, painter.Canvas);
+        var reach = (bounds.Width + bounds.Height) / 2;
+        canvas.SaveLayer(bounds, null);
+        painter.Rasters.Draw(canvas, picture, bounds, painter.Fill(SKColors.White));
+        canvas.Translate(bounds.MidX, bounds.MidY);
+        canvas.RotateDegrees(Direction);
+        canvas.Scale(reach * Width * 2, reach * 2);
+        canvas.Translate((way * 2 - 1) / (Width * 2) * (1 + Width), 0);
+        var paint = painter.Fill(SKColors.White);
+        (paint.Shader, paint.BlendMode) = (band ??= MakeBand(), SKBlendMode.SrcIn);
+        // The light is cut out of the image's shape, the rest of which goes.
+        canvas.DrawPaint(paint);
+        canvas.Restore();
+    }
+
+    protected override void Enabled() => start = World.Time.Now;
+
+    protected override void Destroyed() => band?.Dispose();
+
+    private static SKShader MakeBand() =>
+        SKShader.CreateLinearGradient(new SKPoint(-.5f, 0), new SKPoint(.5f, 0), [None, Light, None], null, SKShaderTileMode.Clamp);
+}

@@ -1,0 +1,186 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// Whether a feature has something for the player right now. The hub asks all the time, so an answer costs no memory
+/// unless it changes something.
+/// </summary>
+public static partial class CheckDot
+{
+    private const int TopShopLevel = 50;
+    private const int MailPause = 60;
+
+    private static readonly PerWorld<long> LastMailRequest = new(() => 0);
+
+    private static Facade Game => ProxyCollection.GetFacade();
+
+    private static BagData Bag => ProxyCollection.bagProxy.data!;
+
+    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    /// <summary>-1 while main tasks of the level are open, 2 at the top, 1 when the gold is there and 0 when it isn't.</summary>
+    public static int IsShopCanUpgrade()
+    {
+        int level = ShopLevel;
+        if (Task.HasOpenShopTask(level)) return -1;
+        if (level >= TopShopLevel) return 2;
+        foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
+        {
+            if (row.id == level) return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;
+        }
+        return 0;
+    }
+
+    /// <param name="building">1 pan, 2 pond, 3 flower box.</param>
+    public static bool IsBuildingCanUpgrade(int building)
+    {
+        var (level, entrance) = building switch
+        {
+            1 => (Game.InstanceProxy<OwnedCookingDataProxy>().data!.level, UnlockEntranceType.Cook),
+            2 => (Game.InstanceProxy<OwnedFishingDataProxy>().data!.level, UnlockEntranceType.FishPool),
+            _ => (Game.InstanceProxy<OwnedPlantDataProxy>().data!.level, UnlockEntranceType.Flower),
+        };
+        string id = building.ToString();
+        return IsOpen(entrance) && level < ShopLevel && Building.Levels.GetInfoByBuildingIdLevel(id, level + 1) != null
+            && Building.Levels.GetInfoByBuildingIdLevel(id, level) is { } row && CountOf(MoneyType.Gold) >= row.money;
+    }
+
+    public static bool IsChangeName() => IsOpen(UnlockEntranceType.ChangeName) && ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0;
+
+    public static bool IsChangeHead() => ProxyCollection.userProxy.data!.changeHeadTimestamp.Length == 0;
+
+    /// <summary>Also counts the day.</summary>
+    public static bool IsSignIn()
+    {
+        var calendar = Game.InstanceProxy<OwnedSignInDataProxy>();
+        var signIn = calendar.data!;
+        bool isNewDay = signIn.loginTimestamp.Length == 0 ? IsOpen(UnlockEntranceType.Sign)
+            : Time.currentTime.Date > TimeUtil.GetTime(signIn.loginTimestamp).Date;
+        if (isNewDay)
+        {
+            (signIn.loginTimestamp, signIn.loginDay) = (Time.currentStamp, signIn.loginDay + 1);
+        }
+        bool isChanged = isNewDay;
+        var days = Game.InstanceProxy<SignInSourceDataProxy>().datas;
+        for (int i = 0; i < signIn.statusList.Count && i < days.Count; i++)
+        {
+            if (signIn.statusList[i] == 0 && Cell.Number(days[i].id) <= signIn.loginDay)
+            {
+                signIn.statusList[i] = 1;
+                isChanged = true;
+            }
+        }
+        if (isChanged)
+        {
+            calendar.Save();
+        }
+        return signIn.statusList.Contains(1) || signIn.specialStatusList.Contains(1);
+    }
+
+    public static bool IsTakeout()
+    {
+        foreach (var order in Takeout.CheckTakeOutData(true))
+        {
+            if (order.status == TakeoutStatus.Delivered) return true;
+        }
+        return Game.InstanceProxy<OwnedTakeoutDataProxy>().data!.isNew;
+    }
+
+    /// <summary>Also asks the server for new letters, but not all the time.</summary>
+    public static bool IsMail()
+    {
+        if (Math.Abs(Time.current - LastMailRequest.Value) >= MailPause)
+        {
+            LastMailRequest.Value = Time.current;
+            ResqusetTool.Instance.ApplyEmails(null, false);
+        }
+        foreach (var mail in ProxyCollection.emailProxy.data!.emails)
+        {
+            if (mail is { isDelete: false, isUsed: false }) return true;
+        }
+        return false;
+    }
+
+    public static bool IsWaiterCanUpgrade(string waiterId)
+    {
+        if (!IsOpen(UnlockEntranceType.LevelUpButton_Waiter) || Bag.ownedWaiter.GetData(waiterId) is not { } waiter || waiter.level >= ShopLevel)
+        {
+            return false;
+        }
+        var row = Game.InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiterId, waiter.level);
+        return row?.materials.Split('#').All(need => need.Split(',') is [var id, var count]
+            && Bag.ownedUpgradeMaterial.GetData(id) is { } owned && owned.count >= Cell.Number(count)) ?? false;
+    }
+
+    public static bool IsCatCanUpgrade(string catId)
+    {
+        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopLevel) return false;
+        var row = Game.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
+        return !row.isMax && CountOf(MoneyType.Heart) >= row.heart && cat.likable >= row.likable;
+    }
+
+    public static bool IsCatCanCloth(string catId) => IsOpen(UnlockEntranceType.CatCloth)
+        && Bag.ownedCat.GetData(catId) is { clothId.Length: 0 } && Bag.ownedCatCloth.datas.Exists(cloth => cloth.unUsedCount >= 1);
+
+    public static bool IsGameHaveReward()
+    {
+        foreach (var game in Game.InstanceProxy<GameSourceDataProxy>().datas)
+        {
+            if (IsGameHaveReward(game.id)) return true;
+        }
+        return Game.InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Count > 0;
+    }
+
+    public static bool IsGameHaveReward(string gameId)
+    {
+        long progress = GetGameProgress(gameId);
+        foreach (var row in Game.InstanceProxy<GameRewardSourceDataProxy>().datas)
+        {
+            if (row.gameId == gameId && progress >= row.level && !IsTaken(row.id)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>What a mini-game's rewards are measured by. Two of them have more levels than count.</summary>
+    public static long GetGameProgress(string gameId)
+    {
+        long progress = SceneNews.GameProgress.TryGetValue(gameId, out var answer) ? answer() : 0;
+        return gameId switch { "7" => Math.Min(progress, 210), "8" => Math.Min(progress, 250), _ => progress };
+    }
+
+    /// <summary>Whether the pan can make a snack from what is there.</summary>
+    public static bool IsCanCooking() =>
+        Building.Levels.GetUnlockSnack(Game.InstanceProxy<OwnedCookingDataProxy>().data!.level)
+            .SelectMany(ThisFunction.SplitComma).Any(snack => CountCooks(snack) >= 1);
+
+    public static bool IsSaleShopHaveGiftBox() => false;
+
+    public static bool IsFoodCanUpstar(string foodId) => false;
+
+    internal static bool IsOpen(UnlockEntranceType entrance) => GameRule.Common.IsEntrancenOpened((int)entrance);
+
+    internal static long CountOf(MoneyType type) => Bag.ownedMoneys.GetData(((int)type).ToString())?.count ?? 0;
+
+    private static bool IsTaken(string rewardId)
+    {
+        foreach (var taken in Game.InstanceProxy<OwnedGameDataProxy>().data!.gameList)
+        {
+            if (taken.id == rewardId) return true;
+        }
+        return false;
+    }
+
+    private static long CountCooks(string snack)
+    {
+        string[][] needs = [.. ThisFunction.SplitTrim(ProxyCollection.snacksSourceDataProxy.GetData(snack)?.cookRule, '#').Select(need => need.Split(','))];
+        if (needs is not [[var first, var firstCount], [var second, var secondCount]]) return 0;
+        long one = Owned(first) / Math.Max(1, Cell.Number(firstCount));
+        return first == second ? one / 2 : Math.Min(one, Owned(second) / Math.Max(1, Cell.Number(secondCount)));
+
+        static long Owned(string id) => Bag.ownedCookingMaterial.GetData(id)?.count ?? 0;
+    }
+}

@@ -1,0 +1,208 @@
+using Definition;
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>Who works in the cafe and what is on its menu, with the places that are free or still locked.</summary>
+public static partial class Design
+{
+    private const int CatCells = 6;
+    private const int WaiterCells = 3;
+    private const int Never = 999;
+    private const int ChestTime = 4 * Time.TIME_ONE_HOUR;
+
+    /// <summary>The place of each kind of staff; shops have one cook of their own kind.</summary>
+    private static readonly Dictionary<WaiterType, int> Waiter_Cell_Order = new()
+    {
+        [WaiterType.Deploy] = 0,
+        [WaiterType.Sale] = 1,
+        [WaiterType.Sweet] = 2,
+        [WaiterType.Cold] = 2,
+    };
+
+    /// <param name="styleType">The tab that picks what the menu list shows of the dishes that are not in use.</param>
+    public static void FilterFoodMenuList(
+        ShopType shopType, string styleType, List<DesignOutput> menu, List<DesignOutput> food, List<DesignOutput> sweet)
+    {
+        menu.Clear();
+        food.Clear();
+        sweet.Clear();
+        foreach (var owned in Bag.ownedFoodMenu.datas.Where(owned => owned.isDeveloped))
+        {
+            if (ProxyCollection.foodSourceProxy.GetData(owned.id) is not { } row || (row.shopType != shopType && row.shopType != ShopType.Sweet))
+            {
+                continue;
+            }
+            bool isSweet = row.shopType == ShopType.Sweet;
+            bool isListed = styleType switch
+            {
+                "MenuDesign_ToggleShop_Style_All" => true,
+                "MenuDesign_ToggleShop_Style_Shop" => row.shopType == shopType,
+                "MenuDesign_ToggleShop_Style_Sweet" => isSweet,
+                _ => false,
+            };
+            if (owned.isUsed || isListed)
+            {
+                (owned.isUsed ? isSweet ? sweet : food : menu).Add(NewDish(owned, row));
+            }
+        }
+        food.Sort();
+        sweet.Sort();
+    }
+
+    /// <summary>Cats work in all shops alike.</summary>
+    public static void FilterCatMenuList(ShopType shopType, List<DesignOutput> owned, List<DesignOutput> design)
+    {
+        owned.Clear();
+        design.Clear();
+        foreach (var cat in ProxyCollection.catSourceProxy.data!.datas.Select(row => NewCat(row, shopType)))
+        {
+            (cat.isUsed ? design : owned).Add(cat);
+        }
+        design.Sort();
+        owned.Sort(CompareTo);
+        int most = NoteMostCats(shopType, design.Count);
+        CheckLockedList(GoodsBigType.Cat, design, LevelsOf(UnlockShopType.Cell_Cat), shopType, CatCells, most);
+        bool isAnyIdle = owned.Exists(cat => cat.isOwned);
+        design.FindAll(cell => cell.id.Length == 0).ForEach(cell => cell.showReddot = isAnyIdle && cell.isUnlocked);
+    }
+
+    public static void FilterEmployeeMenuList(ShopType shopType, List<DesignOutput> owned, List<DesignOutput> design)
+    {
+        owned.Clear();
+        design.Clear();
+        CheckLockedList(GoodsBigType.Waiter, design, LevelsOf(UnlockShopType.Cell_Waiter), shopType, WaiterCells, 99);
+        var cook = shopType == ShopType.Cold ? WaiterType.Cold : WaiterType.Sweet;
+        foreach (var job in new[] { WaiterType.Deploy, WaiterType.Sale, cook })
+        {
+            design[Waiter_Cell_Order[job]].waiterType = job;
+        }
+        foreach (var row in ProxyCollection.waiterSourceProxy.data!.datas.Where(row => row.shopType == shopType))
+        {
+            var waiter = NewWaiter(row);
+            if (!waiter.isUsed)
+            {
+                owned.Add(waiter);
+            }
+            else if (Waiter_Cell_Order.TryGetValue(row.waiterType, out int cell))
+            {
+                design[cell] = waiter;
+            }
+        }
+        owned.Sort(CompareTo);
+    }
+
+    /// <summary>Fills a list up with empty places, some of them locked.</summary>
+    /// <param name="levels">The shop levels that open the places, or null when all are open.</param>
+    /// <param name="maxPutNum">How many places were ever filled.</param>
+    public static void CheckLockedList(
+        GoodsBigType type, List<DesignOutput> list, List<int>? levels, ShopType shopType, int maxDesignNum, int maxPutNum)
+    {
+        while (list.Count < maxDesignNum)
+        {
+            int unlockLevel = levels == null ? 0 : list.Count < levels.Count ? levels[list.Count] : Never;
+            list.Add(new DesignOutput
+            {
+                type = type,
+                enableEmptyAndLocked = true,
+                unlockLevel = unlockLevel,
+                isUnlocked = ShopLevel >= unlockLevel,
+                shopType = shopType,
+                isNewEmpty = list.Count >= maxPutNum,
+            });
+        }
+    }
+
+    public static bool IsWaiterCellUnlocked(WaiterType waiterType) => Waiter_Cell_Order.TryGetValue(waiterType, out int cell)
+        && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count && ShopLevel >= levels[cell];
+
+    /// <summary>Seconds until somebody at work has a chest to open; below 0 it waits.</summary>
+    public static long GetWaiterTBoxRemainTime(WaiterOwnedInfo waiter)
+    {
+        if (waiter.useTime == 0)
+        {
+            waiter.useTime = Time.current;
+            ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
+        }
+        return waiter.useTime + ChestTime - Time.current;
+    }
+
+    private static List<int> LevelsOf(UnlockShopType cell) => Global.g_UnlockShopLevel.GetValueOrDefault(cell, []);
+
+    private static int NoteMostCats(ShopType shopType, int count)
+    {
+        var yard = ProxyCollection.yardProxy;
+        int most = yard.GetMaxPutNum((int)shopType, yard.data!.design_cat_count);
+        if (count > most)
+        {
+            yard.SetMaxPutNum((int)shopType, yard.data.design_cat_count, count);
+        }
+        return Math.Max(count, most);
+    }
+
+    private static DesignOutput NewDish(FoodOwnedInfo owned, FoodSourceInfo row) => new()
+    {
+        type = GoodsBigType.FoodMenu,
+        id = owned.id,
+        name = row.name,
+        level = owned.level,
+        quality = row.rarityLevel,
+        qualityText = ProConst.DIC_FOOD_RARITY_NAME.GetValueOrDefault(row.rarityLevel, ""),
+        enableEmptyAndLocked = owned.isUsed,
+        isUsed = owned.isUsed,
+        shopType = row.shopType,
+        designOrder = owned.designOrder,
+        isOwned = true,
+        isNewContent = owned.isNew,
+        star = owned.star,
+        money = new MoneyCostOutput { num = Calculate.GetFoodPrice(row.type, owned.price, owned.star) },
+    };
+
+    private static DesignOutput NewCat(CatSourceInfo row, ShopType shopType)
+    {
+        var owned = Bag.ownedCat.GetData(row.id);
+        return new DesignOutput
+        {
+            type = GoodsBigType.Cat,
+            id = row.id,
+            name = owned?.name ?? row.name,
+            quality = row.rarityLevel,
+            qualityText = ProConst.DIC_CAT_RARITY_NAME.GetValueOrDefault(row.rarityLevel, ""),
+            sellType = row.sellType,
+            sellType2 = row.sellType2,
+            shopType = shopType,
+            level = owned?.level ?? 0,
+            isUsed = owned?.isUsed ?? false,
+            enableEmptyAndLocked = owned?.isUsed ?? false,
+            designOrder = owned?.designOrder ?? 0,
+            isOwned = owned != null,
+            showReddot = owned != null && HasNews(row.id),
+        };
+    }
+
+    private static DesignOutput NewWaiter(WaiterSourceInfo row)
+    {
+        var owned = Bag.ownedWaiter.GetData(row.id);
+        return new DesignOutput
+        {
+            type = GoodsBigType.Waiter,
+            id = row.id,
+            name = row.name,
+            quality = row.rarityLevel,
+            qualityText = ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(row.rarityLevel, ""),
+            waiterType = row.waiterType,
+            sellType = row.sellType,
+            sellType2 = row.sellType2,
+            tags = [.. ThisFunction.SplitTrim(row.tag, '#').Select(_ => new EmployeeDesignTagsOutput("", 0))],
+            shopType = row.shopType,
+            reward = row.reward,
+            level = owned?.level ?? 0,
+            isUsed = owned?.isUsed ?? false,
+            enableEmptyAndLocked = owned?.isUsed ?? false,
+            designOrder = owned?.designOrder ?? 0,
+            showReddot = owned?.isNew ?? false,
+            isOwned = owned != null,
+        };
+    }
+}

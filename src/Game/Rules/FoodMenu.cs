@@ -1,0 +1,54 @@
+using Definition;
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The dishes that can still be developed.</summary>
+public static class FoodMenu
+{
+    private const string ForDeveloping = "0";
+
+    public static List<MenuDevelopOutput> GetFoodMenu() => [.. ProxyCollection.foodSourceProxy.data!.datas
+        .Where(row => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) is not { isDeveloped: true })
+        .Select(Describe)];
+
+    private static MenuDevelopOutput Describe(FoodSourceInfo row)
+    {
+        var dish = new MenuDevelopOutput
+        {
+            id = row.id,
+            name = row.name,
+            quality = row.rarityLevel,
+            qualityText = ProConst.DIC_FOOD_RARITY_NAME.GetValueOrDefault(row.rarityLevel, ""),
+            baseStar = row.baseStar,
+            exhibitType = row.exhibitType,
+            isUnlocked = IsUnlocked(row),
+        };
+        if (dish.isUnlocked)
+        {
+            dish.materials = [.. ThisFunction.SplitComma(row.makeRule).Select(Need)];
+            dish.notEnough = dish.materials.Exists(material => material.currentNum < material.needNum);
+        }
+        return dish;
+    }
+
+    private static bool IsUnlocked(FoodSourceInfo row) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(row.id) != null
+        || (row.sellType == ForDeveloping && (Global.g_UnlockFoodMenu.TryGetValue(row.id, out int level)
+            ? ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= level
+            : ProxyCollection.bagProxy.FoodMenuIsUnlock(row.id)));
+
+    private static MenuMakeMaterial Need(string id)
+    {
+        var row = ProxyCollection.foodMaterialSourceProxy.GetData(id);
+        return new MenuMakeMaterial
+        {
+            id = id,
+            needNum = 1,
+            currentNum = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.FoodMaterial, id),
+            type = row?.type ?? 0,
+            quality = row?.quality ?? 0,
+            spriteName = row?.Sprite ?? "",
+        };
+    }
+}

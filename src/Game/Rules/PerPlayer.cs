@@ -1,0 +1,47 @@
+using Engine;
+
+namespace KVX.Rule;
+
+/// <summary>The one place where what is kept of a player begins anew: for another account, other saves, or a test.</summary>
+public static class PlayerChange
+{
+    private static readonly PerWorld<int> Changes = new(() => 0);
+    private static readonly PerWorld<List<Action>> Followers = new(() => []);
+
+    internal static int Count => Changes.Value;
+
+    /// <summary>Runs now and for each player to come. For proxies that read their save when they are made.</summary>
+    public static void Follow(Action begin)
+    {
+        Followers.Value.Add(begin);
+        begin();
+    }
+
+    public static void Reset()
+    {
+        Changes.Value++;
+        foreach (var begin in Followers.Value.ToArray())
+        {
+            begin();
+        }
+    }
+}
+
+/// <summary>A static value that begins anew with each player, as <see cref="PerWorld{T}"/> does with each world.</summary>
+public sealed class PerPlayer<T>(Func<T> first)
+{
+    private readonly PerWorld<(int Player, T Value)> kept = new(() => (PlayerChange.Count, first()));
+
+    public T Value
+    {
+        get
+        {
+            if (kept.Value.Player != PlayerChange.Count)
+            {
+                Value = first();
+            }
+            return kept.Value.Value;
+        }
+        set => kept.Value = (PlayerChange.Count, value);
+    }
+}
