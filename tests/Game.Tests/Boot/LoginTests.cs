@@ -121,6 +121,19 @@ public sealed class LoginTests
         Assert.Equal(expected, result);
     }
 
+    [Fact]
+    public void The_dark_closes_over_the_screen_and_opens_again()
+    {
+        using var stage = new LoginStage(files);
+        Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>("ShowLoadingDark", new LoadingScene.LoadingDarkData(0.8f, 0.8f, 0.8f, 1));
+        stage.World.Advance(1.9);
+        Assert.Equal(1, stage.World.Find("interlude/Dark")!.Get<Group>()!.Alpha);
+        stage.World.Advance(1.4);
+        Assert.Equal(0, stage.World.Find("interlude/Dark")!.Get<Group>()!.Alpha);
+        stage.World.Advance(0.2);
+        Assert.Null(stage.World.Find("interlude"));
+    }
+
     private sealed class Listener(string name, List<object?> heard) : Mediator("listener")
     {
         public override IList<string> ListNotificationInterests() => [name];

@@ -14,7 +14,8 @@ internal static class SaveRecovery
     public static void Fetch(string userId, string openId, string token, Action<string> done) =>
         Exchange(end => RecordTool.Record_RecoverNow(userId, openId, token, end), done);
 
-    public static void FetchNewest(string userId, Action<string> done) => Exchange(end => RecordTool.Record_Recover(userId, "newest", end), done);
+    public static void FetchNewest(string userId, Action<string> done) =>
+        Exchange(end => RecordTool.Record_Recover(userId, "newest", end), done);
 
     /// <summary>Only a new start is sure to use nothing of the old save.</summary>
     public static void AskForRestart()
