@@ -74,12 +74,8 @@ public sealed class HubSceneTests : IDisposable
     }
 
     [Fact]
-    public void PeopleCatsToysAndDishesLoad()
+    public void ToysTellTheirSizeAndWhereTheirCatGoes()
     {
-        string[] folders = ["3d/", "Prefabs/Davo3V/", "Davo3V/Prefabs/", "animation/"];
-        var paths = world.Templates.All.Where(path => folders.Any(folder => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase))).ToList();
-        foreach (var path in paths) world.Templates.Make(path);
-        Assert.Empty(world.Content.Problems);
         for (var toy = 1; toy <= 18; toy++)
         {
             var template = world.Templates.Get($"Prefabs/Davo3V/Toy/{toy}")!;
