@@ -13,6 +13,7 @@ internal sealed class Arguments
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
           --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
+          --level N             plays with a shop of that level
           --crowd               in the cafe: guests on every seat and at the bar, cats between them
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --speed               measures how long a picture takes
@@ -38,6 +39,9 @@ internal sealed class Arguments
     public float[]? View { get; private set; }
 
     public int? Furnish { get; private set; }
+
+    /// <summary>The level of the player's shop; 0 for a new player.</summary>
+    public int Level { get; private set; }
 
     public bool Crowd { get; private set; }
 
@@ -69,6 +73,7 @@ internal sealed class Arguments
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
             case "--tap": Taps.Add(rest.Dequeue()); break;
+            case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--sample": Sample = rest.Dequeue(); break;
             case "--show": Switches.Add((rest.Dequeue(), true)); break;
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;

@@ -36,6 +36,7 @@ internal sealed class Stage : IDisposable
     public bool Show(Arguments wanted)
     {
         isMeasured = wanted.Speed;
+        if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
