@@ -17,6 +17,10 @@ public static partial class LuckyBox
     /// <param name="drawn">How many draws of ten came before it.</param>
     public static List<RewardViewInfo> OpenLuckyBox(string boxType, int drawn = 0)
     {
+        if (drawn == 0)
+        {
+            Won.Value.Clear();
+        }
         var rows = boxType == FoodBox ? FoodRows : CatRows;
         var prizes = new List<RewardViewInfo>();
         foreach (var counter in Save.data!.getCountList.Find(box => box.boxType == boxType)?.groupData ?? [])

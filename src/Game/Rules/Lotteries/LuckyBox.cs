@@ -23,7 +23,7 @@ namespace KVX.Rule
         private const string CatBox = "2";
         private const int TenDraws = 10;
 
-        // What was won so far in draws whose prizes are still to be given.
+        // What was won so far in draws that are given together.
         private static readonly PerWorld<List<RewardViewInfo>> Won = new(() => []);
 
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
@@ -106,7 +106,6 @@ namespace KVX.Rule
         {
             Save.Save();
             Buy(result.rewardList);
-            Won.Value.Clear();
         }
 
         private static bool IsAmong(string reward, List<RewardViewInfo> prizes) =>
