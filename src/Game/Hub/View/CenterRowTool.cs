@@ -15,6 +15,8 @@ public sealed class CenterRowTool
     private readonly Button btnLimitGift;
     private readonly Activity coinFund;
     private readonly Activity topFood;
+    private readonly Activity treviFountain;
+    private readonly Activity blowBalloon;
     private readonly Activity workersDay;
 
     // Boxed once, as it is sent each second.
@@ -26,6 +28,8 @@ public sealed class CenterRowTool
         btnLimitGift = Find(middle, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);
         coinFund = new Activity(Find(middle, "Center_Row1/btn_coinFund", "基金", "CoinFundDialog2"));
         topFood = new Activity(Find(middle, "Center_Row2/btn_topFoodActivity", "顶级餐品", Define.UI.NetActivityDialog));
+        treviFountain = new Activity(Find(middle, "Center_Row2/btn_treviFountainActivity", "梦幻许愿", Define.UI.TreviFountainDialog));
+        blowBalloon = new Activity(Find(middle, "Center_Row2/btn_blowBalloonActivity", "吹气球", "BlowBallownDialog"));
         workersDay = new Activity(Find(middle, "Center_Row3/btn_workersDay", "五一活动", Define.UI.LabourDayActivityDialog));
     }
 
@@ -38,7 +42,11 @@ public sealed class CenterRowTool
         btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
         RefreshFund();
         RefreshTopFood();
+        bool isWishing = TreviFountainRule.GetActivityType() > 0;
+        treviFountain.Show(isWishing, isWishing ? TreviFountainRule.GetEndTime() - Time.current : 0);
         RefreshWorkersDay();
+        long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
+        blowBalloon.Show(balloons >= 0, balloons);
     }
 
     private static Button Find(SceneObject middle, string path, string label, string dialog, object? body = null)
