@@ -16,7 +16,7 @@ public sealed class FairDrawTests : IDisposable
     public FairDrawTests()
     {
         stage.World.Seed(20260301);
-        PlayerStage.Player.shopLevel = 30;
+        PlayerStage.Archive.shopLevel = 30;
         ZRK_Files.SetWriteLock(true); // a hundred thousand saves say nothing about chance
     }
 
