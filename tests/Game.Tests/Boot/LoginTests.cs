@@ -49,6 +49,33 @@ public sealed class LoginTests
     }
 
     [Theory]
+    [InlineData("btn_left", false)]
+    [InlineData("btn_right", true)]
+    public void A_player_with_an_old_save_may_take_the_newer_one_from_the_server(string answer, bool isTaken)
+    {
+        PlayOnce("checkbutton");
+        byte[] old = files.Read("data/user3D.json")!;
+        PlayOnce();
+        PlayOnce();
+        files.Write("data/user3D.json", old);
+
+        using var stage = new LoginStage(files);
+        int before = LoginStage.User.record_number;
+        stage.Tap(Enter, wait: 1);
+        Assert.Contains("即将加载3月1日", stage.Read());
+        stage.Tap(answer, wait: 1);
+        Assert.Equal(isTaken, stage.World.QuitRequested);
+        Assert.Equal(isTaken, LoginStage.User.record_number > before + 1);
+
+        void PlayOnce(params string[] taps)
+        {
+            using var session = new LoginStage(files);
+            foreach (string tap in taps) session.Tap(tap);
+            session.Tap(Enter, wait: 3);
+        }
+    }
+
+    [Theory]
     [InlineData(LoginType.GUEST, "注册新游戏失败，请检查您的网络")]
     [InlineData(LoginType.WEIXIN, "取消登录")]
     [InlineData(LoginType.QQ, "授权失败: ERR")]
