@@ -123,6 +123,11 @@ public sealed class FairDrawTests : IDisposable
                 ends[wishes]++;
                 (boards, wishes) = (boards + 1, 0);
                 ProxyCollection.moneyFromProxy.data!.dataList.Clear(); // else each income is told again with every save
+                if (fountain.data.bigRewardCount == 20)
+                {
+                    fountain.data.bigRewardCount = 0;
+                    TreviFountainRule.InitSaveBigReward();
+                }
             }
             else if (isFirst)
             {

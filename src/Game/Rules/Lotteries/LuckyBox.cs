@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 
@@ -24,7 +23,7 @@ namespace KVX.Rule
         private const int TenDraws = 10;
 
         // What was won so far in draws that are given together.
-        private static readonly PerWorld<List<RewardViewInfo>> Won = new(() => []);
+        private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
 
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
