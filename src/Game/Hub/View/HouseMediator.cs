@@ -5,7 +5,7 @@ using KVX.Rule;
 namespace Davo3VScene;
 
 /// <summary>Runs what belongs to the cafe alone: the way to the levels, and placing furniture.</summary>
-public class HouseMediator : InheritViewMediator
+public partial class HouseMediator : InheritViewMediator
 {
     private const int ShopChanged = 5;
 
@@ -32,12 +32,18 @@ public class HouseMediator : InheritViewMediator
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckFurniture(),
+        [Define.Command.House_Putting] = told =>
+        {
+            ShowPuttingContentUI(true);
+            Furniture?.SetUIScrollView((List<HousePuttingOutput>)told.Body!);
+        },
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
         AddClickListener(Ui.btnLevelEntrance, OnClick_LevelEntrance);
+        RegisterPutting();
     }
 
     public override void OnMessage(int what, object? obj)
@@ -57,6 +63,9 @@ public class HouseMediator : InheritViewMediator
                 break;
             case MsgKey.SwitchButtonState_FurnitureOk when obj is bool enable:
                 view!.SwitchButtonState_FurnitureOk(enable);
+                break;
+            default:
+                OnPuttingMessage((MsgKey)what, obj);
                 break;
         }
     }
