@@ -24,7 +24,8 @@ public abstract class LoginStep : BaseCommand
         Facade.GetInstance().SendCommand("ShowTip", new TipData(msg, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
 
     /// <summary>Asks for what the support's command can do.</summary>
-    internal static void AskSupport(string type, string body) => Facade.GetInstance().SendCommand("Gloabal.PlayerSupportCommand", body, type);
+    internal static void AskSupport(string type, string body) =>
+        Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>(type, body);
 
     protected static void Fail(string tip)
     {

@@ -28,7 +28,7 @@ public sealed partial class SyncLoginCommand
         ProxyCollection.phoneProxy.SyncTime(time, true);
         Logon.LoadResource();
         Logon.OnLogonOnce();
-        if (ZRK_Files.IsFileExists(SaveRecovery.Marker))
+        if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))
         {
             AskSupport("ReportUWealth", "WEALTH");
         }
@@ -57,8 +57,7 @@ public sealed partial class SyncLoginCommand
     /// <summary>A command has the form id@[TYPE#arguments]. Its own command ends the login.</summary>
     private static void ExecServerCommand(string command)
     {
-        if (command.Contains('@', StringComparison.Ordinal) && command.Contains(']', StringComparison.Ordinal)
-            && Facade.GetInstance().HasCommand("Gloabal.PlayerSupportCommand"))
+        if (command.Contains('@', StringComparison.Ordinal) && command.Contains(']', StringComparison.Ordinal))
         {
             AskSupport("ServerCommand", command);
             return;
@@ -134,14 +133,15 @@ public sealed partial class SyncLoginCommand
         ShowLoading();
         SaveRecovery.Fetch(strUID, User.login_openid, "0", result =>
         {
+            // A save that did not come leaves the number as it is, else the older save here would replace it at the next login.
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
+                Users.Load();
+                User.record_number += 5;
+                Users.Save();
+                SaveRecovery.Reload(time);
             }
-            Users.Load();
-            User.record_number += 5;
-            Users.Save();
-            SaveRecovery.Reload(time);
             EnterHub();
         });
     }

@@ -3,15 +3,20 @@ using Engine;
 using KVX;
 using QVFW;
 using Bean = HttpEntity.GameDataBean;
+using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
 namespace Gloabal;
 
-/// <summary>The way of the whole save to the server and back.</summary>
+/// <summary>
+/// The way of the whole save to the server and back. The save here stays until the other one has arrived whole and is known to answer
+/// the request: callers remove nothing before.
+/// </summary>
 public static partial class RecordTool
 {
-    private const string Transfer = "log4";
+    private const string UserFile = "user3D.json";
+    private const string TestPlayer = "1";
     private const int FirstUploadedLevel = 8;
 
     private static UserData User => ProxyCollection.userProxy.data!;
@@ -28,7 +33,19 @@ public static partial class RecordTool
             || Upload(level, noncestr, record => HttpManager.Instance.Request_SaveShopData(record, successCallback, errorCallback));
     }
 
-    /// <summary>Fetches the account's save and puts it over the one here. The result is a word, "OK" when it was done.</summary>
+    /// <summary>A copy for the support, in case a purchase is disputed.</summary>
+    public static void Record_Savedata_Payafter(int price)
+    {
+        string name = string.Create(CultureInfo.InvariantCulture, $"{User.userId}_{price}_{World.Current.Time.Date:yyyy_MM_dd_HH_mm_ss}");
+        string[] words = NetSettings.Current.PaymentWords;
+        var record = new Bean { f_name = name, game_ver = "", guide_zip = "", sign = words[0], noncestr = words[1] };
+        if (SharpZipExtension.Try("Zip Error", () => (record.data_zip, record.game_zip) = (PackText(DataFolder), PackText(GameFolder))))
+        {
+            HttpManager.Instance.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
+        }
+    }
+
+    /// <summary>Fetches the account's save and puts it in the place of the one here. The result is a word, "OK" when it was done.</summary>
     public static void Record_RecoverNow(string userid, string openid, string token, Success successCallback)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
@@ -36,16 +53,54 @@ public static partial class RecordTool
         (ask["uid"], ask["non"], ask["sha"]) = (userid, nonce, Common.Md5Sum($"{userid}+{openid}+{nonce}"));
         ask["ken"] = ChannelIF.ChannelCommon.IsPublisher(SysConfig.SysChannel) ? token : openid;
         ask["cn"] = SysConfig.SysChannel.ToString();
-        Fetch(userid, ask, nonce, HttpManager.Instance.Request_RecoverNow, successCallback);
+        Fetch(userid, ask, nonce, false, HttpManager.Instance.Request_RecoverNow, successCallback);
     }
 
-    /// <summary>The same for a save that support names by a code.</summary>
-    public static void Record_Recover(string userid, string code, Success successCallback)
+    /// <summary>The same for a save that is named by a code.</summary>
+    /// <param name="keepsOthers">Leaves alone what the save that comes doesn't hold.</param>
+    public static void Record_Recover(string userid, string code, Success successCallback, bool keepsOthers = false)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         var ask = JsonTree.NewObject();
         (ask["uid"], ask["cmd"], ask["non"], ask["qid"]) = (userid, code, nonce, User.userId);
-        Fetch(userid, ask, nonce, HttpManager.Instance.Request_RecoverSyncData, successCallback);
+        Fetch(userid, ask, nonce, keepsOthers, HttpManager.Instance.Request_RecoverSyncData, successCallback);
+    }
+
+    /// <summary>A folder as it travels.</summary>
+    /// <exception cref="IOException">There is no such folder, or it can't be read.</exception>
+    internal static string PackText(string folder) => EncodingExtensions.ToBase62(FolderArchive.Pack(folder).Span);
+
+    /// <summary>Puts a save that came in the place of the one here. False, and nothing is changed, when it is damaged.</summary>
+    internal static bool Accept(Bean record, bool keepsOthers) => SharpZipExtension.Try("The save that came cannot be used: ", () =>
+    {
+        var folders = new Dictionary<string, Entries>();
+        foreach (var (folder, text) in new[] { (DataFolder, record.data_zip), (GameFolder, record.game_zip), (GuideFolder, record.guide_zip) })
+        {
+            if (!string.IsNullOrEmpty(text))
+            {
+                var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
+                folders.Add(folder, keepsOthers ? LayOver(folder, entries) : entries);
+            }
+            else if (!keepsOthers)
+            {
+                folders.Add(folder, Nothing);
+            }
+        }
+        if (folders.Count == 0 || (!keepsOthers && !folders[DataFolder].ContainsKey(UserFile)))
+        {
+            throw new InvalidDataException("It is no whole save");
+        }
+        SaveExchange.Replace(folders);
+    });
+
+    private static Entries LayOver(string folder, Entries entries)
+    {
+        var all = Files.List(folder).ToDictionary(file => Files.Below(folder, file), Files.Read);
+        foreach (var (path, data) in entries)
+        {
+            all[path] = data;
+        }
+        return all;
     }
 
     private static bool Upload(int point, string nonce, Action<Bean> send)
@@ -61,16 +116,10 @@ public static partial class RecordTool
             noncestr = nonce,
             token = User.login_openid,
         };
-        ZRK_Files.SetWriteLock(true);
-        try
-        {
-            (record.data_zip, record.game_zip, record.guide_zip) = (PackPart(0), PackPart(1), PackPart(2));
-        }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
-        }
-        if (record is { data_zip: "", game_zip: "", guide_zip: "" })
+        // A part that can't be read must not be missing in the only copy, so then nothing is sent.
+        bool isPacked = Hold("The save cannot be packed: ", () =>
+            (record.data_zip, record.game_zip, record.guide_zip) = (PackPart(0), PackPart(1), PackPart(2)));
+        if (!isPacked || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
@@ -78,65 +127,33 @@ public static partial class RecordTool
         return false;
     }
 
-    private static string PackPart(int part)
-    {
-        var (folder, letter, markers) = Parts[part];
-        string archive = ArchiveOf(letter);
-        return markers.Any(Files.Exists) && SharpZipExtension.ZipDirWithPath(archive, folder) && Files.Read(archive) is { } packed
-            ? EncodingExtensions.ToBase62(packed)
-            : "";
-    }
+    private static string PackPart(int part) => Parts[part].Markers.Any(Files.Exists) ? PackText(Parts[part].Folder) : "";
 
-    private static void Fetch(string userid, JsonTree ask, string nonce, Action<string, Success, Failure> request, Success done)
+    private static void Fetch(
+        string userid, JsonTree ask, string nonce, bool keepsOthers, Action<string, Success, Failure> request, Success done)
     {
-        if (userid != "1")
+        if (userid != TestPlayer)
         {
-            request(ObjectJson.Write(ask), reply => done(Take(reply, nonce)), error => done(error));
+            request(ObjectJson.Write(ask), reply => done(Take(reply, nonce, keepsOthers)), error => done(error));
         }
     }
 
-    private static string Take(string? reply, string nonce)
+    private static string Take(string? reply, string nonce, bool keepsOthers)
     {
-        if (reply?.Contains("STE", StringComparison.Ordinal) == true && FindRefusal(reply) is { } refusal)
-        {
-            return refusal;
-        }
+        var answer = JsonText.Read<RecoveryReply>(reply);
         string proof = Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, HttpEntity.Regular.Instance.Signature_Record, nonce));
-        return JsonText.Read<Bean>(reply) is { } record && record.sign == proof && Unpack(record) ? "OK" : "NULL";
+        return answer?.FindRefusal() ?? (answer?.sign == proof && Accept(answer, keepsOthers) ? "OK" : "NULL");
     }
 
-    private static string? FindRefusal(string reply)
+    /// <summary>A save, or the reason why there is none.</summary>
+    private sealed class RecoveryReply : Bean
     {
-        bool Has(string word) => reply.Contains(word, StringComparison.Ordinal);
-        return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
-    }
+        public string? STE = null;
 
-    /// <summary>Unpacks what came, and nothing that an earlier transfer left behind.</summary>
-    private static bool Unpack(Bean record)
-    {
-        string?[] packed = [record.data_zip, record.game_zip, record.guide_zip];
-        var isAny = false;
-        ZRK_Files.SetWriteLock(true);
-        try
+        public string? FindRefusal()
         {
-            for (int part = 0; part < packed.Length; part++)
-            {
-                if (string.IsNullOrEmpty(packed[part]))
-                {
-                    continue;
-                }
-                string archive = ArchiveOf(Parts[part].Letter);
-                Files.Write(archive, EncodingExtensions.FromBase62(packed[part]!));
-                isAny |= SharpZipExtension.UnzipDirWithPath(archive, Parts[part].Folder);
-            }
+            bool Has(string word) => STE?.Contains(word, StringComparison.Ordinal) == true;
+            return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
         }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
-        }
-        Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().ResetCRCLogFile();
-        return isAny;
     }
-
-    private static string ArchiveOf(char letter) => $"{Transfer}{letter}.log";
 }
