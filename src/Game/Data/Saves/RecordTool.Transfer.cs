@@ -15,7 +15,6 @@ namespace Gloabal;
 /// </summary>
 public static partial class RecordTool
 {
-    private const string UserFile = "user3D.json";
     private const string TestPlayer = "1";
     private const int FirstUploadedLevel = 8;
 
@@ -38,9 +37,10 @@ public static partial class RecordTool
     {
         string name = string.Create(CultureInfo.InvariantCulture, $"{User.userId}_{price}_{World.Current.Time.Date:yyyy_MM_dd_HH_mm_ss}");
         string[] words = NetSettings.Current.PaymentWords;
-        var record = new Bean { f_name = name, game_ver = "", guide_zip = "", sign = words[0], noncestr = words[1] };
-        if (SharpZipExtension.Try("Zip Error", () => (record.data_zip, record.game_zip) = (PackText(DataFolder), PackText(GameFolder))))
+        var record = new Bean { f_name = name, game_ver = "", sign = words[0], noncestr = words[1] };
+        if (Pack(record) && record is { data_zip: not "", game_zip: not "" })
         {
+            record.guide_zip = "";
             HttpManager.Instance.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
         }
     }
@@ -57,7 +57,7 @@ public static partial class RecordTool
     }
 
     /// <summary>The same for a save that is named by a code.</summary>
-    /// <param name="keepsOthers">Leaves alone what the save that comes doesn't hold.</param>
+    /// <param name="keepsOthers">Leaves those of the three folders alone that don't come.</param>
     public static void Record_Recover(string userid, string code, Success successCallback, bool keepsOthers = false)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
@@ -66,42 +66,39 @@ public static partial class RecordTool
         Fetch(userid, ask, nonce, keepsOthers, HttpManager.Instance.Request_RecoverSyncData, successCallback);
     }
 
-    /// <summary>A folder as it travels.</summary>
-    /// <exception cref="IOException">There is no such folder, or it can't be read.</exception>
-    internal static string PackText(string folder) => EncodingExtensions.ToBase62(FolderArchive.Pack(folder).Span);
+    /// <summary>Packs the three folders into a record. False, and a line in the log, when one of them can't be read.</summary>
+    internal static bool Pack(Bean record) => Hold("The save cannot be packed: ", () =>
+        (record.data_zip, record.game_zip, record.guide_zip) = (PackText(Parts[0]), PackText(Parts[1]), PackText(Parts[2])));
 
     /// <summary>Puts a save that came in the place of the one here. False, and nothing is changed, when it is damaged.</summary>
     internal static bool Accept(Bean record, bool keepsOthers) => SharpZipExtension.Try("The save that came cannot be used: ", () =>
     {
-        var folders = new Dictionary<string, Entries>();
-        foreach (var (folder, text) in new[] { (DataFolder, record.data_zip), (GameFolder, record.game_zip), (GuideFolder, record.guide_zip) })
+        string?[] texts = [record.data_zip, record.game_zip, record.guide_zip];
+        var folders = Parts.Zip(texts)
+            .Where(part => !keepsOthers || !string.IsNullOrEmpty(part.Second))
+            .ToDictionary(part => part.First.Folder, part => Read(part.First, part.Second));
+        if (folders.Count == 0 || (!keepsOthers && folders[DataFolder].Count == 0))
         {
-            if (!string.IsNullOrEmpty(text))
-            {
-                var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
-                folders.Add(folder, keepsOthers ? LayOver(folder, entries) : entries);
-            }
-            else if (!keepsOthers)
-            {
-                folders.Add(folder, Nothing);
-            }
-        }
-        if (folders.Count == 0 || (!keepsOthers && !folders[DataFolder].ContainsKey(UserFile)))
-        {
-            throw new InvalidDataException("It is no whole save");
+            throw new InvalidDataException("There is no player in it");
         }
         SaveExchange.Replace(folders);
     });
 
-    private static Entries LayOver(string folder, Entries entries)
+    private static Entries Read(SavePart part, string? text)
     {
-        var all = Files.List(folder).ToDictionary(file => Files.Below(folder, file), Files.Read);
-        foreach (var (path, data) in entries)
+        if (string.IsNullOrEmpty(text))
         {
-            all[path] = data;
+            return Nothing;
         }
-        return all;
+        var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
+        return part.Markers.Any(marker => entries.GetValueOrDefault(Files.Below(part.Folder, marker)) != null)
+            ? entries
+            : throw new InvalidDataException($"This is no {part.Folder}");
     }
+
+    /// <summary>A folder as it travels; empty when there is none.</summary>
+    private static string PackText(SavePart part) =>
+        part.Markers.Any(Files.Exists) ? EncodingExtensions.ToBase62(FolderArchive.Pack(part.Folder).Span) : "";
 
     private static bool Upload(int point, string nonce, Action<Bean> send)
     {
@@ -117,17 +114,13 @@ public static partial class RecordTool
             token = User.login_openid,
         };
         // A part that can't be read must not be missing in the only copy, so then nothing is sent.
-        bool isPacked = Hold("The save cannot be packed: ", () =>
-            (record.data_zip, record.game_zip, record.guide_zip) = (PackPart(0), PackPart(1), PackPart(2)));
-        if (!isPacked || record is { data_zip: "", game_zip: "", guide_zip: "" })
+        if (!Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
         send(record);
         return false;
     }
-
-    private static string PackPart(int part) => Parts[part].Markers.Any(Files.Exists) ? PackText(Parts[part].Folder) : "";
 
     private static void Fetch(
         string userid, JsonTree ask, string nonce, bool keepsOthers, Action<string, Success, Failure> request, Success done)

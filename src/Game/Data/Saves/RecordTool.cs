@@ -9,17 +9,14 @@ namespace Gloabal;
 public static partial class RecordTool
 {
     private const string DataFolder = "data";
-    private const string GameFolder = "GameData";
-    private const string GuideFolder = "GuideArchive";
     private const string RecoverySet = "log5";
     private const string LocalSet = "log7";
 
-    // A folder is worth packing when one of these files is there.
-    internal static readonly (string Folder, char Letter, string[] Markers)[] Parts =
+    internal static readonly SavePart[] Parts =
     [
-        (DataFolder, 'd', ["data/user3D.json"]),
-        (GameFolder, 'g', ["GameData/Level/Level.json", "GameData/PlayerData.json"]),
-        (GuideFolder, 'u', ["GuideArchive/data/user3D.json"]),
+        new(DataFolder, 'd', ["data/user3D.json"]),
+        new("GameData", 'g', ["GameData/Level/Level.json", "GameData/PlayerData.json"]),
+        new("GuideArchive", 'u', ["GuideArchive/data/user3D.json"]),
     ];
 
     private static readonly Entries Nothing = new Dictionary<string, byte[]?>();
@@ -123,3 +120,6 @@ public static partial class RecordTool
 
     private static string ArchiveOf(string set, char letter) => $"{set}{letter}.log";
 }
+
+/// <summary>A folder of the save, the letter of its archives, and the files of which one has to be there.</summary>
+internal sealed record SavePart(string Folder, char Letter, string[] Markers);

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Engine;
-using HttpEntityBean = HttpEntity.GameDataBean;
 using KVX;
 using QVFW;
+using Bean = HttpEntity.GameDataBean;
 
 namespace Gloabal;
 
@@ -43,14 +43,12 @@ public sealed partial class PlayerSupportCommand
     private static void UploadGameData(string name)
     {
         string[] words = NetSettings.Current.SupportWords;
-        var record = new HttpEntityBean { f_name = name, game_ver = "0", sign = words[0], noncestr = words[1] };
-        if (!SharpZipExtension.Try("Zip Error", () => record.data_zip = RecordTool.PackText("data")))
+        var record = new Bean { f_name = name, game_ver = "0", sign = words[0], noncestr = words[1] };
+        if (!RecordTool.Pack(record) || record.data_zip == "")
         {
             ShowPopuMessage(CodeError);
             return;
         }
-        record.game_zip = Files.FolderExists("GameData") ? RecordTool.PackText("GameData") : "";
-        record.guide_zip = Files.FolderExists("GuideArchive") ? RecordTool.PackText("GuideArchive") : "";
         if (Files.Read(LogFile) is { } log)
         {
             record.game_ver = EncodingExtensions.ToBase62(log);
@@ -65,7 +63,7 @@ public sealed partial class PlayerSupportCommand
         reply =>
         {
             RecordTool.Record_Backup();
-            bool isTaken = JsonText.Read<HttpEntityBean>(reply) is { } record && RecordTool.Accept(record, keepsOthers: false);
+            bool isTaken = JsonText.Read<Bean>(reply) is { } record && RecordTool.Accept(record, keepsOthers: false);
             if (isTaken)
             {
                 Reload();
