@@ -46,7 +46,8 @@ internal sealed class Players(Back back)
 
     /// <summary>The machine's guest, who is the same however often the game is started anew.</summary>
     public Player Register(string device) =>
-        all.Find(player => player.Device == device && player.OpenId.Length == 0) ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });
+        all.Find(player => player.Device == device && player.OpenId.Length == 0)
+        ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });
 
     public Player RegisterAccount(string device, string openId) => Add(new Player { Id = NextId, Device = device, OpenId = openId });
 

@@ -43,7 +43,8 @@ public sealed class PlayTests : IDisposable
     {
         const int near = 12;
         var seen = picture.GetPixel(x, y);
-        return Math.Abs(seen.Red - wanted.Red) < near && Math.Abs(seen.Green - wanted.Green) < near && Math.Abs(seen.Blue - wanted.Blue) < near;
+        int[] differences = [seen.Red - wanted.Red, seen.Green - wanted.Green, seen.Blue - wanted.Blue];
+        return differences.All(difference => Math.Abs(difference) < near);
     }
 
     // An empty window, or one with a message only, has few colours.
@@ -68,7 +69,8 @@ public sealed class PlayTests : IDisposable
             File.Copy(file, copy);
         }
         var switches = Path.Combine(target, "Config", "SysConfig.json");
-        File.WriteAllText(switches, File.ReadAllText(switches).Replace("""AntiAddictionOn", "Value": "false""", """AntiAddictionOn", "Value": "true"""));
+        const string key = "\"AntiAddictionOn\", \"Value\": ";
+        File.WriteAllText(switches, File.ReadAllText(switches).Replace(key + "\"false\"", key + "\"true\""));
         return target;
     }
 }

@@ -211,7 +211,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
             program.Set("pictured", material.MainPicture != null ? 1 : 0);
             if (material.MainPicture != null)
                 store.Bind(material.MainPicture);
+            var isPart = material[Material.Percent] < 1;
+            if (isPart) gl.Enable(EnableCap.ClipDistance0);
             store.Draw(model.Model.Surfaces[i].Mesh);
+            if (isPart) gl.Disable(EnableCap.ClipDistance0);
             TriangleCount += model.Model.Surfaces[i].Mesh.TriangleCount;
         }
     }

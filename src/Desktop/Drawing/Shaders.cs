@@ -47,6 +47,7 @@ internal static class Shaders
     private const string VertexMain = """
         uniform mat4 sunView;
         uniform vec4 tint;
+        uniform float percent;
         out vec4 base;
         out vec3 side, always, sunny, shadowPlace;
         out vec2 pictureAt;
@@ -61,6 +62,8 @@ internal static class Shaders
             shine(base.rgb, direction, always, sunny);
             shadowPlace = (sunView * vec4(position + direction * 0.14, 1.0)).xyz * 0.5 + 0.5;
             pictureAt = picture;
+            // Throwing pixels away instead would make the renderer work on hidden ones, too.
+            gl_ClipDistance[0] = percent + 0.001 - picture.x;
         }
         """;
 
@@ -70,14 +73,12 @@ internal static class Shaders
         in vec2 pictureAt;
         uniform sampler2DShadow shadows;
         uniform sampler2D picture;
-        uniform float percent, softness;
+        uniform float softness;
         uniform bool pictured;
         out vec4 result;
 
         void main()
         {
-            if (pictureAt.x > percent + 0.001)
-                discard;
             vec3 calm = always, bright = sunny;
             if (FINE)
                 shine(base.rgb, normalize(side), calm, bright);

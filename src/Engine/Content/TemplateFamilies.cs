@@ -54,10 +54,12 @@ internal sealed class TemplateFamilies(World world)
         return result;
     }
 
+    // Templates within templates have series of their own.
     private static IEnumerable<Member> MembersOf(XElement root, string folder, string file) =>
-        from element in root.Elements()
-        where element.Name != "Series"
-        from series in root.Elements("Series")
-        let values = series.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value)
-        select new Member($"{folder}/{(string?)element.Attribute("name")}{values["name"]}", file, element, values);
+        root.Elements(root.Name).SelectMany(inner => MembersOf(inner, folder, file)).Concat(
+            from element in root.Elements()
+            where element.Name != "Series" && element.Name != root.Name
+            from series in root.Elements("Series")
+            let values = series.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value)
+            select new Member($"{folder}/{(string?)element.Attribute("name")}{values["name"]}", file, element, values));
 }

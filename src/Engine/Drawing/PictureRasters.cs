@@ -107,7 +107,8 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         var image = Get(picture, Pixels(picture.Width * scale * fit), Pixels(picture.Height * scale * fit));
         var unit = image.Width / picture.Width;
         // Of an image of few pixels, the borders may leave no middle.
-        int left = Math.Min((int)MathF.Ceiling(s.Left * unit), image.Width - 1), top = Math.Min((int)MathF.Ceiling(s.Top * unit), image.Height - 1);
+        int left = Math.Min((int)MathF.Ceiling(s.Left * unit), image.Width - 1);
+        int top = Math.Min((int)MathF.Ceiling(s.Top * unit), image.Height - 1);
         var middle = new SKRectI(
             left,
             top,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using QVFW;
 
@@ -54,8 +53,11 @@ public static class AppInfo
     public static string GetUrl_PersonalInfoList() => Page("PersonalInfoList");
 
     /// <summary>Empty for a page that this edition doesn't have. "{0}" stands for the channel.</summary>
-    private static string Page(string name) =>
-        string.Format(CultureInfo.InvariantCulture, Pages.Value.GetValueOrDefault($"{name}.{(int)SysConfig.SysChannel}", Pages.Value.GetValueOrDefault(name, "")), GetChannel());
+    private static string Page(string name)
+    {
+        string common = Pages.Value.GetValueOrDefault(name, "");
+        return Pages.Value.GetValueOrDefault($"{name}.{(int)SysConfig.SysChannel}", common).Replace("{0}", GetChannel());
+    }
 
     private static Dictionary<string, string> ReadPages() =>
         World.Current.Content.ReadText(PagesPath) is { } text ? ObjectJson.Read<Dictionary<string, string>>(text)! : [];

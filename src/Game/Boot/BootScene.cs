@@ -43,6 +43,6 @@ public sealed class StartGameCommand : BaseCommand
 
 public sealed class EndGameCommand : BaseCommand
 {
-    public override void Execute(INotification notification) =>
-        SendCommand("SwitchScene", new SwitchSceneData { nextSceneName = "LoginScene", minShowLoadingTime = 0 }, SwitchSceneCommand.SwitchToScene);
+    public override void Execute(INotification notification) => SendCommand(
+        "SwitchScene", new SwitchSceneData { nextSceneName = "LoginScene", minShowLoadingTime = 0 }, SwitchSceneCommand.SwitchToScene);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using ChannelIF;
 using Engine;
 using KVX.Rule;
 using QVFW;
@@ -24,7 +23,7 @@ public sealed class StartupCommand : BaseCommand
         Logon.LoadPresetResource();
         ApplyAudioSettings();
         SceneManager.CreateInstance();
-        RequestManager.Get();
+        Base.CreateRequestManagerObject();
         // Made here, it tells everybody of the back key from the start.
         _ = KVX.VantorFunction.Instance;
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Dialog3D;
 using Engine;
 using QVFW;
@@ -89,6 +90,16 @@ public sealed class LoginIF : Component
         if (ThisFunction.SplitVerticalLine(code) is [_, var record, ..])
         {
             Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, ObjectJson.Read<PersonalSetting>(record), "TypeUI");
+        }
+    }
+
+    /// <summary>How long somebody who is not grown up may still play.</summary>
+    public void AntiAddictionGlobalCallback(string code)
+    {
+        string[] parts = ThisFunction.SplitVerticalLine(code);
+        if (parts.Length > 0 && int.TryParse(parts[0], CultureInfo.InvariantCulture, out int result))
+        {
+            KVX.Rule.Certification.TreatChannelAntiAddiction_TimeLength(result, parts.ElementAtOrDefault(1) ?? "");
         }
     }
 

@@ -4,6 +4,7 @@ using Dialog3D;
 using Engine;
 using KVX;
 using QVFW;
+using static KVX.JsonText;
 
 namespace ChannelIF;
 
@@ -109,11 +110,9 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
 
     private static string Describe(OrderTradeData order)
     {
-        var text = JsonTree.NewObject();
-        (text["uid"], text["open_id"], text["trade_no"], text["price"]) = (order.uid, order.open_id, order.trade_no, order.price);
-        text["productID"] = order.productID.ToString(CultureInfo.InvariantCulture);
-        (text["productName"], text["appleID"]) = (order.productName, order.productID_apple);
-        return ObjectJson.Write(text);
+        string product = $"\"productID\":\"{order.productID}\", \"productName\":{Quote(order.productName)}";
+        return $"{{\"uid\":{Quote(order.uid)}, \"open_id\":{Quote(order.open_id)}, \"trade_no\":{Quote(order.trade_no)}, "
+            + $"\"price\":{order.price}, {product}, \"appleID\":{Quote(order.productID_apple)}}}";
     }
 
     private void Verify(OrderTradeData? order)
@@ -134,7 +133,8 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         }
         else
         {
-            Fail(code == failed ? "4000" : code == cancelled ? "6001" : "6000", wallet + (code == cancelled ? " user canceled" : " failure"));
+            string state = code == failed ? "4000" : code == cancelled ? "6001" : "6000";
+            Fail(state, wallet + (code == cancelled ? " user canceled" : " failure"));
         }
     }
 }

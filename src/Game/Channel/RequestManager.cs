@@ -15,7 +15,8 @@ public static class RequestManager
     public static SceneObject Get()
     {
         if (World.Current.Find(Name) is { } known) return known;
-        var made = VantorFunction.InstantiatePrefab(Template) ?? throw new InvalidOperationException("The content lacks the template " + Template);
+        var made = VantorFunction.InstantiatePrefab(Template)
+            ?? throw new InvalidOperationException("The content lacks the template " + Template);
         made.Name = Name;
         made.KeepAcrossScenes();
         return made;
@@ -28,7 +29,8 @@ public static class RequestManager
     {
         foreach (var component in World.Current.Find(Name)?.Components.ToArray() ?? [])
         {
-            component.GetType().GetMethod(operation, [typeof(string)])?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [text], null);
+            component.GetType().GetMethod(operation, [typeof(string)])
+                ?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [text], null);
         }
     }
 }

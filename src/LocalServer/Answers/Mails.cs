@@ -56,7 +56,7 @@ internal sealed class Mails : Feature
     private object ShowNotice(Ask ask)
     {
         int today = Back.Date.DayOfYear;
-        if (notices.Count == 0 || ask.Player == 0 || Back.Players.Get(ask.Player) is not { } player || player.NoticeDay == today) return new { STE = "0" };
+        if (notices.Count == 0 || Back.Players.Find(ask.Player) is not { } player || player.NoticeDay == today) return new { STE = "0" };
         player.NoticeDay = today;
         Back.Players.Save();
         var notice = notices[today % notices.Count];

@@ -36,6 +36,27 @@ public class TemplateTests : IDisposable
     private const string Lamps = "Engine.Tests.TemplateTests.Lamp";
 
     [Fact]
+    public void AFamilyGivesATemplateForEachSeries()
+    {
+        using var world = Open(("Room/lamps.templates.xml", $"""
+            <Templates>
+              <Series name="1" light="2" lightest="9"/>
+              <Series name="2" light="3" lightest="8"/>
+              <Node name="desk" script="{Lamps}" strength="$light"><Node name="$lightest"/></Node>
+              <Templates><Series name="old"/><Node name="desk"/></Templates>
+            </Templates>
+            """), ("Room/lamps/desk2.xml", "<Node><Node name=\"own\"/></Node>"));
+        Assert.Equal(["Room/lamps/desk2", "Room/lamps/deskold", "Room/lamps/desk1", "Room/lamps/desk2"], world.Templates.All);
+        var desk = world.Templates.Make(@"room\Lamps/desk1");
+        Assert.Equal(("desk1(Clone)", 2f, "9"), (desk.Name, desk.Get<Lamp>()!.Strength, desk.Children[0].Name));
+        Assert.Equal("own", world.Templates.Get("Room/lamps/desk2")!.Children[0].Name);
+        Assert.True(world.Templates.Exists("Room/lamps/deskold"));
+        Assert.False(world.Templates.Exists("Room/lamps/desk3"));
+        Assert.Null(world.Templates.Get("Room/lamps/desk3"));
+        Assert.False(world.Templates.Exists("Room/lamps/desk3"));
+    }
+
+    [Fact]
     public void SceneWithLooksLinksAndPartsIsBuilt()
     {
         using var world = Open(

@@ -49,6 +49,33 @@ public sealed class LoginTests
     }
 
     [Theory]
+    [InlineData("btn_left", false)]
+    [InlineData("btn_right", true)]
+    public void A_player_with_an_old_save_may_take_the_newer_one_from_the_server(string answer, bool isTaken)
+    {
+        PlayOnce("checkbutton");
+        byte[] old = files.Read("data/user3D.json")!;
+        PlayOnce();
+        PlayOnce();
+        files.Write("data/user3D.json", old);
+
+        using var stage = new LoginStage(files);
+        int before = LoginStage.User.record_number;
+        stage.Tap(Enter, wait: 1);
+        Assert.Contains("即将加载3月1日", stage.Read());
+        stage.Tap(answer, wait: 1);
+        Assert.Equal(isTaken, stage.World.QuitRequested);
+        Assert.Equal(isTaken, LoginStage.User.record_number > before + 1);
+
+        void PlayOnce(params string[] taps)
+        {
+            using var session = new LoginStage(files);
+            foreach (string tap in taps) session.Tap(tap);
+            session.Tap(Enter, wait: 3);
+        }
+    }
+
+    [Theory]
     [InlineData(LoginType.GUEST, "注册新游戏失败，请检查您的网络")]
     [InlineData(LoginType.WEIXIN, "取消登录")]
     [InlineData(LoginType.QQ, "授权失败: ERR")]
@@ -119,6 +146,19 @@ public sealed class LoginTests
         Assert.Null(result);
         stage.Tap("btn_close");
         Assert.Equal(expected, result);
+    }
+
+    [Fact]
+    public void The_dark_closes_over_the_screen_and_opens_again()
+    {
+        using var stage = new LoginStage(files);
+        Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>("ShowLoadingDark", new LoadingScene.LoadingDarkData(0.8f, 0.8f, 0.8f, 1));
+        stage.World.Advance(1.9);
+        Assert.Equal(1, stage.World.Find("interlude/Dark")!.Get<Group>()!.Alpha);
+        stage.World.Advance(1.4);
+        Assert.Equal(0, stage.World.Find("interlude/Dark")!.Get<Group>()!.Alpha);
+        stage.World.Advance(0.2);
+        Assert.Null(stage.World.Find("interlude"));
     }
 
     private sealed class Listener(string name, List<object?> heard) : Mediator("listener")

@@ -13,7 +13,7 @@ public class ContentCheckTests
         using var world = new World(ContentIndex.Locate());
         TypeNames.Add(typeof(KVX.MessageCenter).Assembly);
         var faults = new List<string>();
-        var templates = world.Content.All(ContentKind.Template).Where(path => !path.StartsWith("Looks/", StringComparison.Ordinal));
+        var templates = world.Templates.All.Where(path => !path.StartsWith("Looks/", StringComparison.Ordinal));
         foreach (var path in templates.Order(NaturalOrder.Instance))
             if (world.Templates.Get(path) is { } template) Check(template, path, faults);
         foreach (var name in world.Content.All(ContentKind.Scene))

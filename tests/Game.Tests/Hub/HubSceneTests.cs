@@ -73,6 +73,17 @@ public sealed class HubSceneTests : IDisposable
         Assert.Empty(world.Content.Problems);
     }
 
+    [Fact]
+    public void ToysTellTheirSizeAndWhereTheirCatGoes()
+    {
+        for (var toy = 1; toy <= 18; toy++)
+        {
+            var template = world.Templates.Get($"Prefabs/Davo3V/Toy/{toy}")!;
+            Assert.NotNull(template.Find("cat_pos/loop_cat_pos"));
+            Assert.True(template.Find("propsize")!.LocalScale.X > 1);
+        }
+    }
+
     /// <summary>Code mixes places in the world with places below these.</summary>
     [Theory]
     [InlineData("House/store/Frame_Cust")]

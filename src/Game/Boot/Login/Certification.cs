@@ -11,7 +11,8 @@ public sealed class CertificationCommand : LoginStep
 {
     private const int LongestName = 40;
 
-    private static CertificationUIForm? Form => UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
+    private static CertificationUIForm? Form =>
+        UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
 
     public override void Execute(INotification notification)
     {

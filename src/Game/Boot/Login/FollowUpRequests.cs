@@ -7,71 +7,80 @@ using KVX;
 namespace LoginScene;
 
 /// <summary>
-/// Brings server and player up to date with each other, step by step, before the save is sent. A step that fails only costs its own
-/// effect.
+/// Brings server and player up to date with each other before the save is sent. A request that fails only costs its own effect.
 /// </summary>
-internal sealed class FollowUpRequests
+internal sealed partial class FollowUpRequests
 {
     private readonly ResqusetTool server = ResqusetTool.Instance;
     private readonly RMBShopProxy shopProxy = ProxyCollection.rmbShopProxy;
 
-    private bool isAnswered;
+    private int open;
 
     private RMBShopData Shop => shopProxy.data!;
 
     public IEnumerator Run()
     {
-        yield return Await(() => server.RequestUserInfo((_, _) => Go(), false));
-        yield return Await(() => server.RequestMoneyConsumeRecord((_, _) => Go()));
-        yield return Await(() => server.ApplyEmails((_, _) => Go(), false));
-        yield return FetchOffers();
-        yield return FetchCards();
-        yield return Await(() => server.RequestResetShopDiamondDouble((_, _) => Go()));
-    }
-
-    private IEnumerator FetchOffers()
-    {
-        yield return Offers(RMBShopType.Gift2, found => Shop.rmbShopGiftServerDataList = found);
-        yield return Offers(RMBShopType.RmbGift, found => Shop.mainGiftServerDataList = found);
-        yield return Offers(RMBShopType.LimitGift, found => Shop.limitGiftServerDataList = found);
-        yield return Offers(RMBShopType.PopupGift, found => Shop.popupGiftServerDataList = found);
-        yield return Offers(RMBShopType.Activity, found => Shop.activityGiftServerDataList = found);
-    }
-
-    private IEnumerator FetchCards()
-    {
-        yield return Card(server.RequestAdVipCard, found => Shop.adCardServerData = found);
-        yield return Card(server.RequestAdornVipCard, found => Shop.adornCardServerData = found);
-        yield return Card(server.RequestTreasureVipCard, found => Shop.treasureCardServerData = found);
-        yield return Card(server.RequestCoinFundVipCard, found => Shop.coinFundCardServerData = found);
+        yield return All(
+            () => server.RequestUserInfo(Heard, false),
+            () => server.RequestMoneyConsumeRecord(Heard),
+            () => server.RequestAdStatistics(Heard),
+            () => server.ApplyEmails(Heard, false),
+            () => FetchOffers(RMBShopType.Gift2, found => Shop.rmbShopGiftServerDataList = found),
+            () => FetchOffers(RMBShopType.RmbGift, found => Shop.mainGiftServerDataList = found),
+            () => FetchOffers(RMBShopType.LimitGift, found => Shop.limitGiftServerDataList = found),
+            () => FetchOffers(RMBShopType.PopupGift, found => Shop.popupGiftServerDataList = found),
+            () => FetchOffers(RMBShopType.Activity, found => Shop.activityGiftServerDataList = found),
+            () => server.RequestAdVipCard(Card(found => Shop.adCardServerData = found), false),
+            () => server.RequestAdornVipCard(Card(found => Shop.adornCardServerData = found), false),
+            () => server.RequestTreasureVipCard(Card(found => Shop.treasureCardServerData = found), false),
+            () => server.RequestCoinFundVipCard(Card(found => Shop.coinFundCardServerData = found), false));
         shopProxy.Save();
+        yield return SettleOrders();
+        yield return All(StartActivities);
+        yield return All(() => server.RequestResetShopDiamondDouble(Heard));
     }
 
-    private IEnumerator Offers(RMBShopType type, Action<List<RMBShopServerData>> keep) => Await(() => server.RequestRMB(type, (found, _) =>
+    /// <summary>The first answer lets the login go on, the others come when they come.</summary>
+    private void StartActivities()
+    {
+        server.RequestTopFood1(Go);
+        server.RequestTakeoutActivity(Go);
+        server.RequestLoveActiviey(Go);
+        server.RequestWheelActivity(Go);
+        server.RequestCompetitionActivity(Go);
+        server.RequestLabourDayActivity(Go);
+    }
+
+    private void FetchOffers(RMBShopType type, Action<List<RMBShopServerData>> keep) => server.RequestRMB(type, (found, _) =>
     {
         if (found != null)
         {
             keep(found);
         }
         Go();
-    }, false));
+    }, false);
 
-    private IEnumerator Card(Action<ResqusetTool.CallRequestRMBShop?, bool> request, Action<RMBShopServerData> keep) => Await(() => request((found, _) =>
+    private ResqusetTool.CallRequestRMBShop Card(Action<RMBShopServerData> keep) => (found, _) =>
     {
         if (found is [var first, ..])
         {
             keep(first);
         }
         Go();
-    }, false));
+    };
 
-    private void Go() => isAnswered = true;
+    private void Heard(bool isSuccess, NetErrorCode code) => Go();
 
-    private IEnumerator Await(Action request)
+    private void Go() => open--;
+
+    private IEnumerator All(params Action[] requests)
     {
-        isAnswered = false;
-        request();
-        while (!isAnswered)
+        open = requests.Length;
+        foreach (var request in requests)
+        {
+            request();
+        }
+        while (open > 0)
         {
             yield return Wait.EndOfFrame;
         }

@@ -3,6 +3,7 @@ using Engine;
 using Gloabal;
 using KVX;
 using QVFW;
+using static KVX.JsonText;
 using Type = LoginScene.ProConst.NotifyType;
 
 namespace LoginScene;
@@ -122,7 +123,7 @@ public sealed partial class LoginCommand : LoginStep
         }
         if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
         {
-            string header = $$"""{"uid":{{ObjectJson.Write(User.userId)}}, "openid":{{ObjectJson.Write(User.login_openid)}}}""";
+            string header = $$"""{"uid":{{Quote(User.userId)}}, "openid":{{Quote(User.login_openid)}}}""";
             SendInstanceCommand<VelmoraCommand>(VelmoraCommand.Login, header);
         }
         Users.Load();
@@ -162,7 +163,7 @@ public sealed partial class LoginCommand : LoginStep
             return;
         }
         string known = User.userId;
-        string ask = $$"""{"uid" : {{ObjectJson.Write(known)}} , "code" :  {{ObjectJson.Write(secret)}}}""";
+        string ask = $$"""{"uid" : {{Quote(known)}} , "code" :  {{Quote(secret)}}}""";
         HttpManager.Instance.Request_WxloginUinfo(ask, text =>
         {
             if (JsonText.ReadTree(text) is not { Kind: JsonKind.Object } reply)
@@ -226,18 +227,17 @@ public sealed partial class LoginCommand : LoginStep
         Users.Load();
         string device = User.userId.Length > 0 ? User.userId : "0";
         HttpManager.Instance.Request_ChannelloginUinfo(
-            Describe(device, loginType, info), reply => TakeAccount(loginType, info, nickname, device, JsonText.ReadTree(reply)), ShowLoginFailed);
+            Describe(device, loginType, info),
+            reply => TakeAccount(loginType, info, nickname, device, JsonText.ReadTree(reply)),
+            ShowLoginFailed);
     }
 
     private static string Describe(string device, LoginType loginType, JsonTree info)
     {
-        string[] values =
-        [
-            device, loginType.ToString(), Common.Radozu64Encode(ObjectJson.Write(info))!,
-            AppInfo.GetPhoneModel(), AppInfo.GetPhoneID(), AppInfo.GetAppVersionName(),
-        ];
-        var safe = values.Select(value => ObjectJson.Write(value)).ToArray();
-        return $$"""{"uid" : {{safe[0]}} , "loginType" :  {{safe[1]}} , "info" :  {{safe[2]}}, "p_model" :  {{safe[3]}}, "phone" :  {{safe[4]}}, "p_ver" :  {{safe[5]}}}""";
+        string account = Quote(Common.Radozu64Encode(ObjectJson.Write(info)));
+        string machine = $"\"p_model\" :  {Quote(AppInfo.GetPhoneModel())}, \"phone\" :  {Quote(AppInfo.GetPhoneID())}";
+        return $"{{\"uid\" : {Quote(device)} , \"loginType\" :  {Quote(loginType.ToString())} , \"info\" :  {account}, "
+            + $"{machine}, \"p_ver\" :  {Quote(AppInfo.GetAppVersionName())}}}";
     }
 
     private void TakeAccount(LoginType loginType, JsonTree info, string nickname, string device, JsonTree? reply)

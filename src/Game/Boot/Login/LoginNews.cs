@@ -18,7 +18,8 @@ internal static class LoginNews
 
     public static void ShowGongGao(string uid)
     {
-        string ask = $$"""{"channel":{{ObjectJson.Write(AppInfo.GetChannel())}} , "ver":{{ObjectJson.Write(AppInfo.GetAppVersionName())}}, "uid":{{ObjectJson.Write(uid)}}}""";
+        string channel = JsonText.Quote(AppInfo.GetChannel()), version = JsonText.Quote(AppInfo.GetAppVersionName());
+        string ask = $$"""{"channel":{{channel}} , "ver":{{version}}, "uid":{{JsonText.Quote(uid)}}}""";
         HttpManager.Instance.Request_GetGongGao(ask, text =>
         {
             var reply = JsonText.ReadTree(text);

@@ -149,5 +149,7 @@ public sealed class EndGameCommand : BaseCommand
     private const string Hub = "Davo3V";
 
     public override void Execute(INotification notification) => SendCommand(
-        "SwitchScene", new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form }, SwitchSceneCommand.SwitchToScene);
+        "SwitchScene",
+        new SwitchSceneData { nextSceneName = Hub, loadingUIFormName = ProConst.UIForm.Loading_Form },
+        SwitchSceneCommand.SwitchToScene);
 }

@@ -138,7 +138,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         OnClick(Widgets.age, () => ShowText("适龄提示", notices.age));
     }
 
-    private void OnClick(SceneObject target, Action action) => view!.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), Click);
+    private void OnClick(SceneObject target, Action action) =>
+        view!.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), Click);
 
     private void LogIn(LoginType type)
     {
@@ -168,8 +169,8 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         if (!ChannelCommon.IsPublisher(Channel) || User.userId.Length == 0) return;
         var data = JsonTree.NewObject();
         (data["initid"], data["initname"], data["initresult"]) = (id, name, 0);
-        SendInstanceCommand<VelmoraCommand>(
-            VelmoraCommand.Init, new VelmoraCommand.VelmoraEventParam { eventName = VelmoraCommand.EventName.VelmoraCommand_init, jsonData = data });
+        var told = new VelmoraCommand.VelmoraEventParam { eventName = VelmoraCommand.EventName.VelmoraCommand_init, jsonData = data };
+        SendInstanceCommand<VelmoraCommand>(VelmoraCommand.Init, told);
     }
 }
 

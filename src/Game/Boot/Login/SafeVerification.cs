@@ -32,7 +32,8 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
         widgets.Show(data);
         Bind(widgets.btn_center.Button, data.enableCenterClose, data.centerNotify);
         Bind(widgets.btn_rightTopClose!, data.enableRightTopClose, data.rightTopNotify);
-        AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || data.showMode == PopupMsgMode.LeftRightButton ? data.sound : SoundAudio3DEnum.Popu_Init);
+        bool isQuestion = data.showMode == PopupMsgMode.LeftRightButton;
+        AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
     }
 
     private void Bind(Button button, bool closes, Action? notify) => view!.AddClickEvent(button, () =>

@@ -51,7 +51,8 @@ public sealed partial class SyncLoginCommand
         }
         (profile["uid"], profile["p_model"], profile["channels"]) = ("0", AppInfo.GetPhoneModel(), AppInfo.GetChannel());
         (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
-        HttpManager.Instance.Request_QQGetUserID(ObjectJson.Write(profile), reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
+        HttpManager.Instance.Request_QQGetUserID(
+            ObjectJson.Write(profile), reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => RegisterFailed());
     });
 
     private static void RegisterFailed() => Fail("注册用户失败");

@@ -52,7 +52,8 @@ public sealed partial class SyncLoginCommand
         }
     }
 
-    private static string Sign(string pattern, params object[] values) => Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
+    private static string Sign(string pattern, params object[] values) =>
+        Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
 
     /// <summary>A command has the form id@[TYPE#arguments]. Its own command ends the login.</summary>
     private static void ExecServerCommand(string command)

@@ -26,6 +26,7 @@ public abstract class BaseUIForm : BaseForm
         Redisplay();
         if (CurrentUIType.IsAnimate)
         {
+            World.Tweens.Complete(Object);
             var size = Object.LocalScale;
             Object.LocalScale = new Vector3(0.001f);
             Object.ScaleTo(size, GrowTime).Ease(Ease.OutBack).Then(() => Object.LocalScale = size);

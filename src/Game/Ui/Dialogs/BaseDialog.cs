@@ -55,7 +55,7 @@ public abstract class BaseDialog0 : UIContext
     protected virtual void OnDialogDestroy() { }
 
     /// <summary>The dialog is up already and was opened with something new.</summary>
-    protected internal virtual void OnReopened(object? data) { }
+    protected internal virtual void OnReopened(object? data) => initData = data;
 
     private static T Bind<T>(SceneObject rows, IAdapter adapter) where T : AdapterView, new()
     {

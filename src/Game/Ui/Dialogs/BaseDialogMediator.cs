@@ -63,6 +63,24 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     /// <summary>Tells the server when the dialog opens and closes.</summary>
     protected bool enableOpenPageRequest = true;
 
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        ReportPage(isOpen: true);
+    }
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        ReportPage(isOpen: true);
+    }
+
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        ReportPage(isOpen: false);
+    }
+
     /// <summary>Closes the dialog.</summary>
     public virtual void Dismiss() => useDialogEsc = true;
 
@@ -92,6 +110,14 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
             title.Offset = new Vector2(0, title.Offset.Y);
         }
         return bar;
+    }
+
+    private void ReportPage(bool isOpen)
+    {
+        if (enableOpenPageRequest)
+        {
+            ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, isOpen);
+        }
     }
 }
 

@@ -36,10 +36,13 @@ public sealed class ShowDialogCommand : BaseCommand
             QVFW.Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
             return;
         }
-        (form.initData, form.uiDefineName) = (notification.Body, name);
-        if (form.mediator != null)
+        if (form.uiDefineName != null && form is BaseDialog0 dialog)
         {
-            (form as BaseDialog0)?.OnReopened(notification.Body);
+            dialog.OnReopened(notification.Body);
+        }
+        else
+        {
+            (form.initData, form.uiDefineName) = (notification.Body, name);
         }
     }
 }

@@ -93,6 +93,7 @@ public sealed class HelpUIForm : BaseUIForm
     {
         helpData = data;
         (titleText.Text, contentText.Text) = (data.m_titleString, data.m_textString);
+        ReportPage(isOpen: true);
     }
 
     protected override void InitForm()
@@ -106,6 +107,8 @@ public sealed class HelpUIForm : BaseUIForm
         contentText = Object.FindDeep("ContentText")!.Get<Text>()!;
     }
 
+    protected override void UnInitForm() => ReportPage(isOpen: false);
+
     protected override void RegisterComponent() => RegisterGameObjectEvent(CloseButton, PointerKinds.Click, _ =>
     {
         CloseUIForm(true);
@@ -115,6 +118,8 @@ public sealed class HelpUIForm : BaseUIForm
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HelpUIFormMediator(this));
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(HelpUIFormMediator.NAME);
+
+    private void ReportPage(bool isOpen) => ResqusetTool.Instance.RequestOpenPage(nameof(HelpUIForm) + (helpData?.m_id ?? 0), isOpen);
 }
 
 public sealed class HelpUIFormMediator(HelpUIForm form) : BaseMediator(NAME, form)

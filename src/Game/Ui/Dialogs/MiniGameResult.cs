@@ -109,7 +109,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
         int cost = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == game)?.cost ?? 0;
         gameCoin.Text = (ProxyCollection.bagProxy.GetMoney(MoneyType.Redemptionticket) - cost).ToString();
         flying.Need<Text>("GameObject/Text").Text = "-" + cost;
-        flying.ActiveSelf = true;
+        flying.ActiveSelf = cost > 0;
         flying.Get<Timeline>()!.Play();
         After(FlyTime, () =>
         {

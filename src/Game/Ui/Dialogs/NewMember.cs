@@ -102,6 +102,8 @@ public sealed class NewMemberCommand : BaseCommand
 
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
+    private const float FigureAfter = 0.3f;
+
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
 
     private static readonly Dictionary<string, string> Sounds = new()
@@ -139,7 +141,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         (view.name.Text, view.description.Text) = (output.name, output.description);
         view.nameFrame.Need<Text>("Text1").Text = Jobs.ElementAtOrDefault(output.smalltype) ?? "";
         view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
-        ShowFigure(output);
+        Rule.AddShiny(view.quality.Object, output.quality);
+        view.After(FigureAfter, () => ShowFigure(output));
     }
 
     private void ShowFigure(NewMemberOutput output)
@@ -148,6 +151,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         picture.Picture = output.type == GoodsBigType.Cat
             ? GameFactory.GetAssetFactory().LoadSpriteResource("Cat/Sitting/", output.id)
             : Rule.LoadGoodsSpriteById(output.type, output.id);
-        picture.Object.PunchScale(new Vector3(0.12f), 0.9f, 4);
+        picture.Object.ActiveSelf = true;
+        picture.Object.LocalScale = Vector3.Zero;
+        picture.Object.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
     }
 }

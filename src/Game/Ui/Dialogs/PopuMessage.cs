@@ -30,15 +30,17 @@ public sealed class PopuMessageUIForm : BaseDialog<PopuMessageUIFormMediator>
 {
     public MessageFrame viewHolder { get; private set; } = null!;
 
+    /// <summary>Messages that came while another one was shown.</summary>
+    internal Queue<PopuMessageViewData> Waiting { get; } = [];
+
     protected override void OnDialogStart() => viewHolder = new MessageFrame(Object);
 
-    protected internal override void OnReopened(object? data) => ((PopuMessageUIFormMediator)mediator!).Wait((PopuMessageViewData)data!);
+    protected internal override void OnReopened(object? data) => Waiting.Enqueue((PopuMessageViewData)data!);
 }
 
-/// <summary>Only its buttons end the message. Messages that come meanwhile are shown after it, so that none goes unanswered.</summary>
+/// <summary>Only its buttons end the message. Messages that came meanwhile follow it, so that none goes unanswered.</summary>
 public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUIForm>
 {
-    private readonly Queue<PopuMessageViewData> waiting = [];
     private float frameHeight;
 
     public override void OnRegister(object data)
@@ -54,7 +56,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
 
     public void Close()
     {
-        if (waiting.TryDequeue(out var next))
+        if (view!.Waiting.TryDequeue(out var next))
         {
             InitData(next);
         }
@@ -76,8 +78,6 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
         bool isQuestion = data.showMode == PopupMsgMode.LeftRightButton;
         AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
     }
-
-    internal void Wait(PopuMessageViewData next) => waiting.Enqueue(next);
 
     private void Bind(Button button, bool closes, Action? notify, string sound) => view!.AddClickEvent(button, () =>
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
@@ -86,7 +87,11 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 {
     protected const int MostColumns = 4;
 
+    private const float FirstAfter = 0.25f;
+    private const float NextAfter = 0.08f;
+
     private RewardScrollAdapter? adapter;
+    private Routine? popping;
     private Action? closed;
 
     protected abstract GridView Grid { get; }
@@ -112,21 +117,31 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     public virtual void SetRewardsData(List<RewardViewInfo> list)
     {
-        foreach (var reward in list)
-        {
-            reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
-            reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
-        }
         Spread(list.Count);
         if (adapter == null)
         {
-            adapter = new RewardScrollAdapter(view!, list);
+            adapter = new RewardScrollAdapter(view!, []);
             view!.AddGridAdapter(Grid.Object, adapter);
         }
-        else
+        adapter.dataList = [];
+        popping?.Stop();
+        popping = view!.Run(PopUp(list));
+    }
+
+    /// <summary>Lets one reward after another pop up, which also spares the first picture from waiting for all icons.</summary>
+    private IEnumerator PopUp(List<RewardViewInfo> list)
+    {
+        yield return Wait.Seconds(FirstAfter);
+        foreach (var (index, reward) in list.Index())
         {
-            adapter.dataList = list;
+            adapter!.dataList!.Add(reward);
             adapter.NotifyDataChanged();
+            if (Grid.RowAt(index)?.Object is { } row)
+            {
+                row.LocalScale = Vector3.Zero;
+                row.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+                yield return Wait.Seconds(NextAfter);
+            }
         }
     }
 
@@ -211,6 +226,8 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var reward = dataList![position];
+        reward.name = reward.name.Length > 0 ? reward.name : Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name;
+        reward.imgSprite ??= Rule.LoadGoodsSpriteById(reward.type, reward.id);
         var icon = itemView.Need<Image>("img");
         icon.Picture = reward.imgSprite;
         icon.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);

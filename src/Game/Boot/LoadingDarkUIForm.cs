@@ -1,0 +1,124 @@
+using Engine;
+using LoadingScene;
+using QVFW;
+
+#pragma warning disable CS8981 // Templates name it so.
+/// <summary>Covers the screen by a picture with a hole that closes, and opens it again.</summary>
+public sealed class interlude : Component
+{
+    private const float Open = 15;
+    private const float DarkShare = 0.4f;
+
+    private bool isClosed;
+
+    /// <summary>The picture with the hole.</summary>
+    public SceneObject Ring { get; set; } = null!;
+
+    /// <summary>Fills the hole at the end.</summary>
+    public SceneObject Dark { get; set; } = null!;
+
+    public void playin(float time, float delay)
+    {
+        if (isClosed) return;
+        isClosed = true;
+        After(delay, () => Ring.ScaleTo(1, time));
+        After(delay + (time * (1 - DarkShare)), () => Dark.FadeTo(1, time * DarkShare));
+    }
+
+    public void playout(float time, float delay)
+    {
+        if (!isClosed) return;
+        isClosed = false;
+        After(delay, () =>
+        {
+            Ring.ScaleTo(Open, time).Ease(Ease.InQuad);
+            Dark.FadeTo(0, time * DarkShare);
+        });
+    }
+}
+#pragma warning restore CS8981
+
+namespace LoadingScene
+{
+    /// <summary>How long the screen is covered, and how long that takes; all in seconds.</summary>
+    public sealed class LoadingDarkData(float holdDarkTime, float toBlackTime, float toLightTime, float delayShowDark)
+    {
+        public LoadingDarkData()
+            : this(0, 0.8f, 0.8f, 0)
+        {
+        }
+
+        public float holdDarkTime = holdDarkTime;
+        public float toBlackTime = toBlackTime;
+        public float toLightTime = toLightTime;
+        public float delayShowDark = delayShowDark;
+    }
+
+    public sealed class LoadingDarkDataProxy() : BaseDataProxy(NAME, new LoadingDarkData())
+    {
+        public new const string NAME = "LoadingDarkDataProxy";
+        public const string ShowLoadingDark = "ShowLoadingDark";
+
+        public LoadingDarkData? Loading_Data => Data as LoadingDarkData;
+
+        public void UpdateLoadingData(LoadingDarkData data)
+        {
+            Data = data;
+            SendNotification(ShowLoadingDark, data);
+        }
+    }
+
+    public sealed class LoadingDarkUIForm : BaseUIForm
+    {
+        private interlude image = null!;
+
+        public void ShowView(LoadingDarkData? data)
+        {
+            if (data == null) return;
+            float opening = data.delayShowDark + data.toBlackTime + data.holdDarkTime;
+            image.playin(data.toBlackTime, data.delayShowDark);
+            image.playout(data.toLightTime, opening);
+            AutoCloseUIForms(opening + data.toLightTime);
+        }
+
+        protected override void InitForm()
+        {
+            CurrentUIType.UIForms_Type = UIFormType.Tip;
+            CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+            image = Object.Find("interlude")!.Get<interlude>()!;
+        }
+
+        protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new LoadingDarkUIFormMediator(this));
+
+        protected override void RegisterProxy() => Facade.GetInstance().RegisterProxy(new LoadingDarkDataProxy());
+
+        protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(LoadingDarkUIFormMediator.NAME);
+
+        protected override void UnRegisterProxy() => Facade.GetInstance().RemoveProxy(LoadingDarkDataProxy.NAME);
+    }
+
+    public sealed class LoadingDarkUIFormMediator(LoadingDarkUIForm form) : BaseMediator(NAME, form)
+    {
+        public new const string NAME = "LoadingDarkUIFormMediator";
+
+        public override IList<string> ListNotificationInterests() => [LoadingDarkDataProxy.ShowLoadingDark];
+
+        public override void HandleNotification(INotification notification) => form.ShowView(notification.Body as LoadingDarkData);
+    }
+}
+
+namespace Gloabal
+{
+    /// <summary>Covers the screen for a moment, while something behind is set up anew.</summary>
+    public sealed class ShowLoadingDarkCommand : BaseCommand
+    {
+        public override void Execute(INotification notification)
+        {
+            UIManager.GetInstance().ShowUIForms("LoadingDarkUIForm");
+            if (notification.Body is LoadingDarkData data)
+            {
+                (Facade.RetrieveProxy(LoadingDarkDataProxy.NAME) as LoadingDarkDataProxy)?.UpdateLoadingData(data);
+            }
+        }
+    }
+}

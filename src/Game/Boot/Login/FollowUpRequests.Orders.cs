@@ -1,0 +1,91 @@
+using System.Collections;
+using Dialog3D;
+using Gloabal;
+using KVX;
+
+namespace LoginScene;
+
+/// <summary>Purchases that were cut off on their way are brought to their end.</summary>
+internal sealed partial class FollowUpRequests
+{
+    private const int MostRetries = 3;
+    private const int NeverPaid = 0;
+    private const int Done = 2;
+
+    private readonly OrderProxy orders = ProxyCollection.orderProxy;
+
+    private IEnumerator SettleOrders()
+    {
+        var dropped = new List<OrderTradeData>();
+        foreach (var order in orders.data!.orders.ToArray())
+        {
+            if (order.id.Length == 0)
+            {
+                dropped.Add(order);
+                continue;
+            }
+            if (order is { orderState: OrderStatus.None or OrderStatus.PayFailure, retryCount: <= MostRetries })
+            {
+                yield return All(() => server.RequestGetOrder(order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
+            }
+            if (order.orderState == OrderStatus.RewardOver)
+            {
+                yield return All(() => Report(order));
+            }
+            if (order.orderState == OrderStatus.BuyRecordOver)
+            {
+                yield return All(() => Complete(order));
+            }
+        }
+        if (orders.data.orders.RemoveAll(dropped.Contains) > 0)
+        {
+            orders.Save();
+        }
+    }
+
+    private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
+    {
+        if (!isKnown)
+        {
+            order.retryCount++;
+            orders.Save();
+        }
+        else if (status == Done)
+        {
+            End(order);
+        }
+        else if (status == NeverPaid)
+        {
+            dropped.Add(order);
+        }
+        Go();
+    }
+
+    private void Report(OrderTradeData order)
+    {
+        var goods = order.payData ?? new PayData();
+        server.RequestSendingShopBuyResult(goods.id, goods.price, goods.shopType, (isDone, _) =>
+        {
+            if (isDone)
+            {
+                orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
+            }
+            Go();
+        });
+    }
+
+    private void Complete(OrderTradeData order) => server.RequestCompleteOrder(order.trade_no, isDone =>
+    {
+        if (isDone)
+        {
+            End(order);
+        }
+        Go();
+    });
+
+    private void End(OrderTradeData order)
+    {
+        orders.SetOrderState(order, OrderStatus.OrderComplete, true);
+        orders.CompleteMakeupOrder(order.id);
+    }
+}

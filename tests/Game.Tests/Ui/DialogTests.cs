@@ -1,0 +1,187 @@
+using Dialog3D;
+using Engine;
+using Gallery;
+using Game.Tests.Framework;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Ui;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly LogCapture log = Engine.Log.Capture();
+    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly List<string> told = [];
+
+    public DialogTests()
+    {
+        Samples.MakePlayer();
+        Forms.InitUIManager("Davo3V");
+    }
+
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static Facade Game => Facade.GetInstance();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void Every_sample_opens_and_no_text_is_cut()
+    {
+        var faults = new List<string>();
+        foreach (var form in Samples.FormsOf(stage.World).ToArray())
+        {
+            foreach (var sample in Samples.NamesOf(stage.World, form))
+            {
+                Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
+                stage.World.Advance(1.2);
+                Assert.True(Forms.ShowALLUIFormCount == 1, $"{form} {sample} does not stand");
+                faults.AddRange(Forms.UICanvas.Object.GetAllBelow<Text>(hidden: false).Where(IsCut).Select(text => $"{sample}: {text.Object.FullPath}"));
+                Forms.InitUIManager("Davo3V");
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_question_waits_for_its_answer_and_the_next_message_for_the_question()
+    {
+        Ask("第一个", () => told.Add("first"));
+        Ask("第二个", () => told.Add("second"));
+        stage.World.Advance(1);
+        Assert.Equal("第一个", TextOf("txt_description"));
+        stage.PressBack();
+        Answer();
+        Assert.Equal("第二个", TextOf("txt_description"));
+        Answer();
+        Assert.Equal(["first", "second"], told);
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+
+        void Ask(string text, Action answer) => Game.SendInstanceCommand<PopuInitDataCommand>("", new PopuMessageViewData
+        {
+            msg = text, showMode = PopupMsgMode.LeftRightButton, leftTxt = "不", rightTxt = "好", enableRightClose = true, rightNotify = answer,
+        });
+
+        void Answer()
+        {
+            stage.Tap(Find("btn_right"));
+            stage.World.Advance(0.6);
+        }
+    }
+
+    [Fact]
+    public void The_back_key_closes_one_card_after_another()
+    {
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, "6");
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewWaiter, "3");
+        stage.World.Advance(1);
+        Broadcast.Register(message => told.Add($"{message.what} {message.obj}"));
+        stage.PressBack();
+        Assert.True(Forms.HasUI(Define.UIName.NewCat));
+        stage.PressBack();
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+        Assert.Equal(["10 NewWaiterDialog", "10 NewCatDialog"], told.Where(heard => heard.StartsWith("10 ", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Rewards_go_to_the_bag_and_are_shown_until_the_player_takes_them()
+    {
+        var bag = ProxyCollection.bagProxy;
+        long gold = bag.GetMoney(MoneyType.Gold);
+        var rewards = new List<BigRewardOutput> { New(GoodsBigType.Money, "9", 3_000_000_000), New(GoodsBigType.Money, "", 1), New(GoodsBigType.Cat, "6", 1) };
+        Game.SendDisposableCommand<BigRewardCommand>(rewards);
+        Assert.Equal(gold + 3_000_000_000, bag.GetMoney(MoneyType.Gold));
+
+        Game.SendDisposableCommand<GetRewardDialogCommand>(rewards.Where(reward => reward.id.Length > 0).ToList());
+        stage.World.Advance(0.9);
+        Assert.False(Find("closeButton").Active);
+        Assert.Equal("3G", TextOf("redNum/Text"));
+        stage.World.Advance(0.5);
+        stage.Tap(Find("closeButton"));
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+
+        Game.SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { rewards[2] });
+        Assert.True(Forms.HasUI(Define.UIName.NewCat));
+
+        static BigRewardOutput New(GoodsBigType type, string id, long count) => new() { type = type, id = id, num = count };
+    }
+
+    [Theory]
+    [InlineData("1-10-4-1|2-9-3-1|5-5-9-100", "NewCustomerDialog, NewWaiterDialog, GetRewardSmallUIForm")]
+    [InlineData("1-10-4-1|5-5-9", "")]
+    public void A_guide_gives_its_rewards_one_dialog_after_another(string text, string dialogs)
+    {
+        int guests = ProxyCollection.bagProxy.data!.ownedCustomer.datas.Count;
+        Game.SendInstanceCommand<ShowRewardCommand>("", text);
+        stage.World.Advance(0.8);
+        while (Forms.GetAllForms() is [var shown])
+        {
+            told.Add(shown);
+            stage.PressBack();
+            stage.World.Advance(0.8);
+        }
+        Assert.Equal(dialogs, string.Join(", ", told));
+        Assert.Equal(guests + (dialogs.Length > 0 ? 1 : 0), ProxyCollection.bagProxy.data.ownedCustomer.datas.Count);
+    }
+
+    [Fact]
+    public void Who_is_short_of_money_is_led_to_where_there_is_more()
+    {
+        Broadcast.Register(message => told.Add($"{message.what} {(message.obj as RedirectInfo)?.type}"));
+        KVX.MessageCenter.AddMessageListener("Davo3VScene.HouseMediator", message => told.Add($"house {message.what} {message.obj}"));
+        Game.SendInstanceCommand<MoneyNotEnoughCommand>("", new CommandValue(MoneyType.SmallDriedFish, Davo3VScene.MoneyNotEnoughFrom.PutFurniture));
+        stage.World.Advance(1);
+        Assert.Equal("鱼干不足", TextOf("head/Text"));
+        stage.Tap(Find("touchArea"));
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+        Assert.Equal(["house 4 False", "7 RmbShop_2"], told[^2..]);
+
+        Game.SendInstanceCommand<MoneyNotEnoughCommand>("", MoneyType.SilverDriedFish);
+        stage.World.Tick();
+        Assert.Equal("哎呀呀，荷包里的银色小鱼干不够了", TextOf("txt_description"));
+    }
+
+    [Fact]
+    public void The_next_game_costs_its_ticket_once()
+    {
+        Game.SendInstanceCommand<GlobalLittleGameOpenCommand>("", new GlobalLittleGameViewData { restart = true, confirmAction = () => told.Add("again") });
+        stage.World.Advance(0.6);
+        stage.Tap(Find("ConfirmButton"));
+        stage.World.Advance(0.6);
+        stage.Tap(Find("ConfirmButton"));
+        Assert.Empty(told);
+        stage.World.Advance(1);
+        Assert.Equal(["again"], told);
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+    }
+
+    [Fact]
+    public void Requests_share_a_circle_and_tips_go_by_themselves()
+    {
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockTip, new UnlockTipOutput { description = "新菜单Lv2", callback_end = () => told.Add("end") });
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
+        stage.World.Advance(3.9);
+        Assert.Equal("新菜单", TextOf("namePanel/name"));
+        Game.SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
+        Assert.Equal([Define.UIName.UnlockTip], Forms.GetAllForms());
+        stage.World.Advance(0.3);
+        Assert.Equal(["end"], told);
+    }
+
+    private static bool IsCut(Text text)
+    {
+        var (layout, room) = (text.Layout, text.Object.Rect!.Size);
+        return text.Text.Length > 0 && (layout.Width > room.X + 1 || (layout.LineCount > 1 && layout.Height > room.Y + 1));
+    }
+
+    private static SceneObject Find(string name) => Forms.UICanvas.Object.GetAllBelow<Visual>()
+        .Select(visual => visual.Object).First(target => target.FullPath.EndsWith("/" + name, StringComparison.Ordinal));
+
+    private static string TextOf(string name) => Find(name).Get<Text>()!.Text;
+}
