@@ -15,9 +15,9 @@ internal sealed class Saves : Feature
     public Saves(Back back) : base(back)
     {
         codes = back.ReadTable<SupportCode>("Server/SupportCodes");
-        On("zodizi/Gamedata/save.html", Keep);
-        On("zodizi/Gamedata/saveshop.html", Keep);
-        On("zodizi/Gamedata/savenonumber.html", Keep);
+        On("zodizi/Gamedata/save.html", ask => Keep(ask, isCounted: true));
+        On("zodizi/Gamedata/saveshop.html", ask => Keep(ask, isCounted: false));
+        On("zodizi/Gamedata/savenonumber.html", ask => Keep(ask, isCounted: false));
         On("zodizi/Gamedata/updata.html", KeepForSupport);
         On("zodizi/Gamedata/recovernow.html", GiveOwn);
         On("zodizi/Gamedata/recover.html", ask => Give(ask.Player, ask.Text("non")));
@@ -26,12 +26,14 @@ internal sealed class Saves : Feature
         On("zodizi/Gamedata/downdata.html", ask => Load(SupportName(ask.Text("cmd"))) ?? None);
     }
 
-    /// <summary>Uploads count up. One that lies behind comes from an older save, and the player is offered the newer one.</summary>
-    private object Keep(Ask ask)
+    /// <summary>
+    /// Uploads count up, most of them with each. One that lies behind comes from an older save, and the player is offered the newer one.
+    /// </summary>
+    private object Keep(Ask ask, bool isCounted)
     {
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
-        bool isBehind = number < player.SaveNumber;
+        bool isBehind = player.SaveTime > 0 && (number < player.SaveNumber || (isCounted && number == player.SaveNumber));
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
         if (!isBehind)
         {

@@ -134,7 +134,6 @@ public sealed partial class SyncLoginCommand
         ShowLoading();
         SaveRecovery.Fetch(strUID, User.login_openid, "0", result =>
         {
-            // A save that did not come leaves the number as it is, else the older save here would replace it at the next login.
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
@@ -142,6 +141,12 @@ public sealed partial class SyncLoginCommand
                 User.record_number += 5;
                 Users.Save();
                 SaveRecovery.Reload(time);
+            }
+            else
+            {
+                // The upload was refused. If it counted, the older save here would replace the newer one at the next login.
+                User.record_number--;
+                Users.Save();
             }
             EnterHub();
         });
