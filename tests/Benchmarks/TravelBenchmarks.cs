@@ -8,7 +8,7 @@ using Log = Engine.Log;
 
 namespace Benchmarks;
 
-/// <summary>A save of five megabytes in forty files, sent to the server and taken back over the one here: less than a second for both.</summary>
+/// <summary>A save of five megabytes in forty files, sent to the server and fetched back: less than half a second for both.</summary>
 [MemoryDiagnoser]
 public class TravelBenchmarks
 {
@@ -27,7 +27,11 @@ public class TravelBenchmarks
         var (content, clock, files) = (ContentIndex.Locate(), new ManualClock(), new DiskPlayerFiles(folder));
         world = new World(content, clock)
         {
-            Platform = new PlatformServices(files) { Network = new GameServer(content, files, clock), Workers = new WorkerPool(run => run()) },
+            Platform = new PlatformServices(files)
+            {
+                Network = new GameServer(content, files, clock),
+                Workers = new WorkerPool(run => run()),
+            },
         };
         SysConfig.NetOn = true;
         SysConfig.EnableEncrypt = IsProtected;

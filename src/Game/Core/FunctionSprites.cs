@@ -6,7 +6,7 @@ namespace KVX;
 
 public static partial class Function
 {
-    /// <summary>Pictures from the content, from the player's files and from the web. The routines hand over null when there is none.</summary>
+    /// <summary>Pictures from the content, the player's files and the web. The routines hand over null when there is none.</summary>
     public static partial class Vantor
     {
         private const int LargestDownload = 4 << 20;
@@ -37,7 +37,8 @@ public static partial class Function
             {
                 yield return null;
             }
-            if (request.Response is not { IsSuccess: true, Data.Length: <= LargestDownload } answer || Texture.Decode(answer.Data) is not { } loaded)
+            if (request.Response is not { IsSuccess: true, Data.Length: <= LargestDownload } answer
+                || Texture.Decode(answer.Data) is not { } loaded)
             {
                 callback(null);
                 yield break;

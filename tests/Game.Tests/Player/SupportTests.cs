@@ -74,7 +74,9 @@ public sealed class SupportTests : IDisposable
         Assert.Equal((coins + 21, "花卷", number + 8), (Coins, LoginStage.User.nickname, LoginStage.User.record_number));
 
         files.WriteText("outside.json", """{"a":1}""");
-        foreach (string command in (string[])["VAL#../outside.json#a|2|0", "VAL#/outside.json#a|2|0", "VAL#data/user3D.json#none|2|0", "VAL", "MIAO#1"])
+        string[] refused =
+            ["VAL#../outside.json#a|2|0", "VAL#/outside.json#a|2|0", "VAL#data/user3D.json#none|2|0", "VAL", "MIAO#1"];
+        foreach (string command in refused)
         {
             Order($"4@[{command}]");
         }
@@ -90,7 +92,8 @@ public sealed class SupportTests : IDisposable
         Assert.Contains("当前游戏版本过低", stage.Read());
         stage.Tap("btn_center");
         Send("OpenURL", "https://example.invalid/help");
-        Assert.Equal(["https://example.invalid/new", "https://example.invalid/help"], ((MemoryWebPages)stage.World.Platform.WebPages).Opened);
+        var pages = (MemoryWebPages)stage.World.Platform.WebPages;
+        Assert.Equal(["https://example.invalid/new", "https://example.invalid/help"], pages.Opened);
     }
 
     [Fact]
