@@ -195,7 +195,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 }
 
 /// <summary>The yard's buildings in the level table.</summary>
-internal static class Building
+public static class Building
 {
     public const string Pan = "1";
     public const string Pond = "2";
