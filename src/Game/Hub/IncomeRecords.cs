@@ -71,7 +71,7 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
 
     private const int PauseBetweenAds = 15;
 
-    public IncomeDataProxy() : base(FILE_PATH) => Load();
+    public IncomeDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
     public static int Income_Business_RefreshCount { get; } = 5;
 

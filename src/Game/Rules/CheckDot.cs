@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 
@@ -14,7 +13,7 @@ public static partial class CheckDot
     private const int TopShopLevel = 50;
     private const int MailPause = 60;
 
-    private static readonly PerWorld<long> LastMailRequest = new(() => 0);
+    private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
 
     private static Facade Game => ProxyCollection.GetFacade();
 
