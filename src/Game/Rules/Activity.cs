@@ -15,7 +15,11 @@ public static class Activity
     /// <summary>The entrance that shows the new server's match.</summary>
     private const int NewServerPlay = 1;
 
-    private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() => Task.GetCompletedDailyTask().Count > 0));
+    private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() =>
+    {
+        Task.CheckDailyTaskTime();
+        return Task.GetCompletedDailyTask().Count > 0;
+    }));
 
     private static readonly PerPlayer<SavedAnswer> Open7Days =
         new(() => new SavedAnswer(() => Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));
