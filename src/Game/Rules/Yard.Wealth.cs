@@ -1,62 +1,53 @@
-using System.Globalization;
-using System.Text;
 using Gloabal;
-using QVFW;
 
 namespace KVX.Rule;
 
-/// <summary>What the server is told of a player's wealth, so that a damaged save stands out.</summary>
+/// <summary>The player's wealth in short, for the support.</summary>
 public static partial class Yard
 {
-    private static readonly string[] RareCats = ["6"];
-    private static readonly string[] RareDishes = ["42"];
-    private static readonly string[] RareWaiters = ["14", "4", "21", "13", "15", "22"];
+    private static readonly string[] GuardedCats = ["6"];
+    private static readonly string[] GuardedDishes = ["42"];
+    private static readonly string[] GuardedStaff = ["14", "4", "21", "13", "15", "22"];
 
-    /// <summary>Kind, id and amount of each thing that is worth much, with a bar behind each.</summary>
     public static string GetGuardMoneyRecord()
     {
-        var record = new StringBuilder();
-        var bag = ProxyCollection.bagProxy;
-        foreach (var money in ProxyCollection.moneySourceProxy.data!.datas)
-        {
-            Add(GoodsBigType.Money, money.id, bag.GetCount(GoodsBigType.Money, money.id));
-        }
-        foreach (var goods in ProxyCollection.goodsSourceProxy.data!.datas)
-        {
-            if (AmountOf((GoodsType)Cell.Number(goods.id)) is >= 0 and var amount)
-            {
-                Add(GoodsBigType.Goods, goods.id, amount);
-            }
-        }
-        AddOwned(GoodsBigType.Cat, RareCats, id => bag.data!.ownedCat.GetData(id));
-        AddOwned(GoodsBigType.FoodMenu, RareDishes, id => bag.data!.ownedFoodMenu.GetData(id));
-        AddOwned(GoodsBigType.Waiter, RareWaiters, id => bag.data!.ownedWaiter.GetData(id));
-        return record.ToString();
-
-        void Add(GoodsBigType type, string id, long amount) =>
-            record.Append(CultureInfo.InvariantCulture, $"{(int)type},{id},{amount}|");
-
-        void AddOwned(GoodsBigType type, string[] ids, Func<string, object?> find) =>
-            Array.ForEach(ids, id => Add(type, id, find(id) == null ? 0 : 1));
+        var bag = ProxyCollection.bagProxy.data!;
+        return _GetGuardBagDatas(ProxyCollection.moneySourceProxy.data!.datas.Select(row => row.id), GoodsBigType.Money, bag.ownedMoneys, true)
+            + string.Concat(ProxyCollection.goodsSourceProxy.data!.datas.Select(GuardGoods))
+            + _GetGuardBagDatas(GuardedCats, GoodsBigType.Cat, bag.ownedCat, false)
+            + _GetGuardBagDatas(GuardedDishes, GoodsBigType.FoodMenu, bag.ownedFoodMenu, false)
+            + _GetGuardBagDatas(GuardedStaff, GoodsBigType.Waiter, bag.ownedWaiter, false);
     }
 
-    /// <summary>Null for goods that aren't told.</summary>
-    private static int? AmountOf(GoodsType type)
+    public static string _GetGuardBagDatas(IEnumerable<string> ids, GoodsBigType bigType, IOwnedData owned, bool useCount) =>
+        string.Concat(ids.Select(id => _GetGuardBagData(id, bigType, owned, useCount)));
+
+    /// <param name="useCount">Whether to tell how many there are, not only whether.</param>
+    public static string _GetGuardBagData(string id, GoodsBigType bigType, IOwnedData owned, bool useCount)
+    {
+        int index = owned.GetIndex(id);
+        return Entry(bigType, id, index < 0 ? 0 : useCount ? owned[index].count : 1);
+    }
+
+    private static string GuardGoods(GoodsSourceData row)
     {
         var user = ProxyCollection.userProxy;
-        bool? isOwned = type switch
+        long? value = (GoodsType)QVFW.Cell.Number(row.id) switch
         {
-            GoodsType.Mouth_Card => user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) > 0,
-            GoodsType.Vip_card => user.data!.ownedVipCard_life,
-            GoodsType.Treasure_card => user.isTreasureVip,
-            GoodsType.AD_card => user.isAdVip,
-            GoodsType.SpecialCard_Play => user.HasSpecialCard(SpecialCardType.Play),
-            GoodsType.CoinFund_card => user.isCoinFundVip,
+            GoodsType.AD_Tickect or GoodsType.Power_Tickect or GoodsType.PowerOne or GoodsType.Clover =>
+                ProxyCollection.bagProxy.GetCount(GoodsBigType.Goods, row.id),
+            GoodsType.Mouth_Card => Flag(user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) >= 1),
+            GoodsType.Vip_card => Flag(user.data!.ownedVipCard_life),
+            GoodsType.Treasure_card => Flag(user.isTreasureVip),
+            GoodsType.AD_card => Flag(user.isAdVip),
+            GoodsType.SpecialCard_Play => Flag(user.HasSpecialCard(SpecialCardType.Play)),
+            GoodsType.CoinFund_card => Flag(user.isCoinFundVip),
             _ => null,
         };
-        return isOwned is { } card ? (card ? 1 : 0)
-            : type is GoodsType.AD_Tickect or GoodsType.Power_Tickect or GoodsType.PowerOne or GoodsType.Clover
-                ? ProxyCollection.bagProxy.GetGoodsCount(type)
-                : null;
+        return value is >= 0 and var amount ? Entry(GoodsBigType.Goods, row.id, amount) : "";
     }
+
+    private static long Flag(bool isOn) => isOn ? 1 : 0;
+
+    private static string Entry(GoodsBigType type, string id, long value) => $"{(int)type},{id},{value}|";
 }

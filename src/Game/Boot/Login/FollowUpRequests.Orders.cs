@@ -2,6 +2,7 @@ using System.Collections;
 using Dialog3D;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 
 namespace LoginScene;
 
@@ -10,6 +11,7 @@ internal sealed partial class FollowUpRequests
 {
     private const int MostRetries = 3;
     private const int NeverPaid = 0;
+    private const int Paid = 1;
     private const int Done = 2;
 
     private readonly OrderProxy orders = ProxyCollection.orderProxy;
@@ -53,6 +55,11 @@ internal sealed partial class FollowUpRequests
         else if (status == Done)
         {
             End(order);
+        }
+        else if (status == Paid && order.payData != null)
+        {
+            Pay.TreatPaySuccess(order.payData);
+            orders.RecordMakeupOrder(order.id);
         }
         else if (status == NeverPaid)
         {

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The cat treasure: a board of 19 prizes, each of which is won once. The treasure itself is among the last.</summary>
+public static partial class CatTreasureRule
+{
+    /// <summary>Adverts a day that pay for a draw.</summary>
+    public const int adCount = 5;
+
+    /// <summary>Minutes between two of them.</summary>
+    public const int waitMins = 5;
+
+    private const int DaysOfBoard = 4;
+    private const int FirstMiddle = 12;
+    private const int TopPlace = 18;
+
+    /// <summary>With so many prizes left or more, the treasure stays hidden.</summary>
+    private const int TreasureHidden = 8;
+
+    private static OwnedCatTreasureDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>();
+
+    private static List<CatTreasureGoodsInfo> Rows => Facade.GetInstance().InstanceProxy<CatTreasureSourceDataProxy>().datas;
+
+    /// <summary>The record, ready for today.</summary>
+    public static OwnedCatTreasureData CheckCatTreasureData()
+    {
+        var treasure = RefreshCatTreasureData(IsNewRound(Save.data!.refreshTime));
+        if (IsNewDay(treasure.lastAdTime, 0))
+        {
+            treasure.adCount = adCount;
+            Save.Save();
+        }
+        return treasure;
+    }
+
+    /// <summary>Lays out a new board if it must be, or if nothing is left on the old one.</summary>
+    public static OwnedCatTreasureData RefreshCatTreasureData(bool isMust)
+    {
+        var treasure = Save.data!;
+        if (isMust || treasure.goodsList.TrueForAll(place => place.isChecked))
+        {
+            (treasure.goodsList, treasure.refreshTime) = (MakeGoodsList(Rows), Time.currentStamp);
+            Save.Save();
+        }
+        return treasure;
+    }
+
+    public static bool IsNewRound(string? stamp) =>
+        stamp is null or "" or "0" || TimeUtil.GetTime(stamp).AddDays(DaysOfBoard) < Time.currentTime;
+
+    public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
+
+    /// <summary>When the board is replaced.</summary>
+    public static long GetRefreshTime() =>
+        long.Parse(Save.data!.refreshTime, CultureInfo.InvariantCulture) + (DaysOfBoard * Time.TIME_ONE_DAY_HOURS);
+
+    /// <summary>Draws some prizes and gives them. When the board runs out meanwhile, the rest comes from a new one.</summary>
+    public static List<OwnedCatTreasureInfo> RandomCatTreasure(int count)
+    {
+        var treasure = Save.data!;
+        var prizes = new List<OwnedCatTreasureInfo>();
+        for (int i = 0; i < count; i++)
+        {
+            var board = RefreshCatTreasureData(false).goodsList;
+            var first = treasure.openCount == 0 && i == 0 ? board.Find(IsFirstToy) : null;
+            var prize = first ?? DrawFrom(board.FindAll(place => !place.isChecked));
+            prize.isChecked = true;
+            prizes.Add(prize);
+        }
+        prizes.ForEach(Buy);
+        treasure.openCount += count;
+        Save.Save();
+        return prizes;
+    }
+
+    public static void Buy(OwnedCatTreasureInfo reward) => Lot.Give(reward.goodsType, reward.goodsId, reward.count);
+
+    private static OwnedCatTreasureInfo DrawFrom(List<OwnedCatTreasureInfo> left)
+    {
+        bool isHidden = left.Count >= TreasureHidden;
+        (List<OwnedCatTreasureInfo> Places, int Weight)[] tiers =
+        [
+            (left.FindAll(place => place.place < FirstMiddle), 70),
+            (left.FindAll(place => place.place is >= FirstMiddle and < TopPlace), isHidden ? 30 : 20),
+            (left.FindAll(place => place.place >= TopPlace), isHidden ? 0 : 10),
+        ];
+        var open = Array.FindAll(tiers, tier => tier.Places.Count > 0);
+        int r = Function.GetRandomNum(0, open.Sum(tier => tier.Weight) - 1);
+        return Lot.Any(Array.Find(open, tier => (r -= tier.Weight) < 0).Places);
+    }
+}

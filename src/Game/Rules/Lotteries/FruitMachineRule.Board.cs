@@ -1,0 +1,125 @@
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>The board. Rows of one reward id share their prizes; what the player owns already is left out.</summary>
+public static partial class FruitMachineRule
+{
+    private const int Kitchens = 5;
+
+    /// <summary>A slot for each row.</summary>
+    public static List<OwnedFruitMachineInfo> MakeGoodsList(List<FruitMachineGoodsInfo> rows)
+    {
+        var pools = new Pools();
+        rows.DistinctBy(row => row.rewardId).ToList().ForEach(pools.Add);
+        var board = rows.ConvertAll(row => pools.Draw(First(row.reward)));
+        for (int place = 0; place < board.Count; place++)
+        {
+            board[place].place = place;
+        }
+        return board;
+    }
+
+    /// <summary>Whether a cat or dish must be left out.</summary>
+    public static bool IsCheck(string reward)
+    {
+        string[] parts = ThisFunction.SplitComma(reward);
+        string id = parts.ElementAtOrDefault(1) ?? "";
+        return (GoodsBigType)Cell.NumberAt(parts, 0) switch
+        {
+            GoodsBigType.FoodMenu => Lot.IsOwned(GoodsBigType.FoodMenu, id)
+                || ProxyCollection.foodSourceProxy.GetData(id) is not { } dish || Lot.IsAhead(dish.shopType),
+            GoodsBigType.Cat => Lot.IsOwned(GoodsBigType.Cat, id)
+                || ProxyCollection.catSourceProxy.GetData(id) is not { } cat || Lot.IsAhead(cat.shopType),
+            _ => false,
+        };
+    }
+
+    /// <summary>Reads kind,id,count,weight. Money has no weight.</summary>
+    public static TempItemData MakeTempItemData(string reward, int count)
+    {
+        string[] parts = ThisFunction.SplitComma(reward);
+        var type = (GoodsBigType)Cell.NumberAt(parts, 0);
+        return new TempItemData
+        {
+            goodsType = type,
+            goodsId = parts.ElementAtOrDefault(1) ?? "",
+            count = count >= 1 ? count : Cell.NumberAt(parts, 2),
+            power = type == GoodsBigType.Money ? 1 : Cell.NumberAt(parts, 3),
+        };
+    }
+
+    /// <summary>The current list, or in place of an empty one any of the others that isn't, or the last resort.</summary>
+    public static List<TempItemData> FindTempItemList(
+        List<TempItemData> current, List<TempItemData> other, params List<TempItemData>[] lists) => Choose(current, other, lists);
+
+    /// <summary>Draws by weight. Cats and dishes leave the list, so that a board shows each once.</summary>
+    public static OwnedFruitMachineInfo GetGoodsData(List<TempItemData> list)
+    {
+        if (Lot.Draw(list, item => item.power, 0, list.Sum(item => item.power)) is not { } drawn)
+        {
+            return new OwnedFruitMachineInfo();
+        }
+        if (drawn.goodsType is not (GoodsBigType.Money or GoodsBigType.GiftBox))
+        {
+            list.Remove(drawn);
+        }
+        return new OwnedFruitMachineInfo { goodsType = drawn.goodsType, goodsId = drawn.goodsId, count = drawn.count };
+    }
+
+    /// <summary>0 for a dish of no kitchen.</summary>
+    private static int KitchenOf(string dish) =>
+        (int)(ProxyCollection.foodSourceProxy.GetData(dish)?.exhibitType ?? 0) is >= 1 and <= Kitchens and var kitchen ? kitchen : 0;
+
+    private static TempItemData First(string reward) => MakeTempItemData(ThisFunction.SplitVerticalLine(reward).FirstOrDefault() ?? "", 0);
+
+    private sealed class Pools
+    {
+        private readonly Dictionary<MoneyType, List<TempItemData>> money =
+            new() { [MoneyType.Gold] = [], [MoneyType.GoldenDriedFish] = [], [MoneyType.Diamond] = [] };
+
+        // Cats, then the dishes of each kitchen.
+        private readonly List<TempItemData>[] special = [.. Enumerable.Range(0, Kitchens + 1).Select(_ => new List<TempItemData>())];
+        private readonly List<TempItemData> lastResort = [MakeTempItemData("15,28,1,1", 0)];
+
+        public void Add(FruitMachineGoodsInfo row)
+        {
+            string[] rewards = ThisFunction.SplitVerticalLine(row.reward);
+            var first = First(row.reward);
+            if (MoneyOf(first) is { } purse)
+            {
+                int amount = first.goodsId == $"{MoneyType.Gold:D}"
+                    ? (int)Lot.GrowByFactor(row.growth)
+                    : Cell.Number(Lot.Any(ThisFunction.SplitComma(row.growth)));
+                purse.AddRange(rewards.Select(reward => MakeTempItemData(reward, amount)));
+            }
+            else if (SpecialOf(first) is >= 0 and var place)
+            {
+                special[place].AddRange(rewards.Where(reward => !IsCheck(reward)).Select(reward => MakeTempItemData(reward, 0)));
+            }
+        }
+
+        public OwnedFruitMachineInfo Draw(TempItemData wanted)
+        {
+            if (MoneyOf(wanted) is { } purse)
+            {
+                return GetGoodsData(purse);
+            }
+            return SpecialOf(wanted) is >= 0 and var place
+                ? GetGoodsData(FindTempItemList(special[place], lastResort, [.. special.Where((_, other) => other != place)]))
+                : new OwnedFruitMachineInfo { count = wanted.goodsType == GoodsBigType.FoodMenu ? 1 : 0 };
+        }
+
+        private static int SpecialOf(TempItemData item) => item.goodsType switch
+        {
+            GoodsBigType.Cat => 0,
+            GoodsBigType.FoodMenu when KitchenOf(item.goodsId) is > 0 and var kitchen => kitchen,
+            _ => -1,
+        };
+
+        private List<TempItemData>? MoneyOf(TempItemData item) =>
+            item.goodsType == GoodsBigType.Money ? money.GetValueOrDefault((MoneyType)Cell.Number(item.goodsId)) : null;
+    }
+}

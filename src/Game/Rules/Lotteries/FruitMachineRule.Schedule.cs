@@ -1,0 +1,75 @@
+using Davo3VScene;
+
+namespace KVX.Rule;
+
+/// <summary>Which plays win a special prize, and of which type, is drawn once for a player's first 300 of them.</summary>
+public static partial class FruitMachineRule
+{
+    private const int Turns = 300;
+    private const int LongestGap = 30;
+    private const int EarliestTurn = 6;
+    private const int LevelOfAllTypes = 25;
+
+    private static readonly int[] FirstGaps = [10, 20, 30, 20, 30, 30, 15, 25, 30, 20];
+
+    /// <summary>A new record. The caller stores it.</summary>
+    public static OwnedFruitMachineData InitData()
+    {
+        int play = 0;
+        var plays = new List<int>();
+        foreach (int gap in getS(Turns))
+        {
+            play = Math.Max(play + gap, EarliestTurn);
+            plays.Add(play);
+        }
+        return new OwnedFruitMachineData
+        {
+            goodsList = MakeGoodsList(Rows),
+            openCountStr = string.Join(',', plays),
+            typeStr = string.Join(',', getType(Lot.ShopLevel >= LevelOfAllTypes ? 6 : 4)),
+            adCount = 3,
+        };
+    }
+
+    /// <summary>The plays between two special prizes. What one gap is off its plan, the next makes up for.</summary>
+    public static int[] getS(int count)
+    {
+        int[] gaps = new int[count];
+        int off = 0;
+        for (int i = 0; i < count; i++)
+        {
+            int plan = i < FirstGaps.Length ? FirstGaps[i] : i % 2 == 0 ? 30 : 20;
+            gaps[i] = Math.Min(plan + Function.GetRandomNum(-5, 5) - off, LongestGap);
+            off = gaps[i] - plan;
+        }
+        return gaps;
+    }
+
+    /// <summary>The types of the special prizes: all types in each round, and no cat among the first two.</summary>
+    public static int[] getType(int count)
+    {
+        int[] round = [.. Enumerable.Range(1, count)];
+        var types = new List<int>();
+        while (types.Count < Turns)
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                int a = Function.GetRandomNum(0, count - 1), b = Function.GetRandomNum(0, count - 1);
+                (round[a], round[b]) = (round[b], round[a]);
+            }
+            types.AddRange(round);
+        }
+        if (types.IndexOf(1) is var cat and < 2)
+        {
+            (types[cat], types[2]) = (types[2], types[cat]);
+        }
+        return [.. types];
+    }
+
+    /// <summary>Draws the types anew, as when a new shop brings new kitchens.</summary>
+    public static void ResetType(int count)
+    {
+        Save.data!.typeStr = string.Join(',', getType(count));
+        Save.Save();
+    }
+}

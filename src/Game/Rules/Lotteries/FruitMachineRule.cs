@@ -1,0 +1,174 @@
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The fruit machine: a board of prizes, of which a play lights up one. Plays fixed in advance win a cat or a dish.</summary>
+public static partial class FruitMachineRule
+{
+    /// <summary>Diamonds for a play without a lottery ticket.</summary>
+    public const int price = 60;
+
+    public const int fivePrice = 260;
+
+    public const int refreshPrice = 20;
+
+    /// <summary>Adverts a day that pay for a play.</summary>
+    public const int adCount = 5;
+
+    /// <summary>Minutes between two of them.</summary>
+    public const int waitMins = 5;
+
+    /// <summary>Plays add no clovers beyond these.</summary>
+    public const int max = 300;
+
+    private const string Clover = "22";
+
+    private static OwnedFruitMachineDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>();
+
+    private static List<FruitMachineGoodsInfo> Rows => Facade.GetInstance().InstanceProxy<FruitMachineSourceDataProxy>().datas;
+
+    /// <summary>The record, ready for today.</summary>
+    public static OwnedFruitMachineData CheckFruitMachineData()
+    {
+        var save = Save;
+        if (save.data!.openCountStr.Length == 0)
+        {
+            save.data = InitData();
+            save.Save();
+        }
+        var machine = save.data;
+        if (IsNewDay(machine.lastAdTime, 0))
+        {
+            machine.adCount = adCount;
+            save.Save();
+        }
+        if (IsNewDay(machine.dailyTime, 0))
+        {
+            (machine.dailyCount, machine.dailyTime) = (0, Time.currentStamp);
+            save.Save();
+        }
+        return machine;
+    }
+
+    public static bool IsNewDay(string? stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
+
+    /// <summary>Seconds between two free plays.</summary>
+    public static int GetRefreshTimeSpan() => Time.TIME_ONE_DAY_HOURS;
+
+    public static OwnedFruitMachineData RefreshFruitMachineData()
+    {
+        Save.data!.goodsList = MakeGoodsList(Rows);
+        Save.Save();
+        return Save.data;
+    }
+
+    /// <summary>Plays, gives the prizes and lays out a new board after a big one.</summary>
+    /// <param name="isActivity">Whether the clover ranking runs.</param>
+    public static List<OwnedFruitMachineInfo> GetResultRewardList(int count, bool isActivity)
+    {
+        var prizes = OpenFruitMachine(count);
+        bool isBig = prizes.Exists(IsBig);
+        int clovers = ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover);
+        if (isActivity && clovers < max)
+        {
+            prizes.Add(new OwnedFruitMachineInfo
+            {
+                goodsType = GoodsBigType.Goods,
+                goodsId = Clover,
+                count = Math.Min(count, max - clovers),
+                place = -1,
+            });
+        }
+        Buy(prizes);
+        if (isActivity)
+        {
+            NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+        }
+        if (isBig)
+        {
+            RefreshFruitMachineData();
+        }
+        return prizes;
+    }
+
+    /// <summary>Draws the prizes of some plays, in the order of the board. Within them no plain prize comes twice.</summary>
+    public static List<OwnedFruitMachineInfo> OpenFruitMachine(int count)
+    {
+        var machine = Save.data!;
+        var (groups, plain) = Sort(machine.goodsList);
+        var schedule = ThisFunction.SplitComma(machine.openCountStr).Zip(ThisFunction.SplitComma(machine.typeStr)).ToList();
+        var prizes = new List<OwnedFruitMachineInfo>();
+        for (int play = machine.openCount + 1; play <= machine.openCount + count; play++)
+        {
+            string type = schedule.Find(turn => turn.First == $"{play}").Second ?? "";
+            var group = GroupOf(type, groups) is { Count: > 0 } special ? special : plain;
+            // A board that runs out of plain prizes gives them again, rather than nothing for the money.
+            var prize = Lot.Any(group.Count > 0 ? group : machine.goodsList);
+            prizes.Add(prize);
+            plain.Remove(prize);
+        }
+        machine.luckyValue = prizes.Exists(IsBig) ? 0 : machine.luckyValue + count;
+        machine.openCount += count;
+        machine.dailyCount += count;
+        Save.Save();
+        return [.. prizes.OrderBy(prize => prize.place)];
+    }
+
+    public static void Buy(List<OwnedFruitMachineInfo> rewards) =>
+        rewards.ForEach(reward => Lot.Give(reward.goodsType, reward.goodsId, reward.count));
+
+    public static List<OwnedFruitMachineInfo> FindOwnedItemList(
+        List<OwnedFruitMachineInfo> current, List<OwnedFruitMachineInfo> other, params List<OwnedFruitMachineInfo>[] lists) =>
+        Choose(current, other, lists);
+
+    private static bool IsBig(OwnedFruitMachineInfo prize) =>
+        prize.goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu or GoodsBigType.GiftBox;
+
+    /// <summary>The special prizes of the board: cats, the dishes of each kitchen, gift boxes.</summary>
+    private static (List<OwnedFruitMachineInfo>[] Special, List<OwnedFruitMachineInfo> Plain) Sort(List<OwnedFruitMachineInfo> board)
+    {
+        List<OwnedFruitMachineInfo>[] special = [.. Enumerable.Range(0, Kitchens + 2).Select(_ => new List<OwnedFruitMachineInfo>())];
+        var plain = new List<OwnedFruitMachineInfo>();
+        foreach (var prize in board)
+        {
+            switch (prize.goodsType)
+            {
+                case GoodsBigType.Cat:
+                    special[0].Add(prize);
+                    break;
+                case GoodsBigType.FoodMenu:
+                    if (KitchenOf(prize.goodsId) is var kitchen and > 0)
+                    {
+                        special[kitchen].Add(prize);
+                    }
+                    break;
+                case GoodsBigType.GiftBox:
+                    special[^1].Add(prize);
+                    break;
+                default:
+                    plain.Add(prize);
+                    break;
+            }
+        }
+        return (special, plain);
+    }
+
+    /// <summary>Type 1 is a cat, the others are the kitchens. What is missing on the board gives way to another special prize.</summary>
+    private static List<OwnedFruitMachineInfo>? GroupOf(string type, List<OwnedFruitMachineInfo>[] groups)
+    {
+        int wanted = QVFW.Cell.Number(type) - 1;
+        return wanted is < 0 or > Kitchens ? null
+            : FindOwnedItemList(groups[wanted], groups[^1], [.. groups[..^1].Where((_, group) => group != wanted)]);
+    }
+
+    private static List<T> Choose<T>(List<T> current, List<T> other, List<T>[] lists)
+    {
+        if (current.Count > 0)
+        {
+            return current;
+        }
+        var filled = Array.FindAll(lists, list => list.Count > 0);
+        return filled.Length > 0 ? Lot.Any(filled) : other;
+    }
+}

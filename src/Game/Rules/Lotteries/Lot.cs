@@ -1,0 +1,75 @@
+using System.Globalization;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>What the lotteries have in common.</summary>
+internal static class Lot
+{
+    public static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    /// <summary>Draws by weight; null when the weights don't reach the total. Lists that count from 0 give their first entry a little more.</summary>
+    public static T? Draw<T>(IEnumerable<T> from, Func<T, int> weightOf, int least, int total) where T : class
+    {
+        int left = Function.GetRandomNum(least, total);
+        foreach (var entry in from)
+        {
+            left -= weightOf(entry);
+            if (left <= 0)
+            {
+                return entry;
+            }
+        }
+        return null;
+    }
+
+    public static T Any<T>(IReadOnlyList<T> from) => from[Function.GetRandomNum(0, from.Count - 1)];
+
+    /// <summary>Cats and dishes are owned once; of anything else there can always be more.</summary>
+    public static bool IsOwned(GoodsBigType type, string id) => type switch
+    {
+        GoodsBigType.FoodMenu => Bag.data!.ownedFoodMenu.GetData(id) != null,
+        GoodsBigType.Cat => Bag.data!.ownedCat.GetData(id) != null,
+        _ => false,
+    };
+
+    /// <summary>Whether something belongs to a shop that the player hasn't reached.</summary>
+    public static bool IsAhead(ShopType shop) => shop > ShopUnlock.GetShopTypeByLevel(ShopLevel);
+
+    /// <summary>Dishes are won as recipes, which still have to be developed.</summary>
+    public static void Give(GoodsBigType type, string id, long count)
+    {
+        if (type == GoodsBigType.FoodMenu)
+        {
+            Bag.UnlockFoodMenu(id);
+        }
+        else
+        {
+            Bag.Buy(type, id, count);
+        }
+    }
+
+    /// <summary>An amount that grows by a factor with each shop level. The text is base,factor,spread, the last in percent.</summary>
+    public static long GrowByFactor(string growth)
+    {
+        var (start, factor, spread) = Parse(growth);
+        return Spread(start * Math.Pow(factor, ShopLevel), spread);
+    }
+
+    /// <summary>An amount that grows by a step with each shop level. The text is base,step,spread, the last in percent.</summary>
+    public static long GrowByStep(string growth)
+    {
+        var (start, step, spread) = Parse(growth);
+        return Spread(start + (ShopLevel * step), spread);
+    }
+
+    private static long Spread(double amount, int percent) => (long)Math.Round((Function.GetRandomNum(-percent, percent) + 100) * amount / 100);
+
+    private static (double Start, double Growth, int Spread) Parse(string text)
+    {
+        double[] parts = [.. ThisFunction.SplitComma(text).Select(part => double.Parse(part, CultureInfo.InvariantCulture))];
+        return (parts[0], parts[1], (int)parts[2]);
+    }
+}

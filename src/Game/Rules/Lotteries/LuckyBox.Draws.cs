@@ -1,0 +1,100 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+public static partial class LuckyBox
+{
+    private const int Thousand = 1000;
+
+    private static readonly string[] FirstOfFoodBox = ["5,9,622", "2,2000,1", "1,1011,1", "1,1022,1", "8,17,1", "8,22,1"];
+    private static readonly string[] FirstOfCatBox = ["5,10,611", "3,2,4", "6,12,1"];
+    private static readonly string[] SecondOfCatBox = ["6,2,1"];
+
+    /// <summary>One draw. The prizes aren't given yet.</summary>
+    /// <param name="drawn">How many draws of ten came before it.</param>
+    public static List<RewardViewInfo> OpenLuckyBox(string boxType, int drawn = 0)
+    {
+        if (drawn == 0)
+        {
+            Won.Value.Clear();
+        }
+        var rows = boxType == FoodBox ? FoodRows : CatRows;
+        var prizes = new List<RewardViewInfo>();
+        foreach (var counter in Save.data!.getCountList.Find(box => box.boxType == boxType)?.groupData ?? [])
+        {
+            if (DrawFrom(rows.FindAll(row => row.group == counter.group), counter.count, prizes) is not { } row)
+            {
+                continue;
+            }
+            var (type, id, _) = Parse(row.reward);
+            prizes.Add(new RewardViewInfo { type = type, id = id, count = CountOf(row) });
+            counter.count = Math.Max(0, counter.count + 1 - row.costValue);
+        }
+        Save.Save();
+        MustReward(boxType, prizes, drawn);
+        Won.Value.AddRange(prizes);
+        return prizes;
+    }
+
+    /// <summary>A player's first draws have prizes of their own.</summary>
+    /// <inheritdoc cref="OpenLuckyBox"/>
+    public static List<RewardViewInfo> MustReward(string boxType, List<RewardViewInfo> rewards, int drawn = 0)
+    {
+        var save = Save.data!;
+        bool isFood = boxType == FoodBox;
+        int before = drawn + (isFood ? save.foodOpenCount + (TenDraws * save.foodTenOpenCount) : save.catOpenCount + (TenDraws * save.catTenOpenCount));
+        if (before == 0)
+        {
+            rewards.Clear();
+        }
+        string[] own = (isFood, before) switch
+        {
+            (true, 0) => FirstOfFoodBox,
+            (false, 0) => FirstOfCatBox,
+            (false, 1) => SecondOfCatBox,
+            _ => [],
+        };
+        rewards.AddRange(own.Select(Parse).Select(prize => new RewardViewInfo { type = prize.Type, id = prize.Id, count = prize.Count }));
+        return rewards;
+    }
+
+    /// <summary>The chances of a group's rows add up. What the player has already can't be drawn, and halves its part.</summary>
+    private static LuckyBoxGoodsSourceInfo? DrawFrom(List<LuckyBoxGoodsSourceInfo> group, int count, List<RewardViewInfo> prizes)
+    {
+        int sum = 0;
+        var open = new List<LuckyBoxGoodsSourceInfo>();
+        foreach (var row in group)
+        {
+            string percent = count < row.limitValue ? row.probability1 : row.probability2;
+            int chance = (int)Math.Floor(decimal.Parse(percent, CultureInfo.InvariantCulture) * 10);
+            if (IsCheck(row.reward) || IsAmong(row.reward, prizes))
+            {
+                sum += chance / 2;
+            }
+            else
+            {
+                sum += chance;
+                open.Add(row);
+            }
+        }
+        return open.Count > 0 && Function.GetRandomNum(0, Thousand) <= sum ? Lot.Any(open) : null;
+    }
+
+    private static long CountOf(LuckyBoxGoodsSourceInfo row)
+    {
+        var (type, id, count) = Parse(row.reward);
+        if (row.growth.Length == 0)
+        {
+            return count;
+        }
+        return (type, type == GoodsBigType.Money ? (MoneyType)Cell.Number(id) : MoneyType.None) switch
+        {
+            (GoodsBigType.Snacks or GoodsBigType.CatFood, _) or (GoodsBigType.Money, MoneyType.Diamond) => Lot.GrowByStep(row.growth),
+            (GoodsBigType.Money, MoneyType.Gold or MoneyType.Heart) => Lot.GrowByFactor(row.growth),
+            _ => 0,
+        };
+    }
+}

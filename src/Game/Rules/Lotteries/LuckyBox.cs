@@ -1,0 +1,149 @@
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene
+{
+    /// <summary>What one or ten draws of a lucky box gave.</summary>
+    public sealed class LuckyBoxRewardList
+    {
+        public string boxType { get; set; } = "";
+
+        public List<RewardViewInfo> rewardList { get; set; } = [];
+    }
+}
+
+namespace KVX.Rule
+{
+    /// <summary>The two lucky boxes: "1" with dishes, "2" with cats. Each group of prizes gives at most one a draw.</summary>
+    public static partial class LuckyBox
+    {
+        private const string FoodBox = "1";
+        private const string CatBox = "2";
+        private const int TenDraws = 10;
+
+        // What was won so far in draws that are given together.
+        private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
+
+        private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
+
+        private static List<LuckyBoxGoodsSourceInfo> FoodRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData1Proxy>().datas;
+
+        private static List<LuckyBoxGoodsSourceInfo> CatRows => Facade.GetInstance().InstanceProxy<LuckyBoxGoodsSourceData2Proxy>().datas;
+
+        public static void MakeDefaultCount()
+        {
+            if (Save.data!.getCountList.Count == 0)
+            {
+                Save.data.getCountList = [CountsOf(FoodBox, FoodRows), CountsOf(CatBox, CatRows)];
+                Save.Save();
+            }
+        }
+
+        public static LuckyBoxRewardList OpenLuckyBoxOne(string boxType)
+        {
+            var result = new LuckyBoxRewardList { boxType = boxType, rewardList = OpenLuckyBox(boxType) };
+            if (boxType == FoodBox)
+            {
+                Save.data!.foodOpenCount++;
+            }
+            else
+            {
+                Save.data!.catOpenCount++;
+            }
+            Finish(result);
+            return result;
+        }
+
+        /// <summary>Ten draws in one list, with a cat or dish of the highest rarity among them while one is missing.</summary>
+        public static LuckyBoxRewardList OpenLuckyBoxTen(string boxType)
+        {
+            var draws = Enumerable.Range(0, TenDraws).SelectMany(draw => OpenLuckyBox(boxType, draw)).ToList();
+            var result = new LuckyBoxRewardList
+            {
+                boxType = boxType,
+                rewardList = [.. draws.GroupBy(prize => (prize.type, prize.id)).Select(same =>
+                    new RewardViewInfo { type = same.Key.type, id = same.Key.id, count = same.Sum(prize => prize.count) })],
+            };
+            if (boxType == FoodBox)
+            {
+                MustHaveSFood(result);
+                Save.data!.foodTenOpenCount++;
+            }
+            else
+            {
+                MustHaveSCat(result);
+                Save.data!.catTenOpenCount++;
+            }
+            Finish(result);
+            return result;
+        }
+
+        public static LuckyBoxRewardList MustHaveSFood(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.FoodMenu, GetSFoodList());
+
+        public static LuckyBoxRewardList MustHaveSCat(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.Cat, GetSCatList());
+
+        /// <summary>The cats of the highest rarity that the player misses.</summary>
+        public static List<string> GetSCatList() =>
+            Missing(CatRows, GoodsBigType.Cat, id => ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel);
+
+        public static List<string> GetSFoodList() =>
+            Missing(FoodRows, GoodsBigType.FoodMenu, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
+
+        /// <summary>Whether a prize is a cat or dish that the player owns.</summary>
+        public static bool IsBuy(string reward) => Parse(reward) is var (type, id, _) && Lot.IsOwned(type, id);
+
+        /// <summary>Whether a cat or dish is owned, or won in the draws that are under way.</summary>
+        public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
+
+        public static void Buy(List<RewardViewInfo> rewards) => rewards.ForEach(reward => Lot.Give(reward.type, reward.id, reward.count));
+
+        /// <summary>Seconds between two free draws of a box.</summary>
+        public static int GetRefreshTimeSpan() => ProxyCollection.userProxy.isVip ? Time.TIME_ONE_DAY_HOURS / 2 : Time.TIME_ONE_DAY_HOURS;
+
+        private static void Finish(LuckyBoxRewardList result)
+        {
+            Save.Save();
+            Buy(result.rewardList);
+        }
+
+        private static bool IsAmong(string reward, List<RewardViewInfo> prizes) =>
+            Parse(reward) is { Type: GoodsBigType.Cat or GoodsBigType.FoodMenu } prize
+            && prizes.Exists(won => (won.type, won.id) == (prize.Type, prize.Id));
+
+        private static LuckyBoxRewardList MustHave(LuckyBoxRewardList result, GoodsBigType type, List<string> missing)
+        {
+            var prizes = result.rewardList;
+            if (missing.Count == 0 || prizes.Exists(prize => prize.type == type && missing.Contains(prize.id)))
+            {
+                return result;
+            }
+            if (prizes.FindLast(prize => prize.type == type) is { } last)
+            {
+                last.id = Lot.Any(missing);
+            }
+            else if (missing.Count > 1)
+            {
+                prizes.Add(new RewardViewInfo { type = type, id = Lot.Any(missing), count = 1 });
+            }
+            return result;
+        }
+
+        private static List<string> Missing(List<LuckyBoxGoodsSourceInfo> rows, GoodsBigType type, Func<string, int?> rarityOf) =>
+            [.. rows.Select(row => Parse(row.reward))
+                .Where(prize => prize.Type == type && rarityOf(prize.Id) == 4 && !Lot.IsOwned(type, prize.Id))
+                .Select(prize => prize.Id)];
+
+        private static OwnedBoxGetCountInfo CountsOf(string boxType, List<LuckyBoxGoodsSourceInfo> rows) => new()
+        {
+            boxType = boxType,
+            groupData = [.. rows.Select(row => row.group).Distinct().Select(group => new GroupTypeInfo { group = group })],
+        };
+
+        private static (GoodsBigType Type, string Id, int Count) Parse(string reward)
+        {
+            string[] parts = ThisFunction.SplitComma(reward);
+            return ((GoodsBigType)Cell.NumberAt(parts, 0), parts.ElementAtOrDefault(1) ?? "", Cell.NumberAt(parts, 2));
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>The board of wishes. A wish that was drawn in advance wins the big prize, and with it a new board.</summary>
+public static partial class TreviFountainRule
+{
+    private const int BigPlace = 7;
+
+    private static readonly int[] Places = [0, 1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12, 13, 14];
+
+    /// <summary>How likely the big prize comes with each wish from the first on.</summary>
+    private static readonly int[] BigWeights = [1, 1, 1, 1, 2, 2, 2, 3, 4, 5, 8, 13, 20, 40, 103];
+
+    /// <summary>The last row is the big prize. Rows beyond the places of the board are left out.</summary>
+    public static List<OwnedTreviFountainInfo> MakeGoodsList(List<TreviFountainSourceInfo> rows)
+    {
+        int[] places = [.. Places];
+        for (int i = 0; i < 16; i++)
+        {
+            int a = Function.GetRandomNum(0, places.Length - 1), b = Function.GetRandomNum(0, places.Length - 1);
+            (places[a], places[b]) = (places[b], places[a]);
+        }
+        return [.. rows.SkipLast(1).Zip(places, MakePlace), .. rows.TakeLast(1).Select(row => MakePlace(row, BigPlace))];
+    }
+
+    public static OwnedTreviFountainData RefreshTreviFountainData()
+    {
+        var fountain = Save.data!;
+        fountain.goodsList = MakeGoodsList(Rows);
+        fountain.openCount = 0;
+        fountain.bigRewardCount++;
+        Save.Save();
+        return fountain;
+    }
+
+    /// <summary>Draws for many boards to come which wish wins.</summary>
+    public static void InitSaveBigReward()
+    {
+        Save.data!.openCountStr = string.Join(',', CrystalShop.Select(_ => DrawBigWish()));
+        Save.Save();
+    }
+
+    /// <summary>Whether the next wish wins the big prize.</summary>
+    public static bool IsBigReward()
+    {
+        var fountain = Save.data!;
+        string[] wishes = ThisFunction.SplitComma(fountain.openCountStr);
+        if (wishes.Length <= fountain.bigRewardCount)
+        {
+            // Players outlast what was drawn for them.
+            wishes = [.. wishes, .. Enumerable.Range(wishes.Length, fountain.bigRewardCount + 1 - wishes.Length).Select(_ => $"{DrawBigWish()}")];
+            fountain.openCountStr = string.Join(',', wishes);
+            Save.Save();
+        }
+        return fountain.openCount + 1 >= Cell.Number(wishes[fountain.bigRewardCount]);
+    }
+
+    /// <summary>Makes a wish and gives its prize.</summary>
+    public static OwnedTreviFountainInfo RandomTreviFountain()
+    {
+        var fountain = Save.data!;
+        var open = fountain.goodsList.FindAll(place => place.place != BigPlace && !place.isChecked);
+        var prize = IsBigReward() || open.Count == 0
+            ? fountain.goodsList.Find(place => place.place == BigPlace)
+            : Lot.Draw(open, place => place.power, 0, open.Sum(place => place.power));
+        if (prize == null)
+        {
+            return new OwnedTreviFountainInfo();
+        }
+        prize.isChecked = true;
+        Buy(prize);
+        fountain.openCount++;
+        Save.Save();
+        if (prize.goodsType == GoodsBigType.Money && (MoneyType)Cell.Number(prize.goodsId) == MoneyType.Crystal)
+        {
+            RefreshTreviFountainData();
+        }
+        return prize;
+    }
+
+    public static void Buy(OwnedTreviFountainInfo reward) => Lot.Give(reward.goodsType, reward.goodsId, reward.count);
+
+    private static int DrawBigWish()
+    {
+        int left = Function.GetRandomNum(0, BigWeights.Sum());
+        return 1 + Array.FindIndex(BigWeights, weight => (left -= weight) <= 0);
+    }
+
+    private static OwnedTreviFountainInfo MakePlace(TreviFountainSourceInfo row, int place)
+    {
+        var (type, id, count) = Parse(row.rewards);
+        return new OwnedTreviFountainInfo { goodsType = type, goodsId = id, count = count, power = row.weight, place = place };
+    }
+
+    private static (GoodsBigType Type, string Id, int Count) Parse(string reward)
+    {
+        string[] parts = reward.Split(',');
+        return ((GoodsBigType)Cell.NumberAt(parts, 0), parts.ElementAtOrDefault(1) ?? "", Cell.NumberAt(parts, 2));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// The wishing fountain. It runs in rounds of four days from the day on which it opened: two for wishes, two for the balloon.
+/// </summary>
+public static partial class TreviFountainRule
+{
+    private const int PhaseDays = 2;
+    private const int RoundDays = 2 * PhaseDays;
+    private const int PhaseSeconds = PhaseDays * Time.TIME_ONE_DAY_HOURS;
+    private const int SettlementDays = 6;
+
+    private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();
+
+    private static List<TreviFountainSourceInfo> Rows => Facade.GetInstance().InstanceProxy<TreviFountainSourceDataProxy>().datas;
+
+    private static List<TreviFountainShoptSourceInfo> CrystalShop =>
+        Facade.GetInstance().InstanceProxy<TreviFountainShopSourceDataProxy>().datas;
+
+    private static List<TreviFountainShoptSourceInfo> BellShop => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>().datas;
+
+    private static bool IsOpen => GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.TreviFountain);
+
+    private static long Anchor => Number(Save.data!.startTimeTotal);
+
+    /// <summary>Opens the fountain on the first look at it.</summary>
+    public static OwnedTreviFountainData CheckTreviFountainData()
+    {
+        var save = Save;
+        if (save.data!.goodsList.Count == 0 || save.data.startTimeTotal.Length == 0)
+        {
+            if (save.data.goodsList.Count == 0)
+            {
+                save.data = new OwnedTreviFountainData { goodsList = MakeGoodsList(Rows) };
+            }
+            save.data.startTimeTotal = Time.zeroTime.ToString(CultureInfo.InvariantCulture);
+            save.Save();
+        }
+        if (ThisFunction.SplitComma(save.data.openCountStr).Length < CrystalShop.Count)
+        {
+            InitSaveBigReward();
+        }
+        return save.data;
+    }
+
+    public static int ActivityIsOpen()
+    {
+        if (IsOpen && Save.data!.startTimeTotal.Length == 0)
+        {
+            CheckTreviFountainData();
+        }
+        return GetActivityType();
+    }
+
+    /// <summary>An <see cref="ActivityType"/>.</summary>
+    public static int GetActivityType()
+    {
+        if (!IsOpen)
+        {
+            return (int)ActivityType.LevelNotEnough;
+        }
+        var (start, now) = (GetStartTime(), Time.currentTime);
+        return (int)(now <= start ? ActivityType.Before : now <= start.AddDays(PhaseDays) ? ActivityType.Active : ActivityType.After);
+    }
+
+    /// <summary>The beginning of the round. A clock that was turned back is in the round before the first.</summary>
+    public static DateTime GetStartTime()
+    {
+        var anchor = TimeUtil.GetTime(Anchor);
+        double rounds = Math.Floor((Time.currentTime - anchor).TotalDays / RoundDays);
+        return anchor.AddDays(RoundDays * Math.Max(-1, rounds));
+    }
+
+    public static long GetEndTime() => TimeUtil.ConvertDateTimeToSeconds(GetStartTime().AddDays(PhaseDays));
+
+    public static long GetSettlementTime() =>
+        TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Number(Save.data!.startTime)).AddDays(SettlementDays));
+
+    /// <summary>The seconds that are left of the balloon's days; -1 on other days.</summary>
+    public static long GetBlowBalloonRemainTime()
+    {
+        long passed = Time.current - Anchor, phase = passed / PhaseSeconds;
+        return IsOpen && phase % 2 == 1 ? ((phase + 1) * PhaseSeconds) - passed : -1;
+    }
+
+    /// <summary>What the shop for bells or, with false, the one for crystals sells at the player's level.</summary>
+    public static List<TreviFountainShoptSourceInfo> GetShopList(bool isTreviFountain) =>
+        (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= Lot.ShopLevel);
+
+    /// <summary>Whether a cat or dish is owned already.</summary>
+    public static bool IsCheck(string reward) => Parse(reward) is var (type, id, _) && Lot.IsOwned(type, id);
+
+    /// <summary>Whether the player could buy all that is left in a shop.</summary>
+    public static bool IsWarning(bool isTreviFountain)
+    {
+        long price = GetShopList(isTreviFountain).Where(row => !IsCheck(row.rewards)).Sum(row => (long)row.consume);
+        return ProxyCollection.bagProxy.GetMoney(isTreviFountain ? MoneyType.Bell : MoneyType.Crystal) >= price;
+    }
+
+    private static long Number(string stamp) => long.TryParse(stamp, CultureInfo.InvariantCulture, out long number) ? number : 0;
+}

@@ -1,0 +1,65 @@
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The lottery wheel's stock, which is new each week, and what of it may be drawn.</summary>
+public static class Wheel
+{
+    private const int DaysOfWeek = 7;
+    private const int WeeksOfRound = 4;
+    private const int LevelWithoutDiscount = 12;
+    private const int DiscountPause = 3 * Time.TIME_ONE_DAY_HOURS;
+
+    public static readonly DateTime beginDate = new(2021, 9, 13);
+
+    private static OwnedWheelDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedWheelDataProxy>();
+
+    /// <summary>Only the discount ticket is kept back: it is for those who haven't paid yet, and not for days after the last one.</summary>
+    public static bool IsCanRandom(OwnedWheelInfo slot)
+    {
+        if (slot.goodsType != GoodsBigType.Goods || slot.goodsId != $"{GoodsType.Discount_Tickect:D}")
+        {
+            return true;
+        }
+        long start = ProxyCollection.rmbShopProxy.data!.discountCardStartTime;
+        return Lot.ShopLevel > LevelWithoutDiscount && !ProxyCollection.orderProxy.IsRechargeMoney()
+            && (start == 0 || Time.current - start > DiscountPause);
+    }
+
+    /// <summary>Counts rounds of four weeks.</summary>
+    public static int GetRoundIdx() => (int)Math.Round((Time.currentTime - beginDate).TotalDays / DaysOfWeek) / WeeksOfRound;
+
+    public static bool IsNewRound(string? stamp) =>
+        stamp is null or "" or "0" || WeekOf(TimeUtil.GetTime(stamp)) < WeekOf(Time.currentTime);
+
+    public static OwnedWheelData CheckWheelData()
+    {
+        if (Save.data is not { goodsList.Count: > 0 } wheel || IsNewRound(wheel.refreshTime))
+        {
+            Save.data = wheel = MakeWheelData(GetRoundIdx(), Facade.GetInstance().InstanceProxy<WheelSourceDataProxy>().datas);
+            Save.Save();
+        }
+        return wheel;
+    }
+
+    public static OwnedWheelData MakeWheelData(int round, List<WheelSourceInfo> rows) =>
+        new() { refreshTime = Time.currentStamp, goodsList = MakeGoodsList(round, rows) };
+
+    /// <summary>The prizes are the same in all rounds, and luck doesn't change their weights.</summary>
+    public static List<OwnedWheelInfo> MakeGoodsList(int round, List<WheelSourceInfo> rows) => rows.ConvertAll(row =>
+    {
+        var reward = Dialog3D.BigRewardOutput.Parse(row.rewards);
+        return new OwnedWheelInfo { goodsType = reward.type, goodsId = reward.id, count = reward.num, power1 = row.weight, power2 = row.weight };
+    });
+
+    /// <summary>Seconds until the next stock.</summary>
+    public static int GetRefreshTime()
+    {
+        var now = Time.currentTime;
+        return (int)(WeekOf(now).AddDays(DaysOfWeek) - now).TotalSeconds;
+    }
+
+    /// <summary>The Monday that stands for a week, which goes from Sunday to Saturday.</summary>
+    private static DateTime WeekOf(DateTime time) => time.Date.AddDays(1 - (int)time.DayOfWeek);
+}

@@ -1,0 +1,12 @@
+namespace KVX.Rule;
+
+/// <summary>The days of shops and lotteries, which begin at an hour of the local time.</summary>
+internal static class ShopDay
+{
+    /// <summary>Whether a day began after the stamp. The first moment still belongs to the day before.</summary>
+    public static bool IsNewDay(string? stamp, int hour) =>
+        stamp is null or "" or "0" || Time.currentTime > NextStart(TimeUtil.GetTime(stamp), hour);
+
+    /// <summary>The first beginning of a day after a moment.</summary>
+    public static DateTime NextStart(DateTime time, int hour) => time.Date.AddHours(hour).AddDays(time.Hour >= hour ? 1 : 0);
+}

@@ -1,0 +1,54 @@
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>Rows name the shops that sell them, and in the same order the money and price of each.</summary>
+internal static class SellList
+{
+    /// <summary>How often a list names a shop.</summary>
+    public static int Count(string sellList, int shopType) =>
+        ThisFunction.SplitComma(sellList).Count(shop => QVFW.Cell.Number(shop) == shopType);
+
+    /// <summary>No money at all in a shop that isn't on the list.</summary>
+    public static (MoneyType Money, int Price) PriceAt(int shopType, string sellList, string prices)
+    {
+        int money = 0, price = 0;
+        ShoppingCardSourceDataProxy.GetMoneyTypeAndPrice(shopType, sellList, prices, ref money, ref price);
+        return ((MoneyType)money, price);
+    }
+
+    /// <summary>Turns the place that was to be filled into an offer of a row.</summary>
+    public static OwnedGoodsShopInfo Offer(OwnedGoodsShopInfo place, string id, string sellList, string prices)
+    {
+        var (money, price) = PriceAt((int)place.shopType, sellList, prices);
+        var shown = Gloabal.Rule.GetGoodsDetailInfo((int)place.goodsType, id);
+        bool isCard = place.goodsType == GoodsBigType.ShoppingCard;
+        int quality = isCard ? 0 : shown.quality;
+        return new OwnedGoodsShopInfo
+        {
+            goodsType = place.goodsType,
+            goodsId = id,
+            count = place.count,
+            shopType = place.shopType,
+            place = place.place,
+            name = shown.name,
+            description = isCard ? shown.name : shown.description,
+            spriteName = shown.spriteName,
+            quality = quality,
+            qualityStr = NamesOf(place.goodsType)?.GetValueOrDefault(quality) ?? "",
+            moneyType = money,
+            price = price * place.count,
+        };
+    }
+
+    private static IReadOnlyDictionary<int, string>? NamesOf(GoodsBigType type) => type switch
+    {
+        GoodsBigType.FoodMaterial or GoodsBigType.UpgradeMaterial => ProConst.DIC_QUALITY_MATERIAL_NAME,
+        GoodsBigType.Cat => ProConst.DIC_CAT_RARITY_NAME,
+        GoodsBigType.CatCloth => ProConst.DIC_CAT_CLOTH_RARITY_NAME,
+        GoodsBigType.FoodMenu => ProConst.DIC_FOOD_RARITY_NAME,
+        GoodsBigType.Waiter => ProConst.DIC_WAITER_RARITY_NAME,
+        _ => null,
+    };
+}

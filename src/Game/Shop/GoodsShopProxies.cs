@@ -1,0 +1,19 @@
+namespace Davo3VScene;
+
+public class OwnedSaleShopDataProxy() : OwnedDataProxy<OwnedSaleShopData>(FILE_PATH)
+{
+    public const string FILE_PATH = "data/ownedSaleShop.json";
+
+    public void UpdateOwnedSaleShopData(OwnedSaleShopData record) => Replace(record);
+
+    public OwnedGoodsShopData? GetOwnedSaleShopData(int shopType) => data!.shopList.Find(shop => shop.shopType == shopType);
+
+    public int GetOwnedSaleShopIndex(int shopType) => data!.shopList.FindIndex(shop => shop.shopType == shopType);
+}
+
+public class OwnedExchangeDataProxy() : OwnedDataProxy<OwnedExchangeData>(FILE_PATH)
+{
+    public const string FILE_PATH = "data/ownedExchangeData.json";
+
+    public void UpdateOwnedExchangeData(OwnedExchangeData record) => Replace(record);
+}
