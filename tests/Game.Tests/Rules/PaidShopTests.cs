@@ -54,7 +54,8 @@ public sealed class PaidShopTests : IDisposable
 
         static (RMBShopCardStatus State, int Days) Card()
         {
-            var card = RMB.GetVIPCardOutput(RMB.RequestRMBShop(RMBShopType.Card, null, false)).Single(row => row.vipType == VipCardType.month);
+            var offers = RMB.RequestRMBShop(RMBShopType.Card, null, false);
+            var card = RMB.GetVIPCardOutput(offers).Single(row => row.vipType == VipCardType.month);
             return (card.cardState, card.leftDay);
         }
     }
@@ -74,7 +75,15 @@ public sealed class PaidShopTests : IDisposable
     [InlineData("", "1,3|2,4|3,11|9,0", true)]
     public void Gifts_are_suggested_when_their_conditions_hold(string condition, string hide, bool isOffered)
     {
-        Offer(new GiftTipSourceData { id = "3", type = RMBShopType.Gift, place = "2,12", probability = 100, condition = condition, hide = hide });
+        Offer(new GiftTipSourceData
+        {
+            id = "3",
+            type = RMBShopType.Gift,
+            place = "2,12",
+            probability = 100,
+            condition = condition,
+            hide = hide,
+        });
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 10;
         var tip = ProxyCollection.rmbGiftProxy.GetGiftTipData("3");
         (tip.buyCount, tip.closeCount, tip.lastShopLevel, tip.showTime) = (3, 2, 6, Time.current - 5400);

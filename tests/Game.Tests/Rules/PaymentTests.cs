@@ -117,6 +117,9 @@ public sealed class PaymentTests
         Assert.False(ProxyCollection.userProxy.isVip);
         Pay.TreatPaySuccess(card);
         Assert.True(ProxyCollection.userProxy.isVip);
+        (card.shopType, card.extraData) = (RMBShopType.SpecialCard, "1");
+        Pay.TreatPaySuccess(card);
+        Assert.True(ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play));
     }
 
     /// <summary>True when the game got through before the cut.</summary>

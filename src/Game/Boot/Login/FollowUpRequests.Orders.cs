@@ -28,7 +28,8 @@ internal sealed partial class FollowUpRequests
             }
             if (order is { orderState: OrderStatus.None or OrderStatus.PayFailure, retryCount: <= MostRetries })
             {
-                yield return All(() => server.RequestGetOrder(order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
+                yield return All(() => server.RequestGetOrder(
+                    order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
             }
             if (order.orderState == OrderStatus.RewardOver)
             {

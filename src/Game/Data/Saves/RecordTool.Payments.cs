@@ -36,6 +36,8 @@ public static partial class RecordTool
     {
         var (folder, letter, _) = Parts[part];
         string archive = $"{AfterPayment}{letter}.log";
-        return SharpZipExtension.ZipDirWithPath(archive, folder) && Files.Read(archive) is { } packed ? EncodingExtensions.ToBase62(packed) : "";
+        return SharpZipExtension.ZipDirWithPath(archive, folder) && Files.Read(archive) is { } packed
+            ? EncodingExtensions.ToBase62(packed)
+            : "";
     }
 }

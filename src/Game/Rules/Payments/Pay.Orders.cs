@@ -23,7 +23,7 @@ public partial class Pay
         StartReports();
     }
 
-    /// <summary>Takes up what was cut off: orders that were paid but not delivered, and those that the servers don't know to be done.</summary>
+    /// <summary>Takes up what was cut off: orders that were paid but not delivered, and those that the servers wait for.</summary>
     public static void CheckAllOrderComplete()
     {
         Log.Warn("--CheckAllOrderComplete--");

@@ -9,7 +9,7 @@ public partial class RMB : Base
 {
     private static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> _serverDataListDic = new(() => []);
 
-    /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or when the server has told them.</summary>
+    /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or once the server tells them.</summary>
     /// <param name="callback">With the offers, and whether they are new from the server. Not called when there are none to be had.</param>
     public static List<RMBShopServerData>? RequestRMBShop(
         RMBShopType type, Action<List<RMBShopServerData>, bool>? callback, bool showWaitDlg)
