@@ -11,7 +11,14 @@ internal sealed class RegionMap<T> where T : class, new()
 
     public Region[] All => regions;
 
-    public T? Find(string key) => Array.Find(regions, region => region.Key == key)?.Items;
+    public T? Find(string key)
+    {
+        foreach (var region in regions)
+        {
+            if (region.Key == key) return region.Items;
+        }
+        return null;
+    }
 
     public T FindOrAdd(string key)
     {

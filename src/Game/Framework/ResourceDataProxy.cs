@@ -45,7 +45,8 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
     /// <summary>-1 when there is no such row.</summary>
     public int IndexOf(List<TRow>? rows, TKey? key)
     {
-        if (rows == null || key is null)
+        // Structs are never null, and debug builds would box them for the question.
+        if (rows == null || (!typeof(TKey).IsValueType && key is null))
         {
             return -1;
         }
@@ -53,13 +54,13 @@ public sealed class RowIndex<TKey, TRow>(Func<TRow, TKey> keyOf) where TKey : no
         {
             Index(rows);
         }
-        int place = places.GetValueOrDefault(key, -1);
-        if (place < 0 || keyOf(rows[place]).Equals(key))
+        int place = places.GetValueOrDefault(key!, -1);
+        if (place < 0 || EqualityComparer<TKey>.Default.Equals(keyOf(rows[place]), key))
         {
             return place;
         }
         Index(rows);
-        return places.GetValueOrDefault(key, -1);
+        return places.GetValueOrDefault(key!, -1);
     }
 
     private void Index(List<TRow> rows)

@@ -7,13 +7,13 @@ namespace KVX.Rule;
 /// <summary>The dishes that the cafe's cabinet offers to cook for its three places, one of each star.</summary>
 public static class DisplayCabinet
 {
-    private const int JustPlaced = 1;
-    private const int Renewed = 2;
+    private const int OnShow = 1;
+    private const int Over = 2;
     private const int Stars = 3;
 
     private static readonly PerWorld<List<DisplayCabinetFoodData>> FreeFoods = new(() => []);
 
-    /// <summary>Brings the offers up to date: each day has new ones, and so has a place whose dish was just cooked.</summary>
+    /// <summary>Brings the offers up to date: each day has new ones, and so has a place whose dish is no longer on show.</summary>
     public static OwnedDisplayCabinetPlaceData?[] CheckDisplayCabinetData()
     {
         var cabinet = ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>();
@@ -23,9 +23,9 @@ public static class DisplayCabinet
         bool isChanged = false;
         foreach (var (i, place) in places.Index())
         {
-            bool isNewDay = IsNewDay(place!.refreshTime, 0);
-            if (!isNewDay && place.status != JustPlaced) continue;
-            place.status = isNewDay ? place.status : Renewed;
+            bool isOver = place!.status == OnShow && Takeout.GetLeftSendTime(place.beginTimestamp, place.time) == 0;
+            if (!isOver && !IsNewDay(place.refreshTime, 0)) continue;
+            place.status = isOver ? Over : place.status;
             (place.refreshTime, place.foodList, isChanged) = (Time.currentStamp, MakeFoodListData(i + 1), true);
         }
         if (isChanged)
@@ -36,12 +36,7 @@ public static class DisplayCabinet
     }
 
     /// <summary>Whether an hour of the day has come again since.</summary>
-    public static bool IsNewDay(string stamp, int hour)
-    {
-        if (stamp is "" or "0") return true;
-        var then = TimeUtil.GetTime(stamp);
-        return Time.currentTime > then.Date.AddHours(hour).AddDays(then.Hour >= hour ? 1 : 0);
-    }
+    public static bool IsNewDay(string stamp, int hour) => ShopDay.IsNewDay(stamp, hour);
 
     /// <summary>A star is left out while all its dishes are on show.</summary>
     public static List<OwnedDisplayCabinetFoodData> MakeFoodListData(int type)

@@ -70,8 +70,7 @@ public static partial class Takeout
     public static bool IsRefresh(string stamp) => stamp is "" or "0" || Time.current > Cell.Number(stamp) + (long)RefreshPeriod;
 
     /// <summary>Whether the midnight that ended the stamp's day has passed.</summary>
-    public static bool IsNewDay(string stamp) =>
-        stamp is "" or "0" || Time.current > TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(stamp).Date.AddDays(1));
+    public static bool IsNewDay(string stamp) => ShopDay.IsNewDay(stamp, 0);
 
     /// <summary>When the board changes by itself; 0 once it may.</summary>
     public static long GetRefreshTime() => Ahead(Board.data!.refreshTime, RefreshPeriod);

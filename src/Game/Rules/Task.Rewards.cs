@@ -37,14 +37,17 @@ public static partial class Task
 
     private static IEnumerable<BigRewardOutput> Extra(string token) => token switch
     {
-        "1" => [new BigRewardOutput { id = "0", num = 30, orgInfo = token }],
-        "2" => [new BigRewardOutput { id = "1", num = 999, orgInfo = token }],
-        "3" => [new BigRewardOutput { id = "2", num = 999, orgInfo = token }],
-        "4" => [new BigRewardOutput { id = "3", num = 50, orgInfo = token }],
+        "1" => [NewExtra(TaskExtraRewardType.Power, 30, token)],
+        "2" => [NewExtra(TaskExtraRewardType.GoldCoin, 999, token)],
+        "3" => [NewExtra(TaskExtraRewardType.Heart, 999, token)],
+        "4" => [NewExtra(TaskExtraRewardType.ShopProfit, 50, token)],
         "5" => Draw(2, ProxyCollection.GetDatas(GoodsBigType.FoodMaterial))
             .Select(row => new BigRewardOutput { type = GoodsBigType.FoodMaterial, id = row.id, num = 1, orgInfo = token }),
         _ => [],
     };
+
+    private static BigRewardOutput NewExtra(TaskExtraRewardType type, long num, string token) =>
+        new() { id = type.ToString("D"), num = num, orgInfo = token };
 
     private static IEnumerable<BigRewardOutput> Drawn(string entry, string rewards)
     {

@@ -47,14 +47,14 @@ public static class Time
     }
 
     /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>
-    public static bool IsNewDay(string? stamp)
+    public static bool IsNewDay(string? stamp) => string.IsNullOrEmpty(stamp) || IsNewDay(Number(stamp));
+
+    public static bool IsNewDay(long stamp)
     {
-        if (stamp is null or "" or "0") return true;
+        if (stamp == 0) return true;
         var (then, now) = (TimeUtil.GetTime(stamp), currentTime);
         return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
     }
-
-    public static bool IsNewDay(long stamp) => IsNewDay(Text(stamp));
 
     /// <summary>The seconds until then; negative once it has passed.</summary>
     public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : GetExpireLength(Number(stamp));

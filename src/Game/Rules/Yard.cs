@@ -1,13 +1,117 @@
+using Davo3VScene;
 using Dialog3D;
 using Gloabal;
+using QVFW;
 
 namespace KVX.Rule;
 
+/// <summary>Small rules of the hub and its yard.</summary>
 public static partial class Yard
 {
     private const int UnitOfOneCat = 450;
+    private const int LongestAbsence = 4 * Time.TIME_ONE_HOUR;
+    private const int LongestAbsenceOfVip = 8 * Time.TIME_ONE_HOUR;
+    private const int RateLevel = 10;
+
+    private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
     /// <summary>Seconds that one unit of food lasts. More cats eat faster.</summary>
     public static int catConsumeUnit =>
         ProxyCollection.bagProxy.data!.ownedCat.datas.Count is > 0 and var cats ? Math.Max(1, UnitOfOneCat / cats) : 1;
+
+    public static List<HousePuttingOutput> GetFurnitures(ShopType shopType, int placeType) =>
+        [.. ProxyCollection.furnitureSourceProxy.GetDatasByPlace(shopType, placeType).Select(row => Describe(row, placeType))
+            .OrderBy(piece => piece.order).ThenBy(piece => piece.order == 0 ? Cell.Number(piece.id) : 0)];
+
+    /// <summary>Pays and takes. False, and nothing happens, when there is too little money. Dishes are bought as recipes.</summary>
+    public static bool BuyGoods(BuyGoodsInput input)
+    {
+        if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num)) return false;
+        if (input.goodsType == GoodsBigType.FoodMenu)
+        {
+            ProxyCollection.bagProxy.UnlockFoodMenu(input.id);
+        }
+        else
+        {
+            ProxyCollection.bagProxy.Buy(input.goodsType, input.id, input.count);
+        }
+        return true;
+    }
+
+    /// <summary>The cats eat no more than some hours' worth while the player is away. Answers how long the food lasts.</summary>
+    public static long CorrectRemainCatFoodTime(long offlineLength)
+    {
+        var feed = ProxyCollection.feedProxy;
+        int most = ProxyCollection.userProxy.isVip ? LongestAbsenceOfVip : LongestAbsence;
+        if (feed.GetRemainTime() > most && offlineLength > most)
+        {
+            feed.data!.pointTimestamp = (Time.current - most).ToString();
+            feed.Save();
+        }
+        return feed.GetRemainTime();
+    }
+
+    /// <summary>Renews the business adverts each day, and begins the wait for the next one.</summary>
+    public static void CheckBusiness()
+    {
+        var income = Income;
+        if (income.GetAdRemainTime() > 0) return;
+        if (Time.IsNewDay(income.data!.refreshCountTime_Business))
+        {
+            income.data.refreshCount_Business = IncomeDataProxy.Income_Business_RefreshCount;
+            income.Save();
+        }
+        if (income.data.refreshCount_Business > 0)
+        {
+            income.data.refreshCountTime_Business = Time.current;
+        }
+    }
+
+    public static bool IsNeedRateApp() => ProxyCollection.userProxy.data!.rateAppState == 0
+        && ProxyCollection.playerProxy.Player_DataArchive is { appRateCloseCount: <= 1, shopLevel: >= RateLevel };
+
+    /// <summary>Leaves the hub for one of its matches; other names are ignored.</summary>
+    public static void ToScene(string? sceneName)
+    {
+        if (sceneName is ProConst.GameScene.SCENE_ShopCompetition or ProConst.GameScene.SCENE_RareviZudiriMatch)
+        {
+            ProxyCollection.GetFacade().SendDisposableCommand<SwitchSceneCommand>(SwitchTo(sceneName), SwitchSceneCommand.SwitchToScene);
+        }
+    }
+
+    public static SwitchSceneData _ToScene_GenerateData() => new() { minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" };
+
+    internal static SwitchSceneData SwitchTo(string sceneName)
+    {
+        var data = _ToScene_GenerateData();
+        data.nextSceneName = sceneName;
+        return data;
+    }
+
+    private static HousePuttingOutput Describe(FurnitureSourceData row, int placeType)
+    {
+        List<MoneyCostOutput> prices = [.. ThisFunction.SplitVerticalLine(row.price).Select(text =>
+        {
+            var price = new MoneyCostOutput();
+            price.Parse(text);
+            return price;
+        })];
+        var owned = ProxyCollection.bagProxy.data!.ownedFurniture.GetData(row.id);
+        var first = prices.FirstOrDefault() ?? new MoneyCostOutput(MoneyType.CatClawCoin, 0);
+        return new HousePuttingOutput
+        {
+            id = row.id,
+            name = row.name,
+            description = row.description,
+            moneyList = prices,
+            needBuy = owned == null,
+            hasEnoughMoney = ProxyCollection.bagProxy.GetMoney(first.type) >= first.num,
+            isSelected = owned?.isUsed ?? false,
+            extraValue = float.TryParse(row.extraValue, System.Globalization.CultureInfo.InvariantCulture, out float value) ? value : 0,
+            score = row.score,
+            order = row.sort,
+            placeType = placeType,
+            isFromShop = owned == null && first.type == MoneyType.Redemptionticket && row.sellPlace != "0",
+        };
+    }
 }

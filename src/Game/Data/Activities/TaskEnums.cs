@@ -16,6 +16,16 @@ public enum TaskState
     Received = 2,
 }
 
+/// <summary>What a task gives beside goods.</summary>
+public enum TaskExtraRewardType
+{
+    Power = 0,
+    GoldCoin = 1,
+    Heart = 2,
+    ShopProfit = 3,
+    Random = 4,
+}
+
 /// <summary>Where a row leads when it is tapped.</summary>
 public enum RedirectionType
 {

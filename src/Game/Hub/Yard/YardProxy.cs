@@ -122,7 +122,11 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     public bool HasAdPlay()
     {
         _CreateTvAdLimitInfo();
-        return data!.tvAds.Exists(ad => SlotOf(ad).playedNum != ad.limit);
+        foreach (var ad in data!.tvAds)
+        {
+            if (SlotOf(ad).playedNum != ad.limit) return true;
+        }
+        return false;
     }
 
     public long GetLimitRemainTime(long lastPlayTime) => lastPlayTime + PauseBetweenAds - Time.current;

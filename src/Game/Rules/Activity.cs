@@ -1,0 +1,137 @@
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+using QVFW;
+using static KVX.Rule.RedDot;
+
+namespace KVX.Rule;
+
+/// <summary>The entrances of the hub's activity screen: their names, what opens them and where they lead.</summary>
+public static class Activity
+{
+    /// <summary>Each entrance has a picture here with its place's name.</summary>
+    public const string IconPath = "Dialog/Textures/Activity/";
+
+    /// <summary>The entrance that shows the new server's match.</summary>
+    private const int NewServerPlay = 1;
+
+    private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() => Task.GetCompletedDailyTask().Count > 0));
+
+    private static readonly PerPlayer<SavedAnswer> Open7Days =
+        new(() => new SavedAnswer(() => Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));
+
+    /// <summary>In the order of the screen's list.</summary>
+    public static Dictionary<DesktopPlace, string> NameDic { get; } = new()
+    {
+        [DesktopPlace.SignIn] = "每日签到",
+        [DesktopPlace.DailyTask] = "每日任务",
+        [DesktopPlace.CatLuck] = "猫咪寻宝",
+        [DesktopPlace.Consumption] = "累计充值",
+        [DesktopPlace.NewServerMatch] = "新服竞技",
+        [DesktopPlace.Open7Day] = "新店嘉年华",
+        [DesktopPlace.RewardFlyWheel] = "有奖飞盘",
+        [DesktopPlace.TakeoutActivity] = "缤纷外卖",
+        [DesktopPlace.PublicWelfare] = "赢实物手办",
+    };
+
+    public static Dictionary<DesktopPlace, Func<LockKey>> UnlockStateDic { get; } = new()
+    {
+        [DesktopPlace.UnionMatch] = () => UnlockEntranceType.Union,
+        [DesktopPlace.SignIn] = () => UnlockEntranceType.Sign,
+        [DesktopPlace.CatLuck] = () => UnlockEntranceType.CatLuck,
+        [DesktopPlace.Consumption] = () => UnlockEntranceType.Consumption,
+        [DesktopPlace.Open7Day] = () => UnlockEntranceType.OpenActivity,
+        [DesktopPlace.DailyTask] = () => UnlockEntranceType.DailyTaskDesign,
+        [DesktopPlace.Questionnaire] = () => UnlockEntranceType.Questionnaire,
+        [DesktopPlace.PublicWelfare] = () => ProxyCollection.loveActivityProxy.GetActivityType(),
+        [DesktopPlace.RewardFlyWheel] = () => ProxyCollection.wheelActivityProxy.GetActivityType(),
+        [DesktopPlace.NewServerMatch] = () => ProxyCollection.competitionActivityProxy.GetActivityType(),
+        [DesktopPlace.TakeoutActivity] = () => ProxyCollection.takeoutActivityProxy.GetActivityType(),
+    };
+
+    public static bool CalculateReddot(DesktopPlace place) => place switch
+    {
+        DesktopPlace.SignIn => CheckDot.IsSignIn(),
+        DesktopPlace.CatLuck => CheckDot.IsCatTreasureCanRandom(),
+        DesktopPlace.Consumption => ProxyCollection.consumptionProxy2.HasReward(),
+        DesktopPlace.Open7Day => Open7Days.Value.Get(),
+        DesktopPlace.DailyTask => DailyTasks.Value.Get(),
+        DesktopPlace.Questionnaire => ProxyCollection.reddotProxy.IsShow(place, true),
+        DesktopPlace.PublicWelfare => ProxyCollection.loveActivityProxy.ActivityIsFree(),
+        DesktopPlace.RewardFlyWheel => CheckDot.IsWheelCanRandom(),
+        DesktopPlace.NewServerMatch => IsWaiting(place),
+        DesktopPlace.TakeoutActivity => CheckDot.IsTakeoutActivity(),
+        _ => false,
+    };
+
+    public static void ShowDialog(DesktopPlace place)
+    {
+        switch (place)
+        {
+            case DesktopPlace.UnionMatch:
+                ProxyCollection.GetFacade().SendCommand("Dialog3D.OpenGuildCommand");
+                break;
+            case DesktopPlace.Questionnaire:
+                ProxyCollection.GetFacade().SendCommand("Dialog3D.OpenQuestionCommond");
+                ProxyCollection.reddotProxy.Read(place);
+                CalculateChildReddot(place);
+                Broadcast.Send(Hide, place);
+                break;
+            case DesktopPlace.NewServerMatch:
+                ProxyCollection.GetFacade().SendInstanceCommand<TempTransportDataCommand>("TempTransportData", NewServerPlay);
+                ProxyCollection.GetFacade().SendInstanceCommand<SwitchSceneCommand>(
+                    SwitchSceneCommand.SwitchToScene, Yard.SwitchTo(ProConst.GameScene.SCENE_Competition));
+                break;
+            default:
+                if (FormOf(place) is { } form)
+                {
+                    object? body = place == DesktopPlace.DailyTask ? TaskStyle.Daily : null;
+                    ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(form, body);
+                }
+                break;
+        }
+    }
+
+    private static string? FormOf(DesktopPlace place) => place switch
+    {
+        DesktopPlace.SignIn => "SignInUIForm",
+        DesktopPlace.CatLuck => "CatTreasureUIForm",
+        DesktopPlace.Consumption => Dialog3D.Define.UIName.TotalConsume2,
+        DesktopPlace.Open7Day => Dialog3D.Define.UIName.Open7DayActivity,
+        DesktopPlace.DailyTask => Dialog3D.Define.UIName.Task,
+        DesktopPlace.PublicWelfare => "LoveActivityUIForm",
+        DesktopPlace.RewardFlyWheel => "WheelUIForm",
+        DesktopPlace.TakeoutActivity => "TakeoutActivityUIForm",
+        _ => null,
+    };
+}
+
+/// <summary>What opens an entrance: a shop level, or an activity that runs.</summary>
+public readonly record struct LockKey(UnlockEntranceType Entrance, ActivityType State)
+{
+    public bool IsEntrance => Entrance != UnlockEntranceType.None;
+
+    public bool IsOpen => IsEntrance ? CheckDot.IsOpen(Entrance) : State > ActivityType.None;
+
+    public static implicit operator LockKey(UnlockEntranceType entrance) => new(entrance, ActivityType.None);
+
+    public static implicit operator LockKey(ActivityType state) => new(UnlockEntranceType.None, state);
+}
+
+/// <summary>An answer worked out from saves. It is good until a save is written or the day ends.</summary>
+internal sealed class SavedAnswer(Func<bool> work)
+{
+    private long writes = -1;
+    private long day;
+    private bool answer;
+
+    public bool Get()
+    {
+        if (writes != ZRK_Files.WriteCount || day != Time.zeroTime)
+        {
+            answer = work();
+            (writes, day) = (ZRK_Files.WriteCount, Time.zeroTime);
+        }
+        return answer;
+    }
+}

@@ -1,0 +1,51 @@
+using Davo3VScene;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>Whether a lottery has a draw that is free or paid for.</summary>
+public static partial class CheckDot
+{
+    private const int WheelDraw = 3;
+
+    public static bool IsCatTreasureCanRandom()
+    {
+        var treasure = Game.InstanceProxy<OwnedCatTreasureDataProxy>().data!;
+        return CountOf(MoneyType.CatClawCoin) >= 1 || IsAdvertReady(treasure.adCount, treasure.lastAdTime, CatTreasureRule.waitMins);
+    }
+
+    public static bool IsLuckyBox()
+    {
+        var machine = Game.InstanceProxy<OwnedFruitMachineDataProxy>().data!;
+        return machine.lastFreeTime.Length == 0 || Time.GetExpireLength(machine.lastFreeTime) <= -Time.TIME_ONE_DAY_HOURS
+            || IsAdvertReady(machine.adCount, machine.lastAdTime, FruitMachineRule.waitMins) || CountOf(MoneyType.LotteryTicket) >= 1;
+    }
+
+    public static bool IsExchange() =>
+        Exchange.CheckExchangeData().goodsList.Exists(goods => !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish));
+
+    public static bool IsWheelCanRandom() => CountOf(MoneyType.BottleCap) >= WheelDraw;
+
+    public static bool IsTakeoutActivity() => ProxyCollection.takeoutActivityProxy.data!.freeTime is > 0 and var free
+        && Time.currentTime > TimeUtil.GetTime(free).Date.AddDays(1);
+
+    /// <summary>Whether the next wish is free, while there is still something to wish for.</summary>
+    public static bool IsTreviFountain()
+    {
+        int wishes = Game.InstanceProxy<OwnedTreviFountainDataProxy>().data!.openCount;
+        return !TreviFountainRule.IsWarning(false) && Game.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(wishes) == 0;
+    }
+
+    /// <summary>The cards whose owners get something every day.</summary>
+    public static bool IsVipRewardWaiting()
+    {
+        var (user, shop) = (ProxyCollection.userProxy, ProxyCollection.rmbShopProxy.data!);
+        bool isMonthOn = user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) > 0;
+        return (isMonthOn && Time.IsNewDay(shop.monthVipRewardTimestamp))
+            || (user.data.ownedVipCard_life && Time.IsNewDay(shop.lifeVipRewardTimestamp));
+    }
+
+    /// <summary>Each day brings new adverts, with some minutes between two.</summary>
+    private static bool IsAdvertReady(int left, string last, int waitMins) =>
+        ShopDay.IsNewDay(last, 0) || (left > 0 && Time.GetExpireLength(last) < -waitMins * 60);
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>Each draw of the love activity pays a reward and adds hearts to what all players gather.</summary>
+public static class LoveActivityRule
+{
+    private const string Free = "1";
+    private const string Advert = "2";
+    private const string Paid = "3";
+
+    private static LoveActivityProxy Proxy => ProxyCollection.loveActivityProxy;
+
+    /// <summary>The draws by their number; null where there is none.</summary>
+    public static LoveActivityGiftData? GetGiftData(string rewardId) =>
+        ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == rewardId);
+
+    public static RewardViewData GetReward(string rewardId) => new()
+    {
+        list = [.. ThisFunction.SplitTrim(GetGiftData(rewardId)?.reward, '#').Select(Task.ParseReward).Select(reward => new RewardViewInfo
+        {
+            type = reward.type,
+            id = reward.id,
+            count = reward.num,
+            imgSprite = global::Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id),
+        })],
+    };
+
+    public static LoveActivityViewData MakeInitData()
+    {
+        var love = Proxy.data!;
+        long free = EndOfWait(love.lastFreeTime, Free);
+        return new LoveActivityViewData
+        {
+            freeCount = free == 0 ? 1 : 0,
+            freeTime = free,
+            adCount = love.adCount,
+            adTime = love.adCount == 0 ? 0 : EndOfWait(love.lastAdTime, Advert),
+            payCount = love.payCount,
+            payTime = love.payCount == 0 ? 0 : EndOfWait(love.lastPayTime, Paid),
+            activityType = Proxy.GetActivityType(),
+            time = love.settlementTime,
+            heart = love.myHeart,
+            totalHeart = love.totalHeart,
+            reward1 = GetReward(Free),
+            reward2 = GetReward(Advert),
+            reward3 = GetReward(Paid),
+        };
+    }
+
+    /// <summary>Draws. Whether the player may has been checked before.</summary>
+    /// <param name="type">1 free, 2 for an advert, 3 paid.</param>
+    public static LoveActivityViewData GetReward(int type)
+    {
+        var love = Proxy.data!;
+        string now = Time.currentStamp;
+        switch (type)
+        {
+            case 1:
+                love.lastFreeTime = now;
+                break;
+            case 2:
+                (love.lastAdTime, love.adCount) = (now, love.adCount - 1);
+                break;
+            case 3:
+                love.lastPayTime = now;
+                break;
+        }
+        string id = type is >= 1 and <= 3 ? type.ToString(CultureInfo.InvariantCulture) : "0";
+        Buy(GetReward(id));
+        love.myHeart += GetGiftData(id)?.rewardHeart ?? 0;
+        Proxy.Save();
+        NetAddCount(love.myHeart);
+        var view = MakeInitData();
+        view.type = type;
+        return view;
+    }
+
+    /// <summary>Dishes are won as recipes.</summary>
+    public static void Buy(RewardViewData rewards)
+    {
+        foreach (var reward in rewards.list)
+        {
+            if (reward.type == GoodsBigType.FoodMenu)
+            {
+                ProxyCollection.bagProxy.UnlockFoodMenu(reward.id);
+            }
+            else
+            {
+                ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count);
+            }
+        }
+    }
+
+    /// <param name="count">All hearts that the player has gathered.</param>
+    public static void NetAddCount(int count) => ResqusetTool.Instance.LoveActivityAddCount(count, (isSuccess, error) =>
+    {
+        if (!isSuccess && error == NetErrorCode.Unsteady)
+        {
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        }
+    });
+
+    /// <summary>0 when the next draw of a kind need not wait.</summary>
+    private static long EndOfWait(string last, string draw)
+    {
+        if (last.Length == 0) return 0;
+        long end = Cell.Number(last) + (long)(GetGiftData(draw)?.time ?? 0);
+        return Time.current < end ? end : 0;
+    }
+}

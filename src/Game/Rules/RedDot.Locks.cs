@@ -1,0 +1,166 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>Shows which entrances are closed, and why.</summary>
+public static partial class RedDot
+{
+    private const string Dot = "reddot";
+    private const string OwnLock = "lock";
+    private const string Markers = "Prefabs/Common/";
+
+    /// <summary>Entrances of the main screen that aren't there at all until they open.</summary>
+    private static readonly HashSet<UnlockEntranceType> _MainUIFunction =
+    [
+        UnlockEntranceType.SwitchShop, UnlockEntranceType.Delivery, UnlockEntranceType.SweetDesign, UnlockEntranceType.StallMatch,
+        UnlockEntranceType.Competition, UnlockEntranceType.Challenge, UnlockEntranceType.Ranking, UnlockEntranceType.Union,
+        UnlockEntranceType.Treasure, UnlockEntranceType.RMBGift, UnlockEntranceType.RMBShop, UnlockEntranceType.VIPCard,
+    ];
+
+    private static readonly Dictionary<ActivityType, string> _LockNameDic = new()
+    {
+        [ActivityType.LevelNotEnough] = "lock_unreachLevel",
+        [ActivityType.Before] = "lock_activityUnopened",
+        [ActivityType.After] = "lock_activityExpire",
+    };
+
+    private static readonly UnlockEntranceType[] ActivityEntrances =
+    [
+        UnlockEntranceType.Union, UnlockEntranceType.Sign, UnlockEntranceType.CatLuck, UnlockEntranceType.Consumption,
+        UnlockEntranceType.OpenActivity, UnlockEntranceType.DailyTaskDesign,
+    ];
+
+    /// <summary>A dot gives way to the marker of a closed entrance.</summary>
+    public static void ShowReddot(SceneObject? dot, bool show)
+    {
+        if (dot != null)
+        {
+            bool isMarked = dot.Parent?.Children.Any(child => child.ActiveSelf && _LockNameDic.ContainsValue(child.Name)) ?? false;
+            dot.ActiveSelf = show && !isMarked;
+        }
+    }
+
+    public static void CheckFunctionState(Button? button, UnlockEntranceType entrance) => CheckFunctionState(button?.Object, entrance);
+
+    /// <summary>Shows an entrance open or closed, and tells which it is.</summary>
+    public static bool CheckFunctionState(SceneObject? entrance, UnlockEntranceType type)
+    {
+        if (entrance == null) return false;
+        bool isOpen = CheckDot.IsOpen(type);
+        if (_MainUIFunction.Contains(type) && IsOnMainScreen(entrance))
+        {
+            entrance.ActiveSelf = isOpen;
+        }
+        else
+        {
+            ShowLock(entrance, isOpen, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
+        }
+        HideDot(entrance, !isOpen);
+        return isOpen;
+    }
+
+    /// <inheritdoc cref="CheckFunctionState(SceneObject?, UnlockEntranceType)"/>
+    public static bool CheckFunctionState(SceneObject? entrance, ActivityType state)
+    {
+        if (entrance == null) return false;
+        bool isOpen = state > ActivityType.None;
+        ShowLock(entrance, isOpen, state);
+        HideDot(entrance, !isOpen);
+        return isOpen;
+    }
+
+    /// <inheritdoc cref="CheckFunctionState(SceneObject?, UnlockEntranceType)"/>
+    public static bool CheckFunctionState(SceneObject? entrance, LockKey key) =>
+        key.IsEntrance ? CheckFunctionState(entrance, key.Entrance) : CheckFunctionState(entrance, key.State);
+
+    /// <summary>The button of all activities is open when one of them is. The questionnaire alone decides when there is no other.</summary>
+    public static void CheckActivityGroupFunctionState(Button? button)
+    {
+        if (button?.Object is not { } group) return;
+        bool isAnyTimed = TreviFountainRule.GetActivityType() != (int)ActivityType.LevelNotEnough
+            || ProxyCollection.loveActivityProxy.GetActivityType() != ActivityType.LevelNotEnough
+            || ProxyCollection.wheelActivityProxy.GetActivityType() != ActivityType.LevelNotEnough;
+        bool isOpen = isAnyTimed || ActivityEntrances.Any(CheckDot.IsOpen) || CheckDot.IsOpen(UnlockEntranceType.Questionnaire);
+        SetMarker(group, isOpen ? ActivityType.Active : ActivityType.LevelNotEnough);
+        HideDot(group, !isOpen);
+    }
+
+    private static bool IsOnMainScreen(SceneObject entrance)
+    {
+        for (var above = entrance.Parent; above != null; above = above.Parent)
+        {
+            if (above.Tag == "lock_main") return true;
+        }
+        return false;
+    }
+
+    /// <summary>Buttons with a lock of their own need no marker.</summary>
+    private static void ShowLock(SceneObject entrance, bool isOpen, ActivityType state)
+    {
+        if (entrance.Find(OwnLock) is { } own)
+        {
+            own.ActiveSelf = !isOpen;
+        }
+        else
+        {
+            SetMarker(entrance, state);
+        }
+    }
+
+    private static void HideDot(SceneObject entrance, bool isClosed)
+    {
+        if (isClosed && entrance.Find(Dot) is { } dot)
+        {
+            dot.ActiveSelf = false;
+        }
+    }
+
+    private static void SetMarker(SceneObject entrance, ActivityType state)
+    {
+        foreach (string name in _LockNameDic.Values)
+        {
+            if (entrance.Find(name) is { } other)
+            {
+                other.ActiveSelf = false;
+            }
+        }
+        if (!_LockNameDic.TryGetValue(state, out string? wanted)
+            || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
+        {
+            return;
+        }
+        marker.ActiveSelf = true;
+        SelfFunction.AddClickListener(marker.Get<Button>(), () => ProxyCollection.GetFacade().SendInstanceCommand<PopuInitDataCommand>(
+            PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = MessageOf(state), centerTxt = "知道了" }));
+    }
+
+    private static SceneObject? MakeMarker(SceneObject entrance, ActivityType state, string name)
+    {
+        string template = TemplateFor(entrance.Parent?.Tag, state);
+        if (template.Length == 0 || GameFactory.GetAssetFactory().LoadPrefabResource(Markers, template) is not { } marker) return null;
+        marker.Name = name;
+        marker.SetParent(entrance, keepPlace: false);
+        marker.MakeRect().Stretch();
+        marker.LocalScale = System.Numerics.Vector3.One;
+        return marker;
+    }
+
+    private static string TemplateFor(string? tag, ActivityType state) => tag switch
+    {
+        "lock_main" or "lock_main_box_panel" => "lock1",
+        "lock_main_bottom_panel" or "lock_main_bottom_panel_multi" => "lock4",
+        "lock_food_menu" => "lock2",
+        "lock_activity" => state == ActivityType.LevelNotEnough ? "lock3" : "expire3",
+        _ => "",
+    };
+
+    private static string MessageOf(ActivityType state) => state switch
+    {
+        ActivityType.LevelNotEnough => "哎呀呀，您的等级太低了\n无法进入，快去升级店铺吧！",
+        ActivityType.Before => "活动未开启，敬请期待",
+        _ => "活动已结束啦，下次再参与吧",
+    };
+}

@@ -1,0 +1,183 @@
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>What lights the dot of each place.</summary>
+public static partial class RedDot
+{
+    /// <summary>The broadcast that hides a place's dot; those of activities show their group's anew.</summary>
+    public const int Hide = 8;
+
+    private const int FreeOffersOfDay = 3;
+
+    private static readonly DesktopPlace[] Boxes = [DesktopPlace.Email, DesktopPlace.EmployeeDesign, DesktopPlace.Setting];
+    private static readonly DesktopPlace[] Cards = [DesktopPlace.Card_Vip, DesktopPlace.Card_Special];
+    private static readonly ShopType[] Houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
+
+    /// <summary>Whether something waits at a place. A place that stands for others works theirs out and has none of its own.</summary>
+    public static bool CheckReddot(DesktopPlace place)
+    {
+        switch (place)
+        {
+            case DesktopPlace.RMBShop:
+                CalculateChildReddot(DesktopPlace.Diamond);
+                return false;
+            case DesktopPlace.VIPCard:
+                Calculate(Cards);
+                return false;
+            case DesktopPlace.Box:
+                Calculate(Boxes);
+                return false;
+            case DesktopPlace.Activity:
+                foreach (var activity in Activity.NameDic)
+                {
+                    CalculateChildReddot(activity.Key);
+                }
+                return false;
+            case >= DesktopPlace.Email:
+                CalculateChildReddot(place);
+                return false;
+            default:
+                return IsLit(place);
+        }
+    }
+
+    /// <summary>Works out the dot of a place that belongs to another.</summary>
+    public static bool CalculateChildReddot(DesktopPlace place) => reddotDic[place] = place switch
+    {
+        DesktopPlace.Email => CheckDot.IsMail(),
+        DesktopPlace.EmployeeDesign => HasNew_EmployeeDesign(),
+        DesktopPlace.Setting => CheckDot.IsChangeHead(),
+        DesktopPlace.Diamond => HasFreeDiamonds(),
+        DesktopPlace.Card_Vip => CheckDot.IsVipRewardWaiting(),
+        DesktopPlace.Card_Special => HasNew_SpecialCard(),
+        _ => Activity.CalculateReddot(place),
+    };
+
+    public static bool GetBoxReddot() => (CheckDot.IsOpen(UnlockEntranceType.Email) && reddotDic[DesktopPlace.Email])
+        || (CheckDot.IsOpen(UnlockEntranceType.EmployeeDesign) && reddotDic[DesktopPlace.EmployeeDesign])
+        || (CheckDot.IsOpen(UnlockEntranceType.ChangeName) && reddotDic[DesktopPlace.Setting]);
+
+    public static bool GetRMBShopReddot() => CheckDot.IsOpen(UnlockEntranceType.RMBShop) && reddotDic[DesktopPlace.Diamond];
+
+    public static bool GetCardReddot() => CheckDot.IsOpen(UnlockEntranceType.VIPCard)
+        && (reddotDic[DesktopPlace.Card_Vip] || reddotDic[DesktopPlace.Card_Special]);
+
+    /// <summary>The dot of the activities together.</summary>
+    public static bool IsMainUIReddotShow()
+    {
+        foreach (var activity in Activity.NameDic)
+        {
+            if (reddotDic[activity.Key] && Activity.UnlockStateDic[activity.Key]().IsOpen) return true;
+        }
+        return false;
+    }
+
+    public static bool HasNew_FoodDevelop() => false;
+
+    public static bool HasNew_BuyFurnitureWithGoldCoin(int placeType) => false;
+
+    public static bool HasNew_FoodDesign() => Houses.Where(house => house != ShopType.Tea && Design.IsShopOpen(house)).Any(house =>
+    {
+        List<DesignOutput> menu = [], food = [], sweet = [];
+        Design.FilterFoodMenuList(house, "MenuDesign_ToggleShop_Style_All", menu, food, sweet);
+        return menu.Concat(food).Concat(sweet).Any(dish => dish.showReddot);
+    });
+
+    /// <summary>Whether the first house has a recipe that still has to be developed.</summary>
+    public static bool HasNew_FoodDesign2()
+    {
+        if (!Design.IsShopOpen(ShopType.Zodizi)) return false;
+        foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas)
+        {
+            if (!dish.isDeveloped && ProxyCollection.foodSourceProxy.GetData(dish.id)?.shopType == ShopType.Zodizi) return true;
+        }
+        return false;
+    }
+
+    public static bool HasNew_CatDesign() => Houses.Where(Design.IsShopOpen).Any(house =>
+    {
+        List<DesignOutput> owned = [], design = [];
+        Design.FilterCatMenuList(house, owned, design);
+        return owned.Concat(design).Any(cat => cat.showReddot);
+    });
+
+    /// <summary>Whether somebody at work has a chest to open.</summary>
+    public static bool HasNew_EmployeeDesign()
+    {
+        foreach (var waiter in ProxyCollection.bagProxy.data!.ownedWaiter.datas)
+        {
+            if (waiter.isUsed && ProxyCollection.waiterSourceProxy.GetData(waiter.id) is { } row && Houses.Contains(row.shopType)
+                && Design.IsShopOpen(row.shopType) && Design.GetWaiterTBoxRemainTime(waiter) < 0)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Whether power of the hour waits.</summary>
+    public static bool HasNew_SpecialCard()
+    {
+        var shop = ProxyCollection.rmbShopProxy;
+        return shop.GetSpecialCardRemainTime_Play(false) < 0
+            || (ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play) && shop.GetSpecialCardRemainTime_Play(true) < 0);
+    }
+
+    public static bool HasNew_CoinFundReward()
+    {
+        var yard = ProxyCollection.yardProxy.data!;
+        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        var rows = ProxyCollection.coinFundSourceProxy.data!.datas;
+        for (int i = 0; i < rows.Count; i++)
+        {
+            if (rows[i].level <= level && (IsUntaken(yard.coinFund_rewardStateList1, i)
+                || (ProxyCollection.userProxy.isCoinFundVip && IsUntaken(yard.coinFund_rewardStateList2, i))))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>What the scene behind a place says.</summary>
+    internal static bool IsWaiting(DesktopPlace place) => SceneNews.Waiting.TryGetValue(place, out var answer) && answer();
+
+    private static bool IsLit(DesktopPlace place) => place switch
+    {
+        // At the top there is nothing to upgrade to.
+        DesktopPlace.ShopInfo => CheckDot.IsShopCanUpgrade() == 1,
+        DesktopPlace.Treasure => ProxyCollection.playerProxy.HadRewardNotget(),
+        DesktopPlace.RMBGift => reddotDic[place],
+        DesktopPlace.CoinFund => HasNew_CoinFundReward(),
+        DesktopPlace.FoodDesign => HasNew_FoodDesign2(),
+        DesktopPlace.CatToy => ProxyCollection.bagProxy.data!.ownedCatToy.datas.Exists(toy => toy.CountUnused() > 0),
+        DesktopPlace.LuckyWheel => CheckDot.IsLuckyBox(),
+        DesktopPlace.Pan => CheckDot.IsBuildingCanUpgrade(1),
+        DesktopPlace.Fishing => CheckDot.IsBuildingCanUpgrade(2),
+        DesktopPlace.PlantBox => CheckDot.IsBuildingCanUpgrade(3),
+        DesktopPlace.LittleGame => CheckDot.IsOpen(UnlockEntranceType.EleGame) && CheckDot.IsGameHaveReward(),
+        DesktopPlace.Takeout => CheckDot.IsOpen(UnlockEntranceType.Delivery) && CheckDot.IsTakeout(),
+        DesktopPlace.TV => reddotDic[place] && ProxyCollection.yardProxy.HasAdPlay(),
+        DesktopPlace.Purchase or DesktopPlace.StallMatch or DesktopPlace.SweetMatch or DesktopPlace.Competition or DesktopPlace.Challenge
+            or DesktopPlace.LevelBox => IsWaiting(place),
+        _ => false,
+    };
+
+    private static void Calculate(DesktopPlace[] places)
+    {
+        foreach (var place in places)
+        {
+            CalculateChildReddot(place);
+        }
+    }
+
+    private static bool HasFreeDiamonds()
+    {
+        ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
+        return ProxyCollection.rmbShopProxy.data!.adFreeRemainCount == FreeOffersOfDay;
+    }
+
+    private static bool IsUntaken(List<bool> taken, int row) => row < taken.Count && !taken[row];
+}

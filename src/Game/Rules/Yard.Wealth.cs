@@ -1,0 +1,53 @@
+using Gloabal;
+
+namespace KVX.Rule;
+
+/// <summary>The player's wealth in short, for the support.</summary>
+public static partial class Yard
+{
+    private static readonly string[] GuardedCats = ["6"];
+    private static readonly string[] GuardedDishes = ["42"];
+    private static readonly string[] GuardedStaff = ["14", "4", "21", "13", "15", "22"];
+
+    public static string GetGuardMoneyRecord()
+    {
+        var bag = ProxyCollection.bagProxy.data!;
+        return _GetGuardBagDatas(ProxyCollection.moneySourceProxy.data!.datas.Select(row => row.id), GoodsBigType.Money, bag.ownedMoneys, true)
+            + string.Concat(ProxyCollection.goodsSourceProxy.data!.datas.Select(GuardGoods))
+            + _GetGuardBagDatas(GuardedCats, GoodsBigType.Cat, bag.ownedCat, false)
+            + _GetGuardBagDatas(GuardedDishes, GoodsBigType.FoodMenu, bag.ownedFoodMenu, false)
+            + _GetGuardBagDatas(GuardedStaff, GoodsBigType.Waiter, bag.ownedWaiter, false);
+    }
+
+    public static string _GetGuardBagDatas(IEnumerable<string> ids, GoodsBigType bigType, IOwnedData owned, bool useCount) =>
+        string.Concat(ids.Select(id => _GetGuardBagData(id, bigType, owned, useCount)));
+
+    /// <param name="useCount">Whether to tell how many there are, not only whether.</param>
+    public static string _GetGuardBagData(string id, GoodsBigType bigType, IOwnedData owned, bool useCount)
+    {
+        int index = owned.GetIndex(id);
+        return Entry(bigType, id, index < 0 ? 0 : useCount ? owned[index].count : 1);
+    }
+
+    private static string GuardGoods(GoodsSourceData row)
+    {
+        var user = ProxyCollection.userProxy;
+        long? value = (GoodsType)QVFW.Cell.Number(row.id) switch
+        {
+            GoodsType.AD_Tickect or GoodsType.Power_Tickect or GoodsType.PowerOne or GoodsType.Clover =>
+                ProxyCollection.bagProxy.GetCount(GoodsBigType.Goods, row.id),
+            GoodsType.Mouth_Card => Flag(user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) >= 1),
+            GoodsType.Vip_card => Flag(user.data!.ownedVipCard_life),
+            GoodsType.Treasure_card => Flag(user.isTreasureVip),
+            GoodsType.AD_card => Flag(user.isAdVip),
+            GoodsType.SpecialCard_Play => Flag(user.HasSpecialCard(SpecialCardType.Play)),
+            GoodsType.CoinFund_card => Flag(user.isCoinFundVip),
+            _ => null,
+        };
+        return value is >= 0 and var amount ? Entry(GoodsBigType.Goods, row.id, amount) : "";
+    }
+
+    private static long Flag(bool isOn) => isOn ? 1 : 0;
+
+    private static string Entry(GoodsBigType type, string id, long value) => $"{(int)type},{id},{value}|";
+}

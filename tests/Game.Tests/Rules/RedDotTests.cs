@@ -1,0 +1,244 @@
+using Davo3VScene;
+using Definition;
+using Dialog3D;
+using Engine;
+using Game.Tests.Player;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using static Game.Tests.Player.PlayerStage;
+using static KVX.Rule.RedDot;
+
+namespace Game.Tests.Rules;
+
+public sealed class RedDotTests : IDisposable
+{
+    private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
+
+    private readonly PlayerStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Looking_at_all_places_again_costs_no_memory()
+    {
+        Archive.shopLevel = 30;
+        KVX.Rule.Task.UnlockShopTask();
+        foreach (var type in new[] { VipCardType.month, VipCardType.life })
+        {
+            ProxyCollection.userProxy.SetVipCardType(type, true);
+        }
+        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => Bag.BuyCat(cat.id));
+        ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => Bag.UnlockFoodMenu(dish.id));
+        HighLight(DesktopPlace.TV);
+        ProxyCollection.yardProxy.GetTvAdOutput();
+        LookAtAll();
+        LookAtAll();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        LookAtAll();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_place_that_stands_for_others_shows_theirs()
+    {
+        Archive.shopLevel = 50;
+        ProxyCollection.userProxy.data!.changeHeadTimestamp = "1";
+        CheckReddot(DesktopPlace.Box);
+        Assert.False(GetBoxReddot());
+        ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "1", timestamp = "1" });
+        Assert.False(CheckReddot(DesktopPlace.Box));
+        Assert.True(GetBoxReddot());
+
+        CheckReddot(DesktopPlace.RMBShop);
+        Assert.True(GetRMBShopReddot());
+        ProxyCollection.rmbShopProxy.data!.adFreeRemainCount = 2;
+        CheckReddot(DesktopPlace.RMBShop);
+        Assert.False(GetRMBShopReddot());
+
+        CheckReddot(DesktopPlace.Activity);
+        Assert.True(IsMainUIReddotShow());
+        Archive.shopLevel = 0;
+        Assert.False(IsMainUIReddotShow());
+    }
+
+    [Fact]
+    public void A_shop_that_can_grow_shows_it_but_not_at_the_top()
+    {
+        Bag.UpdateMoney(MoneyType.Gold, long.MaxValue / 2);
+        Archive.shopLevel = 49;
+        Assert.True(CheckReddot(DesktopPlace.ShopInfo));
+        Archive.shopLevel = 50;
+        Assert.False(CheckReddot(DesktopPlace.ShopInfo));
+    }
+
+    [Fact]
+    public void A_day_signs_in_once()
+    {
+        Archive.shopLevel = 50;
+        stage.SetCalendar(new(2026, 3, 1, 23, 59, 0, Zone));
+        var signIn = ProxyCollection.GetFacade().InstanceProxy<OwnedSignInDataProxy>().data!;
+        Assert.True(CheckDot.IsSignIn());
+        Assert.Equal((1, 1, 0), (signIn.loginDay, signIn.statusList[0], signIn.statusList[1]));
+        signIn.statusList[0] = 2;
+        Assert.False(CheckDot.IsSignIn());
+        stage.Pass(60);
+        Assert.True(CheckDot.IsSignIn());
+        stage.SetCalendar(new(2026, 2, 20, 9, 0, 0, Zone));
+        CheckDot.IsSignIn();
+        Assert.Equal((2, 1), (signIn.loginDay, signIn.statusList[1]));
+    }
+
+    /// <summary>Adverts left, and the minutes and hour since the last.</summary>
+    [Theory]
+    [InlineData(0, 10, false)]
+    [InlineData(1, 5, false)]
+    [InlineData(1, 6, true)]
+    [InlineData(4, 6, true)]
+    [InlineData(5, 2, false)]
+    [InlineData(0, (14 * 60) + 1, true)]
+    public void An_advert_pays_a_draw_again_after_some_minutes_or_the_next_day(int left, int minutes, bool isReady)
+    {
+        var treasure = ProxyCollection.GetFacade().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
+        (treasure.adCount, treasure.lastAdTime) = (left, KVX.Rule.Time.currentStamp);
+        Bag.UpdateMoney(MoneyType.CatClawCoin, -Bag.GetMoney(MoneyType.CatClawCoin));
+        stage.Pass(minutes * 60);
+        Assert.Equal(isReady, CheckDot.IsCatTreasureCanRandom());
+        Bag.UpdateMoney(MoneyType.CatClawCoin, 1);
+        Assert.True(CheckDot.IsCatTreasureCanRandom());
+    }
+
+    [Fact]
+    public void A_building_grows_up_to_the_shop_and_its_table()
+    {
+        Archive.shopLevel = 20;
+        var pan = ProxyCollection.GetFacade().InstanceProxy<OwnedCookingDataProxy>().data!;
+        long price = Building.Levels.GetInfoByBuildingIdLevel(Building.Pan, 1)!.money;
+        Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
+        Assert.False(CheckDot.IsBuildingCanUpgrade(1));
+        Bag.UpdateMoney(MoneyType.Gold, 1);
+        Assert.True(CheckReddot(DesktopPlace.Pan));
+        Bag.UpdateMoney(MoneyType.Gold, long.MaxValue / 2);
+        pan.level = 20;
+        Assert.False(CheckDot.IsBuildingCanUpgrade(1));
+        (Archive.shopLevel, pan.level) = (999, Building.Levels.datas.Where(row => row.buildingId == Building.Pan).Max(row => row.level));
+        Assert.False(CheckDot.IsBuildingCanUpgrade(1));
+    }
+
+    [Theory]
+    [InlineData("2", 1_000_000)]
+    [InlineData("1", 300)]
+    [InlineData("6", 1_000_000)]
+    [InlineData("7", 300)]
+    public void A_mini_game_has_a_reward_until_it_is_taken(string game, long progress)
+    {
+        Assert.False(CheckDot.IsGameHaveReward(game));
+        SceneNews.GameProgress[game] = () => progress;
+        var games = ProxyCollection.GetFacade().InstanceProxy<OwnedGameDataProxy>().data!;
+        var rows = ProxyCollection.GetFacade().InstanceProxy<GameRewardSourceDataProxy>().datas.Where(row => row.gameId == game);
+        Assert.True(CheckDot.IsGameHaveReward(game));
+        games.gameList.AddRange(rows.Select(row => new OwnedGameRewardItemData { id = row.id }));
+        Assert.False(CheckDot.IsGameHaveReward(game));
+    }
+
+    [Fact]
+    public void A_closed_entrance_shows_why()
+    {
+        using var canvas = new Entrances(stage.World);
+        int level = Global.g_UnlockShopLevel_Entrance[((int)UnlockEntranceType.Sign).ToString()];
+        Archive.shopLevel = level - 1;
+        Assert.False(CheckFunctionState(canvas.Entrance, UnlockEntranceType.Sign));
+        var marker = canvas.Entrance.Find("lock_unreachLevel")!;
+        Assert.True(marker.ActiveSelf);
+        Assert.Equal(canvas.Entrance.Rect!.Size, marker.Rect!.Size);
+        ShowReddot(canvas.Dot, true);
+        Assert.False(canvas.Dot.ActiveSelf);
+
+        Archive.shopLevel = level;
+        Assert.True(CheckFunctionState(canvas.Entrance, UnlockEntranceType.Sign));
+        Assert.False(marker.ActiveSelf);
+        ShowReddot(canvas.Dot, true);
+        Assert.True(canvas.Dot.ActiveSelf);
+
+        Assert.False(CheckFunctionState(canvas.Entrance, ActivityType.After));
+        marker = canvas.Entrance.Find("lock_activityExpire")!;
+        var popup = new Popup();
+        Facade.GetInstance().RegisterCommand(typeof(PopuInitDataCommand).FullName!, () => popup);
+        for (int i = 0; i < World.TicksPerSecond; i++)
+        {
+            stage.World.Tick();
+        }
+        marker.Get<Button>()!.Click();
+        Assert.Equal(("活动已结束啦，下次再参与吧", "知道了"), (popup.Shown!.msg, popup.Shown.centerTxt));
+        Assert.True(CheckFunctionState(canvas.Entrance, ActivityType.Waiting));
+        Assert.DoesNotContain(canvas.Entrance.Children, child => child.Name.StartsWith("lock_", StringComparison.Ordinal) && child.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_main_screen_leaves_out_what_is_closed()
+    {
+        using var canvas = new Entrances(stage.World);
+        canvas.Screen.Tag = "lock_main";
+        Archive.shopLevel = 0;
+        Assert.False(CheckFunctionState(canvas.Entrance, UnlockEntranceType.Union));
+        Assert.False(canvas.Entrance.ActiveSelf);
+        Archive.shopLevel = 50;
+        CheckFunctionState(canvas.Entrance, UnlockEntranceType.Union);
+        Assert.True(canvas.Entrance.ActiveSelf);
+
+        var own = new SceneObject("lock", canvas.Entrance);
+        Archive.shopLevel = 0;
+        CheckFunctionState(canvas.Entrance, UnlockEntranceType.Sign);
+        Assert.True(own.ActiveSelf && canvas.Entrance.ActiveSelf && canvas.Entrance.Find("lock_unreachLevel") == null);
+    }
+
+    [Fact]
+    public void The_questionnaire_shows_its_dot_until_it_is_opened()
+    {
+        Assert.True(CalculateChildReddot(DesktopPlace.Questionnaire));
+        object? hidden = null;
+        Broadcast.Register(told => hidden = told.what == Hide ? told.obj : hidden);
+        Activity.ShowDialog(DesktopPlace.Questionnaire);
+        Assert.Equal((DesktopPlace.Questionnaire, false), (hidden, reddotDic[DesktopPlace.Questionnaire]));
+    }
+
+    private static void LookAtAll()
+    {
+        for (var place = DesktopPlace.ShopInfo; place < DesktopPlace.Email; place++)
+        {
+            CheckReddot(place);
+        }
+        _ = GetBoxReddot() | GetCardReddot() | GetRMBShopReddot() | IsMainUIReddotShow();
+    }
+
+    private sealed class Popup : BaseCommand
+    {
+        public PopuMessageViewData? Shown { get; private set; }
+
+        public override void Execute(INotification notification) => Shown = notification.Body as PopuMessageViewData;
+    }
+
+    private sealed class Entrances : IDisposable
+    {
+        public Entrances(World world)
+        {
+            Screen = new SceneObject("screen", null, world);
+            Screen.MakeRect().SetSize(new(1080, 1920));
+            var list = new SceneObject("list", Screen) { Tag = "lock_activity" };
+            list.MakeRect().SetSize(new(800, 400));
+            Entrance = new SceneObject("entrance", list);
+            Entrance.MakeRect().SetSize(new(300, 200));
+            Dot = new SceneObject("reddot", Entrance);
+        }
+
+        public SceneObject Screen { get; }
+
+        public SceneObject Entrance { get; }
+
+        public SceneObject Dot { get; }
+
+        public void Dispose() => Screen.DestroyNow();
+    }
+}

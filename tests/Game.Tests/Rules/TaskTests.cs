@@ -1,0 +1,214 @@
+using Davo3VScene;
+using Dialog3D;
+using Game.Tests.Player;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Player.PlayerStage;
+using Task = KVX.Rule.Task;
+
+namespace Game.Tests.Rules;
+
+public sealed class TaskTests : IDisposable
+{
+    private readonly PlayerStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("", 0, "")]
+    [InlineData("5,9,100#12,3", 1, "5:9:100 12:3:1")]
+    [InlineData("##7,1,2#", 1, "7:1:2")]
+    [InlineData("8,1001,L-1-100", 4, "8:1001:244")]
+    [InlineData("8,1001,L-1-100", 0, "8:1001:100")]
+    [InlineData("8,1001,L-2-10-2", 3, "8:1001:80")]
+    [InlineData("8,1001,L-3-10", 3, "8:1001:0")]
+    [InlineData("3#9", 1, "0:2:999")]
+    public void Rewards_are_read(string text, int shopLevel, string rewards)
+    {
+        Archive.shopLevel = shopLevel;
+        Assert.Equal(rewards, string.Join(' ', Task.ParseRewards(text).Select(reward => $"{(int)reward.type}:{reward.id}:{reward.num}")));
+    }
+
+    [Fact]
+    public void Drawn_rewards_are_different_and_exist()
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            var cats = Task.ParseRewards("6,(2),1");
+            Assert.NotEqual(cats[0].id, cats[1].id);
+            Assert.All(cats, cat => Assert.NotNull(ProxyCollection.catSourceProxy.GetData(cat.id)));
+            Assert.Contains(Task.ParseRewards("1,(1,1011,1013:1015),3").Single().id, new[] { "1011", "1013", "1014", "1015" });
+            Assert.All(Task.ParseRewards("5"), material =>
+                Assert.True(material.type == GoodsBigType.FoodMaterial && ProxyCollection.foodMaterialSourceProxy.GetData(material.id) != null));
+        }
+    }
+
+    [Fact]
+    public void Where_a_task_leads_is_read()
+    {
+        var info = Task.ParseRedirect("6#3,4");
+        Assert.Equal((RedirectionType.Furniture, "3,4"), (info.type, string.Join(',', info.placeType)));
+        Assert.Equal((RedirectionType.DailyTask, 0), (Task.ParseRedirect("23").type, Task.ParseRedirect("23").placeType.Count));
+    }
+
+    /// <summary>Each row: type, parameters, what was counted before and after the task began; need and progress.</summary>
+    [Theory]
+    [InlineData(TaskType.Count_Cook, "3", "", "2", "1", 3, 1)]
+    [InlineData(TaskType.Count_Cook, "3", "", "2", "9", 3, 3)]
+    [InlineData(TaskType.Count_Cook, "0", "", "2", "9", 0, 9)]
+    [InlineData(TaskType.History_Reset_Consume_ShoppingCard, "5", "1,2,7", "7:1", "7:2 8:9", 5, 2)]
+    [InlineData(TaskType.History_Reset_Consume_ShoppingCard, "50", "", "7:1", "7:2 8:9", 50, 11)]
+    [InlineData(TaskType.History_Reset_LevelUp_Customer, "9", "", "1:4", "1:2 2:2 3:2", 9, 3)]
+    [InlineData(TaskType.History_Reset_LevelUp_Customer, "9", "5", "1:4", "1:2 2:2 3:2", 5, 5)]
+    [InlineData(TaskType.History_Harvest, "1", "", "1:1", "1:1", 1, 0)]
+    [InlineData(TaskType.History_Harvest, "1", "", "1:1", "1:1 2:1", 1, 1)]
+    [InlineData(TaskType.History_StallMatch_Level, "20", "", "30:1", "7:1 12:1", 20, 12)]
+    public void Progress_counts_from_when_the_task_began(TaskType type, string param1, string param2, string before, string after, long need, long progress)
+    {
+        ProxyCollection.taskTypeSourceProxy.resetTypeDic[type] = TaskResetType.Level;
+        var owned = new TaskOwnedInfo { id = "1" };
+        ProxyCollection.taskProxy.data!.ownedShops = [owned];
+        Count(type, before);
+        Task.RecordBaseTaskCount(TaskStyle.Shop, "1", type, true);
+        Count(type, after);
+
+        var value = Task.GetTaskValue(TaskStyle.Shop, new TaskProperty { type = (int)type, param1 = param1, param2 = param2 }, owned);
+        Assert.Equal((need, progress), (value.needNum, value.currentNum));
+    }
+
+    [Fact]
+    public void What_the_player_owns_is_progress_at_once()
+    {
+        Bag.BuyCat("2");
+        Bag.UseDesignCat("2", ShopType.Zodizi);
+        Bag.data!.ownedCat.GetData("2")!.level = 5;
+        Bag.BuyCatToy("3", 2);
+        Bag.data.ownedCatToy.GetData("3")!.SetUsed(0, true);
+        long Progress(TaskType type, string param1, string param2) => Task.GetTaskValue(
+            TaskStyle.Shop, new TaskProperty { type = (int)type, param1 = param1, param2 = param2 }, new TaskOwnedInfo()).currentNum;
+
+        Assert.Equal((1, 0), (Progress(TaskType.Owned_Cat_Level, "9", "5"), Progress(TaskType.Owned_Cat_Level, "9", "6")));
+        Assert.Equal((1, 0), (Progress(TaskType.Put_Toy, "", "3"), Progress(TaskType.Put_Toy, "", "4")));
+        Assert.Equal((1, 1), (Progress(TaskType.Owned_Toy_Used, "5", ""), Progress(TaskType.Owned_Pan, "5", "")));
+        Assert.Equal(0, Progress(TaskType.Owned_Cat_DressClothes, "", ""));
+        Bag.data.ownedCat.GetData("2")!.clothId = "7";
+        Assert.Equal((1, 1, 0), (Progress(TaskType.Owned_Cat_DressClothes, "", ""), Progress(TaskType.Owned_Cat_DressClothes, "2", "7"),
+            Progress(TaskType.Owned_Cat_DressClothes, "2", "8")));
+    }
+
+    [Fact]
+    public void Furnished_places_count_once_and_by_kind()
+    {
+        var places = ProxyCollection.furniturePlaceProxy[ShopType.Zodizi];
+        int desk = places.First(place => place.mainTaskDeskChair == 1).place, other = places.First(place => place.mainTaskDeskChair != 1).place;
+        Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, desk.ToString(), 1);
+        Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, desk.ToString(), 1);
+        long Progress(int type, string redirect) => Task.GetTaskValue(
+            TaskStyle.Shop, new TaskProperty { type = type, param1 = "9", redirectType = redirect }, new TaskOwnedInfo()).currentNum;
+
+        Assert.Equal((1, 0), (Progress(1, ""), Progress(13, "")));
+        Assert.Equal((1, 0), (Progress(1, $"6#{desk},{other}"), Progress(1, $"6#{other}")));
+        Assert.Equal([other], Task.GetTaskRedirectPlace([desk, other]));
+    }
+
+    [Fact]
+    public void Main_tasks_come_with_the_shop_level_and_block_the_next()
+    {
+        Task.UnlockShopTask();
+        var first = Task.GetShopTask(1, true);
+        Assert.Equal(ProxyCollection.taskSourceProxy.data.shop.Count(row => row.unlockShopLevel == 1), first.Count);
+        Assert.All(first, task => Assert.True(task is { state: TaskState.None, content.Length: > 0, headInfo.name.Length: > 0 } && task.rewards.Count > 0));
+        Assert.DoesNotContain(first, task => task.content.Contains('X') || task.content.Contains('Y'));
+        Assert.Equal(-1, CheckDot.IsShopCanUpgrade());
+
+        first.ForEach(task => ProxyCollection.taskProxy.CompleteTask(TaskStyle.Shop, task.id));
+        long price = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == 1)!.coin;
+        Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(0, CheckDot.IsShopCanUpgrade());
+        Bag.UpdateMoney(MoneyType.Gold, 1);
+        Assert.Equal(1, CheckDot.IsShopCanUpgrade());
+        Archive.shopLevel = 50;
+        Assert.Equal(2, CheckDot.IsShopCanUpgrade());
+    }
+
+    [Fact]
+    public void A_task_that_counts_when_it_is_next_begins_after_the_one_before()
+    {
+        Archive.shopLevel = 50;
+        Task.UnlockShopTask();
+        var rows = ProxyCollection.taskSourceProxy.data.shop;
+        int next = rows.FindIndex(1, row => ProxyCollection.taskTypeSourceProxy.resetTypeDic[(TaskType)row.type] == TaskResetType.Appear
+            && ((TaskType)row.type).ToString().StartsWith("Count_", StringComparison.Ordinal));
+        Task.MakeStatistics((TaskType)rows[next].type, 1000);
+        Task.CheckNextBaseCount(rows[next - 1].id);
+        Assert.Equal(0, Task.GetShopTask().Find(task => task.id == rows[next].id)!.currentNum);
+        Task.MakeStatistics((TaskType)rows[next].type, 1);
+        Assert.Equal(1, Task.GetShopTask().Find(task => task.id == rows[next].id)!.currentNum);
+    }
+
+    [Fact]
+    public void Daily_tasks_are_sorted_by_what_there_is_to_do()
+    {
+        List<TaskOutput> tasks = [New("1", TaskState.Received), New("5", TaskState.None), New("9", TaskState.Completed), New("2", TaskState.Completed)];
+        Task.SortList(tasks);
+        Assert.Equal("2,9,5,1", string.Join(',', tasks.Select(task => task.id)));
+
+        Archive.shopLevel = 30;
+        var daily = Task.GetDailyTask();
+        Assert.NotEmpty(daily);
+        Assert.Equal(daily.Select(task => string.Join('#', task.rewards.Select(reward => reward.id))),
+            Task.GetDailyTask().Select(task => string.Join('#', task.rewards.Select(reward => reward.id))));
+        static TaskOutput New(string id, TaskState state) => new() { id = id, state = state };
+    }
+
+    [Fact]
+    public void The_first_seven_days_open_one_by_one()
+    {
+        var activity = ProxyCollection.openProxy;
+        activity.CheckFirstTime();
+        Task.CheckOpen7DayTask();
+        foreach (var owned in activity.data!.taskList)
+        {
+            owned.state = TaskState.None;
+        }
+        Assert.Empty(Task.GetCompleted7DayBoxReward());
+        int boxes = Task.Get7DayTaskBoxReward()[0].flowerNum;
+        // Received tasks count for the boxes only as long as they are reached, so their need is taken away.
+        foreach (var owned in activity.data.taskList.Take(boxes))
+        {
+            owned.state = TaskState.Received;
+            ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id)!.type = (int)TaskType.Owned_Pan;
+            ProxyCollection.task7DaySourceProxy.data.open7Day.Find(row => row.id == owned.id)!.param1 = "1";
+        }
+        Assert.Equal(TaskState.Completed, Task.Get7DayTaskBoxReward()[0].flowerState);
+        activity.data.rewardStateList[0] = true;
+        Assert.Equal(TaskState.Received, Task.Get7DayTaskBoxReward()[0].flowerState);
+    }
+
+    [Fact]
+    public void Diamonds_spent_reach_steps()
+    {
+        Bag.UpdateMoney(MoneyType.Diamond, 100000);
+        ProxyCollection.consumptionProxy.CheckFirstTime();
+        int first = Task.GetTotalConsumeOutput().dataList[0].count;
+        Bag.UpdateMoney(MoneyType.Diamond, -first + 1);
+        Assert.Equal((first - 1, TaskState.None), (Task.GetTotalConsumeOutput().totalNum, Task.GetTotalConsumeOutput().dataList[0].state));
+        Bag.UpdateMoney(MoneyType.Diamond, -1);
+        Assert.Equal((TaskState.Completed, true), (Task.GetTotalConsumeOutput().dataList[0].state, Task.GetTotalConsumeOutput().dataList[0].isEnable));
+    }
+
+    private static void Count(TaskType type, string amounts)
+    {
+        foreach (string[] entry in amounts.Split(' ').Select(entry => entry.Split(':')))
+        {
+            if (entry.Length == 1)
+            {
+                Task.MakeStatistics(type, long.Parse(entry[0]));
+            }
+            else
+            {
+                Task.MakeHistoryStatistics(type, entry[0], long.Parse(entry[1]));
+            }
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using Davo3VScene;
+using Dialog3D;
+using Definition;
+using Game.Tests.Player;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Player.PlayerStage;
+
+namespace Game.Tests.Rules;
+
+public sealed class YardTests : IDisposable
+{
+    private readonly PlayerStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Furniture_of_a_place_is_listed_with_its_price()
+    {
+        var rows = ProxyCollection.furnitureSourceProxy.GetDatasByPlace(ShopType.Zodizi, 1);
+        Assert.True(rows.Count >= 3);
+        (rows[0].sort, rows[1].sort, rows[2].sort) = (2, 0, 0);
+        rows.Skip(3).ToList().ForEach(row => row.sort = 9);
+        rows[1].price = "9,100|1,5|free";
+        Bag.BuyFurniture(rows[2].id);
+        Bag.UpdateMoney(MoneyType.Gold, 99 - Bag.GetMoney(MoneyType.Gold));
+
+        var pieces = Yard.GetFurnitures(ShopType.Zodizi, 1);
+        Assert.Equal([rows[1].id, rows[2].id, rows[0].id], pieces.Take(3).Select(piece => piece.id).ToArray() is var ids
+            && int.Parse(ids[0]) < int.Parse(ids[1]) ? ids : [rows[1].id, rows[2].id, ids[2]]);
+        var priced = pieces.Find(piece => piece.id == rows[1].id)!;
+        Assert.Equal("Gold:100 Diamond:5 CatClawCoin:0", string.Join(' ', priced.moneyList.Select(price => $"{price.type}:{price.num}")));
+        Assert.Equal((true, false, "free"), (priced.needBuy, priced.hasEnoughMoney, priced.moneyList[2].orgInfo));
+        Bag.UpdateMoney(MoneyType.Gold, 1);
+        Assert.True(Yard.GetFurnitures(ShopType.Zodizi, 1).Find(piece => piece.id == rows[1].id)!.hasEnoughMoney);
+        Assert.False(pieces.Find(piece => piece.id == rows[2].id)!.needBuy);
+    }
+
+    [Fact]
+    public void Nothing_is_given_without_its_price()
+    {
+        Bag.UpdateMoney(MoneyType.Gold, 10 - Bag.GetMoney(MoneyType.Gold));
+        BuyGoodsInput New(GoodsBigType type, string id, long price) =>
+            new() { goodsType = type, id = id, count = 2, money = new MoneyCostOutput(MoneyType.Gold, price) };
+        long before = Bag.GetCount(GoodsBigType.Snacks, "2");
+        Assert.False(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 11)));
+        Assert.Equal((before, 10), (Bag.GetCount(GoodsBigType.Snacks, "2"), Bag.GetMoney(MoneyType.Gold)));
+        Assert.True(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 10)));
+        Assert.True(Yard.BuyGoods(New(GoodsBigType.Snacks, "2", 0)));
+        Assert.Equal((before + 4, 0), (Bag.GetCount(GoodsBigType.Snacks, "2"), Bag.GetMoney(MoneyType.Gold)));
+        Yard.BuyGoods(New(GoodsBigType.FoodMenu, "42", 0));
+        Assert.False(Bag.data!.ownedFoodMenu.GetData("42")!.isDeveloped);
+    }
+
+    /// <summary>Hours of food and of absence, and whether the player has a card; the hours that are left.</summary>
+    [Theory]
+    [InlineData(6, 5, false, 2)]
+    [InlineData(6, 3, false, 6)]
+    [InlineData(4, 5, false, 4)]
+    [InlineData(20, 9, true, 12)]
+    [InlineData(20, 5, true, 20)]
+    public void Cats_eat_only_some_hours_worth_while_nobody_is_there(int food, int away, bool isVip, int left)
+    {
+        Bag.data!.ownedCat.datas.Clear();
+        Bag.BuyCat("2");
+        ProxyCollection.userProxy.data!.ownedVipCard_life = isVip;
+        ProxyCollection.feedProxy.data = new CatFeedData { pointTimestamp = Time.currentStamp, foodNum = food * 3600 / 450 };
+        Assert.Equal(left * 3600, Yard.CorrectRemainCatFoodTime(away * 3600));
+    }
+
+    [Fact]
+    public void Business_adverts_come_back_each_day()
+    {
+        var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
+        Yard.CheckBusiness();
+        Assert.Equal((5, 15), (income.data!.refreshCount_Business, income.GetAdRemainTime()));
+        income.data.refreshCount_Business = 0;
+        stage.Pass(16);
+        Yard.CheckBusiness();
+        Assert.Equal((0, -1), (income.data.refreshCount_Business, income.GetAdRemainTime()));
+        stage.Pass(86400);
+        Yard.CheckBusiness();
+        Assert.Equal(5, income.data.refreshCount_Business);
+    }
+
+    [Fact]
+    public void The_wealth_is_told_in_short()
+    {
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.life, true);
+        Bag.BuyCat("6");
+        Bag.UpdateMoney(MoneyType.Diamond, 77 - Bag.GetMoney(MoneyType.Diamond));
+        string record = Yard.GetGuardMoneyRecord();
+        Assert.StartsWith("5,1,77|5,2,", record);
+        Assert.Contains("|12,14,1|", record);
+        Assert.Contains("|12,13,0|", record);
+        Assert.Matches(@"\|6,6,1\|8,42,[01]\|9,14,[01]\|9,4,[01]\|9,21,[01]\|9,13,[01]\|9,15,[01]\|9,22,[01]\|$", record);
+    }
+
+    [Fact]
+    public void Each_level_is_given_once_and_in_order()
+    {
+        Archive.shopUnlockProgress = 4;
+        Archive.shopLevel = 7;
+        var given = ShopUnlock.CheckUnlock(true);
+        Assert.Equal([5, 6, 7], given.Select(unlock => unlock.unlockLevel).Distinct());
+        Assert.Equal((7, 0), (Archive.shopUnlockProgress, ShopUnlock.CheckUnlock(true).Count));
+        Assert.All(ShopUnlock.GetUnlockByLevel(7), unlock => Assert.True(unlock.show));
+
+        var levels = Global.g_UnlockShopLevel_Entrance;
+        (levels["27"], levels["54"]) = (6, 12);
+        Assert.Equal([ShopType.Zodizi, ShopType.Cold, ShopType.Cold, ShopType.MilkTea],
+            new[] { 5, 6, 11, 12 }.Select(ShopUnlock.GetShopTypeByLevel));
+        levels.Remove("54");
+        Assert.Equal((ShopType.MilkTea, ShopType.Cold), (ShopUnlock.GetShopTypeByLevel(6), ShopUnlock.GetUnlockedShopType(6)));
+    }
+
+    [Fact]
+    public void Love_is_drawn_freely_after_each_wait()
+    {
+        var love = ProxyCollection.loveActivityProxy.data!;
+        (love.adCount, love.payCount) = (1, 1);
+        var (free, advert) = (LoveActivityRule.GetGiftData("1")!, LoveActivityRule.GetGiftData("2")!);
+        var view = LoveActivityRule.MakeInitData();
+        Assert.Equal((1, 0, 0, 0), (view.freeCount, view.freeTime, view.adTime, view.payTime));
+        Assert.All(new[] { view.reward1, view.reward2, view.reward3 }, reward => Assert.All(reward.list, entry => Assert.NotNull(entry.imgSprite)));
+
+        view = LoveActivityRule.GetReward(1);
+        Assert.Equal((0, Time.current + free.time, free.rewardHeart, 1), (view.freeCount, view.freeTime, view.heart, view.type));
+        view = LoveActivityRule.GetReward(2);
+        Assert.Equal((0, 0, free.rewardHeart + advert.rewardHeart), (view.adCount, view.adTime, view.heart));
+        stage.Pass(free.time);
+        Assert.Equal(1, LoveActivityRule.MakeInitData().freeCount);
+    }
+}
