@@ -38,7 +38,7 @@ public sealed class PaidShopTests : IDisposable
     [Fact]
     public void The_month_card_has_a_reward_each_day_until_it_runs_out()
     {
-        Assert.False(RMB.IsShowVIPCardReddot());
+        RMB.RequestRMBShop(RMBShopType.Card, null, false);
         stage.World.Tick();
         Assert.Equal((RMBShopCardStatus.NoVip, 30), Card());
         ProxyCollection.userProxy.SetVipCardType(VipCardType.month, true);
@@ -51,6 +51,8 @@ public sealed class PaidShopTests : IDisposable
         Assert.Equal((RMBShopCardStatus.NotReceived, 28), Card());
         stage.Clock.Pass(28 * 86400);
         Assert.Equal(RMBShopCardStatus.NoVip, Card().State);
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, true);
+        Assert.False(RMB.IsShowVIPCardReddot());
 
         static (RMBShopCardStatus State, int Days) Card()
         {

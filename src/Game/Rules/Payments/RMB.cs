@@ -36,13 +36,6 @@ public partial class RMB : Base
         return null;
     }
 
-    /// <summary>Whether a card has a reward for today.</summary>
-    public static bool IsShowVIPCardReddot()
-    {
-        var offers = RequestRMBShop(RMBShopType.Card, LookAgain, false);
-        return GetVIPCardOutput(offers).Exists(card => card.cardState == RMBShopCardStatus.NotReceived);
-    }
-
     public static List<GiftServerData> ToGiftServerDatas(List<RMBShopServerData>? groups) =>
     [
         .. (groups ?? []).SelectMany(group => group.dataList, (group, item) => new GiftServerData
@@ -62,12 +55,4 @@ public partial class RMB : Base
             giftId = item.giftId,
         }),
     ];
-
-    private static void LookAgain(List<RMBShopServerData> offers, bool isNew)
-    {
-        if (isNew)
-        {
-            Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.VIPCard);
-        }
-    }
 }
