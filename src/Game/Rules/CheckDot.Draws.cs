@@ -36,15 +36,6 @@ public static partial class CheckDot
         return !TreviFountainRule.IsWarning(false) && Game.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(wishes) == 0;
     }
 
-    /// <summary>The cards whose owners get something every day.</summary>
-    public static bool IsVipRewardWaiting()
-    {
-        var (user, shop) = (ProxyCollection.userProxy, ProxyCollection.rmbShopProxy.data!);
-        bool isMonthOn = user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) > 0;
-        return (isMonthOn && Time.IsNewDay(shop.monthVipRewardTimestamp))
-            || (user.data.ownedVipCard_life && Time.IsNewDay(shop.lifeVipRewardTimestamp));
-    }
-
     /// <summary>Each day brings new adverts, with some minutes between two.</summary>
     private static bool IsAdvertReady(int left, string last, int waitMins) =>
         ShopDay.IsNewDay(last, 0) || (left > 0 && Time.GetExpireLength(last) < -waitMins * 60);
