@@ -35,7 +35,7 @@ public sealed class CharacterLookTests
 
     [Theory]
     [InlineData("Cat/face", "Models/Cat", "pattern ears coat tail wears", "Pictures/Cat/cats")]
-    [InlineData("People/face", "Models/Guest", "gender style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
+    [InlineData("People/face", "Models/Guest", "gender age style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
     public void DrawingAndModelShowEachWord(string face, string model, string keys, params string[] families)
     {
         var drawing = PictureDrawing.Read(Content.Find($"Pictures/{face}", ContentKind.Picture)!, face);
