@@ -35,7 +35,9 @@ public static partial class RedDot
                     CalculateChildReddot(activity.Key);
                 }
                 return false;
-            case >= DesktopPlace.Email:
+            case DesktopPlace.Email or DesktopPlace.EmployeeDesign or DesktopPlace.Setting:
+                return CalculateChildReddot(place);
+            case > DesktopPlace.Setting:
                 CalculateChildReddot(place);
                 return false;
             default:
@@ -50,7 +52,7 @@ public static partial class RedDot
         DesktopPlace.EmployeeDesign => HasNew_EmployeeDesign(),
         DesktopPlace.Setting => CheckDot.IsChangeHead(),
         DesktopPlace.Diamond => HasFreeDiamonds(),
-        DesktopPlace.Card_Vip => CheckDot.IsVipRewardWaiting(),
+        DesktopPlace.Card_Vip => RMB.IsShowVIPCardReddot(),
         DesktopPlace.Card_Special => HasNew_SpecialCard(),
         _ => Activity.CalculateReddot(place),
     };

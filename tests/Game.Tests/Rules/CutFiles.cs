@@ -54,6 +54,14 @@ internal sealed class CutFiles(PlayerFiles files) : PlayerFiles
         }
     }
 
+    protected override void MoveTree(string from, string to)
+    {
+        if (IsOn())
+        {
+            files.MoveFolder(from, to);
+        }
+    }
+
     protected override bool FileExists(string path) => files.Exists(path);
 
     protected override long FileSize(string path) => files.SizeOf(path);

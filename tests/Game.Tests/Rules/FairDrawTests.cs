@@ -80,7 +80,8 @@ public sealed class FairDrawTests : IDisposable
             Forget();
             var (cats, dishes) = (LuckyBox.GetSCatList(), LuckyBox.GetSFoodList());
             Assert.Contains(LuckyBox.OpenLuckyBoxTen("2").rewardList, prize => prize.type == GoodsBigType.Cat && cats.Contains(prize.id));
-            Assert.Contains(LuckyBox.OpenLuckyBoxTen("1").rewardList, prize => prize.type == GoodsBigType.FoodMenu && dishes.Contains(prize.id));
+            Assert.Contains(
+                LuckyBox.OpenLuckyBoxTen("1").rewardList, prize => prize.type == GoodsBigType.FoodMenu && dishes.Contains(prize.id));
         }
     }
 

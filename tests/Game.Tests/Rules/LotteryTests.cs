@@ -88,7 +88,8 @@ public sealed class LotteryTests : IDisposable
         Assert.Contains("6,2,1", ten);
         Assert.DoesNotContain(Texts(LuckyBox.OpenLuckyBoxOne("2")), text => text is "6,12,1" or "6,2,1" or "5,10,611");
 
-        static List<string> Texts(LuckyBoxRewardList result) => result.rewardList.ConvertAll(prize => $"{prize.type:D},{prize.id},{prize.count}");
+        static List<string> Texts(LuckyBoxRewardList result) =>
+            result.rewardList.ConvertAll(prize => $"{prize.type:D},{prize.id},{prize.count}");
     }
 
     [Fact]
@@ -134,7 +135,8 @@ public sealed class LotteryTests : IDisposable
             int wishes = 1;
             for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++);
             Assert.InRange(wishes, 1, 15);
-            Assert.Equal((41 + board, 0, 15), (fountain.bigRewardCount, fountain.openCount, fountain.goodsList.Count(place => !place.isChecked)));
+            Assert.Equal((41 + board, 0), (fountain.bigRewardCount, fountain.openCount));
+            Assert.DoesNotContain(fountain.goodsList, place => place.isChecked);
         }
         Assert.Equal(30, PlayerStage.Bag.GetMoney(MoneyType.Crystal));
     }

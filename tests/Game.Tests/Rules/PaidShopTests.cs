@@ -38,7 +38,7 @@ public sealed class PaidShopTests : IDisposable
     [Fact]
     public void The_month_card_has_a_reward_each_day_until_it_runs_out()
     {
-        Assert.False(RMB.IsShowVIPCardReddot());
+        RMB.RequestRMBShop(RMBShopType.Card, null, false);
         stage.World.Tick();
         Assert.Equal((RMBShopCardStatus.NoVip, 30), Card());
         ProxyCollection.userProxy.SetVipCardType(VipCardType.month, true);
@@ -51,10 +51,13 @@ public sealed class PaidShopTests : IDisposable
         Assert.Equal((RMBShopCardStatus.NotReceived, 28), Card());
         stage.Clock.Pass(28 * 86400);
         Assert.Equal(RMBShopCardStatus.NoVip, Card().State);
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.ad, true);
+        Assert.False(RMB.IsShowVIPCardReddot());
 
         static (RMBShopCardStatus State, int Days) Card()
         {
-            var card = RMB.GetVIPCardOutput(RMB.RequestRMBShop(RMBShopType.Card, null, false)).Single(row => row.vipType == VipCardType.month);
+            var offers = RMB.RequestRMBShop(RMBShopType.Card, null, false);
+            var card = RMB.GetVIPCardOutput(offers).Single(row => row.vipType == VipCardType.month);
             return (card.cardState, card.leftDay);
         }
     }
@@ -74,7 +77,15 @@ public sealed class PaidShopTests : IDisposable
     [InlineData("", "1,3|2,4|3,11|9,0", true)]
     public void Gifts_are_suggested_when_their_conditions_hold(string condition, string hide, bool isOffered)
     {
-        Offer(new GiftTipSourceData { id = "3", type = RMBShopType.Gift, place = "2,12", probability = 100, condition = condition, hide = hide });
+        Offer(new GiftTipSourceData
+        {
+            id = "3",
+            type = RMBShopType.Gift,
+            place = "2,12",
+            probability = 100,
+            condition = condition,
+            hide = hide,
+        });
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 10;
         var tip = ProxyCollection.rmbGiftProxy.GetGiftTipData("3");
         (tip.buyCount, tip.closeCount, tip.lastShopLevel, tip.showTime) = (3, 2, 6, Time.current - 5400);

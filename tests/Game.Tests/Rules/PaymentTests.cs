@@ -83,6 +83,22 @@ public sealed class PaymentTests
         Assert.Equal(OrderStatus.OrderComplete, order.orderState);
     }
 
+    [Fact]
+    public void An_order_is_asked_after_until_the_server_answers()
+    {
+        using var stage = new PaymentStage(player, server);
+        stage.Pay();
+        stage.Network.IsBroken = _ => true;
+        for (int start = 0; start < 6; start++)
+        {
+            stage.SignIn();
+        }
+        Assert.Equal(0, PaymentStage.Diamonds);
+        stage.Network.IsBroken = _ => false;
+        stage.SignIn();
+        Assert.Equal((120, OrderStatus.OrderComplete), (PaymentStage.Diamonds, LastState));
+    }
+
     [Theory]
     [InlineData(RMBShopType.Diamond, "0", 120)]
     [InlineData(RMBShopType.Diamond, "1", 60)]
@@ -117,6 +133,9 @@ public sealed class PaymentTests
         Assert.False(ProxyCollection.userProxy.isVip);
         Pay.TreatPaySuccess(card);
         Assert.True(ProxyCollection.userProxy.isVip);
+        (card.shopType, card.extraData) = (RMBShopType.SpecialCard, "1");
+        Pay.TreatPaySuccess(card);
+        Assert.True(ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play));
     }
 
     /// <summary>True when the game got through before the cut.</summary>

@@ -36,7 +36,7 @@ public sealed class ShopTests : IDisposable
                 Assert.Equal(rows.Select(row => row.place), stock.Select(goods => goods.place));
                 Assert.All(stock, goods =>
                 {
-                    Assert.True(goods is { price: > 0, count: > 0, name.Length: > 0 }, $"{tab.tagName}: {goods.goodsType} {goods.goodsId} {goods.name}");
+                    Assert.True(goods is { price: > 0, count: > 0, name.Length: > 0 }, $"{tab.tagName}: {goods.goodsType} {goods.goodsId}");
                     Assert.Equal(tab.moneyType, (int)goods.moneyType);
                 });
                 int[] adverts = [.. stock.Where(goods => goods.isAd).Select(goods => goods.place)];

@@ -79,7 +79,8 @@ namespace KVX.Rule
             return result;
         }
 
-        public static LuckyBoxRewardList MustHaveSFood(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.FoodMenu, GetSFoodList());
+        public static LuckyBoxRewardList MustHaveSFood(LuckyBoxRewardList result) =>
+            MustHave(result, GoodsBigType.FoodMenu, GetSFoodList());
 
         public static LuckyBoxRewardList MustHaveSCat(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.Cat, GetSCatList());
 

@@ -14,16 +14,18 @@ public partial class Pay
     private const float PauseAfterFailure = 10;
     private const float LongestAnswer = 60;
 
-    private static readonly PerPlayer<Queue<string>> _orderResultQueue = new(() => new Queue<string>());
-    private static readonly PerWorld<Routine?> _orderResultCor = new(() => null);
+    private static readonly PerPlayer<Queue<string>> OrdersToReport = new(() => new Queue<string>());
+    private static readonly PerWorld<Routine?> Reports = new(() => null);
+
+    private static Queue<string> Waiting => OrdersToReport.Value;
 
     public static void AddSendingOrderComplete(string orderId)
     {
-        _orderResultQueue.Value.Enqueue(orderId);
+        Waiting.Enqueue(orderId);
         StartReports();
     }
 
-    /// <summary>Takes up what was cut off: orders that were paid but not delivered, and those that the servers don't know to be done.</summary>
+    /// <summary>Takes up what was cut off: orders that were paid but not delivered, and those that the servers wait for.</summary>
     public static void CheckAllOrderComplete()
     {
         Log.Warn("--CheckAllOrderComplete--");
@@ -36,7 +38,7 @@ public partial class Pay
             }
             if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)
             {
-                _orderResultQueue.Value.Enqueue(order.id);
+                Waiting.Enqueue(order.id);
             }
             TellUnverified(order);
         }
@@ -45,11 +47,10 @@ public partial class Pay
 
     public static IEnumerator LoopCheckOrderResultRequest()
     {
-        var queue = _orderResultQueue.Value;
         var failed = new List<string>();
         do
         {
-            while (queue.TryDequeue(out string? id))
+            while (Waiting.TryDequeue(out string? id))
             {
                 // An order may wait here twice, and be done when its second turn comes.
                 if (Orders.GetOrder(id) is not { orderState: OrderStatus.RewardOver or OrderStatus.BuyRecordOver } order)
@@ -69,25 +70,25 @@ public partial class Pay
                 }
                 else if (order.orderState != OrderStatus.OrderComplete)
                 {
-                    queue.Enqueue(id);
+                    Waiting.Enqueue(id);
                 }
             }
             if (failed.Count > 0 && SysConfig.NetOn)
             {
                 double next = World.Current.Time.Real + PauseAfterFailure;
-                yield return Wait.Until(() => queue.Count > 0 || World.Current.Time.Real >= next);
-                failed.ForEach(queue.Enqueue);
+                yield return Wait.Until(() => Waiting.Count > 0 || World.Current.Time.Real >= next);
+                failed.ForEach(Waiting.Enqueue);
             }
             failed.Clear();
         }
-        while (queue.Count > 0);
+        while (Waiting.Count > 0);
     }
 
     private static void StartReports()
     {
-        if (_orderResultCor.Value is null or { IsDone: true })
+        if (Reports.Value is null or { IsDone: true })
         {
-            _orderResultCor.Value = VantorFunction.Instance.Run(LoopCheckOrderResultRequest());
+            Reports.Value = VantorFunction.Instance.Run(LoopCheckOrderResultRequest());
         }
     }
 

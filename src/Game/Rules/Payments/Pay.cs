@@ -100,6 +100,9 @@ public partial class Pay : Base
                 VelmoraDiamondGiftOver(type, payData.id, payData.name);
                 GuideToCard(card);
                 return;
+            case RMBShopType.SpecialCard:
+                GiveSpecialCard(payData);
+                return;
             case RMBShopType.RmbGift:
                 CountLotteryTicketBuy(type, payData.extraData2);
                 CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
@@ -117,6 +120,15 @@ public partial class Pay : Base
         if (!isPlain)
         {
             VelmoraDiamondGiftOver(type, payData.id, payData.name);
+        }
+    }
+
+    /// <summary>The card itself need not be among the goods that come with it.</summary>
+    private static void GiveSpecialCard(PayData payData)
+    {
+        if (payData.extraData == $"{SpecialCardType.Play:D}" && !ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play))
+        {
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.SpecialCard_Play);
         }
     }
 

@@ -62,6 +62,10 @@ public partial class RMB
         card.cardState = User.HasSpecialCard(card.specialCardType) ? RMBShopCardStatus.receivedReward : RMBShopCardStatus.NoVip;
     });
 
+    /// <summary>Whether a card has a reward for today. Cards without daily rewards never do.</summary>
+    public static bool IsShowVIPCardReddot() =>
+        StateOf(VipCardType.month) == RMBShopCardStatus.NotReceived || StateOf(VipCardType.life) == RMBShopCardStatus.NotReceived;
+
     private static List<RMBShopCardOutput> RowsOf(List<RMBShopServerData>? groups, Action<RMBShopCardOutput, int> describe) =>
     [
         .. (groups ?? []).SelectMany(group => group.dataList, (group, item) =>

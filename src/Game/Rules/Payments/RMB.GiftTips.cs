@@ -28,8 +28,8 @@ public partial class RMB
     /// <param name="isDelay">Whether the caller shows it later.</param>
     public static GiftTipSourceData? CheckGiftTip(GiftTipPlace place, bool isDelay)
     {
-        var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row =>
-            ThisFunction.SplitComma(row.place).Contains($"{place:D}") && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
+        var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
+            && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
         return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Lot.Any(tips) : tips[0];
     }
 

@@ -7,14 +7,14 @@ namespace KVX.Rule;
 /// <summary>The offers of the paid shop, which are asked for once while the game runs.</summary>
 public partial class RMB : Base
 {
-    private static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> _serverDataListDic = new(() => []);
+    private static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> Offers = new(() => []);
 
-    /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or when the server has told them.</summary>
+    /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or once the server tells them.</summary>
     /// <param name="callback">With the offers, and whether they are new from the server. Not called when there are none to be had.</param>
     public static List<RMBShopServerData>? RequestRMBShop(
         RMBShopType type, Action<List<RMBShopServerData>, bool>? callback, bool showWaitDlg)
     {
-        var known = _serverDataListDic.Value;
+        var known = Offers.Value;
         if (known.TryGetValue(type, out var offers))
         {
             callback?.Invoke(offers, false);
@@ -36,13 +36,6 @@ public partial class RMB : Base
         return null;
     }
 
-    /// <summary>Whether a card has a reward for today.</summary>
-    public static bool IsShowVIPCardReddot()
-    {
-        var offers = RequestRMBShop(RMBShopType.Card, LookAgain, false);
-        return GetVIPCardOutput(offers).Exists(card => card.cardState == RMBShopCardStatus.NotReceived);
-    }
-
     public static List<GiftServerData> ToGiftServerDatas(List<RMBShopServerData>? groups) =>
     [
         .. (groups ?? []).SelectMany(group => group.dataList, (group, item) => new GiftServerData
@@ -62,12 +55,4 @@ public partial class RMB : Base
             giftId = item.giftId,
         }),
     ];
-
-    private static void LookAgain(List<RMBShopServerData> offers, bool isNew)
-    {
-        if (isNew)
-        {
-            Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.VIPCard);
-        }
-    }
 }
