@@ -58,7 +58,7 @@ public sealed class HubViewTests
     public void Each_button_answers()
     {
         using var hub = new HubStage(shopLevel: 50);
-        string[] missing = ["btn_levelEntrance", "btn_Cat", "btn_activity", "btn_union", "btn_s1"];
+        string[] missing = ["btn_levelEntrance", "btn_Cat", "btn_activity", "btn_union", "btn_s1", "btn_furniture", "Switch/Button"];
         foreach (string button in missing)
         {
             hub.Tap(button);
@@ -78,6 +78,22 @@ public sealed class HubViewTests
         Assert.Equal(hub.Find("BoxOpenPosition").LocalPosition.X, box.LocalPosition.X, 0.01f);
         hub.Tap("btn_arrow", 1);
         Assert.Equal(closed, box.LocalPosition.X, 0.01f);
+    }
+
+    /// <summary>Only what counts seconds writes new texts.</summary>
+    [Fact]
+    public void A_resting_hub_makes_no_garbage()
+    {
+        using var hub = new HubStage();
+        hub.World.Advance(5);
+        int wasteful = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            hub.World.Tick();
+            wasteful += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+        Assert.InRange(wasteful, 0, 3);
     }
 
     [Theory]

@@ -38,6 +38,8 @@ public class HouseMediator : InheritViewMediator
     {
         base.OnRegister();
         AddClickListener(Ui.btnLevelEntrance, OnClick_LevelEntrance);
+        AddClickListener(Ui.btnFurniture, NotOpenYet.Tell);
+        AddClickListener(Ui.btnToy, NotOpenYet.Tell);
     }
 
     public override void OnMessage(int what, object? obj)
@@ -48,6 +50,9 @@ public class HouseMediator : InheritViewMediator
                 Ui.house.root.ActiveSelf = show;
                 view!.ShowBottomButton_House(show);
                 ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
+                break;
+            case MsgKey.ShowPuttingFrame:
+                NotOpenYet.Tell();
                 break;
             case MsgKey.OnClick_Level:
                 OnClick_LevelEntrance();
