@@ -9,6 +9,7 @@ internal sealed class Arguments
         Gallery NAME OUT.png    opens a scene or template by its content path and saves its picture
           --seconds S           plays so long before
           --tap OBJECT          taps an object; several in order
+          --drag WAY            drags the picture sideways by so many design pixels, before all taps
           --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
@@ -31,6 +32,8 @@ internal sealed class Arguments
     public double Seconds { get; private set; } = 1;
 
     public List<string> Taps { get; } = [];
+
+    public float Drag { get; private set; }
 
     public string Sample { get; private set; } = "";
 
@@ -74,6 +77,7 @@ internal sealed class Arguments
             case "--speed": Speed = true; break;
             case "--tap": Taps.Add(rest.Dequeue()); break;
             case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--sample": Sample = rest.Dequeue(); break;
             case "--show": Switches.Add((rest.Dequeue(), true)); break;
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;
