@@ -9,15 +9,15 @@ internal sealed class Cafe(World world)
 {
     private static readonly string[] cats =
     [
-        "", "pattern=tabby fur=#c9a07a collar=#e86f5c", "pattern=calico fur=#fffaf2 belly=#ffffff", "pattern=siamese fur=#f6e7cf eyes=#6fb4dd",
-        "pattern=tuxedo fur=#4b4450 eyes=#e8b84a", "fur=#9aa0ac", "pattern=spots fur=#f7dcb4", "pattern=tabby fur=#a8a2a0",
+        "", "pattern=tabby fur=#c9a07a wears=bell tone=#e86f5c", "pattern=calico fur=#fffaf2 belly=#ffffff", "pattern=siamese fur=#f6e7cf iris=#6fb4dd",
+        "pattern=tuxedo fur=#4b4450 iris=#e8b84a", "fur=#9aa0ac", "pattern=patches fur=#f7dcb4", "pattern=tabby fur=#a8a2a0",
     ];
 
     private static readonly string[] guests =
     [
         "style=bob", "gender=boy hair=#3b2a24 top=#7fb4dd", "style=long hair=#2f2a33 skirt=#b6a1e0 top=#fff8ee",
-        "style=tail hair=#a8643c skirt=#f29c8e top=#f7c873", "style=twin hair=#e0a45a skirt=#8ecbb4 top=#fff3e0 sleeve=short",
-        "gender=boy hair=#8a5a3c top=#f7c873 glasses=yes", "style=bun hair=#c9744a top=#f08f86 legs=#6d7fa8",
+        "style=tail hair=#a8643c skirt=#f29c8e top=#f7c873", "style=twins hair=#e0a45a skirt=#8ecbb4 top=#fff3e0 sleeve=short",
+        "gender=boy hair=#8a5a3c top=#f7c873 wears=glasses", "style=bun hair=#c9744a top=#f08f86 legs=#6d7fa8",
     ];
 
     public int Shop => world.Find("House/Cold") is { Active: true } ? 2 : 1;

@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>
 /// Templates that differ only in a few values, from one <c>FOLDER.templates.xml</c>. Its <c>Series</c> elements hold the values;
 /// every other element gives one template a series, by the path <c>FOLDER/NAMESERIES</c>, with <c>$value</c> filled in.
+/// <c>Series from="Pictures/Cat/cats"</c> takes over a family of pictures: each gives a series with its number and, as
+/// <c>$look</c>, all that its drawing is told. So portraits and figures can't differ.
 /// </summary>
 internal sealed class TemplateFamilies(World world)
 {
@@ -55,11 +57,37 @@ internal sealed class TemplateFamilies(World world)
     }
 
     // Templates within templates have series of their own.
-    private static IEnumerable<Member> MembersOf(XElement root, string folder, string file) =>
+    private IEnumerable<Member> MembersOf(XElement root, string folder, string file) =>
         root.Elements(root.Name).SelectMany(inner => MembersOf(inner, folder, file)).Concat(
             from element in root.Elements()
             where element.Name != "Series" && element.Name != root.Name
-            from series in root.Elements("Series")
-            let values = series.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value)
+            from values in root.Elements("Series").SelectMany(series => ValuesOf(series, file))
             select new Member($"{folder}/{(string?)element.Attribute("name")}{values["name"]}", file, element, values));
+
+    private IEnumerable<Dictionary<string, string>> ValuesOf(XElement series, string file)
+    {
+        if ((string?)series.Attribute("from") is not { } family) return [ValuesOf(series)];
+        if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures) return LooksOf(XDocument.Load(pictures).Root!, []);
+        world.Content.Tell(new ContentProblem(file, ((IXmlLineInfo)series).LineNumber, $"There are no pictures '{family}'"));
+        return [];
+    }
+
+    private static Dictionary<string, string> ValuesOf(XElement element) => element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+
+    private static IEnumerable<Dictionary<string, string>> LooksOf(XElement family, Dictionary<string, string> outer)
+    {
+        foreach (var element in family.Elements().Where(e => e.Name.LocalName is "family" or "picture"))
+        {
+            var values = new Dictionary<string, string>(outer);
+            foreach (var (key, value) in ValuesOf(element)) values[key] = value;
+            if (element.Name.LocalName == "family")
+            {
+                foreach (var inner in LooksOf(element, values)) yield return inner;
+                continue;
+            }
+            var name = values["name"];
+            var look = string.Join(' ', values.Where(v => v.Key is not ("name" or "from")).Select(v => $"{v.Key}={v.Value}"));
+            yield return new() { ["name"] = name[(name.LastIndexOf('/') + 1)..], ["look"] = look };
+        }
+    }
 }

@@ -13,7 +13,7 @@ internal delegate XElement PicturePart(string name, IReadOnlyDictionary<string, 
 /// <summary>
 /// An SVG file whose root declares parameters as <c>data-NAME="value"</c>. In its attributes <c>{NAME}</c> stands for the
 /// value, <c>{NAME-20}</c> for the colour 20 percent darker and <c>{NAME+20}</c> for it lighter. An element with
-/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values. <c>&lt;picture src="Cat/1" x="0" y="0"
+/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values; several conditions, parted by blanks, must all hold. <c>&lt;picture src="Cat/1" x="0" y="0"
 /// width="50"/&gt;</c> draws another picture inside, its further attributes being parameters.
 /// </summary>
 internal sealed partial class PictureDrawing
@@ -47,6 +47,8 @@ internal sealed partial class PictureDrawing
             throw new PictureException(file, e.LineNumber, e.Message, e);
         }
     }
+
+    public bool Takes(string parameter) => defaults.ContainsKey(parameter);
 
     public Picture Draw(string name, IReadOnlyDictionary<string, string> values, PicturePart part)
     {
@@ -138,7 +140,7 @@ internal sealed partial class PictureDrawing
 
     private XElement? Fill(XElement from, Dictionary<string, string> values, PicturePart part)
     {
-        if (from.Attribute("data-if") is { } condition && !Holds(condition, values))
+        if (from.Attribute("data-if") is { } condition && !condition.Value.Split(' ').All(part => Holds(condition, part, values)))
         {
             return null;
         }
@@ -169,13 +171,13 @@ internal sealed partial class PictureDrawing
         return copy;
     }
 
-    private bool Holds(XAttribute condition, Dictionary<string, string> values)
+    private bool Holds(XAttribute place, string condition, Dictionary<string, string> values)
     {
-        var not = condition.Value.Contains("!=", StringComparison.Ordinal);
-        var sides = condition.Value.Split(not ? "!=" : "=", 2);
+        var not = condition.Contains("!=", StringComparison.Ordinal);
+        var sides = condition.Split(not ? "!=" : "=", 2);
         return sides.Length == 2 && values.TryGetValue(sides[0], out var value)
             ? sides[1].Split(',').Contains(value) != not
-            : throw PictureException.At(file, condition, $"the condition '{condition.Value}' names no parameter");
+            : throw PictureException.At(file, place, $"the condition '{condition}' names no parameter");
     }
 
     private string Fill(XObject place, string text, Dictionary<string, string> values) =>

@@ -12,6 +12,7 @@ namespace Engine;
 ///     &lt;picture name="1" fur="#f6a55e" pattern="tabby"/&gt;   Cat/1, when the file stands in the folder Cat
 ///   &lt;/family&gt;
 ///   &lt;same name="Yard/Heads/c#" as="Cat/#"/&gt;               the same pictures by other paths, counted from the top; # is any number, * any name
+///   &lt;same name="Cat/Sitting/#" as="Cat/#" from="Cat/sit"/&gt;  the same looks by another drawing
 /// &lt;/pictures&gt;
 /// </code>
 /// Several names are parted by blanks. A name that begins with a slash counts from the top.
@@ -130,6 +131,9 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     {
         var target = Need(file, place, "as");
         var names = Split(Need(file, place, "name"));
+        var from = (string?)place.Attribute("from");
+        var drawing = from is null ? null : drawings.GetValueOrDefault(ContentIndex.Normalize(from))
+            ?? throw PictureException.At(file, place, $"there is no drawing '{from}'");
         var found = Match(target).ToArray();
         if (found.Length == 0)
         {
@@ -140,7 +144,8 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
-                pictures.TryAdd(ContentIndex.Normalize(name), picture with { Name = name });
+                var source = drawing is null ? picture.Source : picture.Source.By(drawing, picture.Name);
+                pictures.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source));
             }
         }
     }

@@ -62,6 +62,12 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
             File.Delete(target);
     }
 
+    protected override void MoveTree(string from, string to)
+    {
+        SettleBefore(from);
+        Change(to, default, (target, _) => Directory.Move(OnDisk(from), target));
+    }
+
     protected override IReadOnlyList<string> ListFiles(string folder)
     {
         var start = OnDisk(folder);

@@ -71,6 +71,23 @@ public sealed class MemoryPlayerFiles : PlayerFiles
         }
     }
 
+    protected override void MoveTree(string from, string to)
+    {
+        lock (files)
+        {
+            foreach (var name in files.Keys.Where(name => IsIn(from, name)).ToArray())
+            {
+                files.Remove(name, out var data);
+                files[to + name[from.Length..]] = data!;
+            }
+            foreach (var name in folders.Where(name => name == from || IsIn(from, name)).ToArray())
+            {
+                folders.Remove(name);
+                AddFolders(to + name[from.Length..]);
+            }
+        }
+    }
+
     protected override IReadOnlyList<string> ListFiles(string folder)
     {
         lock (files)

@@ -52,6 +52,9 @@ public abstract class PlayerFiles
     /// <summary>Deletes a file, or a folder with all that is in it. Nothing there is fine.</summary>
     public void Delete(string path) => DeleteTree(Clean(path));
 
+    /// <summary>Brings a folder to a place where nothing is, at once, and without room on the disk.</summary>
+    public void MoveFolder(string from, string to) => MoveTree(Clean(from), Clean(to));
+
     /// <summary>The paths of all files in a folder and below it, in order.</summary>
     public IReadOnlyList<string> List(string folder = "") => ListFiles(Clean(folder, allowRoot: true));
 
@@ -79,6 +82,8 @@ public abstract class PlayerFiles
     protected abstract void MakeFolder(string path);
 
     protected abstract void DeleteTree(string path);
+
+    protected abstract void MoveTree(string from, string to);
 
     protected abstract IReadOnlyList<string> ListFiles(string folder);
 

@@ -2,10 +2,10 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>A save that is read when it is first asked for.</summary>
+/// <summary>A save that is read when it is first asked for, and for each player to come.</summary>
 public abstract class OwnedDataProxy<T> : BaseFileDataProxy<T> where T : class, new()
 {
-    protected OwnedDataProxy(string path) : base(path) => Load();
+    protected OwnedDataProxy(string path) : base(path) => KVX.Rule.PlayerChange.Follow(Load);
 
     /// <summary>Puts a new record in place of the old one.</summary>
     protected void Replace(T record)

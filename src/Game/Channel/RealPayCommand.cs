@@ -69,6 +69,7 @@ public sealed class RealPayCommand : BaseCommand
             order.payData = request.payData;
             ProxyCollection.orderProxy.data!.currentOrderId = order.id;
             ProxyCollection.orderProxy.AddOrder(order);
+            ProxyCollection.orderProxy.Save(); // before any money moves
             StartIAPay(order);
         }
     }

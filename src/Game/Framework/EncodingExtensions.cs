@@ -11,6 +11,7 @@ public static class EncodingExtensions
 {
     private const string Symbols = "qT5hZ0sLxW8cJmRvE2aUyK7fNgBpD3iOoXlH9wCjQ4tVrGkS6eYnFbA1dPzIuM";
     private const uint Generator = 0xB8D3A64F;
+    private const uint ZipGenerator = 0xEDB88320;
 
     // Six bits have two values too many for 62 symbols, so these two stand for five bits each.
     private const int FiveBits11110 = 60;
@@ -18,11 +19,14 @@ public static class EncodingExtensions
 
     private static readonly byte[] Codes = Encoding.ASCII.GetBytes(Symbols);
     private static readonly sbyte[] Values = MakeValues();
-    private static readonly uint[] CrcTable = MakeCrcTable();
+    private static readonly uint[] CrcTable = MakeCrcTable(Generator);
+    private static readonly uint[] ZipTable = MakeCrcTable(ZipGenerator);
 
     public static string Base62CodingSpace => Symbols;
 
-    public static string ToBase62(byte[] bytes)
+    public static string ToBase62(byte[] bytes) => ToBase62(bytes.AsSpan());
+
+    internal static string ToBase62(ReadOnlySpan<byte> bytes)
     {
         byte[] text = new byte[EncodedSize(bytes.Length)];
         return Encoding.ASCII.GetString(text, 0, Encode(bytes, text));
@@ -83,11 +87,15 @@ public static class EncodingExtensions
         return bytes[..length];
     }
 
+    internal static uint Checksum(ReadOnlySpan<byte> text) => Checksum(text, CrcTable);
+
+    /// <summary>The checksum that a zip file keeps of each of its entries.</summary>
+    internal static uint ZipChecksum(ReadOnlySpan<byte> data) => Checksum(data, ZipTable);
+
     /// <summary>A CRC-32 that takes eight bytes at a time, since saves can be large.</summary>
-    internal static uint Checksum(ReadOnlySpan<byte> text)
+    private static uint Checksum(ReadOnlySpan<byte> text, uint[] table)
     {
         uint crc = uint.MaxValue;
-        uint[] table = CrcTable;
         for (; text.Length >= 8; text = text[8..])
         {
             ulong next = BinaryPrimitives.ReadUInt64LittleEndian(text) ^ crc;
@@ -117,7 +125,7 @@ public static class EncodingExtensions
     }
 
     /// <summary>Eight tables in a row, one for each place that a byte can have among eight.</summary>
-    private static uint[] MakeCrcTable()
+    private static uint[] MakeCrcTable(uint generator)
     {
         uint[] table = new uint[8 * 256];
         for (uint i = 0; i < 256; i++)
@@ -125,7 +133,7 @@ public static class EncodingExtensions
             uint crc = i;
             for (int round = 0; round < 8; round++)
             {
-                crc = (crc & 1) != 0 ? (crc >> 1) ^ Generator : crc >> 1;
+                crc = (crc & 1) != 0 ? (crc >> 1) ^ generator : crc >> 1;
             }
             table[i] = crc;
         }

@@ -143,6 +143,7 @@ public static class ZRK_Files
     public static void DeleteFolder(string folderPath, bool refresh = false)
     {
         Flush();
+        Forget(folderPath);
         if (Files.FolderExists(folderPath))
         {
             Files.Delete(folderPath);
@@ -152,6 +153,19 @@ public static class ZRK_Files
     /// <summary>The full paths of the folders that lie directly in a folder.</summary>
     public static string[] GetFoldersAt(string folderPath) =>
         [.. Files.ListFolders(folderPath).Where(path => !Files.Below(folderPath, path).Contains('/')).Select(GetFullPath)];
+
+    /// <summary>What could not be written yet must not come back into a folder that was replaced.</summary>
+    internal static void Forget(string folderPath)
+    {
+        lock (Gate)
+        {
+            string folder = Key(folderPath) + "/";
+            foreach (string file in Held.Value.Texts.Keys.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).ToList())
+            {
+                Held.Value.Texts.Remove(file);
+            }
+        }
+    }
 
     /// <summary>The text behind what a file holds, be it protected or plain.</summary>
     internal static string Unprotect(string fileName, byte[] stored)

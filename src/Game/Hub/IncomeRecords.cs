@@ -44,8 +44,11 @@ public class IncomeData
     }
 
     /// <summary>The coins that lie on the tables of a shop.</summary>
-    public long GetStoreSurplusOfStoreId(int storeID) => TableIncomes
-        .Where(table => table.objId > (storeID - 1) * TablesOfShop && table.objId < (storeID * TablesOfShop) - 1).Sum(table => table.income);
+    public long GetStoreSurplusOfStoreId(int storeID)
+    {
+        int end = storeID * TablesOfShop;
+        return TableIncomes.Where(table => table.objId > end - TablesOfShop && table.objId < end - 1).Sum(table => table.income);
+    }
 
     private static ObjIncome Add(List<ObjIncome> incomes, int id, long count)
     {
@@ -68,7 +71,7 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
 
     private const int PauseBetweenAds = 15;
 
-    public IncomeDataProxy() : base(FILE_PATH) => Load();
+    public IncomeDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Load);
 
     public static int Income_Business_RefreshCount { get; } = 5;
 
@@ -80,10 +83,14 @@ public class IncomeDataProxy : FileDataProxy<IncomeData>
 
     public long GetAdRemainTime() => data!.refreshCountTime_Business + PauseBetweenAds - Time.current;
 
-    public BigRewardOutput GetAdReward() => new()
+    public BigRewardOutput GetAdReward()
     {
-        type = GoodsBigType.Money,
-        id = MoneyType.Gold.ToString("D"),
-        num = (long)MathF.Round(MathF.Pow(1.4f, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel) * 1000, MidpointRounding.AwayFromZero) / 6,
-    };
+        float gold = MathF.Pow(1.4f, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel) * 1000;
+        return new BigRewardOutput
+        {
+            type = GoodsBigType.Money,
+            id = MoneyType.Gold.ToString("D"),
+            num = (long)MathF.Round(gold, MidpointRounding.AwayFromZero) / 6,
+        };
+    }
 }

@@ -35,6 +35,10 @@ public sealed class NetSettings
     public string[] TimeWords = ["", ""];
     public string[] RecordWords = ["", ""];
 
+    /// <summary>Tell the server what kind of copy an upload for the support is: its mark, and what stands for the nonce.</summary>
+    public string[] PaymentWords = ["", ""];
+    public string[] SupportWords = ["", ""];
+
     /// <summary>One word each.</summary>
     public string OrderWord = "";
     public string PrepayWord = "";

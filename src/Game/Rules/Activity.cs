@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Dialog3D;
-using Engine;
 using Gloabal;
 using QVFW;
 using static KVX.Rule.RedDot;
@@ -16,9 +15,13 @@ public static class Activity
     /// <summary>The entrance that shows the new server's match.</summary>
     private const int NewServerPlay = 1;
 
-    private static readonly PerWorld<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() => Task.GetCompletedDailyTask().Count > 0));
+    private static readonly PerPlayer<SavedAnswer> DailyTasks = new(() => new SavedAnswer(() =>
+    {
+        Task.CheckDailyTaskTime();
+        return Task.GetCompletedDailyTask().Count > 0;
+    }));
 
-    private static readonly PerWorld<SavedAnswer> Open7Days =
+    private static readonly PerPlayer<SavedAnswer> Open7Days =
         new(() => new SavedAnswer(() => Task.GetCompleted7DayTask(0).Count > 0 || Task.GetCompleted7DayBoxReward().Count > 0));
 
     /// <summary>In the order of the screen's list.</summary>

@@ -21,22 +21,19 @@ public static partial class CheckDot
             || IsAdvertReady(machine.adCount, machine.lastAdTime, FruitMachineRule.waitMins) || CountOf(MoneyType.LotteryTicket) >= 1;
     }
 
-    public static bool IsExchange() => Exchange.CheckExchangeData().goodsList.Exists(goods => !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish));
+    public static bool IsExchange() =>
+        Exchange.CheckExchangeData().goodsList.Exists(goods => !goods.isBuy && goods.price <= CountOf(MoneyType.GoldenDriedFish));
 
     public static bool IsWheelCanRandom() => CountOf(MoneyType.BottleCap) >= WheelDraw;
 
     public static bool IsTakeoutActivity() => ProxyCollection.takeoutActivityProxy.data!.freeTime is > 0 and var free
         && Time.currentTime > TimeUtil.GetTime(free).Date.AddDays(1);
 
-    public static bool IsTreviFountain() => !TreviFountainRule.IsWarning(false)
-        && Game.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(Game.InstanceProxy<OwnedTreviFountainDataProxy>().data!.openCount) == 0;
-
-    /// <summary>The cards whose owners get something every day.</summary>
-    public static bool IsVipRewardWaiting()
+    /// <summary>Whether the next wish is free, while there is still something to wish for.</summary>
+    public static bool IsTreviFountain()
     {
-        var (user, shop) = (ProxyCollection.userProxy, ProxyCollection.rmbShopProxy.data!);
-        return (user.data!.ownedVipCard_month && user.GetRemainVipDays(VipCardType.month) > 0 && Time.IsNewDay(shop.monthVipRewardTimestamp))
-            || (user.data.ownedVipCard_life && Time.IsNewDay(shop.lifeVipRewardTimestamp));
+        int wishes = Game.InstanceProxy<OwnedTreviFountainDataProxy>().data!.openCount;
+        return !TreviFountainRule.IsWarning(false) && Game.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(wishes) == 0;
     }
 
     /// <summary>Each day brings new adverts, with some minutes between two.</summary>

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 
@@ -14,7 +13,7 @@ public static partial class CheckDot
     private const int TopShopLevel = 50;
     private const int MailPause = 60;
 
-    private static readonly PerWorld<long> LastMailRequest = new(() => 0);
+    private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
 
     private static Facade Game => ProxyCollection.GetFacade();
 
@@ -49,7 +48,8 @@ public static partial class CheckDot
             && Building.Levels.GetInfoByBuildingIdLevel(id, level) is { } row && CountOf(MoneyType.Gold) >= row.money;
     }
 
-    public static bool IsChangeName() => IsOpen(UnlockEntranceType.ChangeName) && ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0;
+    public static bool IsChangeName() =>
+        IsOpen(UnlockEntranceType.ChangeName) && ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0;
 
     public static bool IsChangeHead() => ProxyCollection.userProxy.data!.changeHeadTimestamp.Length == 0;
 
@@ -107,7 +107,8 @@ public static partial class CheckDot
 
     public static bool IsWaiterCanUpgrade(string waiterId)
     {
-        if (!IsOpen(UnlockEntranceType.LevelUpButton_Waiter) || Bag.ownedWaiter.GetData(waiterId) is not { } waiter || waiter.level >= ShopLevel)
+        if (!IsOpen(UnlockEntranceType.LevelUpButton_Waiter)
+            || Bag.ownedWaiter.GetData(waiterId) is not { } waiter || waiter.level >= ShopLevel)
         {
             return false;
         }
@@ -176,7 +177,8 @@ public static partial class CheckDot
 
     private static long CountCooks(string snack)
     {
-        string[][] needs = [.. ThisFunction.SplitTrim(ProxyCollection.snacksSourceDataProxy.GetData(snack)?.cookRule, '#').Select(need => need.Split(','))];
+        string? rule = ProxyCollection.snacksSourceDataProxy.GetData(snack)?.cookRule;
+        string[][] needs = [.. ThisFunction.SplitTrim(rule, '#').Select(need => need.Split(','))];
         if (needs is not [[var first, var firstCount], [var second, var secondCount]]) return 0;
         long one = Owned(first) / Math.Max(1, Cell.Number(firstCount));
         return first == second ? one / 2 : Math.Min(one, Owned(second) / Math.Max(1, Cell.Number(secondCount)));

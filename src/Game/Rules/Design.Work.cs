@@ -30,7 +30,8 @@ public static partial class Design
         sweet.Clear();
         foreach (var owned in Bag.ownedFoodMenu.datas.Where(owned => owned.isDeveloped))
         {
-            if (ProxyCollection.foodSourceProxy.GetData(owned.id) is not { } row || (row.shopType != shopType && row.shopType != ShopType.Sweet))
+            if (ProxyCollection.foodSourceProxy.GetData(owned.id) is not { } row
+                || (row.shopType != shopType && row.shopType != ShopType.Sweet))
             {
                 continue;
             }

@@ -15,11 +15,12 @@ public static class LoveActivityRule
     private static LoveActivityProxy Proxy => ProxyCollection.loveActivityProxy;
 
     /// <summary>The draws by their number; null where there is none.</summary>
-    public static LoveActivityGiftData? GetGiftData(string rewardId) => ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == rewardId);
+    public static LoveActivityGiftData? GetGiftData(string rewardId) =>
+        ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == rewardId);
 
     public static RewardViewData GetReward(string rewardId) => new()
     {
-        list = [.. ThisFunction.SplitTrim(GetGiftData(rewardId)?.reward, '#').Select(entry => Task.ParseReward(entry)).Select(reward => new RewardViewInfo
+        list = [.. ThisFunction.SplitTrim(GetGiftData(rewardId)?.reward, '#').Select(Task.ParseReward).Select(reward => new RewardViewInfo
         {
             type = reward.type,
             id = reward.id,

@@ -38,7 +38,8 @@ public static partial class RedDot
     {
         if (dot != null)
         {
-            dot.ActiveSelf = show && !(dot.Parent?.Children.Any(child => child.ActiveSelf && _LockNameDic.ContainsValue(child.Name)) ?? false);
+            bool isMarked = dot.Parent?.Children.Any(child => child.ActiveSelf && _LockNameDic.ContainsValue(child.Name)) ?? false;
+            dot.ActiveSelf = show && !isMarked;
         }
     }
 
@@ -126,7 +127,8 @@ public static partial class RedDot
                 other.ActiveSelf = false;
             }
         }
-        if (!_LockNameDic.TryGetValue(state, out string? wanted) || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
+        if (!_LockNameDic.TryGetValue(state, out string? wanted)
+            || (entrance.Find(wanted) ?? MakeMarker(entrance, state, wanted)) is not { } marker)
         {
             return;
         }

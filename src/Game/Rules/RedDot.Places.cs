@@ -50,7 +50,7 @@ public static partial class RedDot
         DesktopPlace.EmployeeDesign => HasNew_EmployeeDesign(),
         DesktopPlace.Setting => CheckDot.IsChangeHead(),
         DesktopPlace.Diamond => HasFreeDiamonds(),
-        DesktopPlace.Card_Vip => CheckDot.IsVipRewardWaiting(),
+        DesktopPlace.Card_Vip => RMB.IsShowVIPCardReddot(),
         DesktopPlace.Card_Special => HasNew_SpecialCard(),
         _ => Activity.CalculateReddot(place),
     };

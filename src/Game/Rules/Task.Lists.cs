@@ -36,12 +36,7 @@ public static partial class Task
     /// <summary>Lets the main task after a paid one begin to count; the first one without an id.</summary>
     public static void CheckNextBaseCount(string taskId)
     {
-        int next = taskId.Length == 0 ? ShopRows.FindIndex(row => row.id == GetFirstMainTask().id) : ShopRows.FindIndex(row => row.id == taskId) + 1;
-        if (next < 0 || (next == 0 && taskId.Length > 0) || next >= ShopRows.Count || ShopRows[next].unlockShopLevel > ShopLevel)
-        {
-            return;
-        }
-        var row = ShopRows[next];
+        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopLevel) return;
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
         {
             Proxy.Save();
@@ -100,7 +95,8 @@ public static partial class Task
             {
                 Proxy.data!.ownedDailys.Add(owned = new TaskOwnedInfo { id = row.id });
             }
-            isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew) | BuildRow(TaskStyle.Daily, row, owned, out var task);
+            isChanged |= isNew | RecordBaseTaskCount(TaskStyle.Daily, row.id, (TaskType)row.type, isNew);
+            isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
             tasks.Add(task);
         }
         SaveIf(isChanged);
@@ -124,6 +120,14 @@ public static partial class Task
             }
         }
         return false;
+    }
+
+    private static TaskProperty? NextShopRow(string taskId)
+    {
+        bool isFirst = taskId.Length == 0;
+        string known = isFirst ? GetFirstMainTask().id : taskId;
+        int index = ShopRows.FindIndex(row => row.id == known);
+        return index < 0 ? null : ShopRows.ElementAtOrDefault(isFirst ? index : index + 1);
     }
 
     private static List<TaskOutput> ListShopTasks(int levelFilter, bool exceptReceived, bool firstOnly)

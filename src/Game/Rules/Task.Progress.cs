@@ -21,7 +21,8 @@ public static partial class Task
     public static TaskValueOutput GetTaskValue(TaskStyle style, TaskProperty row, TaskOwnedInfo owned)
     {
         var type = (TaskType)row.type;
-        string param1 = ProxyCollection.taskSourceProxy.GetParamValue(row.param1), param2 = ProxyCollection.taskSourceProxy.GetParamValue(row.param2);
+        string param1 = ProxyCollection.taskSourceProxy.GetParamValue(row.param1);
+        string param2 = ProxyCollection.taskSourceProxy.GetParamValue(row.param2);
         return Measure(new TaskValueInput(style, type, Proxy.GetStatisticsData(type), owned.baseRecord, param1, param2, row.redirectType));
     }
 
@@ -51,9 +52,8 @@ public static partial class Task
                 or TaskType.History_SmallGame_Passed or TaskType.History_SmallGame_TotalScore =>
                 (input.taskCount.GetHistoryCount(id), (input.baseTaskCount ?? input.taskCount).GetHistoryCount(id), null),
             TaskType.History_Reset_LevelUp_Customer => CustomerRises(input, least),
-            TaskType.History_Harvest => (Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).TakeWhile(rise => rise.Amount >= 1).Count() > 1 ? 1 : 0, 0, null),
-            TaskType.History_StallMatch_Level =>
-                (Rises(input.taskCount, input.baseTaskCount).Where(rise => rise.Amount > 0).Select(rise => Number(rise.Key)).Append(0).Max(), 0, null),
+            TaskType.History_Harvest => (HarvestedAll(input) ? 1 : 0, 0, null),
+            TaskType.History_StallMatch_Level => (HighestRival(input), 0, null),
             TaskType.Owned_Level => (SceneNews.IsLevelWon(1, Cell.Number(input.param1), (int)least) ? 1 : 0, 0, 1),
             TaskType.Owned_Food_UpgradeStarLevel => (Bag.ownedFoodMenu.GetData(input.param1)?.star >= least ? 1 : 0, 0, 1),
             TaskType.Owned_Cat_DressClothes => (Bag.ownedCat.datas.Exists(cat => (input.param1.Length == 0 || cat.id == input.param1)
@@ -114,6 +114,13 @@ public static partial class Task
         var rises = Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).Where(rise => rise.Amount >= 1).ToList();
         return levels < 1 ? (rises.Count, 0, null) : (rises.Sum(rise => rise.Amount), 0, levels);
     }
+
+    /// <summary>Whether the flower box and the pond have both been harvested.</summary>
+    private static bool HarvestedAll(TaskValueInput input) =>
+        Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).TakeWhile(rise => rise.Amount >= 1).Count() > 1;
+
+    private static long HighestRival(TaskValueInput input) =>
+        Rises(input.taskCount, input.baseTaskCount).Where(rise => rise.Amount > 0).Select(rise => Number(rise.Key)).Append(0).Max();
 
     private static IEnumerable<(string Key, long Amount)> Rises(TaskCount count, TaskCount? start) =>
         count.GetHistoryCount().Select(key => (key, count.GetHistoryCount(key) - (start?.GetHistoryCount(key) ?? 0)));

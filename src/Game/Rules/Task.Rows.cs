@@ -45,7 +45,7 @@ public static partial class Task
 
     private static int OrderOf(TaskOutput task) => task.state switch { TaskState.Completed => 0, TaskState.None => 1, _ => 2 };
 
-    /// <summary>Rewards are drawn once and then kept with the task. True when that has just happened, and its owner has to be saved.</summary>
+    /// <summary>Rewards are drawn once and then kept with the task. True when they just were, and its owner has to be saved.</summary>
     private static bool BuildRow(TaskStyle style, TaskProperty row, TaskOwnedInfo owned, out TaskOutput output)
     {
         bool isDrawn = owned.rewards.Count == 0 && row.reward.Length > 0;

@@ -20,9 +20,12 @@ public class RmbGiftProxy() : FileDataProxy<RMBGiftData>("data/rbm_gift.json")
 
     public GiftLocalData GetLocalData(RMBShopType shopType, string itemId, string giftId, bool save)
     {
-        var gift = data!.giftLocals.Find(known => known.shopType == shopType && (itemId.Length > 0 ? known.itemId == itemId : known.giftId == giftId));
+        // A gift is known before its offers are. The first of them that is bought goes by the gift's own limit.
+        var gift = data!.giftLocals.Find(known => known.shopType == shopType
+            && (itemId.Length > 0 && known.itemId.Length > 0 ? known.itemId == itemId : known.giftId == giftId));
         if (gift != null)
         {
+            gift.itemId = itemId.Length > 0 ? itemId : gift.itemId;
             return gift;
         }
         gift = new GiftLocalData { giftId = giftId, itemId = itemId, shopType = shopType };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Engine;
 using KVX;
@@ -15,7 +14,7 @@ public static class AsyncImageDownload
     {
         wanted.AddOrUpdate(target, address);
         var files = World.Current.Platform.Files;
-        var file = Folder + NameOf(address);
+        var file = Folder + Function.Vantor.CacheNameOf(address);
         if (files.Read(file) is { } kept && Texture.Decode(kept) is { } known)
         {
             Show(known, address, target);
@@ -24,7 +23,7 @@ public static class AsyncImageDownload
         new NetRequest(HttpMethod.Get, address, response =>
         {
             if (response is not { IsSuccess: true, Data.Length: <= Largest } || Texture.Decode(response.Data) is not { } loaded) return;
-            files.WriteSoon(file, loaded.ToJpeg());
+            Function.Vantor.KeepPicture(file, loaded);
             Show(loaded, address, target);
         }).Send();
     }
@@ -37,10 +36,6 @@ public static class AsyncImageDownload
         // The row of a list may belong to somebody else by now.
         if (!target.IsDestroyed && wanted.TryGetValue(target, out var last) && last == address) target.Picture = picture.Picture;
     }
-
-    /// <summary>The same in every run of the game, as the files outlive it.</summary>
-    private static string NameOf(string address) =>
-        address.Aggregate(0, (hash, character) => unchecked((hash * 31) + character)).ToString(CultureInfo.InvariantCulture);
 }
 
 namespace Review

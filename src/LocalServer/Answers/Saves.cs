@@ -6,26 +6,34 @@ namespace LocalServer.Answers;
 /// <summary>Keeps the players' whole saves, and hands them out again.</summary>
 internal sealed class Saves : Feature
 {
+    private const string Newest = "newest";
+
     private static readonly object None = new { STE = "NULL" };
+
+    private readonly List<SupportCode> codes;
 
     public Saves(Back back) : base(back)
     {
-        On("zodizi/Gamedata/save.html", Keep);
-        On("zodizi/Gamedata/saveshop.html", Keep);
-        On("zodizi/Gamedata/savenonumber.html", Keep);
+        codes = back.ReadTable<SupportCode>("Server/SupportCodes");
+        On("zodizi/Gamedata/save.html", ask => Keep(ask, isCounted: true));
+        On("zodizi/Gamedata/saveshop.html", ask => Keep(ask, isCounted: false));
+        On("zodizi/Gamedata/savenonumber.html", ask => Keep(ask, isCounted: false));
         On("zodizi/Gamedata/updata.html", KeepForSupport);
         On("zodizi/Gamedata/recovernow.html", GiveOwn);
         On("zodizi/Gamedata/recover.html", ask => Give(ask.Player, ask.Text("non")));
-        On("zodizi/Gamedata/syncinfo.html", ask => Give(ask.Player, ask.Text("non")));
+        On("zodizi/Gamedata/syncinfo.html", GiveByCode);
+        On("zodizi/Index/ucommand.html", ask => new { CMD = codes.Find(known => known.Code == ask.Text("code"))?.Command ?? "" });
         On("zodizi/Gamedata/downdata.html", ask => Load(SupportName(ask.Text("cmd"))) ?? None);
     }
 
-    /// <summary>Uploads count up. One that lies behind comes from an older save, and the player is offered the newer one.</summary>
-    private object Keep(Ask ask)
+    /// <summary>
+    /// Uploads count up, most of them with each. One that lies behind comes from an older save, and the player is offered the newer one.
+    /// </summary>
+    private object Keep(Ask ask, bool isCounted)
     {
         var player = Back.Players.Get(ask.Player);
         int number = ask.Number("number");
-        bool isBehind = number < player.SaveNumber;
+        bool isBehind = player.SaveTime > 0 && (number < player.SaveNumber || (isCounted && number == player.SaveNumber));
         string record = player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0";
         if (!isBehind)
         {
@@ -39,6 +47,8 @@ internal sealed class Saves : Feature
 
     private object KeepForSupport(Ask ask)
     {
+        string[] words = [ask.Text("sign"), ask.Text("noncestr")];
+        if (!words.SequenceEqual(Back.Settings.SupportWords) && !words.SequenceEqual(Back.Settings.PaymentWords)) return None;
         Back.Save(SupportName(ask.Text("f_name")), ask.Data);
         return new { STE = "OK" };
     }
@@ -50,9 +60,15 @@ internal sealed class Saves : Feature
         return openId.Length == 0 || proof == ask.Text("sha") ? Give(ask.Player, ask.Text("non")) : new { STE = "ERROROPENID!" };
     }
 
-    private object Give(int player, string nonce)
+    private object GiveByCode(Ask ask) => ask.Text("cmd") is Newest
+        ? Give(ask.Player, ask.Text("non"))
+        : Give(SupportName(ask.Text("cmd")), ask.Text("non"));
+
+    private object Give(int player, string nonce) => Give(NameOf(player), nonce);
+
+    private object Give(string name, string nonce)
     {
-        if (Load(NameOf(player)) is not { } save) return None;
+        if (Load(name) is not { } save) return None;
         save.sign = Sign(nonce);
         return save;
     }
@@ -66,4 +82,11 @@ internal sealed class Saves : Feature
     /// <summary>Names come from outside, so only harmless characters of them reach the file's name.</summary>
     private static string SupportName(string name) =>
         "support/" + string.Concat(name.Where(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-'));
+
+    /// <summary>What the support lets a player do by telling a code.</summary>
+    private sealed class SupportCode
+    {
+        public string Code { get; set; } = "";
+        public string Command { get; set; } = "";
+    }
 }

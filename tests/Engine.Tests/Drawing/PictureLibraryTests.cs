@@ -18,6 +18,11 @@ public sealed class PictureLibraryTests : IDisposable
               <rect data-if="hat=crown,bow" width="20" height="20" fill="#0000ff"/>
             </svg>
             """);
+        Write("Cat/sit.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" data-fur="#ff0000" data-who="Cat/face">
+              <rect width="10" height="10" fill="{fur}"/><picture src="{who}" x="10" width="20"/>
+            </svg>
+            """);
         Write("Cat/cats.pictures.xml", """
             <pictures>
               <family from="face" hat="bow">
@@ -25,15 +30,17 @@ public sealed class PictureLibraryTests : IDisposable
                 <picture name="1" hat="none"/>
               </family>
               <same name="Yard/Heads/c#" as="Cat/#"/>
+              <same name="Sitting/#" as="Cat/#" from="Cat/sit"/>
             </pictures>
             """);
         var library = Open();
 
-        Assert.Equal(["Cat/1", "Cat/2", "Cat/10", "Cat/face"], library.List("cat"));
+        Assert.Equal(["Cat/1", "Cat/2", "Cat/10", "Cat/face", "Cat/sit"], library.List("cat"));
         Assert.Same(library.Load("Cat/2"), library.Load(@"\CAT//10\"));
         Assert.Same(library.Load("Cat/2"), library.Load("yard/heads/c2"));
         Assert.Equal((SKColors.Red, SKColors.Red), Colours(library.Load("Cat/1")));
         Assert.Equal((SKColors.Blue, SKColors.Lime), Colours(library.Load("Cat/2")));
+        Assert.Equal((SKColors.Lime, SKColors.Blue), Colours(library.Load("Sitting/2")));
         Assert.Empty(told);
     }
 

@@ -57,6 +57,18 @@ public class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void AFamilyCanTakeItsLooksFromPictures()
+    {
+        using var world = Open(("Cats/cat.templates.xml", $"""
+            <Templates><Series from="Pictures/cats"/><Node script="{Lamps}" text="Models/Cat $look"/></Templates>
+            """), ("Pictures/cats.pictures.xml", """
+            <pictures><family from="face" ears="up"><picture name="Yard/3" fur="#ffffff"/><picture name="Yard/4" ears="fold"/></family></pictures>
+            """));
+        Assert.Equal("Models/Cat ears=up fur=#ffffff", world.Templates.Make("Cats/cat/3").Get<Lamp>()!.Text);
+        Assert.Equal("Models/Cat ears=fold", world.Templates.Make("Cats/cat/4").Get<Lamp>()!.Text);
+    }
+
+    [Fact]
     public void SceneWithLooksLinksAndPartsIsBuilt()
     {
         using var world = Open(

@@ -50,6 +50,22 @@ public sealed class PlayerFilesTests : IDisposable
         Assert.Equal((true, false, false), (files.FolderExists("data/empty"), files.FolderExists("data/cats"), files.FolderExists("log.txt")));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void MovesFoldersWithAllThatIsInThem(bool onDisk)
+    {
+        PlayerFiles files = onDisk ? new DiskPlayerFiles(folder) : new MemoryPlayerFiles();
+        files.CreateFolder("new/empty");
+        files.WriteTogether([new("new/cats/2.json", "2"u8.ToArray()), new("new/cats/3.json", "3"u8.ToArray())]);
+
+        files.MoveFolder("new", "saves/data");
+
+        if (onDisk) files = new DiskPlayerFiles(folder);
+        Assert.Equal(["saves/data/cats/2.json", "saves/data/cats/3.json"], files.List());
+        Assert.Equal(["saves", "saves/data", "saves/data/cats", "saves/data/empty"], files.ListFolders());
+    }
+
     [Fact]
     public void FailedWriteLeavesTheOldFileWhole()
     {

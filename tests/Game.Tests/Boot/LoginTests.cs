@@ -2,6 +2,7 @@ using System.Net;
 using ChannelIF;
 using Engine;
 using Gloabal;
+using LocalServer;
 using QVFW;
 
 namespace Game.Tests.Boot;
@@ -73,6 +74,42 @@ public sealed class LoginTests
             foreach (string tap in taps) session.Tap(tap);
             session.Tap(Enter, wait: 3);
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_with_an_older_save_is_offered_the_newer_one_until_he_has_it(bool hasRoom)
+    {
+        using var server = new GameServer(ContentIndex.Locate(), new MemoryPlayerFiles(), new ManualClock());
+        var older = new MemoryPlayerFiles();
+        using (var first = new LoginStage(files, network: server))
+        {
+            first.Tap("checkbutton");
+            first.Tap(Enter, wait: 3);
+            ProxyCollection.playerProxy.UpdatePower(7);
+            Array.ForEach([.. files.List()], file => older.Write(file, files.Read(file)));
+            ProxyCollection.playerProxy.UpdatePower(9);
+        }
+        using (var second = new LoginStage(files, network: server))
+        {
+            second.Tap(Enter, wait: 3);
+            Assert.Equal("Davo3V", second.Scene);
+        }
+
+        using (var stage = new LoginStage(older, network: server))
+        {
+            stage.Tap(Enter, wait: 3);
+            Assert.Contains("即将加载", stage.Read());
+            using var log = Log.Capture();
+            older.Failure = hasRoom ? null : PlayerFilesProblem.DiskFull;
+            stage.Tap("btn_right");
+            older.Failure = null;
+            Assert.Equal(hasRoom, stage.World.QuitRequested);
+        }
+        using var last = new LoginStage(older, network: server);
+        last.Tap(Enter, wait: 3);
+        Assert.Equal(hasRoom ? ("Davo3V", 9) : ("LoginScene", 7), (last.Scene, ProxyCollection.playerProxy.Player_DataArchive!.power));
     }
 
     [Theory]

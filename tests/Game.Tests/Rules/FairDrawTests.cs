@@ -80,7 +80,8 @@ public sealed class FairDrawTests : IDisposable
             Forget();
             var (cats, dishes) = (LuckyBox.GetSCatList(), LuckyBox.GetSFoodList());
             Assert.Contains(LuckyBox.OpenLuckyBoxTen("2").rewardList, prize => prize.type == GoodsBigType.Cat && cats.Contains(prize.id));
-            Assert.Contains(LuckyBox.OpenLuckyBoxTen("1").rewardList, prize => prize.type == GoodsBigType.FoodMenu && dishes.Contains(prize.id));
+            Assert.Contains(
+                LuckyBox.OpenLuckyBoxTen("1").rewardList, prize => prize.type == GoodsBigType.FoodMenu && dishes.Contains(prize.id));
         }
     }
 
@@ -123,6 +124,11 @@ public sealed class FairDrawTests : IDisposable
                 ends[wishes]++;
                 (boards, wishes) = (boards + 1, 0);
                 ProxyCollection.moneyFromProxy.data!.dataList.Clear(); // else each income is told again with every save
+                if (fountain.data.bigRewardCount == 20)
+                {
+                    fountain.data.bigRewardCount = 0;
+                    TreviFountainRule.InitSaveBigReward();
+                }
             }
             else if (isFirst)
             {

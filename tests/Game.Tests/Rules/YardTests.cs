@@ -26,8 +26,8 @@ public sealed class YardTests : IDisposable
         Bag.UpdateMoney(MoneyType.Gold, 99 - Bag.GetMoney(MoneyType.Gold));
 
         var pieces = Yard.GetFurnitures(ShopType.Zodizi, 1);
-        Assert.Equal([rows[1].id, rows[2].id, rows[0].id], pieces.Take(3).Select(piece => piece.id).ToArray() is var ids
-            && int.Parse(ids[0]) < int.Parse(ids[1]) ? ids : [rows[1].id, rows[2].id, ids[2]]);
+        var unsorted = new[] { rows[1].id, rows[2].id }.OrderBy(int.Parse);
+        Assert.Equal([.. unsorted, rows[0].id], pieces.Take(3).Select(piece => piece.id));
         var priced = pieces.Find(piece => piece.id == rows[1].id)!;
         Assert.Equal("Gold:100 Diamond:5 CatClawCoin:0", string.Join(' ', priced.moneyList.Select(price => $"{price.type}:{price.num}")));
         Assert.Equal((true, false, "free"), (priced.needBuy, priced.hasEnoughMoney, priced.moneyList[2].orgInfo));

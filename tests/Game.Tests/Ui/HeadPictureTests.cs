@@ -1,5 +1,6 @@
 using System.Net;
 using Engine;
+using KVX;
 using SkiaSharp;
 
 namespace Game.Tests.Ui;
@@ -33,6 +34,23 @@ public sealed class HeadPictureTests : IDisposable
         AsyncImageDownload.Forget(head);
         world.Tick();
         Assert.Equal(3, head.Picture.Width);
+    }
+
+    [Fact]
+    public void A_downloaded_picture_fits_its_limits_and_is_found_again()
+    {
+        var sizes = new List<(float, float)?>();
+        foreach (string? address in (string?[])["http://heads/40", "http://heads/0", "", null])
+        {
+            world.Routines.Run(Function.Vantor.LoadHttpSprite(address, "ImageCache", Take, limitHeight: 9));
+        }
+        world.Advance(0.1);
+        world.Routines.Run(Function.Vantor.LoadLocalSprite(world.Platform.Files.List("ImageCache").Single(), Take));
+        world.Routines.Run(Function.Vantor.LoadLocalSprite("ImageCache/none", Take));
+        world.Tick();
+        Assert.Equal([null, null, (40, 9), null, (40, 9), null], sizes);
+
+        void Take(Picture? picture) => sizes.Add(picture == null ? null : (picture.Width, picture.Height));
     }
 
     /// <summary>Answers with a picture as wide as the address says, and with none for 0.</summary>

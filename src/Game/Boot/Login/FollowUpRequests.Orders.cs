@@ -2,14 +2,15 @@ using System.Collections;
 using Dialog3D;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 
 namespace LoginScene;
 
 /// <summary>Purchases that were cut off on their way are brought to their end.</summary>
 internal sealed partial class FollowUpRequests
 {
-    private const int MostRetries = 3;
     private const int NeverPaid = 0;
+    private const int Paid = 1;
     private const int Done = 2;
 
     private readonly OrderProxy orders = ProxyCollection.orderProxy;
@@ -24,9 +25,11 @@ internal sealed partial class FollowUpRequests
                 dropped.Add(order);
                 continue;
             }
-            if (order is { orderState: OrderStatus.None or OrderStatus.PayFailure, retryCount: <= MostRetries })
+            // However often the server was out of reach: the player may have paid.
+            if (order.orderState is OrderStatus.None or OrderStatus.PayFailure)
             {
-                yield return All(() => server.RequestGetOrder(order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
+                yield return All(() => server.RequestGetOrder(
+                    order.trade_no, (isKnown, status) => TakeState(order, isKnown, status, dropped)));
             }
             if (order.orderState == OrderStatus.RewardOver)
             {
@@ -53,6 +56,11 @@ internal sealed partial class FollowUpRequests
         else if (status == Done)
         {
             End(order);
+        }
+        else if (status == Paid && order.payData != null)
+        {
+            Pay.TreatPaySuccess(order.payData);
+            orders.RecordMakeupOrder(order.id);
         }
         else if (status == NeverPaid)
         {

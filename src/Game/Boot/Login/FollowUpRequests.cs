@@ -1,8 +1,10 @@
 using System.Collections;
+using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 
 namespace LoginScene;
 
@@ -55,7 +57,14 @@ internal sealed partial class FollowUpRequests
     /// <summary>The first answer lets the login go on, the others come when they come.</summary>
     private void StartActivities()
     {
-        server.RequestTopFood1(Go);
+        server.RequestTopFood1(() =>
+        {
+            if (ProxyCollection.topActivityProxy1.GetActivityType() == ActivityType.Active)
+            {
+                FruitMachineRule.NetSyncCount(ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+            }
+            Go();
+        });
         server.RequestTakeoutActivity(Go);
         server.RequestLoveActiviey(Go);
         server.RequestWheelActivity(Go);

@@ -25,7 +25,7 @@ public abstract class LoginStep : BaseCommand
 
     /// <summary>Asks for what the support's command can do.</summary>
     internal static void AskSupport(string type, string body) =>
-        Facade.GetInstance().SendCommand("Gloabal.PlayerSupportCommand", body, type);
+        Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>(type, body);
 
     protected static void Fail(string tip)
     {

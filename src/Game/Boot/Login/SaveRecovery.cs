@@ -5,22 +5,25 @@ using QVFW;
 
 namespace LoginScene;
 
-/// <summary>Puts a save from the server over the one here. The old one comes back when that fails.</summary>
+/// <summary>Puts a save from the server in the place of the one here, which stays when that fails.</summary>
 internal static class SaveRecovery
 {
-    /// <summary>While this file lies there, each login reports the player's wealth.</summary>
-    public const string Marker = "/PSTCOF";
+    public static void Fetch(string userId, string openId, string token, Action<string> done)
+    {
+        RecordTool.Record_Backup();
+        RecordTool.Record_RecoverNow(userId, openId, token, result => done(result ?? ""));
+    }
 
-    public static void Fetch(string userId, string openId, string token, Action<string> done) =>
-        Exchange(end => RecordTool.Record_RecoverNow(userId, openId, token, end), done);
-
-    public static void FetchNewest(string userId, Action<string> done) =>
-        Exchange(end => RecordTool.Record_Recover(userId, "newest", end), done);
+    public static void FetchNewest(string userId, Action<string> done)
+    {
+        RecordTool.Record_Backup();
+        RecordTool.Record_Recover(userId, "newest", result => done(result ?? ""));
+    }
 
     /// <summary>Only a new start is sure to use nothing of the old save.</summary>
     public static void AskForRestart()
     {
-        ZRK_Files.Write(Marker, "POST-WEALTH");
+        ZRK_Files.Write(PlayerSupportCommand.Marker, "POST-WEALTH");
         Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>();
     }
 
@@ -33,19 +36,5 @@ internal static class SaveRecovery
         Logon.LoadResource();
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
         LoginStep.AskSupport("ReportUWealth", "WEALTH");
-    }
-
-    private static void Exchange(Action<HttpUtil.CallNetScucess> fetch, Action<string> done)
-    {
-        RecordTool.Record_Backup();
-        RecordTool.Record_RemoveAll();
-        fetch(result =>
-        {
-            if (result != "OK")
-            {
-                RecordTool.Record_RecoverBackup();
-            }
-            done(result ?? "");
-        });
     }
 }

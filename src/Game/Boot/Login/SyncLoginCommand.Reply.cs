@@ -28,7 +28,7 @@ public sealed partial class SyncLoginCommand
         ProxyCollection.phoneProxy.SyncTime(time, true);
         Logon.LoadResource();
         Logon.OnLogonOnce();
-        if (ZRK_Files.IsFileExists(SaveRecovery.Marker))
+        if (ZRK_Files.IsFileExists(PlayerSupportCommand.Marker))
         {
             AskSupport("ReportUWealth", "WEALTH");
         }
@@ -58,8 +58,7 @@ public sealed partial class SyncLoginCommand
     /// <summary>A command has the form id@[TYPE#arguments]. Its own command ends the login.</summary>
     private static void ExecServerCommand(string command)
     {
-        if (command.Contains('@', StringComparison.Ordinal) && command.Contains(']', StringComparison.Ordinal)
-            && Facade.GetInstance().HasCommand("Gloabal.PlayerSupportCommand"))
+        if (command.Contains('@', StringComparison.Ordinal) && command.Contains(']', StringComparison.Ordinal))
         {
             AskSupport("ServerCommand", command);
             return;
@@ -138,11 +137,17 @@ public sealed partial class SyncLoginCommand
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
+                Users.Load();
+                User.record_number += 5;
+                Users.Save();
+                SaveRecovery.Reload(time);
             }
-            Users.Load();
-            User.record_number += 5;
-            Users.Save();
-            SaveRecovery.Reload(time);
+            else
+            {
+                // The upload was refused. If it counted, the older save here would replace the newer one at the next login.
+                User.record_number--;
+                Users.Save();
+            }
             EnterHub();
         });
     }

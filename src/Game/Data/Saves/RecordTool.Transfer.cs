@@ -3,15 +3,19 @@ using Engine;
 using KVX;
 using QVFW;
 using Bean = HttpEntity.GameDataBean;
+using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
 using Failure = KVX.HttpUtil.CallNetError;
 using Success = KVX.HttpUtil.CallNetScucess;
 
 namespace Gloabal;
 
-/// <summary>The way of the whole save to the server and back.</summary>
+/// <summary>
+/// The way of the whole save to the server and back. The save here stays until the other one has arrived whole and is known to answer
+/// the request: callers remove nothing before.
+/// </summary>
 public static partial class RecordTool
 {
-    private const string Transfer = "log4";
+    private const string TestPlayer = "1";
     private const int FirstUploadedLevel = 8;
 
     private static UserData User => ProxyCollection.userProxy.data!;
@@ -28,7 +32,20 @@ public static partial class RecordTool
             || Upload(level, noncestr, record => HttpManager.Instance.Request_SaveShopData(record, successCallback, errorCallback));
     }
 
-    /// <summary>Fetches the account's save and puts it over the one here. The result is a word, "OK" when it was done.</summary>
+    /// <summary>A copy for the support, in case a purchase is disputed.</summary>
+    public static void Record_Savedata_Payafter(int price)
+    {
+        string name = string.Create(CultureInfo.InvariantCulture, $"{User.userId}_{price}_{World.Current.Time.Date:yyyy_MM_dd_HH_mm_ss}");
+        string[] words = NetSettings.Current.PaymentWords;
+        var record = new Bean { f_name = name, game_ver = "", sign = words[0], noncestr = words[1] };
+        if (Pack(record) && record is { data_zip: not "", game_zip: not "" })
+        {
+            record.guide_zip = "";
+            HttpManager.Instance.Request_UploadGameData(record, reply => Log.Error(reply ?? ""), error => Log.Error(error));
+        }
+    }
+
+    /// <summary>Fetches the account's save and puts it in the place of the one here. The result is a word, "OK" when it was done.</summary>
     public static void Record_RecoverNow(string userid, string openid, string token, Success successCallback)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
@@ -36,17 +53,52 @@ public static partial class RecordTool
         (ask["uid"], ask["non"], ask["sha"]) = (userid, nonce, Common.Md5Sum($"{userid}+{openid}+{nonce}"));
         ask["ken"] = ChannelIF.ChannelCommon.IsPublisher(SysConfig.SysChannel) ? token : openid;
         ask["cn"] = SysConfig.SysChannel.ToString();
-        Fetch(userid, ask, nonce, HttpManager.Instance.Request_RecoverNow, successCallback);
+        Fetch(userid, ask, nonce, false, HttpManager.Instance.Request_RecoverNow, successCallback);
     }
 
-    /// <summary>The same for a save that support names by a code.</summary>
-    public static void Record_Recover(string userid, string code, Success successCallback)
+    /// <summary>The same for a save that is named by a code.</summary>
+    /// <param name="keepsOthers">Leaves those of the three folders alone that don't come.</param>
+    public static void Record_Recover(string userid, string code, Success successCallback, bool keepsOthers = false)
     {
         string nonce = HttpEntity.Regular.Instance.NonceString;
         var ask = JsonTree.NewObject();
         (ask["uid"], ask["cmd"], ask["non"], ask["qid"]) = (userid, code, nonce, User.userId);
-        Fetch(userid, ask, nonce, HttpManager.Instance.Request_RecoverSyncData, successCallback);
+        Fetch(userid, ask, nonce, keepsOthers, HttpManager.Instance.Request_RecoverSyncData, successCallback);
     }
+
+    /// <summary>Packs the three folders into a record. False, and a line in the log, when one of them can't be read.</summary>
+    internal static bool Pack(Bean record) => Hold("The save cannot be packed: ", () =>
+        (record.data_zip, record.game_zip, record.guide_zip) = (PackText(Parts[0]), PackText(Parts[1]), PackText(Parts[2])));
+
+    /// <summary>Puts a save that came in the place of the one here. False, and nothing is changed, when it is damaged.</summary>
+    internal static bool Accept(Bean record, bool keepsOthers) => SharpZipExtension.Try("The save that came cannot be used: ", () =>
+    {
+        string?[] texts = [record.data_zip, record.game_zip, record.guide_zip];
+        var folders = Parts.Zip(texts)
+            .Where(part => !keepsOthers || !string.IsNullOrEmpty(part.Second))
+            .ToDictionary(part => part.First.Folder, part => Read(part.First, part.Second));
+        if (folders.Count == 0 || (!keepsOthers && folders[DataFolder].Count == 0))
+        {
+            throw new InvalidDataException("There is no player in it");
+        }
+        SaveExchange.Replace(folders);
+    });
+
+    private static Entries Read(SavePart part, string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+        {
+            return Nothing;
+        }
+        var entries = FolderArchive.ReadAll(EncodingExtensions.FromBase62(text));
+        return part.Markers.Any(marker => entries.GetValueOrDefault(Files.Below(part.Folder, marker)) != null)
+            ? entries
+            : throw new InvalidDataException($"This is no {part.Folder}");
+    }
+
+    /// <summary>A folder as it travels; empty when there is none.</summary>
+    private static string PackText(SavePart part) =>
+        part.Markers.Any(Files.Exists) ? EncodingExtensions.ToBase62(FolderArchive.Pack(part.Folder).Span) : "";
 
     private static bool Upload(int point, string nonce, Action<Bean> send)
     {
@@ -61,16 +113,8 @@ public static partial class RecordTool
             noncestr = nonce,
             token = User.login_openid,
         };
-        ZRK_Files.SetWriteLock(true);
-        try
-        {
-            (record.data_zip, record.game_zip, record.guide_zip) = (PackPart(0), PackPart(1), PackPart(2));
-        }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
-        }
-        if (record is { data_zip: "", game_zip: "", guide_zip: "" })
+        // A part that can't be read must not be missing in the only copy, so then nothing is sent.
+        if (!Pack(record) || record is { data_zip: "", game_zip: "", guide_zip: "" })
         {
             return true;
         }
@@ -78,65 +122,31 @@ public static partial class RecordTool
         return false;
     }
 
-    private static string PackPart(int part)
+    private static void Fetch(
+        string userid, JsonTree ask, string nonce, bool keepsOthers, Action<string, Success, Failure> request, Success done)
     {
-        var (folder, letter, markers) = Parts[part];
-        string archive = ArchiveOf(letter);
-        return markers.Any(Files.Exists) && SharpZipExtension.ZipDirWithPath(archive, folder) && Files.Read(archive) is { } packed
-            ? EncodingExtensions.ToBase62(packed)
-            : "";
-    }
-
-    private static void Fetch(string userid, JsonTree ask, string nonce, Action<string, Success, Failure> request, Success done)
-    {
-        if (userid != "1")
+        if (userid != TestPlayer)
         {
-            request(ObjectJson.Write(ask), reply => done(Take(reply, nonce)), error => done(error));
+            request(ObjectJson.Write(ask), reply => done(Take(reply, nonce, keepsOthers)), error => done(error));
         }
     }
 
-    private static string Take(string? reply, string nonce)
+    private static string Take(string? reply, string nonce, bool keepsOthers)
     {
-        if (reply?.Contains("STE", StringComparison.Ordinal) == true && FindRefusal(reply) is { } refusal)
-        {
-            return refusal;
-        }
+        var answer = JsonText.Read<RecoveryReply>(reply);
         string proof = Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, HttpEntity.Regular.Instance.Signature_Record, nonce));
-        return JsonText.Read<Bean>(reply) is { } record && record.sign == proof && Unpack(record) ? "OK" : "NULL";
+        return answer?.FindRefusal() ?? (answer?.sign == proof && Accept(answer, keepsOthers) ? "OK" : "NULL");
     }
 
-    private static string? FindRefusal(string reply)
+    /// <summary>A save, or the reason why there is none.</summary>
+    private sealed class RecoveryReply : Bean
     {
-        bool Has(string word) => reply.Contains(word, StringComparison.Ordinal);
-        return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
-    }
+        public string? STE = null;
 
-    /// <summary>Unpacks what came, and nothing that an earlier transfer left behind.</summary>
-    private static bool Unpack(Bean record)
-    {
-        string?[] packed = [record.data_zip, record.game_zip, record.guide_zip];
-        var isAny = false;
-        ZRK_Files.SetWriteLock(true);
-        try
+        public string? FindRefusal()
         {
-            for (int part = 0; part < packed.Length; part++)
-            {
-                if (string.IsNullOrEmpty(packed[part]))
-                {
-                    continue;
-                }
-                string archive = ArchiveOf(Parts[part].Letter);
-                Files.Write(archive, EncodingExtensions.FromBase62(packed[part]!));
-                isAny |= SharpZipExtension.UnzipDirWithPath(archive, Parts[part].Folder);
-            }
+            bool Has(string word) => STE?.Contains(word, StringComparison.Ordinal) == true;
+            return Has("NULL") ? "NULL" : Has("ERRORNODATA!") ? "ERR" : Has("ERROROPENID!") ? "OPENID" : null;
         }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
-        }
-        Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().ResetCRCLogFile();
-        return isAny;
     }
-
-    private static string ArchiveOf(char letter) => $"{Transfer}{letter}.log";
 }

@@ -1,6 +1,7 @@
 using Engine;
 using KVX;
 using QVFW;
+using Entries = System.Collections.Generic.IReadOnlyDictionary<string, byte[]?>;
 
 namespace Gloabal;
 
@@ -8,58 +9,43 @@ namespace Gloabal;
 public static partial class RecordTool
 {
     private const string DataFolder = "data";
-    private const string GameFolder = "GameData";
-    private const string GuideFolder = "GuideArchive";
+    private const string RecoverySet = "log5";
+    private const string LocalSet = "log7";
 
-    // A folder is worth packing when one of these files is there.
-    private static readonly (string Folder, char Letter, string[] Markers)[] Parts =
+    internal static readonly SavePart[] Parts =
     [
-        (DataFolder, 'd', ["data/user3D.json"]),
-        (GameFolder, 'g', ["GameData/Level/Level.json", "GameData/PlayerData.json"]),
-        (GuideFolder, 'u', ["GuideArchive/data/user3D.json"]),
+        new(DataFolder, 'd', ["data/user3D.json"]),
+        new("GameData", 'g', ["GameData/Level/Level.json", "GameData/PlayerData.json"]),
+        new("GuideArchive", 'u', ["GuideArchive/data/user3D.json"]),
     ];
+
+    private static readonly Entries Nothing = new Dictionary<string, byte[]?>();
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     /// <summary>The backup before a recovery.</summary>
-    public static bool Record_Backup() => Pack("log5");
+    public static bool Record_Backup() => Pack(RecoverySet);
 
     /// <summary>The backup of saves that were known to be good.</summary>
-    public static bool Record_Local_Backup() => Pack("log7");
+    public static bool Record_Local_Backup() => Pack(LocalSet);
 
+    /// <summary>Puts the folders back that were backed up.</summary>
     public static bool Record_RecoverBackup()
     {
-        foreach (var (folder, letter, _) in Parts)
-        {
-            string archive = $"log5{letter}.log";
-            if (Files.Exists(archive))
-            {
-                SharpZipExtension.UnzipDirWithPath(archive, folder);
-            }
-        }
+        Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : null, RecoverySet);
         return false;
     }
 
     /// <summary>Puts the saves back as they were backed up. Without a backup they stay as they are.</summary>
     public static bool Record_Local_RecoverBackup()
     {
-        if (!Parts.Any(part => Files.Exists($"log7{part.Letter}.log")))
+        if (Parts.Any(part => Files.Exists(ArchiveOf(LocalSet, part.Letter))))
+        {
+            Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : Nothing, LocalSet);
+        }
+        else
         {
             Log.Error("There is no backup of the saves to go back to");
-            return false;
-        }
-        foreach (var (folder, letter, _) in Parts)
-        {
-            string archive = $"log7{letter}.log";
-            if (!Files.Exists(archive))
-            {
-                ZRK_Files.DeleteFolder(folder);
-            }
-            else if (FolderArchive.Read(archive) is { } entries)
-            {
-                FolderArchive.Unpack(entries, folder);
-                DeleteOthers(folder, entries);
-            }
         }
         return false;
     }
@@ -86,7 +72,7 @@ public static partial class RecordTool
         string name = Files.Below("", path);
         foreach (var (folder, letter, _) in Parts)
         {
-            string archive = $"log7{letter}.log";
+            string archive = ArchiveOf(LocalSet, letter);
             if (name.StartsWith(folder + "/", StringComparison.Ordinal) && Files.Exists(archive))
             {
                 return FolderArchive.Read(archive)?.GetValueOrDefault(name[(folder.Length + 1)..]);
@@ -95,24 +81,45 @@ public static partial class RecordTool
         return null;
     }
 
+    /// <summary>All archives of a set are written as one, so that they never come from different times.</summary>
     private static bool Pack(string set)
     {
-        foreach (var (folder, letter, markers) in Parts)
-        {
-            if (markers.Any(Files.Exists))
-            {
-                SharpZipExtension.ZipDirWithPath($"{set}{letter}.log", folder);
-            }
-        }
+        Hold("The saves cannot be backed up: ", () => Files.WriteTogether(Parts
+            .Where(part => part.Markers.Any(Files.Exists))
+            .Select(part => KeyValuePair.Create(ArchiveOf(set, part.Letter), FolderArchive.Pack(part.Folder).ToArray()))));
         return true;
     }
 
-    // After the unpacking, so that there are saves at every moment.
-    private static void DeleteOthers(string folder, IReadOnlyDictionary<string, byte[]?> entries)
+    /// <summary>Packs while nobody writes, so that the folders fit together.</summary>
+    private static bool Hold(string failure, Action pack)
     {
-        foreach (string file in Files.List(folder).Where(file => !entries.ContainsKey(Files.Below(folder, file))))
+        ZRK_Files.SetWriteLock(true);
+        try
         {
-            Files.Delete(file);
+            return SharpZipExtension.Try(failure, pack);
+        }
+        finally
+        {
+            ZRK_Files.SetWriteLock(false);
         }
     }
+
+    /// <summary>A folder whose archive is damaged stays as it is.</summary>
+    private static void Restore(Func<string, Entries?> read, string set)
+    {
+        var folders = new Dictionary<string, Entries>();
+        foreach (var (folder, letter, _) in Parts)
+        {
+            if (read(ArchiveOf(set, letter)) is { } entries)
+            {
+                folders.Add(folder, entries);
+            }
+        }
+        SharpZipExtension.Try("The backup cannot be put back: ", () => SaveExchange.Replace(folders));
+    }
+
+    private static string ArchiveOf(string set, char letter) => $"{set}{letter}.log";
 }
+
+/// <summary>A folder of the save, the letter of its archives, and the files of which one has to be there.</summary>
+internal sealed record SavePart(string Folder, char Letter, string[] Markers);

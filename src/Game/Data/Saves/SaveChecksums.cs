@@ -35,6 +35,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
     /// <summary>The check at the start of the game.</summary>
     public bool LoadCRCData()
     {
+        SaveExchange.Complete();
         if (!SysConfig.EnableEncrypt)
         {
             return true;

@@ -8,11 +8,11 @@ namespace KVX;
 public static class SharpZipExtension
 {
     public static bool ZipDirWithPath(string zipFileName, string sourceDirectory) =>
-        Try("Zip Error", () => FolderArchive.Pack(zipFileName, sourceDirectory));
+        Try("Zip Error", () => World.Current.Platform.Files.Write(zipFileName, FolderArchive.Pack(sourceDirectory).Span));
 
     /// <summary>Files that are there are replaced. An archive with an entry that points out of the folder is refused as a whole.</summary>
     public static bool UnzipDirWithPath(string zipFileName, string targetDir) =>
-        Try("UnZip Error", () => FolderArchive.Unpack(FolderArchive.ReadAll(zipFileName), targetDir));
+        Try("UnZip Error", () => FolderArchive.Unpack(FolderArchive.ReadFile(zipFileName), targetDir));
 
     internal static bool Try(string failure, Action action)
     {
@@ -22,7 +22,7 @@ public static class SharpZipExtension
             return true;
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException
-            or ArgumentException or NotSupportedException)
+            or ArgumentException or NotSupportedException or FormatException)
         {
             Log.Error(failure + e);
             return false;
@@ -35,7 +35,7 @@ internal static class FolderArchive
 {
     private static PlayerFiles Files => World.Current.Platform.Files;
 
-    public static void Pack(string archive, string folder)
+    public static ReadOnlyMemory<byte> Pack(string folder)
     {
         if (!Files.FolderExists(folder))
         {
@@ -55,21 +55,23 @@ internal static class FolderArchive
                 entry.Write(Files.Read(file));
             }
         }
-        Files.Write(archive, packed.GetBuffer().AsSpan(0, (int)packed.Length));
+        return packed.GetBuffer().AsMemory(0, (int)packed.Length);
     }
 
     /// <summary>Null, and a line in the log, for an archive that is damaged.</summary>
     public static IReadOnlyDictionary<string, byte[]?>? Read(string archive)
     {
         IReadOnlyDictionary<string, byte[]?>? entries = null;
-        SharpZipExtension.Try("UnZip Error", () => entries = ReadAll(archive));
+        SharpZipExtension.Try("UnZip Error", () => entries = ReadFile(archive));
         return entries;
     }
 
+    public static IReadOnlyDictionary<string, byte[]?> ReadFile(string archive) =>
+        ReadAll(Files.Read(archive) ?? throw new FileNotFoundException($"There is no archive {archive}"));
+
     /// <summary>Everything is read before anything is written, so that a damaged archive changes nothing.</summary>
-    public static IReadOnlyDictionary<string, byte[]?> ReadAll(string archive)
+    public static IReadOnlyDictionary<string, byte[]?> ReadAll(byte[] packed)
     {
-        byte[] packed = Files.Read(archive) ?? throw new FileNotFoundException($"There is no archive {archive}");
         using var zip = new ZipArchive(new MemoryStream(packed), ZipArchiveMode.Read);
         var entries = new Dictionary<string, byte[]?>();
         foreach (var entry in zip.Entries)
@@ -102,8 +104,11 @@ internal static class FolderArchive
     private static byte[] Extract(ZipArchiveEntry entry)
     {
         using var source = entry.Open();
-        using var data = new MemoryStream();
-        source.CopyTo(data);
-        return data.Length == entry.Length ? data.ToArray() : throw new InvalidDataException($"{entry.FullName} is damaged");
+        using var copy = new MemoryStream();
+        source.CopyTo(copy);
+        byte[] data = copy.ToArray();
+        return data.Length == entry.Length && EncodingExtensions.ZipChecksum(data) == entry.Crc32
+            ? data
+            : throw new InvalidDataException($"{entry.FullName} is damaged");
     }
 }

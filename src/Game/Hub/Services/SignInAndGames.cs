@@ -12,20 +12,14 @@ public class OwnedSignInData : BaseData
     public string loginTimestamp = "";
 }
 
-public class OwnedSignInDataProxy : BaseFileDataProxy<OwnedSignInData>
+public class OwnedSignInDataProxy() : OwnedDataProxy<OwnedSignInData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ownedSignIn.json";
-
-    public OwnedSignInDataProxy() : base(FILE_PATH) => Load();
 
     /// <summary>The days with a special reward, and how many rewards must have been taken for it.</summary>
     public int[] dayArray { get; } = [1, 2, 7, 15];
 
-    public void UpdateOwnedSignInData(OwnedSignInData signIn)
-    {
-        data = signIn;
-        Save();
-    }
+    public void UpdateOwnedSignInData(OwnedSignInData signIn) => Replace(signIn);
 }
 
 /// <summary>The rewards that mini-games have paid.</summary>
@@ -44,15 +38,9 @@ public class OwnedGameRewardItemData : KVX.Define.Property<string>
     public string rewards = "";
 }
 
-public class OwnedGameDataProxy : BaseFileDataProxy<OwnedGameData>
+public class OwnedGameDataProxy() : OwnedDataProxy<OwnedGameData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ownedGameReward.json";
 
-    public OwnedGameDataProxy() : base(FILE_PATH) => Load();
-
-    public void UpdateOwnedGameData(OwnedGameData games)
-    {
-        data = games;
-        Save();
-    }
+    public void UpdateOwnedGameData(OwnedGameData games) => Replace(games);
 }

@@ -51,11 +51,9 @@ public static class TakeoutStatus
     public const int Expired = 4;
 }
 
-public class OwnedTakeoutDataProxy : BaseFileDataProxy<OwnedTakeoutData>
+public class OwnedTakeoutDataProxy() : OwnedDataProxy<OwnedTakeoutData>(FILE_PATH)
 {
     public const string FILE_PATH = "data/ownedTakeout.json";
-
-    public OwnedTakeoutDataProxy() : base(FILE_PATH) => Load();
 
     public OwnedTakeoutInfo? GetTakeoutData(string childFoodId) => data!.goodsList.Find(order => order.childFoodId == childFoodId);
 

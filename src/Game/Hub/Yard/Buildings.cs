@@ -17,19 +17,21 @@ public class OwnedCookingDataProxy : BaseFileDataProxy<OwnedCookingData>
 {
     public const string FILE_PATH = "data/ownedCooking.json";
 
-    public OwnedCookingDataProxy() : base(FILE_PATH)
+    public OwnedCookingDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
+
+    public void UpdateOwnedCookingData(OwnedCookingData cooking)
+    {
+        data = cooking;
+        Save();
+    }
+
+    private void Begin()
     {
         Load();
         if (data!.level == 0)
         {
             UpdateOwnedCookingData(new OwnedCookingData { level = 1, score = 10, addExp = Building.FirstLevelOf(Building.Pan).addProp });
         }
-    }
-
-    public void UpdateOwnedCookingData(OwnedCookingData cooking)
-    {
-        data = cooking;
-        Save();
     }
 }
 
@@ -54,24 +56,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
 {
     public const string FILE_PATH = "data/ownedFishing.json";
 
-    public OwnedFishingDataProxy() : base(FILE_PATH)
-    {
-        Load();
-        if (data!.level == 0)
-        {
-            var row = Building.FirstLevelOf(Building.Pond);
-            UpdateOwnedFishingData(new OwnedFishingData
-            {
-                level = 1,
-                score = 10,
-                output = row.addProp,
-                maxCapacity = row.maxCapacity,
-                harvestTimestamp = Time.currentStamp,
-                UnlockFish = Building.Levels.GetUnlockFish(1),
-                isDefault = true,
-            });
-        }
-    }
+    public OwnedFishingDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
 
     /// <summary>Fish that the pond has no room for are lost.</summary>
     public void AddReward(int count)
@@ -97,6 +82,25 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     {
         data = fishing;
         Save();
+    }
+
+    private void Begin()
+    {
+        Load();
+        if (data!.level == 0)
+        {
+            var row = Building.FirstLevelOf(Building.Pond);
+            UpdateOwnedFishingData(new OwnedFishingData
+            {
+                level = 1,
+                score = 10,
+                output = row.addProp,
+                maxCapacity = row.maxCapacity,
+                harvestTimestamp = Time.currentStamp,
+                UnlockFish = Building.Levels.GetUnlockFish(1),
+                isDefault = true,
+            });
+        }
     }
 }
 
@@ -126,26 +130,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
 
     private const int FirstCrops = 20;
 
-    public OwnedPlantDataProxy() : base(FILE_PATH)
-    {
-        Load();
-        if (data!.level == 0)
-        {
-            var row = Building.FirstLevelOf(Building.FlowerBox);
-            UpdateOwnedPlantData(new OwnedPlantData
-            {
-                level = 1,
-                score = 10,
-                output = row.addProp,
-                maxCapacity = row.maxCapacity,
-                upgradeTimestamp = Time.currentStamp,
-                harvestTimestamp = Time.currentStamp,
-                randomRewards = FirstSequence(row.maxCapacity),
-                plantStatusArray = "1,1,1,1,1,1,1,1,1",
-                isDefault = true,
-            });
-        }
-    }
+    public OwnedPlantDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
 
     public string[] plantArray { get; } = ["3001", "3002", "3003", "3004"];
 
@@ -192,6 +177,27 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         .. Enumerable.Range(0, FirstCrops).Select(i => i % 2 == 0 ? "3001" : "3004"),
         .. Enumerable.Range(0, Math.Max(0, capacity - FirstCrops)).Select(_ => plantArray[Function.GetRandomNum(1, 2)]),
     ];
+
+    private void Begin()
+    {
+        Load();
+        if (data!.level == 0)
+        {
+            var row = Building.FirstLevelOf(Building.FlowerBox);
+            UpdateOwnedPlantData(new OwnedPlantData
+            {
+                level = 1,
+                score = 10,
+                output = row.addProp,
+                maxCapacity = row.maxCapacity,
+                upgradeTimestamp = Time.currentStamp,
+                harvestTimestamp = Time.currentStamp,
+                randomRewards = FirstSequence(row.maxCapacity),
+                plantStatusArray = "1,1,1,1,1,1,1,1,1",
+                isDefault = true,
+            });
+        }
+    }
 }
 
 /// <summary>The yard's buildings in the level table.</summary>

@@ -30,7 +30,8 @@ public static partial class CatTreasureRule
             prize.place = place;
             board.Add(prize);
         }
-        if (Save.data!.openCount == 0 && !board.Exists(IsFirstToy) && board.Find(prize => prize.goodsType == GoodsBigType.CatToy) is { } toy)
+        if (Save.data!.openCount == 0 && !board.Exists(IsFirstToy)
+            && board.Find(prize => prize.goodsType == GoodsBigType.CatToy) is { } toy)
         {
             toy.goodsId = FirstToy;
         }

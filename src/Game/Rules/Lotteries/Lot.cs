@@ -10,7 +10,9 @@ internal static class Lot
 
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
-    /// <summary>Draws by weight; null when the weights don't reach the total. Lists that count from 0 give their first entry a little more.</summary>
+    /// <summary>
+    /// Draws by weight; null when the weights don't reach the total. Lists that count from 0 give their first entry a little more.
+    /// </summary>
     public static T? Draw<T>(IEnumerable<T> from, Func<T, int> weightOf, int least, int total) where T : class
     {
         int left = Function.GetRandomNum(least, total);
@@ -65,7 +67,8 @@ internal static class Lot
         return Spread(start + (ShopLevel * step), spread);
     }
 
-    private static long Spread(double amount, int percent) => (long)Math.Round((Function.GetRandomNum(-percent, percent) + 100) * amount / 100);
+    private static long Spread(double amount, int percent) =>
+        (long)Math.Round((Function.GetRandomNum(-percent, percent) + 100) * amount / 100);
 
     private static (double Start, double Growth, int Spread) Parse(string text)
     {

@@ -45,7 +45,8 @@ public static partial class LuckyBox
     {
         var save = Save.data!;
         bool isFood = boxType == FoodBox;
-        int before = drawn + (isFood ? save.foodOpenCount + (TenDraws * save.foodTenOpenCount) : save.catOpenCount + (TenDraws * save.catTenOpenCount));
+        var (single, ten) = isFood ? (save.foodOpenCount, save.foodTenOpenCount) : (save.catOpenCount, save.catTenOpenCount);
+        int before = drawn + single + (TenDraws * ten);
         if (before == 0)
         {
             rewards.Clear();

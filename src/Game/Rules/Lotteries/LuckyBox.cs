@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 using QVFW;
 
@@ -24,7 +23,7 @@ namespace KVX.Rule
         private const int TenDraws = 10;
 
         // What was won so far in draws that are given together.
-        private static readonly PerWorld<List<RewardViewInfo>> Won = new(() => []);
+        private static readonly PerPlayer<List<RewardViewInfo>> Won = new(() => []);
 
         private static OwnedLuckyBoxDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedLuckyBoxDataProxy>();
 
@@ -80,7 +79,8 @@ namespace KVX.Rule
             return result;
         }
 
-        public static LuckyBoxRewardList MustHaveSFood(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.FoodMenu, GetSFoodList());
+        public static LuckyBoxRewardList MustHaveSFood(LuckyBoxRewardList result) =>
+            MustHave(result, GoodsBigType.FoodMenu, GetSFoodList());
 
         public static LuckyBoxRewardList MustHaveSCat(LuckyBoxRewardList result) => MustHave(result, GoodsBigType.Cat, GetSCatList());
 

@@ -51,7 +51,8 @@ public static partial class TreviFountainRule
         if (wishes.Length <= fountain.bigRewardCount)
         {
             // Players outlast what was drawn for them.
-            wishes = [.. wishes, .. Enumerable.Range(wishes.Length, fountain.bigRewardCount + 1 - wishes.Length).Select(_ => $"{DrawBigWish()}")];
+            int missing = fountain.bigRewardCount + 1 - wishes.Length;
+            wishes = [.. wishes, .. Enumerable.Range(0, missing).Select(_ => $"{DrawBigWish()}")];
             fountain.openCountStr = string.Join(',', wishes);
             Save.Save();
         }

@@ -23,7 +23,7 @@ public static partial class TreviFountainRule
 
     private static List<TreviFountainShoptSourceInfo> BellShop => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>().datas;
 
-    private static bool IsOpen => ShopUnlock.IsShopOpen(UnlockEntranceType.TreviFountain);
+    private static bool IsOpen => GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.TreviFountain);
 
     private static long Anchor => Number(Save.data!.startTimeTotal);
 

@@ -50,7 +50,14 @@ public static class Wheel
     public static List<OwnedWheelInfo> MakeGoodsList(int round, List<WheelSourceInfo> rows) => rows.ConvertAll(row =>
     {
         var reward = Dialog3D.BigRewardOutput.Parse(row.rewards);
-        return new OwnedWheelInfo { goodsType = reward.type, goodsId = reward.id, count = reward.num, power1 = row.weight, power2 = row.weight };
+        return new OwnedWheelInfo
+        {
+            goodsType = reward.type,
+            goodsId = reward.id,
+            count = reward.num,
+            power1 = row.weight,
+            power2 = row.weight,
+        };
     });
 
     /// <summary>Seconds until the next stock.</summary>

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 
 namespace KVX.Rule;
@@ -12,8 +11,8 @@ public static class Exchange
     private const int Places = 12;
     private const int Shop = (int)SellPlaceType.GoldenDriedFishShop;
 
-    private static readonly PerWorld<List<CatSourceInfo>> Cats = new(() => []);
-    private static readonly PerWorld<List<FoodSourceInfo>> Dishes = new(() => []);
+    private static readonly PerPlayer<List<CatSourceInfo>> Cats = new(() => []);
+    private static readonly PerPlayer<List<FoodSourceInfo>> Dishes = new(() => []);
 
     private static OwnedExchangeDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedExchangeDataProxy>();
 

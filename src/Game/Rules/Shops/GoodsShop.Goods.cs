@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Engine;
 using Gloabal;
 
 namespace KVX.Rule;
@@ -7,7 +6,7 @@ namespace KVX.Rule;
 /// <summary>Draws the goods that a place offers.</summary>
 public static partial class GoodsShop
 {
-    private static readonly PerWorld<Dictionary<GoodsBigType, Shelf>> Shelves = new(MakeShelves);
+    private static readonly PerPlayer<Dictionary<GoodsBigType, Shelf>> Shelves = new(MakeShelves);
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 

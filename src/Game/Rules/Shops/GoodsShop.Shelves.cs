@@ -99,8 +99,11 @@ public static partial class GoodsShop
     }
 
     /// <summary>Gift boxes may be bought only so often.</summary>
-    private static bool IsSoldOut(string id) => Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>().data!.list.Find(box => box.boxId == id)
-        is { } bought && bought.count >= ProxyCollection.giftBoxSourceProxy.GetData(id)!.limitTime;
+    private static bool IsSoldOut(string id)
+    {
+        var bought = Facade.GetInstance().InstanceProxy<LimitGiftBoxDataProxy>().data!.list.Find(box => box.boxId == id);
+        return bought?.count >= ProxyCollection.giftBoxSourceProxy.GetData(id)!.limitTime;
+    }
 
     private sealed record Ware(string Id, string SellList, string Prices, int Weight = 1);
 
@@ -137,7 +140,9 @@ public static partial class GoodsShop
                 (shop, isOld) = (shopType, false);
             }
             int total = Total;
-            var taken = total < 1 ? null : id.Length > 0 ? left.Find(ware => ware.Id == id) : Lot.Draw(left, ware => ware.Weight, Least, total);
+            var taken = total < 1 ? null
+                : id.Length > 0 ? left.Find(ware => ware.Id == id)
+                : Lot.Draw(left, ware => ware.Weight, Least, total);
             if (taken != null && !KeepsDrawn)
             {
                 left.Remove(taken);

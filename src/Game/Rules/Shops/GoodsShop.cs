@@ -103,7 +103,9 @@ public static partial class GoodsShop
         return stock;
     }
 
-    /// <summary>Draws a kind of goods, and perhaps the very thing, from kind[,id],weight entries. Without any left, both stay as they are.</summary>
+    /// <summary>
+    /// Draws a kind of goods, and perhaps the very thing, from kind[,id],weight entries. Without any left, both stay as they are.
+    /// </summary>
     public static void GetGoodsType(string rates, ref GoodsBigType goodsType, ref string goodsId)
     {
         var open = ThisFunction.SplitVerticalLine(rates).Select(ThisFunction.SplitComma)

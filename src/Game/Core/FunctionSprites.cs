@@ -1,0 +1,73 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+
+namespace KVX;
+
+public static partial class Function
+{
+    /// <summary>Pictures from the content, the player's files and the web. The routines hand over null when there is none.</summary>
+    public static partial class Vantor
+    {
+        private const int LargestDownload = 4 << 20;
+
+        public delegate void CallLoadLocalSprite(Picture? sprite);
+
+        private static PlayerFiles Files => World.Current.Platform.Files;
+
+        public static Picture? LoadSprite(string pSpriteName) => World.Current.Pictures.Find(pSpriteName);
+
+        public static IEnumerator LoadLocalSprite(string? localPath, CallLoadLocalSprite callback)
+        {
+            callback(string.IsNullOrEmpty(localPath) || Files.Read(localPath) is not { } file ? null : Texture.Decode(file)?.Picture);
+            yield break;
+        }
+
+        /// <summary>Downloads a picture and keeps it in a folder of the player. A limit of 0 leaves that side as it is.</summary>
+        public static IEnumerator LoadHttpSprite(
+            string? url, string? localCachePath, CallLoadLocalSprite callback, int limitWidth = 0, int limitHeight = 0)
+        {
+            if (string.IsNullOrEmpty(url) || string.IsNullOrEmpty(localCachePath))
+            {
+                callback(null);
+                yield break;
+            }
+            var request = new NetRequest(HttpMethod.Get, url).Send();
+            while (!request.IsOver)
+            {
+                yield return null;
+            }
+            if (request.Response is not { IsSuccess: true, Data.Length: <= LargestDownload } answer
+                || Texture.Decode(answer.Data) is not { } loaded)
+            {
+                callback(null);
+                yield break;
+            }
+            if (limitWidth > 0 || limitHeight > 0)
+            {
+                loaded = ScaleTexture(loaded, limitWidth > 0 ? limitWidth : loaded.Width, limitHeight > 0 ? limitHeight : loaded.Height);
+            }
+            KeepPicture($"{localCachePath.TrimEnd('/')}/{CacheNameOf(url)}", loaded);
+            callback(loaded.Picture);
+        }
+
+        public static Texture ScaleTexture(Texture source, int targetWidth, int targetHeight) => source.Resize(targetWidth, targetHeight);
+
+        /// <summary>The same in every run of the game, as the files outlive it.</summary>
+        internal static string CacheNameOf(string address) =>
+            address.Aggregate(0, (hash, character) => unchecked((hash * 31) + character)).ToString(CultureInfo.InvariantCulture);
+
+        /// <summary>Without room on the disk the picture is only downloaded again.</summary>
+        internal static void KeepPicture(string path, Texture picture)
+        {
+            try
+            {
+                Files.WriteSoon(path, picture.ToJpeg());
+            }
+            catch (PlayerFilesException failure)
+            {
+                Log.Warn($"A picture isn't kept. {failure.Message}");
+            }
+        }
+    }
+}

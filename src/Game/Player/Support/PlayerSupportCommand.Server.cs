@@ -1,0 +1,180 @@
+using ChannelIF;
+using Engine;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Commands that the server sends with the answer to a login. Whatever becomes of them, the login goes on.</summary>
+public sealed partial class PlayerSupportCommand
+{
+    private const string LoadingForm = "LoadingUIForm";
+    private const string OwnSave = "0";
+    private const int StepOfNumber = 5;
+
+    /// <summary>The server's time when it confirmed the command.</summary>
+    public string SyncTime { get; private set; } = "";
+
+    /// <summary>Who the player was, and how many uploads there were, before the command.</summary>
+    public string RequestUID { get; private set; } = "";
+
+    public int RecordNumber { get; private set; }
+
+    private void RunServerCommand(string code)
+    {
+        string[] parts = code.Split('@', 2);
+        var order = SupportOrder.Read(parts[^1]);
+        if (order.Type == "UPGRADE")
+        {
+            InstallNewVersion(order);
+            return;
+        }
+        HttpManager.Instance.Request_UpdateUserCache(Ask(("id", parts[0]), ("uid", User.userId)), reply =>
+        {
+            var answer = JsonText.ReadTree(reply);
+            SyncTime = answer?["TIME"]?.AsText() ?? "";
+            if (answer?["STE"]?.AsText() == "OK")
+            {
+                RunConfirmed(order);
+            }
+            else
+            {
+                EndLogin();
+            }
+        }, _ => EndLogin());
+    }
+
+    private void RunConfirmed(SupportOrder order)
+    {
+        switch (order.Type)
+        {
+            case "RECOVER":
+                Record_RecoverPlayerDB(order);
+                return;
+            case "ROLLBACK":
+                Record_RollbackPlayerDB(order);
+                return;
+            case "VAL" when EditValues(order.Text):
+                Users.Load();
+                CountUp(User.record_number);
+                Reload();
+                break;
+            case "BUY" when SendItems(order):
+                PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
+                break;
+        }
+        EndLogin();
+    }
+
+    /// <summary>The player gets the save of another account, and with it that account.</summary>
+    private void Record_RecoverPlayerDB(SupportOrder order)
+    {
+        var (player, code) = order.Halves;
+        if (player == OwnSave)
+        {
+            Record_RecoverDB(code, _ => EndLogin());
+            return;
+        }
+        RecordTool.Record_Backup();
+        RecordTool.Record_Recover(player, code, result => Resume(result, () => CountUp(User.record_number)));
+    }
+
+    /// <summary>The player gets an earlier save, and stays who he is.</summary>
+    private void Record_RollbackPlayerDB(SupportOrder order)
+    {
+        var (player, code) = order.Halves;
+        if (player == OwnSave)
+        {
+            Record_RecoverDB(code, _ => EndLogin());
+            return;
+        }
+        RecordTool.Record_Backup();
+        RecordTool.Record_Recover(player, code, result => Resume(result, () =>
+        {
+            User.userId = RequestUID;
+            CountUp(RecordNumber);
+        }), keepsOthers: true);
+    }
+
+    /// <summary>A save that did not come has changed nothing, and must not count as newer than the server's.</summary>
+    private void Resume(string? result, Action adopt)
+    {
+        if (result == "OK")
+        {
+            Users.Load();
+            adopt();
+            ProxyCollection.phoneProxy.SyncTime(SyncTime, true);
+            Reload();
+        }
+        else
+        {
+            Engine.Log.Error("The server's save did not come: " + result);
+        }
+        EndLogin();
+    }
+
+    private static void CountUp(int number)
+    {
+        User.record_number = number + StepOfNumber;
+        Users.Save();
+    }
+
+    /// <summary>Reads everything anew after the files were changed.</summary>
+    private static void Reload()
+    {
+        Logon.LoadPresetResource();
+        Logon.LoadResource();
+        StartupCommand.ApplyAudioSettings();
+        PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
+    }
+
+    private static void CloseLoading() => UIManager.GetInstance().CloseUIForms(LoadingForm, true);
+
+    private static void EndLogin()
+    {
+        CloseLoading();
+        Facade.GetInstance().SendCommand("EndGame");
+    }
+
+    private static void InstallNewVersion(SupportOrder order)
+    {
+        var (flag, address) = order.Halves;
+        CloseLoading();
+        if (flag == "1")
+        {
+            ShowPopuMessage(
+                "<size=36>当前游戏版本过低，</size> <size=36>前往下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",
+                "前往下载",
+                Download);
+            return;
+        }
+        Popup(new PopuMessageViewData
+        {
+            msg = "<size=36>检测到新版本更新，</size> <size=36>点击确认去下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "取消",
+            rightTxt = "确定",
+            enableLeftClose = true,
+            enableRightClose = true,
+            rightNotify = Download,
+            leftNotify = () =>
+            {
+                Logon.LoadResource();
+                Facade.GetInstance().SendCommand("EndGame");
+            },
+        });
+
+        void Download()
+        {
+            if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
+            {
+                World.Current.Platform.WebPages.Open(address);
+            }
+            else
+            {
+                SysConfig.Jc_Help.CallOpenMarket();
+            }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>How often gifts were bought, and what is said when other money is missing.</summary>
+public partial class Pay
+{
+    private const string CountsPurchases = "2";
+
+    private static readonly Dictionary<MoneyType, string> Missing = new()
+    {
+        [MoneyType.Diamond] = "喵星石",
+        [MoneyType.SmallDriedFish] = "小鱼干",
+        [MoneyType.SilverDriedFish] = "银鱼干",
+        [MoneyType.GoldenDriedFish] = "金鱼干",
+        [MoneyType.LotteryTicket] = "摇奖券",
+        [MoneyType.Redemptionticket] = "游戏筹码",
+        [MoneyType.CommemorativeCoin] = "纪念币",
+        [MoneyType.CatClawCoin] = "彩虹卡",
+        [MoneyType.Gold] = "金币",
+        [MoneyType.Heart] = "心",
+    };
+
+    /// <summary>Counts for gifts that are shown by how often they were bought.</summary>
+    public static void CountLotteryTicketBuy(RMBShopType shopType, string giftId)
+    {
+        if (giftId.Length > 0 && ProxyCollection.giftTipSourceProxy.GetData(giftId) is { } row
+            && RMB.ParseCondition(row.condition).Exists(condition => condition.id == CountsPurchases))
+        {
+            Gifts.GetGiftTipData(giftId).buyCount++;
+            Gifts.Save();
+        }
+    }
+
+    public static void CountMainRmbGiftBuy(RMBShopType shopType, string itemId, string giftId)
+    {
+        var limit = Gifts.GetLocalData(shopType, itemId, giftId, true).buyLimit;
+        (limit.time, limit.count) = (Time.GetCurrentTime(), Math.Min(limit.count + 1, limit.totalCount));
+        Gifts.Save();
+    }
+
+    public static void CountActivityGiftBuy(string itemId)
+    {
+        var limit = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(itemId);
+        (limit.time, limit.count) = (Time.GetCurrentTime(), limit.count + 1);
+        ProxyCollection.rmbShopProxy.Save();
+    }
+
+    /// <param name="callback">Leads on to more diamonds; for other moneys there is no such way.</param>
+    public static void ShowMoneyNotEnough(MoneyType type, Action? callback)
+    {
+        if (Missing.TryGetValue(type, out string? name))
+        {
+            PopuMenoyNotEnoughMessage($"哎呀呀，荷包里的{name}不够了", type == MoneyType.Diamond ? callback : null);
+        }
+    }
+
+    public static void PopuMenoyNotEnoughMessage(string text, Action? callback) =>
+        PopupMessage(text, callback, SoundAudio3DEnum.Money_Not_Enough, true);
+}

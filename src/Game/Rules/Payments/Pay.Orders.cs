@@ -1,0 +1,130 @@
+using System.Collections;
+using Dialog3D;
+using Engine;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>
+/// Tells the servers of delivered orders, one after the other: first the purchase, then that the order is done. What fails is tried
+/// again after a pause, and holds up no other order.
+/// </summary>
+public partial class Pay
+{
+    private const float PauseAfterFailure = 10;
+    private const float LongestAnswer = 60;
+
+    private static readonly PerPlayer<Queue<string>> OrdersToReport = new(() => new Queue<string>());
+    private static readonly PerWorld<Routine?> Reports = new(() => null);
+
+    private static Queue<string> Waiting => OrdersToReport.Value;
+
+    public static void AddSendingOrderComplete(string orderId)
+    {
+        Waiting.Enqueue(orderId);
+        StartReports();
+    }
+
+    /// <summary>Takes up what was cut off: orders that were paid but not delivered, and those that the servers wait for.</summary>
+    public static void CheckAllOrderComplete()
+    {
+        Log.Warn("--CheckAllOrderComplete--");
+        foreach (var order in Orders.data!.orders.AsEnumerable().Reverse().ToArray())
+        {
+            if (order is { orderState: OrderStatus.PaySuccess, payData: { } payData })
+            {
+                TreatPaySuccess(payData);
+                Orders.RecordMakeupOrder(order.id);
+            }
+            if (order.orderState is OrderStatus.RewardOver or OrderStatus.BuyRecordOver)
+            {
+                Waiting.Enqueue(order.id);
+            }
+            TellUnverified(order);
+        }
+        StartReports();
+    }
+
+    public static IEnumerator LoopCheckOrderResultRequest()
+    {
+        var failed = new List<string>();
+        do
+        {
+            while (Waiting.TryDequeue(out string? id))
+            {
+                // An order may wait here twice, and be done when its second turn comes.
+                if (Orders.GetOrder(id) is not { orderState: OrderStatus.RewardOver or OrderStatus.BuyRecordOver } order)
+                {
+                    continue;
+                }
+                bool? answer = null;
+                Report(order, isDone => answer = isDone);
+                double latest = World.Current.Time.Real + LongestAnswer;
+                while (answer == null && SysConfig.NetOn && World.Current.Time.Real < latest)
+                {
+                    yield return CoroutineConst.waitForEndOfFrame;
+                }
+                if (answer != true)
+                {
+                    failed.Add(id);
+                }
+                else if (order.orderState != OrderStatus.OrderComplete)
+                {
+                    Waiting.Enqueue(id);
+                }
+            }
+            if (failed.Count > 0 && SysConfig.NetOn)
+            {
+                double next = World.Current.Time.Real + PauseAfterFailure;
+                yield return Wait.Until(() => Waiting.Count > 0 || World.Current.Time.Real >= next);
+                failed.ForEach(Waiting.Enqueue);
+            }
+            failed.Clear();
+        }
+        while (Waiting.Count > 0);
+    }
+
+    private static void StartReports()
+    {
+        if (Reports.Value is null or { IsDone: true })
+        {
+            Reports.Value = VantorFunction.Instance.Run(LoopCheckOrderResultRequest());
+        }
+    }
+
+    /// <summary>The next step of a delivered order. Answers that come late never set it back.</summary>
+    private static void Report(OrderTradeData order, Action<bool> done)
+    {
+        if (order.orderState == OrderStatus.BuyRecordOver)
+        {
+            ResqusetTool.Instance.RequestCompleteOrder(order.trade_no, isDone =>
+            {
+                if (isDone)
+                {
+                    Orders.SetOrderState(order, OrderStatus.OrderComplete, true);
+                    Orders.CompleteMakeupOrder(order.id);
+                    TellUnverified(order);
+                }
+                done(isDone);
+            });
+            return;
+        }
+        var bought = order.payData ?? new PayData();
+        ResqusetTool.Instance.RequestSendingShopBuyResult(bought.id, bought.price, bought.shopType, (isDone, _) =>
+        {
+            if (isDone && order.orderState == OrderStatus.RewardOver)
+            {
+                Orders.SetOrderState(order, OrderStatus.BuyRecordOver, true);
+            }
+            done(isDone);
+        });
+    }
+
+    private static void TellUnverified(OrderTradeData order)
+    {
+        if (order is { orderState: OrderStatus.OrderComplete, status: 0 })
+        {
+            Log.Error($"error order===>{order.id}:{order.trade_no}:{order.orderState}:{order.payData?.id}：{order.payData?.shopType}");
+        }
+    }
+}

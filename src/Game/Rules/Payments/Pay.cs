@@ -1,0 +1,166 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>Real purchases: what is handed out for them, and how the servers hear of it.</summary>
+public partial class Pay : Base
+{
+    /// <summary>The broadcast that a payment was delivered, with its <see cref="PayData"/>.</summary>
+    public const int Delivered = 13;
+
+    private static OrderProxy Orders => ProxyCollection.orderProxy;
+
+    private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
+
+    /// <summary>Offers a purchase, if the player may buy at all.</summary>
+    public static void ShowPaymentDialog(RMBShopOutput item, Action? successCallback)
+    {
+        if (Certification.Check(Certification.CheckPoint.Recharge))
+        {
+            return;
+        }
+        var payData = new PayData
+        {
+            shopType = item.shopType,
+            id = item.id,
+            name = item.name,
+            price = item.price,
+            goods = item.goods,
+            extraData = item.extraData,
+            extraData2 = item.extraData2,
+        };
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(
+            "PaymentDialog", new PaymentInput { payData = payData, successCallback = successCallback });
+    }
+
+    /// <summary>
+    /// Hands out what was paid for. The goods and the mark on their order are stored as one, so that an order gives them once,
+    /// whenever the game is cut off and whoever calls again.
+    /// </summary>
+    public static void TreatPaySuccess(PayData payData)
+    {
+        var order = Orders.data!.orders.Find(known => ReferenceEquals(known.payData, payData));
+        if (order is { orderState: >= OrderStatus.RewardOver })
+        {
+            Log.Warn($"The order {order.id} was delivered before");
+            return;
+        }
+        ZRK_Files.SetWriteLock(true);
+        try
+        {
+            Give(payData);
+            ProxyCollection.consumptionProxy2.RecordConsume(payData.price);
+            Orders.CountMoney(payData.price);
+            Orders.SetOrderState(order, OrderStatus.RewardOver, true);
+        }
+        finally
+        {
+            ZRK_Files.SetWriteLock(false);
+        }
+        RecordTool.Record_Savedata_Payafter(payData.price);
+        Broadcast.Send(Delivered, payData);
+    }
+
+    public static void ShowOrderReward(PayData payData) =>
+        ProxyCollection.GetFacade().SendDisposableCommand<GetRewardDialogCommand>(RewardsToShow(payData));
+
+    /// <summary>The first purchase of diamonds counts double.</summary>
+    public static List<BigRewardOutput> _GetDiamondRewardList(PayData payData) =>
+        payData.extraData == "0" ? Changed(payData.goods, count => count * 2) : payData.goods;
+
+    /// <summary>Some offers give a little more of everything.</summary>
+    public static List<BigRewardOutput> _GetGiftExtraRewardList(PayData payData) =>
+        Cell.Number(payData.extraData) is > 0 and var extra ? Changed(payData.goods, count => count + extra) : payData.goods;
+
+    /// <summary>Sends the whole save to the server. Nothing depends on how that goes.</summary>
+    public static void UploadRecord()
+    {
+        ProxyCollection.userProxy.data!.record_number++;
+        ProxyCollection.userProxy.Save();
+        bool isEmpty = RecordTool.Record_Upload(
+            HttpEntity.Regular.Instance.NonceString,
+            reply => Log.Info("同步存档成功：" + reply),
+            error => Log.Warn("同步存档失败：" + error));
+        Log.Info("同步存档结果：" + isEmpty);
+    }
+
+    private static void Give(PayData payData)
+    {
+        var type = payData.shopType;
+        bool isPlain = type is not (RMBShopType.Diamond or RMBShopType.Gift2 or RMBShopType.Lottery);
+        BigRewardCommand.GetReward(isPlain ? payData.goods : RewardsToShow(payData), true, isPlain);
+        switch (type)
+        {
+            case RMBShopType.Card:
+                var card = (VipCardType)Cell.Number(payData.extraData);
+                ProxyCollection.userProxy.SetVipCardType(card, true);
+                VelmoraDiamondGiftOver(type, payData.id, payData.name);
+                GuideToCard(card);
+                return;
+            case RMBShopType.SpecialCard:
+                GiveSpecialCard(payData);
+                return;
+            case RMBShopType.RmbGift:
+                CountLotteryTicketBuy(type, payData.extraData2);
+                CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
+                return;
+            case RMBShopType.LimitGift or RMBShopType.PopupGift:
+                CountLotteryTicketBuy(type, payData.extraData2);
+                return;
+            case RMBShopType.Activity:
+                CountActivityGiftBuy(payData.id);
+                return;
+            case RMBShopType.Gift2:
+                CountLotteryTicketBuy(type, payData.extraData2);
+                break;
+        }
+        if (!isPlain)
+        {
+            VelmoraDiamondGiftOver(type, payData.id, payData.name);
+        }
+    }
+
+    /// <summary>The card itself need not be among the goods that come with it.</summary>
+    private static void GiveSpecialCard(PayData payData)
+    {
+        if (payData.extraData == $"{SpecialCardType.Play:D}" && !ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play))
+        {
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.SpecialCard_Play);
+        }
+    }
+
+    private static List<BigRewardOutput> RewardsToShow(PayData payData) => payData.shopType switch
+    {
+        RMBShopType.Diamond => _GetDiamondRewardList(payData),
+        RMBShopType.Gift2 or RMBShopType.Lottery => _GetGiftExtraRewardList(payData),
+        RMBShopType.Card => WithCard(payData.goods, (VipCardType)Cell.Number(payData.extraData) switch
+        {
+            VipCardType.month => GoodsType.Mouth_Card,
+            VipCardType.life => GoodsType.Vip_card,
+            VipCardType.ad => GoodsType.AD_card,
+            VipCardType.Treasure => GoodsType.Treasure_card,
+            VipCardType.CoinFund => GoodsType.CoinFund_card,
+            _ => GoodsType.None,
+        }),
+        RMBShopType.SpecialCard => WithCard(
+            payData.goods, payData.extraData == $"{SpecialCardType.Play:D}" ? GoodsType.SpecialCard_Play : GoodsType.None),
+        _ => payData.goods,
+    };
+
+    private static List<BigRewardOutput> WithCard(List<BigRewardOutput> goods, GoodsType card)
+    {
+        string id = $"{card:D}";
+        bool isShown = card == GoodsType.None || goods.Exists(reward => reward.type == GoodsBigType.Goods && reward.id == id);
+        return isShown ? [.. goods] : [.. goods, new BigRewardOutput { type = GoodsBigType.Goods, id = id, num = 1 }];
+    }
+
+    private static List<BigRewardOutput> Changed(List<BigRewardOutput> goods, Func<long, long> change) => goods.ConvertAll(reward =>
+    {
+        var copy = Function.DeepCopy(reward);
+        copy.num = change(copy.num);
+        return copy;
+    });
+}

@@ -1,0 +1,82 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>Which paid gift is suggested at a moment that suits it.</summary>
+public partial class RMB
+{
+    private const int HoursBetween = 1;
+
+    private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
+
+    private static long ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    /// <summary>Suggests a gift if there is one for the place.</summary>
+    public static bool CheckGiftTip(GiftTipPlace place)
+    {
+        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip)
+        {
+            return false;
+        }
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>("GiftTipDialog", new GiftTipInput { tipSourceData = tip });
+        return true;
+    }
+
+    /// <summary>The gift for a place; null when none fits. The first look at the game may show any, other places the first.</summary>
+    /// <param name="isDelay">Whether the caller shows it later.</param>
+    public static GiftTipSourceData? CheckGiftTip(GiftTipPlace place, bool isDelay)
+    {
+        var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
+            && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
+        return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Lot.Any(tips) : tips[0];
+    }
+
+    /// <summary>Reads key,number between vertical bars.</summary>
+    public static List<BigRewardOutput> ParseCondition(string? condition) =>
+    [
+        .. ThisFunction.SplitVerticalLine(condition).Select(ThisFunction.SplitComma)
+            .Where(pair => pair.Length > 0)
+            .Select(pair => new BigRewardOutput { id = pair[0], num = Cell.NumberAt(pair, 1) }),
+    ];
+
+    private static bool IsOffered(GiftTipSourceData row)
+    {
+        var tip = Gifts.GetGiftTipData(row.id);
+        if (tip.giftTipChecked)
+        {
+            if (!Time.IsNewDay(tip.checkedTime))
+            {
+                return false;
+            }
+            tip.giftTipChecked = false;
+            Gifts.Save();
+        }
+        return !Gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", row.id)
+            && !ParseCondition(row.hide).Exists(condition => IsHidden(condition, tip))
+            && !Gifts.IsLimitGiftTiming(row.type, row.id)
+            && ParseCondition(row.condition).TrueForAll(condition => Holds(condition, tip));
+    }
+
+    private static bool IsHidden(BigRewardOutput condition, GiftTipData tip) => condition.id switch
+    {
+        "1" => tip.closeCount >= condition.num,
+        "2" => tip.buyCount >= condition.num,
+        "3" => ShopLevel >= condition.num,
+        _ => false,
+    };
+
+    private static bool Holds(BigRewardOutput condition, GiftTipData tip) => condition.id switch
+    {
+        "1" => ShopLevel >= condition.num,
+        "2" => tip.buyCount <= condition.num,
+        "3" => ShopLevel - tip.lastShopLevel >= condition.num,
+        "4" => Time.IsOverHours(tip.showTime, HoursBetween),
+        "5" => ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) <= condition.num,
+        "6" => ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks) <= condition.num,
+        "7" => ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial) <= condition.num,
+        "8" => ProxyCollection.orderProxy.CountCompleteOrder() >= condition.num,
+        _ => true,
+    };
+}

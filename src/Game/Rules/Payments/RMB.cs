@@ -1,0 +1,58 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>The offers of the paid shop, which are asked for once while the game runs.</summary>
+public partial class RMB : Base
+{
+    private static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> Offers = new(() => []);
+
+    /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or once the server tells them.</summary>
+    /// <param name="callback">With the offers, and whether they are new from the server. Not called when there are none to be had.</param>
+    public static List<RMBShopServerData>? RequestRMBShop(
+        RMBShopType type, Action<List<RMBShopServerData>, bool>? callback, bool showWaitDlg)
+    {
+        var known = Offers.Value;
+        if (known.TryGetValue(type, out var offers))
+        {
+            callback?.Invoke(offers, false);
+            return offers;
+        }
+        ResqusetTool.Instance.RequestRMB(type, (found, error) =>
+        {
+            if (found != null)
+            {
+                known[type] = found;
+                callback?.Invoke(found, true);
+            }
+            else if (error == NetErrorCode.Unsteady && showWaitDlg)
+            {
+                ResqusetTool.PopupUnsteadyMessage(
+                    ResqusetTool.UnsteadyWindow.Failure, () => ProxyCollection.GetFacade().SendNotification("RMBShop_CloseUI"));
+            }
+        }, showWaitDlg);
+        return null;
+    }
+
+    public static List<GiftServerData> ToGiftServerDatas(List<RMBShopServerData>? groups) =>
+    [
+        .. (groups ?? []).SelectMany(group => group.dataList, (group, item) => new GiftServerData
+        {
+            id = item.id,
+            shopType = group.shopType,
+            rootTypeName = group.rootTypeName,
+            labelType = item.labelType,
+            unlockLevel = group.unlockLevel,
+            effectiveTime = group.effectiveTime,
+            appearTime = group.appearTime,
+            limitNum = item.limitTimes,
+            labelName = item.labelName,
+            price = item.newPrice,
+            rewards = item.giftGoodsList,
+            imgid = item.imgid,
+            giftId = item.giftId,
+        }),
+    ];
+}

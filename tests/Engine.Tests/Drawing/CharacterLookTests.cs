@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Xml.Linq;
+
+namespace Engine.Tests;
+
+/// <summary>A portrait and a figure of the cafe show the same cat or person.</summary>
+public sealed class CharacterLookTests
+{
+    private static readonly ContentIndex Content = ContentIndex.Locate();
+
+    [Theory]
+    [InlineData("Pictures/Cat/cats", "CatSource", "3d/Prefab/Rig/cat")]
+    [InlineData("Pictures/People/guests", "CustomerSource", "3d/Prefab/Char/Girl/new/cust")]
+    [InlineData("Pictures/People/staff", "WaiterSource", "3d/Prefab/Char/Girl/new/clerk")]
+    public void EachRowHasItsLookAndItsFigure(string family, string table, string figure)
+    {
+        using var world = new World(Content);
+        using var json = JsonDocument.Parse(Content.ReadText($"Davo3V/Config/{table}")!);
+        var rows = json.RootElement.GetProperty("datas").EnumerateArray()
+            .Select(r => $"{r.GetProperty("Sprite").GetString()} {r.GetProperty("name").GetString()}").Order();
+
+        // The comment behind a look tells whose it is.
+        Assert.Equal(rows, Looks(family).Select(l => $"{Number(l)} {((XComment)l.NextNode!).Value.Trim()}").Order());
+        Assert.All(Looks(family), l => Assert.True(world.Templates.Exists(figure + Number(l))));
+    }
+
+    /// <summary>The game moves these people as women, whatever they look like.</summary>
+    [Theory]
+    [InlineData("Pictures/People/guests", "5 9 11 12 14 16 18 19 20 31 32 33 34 35 36 39 40 41 42 43 45 46 49 50 54 55 56 57 58 60")]
+    [InlineData("Pictures/People/staff", "2 5 8 11 14 15 16 17 18 19")]
+    public void PeopleLookAsTheyMove(string family, string women) =>
+        Assert.Equal(women.Split(' ').Order(), Looks(family).Where(l => (string?)l.Attribute("gender") == "girl").Select(Number).Order());
+
+    [Theory]
+    [InlineData("Cat/face", "Models/Cat", "pattern ears coat tail wears", "Pictures/Cat/cats")]
+    [InlineData("People/face", "Models/Guest", "gender style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
+    public void DrawingAndModelShowEachWord(string face, string model, string keys, params string[] families)
+    {
+        var drawing = PictureDrawing.Read(Content.Find($"Pictures/{face}", ContentKind.Picture)!, face);
+        foreach (var key in keys.Split(' '))
+        {
+            var words = families.SelectMany(Looks).Select(l => (string?)l.Attribute(key)).OfType<string>().Distinct().ToArray();
+            AssertDifferent(words, word => Shape(new ModelLibrary(Content).Read($"{model} {key}={word}")));
+            // Tails are seen on the sitting figure only.
+            if (key != "tail") AssertDifferent(words, word => Shape(drawing, new() { [key] = word }));
+        }
+    }
+
+    private static IEnumerable<XElement> Looks(string family) =>
+        XDocument.Load(Content.Find(family, ContentKind.PictureFamily)!).Descendants("picture");
+
+    private static string Number(XElement look) => ((string)look.Attribute("name")!).Split('/')[^1];
+
+    private static void AssertDifferent(string[] words, Func<string, string> show) =>
+        Assert.Empty(words.GroupBy(show).Where(same => same.Count() > 1).Select(same => string.Join(" = ", same)));
+
+    private static string Shape(Model model) =>
+        string.Join(' ', model.Surfaces.Select(s => Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(s.Mesh.Vertices.AsSpan())))));
+
+    private static string Shape(PictureDrawing drawing, Dictionary<string, string> values)
+    {
+        using var image = drawing.Draw("face", values, (_, _, _, _) => new XElement(XName.Get("g", "http://www.w3.org/2000/svg"))).Rasterize(100, 100);
+        using var pixels = image.PeekPixels();
+        return Convert.ToHexString(SHA256.HashData(pixels.GetPixelSpan()));
+    }
+}

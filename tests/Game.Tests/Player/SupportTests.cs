@@ -1,0 +1,140 @@
+using Engine;
+using Game.Tests.Boot;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Player;
+
+public sealed class SupportTests : IDisposable
+{
+    private readonly MemoryPlayerFiles files = new();
+    private readonly LoginStage stage;
+
+    public SupportTests()
+    {
+        stage = new LoginStage(files);
+        stage.Tap("checkbutton");
+        stage.Tap("ChannelStartGameButton", wait: 3);
+        Assert.Equal("Davo3V", stage.Scene);
+    }
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static long Coins => Bag.GetMoney(MoneyType.Gold);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_support_keeps_a_copy_of_the_save_and_gives_it_back()
+    {
+        long coins = Coins;
+        string player = LoginStage.User.userId;
+        Tell("PlayerSupport", "SHOUHAO", "UploadGameData success : shouhao");
+        Bag.UpdateMoney(MoneyType.Gold, 500);
+        Assert.Equal(coins + 500, Coins);
+
+        Tell("PlayerSupport", "NAHUI", "RecoverDB successed");
+        Assert.Equal((coins, player), (Coins, LoginStage.User.userId));
+        Tell("PlayerSupport", "nobody knows", "Code Error");
+        Tell("PlayerSupport", "no", "Code Error");
+    }
+
+    [Fact]
+    public void A_rollback_brings_the_goods_back_and_leaves_the_player_who_he_is()
+    {
+        var user = LoginStage.User;
+        ProxyCollection.playerProxy.UpdatePower(12);
+        (long coins, string player, int number) = (Coins, user.userId, user.record_number);
+        Tell("PlayerSupport", "SHOUHAO", "success");
+        Bag.UpdateMoney(MoneyType.Gold, 500);
+        user.userId = "777";
+        ProxyCollection.userProxy.Save();
+
+        Order($"7@[ROLLBACK#{player}|shouhao]");
+        Assert.Equal((coins, "777", number + 5), (Coins, LoginStage.User.userId, LoginStage.User.record_number));
+        Order($"8@[RECOVER#{player}|shouhao]");
+        Assert.Equal((player, number + 5), (LoginStage.User.userId, LoginStage.User.record_number));
+
+        using var log = Log.Capture();
+        Order("9@[RECOVER#777|unknown]");
+        Assert.Equal((player, number + 5, 1), (LoginStage.User.userId, LoginStage.User.record_number, log.Errors.Count()));
+    }
+
+    [Fact]
+    public void Goods_and_values_come_with_a_command_that_is_well_formed()
+    {
+        using var log = Log.Capture();
+        long coins = Coins;
+        int number = LoginStage.User.record_number;
+        int gold = (int)MoneyType.Gold;
+        Order($"1@[BUY#5|{gold}|20#5|{gold}|1]");
+        Order($"2@[BUY#5|{gold}|20#5|{gold}]");
+        Order("3@[VAL#data/user3D.json#nickname|花卷|0#record_number|3|1]");
+        Assert.Equal((coins + 21, "花卷", number + 8), (Coins, LoginStage.User.nickname, LoginStage.User.record_number));
+
+        files.WriteText("outside.json", """{"a":1}""");
+        string[] refused =
+            ["VAL#../outside.json#a|2|0", "VAL#/outside.json#a|2|0", "VAL#data/user3D.json#none|2|0", "VAL", "MIAO#1"];
+        foreach (string command in refused)
+        {
+            Order($"4@[{command}]");
+        }
+        Order("no command");
+        Assert.Equal(("""{"a":1}""", number + 8), (files.ReadText("outside.json"), LoginStage.User.record_number));
+    }
+
+    [Fact]
+    public void A_new_version_is_offered_without_asking_the_server()
+    {
+        SysConfig.SysChannel = ChannelIF.Channel.CORVANE;
+        Send("ServerCommand", "1@[UPGRADE#1|https://example.invalid/new]");
+        Assert.Contains("当前游戏版本过低", stage.Read());
+        stage.Tap("btn_center");
+        Send("OpenURL", "https://example.invalid/help");
+        var pages = (MemoryWebPages)stage.World.Platform.WebPages;
+        Assert.Equal(["https://example.invalid/new", "https://example.invalid/help"], pages.Opened);
+    }
+
+    [Fact]
+    public void The_wealth_is_reported_until_the_server_has_it()
+    {
+        files.WriteText(PlayerSupportCommand.Marker, "POST-WEALTH");
+        SysConfig.NetOn = false;
+        using var log = Log.Capture();
+        Send("ReportUWealth", "WEALTH");
+        Assert.True(files.Exists(PlayerSupportCommand.Marker));
+        SysConfig.NetOn = true;
+        Send("ReportUWealth", "WEALTH");
+        Assert.False(files.Exists(PlayerSupportCommand.Marker));
+        Assert.Matches(@"^(5,\d+,\d+\|)+(12,\d+,\d+\|)+6,6,[01]\|8,42,[01]\|(9,\d+,[01]\|){6}$", KVX.Rule.Yard.GetGuardMoneyRecord());
+    }
+
+    /// <summary>Runs a command of the server while the player waits at the door, and sees that the door opens.</summary>
+    private void Order(string command)
+    {
+        UIManager.GetInstance().ShowUIForms("LoadingUIForm");
+        bool isOver = false;
+        Facade.GetInstance().RegisterCommand("EndGame", () => new Ending(() => isOver = true));
+        Send("ServerCommand", command);
+        Assert.Equal((true, false), (isOver, stage.IsLoading));
+    }
+
+    private void Tell(string type, string body, string expected)
+    {
+        Send(type, body);
+        Assert.Contains(expected, stage.Read());
+        stage.Tap("btn_center");
+    }
+
+    private void Send(string type, string body)
+    {
+        Facade.GetInstance().SendInstanceCommand<PlayerSupportCommand>(type, body);
+        stage.World.Advance(0.5);
+    }
+
+    private sealed class Ending(Action end) : SimpleCommand
+    {
+        public override void Execute(INotification notification) => end();
+    }
+}

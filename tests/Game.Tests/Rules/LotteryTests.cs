@@ -1,0 +1,174 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Game.Tests.Player;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Rules;
+
+/// <summary>Days, first draws and limits of the lotteries.</summary>
+public sealed class LotteryTests : IDisposable
+{
+    private static readonly DateTimeOffset Noon = new(2026, 3, 4, 12, 0, 0, TimeSpan.FromHours(8)); // a Wednesday
+
+    private readonly PlayerStage stage = new();
+
+    public LotteryTests()
+    {
+        stage.World.Seed(7);
+        stage.SetCalendar(Noon);
+        PlayerStage.Archive.shopLevel = 30;
+    }
+
+    private static BagData Bag => PlayerStage.Bag.data!;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Plays_and_adverts_of_the_fruit_machine_begin_anew_each_day()
+    {
+        var machine = FruitMachineRule.CheckFruitMachineData();
+        Assert.Equal((5, 0), (machine.adCount, machine.dailyCount));
+        FruitMachineRule.OpenFruitMachine(5);
+        (machine.adCount, machine.lastAdTime) = (2, Time.currentStamp);
+        FruitMachineRule.CheckFruitMachineData();
+        Assert.Equal((2, 5, 5), (machine.adCount, machine.dailyCount, machine.openCount));
+        stage.Pass(12 * 3600 + 1);
+        FruitMachineRule.CheckFruitMachineData();
+        Assert.Equal((5, 0, 5), (machine.adCount, machine.dailyCount, machine.openCount));
+    }
+
+    [Theory]
+    [InlineData(24, 4)]
+    [InlineData(25, 6)]
+    public void Special_plays_are_planned_with_gaps_and_no_cat_comes_first(int level, int types)
+    {
+        PlayerStage.Archive.shopLevel = level;
+        for (int i = 0; i < 50; i++)
+        {
+            var plan = FruitMachineRule.InitData();
+            int[] plays = [.. plan.openCountStr.Split(',').Select(int.Parse)], kinds = [.. plan.typeStr.Split(',').Select(int.Parse)];
+            Assert.Equal((300, 300), (plays.Length, kinds.Length));
+            Assert.True(plays[0] >= 6);
+            Assert.All(plays.Zip(plays.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 5, 30));
+            Assert.DoesNotContain(1, kinds[..2]);
+            Assert.All(kinds.GroupBy(kind => kind), kind => Assert.Equal(300 / types, kind.Count()));
+        }
+    }
+
+    [Fact]
+    public void A_player_who_has_everything_wins_gift_boxes_in_place_of_cats_and_dishes()
+    {
+        ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => PlayerStage.Bag.BuyCat(cat.id));
+        ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => PlayerStage.Bag.UnlockFoodMenu(dish.id));
+        var special = FruitMachineRule.CheckFruitMachineData().goodsList.FindAll(slot => slot.goodsType != GoodsBigType.Money);
+        Assert.NotEmpty(special);
+        Assert.All(special, slot => Assert.Equal((GoodsBigType.GiftBox, "28", 1), (slot.goodsType, slot.goodsId, slot.count)));
+    }
+
+    [Theory]
+    [InlineData(298, 2)]
+    [InlineData(300, 0)]
+    public void Clovers_come_with_plays_up_to_a_limit(int owned, int more)
+    {
+        FruitMachineRule.CheckFruitMachineData();
+        PlayerStage.Bag.BuyGoods(GoodsType.Clover, owned);
+        var last = FruitMachineRule.GetResultRewardList(5, true)[^1];
+        Assert.Equal((more > 0, owned + more), (last.place == -1, PlayerStage.Bag.GetGoodsCount(GoodsType.Clover)));
+    }
+
+    [Fact]
+    public void First_draws_of_the_lucky_boxes_have_prizes_of_their_own_once()
+    {
+        LuckyBox.MakeDefaultCount();
+        Assert.Equal(["5,9,622", "2,2000,1", "1,1011,1", "1,1022,1", "8,17,1", "8,22,1"], Texts(LuckyBox.OpenLuckyBoxOne("1")));
+        var ten = Texts(LuckyBox.OpenLuckyBoxTen("2"));
+        Assert.Contains("6,12,1", ten);
+        Assert.Contains("6,2,1", ten);
+        Assert.DoesNotContain(Texts(LuckyBox.OpenLuckyBoxOne("2")), text => text is "6,12,1" or "6,2,1" or "5,10,611");
+
+        static List<string> Texts(LuckyBoxRewardList result) =>
+            result.rewardList.ConvertAll(prize => $"{prize.type:D},{prize.id},{prize.count}");
+    }
+
+    [Fact]
+    public void The_first_treasure_is_the_toy_and_a_board_lasts_four_days()
+    {
+        var treasure = CatTreasureRule.CheckCatTreasureData();
+        Assert.Equal(19, treasure.goodsList.Count);
+        Assert.Single(treasure.goodsList.Skip(12).Where((_, place) => place is 0 or 2 or 4).Select(prize => prize.goodsId).Distinct());
+        Assert.Equal((GoodsBigType.CatToy, "3"), (CatTreasureRule.RandomCatTreasure(3)[0].goodsType, Bag.ownedCatToy.datas[0].id));
+        stage.Pass(4 * 86400);
+        Assert.Equal(3, CatTreasureRule.CheckCatTreasureData().goodsList.Count(prize => prize.isChecked));
+        stage.Pass(1);
+        Assert.Equal(0, CatTreasureRule.CheckCatTreasureData().goodsList.Count(prize => prize.isChecked));
+        Assert.Equal(25, CatTreasureRule.RandomCatTreasure(25).Count);
+    }
+
+    [Fact]
+    public void The_fountain_takes_turns_with_the_balloon()
+    {
+        PlayerStage.Archive.shopLevel = 1;
+        Assert.Equal((-3, -1), (TreviFountainRule.ActivityIsOpen(), TreviFountainRule.GetBlowBalloonRemainTime()));
+        PlayerStage.Archive.shopLevel = 50;
+        Assert.Equal((int)ActivityType.Active, TreviFountainRule.ActivityIsOpen());
+        var midnight = Noon.AddHours(-12);
+        (double Days, int State, long Balloon)[] cases =
+            [(0, -2, -1), (1, 2, -1), (2, 2, 172800), (3, -1, 86400), (4, -2, -1), (4.001, 2, -1), (-1, -1, -1), (-400, -2, -1)];
+        foreach (var (days, state, balloon) in cases)
+        {
+            stage.SetCalendar(midnight.AddDays(days));
+            Assert.Equal((days, state, balloon), (days, TreviFountainRule.GetActivityType(), TreviFountainRule.GetBlowBalloonRemainTime()));
+        }
+        stage.SetCalendar(midnight.AddDays(1));
+        Assert.Equal(midnight.AddDays(2).ToUnixTimeSeconds(), TreviFountainRule.GetEndTime());
+    }
+
+    [Fact]
+    public void The_fountain_has_a_big_prize_for_every_board_also_beyond_those_planned()
+    {
+        var fountain = TreviFountainRule.CheckTreviFountainData();
+        fountain.bigRewardCount = 40;
+        for (int board = 0; board < 3; board++)
+        {
+            int wishes = 1;
+            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++);
+            Assert.InRange(wishes, 1, 15);
+            Assert.Equal((41 + board, 0), (fountain.bigRewardCount, fountain.openCount));
+            Assert.DoesNotContain(fountain.goodsList, place => place.isChecked);
+        }
+        Assert.Equal(30, PlayerStage.Bag.GetMoney(MoneyType.Crystal));
+    }
+
+    [Theory]
+    [InlineData(12, false, -1, false)]
+    [InlineData(13, false, -1, true)]
+    [InlineData(13, true, -1, false)]
+    [InlineData(13, false, 259200, false)]
+    [InlineData(13, false, 259201, true)]
+    public void The_wheel_keeps_its_discount_for_those_who_never_paid(int level, bool hasPaid, int cardAge, bool isDrawn)
+    {
+        PlayerStage.Archive.shopLevel = level;
+        if (hasPaid)
+        {
+            ProxyCollection.orderProxy.AddOrder(new OrderTradeData { price = 600, orderState = OrderStatus.OrderComplete });
+        }
+        ProxyCollection.rmbShopProxy.data!.discountCardStartTime = cardAge < 0 ? 0 : Time.current - cardAge;
+        var stock = Wheel.CheckWheelData().goodsList;
+        Assert.Equal(isDrawn, stock.Exists(slot => slot is { goodsType: GoodsBigType.Goods, goodsId: "5" } && Wheel.IsCanRandom(slot)));
+        Assert.Equal(isDrawn ? 0 : 1, stock.Count(slot => !Wheel.IsCanRandom(slot)));
+    }
+
+    [Fact]
+    public void The_wheels_week_begins_on_sunday()
+    {
+        Assert.Equal((4 * 86400) + 43200, Wheel.GetRefreshTime());
+        string saturday = Stamp(Noon.AddDays(3)), sunday = Stamp(Noon.AddDays(4));
+        stage.SetCalendar(Noon.AddDays(4));
+        Assert.Equal((true, false), (Wheel.IsNewRound(saturday), Wheel.IsNewRound(sunday)));
+        Assert.Equal((7 * 86400) + 43200, Wheel.GetRefreshTime());
+
+        static string Stamp(DateTimeOffset time) => $"{time.ToUnixTimeSeconds()}";
+    }
+}

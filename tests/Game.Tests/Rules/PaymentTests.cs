@@ -1,0 +1,167 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Game.Tests.Rules;
+
+public sealed class PaymentTests
+{
+    private const string Report = "shopbuynew2.html";
+    private const string Completion = "orderCompleted.html";
+
+    private readonly MemoryPlayerFiles player = new();
+    private readonly MemoryPlayerFiles server = new();
+
+    private static OrderStatus LastState => PaymentStage.Orders.data!.orders[^1].orderState;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_order_is_delivered_once_wherever_the_power_fails(bool isInTick)
+    {
+        var states = new HashSet<OrderStatus>();
+        bool isWhole = false;
+        for (int cut = 0; !isWhole; cut++)
+        {
+            var (saves, books) = (new MemoryPlayerFiles(), new MemoryPlayerFiles());
+            using (var stage = new PaymentStage(saves, books))
+            {
+                stage.Pay();
+            }
+
+            isWhole = PlayUntilCut(saves, books, cut, isInTick);
+
+            using var next = new PaymentStage(saves, books);
+            states.Add(LastState);
+            next.SignIn();
+            Assert.Equal((cut, 120, OrderStatus.OrderComplete), (cut, PaymentStage.Diamonds, LastState));
+            next.SignIn();
+            Assert.Equal(120, PaymentStage.Diamonds);
+            Assert.Equal(600, PaymentStage.Orders.data!.yearMoney.Single().Value);
+        }
+        Assert.Equal(5, states.Count);
+    }
+
+    [Fact]
+    public void An_order_that_hangs_holds_up_no_other()
+    {
+        using var stage = new PaymentStage(player, server);
+        var (first, second) = (stage.Pay(), stage.Pay());
+        Pay.TreatPaySuccess(first.payData!);
+        Pay.TreatPaySuccess(second.payData!);
+        bool isFirst = true;
+        stage.Network.IsBroken = path => path.EndsWith(Report) && isFirst && !(isFirst = false);
+        Pay.AddSendingOrderComplete("unknown");
+        Pay.AddSendingOrderComplete(first.id);
+        Pay.AddSendingOrderComplete(second.id);
+        Pay.AddSendingOrderComplete(second.id);
+
+        stage.World.Advance(5);
+        Assert.Equal((OrderStatus.RewardOver, OrderStatus.OrderComplete), (first.orderState, second.orderState));
+        stage.World.Advance(10);
+        Assert.Equal(OrderStatus.OrderComplete, first.orderState);
+        Assert.Equal(3, stage.Network.Asked.Count(path => path == Report));
+        Assert.Equal(2, stage.Network.Asked.Count(path => path == Completion));
+    }
+
+    [Fact]
+    public void Without_a_network_nothing_waits_and_the_next_start_reports()
+    {
+        using var stage = new PaymentStage(player, server);
+        var order = stage.Pay();
+        SysConfig.NetOn = false;
+        Pay.TreatPaySuccess(order.payData!);
+        Pay.AddSendingOrderComplete(order.id);
+        stage.World.Advance(1);
+        Assert.Equal(OrderStatus.RewardOver, order.orderState);
+
+        SysConfig.NetOn = true;
+        Pay.CheckAllOrderComplete();
+        stage.World.Advance(1);
+        Assert.Equal(OrderStatus.OrderComplete, order.orderState);
+    }
+
+    [Fact]
+    public void An_order_is_asked_after_until_the_server_answers()
+    {
+        using var stage = new PaymentStage(player, server);
+        stage.Pay();
+        stage.Network.IsBroken = _ => true;
+        for (int start = 0; start < 6; start++)
+        {
+            stage.SignIn();
+        }
+        Assert.Equal(0, PaymentStage.Diamonds);
+        stage.Network.IsBroken = _ => false;
+        stage.SignIn();
+        Assert.Equal((120, OrderStatus.OrderComplete), (PaymentStage.Diamonds, LastState));
+    }
+
+    [Theory]
+    [InlineData(RMBShopType.Diamond, "0", 120)]
+    [InlineData(RMBShopType.Diamond, "1", 60)]
+    [InlineData(RMBShopType.Gift2, "5", 65)]
+    [InlineData(RMBShopType.Gift2, "-5", 60)]
+    [InlineData(RMBShopType.Lottery, "", 60)]
+    [InlineData(RMBShopType.Activity, "5", 60)]
+    public void Offers_give_what_they_promise(RMBShopType type, string extra, long diamonds)
+    {
+        using var stage = new PaymentStage(player, server);
+        var bought = PaymentStage.SixtyDiamonds;
+        (bought.shopType, bought.extraData) = (type, extra);
+        Pay.TreatPaySuccess(bought);
+        Assert.Equal((diamonds, 60), (PaymentStage.Diamonds, bought.goods[0].num));
+    }
+
+    [Fact]
+    public void Gifts_count_against_their_limits_and_cards_are_opened()
+    {
+        using var stage = new PaymentStage(player, server);
+        var gifts = ProxyCollection.rmbGiftProxy;
+        Assert.False(gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", "3"));
+        var gift = PaymentStage.SixtyDiamonds;
+        (gift.shopType, gift.extraData2) = (RMBShopType.RmbGift, "3");
+        Pay.TreatPaySuccess(gift);
+        Pay.TreatPaySuccess(gift);
+        Assert.True(gifts.IsReachBuyLimit(RMBShopType.RmbGift, "", "3"));
+        Assert.Equal(1, gifts.GetLocalData(RMBShopType.RmbGift, gift.id, "3", false).buyLimit.count);
+
+        var card = PaymentStage.SixtyDiamonds;
+        (card.shopType, card.extraData) = (RMBShopType.Card, "1");
+        Assert.False(ProxyCollection.userProxy.isVip);
+        Pay.TreatPaySuccess(card);
+        Assert.True(ProxyCollection.userProxy.isVip);
+        (card.shopType, card.extraData) = (RMBShopType.SpecialCard, "1");
+        Pay.TreatPaySuccess(card);
+        Assert.True(ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play));
+    }
+
+    /// <summary>True when the game got through before the cut.</summary>
+    private static bool PlayUntilCut(MemoryPlayerFiles saves, MemoryPlayerFiles books, int cut, bool isInTick)
+    {
+        var files = new CutFiles(saves);
+        var stage = new PaymentStage(files, books);
+        files.Left = cut;
+        try
+        {
+            var order = PaymentStage.Orders.data!.orders[^1];
+            if (isInTick)
+            {
+                stage.World.Platform.Workers.MainThread.Post(() => PaymentStage.Deliver(order));
+            }
+            else
+            {
+                PaymentStage.Deliver(order);
+            }
+            stage.World.Advance(1);
+        }
+        catch (PowerCutException)
+        {
+            stage.Network.IsBroken = _ => true;
+        }
+        stage.Dispose();
+        return !files.IsCut;
+    }
+}

@@ -1,0 +1,154 @@
+using System.IO.Compression;
+using Engine;
+using Game.Tests.Net;
+using Gloabal;
+using KVX;
+using QVFW;
+using Bean = HttpEntity.GameDataBean;
+
+namespace Game.Tests.Saves;
+
+public sealed class SaveExchangeTests
+{
+    private const string Player = """{"userId":"20001","login_openid":"mi"}""";
+
+    private static readonly string[] Folders = ["data", "GameData", "GuideArchive"];
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Wherever_an_exchange_is_cut_off_one_save_is_whole(bool isFull, bool isProtected)
+    {
+        using var log = Log.Capture();
+        var seen = new List<string>();
+        for (int changes = 0; ; changes++)
+        {
+            var disk = new MemoryPlayerFiles();
+            string newer = Run(disk, isProtected, () =>
+            {
+                Fill("新", "data/user3D.json", "data/new.json", "GameData/PlayerData.json", "GameData/bag/cats.json");
+                RecordTool.Record_Backup();
+            });
+            string older = Run(disk, isProtected, () =>
+            {
+                RecordTool.Record_RemoveAll();
+                Fill("旧", "data/user3D.json", "data/old.json", "GameData/PlayerData.json");
+            });
+
+            var faulty = new FaultyFiles(disk, changes, isFull);
+            Run(faulty, isProtected, () => RecordTool.Record_RecoverBackup());
+            seen.Add(Run(disk, isProtected, () => Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().LoadCRCData()));
+
+            Assert.Contains(seen[^1], (string[])[older, newer]);
+            Assert.False(disk.FolderExists("exchange"));
+            if (!faulty.HasFailed)
+            {
+                Assert.Equal(newer, seen[^1]);
+                break;
+            }
+        }
+        // From some moment on, the new save counts.
+        Assert.Equal(2, seen.Distinct().Count());
+        Assert.Equal(seen.OrderBy(found => found == seen[^1]), seen);
+    }
+
+    [Theory]
+    [InlineData("""{"STE":"NULL ERRORNODATA!"}""", "NULL")]
+    [InlineData("""{"STE":"ERRORNODATA!"}""", "ERR")]
+    [InlineData("""{"STE":"ERROROPENID!"}""", "OPENID")]
+    [InlineData("NULL", "NULL")]
+    [InlineData(null, """{"ERR":"500" , "MSG":"Data is empty"}""")]
+    public void A_refusal_is_a_word_and_changes_nothing(string? reply, string expected) =>
+        Assert.Equal((expected, true), Recover(_ => reply));
+
+    [Fact]
+    public void A_save_is_taken_when_it_answers_the_request_and_is_whole()
+    {
+        var good = new Bean { data_zip = Zip(("user3D.json", Player)), game_zip = Zip(("PlayerData.json", "{}")) };
+        Assert.Equal(("OK", false), Recover(nonce => Sign(good, nonce)));
+        // Words inside of the save are no refusal.
+        good.f_name = "STE NULL ERRORNODATA!";
+        Assert.Equal(("OK", false), Recover(nonce => Sign(good, nonce)));
+
+        Assert.Equal(("NULL", true), Recover(nonce => Sign(good, nonce + "0")));
+        Assert.Equal(("NULL", true), Recover(nonce => Sign(good, nonce).ToLowerInvariant()));
+        string[] damaged =
+        [
+            "", "#", good.data_zip[..^40], Zip(), Zip(("cats.json", "{}")), Zip(("user3D.json", Player), ("../user3D.json", "{}")),
+            Zip(("user3D.json", Player), ("/etc/cat", "{}")), Zip(("user3D.json", Player), ("a\\..\\..\\b", "{}")), Flip(good.data_zip),
+        ];
+        Assert.All(damaged, text => Assert.Equal(("NULL", true), Recover(nonce => Sign(new Bean { data_zip = text }, nonce))));
+        Assert.Equal(("NULL", true), Recover(nonce => Sign(new Bean { data_zip = good.data_zip, game_zip = damaged[2] }, nonce)));
+    }
+
+    /// <summary>Lets a player with a save ask for another, and tells the result and whether the save is still the same.</summary>
+    private static (string Result, bool IsSame) Recover(Func<string, string?> answer)
+    {
+        using var log = Log.Capture();
+        using var stage = new NetStage();
+        HttpManager.PRI_URL_ZODIZI_HOST = "http://cafe/";
+        HttpManager.HostLoaded = true;
+        ZRK_Files.Write(UserProxy.FILE_PATH, Player);
+        ZRK_Files.Write("GameData/bag/cats.json", "{}");
+        stage.Files.WriteText("log4g.log", "left by an earlier transfer");
+        ProxyCollection.userProxy.Load();
+        string before = Describe(stage.Files), nonce = HttpEntity.Regular.Instance.NonceString;
+        stage.Answer = _ => answer(nonce) is { } reply ? (200, NetStage.Signed(reply)) : (404, "");
+        string? result = null;
+
+        RecordTool.Record_RecoverNow("20001", "mi", "0", told => result = told);
+        stage.World.Tick();
+
+        return (result!, before == Describe(stage.Files));
+    }
+
+    private static string Sign(Bean record, string nonce)
+    {
+        record.sign = Common.Md5Sum(string.Format(HttpEntity.Regular.Instance.Signature_Record, nonce));
+        return ObjectJson.Write(record);
+    }
+
+    private static string Zip(params (string Name, string Text)[] files)
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new ZipArchive(packed, ZipArchiveMode.Create))
+        {
+            foreach (var (name, text) in files)
+            {
+                using var writer = new StreamWriter(zip.CreateEntry(name, CompressionLevel.NoCompression).Open());
+                writer.Write(text);
+            }
+        }
+        return EncodingExtensions.ToBase62(packed.ToArray());
+    }
+
+    /// <summary>Damages one letter inside of the first file.</summary>
+    private static string Flip(string text)
+    {
+        byte[] packed = EncodingExtensions.FromBase62(text);
+        packed[packed.AsSpan().IndexOf("login"u8)] ^= 1;
+        return EncodingExtensions.ToBase62(packed);
+    }
+
+    /// <summary>Starts the game, ends it, and tells what it has saved.</summary>
+    private static string Run(PlayerFiles files, bool isProtected, Action act)
+    {
+        using var world = new World { Platform = new PlatformServices(files, new Device(new MemoryPlayerFiles())) };
+        SysConfig.EnableEncrypt = isProtected;
+        try
+        {
+            act();
+        }
+        catch (PowerCut)
+        {
+        }
+        return Describe(files);
+    }
+
+    private static void Fill(string text, params string[] names) =>
+        Array.ForEach(names, name => ZRK_Files.Write(name, $$"""{"text":"{{text}}"}"""));
+
+    private static string Describe(PlayerFiles files) =>
+        string.Concat(Folders.SelectMany(files.List).Select(file => $"{file}={ZRK_Files.Read(file)};"));
+}
