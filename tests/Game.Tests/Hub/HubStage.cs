@@ -13,10 +13,10 @@ internal sealed class HubStage : IDisposable
     private static readonly ContentIndex Content = ContentIndex.Locate();
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
-    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10)
+    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null)
     {
         TypeNames.Add(typeof(MainView).Assembly);
-        var files = new MemoryPlayerFiles();
+        files ??= new MemoryPlayerFiles();
         var clock = new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
         World = new World(Content, clock) { Strict = true, Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000))) };
         World.Seed(1);
@@ -47,14 +47,19 @@ internal sealed class HubStage : IDisposable
 
     public string Read(string name) => Find(name).Find("Text")!.Get<Text>()!.Text;
 
-    public void Tap(string name, double wait = 0.5)
+    public void Tap(string name, double wait = 0.5) => TapAt(Find(name), wait);
+
+    private void TapAt(SceneObject target, double wait)
     {
-        var at = World.DrawOrder.CenterOnScreen(Find(name))!.Value;
+        var at = World.DrawOrder.CenterOnScreen(target)!.Value;
         World.Input.Press(at.X, at.Y);
         World.Tick();
         World.Input.Release(at.X, at.Y);
         World.Advance(wait);
     }
+
+    /// <summary>Taps a thing of the cafe, the yard or the street.</summary>
+    public void TapWorld(string path, double wait = 0.5) => TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
 
     /// <summary>Drags at an even pace and lets go in full swing.</summary>
     public void Drag(Vector2 from, float way, int ticks = 30)

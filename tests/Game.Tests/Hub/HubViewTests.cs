@@ -58,7 +58,7 @@ public sealed class HubViewTests
     public void Each_button_answers()
     {
         using var hub = new HubStage(shopLevel: 50);
-        string[] missing = ["btn_levelEntrance", "btn_Cat", "btn_activity", "btn_union", "btn_s1", "btn_furniture", "Switch/Button"];
+        string[] missing = ["btn_levelEntrance", "btn_Cat", "btn_activity", "btn_union", "btn_s1"];
         foreach (string button in missing)
         {
             hub.Tap(button);

@@ -5,7 +5,7 @@ using KVX.Rule;
 namespace Davo3VScene;
 
 /// <summary>Runs what belongs to the cafe alone: the way to the levels, and placing furniture.</summary>
-public class HouseMediator : InheritViewMediator
+public partial class HouseMediator : InheritViewMediator
 {
     private const int ShopChanged = 5;
 
@@ -32,14 +32,19 @@ public class HouseMediator : InheritViewMediator
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckFurniture(),
+        [Define.Command.House_Putting] = told =>
+        {
+            ShowPuttingContentUI(true);
+            Furniture?.SetUIScrollView((List<HousePuttingOutput>)told.Body!);
+        },
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
         AddClickListener(Ui.btnLevelEntrance, OnClick_LevelEntrance);
-        AddClickListener(Ui.btnFurniture, NotOpenYet.Tell);
         AddClickListener(Ui.btnToy, NotOpenYet.Tell);
+        RegisterPutting();
     }
 
     public override void OnMessage(int what, object? obj)
@@ -51,9 +56,6 @@ public class HouseMediator : InheritViewMediator
                 view!.ShowBottomButton_House(show);
                 ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
                 break;
-            case MsgKey.ShowPuttingFrame:
-                NotOpenYet.Tell();
-                break;
             case MsgKey.OnClick_Level:
                 OnClick_LevelEntrance();
                 break;
@@ -62,6 +64,9 @@ public class HouseMediator : InheritViewMediator
                 break;
             case MsgKey.SwitchButtonState_FurnitureOk when obj is bool enable:
                 view!.SwitchButtonState_FurnitureOk(enable);
+                break;
+            default:
+                OnPuttingMessage((MsgKey)what, obj);
                 break;
         }
     }

@@ -106,11 +106,13 @@ public sealed partial class MainView : UIContext
     {
         Register<HouseMediator>(Define.UI.Yard_House);
         Register<MainViewMediator>(Define.UI.Yard_Other);
+        Register<SwitchShopMediator>(Define.UI.Yard_Switch);
     }
 
     protected override void UnRegisterMediator()
     {
         var facade = Facade.GetInstance();
+        facade.RemoveMediator<SwitchShopMediator>();
         facade.RemoveMediator<MainViewMediator>();
         facade.RemoveMediator<HouseMediator>();
         VantorFunction.Behaviour.Remove(this);

@@ -13,6 +13,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private const float FlightTime = 0.5f;
     private const float CountingTime = 1.2f;
 
+    private SwitchShopTool switchShopTool = null!;
+
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
     public override void OnRegister()
@@ -27,6 +29,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view!.ShowBottomButton_House(true);
         view.SwitchButtonState_FurnitureOk(true);
         view.ShowSwitchCamera(false);
+        switchShopTool = new SwitchShopTool(view);
+        switchShopTool.ShowShop(ProxyCollection.yardProxy.data!.shopType);
         MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
     }
@@ -43,6 +47,10 @@ public sealed partial class MainViewMediator : InheritViewMediator
                 break;
             case MsgKey.ClickShop:
                 Ui.switchUI.guideObj.ActiveSelf = false;
+                if (obj is ShopType shop)
+                {
+                    switchShopTool.SwitchShop(shop);
+                }
                 ShowStreet(false);
                 break;
         }

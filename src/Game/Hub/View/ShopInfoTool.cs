@@ -107,12 +107,6 @@ public sealed class ShopInfoTool
 
     private void ToStreet()
     {
-        if (ProxyCollection.GetFacade().RetrieveMediator(Receivers.SwitchShop) == null)
-        {
-            // Nobody could lead the player back.
-            NotOpenYet.Tell();
-            return;
-        }
         view.ShowSwitchCamera(true);
         MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.SwitchCamera();
         KVX.MessageCenter.SendMessage(Receivers.SwitchShop, Receivers.SwitchShop_ShowUIPanel, true);
