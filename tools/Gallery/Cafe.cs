@@ -7,18 +7,8 @@ namespace Gallery;
 /// <summary>Fills the cafe that the hub shows now, as it looks in play.</summary>
 internal sealed class Cafe(World world)
 {
-    private static readonly string[] cats =
-    [
-        "", "pattern=tabby fur=#c9a07a wears=bell tone=#e86f5c", "pattern=calico fur=#fffaf2 belly=#ffffff", "pattern=siamese fur=#f6e7cf iris=#6fb4dd",
-        "pattern=tuxedo fur=#4b4450 iris=#e8b84a", "fur=#9aa0ac", "pattern=patches fur=#f7dcb4", "pattern=tabby fur=#a8a2a0",
-    ];
-
-    private static readonly string[] guests =
-    [
-        "style=bob", "gender=boy hair=#3b2a24 top=#7fb4dd", "style=long hair=#2f2a33 skirt=#b6a1e0 top=#fff8ee",
-        "style=tail hair=#a8643c skirt=#f29c8e top=#f7c873", "style=twins hair=#e0a45a skirt=#8ecbb4 top=#fff3e0 sleeve=short",
-        "gender=boy hair=#8a5a3c top=#f7c873 wears=glasses", "style=bun hair=#c9744a top=#f08f86 legs=#6d7fa8",
-    ];
+    private static readonly int[] cats = [1, 2, 9, 6, 17, 12, 24, 7];
+    private static readonly int[] guests = [5, 1, 12, 31, 28, 16, 54];
 
     public int Shop => world.Find("House/Cold") is { Active: true } ? 2 : 1;
 
@@ -40,14 +30,18 @@ internal sealed class Cafe(World world)
     public void Invite()
     {
         foreach (var (place, i) in Waypoints.All[(Shop, "seat")].Take(11).Select((p, i) => (p, i)))
-            Add($"Models/Guest {guests[i % guests.Length]}", "Models/Guest", i % 2 == 0 ? "eat" : "chat", place, i);
+            Add(Person("cust", guests[i % guests.Length]), "Models/Guest", i % 2 == 0 ? "eat" : "chat", place, i);
         foreach (var (place, i) in Waypoints.All[(Shop, "bar")].Where((_, i) => i % 3 == 1).Select((p, i) => (p, i)))
-            Add($"Models/Guest {guests[(i + 2) % guests.Length]}", "Models/Guest", "idle", place, i);
+            Add(Person("cust", guests[(i + 2) % guests.Length]), "Models/Guest", "idle", place, i);
         foreach (var (place, i) in Waypoints.All[(Shop, "cook")].Where((_, i) => i is 1 or 3).Select((p, i) => (p, i)))
-            Add("Models/Clerk", "Models/Guest", "cook", place, i);
+            Add(Person("clerk", i + 1), "Models/Guest", "cook", place, i);
         for (var i = 0; i < cats.Length; i++)
-            Add($"Models/Cat {cats[i]}", "Models/Cat", i % 3 == 0 ? "sit" : i % 3 == 1 ? "walk" : "idle", new(-84 + i * 5.6f, .5f, i % 2 == 0 ? 4 : -11, i * 50), i);
+            Add(ModelOf($"3d/Prefab/Rig/cat{cats[i]}"), "Models/Cat", i % 3 == 0 ? "sit" : i % 3 == 1 ? "walk" : "idle", new(-84 + i * 5.6f, .5f, i % 2 == 0 ? 4 : -11, i * 50), i);
     }
+
+    private string Person(string kind, int number) => ModelOf($"3d/Prefab/Char/Girl/new/{kind}{number}");
+
+    private string ModelOf(string template) => world.Templates.Get(template)!.Find("model")!.Get<ModelView>()!.Model;
 
     private void Put(int place, string template)
     {

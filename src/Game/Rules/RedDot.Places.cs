@@ -35,7 +35,9 @@ public static partial class RedDot
                     CalculateChildReddot(activity.Key);
                 }
                 return false;
-            case >= DesktopPlace.Email:
+            case DesktopPlace.Email or DesktopPlace.EmployeeDesign or DesktopPlace.Setting:
+                return CalculateChildReddot(place);
+            case > DesktopPlace.Setting:
                 CalculateChildReddot(place);
                 return false;
             default:

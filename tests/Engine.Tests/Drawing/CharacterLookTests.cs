@@ -17,13 +17,23 @@ public sealed class CharacterLookTests
     public void EachRowHasItsLookAndItsFigure(string family, string table, string figure)
     {
         using var world = new World(Content);
-        using var json = JsonDocument.Parse(Content.ReadText($"Davo3V/Config/{table}")!);
-        var rows = json.RootElement.GetProperty("datas").EnumerateArray()
-            .Select(r => $"{r.GetProperty("Sprite").GetString()} {r.GetProperty("name").GetString()}").Order();
+        var rows = Names($"Davo3V/Config/{table}").Select(r => $"{r.Id} {r.Name}").Order();
 
         // The comment behind a look tells whose it is.
         Assert.Equal(rows, Looks(family).Select(l => $"{Number(l)} {((XComment)l.NextNode!).Value.Trim()}").Order());
         Assert.All(Looks(family), l => Assert.True(world.Templates.Exists(figure + Number(l))));
+    }
+
+    /// <summary>Guests have other numbers in the talks than in the cafe, but the same face.</summary>
+    [Theory]
+    [InlineData("Config/data_roles")]
+    [InlineData("Config/customer")]
+    public void GuestsKeepTheirFaceElsewhere(string table)
+    {
+        var pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"));
+        var guests = Names("Davo3V/Config/CustomerSource").ToDictionary(r => r.Name, r => r.Id);
+        Assert.All(Names(table).Where(r => guests.ContainsKey(r.Name)), r =>
+            Assert.Same(pictures.Load($"People/Guest/{guests[r.Name]}"), pictures.Load($"Sprites/RoleHead/custumerDlg/{r.Id}")));
     }
 
     /// <summary>The game moves these people as women, whatever they look like.</summary>
@@ -34,8 +44,8 @@ public sealed class CharacterLookTests
         Assert.Equal(women.Split(' ').Order(), Looks(family).Where(l => (string?)l.Attribute("gender") == "girl").Select(Number).Order());
 
     [Theory]
-    [InlineData("Cat/face", "Models/Cat", "pattern ears coat tail wears", "Pictures/Cat/cats")]
-    [InlineData("People/face", "Models/Guest", "gender style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
+    [InlineData("Cat/face", "Models/Cat", "pattern mouth ears coat tail wears", "Pictures/Cat/cats")]
+    [InlineData("People/face", "Models/Guest", "gender age style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
     public void DrawingAndModelShowEachWord(string face, string model, string keys, params string[] families)
     {
         var drawing = PictureDrawing.Read(Content.Find($"Pictures/{face}", ContentKind.Picture)!, face);
@@ -46,6 +56,12 @@ public sealed class CharacterLookTests
             // Tails are seen on the sitting figure only.
             if (key != "tail") AssertDifferent(words, word => Shape(drawing, new() { [key] = word }));
         }
+    }
+
+    private static (string Id, string Name)[] Names(string table)
+    {
+        using var json = JsonDocument.Parse(Content.ReadText(table)!);
+        return [.. json.RootElement.GetProperty("datas").EnumerateArray().Select(r => (r.GetProperty("id").GetString()!, r.GetProperty("name").GetString()!))];
     }
 
     private static IEnumerable<XElement> Looks(string family) =>

@@ -47,6 +47,9 @@ public sealed class PictureContentTests
             ("PurchaseScene/Config/ShoppingCardSource", "Sprite", $"{goods}/ShoppingCard"),
             ("CatchDollScene/Config/MiniGameCatchDollCollections", "Sprite", $"{goods}/Collections"),
             ("Dialog/Config/UpgradeMaterialSource", "Sprite", $"{goods}/UpgradeMaterial"),
+            ("Config/data_roles", "id", "Sprites/RoleHead/custumerDlg"),
+            ("Config/customer", "id", "Sprites/RoleHead"),
+            ("Config/cats2", "id", "Sprites/Yard/CatHead"),
             ("Dialog/Config/shop_unlock", "sprite", $"{goods}/Unlock"),
         ];
         var library = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"));

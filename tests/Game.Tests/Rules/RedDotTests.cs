@@ -50,7 +50,7 @@ public sealed class RedDotTests : IDisposable
         Assert.False(GetBoxReddot());
         ProxyCollection.emailProxy.data!.emails.Add(new EmailMessage { id = "1", timestamp = "1" });
         Assert.False(CheckReddot(DesktopPlace.Box));
-        Assert.True(GetBoxReddot());
+        Assert.True(GetBoxReddot() && CheckReddot(DesktopPlace.Email));
 
         CheckReddot(DesktopPlace.RMBShop);
         Assert.True(GetRMBShopReddot());
