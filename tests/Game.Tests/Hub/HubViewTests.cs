@@ -68,6 +68,19 @@ public sealed class HubViewTests
         }
     }
 
+    /// <summary>Tasks lead to where they can be done.</summary>
+    [Theory]
+    [InlineData(RedirectionType.ZodiziHouse_desk, -55.2f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.Yard_FlowerBox, 13.4f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.ColdHouse_bar, -64.6f, ShopType.Cold)]
+    public void Tasks_lead_to_their_place(RedirectionType way, float x, ShopType shop)
+    {
+        using var hub = new HubStage();
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        Assert.Equal(x, hub.X);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
     [Fact]
     public void The_box_is_pulled_out_and_pushed_back()
     {
