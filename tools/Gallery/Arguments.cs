@@ -11,6 +11,7 @@ internal sealed class Arguments
           --tap OBJECT          taps an object; several in order, also with the next two
           --hold OBJECT         presses it for two seconds
           --wait S              lets the game go on for so long
+          --drag WAY            drags the picture sideways by so many design pixels, before all taps
           --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
@@ -23,7 +24,7 @@ internal sealed class Arguments
         Gallery --list          tells what there is
         """;
 
-    private const double AfterTap = 0.7;
+    public const double AfterTap = 0.7;
 
     private readonly List<string> words = [];
 
@@ -37,6 +38,8 @@ internal sealed class Arguments
 
     /// <summary>What the player does, in order: presses an object for some seconds, or nothing, and then waits.</summary>
     public List<(string Object, double Pressed, double After)> Deeds { get; } = [];
+
+    public float Drag { get; private set; }
 
     public string Sample { get; private set; } = "";
 
@@ -85,6 +88,7 @@ internal sealed class Arguments
             case "--hold": Deeds.Add((rest.Dequeue(), 2, AfterTap)); break;
             case "--wait": Deeds.Add(("", 0, double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
             case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--sample": Sample = rest.Dequeue(); break;
             case "--show": Switches.Add((rest.Dequeue(), true)); break;
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;

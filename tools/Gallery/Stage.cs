@@ -41,6 +41,7 @@ internal sealed class Stage : IDisposable
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
         else world.Advance(wanted.Seconds);
+        if (wanted.Drag != 0) Drag(wanted.Drag);
         foreach (var (name, pressed, after) in wanted.Deeds)
         {
             if (name.Length > 0 && !Press(name, pressed)) return Fail($"There is nothing to tap that is called \"{name}\"");
@@ -182,6 +183,21 @@ internal sealed class Stage : IDisposable
         (camera.Orthographic, camera.FieldOfView, camera.Background) = (false, 20, new SKColor(0xfffbe6c8));
         camera.Object.Position = new Vector3(0, 14, -40);
         camera.Object.LookAt(new Vector3(0, 3, 0));
+    }
+
+    private void Drag(float way)
+    {
+        const int Steps = 60;
+        var from = World.Screen / 2;
+        world.Input.Press(from.X, from.Y);
+        world.Tick();
+        for (var i = 1; i <= Steps; i++)
+        {
+            world.Input.Move(from.X + way * i / Steps, from.Y);
+            world.Tick();
+        }
+        world.Input.Release(from.X + way, from.Y);
+        world.Advance(Arguments.AfterTap);
     }
 
     private bool Press(string name, double seconds)

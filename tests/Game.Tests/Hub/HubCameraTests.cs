@@ -121,7 +121,8 @@ public sealed class HubCameraTests : IDisposable
     [Fact]
     public void The_street_stops_in_front_of_a_shop()
     {
-        hub.Tap("Switch/Button");
+        hub.World.FindAny<MainView>()!.ShowSwitchCamera(true);
+        hub.World.Tick();
         var camera = MainView.sceneViewHolder.camera3D_switch!.Object;
         Assert.Equal(-77.7f, camera.LocalPosition.X);
         hub.Drag(floor, -120, 6);

@@ -18,7 +18,7 @@ internal sealed class HubStage : IDisposable
         TypeNames.Add(typeof(MainView).Assembly);
         files ??= new MemoryPlayerFiles();
         var clock = new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
-        World = new World(Content, clock) { Strict = true, Platform = new PlatformServices(files, new Device(files)) };
+        World = new World(Content, clock) { Strict = true, Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000))) };
         World.Seed(1);
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         SysConfig.NetOn = false;

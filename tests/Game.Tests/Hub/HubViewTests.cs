@@ -68,6 +68,19 @@ public sealed class HubViewTests
         }
     }
 
+    /// <summary>Tasks lead to where they can be done.</summary>
+    [Theory]
+    [InlineData(RedirectionType.ZodiziHouse_desk, -55.2f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.Yard_FlowerBox, 13.4f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.ColdHouse_bar, -64.6f, ShopType.Cold)]
+    public void Tasks_lead_to_their_place(RedirectionType way, float x, ShopType shop)
+    {
+        using var hub = new HubStage();
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        Assert.Equal(x, hub.X);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
     [Fact]
     public void The_box_is_pulled_out_and_pushed_back()
     {
@@ -78,6 +91,22 @@ public sealed class HubViewTests
         Assert.Equal(hub.Find("BoxOpenPosition").LocalPosition.X, box.LocalPosition.X, 0.01f);
         hub.Tap("btn_arrow", 1);
         Assert.Equal(closed, box.LocalPosition.X, 0.01f);
+    }
+
+    /// <summary>Only what counts seconds writes new texts.</summary>
+    [Fact]
+    public void A_resting_hub_makes_no_garbage()
+    {
+        using var hub = new HubStage();
+        hub.World.Advance(5);
+        int wasteful = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            hub.World.Tick();
+            wasteful += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+        Assert.InRange(wasteful, 0, 3);
     }
 
     [Theory]

@@ -130,7 +130,7 @@ public sealed partial class CustomerCyc3D : Component
     {
         if (text.Length > 0)
         {
-            Facade.GetInstance().SendInstanceCommand<ShowRewardCommand>(null, text);
+            Facade.GetInstance().SendInstanceCommand<Gloabal.ShowRewardCommand>(null, text);
         }
     }
 

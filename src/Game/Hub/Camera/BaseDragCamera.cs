@@ -7,21 +7,15 @@ namespace Davo3VScene;
 /// <summary>Slides its camera along x with the finger. Let go, it glides on, or goes to the nearest of four stops.</summary>
 public abstract class BaseDragCamera : Component
 {
-    private const float SlideDistance = 100;
-    private const float SlideTime = 2;
+    private const float Flick = 62.5f;
     private const float SnapTime = 0.4f;
     private const int FixedUiObjects = 1;
 
     private static readonly float[] stops = [-77.7f, -53.7f, -28.82f, -4.3f];
     private static readonly PerWorld<bool> armed = new(() => false);
 
+    private readonly DragSlide slide = new(Flick);
     private bool isTouched;
-    private float slideStep; // units a tick
-    private float decay;
-    private float lastStep;
-    private float speed;
-    private float startX;
-    private long startTick;
 
     /// <summary>A touch moves the camera only when it began outside the interface, which the main view finds out.</summary>
     public static bool Enable_GroundDrag
@@ -40,7 +34,11 @@ public abstract class BaseDragCamera : Component
     protected bool mEnableDrag { get; set; } = true;
 
     /// <summary>Whether a release is still being carried out.</summary>
-    protected bool mSlideFlag { get; set; }
+    protected bool mSlideFlag
+    {
+        get => slide.IsSliding;
+        set => slide.IsSliding = value;
+    }
 
     /// <summary>Where the camera was let go.</summary>
     protected float mEndPosX { get; private set; }
@@ -98,34 +96,25 @@ public abstract class BaseDragCamera : Component
         }
     }
 
-    protected virtual void InitTouchStartDrag() => (speed, startX, startTick) = (0, X, World.Time.Ticks);
+    protected virtual void InitTouchStartDrag() => slide.Measure(X);
 
     protected virtual void TouchDragMove()
     {
         float way = -TouchUtil.GetAxisX();
-        float step = MoveInside(way * GetMoveDistance());
-        if (lastStep * step < 0)
-        {
-            InitTouchStartDrag();
-        }
-        lastStep = step;
-        speed = float.Lerp(speed, way / Clock.Step, Clock.Step * 0.5f);
+        slide.Follow(way, MoveInside(way * GetMoveDistance()), X);
     }
 
     protected virtual void TouchEndSlideMove()
     {
-        (slideStep, decay, mEndPosX) = (0, 0, X);
-        float flick = lastStep * SlideDistance / (SlideTime * 0.8f);
+        mEndPosX = X;
         if (useSlide)
         {
-            float mean = (X - startX) / ((World.Time.Ticks - startTick) * Clock.Step);
-            slideStep = Slower(Slower(flick, mean), speed) * 0.8f * Clock.Step;
+            slide.Release(X);
         }
         else
         {
-            SnapToStop(flick);
+            SnapToStop();
         }
-        mSlideFlag = useSlide;
     }
 
     protected virtual void Slide()
@@ -134,33 +123,14 @@ public abstract class BaseDragCamera : Component
         SlideMove(GetBorderLeft(), GetBorderRight());
     }
 
-    protected void SlideMove(float left, float right)
-    {
-        float next = X + slideStep;
-        if (next <= left || next >= right)
-        {
-            X = next <= left ? left : right;
-            mSlideFlag = false;
-            return;
-        }
-        X = next;
-        decay = float.Lerp(decay, 1, 0.002f);
-        slideStep = float.Lerp(slideStep, 0, decay);
-        mSlideFlag = MathF.Abs(slideStep) >= 0.001f;
-    }
+    protected void SlideMove(float left, float right) => X = slide.Slide(X, left, right);
 
     /// <summary>Moves the camera as far as the borders let it; answers how far that was.</summary>
     protected float MoveInside(float step)
     {
-        float wanted = X + step;
-        float allowed = Math.Clamp(wanted, GetBorderLeft(), GetBorderRight());
-        if (allowed != wanted)
-        {
-            speed = 0;
-            step = MathF.Abs(allowed - X) < 0.001f ? 0 : allowed - X;
-        }
-        X += step;
-        return step;
+        float allowed = DragSlide.Bounded(X, step, GetBorderLeft(), GetBorderRight());
+        X += allowed;
+        return allowed;
     }
 
     /// <summary>Tells which stop the camera goes to.</summary>
@@ -196,9 +166,9 @@ public abstract class BaseDragCamera : Component
     {
         isTouched = true;
         Enable_GroundDrag = false;
+        slide.Begin(X);
         InitTouchStartDrag();
         CheckTouchDragState_Begin();
-        (mSlideFlag, slideStep, decay, lastStep) = (false, 0, 0, 0);
         Object.StopTweens();
     }
 
@@ -213,13 +183,13 @@ public abstract class BaseDragCamera : Component
     }
 
     /// <summary>The nearest stop, with a quick flick's end in mind. A tap goes back to where it came from.</summary>
-    private void SnapToStop(float flick)
+    private void SnapToStop()
     {
-        float ahead = MathF.Abs(X - startX) < 1 ? 0 : Math.Clamp(flick / 3, -25, 25);
+        float ahead = MathF.Abs(X - slide.StartX) < 1 ? 0 : Math.Clamp(slide.Flick / 3, -25, 25);
         int nearest = -1;
         for (int i = 0; i < stops.Length; i++)
         {
-            if (MathF.Abs(stops[i] - startX) < 30 && (nearest < 0 || Way(i) < Way(nearest)))
+            if (MathF.Abs(stops[i] - slide.StartX) < 30 && (nearest < 0 || Way(i) < Way(nearest)))
             {
                 nearest = i;
             }
@@ -230,8 +200,6 @@ public abstract class BaseDragCamera : Component
 
         float Way(int stop) => MathF.Abs(stops[stop] - mEndPosX - ahead);
     }
-
-    private static float Slower(float one, float other) => MathF.Abs(one) < MathF.Abs(other) ? one : other;
 
     /// <summary>How the camera sees one of its places. A border of 0 is worked out from the screen.</summary>
     public sealed class DragParam

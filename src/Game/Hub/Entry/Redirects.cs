@@ -23,16 +23,3 @@ public class RedirectTempProxy : FileDataProxy<RedirectTempData>
         Save();
     }
 }
-
-/// <summary>Which cat its dialog shows.</summary>
-public sealed class CatDetailInputData
-{
-    public string catId = "";
-    public int status;
-}
-
-/// <summary>Which dish its dialog shows.</summary>
-public sealed class FoodDetailInputData
-{
-    public string foodId = "";
-}

@@ -1,6 +1,7 @@
 using System.Collections;
 using CookingScene;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX;
 using KVX.Rule;
@@ -18,6 +19,8 @@ public sealed partial class StartGameCommand
         [PopupDialogOrder.MenuDesign] = GuideType.FoodMenu,
         [PopupDialogOrder.Delivery] = GuideType.Takeout,
     };
+
+    private static readonly PerWorld<bool> isFirstInGame = new(() => true);
 
     private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
     private readonly Dictionary<PopupDialogOrder, object> mPopupDataDic = [];
@@ -112,6 +115,17 @@ public sealed partial class StartGameCommand
         {
             (calendar.loginTimestamp, calendar.loginDay) = (Time.currentStamp, calendar.loginDay + 1);
             Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
+        }
+    }
+
+    /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
+    private void CheckGiftTip()
+    {
+        if (!isFirstInGame.Value) return;
+        isFirstInGame.Value = false;
+        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip)
+        {
+            Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
         }
     }
 

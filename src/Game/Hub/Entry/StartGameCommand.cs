@@ -50,7 +50,9 @@ public sealed partial class StartGameCommand : BaseCommand
     private void DoStart(Action? pOtherCheck)
     {
         CheckNotices();
+        Pay.CheckAllOrderComplete();
         CheckSignIn();
+        CheckGiftTip();
         CheckData_Redirect();
         KVX.Rule.Task.CheckDailyTaskTime();
         Facade.InstanceProxy<OpenActivityProxy>().CheckFirstTime();

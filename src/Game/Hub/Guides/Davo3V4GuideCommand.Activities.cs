@@ -34,7 +34,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Comment_ShowComment() => Open("RateAppDialog");
 
-    public void Comment_OverGuide(string rewardData) => SendInstanceCommand<ShowRewardCommand>(null, rewardData);
+    public void Comment_OverGuide(string rewardData) => SendInstanceCommand<Gloabal.ShowRewardCommand>(null, rewardData);
 
     public void PurchaseCard_StartGuide()
     {

@@ -43,6 +43,7 @@ public partial class HouseMediator : InheritViewMediator
     {
         base.OnRegister();
         AddClickListener(Ui.btnLevelEntrance, OnClick_LevelEntrance);
+        AddClickListener(Ui.btnToy, NotOpenYet.Tell);
         RegisterPutting();
     }
 

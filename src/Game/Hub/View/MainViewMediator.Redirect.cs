@@ -13,7 +13,22 @@ public sealed partial class MainViewMediator
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
-    private void RedirectTask(RedirectInfo info) => redirections.GetValueOrDefault(info.type)?.Invoke(info);
+    /// <summary>What is worked at in the newest shop, which is opened on the way.</summary>
+    private static readonly HashSet<RedirectionType> inNewestShop =
+    [
+        RedirectionType.Furniture, RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign,
+        RedirectionType.WaiterDesign, RedirectionType.SmallGame, RedirectionType.Customer, RedirectionType.Yard_LittleGame,
+        RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
+    ];
+
+    private void RedirectTask(RedirectInfo info)
+    {
+        if (inNewestShop.Contains(info.type))
+        {
+            switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+        }
+        redirections.GetValueOrDefault(info.type)?.Invoke(info);
+    }
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> ListRedirections() => new()
     {

@@ -10,6 +10,7 @@ public sealed class ShopInfoTool
 {
     private const string Folder = @"Davo3V\Textures\shop\";
     private const int LevelOfAnimation = 21;
+    private const float FadeTime = 1;
 
     private readonly MainView view;
     private readonly SceneObject score;
@@ -84,7 +85,9 @@ public sealed class ShopInfoTool
         {
             flyScoreText.Text = "+" + (now - mScore);
             ShowGain(true);
-            flyAnimation.Play();
+            flyAnimation.Replay();
+            flyScoreText.Tint = flyScoreText.Tint.WithAlpha(byte.MaxValue);
+            flyScoreText.FadeTo(0, FadeTime).After(FadeTime);
             scoreText.Object.GetOrAdd<TextAni>().PlayAni(mScore, now);
         }
         mScore = now;
