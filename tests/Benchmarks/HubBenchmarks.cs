@@ -22,6 +22,7 @@ public class HubBenchmarks
         Log.Level = LogLevel.Error;
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         SysConfig.NetOn = false;
+        SysConfig.GuideOn = false;
         Logon.LoadResource();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
         world.Scenes.LoadNow("Davo3V");
