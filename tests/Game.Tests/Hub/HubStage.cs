@@ -13,7 +13,7 @@ internal sealed class HubStage : IDisposable
     private static readonly ContentIndex Content = ContentIndex.Locate();
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
-    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null)
+    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false)
     {
         TypeNames.Add(typeof(MainView).Assembly);
         files ??= new MemoryPlayerFiles();
@@ -22,6 +22,7 @@ internal sealed class HubStage : IDisposable
         World.Seed(1);
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         SysConfig.NetOn = false;
+        SysConfig.GuideOn = guides;
         Logon.LoadResource();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         ProxyCollection.userProxy.data!.changeNameTimestamp = "1";

@@ -27,7 +27,11 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
         cat?.ActiveSelf = true;
     }
 
-    protected override void OnDialogDestroy() => cat?.Destroy();
+    protected override void OnDialogDestroy()
+    {
+        cat?.Destroy();
+        Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+    }
 }
 
 public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIForm>;

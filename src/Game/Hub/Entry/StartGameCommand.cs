@@ -81,12 +81,14 @@ public sealed partial class StartGameCommand : BaseCommand
         {
             PopupDialog(mGuidePopup);
         }
+        SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
     }
 
     private static IEnumerator Welcome()
     {
         var forms = UIManager.GetInstance();
         forms.ShowUIForms(Define.UI.WelcomeUI);
+        Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
         yield return Wait.Seconds(WelcomeTime);
         MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.HideCustomerAndCat();
         while (forms.HasUI(Define.UI.WelcomeUI))
