@@ -49,8 +49,10 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.DeskChair_StartGuide();
     }
 
+    /// <summary>From above, as the places would hide each other for the low camera of the guide.</summary>
     public void DeskChair_FurnitureDesign()
     {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
         TellHouse(HouseMediator.MsgKey.ShowPuttingFrame, FirstTable);
         QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog", isDestroy: true);
     }
