@@ -120,7 +120,8 @@ public sealed partial class Davo3V4GuideCommand
     public void ChangeShop_ClickShopTab() =>
         MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Click_Tag, Gloabal.ShopType.Cold);
 
-    public void ChangeShop_ClickShop() => MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, Gloabal.ShopType.Cold);
+    public void ChangeShop_ClickShop() =>
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, Gloabal.ShopType.Cold);
 
     private static void TellHouse(HouseMediator.MsgKey key, object? body = null) => MessageCenter.SendMessage<HouseMediator>(key, body);
 }
