@@ -89,6 +89,7 @@ internal sealed class Stage : IDisposable
     {
         Samples.MakePlayer();
         world.Scenes.LoadNow("CafeCorner");
+        world.Find("hud")?.ActiveSelf = false;
         UIManager.GetInstance().InitUIManager("Davo3V");
         if (isMeasured) WarmUp();
         return Samples.Open(world, name, sample);
