@@ -141,6 +141,7 @@ internal sealed class TemplateReader(World world, string file)
 
     private void SetValue(Component owner, Setting setting, string text, XObject source)
     {
+        if (Fonts.Missing(text) is { } character) Tell(source, $"No font can draw \"{character}\"");
         try
         {
             setting.Set(owner, ItemType(setting.Type) is { } item ? ParseList(setting.Type, item, text) : Conversion.Parse(setting.Type, text, world));

@@ -30,6 +30,9 @@ public static class ZRK_Files
     /// <summary>Grows with every write. What was worked out from saves is good until then.</summary>
     public static long WriteCount => Held.Value.Count;
 
+    /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
+    public static PlayerFilesProblem? Trouble => Held.Value.Trouble;
+
     /// <summary>Writes what waits for the end of the tick, for those who look at the files themselves.</summary>
     public static void Flush()
     {
@@ -221,9 +224,11 @@ public static class ZRK_Files
             }
             Files.WriteTogether(held.Group);
             held.Texts.Clear();
+            held.Trouble = null;
         }
         catch (PlayerFilesException failure)
         {
+            held.Trouble = failure.Problem;
             foreach (string fileName in held.Texts.Keys)
             {
                 Engine.Log.Error($"The save {fileName} has to wait and cannot be written yet", failure);
@@ -257,6 +262,8 @@ public static class ZRK_Files
 
         /// <summary>After a failure only a new write is worth another try, not every tick.</summary>
         public bool IsTried { get; set; } = true;
+
+        public PlayerFilesProblem? Trouble { get; set; }
 
         /// <summary>Where writes go while they are put together.</summary>
         public Dictionary<string, byte[]>? Group { get; set; }

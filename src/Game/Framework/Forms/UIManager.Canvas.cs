@@ -58,6 +58,9 @@ public sealed partial class UIManager
         AudioMgr.GetInstance().InitAudioMgr(gameScene);
     }
 
+    /// <summary>Whether the tables of this scene or of the dialogs name a form.</summary>
+    public bool KnowsForm(string uiFormName) => PrefabPaths.ContainsKey(uiFormName) || dialogs.ContainsKey(uiFormName);
+
     /// <summary>The template, not an instance, that the dialog table names.</summary>
     public SceneObject? LoadPrefab(string prefabPathKey) =>
         dialogs.GetValueOrDefault(prefabPathKey) is { Length: > 0 } path ? VantorFunction.LoadPrefab(SysDefine.SYS_PATH_DIALOG + path) : null;
