@@ -18,13 +18,19 @@ internal static class Samples
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
     /// <summary>Somebody who has come far enough to see most things.</summary>
-    public static void MakePlayer()
+    public static void SetGuides(bool on)
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        SysConfig.GuideOn = on;
+    }
+
+    public static void MakePlayer(int shopLevel = ShopLevel)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
         ProxyCollection.LoadPreset();
         ProxyCollection.Load();
         ProxyCollection.unlockProxy.InitUnlock();
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = ShopLevel;
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
     /// <summary>Opens a form as the game does.</summary>

@@ -29,6 +29,9 @@ public partial class Base
         showMode = PopupMsgMode.LeftRightButton,
     });
 
+    public static void PopupQuitMessage() => PopupAdaptMessage(
+        "提示", "是否退出游戏？", "否", "是", null, () => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>(), TextAlign.Top);
+
     private static MessageData Open(MessageData data)
     {
         ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>("MessageAdaptDialog", data);

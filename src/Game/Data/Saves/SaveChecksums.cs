@@ -36,6 +36,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
     public bool LoadCRCData()
     {
         SaveExchange.Complete();
+        SaveRepair.Run();
         if (!SysConfig.EnableEncrypt)
         {
             return true;

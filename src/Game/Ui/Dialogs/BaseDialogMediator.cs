@@ -82,7 +82,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     }
 
     /// <summary>Closes the dialog.</summary>
-    public virtual void Dismiss() => useDialogEsc = true;
+    public virtual void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
 
     public override bool OnSystemAction(int action, object? obj)
     {
