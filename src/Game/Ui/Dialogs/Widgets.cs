@@ -5,6 +5,7 @@ public static class Widgets
 {
     /// <summary>
     /// Fills the public properties that stand for widgets. Each has the name of its object, unless the template says where it lies.
+    /// One that may be null may be missing.
     /// </summary>
     public static void FindWidgets(this Component form)
     {
@@ -15,7 +16,11 @@ public static class Widgets
             {
                 var found = form.Object.FindDeep(widget.Name);
                 object? value = isObject ? found : found?.Components.FirstOrDefault(widget.Type.IsInstanceOfType);
-                widget.Set(form, value ?? throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\""));
+                if (value == null && !widget.IsOptional)
+                {
+                    throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
+                }
+                widget.Set(form, value);
             }
         }
     }
