@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 
 namespace LocalServer;
 
@@ -42,9 +43,22 @@ internal sealed class Town
         if (chronicle.Founded == 0)
         {
             chronicle.Founded = back.Now;
-            back.Save(Name, chronicle);
+            Record(chronicle);
         }
         founded = chronicle.Founded;
+    }
+
+    // Without room on the disk the town is founded anew at the next start; the game must start all the same.
+    private void Record(Chronicle chronicle)
+    {
+        try
+        {
+            back.Save(Name, chronicle);
+        }
+        catch (PlayerFilesException failure)
+        {
+            Log.Error("The town's founding cannot be written down", failure);
+        }
     }
 
     public List<Neighbour> Neighbours { get; }

@@ -7,6 +7,7 @@ namespace QVFW;
 public sealed partial class UIManager
 {
     private const string PrefabTable = "Prefab";
+    private const string UsualFolder = "Prefabs";
 
     private static readonly PerWorld<UIManager?> Known = new(() => null);
 
@@ -56,6 +57,9 @@ public sealed partial class UIManager
         LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
         AudioMgr.GetInstance().InitAudioMgr(gameScene);
     }
+
+    /// <summary>Whether the tables of this scene or of the dialogs name a form.</summary>
+    public bool KnowsForm(string uiFormName) => PrefabPaths.ContainsKey(uiFormName) || dialogs.ContainsKey(uiFormName);
 
     /// <summary>The template, not an instance, that the dialog table names.</summary>
     public SceneObject? LoadPrefab(string prefabPathKey) =>
@@ -112,7 +116,10 @@ public sealed partial class UIManager
     {
         var content = Engine.World.Current.Content;
         var config = new ConfigManagerByJson();
-        config.Load(paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null, paths[^1]));
+        if (paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null) is { } found)
+        {
+            config.Load(found);
+        }
         return config.AppSetting;
     }
 
@@ -141,7 +148,10 @@ public sealed partial class UIManager
         return loaded[name] = form;
     }
 
-    /// <summary>An instance of what the tables name, from the scene's folder or from the top, else from the dialogs.</summary>
+    /// <summary>
+    /// An instance of what the tables name, from the scene's folder or from the top, else from the dialogs. A template that lies in
+    /// the usual folder of either needs no entry.
+    /// </summary>
     private SceneObject? MakeInstance(string name)
     {
         var factory = GameFactory.GetAssetFactory();
@@ -150,6 +160,11 @@ public sealed partial class UIManager
             string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT;
             return factory.LoadPrefabResource(World.Templates.Exists(folder + path) ? folder : "", path);
         }
-        return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? factory.LoadPrefabResource(SysDefine.SYS_PATH_DIALOG, dialog) : null;
+        if (dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog)
+        {
+            return factory.LoadPrefabResource(SysDefine.SYS_PATH_DIALOG, dialog);
+        }
+        string[] usual = [$"{CurrentScene}/{UsualFolder}/{name}", $"{SysDefine.SYS_PATH_DIALOG}{UsualFolder}/{name}"];
+        return usual.FirstOrDefault(World.Templates.Exists) is { } found ? factory.LoadPrefabResource("", found) : null;
     }
 }

@@ -33,18 +33,11 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
 /// <summary>An explanation that can be long.</summary>
 public sealed class HelpUI : BaseDialog<HelpUIMediator>
 {
-    public Text title { get; private set; } = null!;
+    public Text title { get; set; } = null!;
 
-    public Text content { get; private set; } = null!;
+    public Text content { get; set; } = null!;
 
-    public Button btnClose { get; private set; } = null!;
-
-    protected override void OnDialogStart()
-    {
-        title = Object.Need<Text>("bg/title/text");
-        content = Object.FindDeep("ContentText")!.Get<Text>()!;
-        btnClose = Object.Need<Button>("bg/btn_close");
-    }
+    public Button btnClose { get; set; } = null!;
 }
 
 public abstract class MessageMediator<TView, TData> : BaseDialogMediator<TView> where TView : BaseDialog0 where TData : PopuMessageViewData
@@ -60,8 +53,6 @@ public abstract class MessageMediator<TView, TData> : BaseDialogMediator<TView> 
         Fill();
     }
 
-    public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
-
     protected abstract void Fill();
 }
 
@@ -69,7 +60,7 @@ public sealed class MessageUIMediator : MessageMediator<MessageUI, MessageData>
 {
     protected override void Fill()
     {
-        view!.viewHolder.Show(mInputData);
+        view.viewHolder.Show(mInputData);
         view.viewHolder.btn_center.Button.AddClickMethod(() =>
         {
             if (mInputData.enableCenterClose)
@@ -87,7 +78,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
 
     protected override void Fill()
     {
-        var widgets = view!.viewHolder;
+        var widgets = view.viewHolder;
         widgets.txt_description.Align = mInputData.alignment;
         widgets.Show(mInputData);
         int excess = widgets.title!.Text.Length - TitleThatFits;
@@ -101,7 +92,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         Bind(widgets.btn_rightTopClose!, mInputData.rightTopNotify);
     }
 
-    private void Bind(Button button, Action? notify) => view!.AddClickEvent(button, () => Answer(notify), SoundAudio3DEnum.Dialog_Close);
+    private void Bind(Button button, Action? notify) => view.AddClickEvent(button, () => Answer(notify), SoundAudio3DEnum.Dialog_Close);
 
     private void Answer(Action? notify)
     {
@@ -114,7 +105,7 @@ public sealed class HelpUIMediator : MessageMediator<HelpUI, HelpMessageData>
 {
     protected override void Fill()
     {
-        (view!.title.Text, view.content.Text) = (mInputData.title, mInputData.msg);
+        (view.title.Text, view.content.Text) = (mInputData.title, mInputData.msg);
         view.btnClose.AddClickMethod(Dismiss, system: false, SoundAudio3DEnum.Dialog_Close);
     }
 }
