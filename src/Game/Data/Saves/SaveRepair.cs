@@ -15,7 +15,7 @@ internal static class SaveRepair
 
     public static void Run()
     {
-        foreach (string path in RecordTool.Parts.SelectMany(part => Files.List(part.Folder)).Where(path => ZRK_Files.HasEnding(path, ".json")))
+        foreach (string path in RecordTool.Parts.SelectMany(part => Files.List(part.Folder)).Where(path => ProtectedText.HasEnding(path, ".json")))
         {
             if (Files.Read(path) is { } stored && !IsWhole(path, stored))
             {
@@ -43,13 +43,13 @@ internal static class SaveRepair
     {
         try
         {
-            string text = ZRK_Files.Unprotect(path, stored);
+            string text = ProtectedText.Read(path, stored);
             return text.Length > 0 && ObjectJson.ReadTree(text) != null;
         }
         catch (Exception damage) when (damage is JsonTextException or InvalidDataException or FormatException)
         {
             // A protected save is none the worse for the protection being switched off now.
-            return !SysConfig.EnableEncrypt && ZRK_Files.SplitChecksum(stored, out var code, out ulong sum) && sum == ZRK_Files.ChecksumOf(code);
+            return !SysConfig.EnableEncrypt && ProtectedText.IsIntact(stored, out _);
         }
     }
 }
