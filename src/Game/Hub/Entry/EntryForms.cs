@@ -23,7 +23,7 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         CurrentUIType.AutoDestroySecondTime = Time;
         CurrentUIType.IsAnimate = false;
-        cat = catPrefab.Clone();
+        cat = catPrefab.Clone(Object);
         cat.ActiveSelf = true;
     }
 
