@@ -17,7 +17,7 @@ internal sealed class Arguments
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
           --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
           --level N             plays with a shop of that level
-          --guides              lets the guides for new players begin
+          --guide NAME          begins a guide for new players: Welcome, BeginGame ...
           --crowd               in the cafe: guests on every seat and at the bar, cats between them
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --speed               measures how long a picture takes
@@ -52,7 +52,7 @@ internal sealed class Arguments
     /// <summary>The level of the player's shop; 0 for a new player.</summary>
     public int Level { get; private set; }
 
-    public bool Guides { get; private set; }
+    public string Guide { get; private set; } = "";
 
     public bool Crowd { get; private set; }
 
@@ -81,7 +81,6 @@ internal sealed class Arguments
         {
             case "--list": List = true; break;
             case "--crowd": Crowd = true; break;
-            case "--guides": Guides = true; break;
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
             case "--tap": Deeds.Add((rest.Dequeue(), 0, AfterTap)); break;
@@ -89,6 +88,7 @@ internal sealed class Arguments
             case "--wait": Deeds.Add(("", 0, double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
             case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--guide": Guide = rest.Dequeue(); break;
             case "--sample": Sample = rest.Dequeue(); break;
             case "--show": Switches.Add((rest.Dequeue(), true)); break;
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;

@@ -18,10 +18,18 @@ internal static class Samples
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
     /// <summary>Somebody who has come far enough to see most things.</summary>
-    public static void SetGuides(bool on)
+    /// <summary>Guides would cover what is looked at.</summary>
+    public static void SwitchGuidesOff()
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-        SysConfig.GuideOn = on;
+        SysConfig.GuideOn = false;
+    }
+
+    public static bool BeginGuide(string name)
+    {
+        if (!Enum.TryParse(name, out Gloabal.GuideType guide)) return false;
+        Davo3VScene.Davo3V4GuideCommand.StartGuide(guide);
+        return true;
     }
 
     public static void MakePlayer(int shopLevel = ShopLevel)

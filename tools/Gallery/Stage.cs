@@ -36,11 +36,12 @@ internal sealed class Stage : IDisposable
     {
         isMeasured = wanted.Speed;
         if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
-        if (world.Scenes.Exists(wanted.Name)) Samples.SetGuides(wanted.Guides);
+        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuidesOff();
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
         else world.Advance(wanted.Seconds);
+        if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide)) return Fail($"There is no guide \"{wanted.Guide}\"");
         if (wanted.Drag != 0) Drag(wanted.Drag);
         foreach (var (name, pressed, after) in wanted.Deeds)
         {

@@ -24,7 +24,7 @@ public sealed class SavingTrouble : Component
     private string TextOf(PlayerFilesProblem problem) => problem switch
     {
         PlayerFilesProblem.DiskFull => "磁盘已满，进度暂时存不下来。\n请腾出一些空间，之后会自动补存。",
-        PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入，进度无法保存：\n{World.Platform.Files.Root}",
-        _ => $"进度暂时无法保存，请检查存档文件夹：\n{World.Platform.Files.Root}",
+        PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入：\n{World.Platform.Files.Root}\n这次的进度不会保留。",
+        _ => $"进度暂时存不下来，请检查文件夹：\n{World.Platform.Files.Root}",
     };
 }

@@ -10,10 +10,6 @@ namespace Davo3VScene;
 /// <summary>Raises the shop by a level once its tasks are done and the gold is there, and tells the player what is missing otherwise.</summary>
 public sealed class ShopUpgradeCommand : BaseCommand
 {
-    /// <summary>The broadcast that the shop's level has changed, and with it what is open.</summary>
-    public const int ShopChanged = 5;
-
-    private const string UpgradeForm = "ShopUpgradeUIForm";
     private const int FirstCrops = 4;
 
     public override void Execute(INotification notification)
@@ -41,13 +37,13 @@ public sealed class ShopUpgradeCommand : BaseCommand
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == old)!.coin);
         ProxyCollection.playerProxy.UpdateShopLevel(level);
         SpecialAction(level);
-        SendInstanceCommand<CloseDialogCommand>(UpgradeForm);
+        SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
         SendInstanceCommand<ShopUnlockCommand>(null, true);
         Task.UnlockShopTask();
         Task.CheckNextBaseCount("");
         Task.CheckOpen7DayTask();
         ProxyCollection.yardProxy.CheckCoinFundTime();
-        Broadcast.Send(ShopChanged);
+        Broadcast.Send(ShopUnlock.ShopChanged);
         VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
             (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, old, 1));
         RecordTool.Send(RecordTool.Record_UploadWithLevel);

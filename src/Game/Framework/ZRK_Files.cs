@@ -72,15 +72,12 @@ public static class ZRK_Files
         lock (Gate)
         {
             Held.Value.Count++;
-            if (Held.Value.IsOn || World.Current.IsTicking)
+            Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
+            Held.Value.IsTried = false;
+            if (!World.Current.IsTicking)
             {
-                Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
-                Held.Value.IsTried = false;
-                return;
+                Flush();
             }
-            Held.Value.Texts.Remove(Key(fileName));
-            WriteHeld();
-            Store(fileName, contents.Trim());
         }
     }
 

@@ -15,7 +15,7 @@ public partial class GuideCommand
     private static readonly PerWorld<List<GuideStep>> steps = new(() => []);
     private static readonly PerWorld<int> next = new(() => 0);
 
-    /// <summary>Carries out what a table names: a class, a colon, a method, and after another colon its texts with commas between.</summary>
+    /// <summary>Carries out what a table names: a class, a colon, a method, and after another colon its texts, parted by commas.</summary>
     public static void RunTask(string action)
     {
         if (action.Length == 0) return;

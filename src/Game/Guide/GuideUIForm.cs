@@ -41,7 +41,7 @@ public sealed class GuideUIForm : BaseUIForm
         (this.step, tapped, left) = (step, onTap, onLeave);
         time = -step.delay;
         words.Text = step.text;
-        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Staff/8");
+        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Staff/5");
     }
 
     /// <summary>Keeps the screen still until the game calls for the next step. One that forgets to is not waited for for ever.</summary>
@@ -93,6 +93,8 @@ public sealed class GuideUIForm : BaseUIForm
 
     private bool isSeen => shade.Tint.Alpha > 0;
 
+    private float Height => step!.high ? -usualHeight : usualHeight;
+
     private void Clear()
     {
         (step, target) = (null, null);
@@ -110,6 +112,7 @@ public sealed class GuideUIForm : BaseUIForm
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0) return;
         bubble.ActiveSelf = true;
+        bubble.LocalPosition = bubble.LocalPosition with { Y = Height };
         hint.ActiveSelf = target == null;
         typing = words.TypeOut(LettersPerSecond);
         bubble.LocalScale = new Vector3(0.8f);
@@ -152,8 +155,8 @@ public sealed class GuideUIForm : BaseUIForm
         if (step!.play) pointer.hold();
         else pointer.click();
         float half = (bubble.Rect!.Height / 2) + BubbleWay;
-        bool isInTheWay = MathF.Abs(hole.MidY - usualHeight) < (hole.Height / 2) + half;
-        bubble.LocalPosition = bubble.LocalPosition with { Y = isInTheWay ? hole.Bottom + half : usualHeight };
+        bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
+        bubble.LocalPosition = bubble.LocalPosition with { Y = isInTheWay ? hole.Bottom + half : Height };
     }
 
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>

@@ -119,11 +119,15 @@ public sealed class LoginTests
     {
         using var log = Log.Capture();
         files.Failure = problem;
-        using (var stage = new LoginStage(files))
+        using (var stage = new LoginStage(files, isOnline: false))
         {
             Assert.Contains(told, stage.Read());
             stage.Tap("btn_confirm");
             Assert.DoesNotContain(told, stage.Read());
+            stage.Tap("checkbutton");
+            stage.Tap(Enter, wait: 3);
+            Assert.Equal("Davo3V", stage.Scene);
+            stage.World.SetFocus(false);
             files.Failure = null;
         }
         using var next = new LoginStage(files);

@@ -55,6 +55,20 @@ public sealed class HubEntryTests
     }
 
     [Fact]
+    public void The_cafes_earnings_count_from_the_players_return()
+    {
+        using var hub = new HubStage();
+        var yard = ProxyCollection.yardProxy.data!;
+        string opened = yard.earningsTimestamp;
+        hub.World.SetFocus(false);
+        hub.World.Advance(100);
+        Assert.Equal(opened, yard.earningsTimestamp);
+        hub.World.SetFocus(true);
+        hub.World.Tick();
+        Assert.Equal(KVX.Rule.Time.currentStamp, yard.earningsTimestamp);
+    }
+
+    [Fact]
     public void What_another_scene_asked_for_is_forgotten_once_read()
     {
         using var hub = new HubStage(before: () =>

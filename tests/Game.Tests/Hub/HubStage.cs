@@ -60,7 +60,8 @@ internal sealed class HubStage : IDisposable
     }
 
     /// <summary>Taps a thing of the cafe, the yard or the street.</summary>
-    public void TapWorld(string path, double wait = 0.5) => TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
+    public void TapWorld(string path, double wait = 0.5) =>
+        TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
 
     /// <summary>Drags at an even pace and lets go in full swing.</summary>
     public void Drag(Vector2 from, float way, int ticks = 30)

@@ -71,8 +71,33 @@ public sealed class OpeningGuideTests
         }
     }
 
-    private HubStage OpenForGuide() => new(LevelOfGuide, files: files, guides: true, before: () =>
-        Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.Welcome, GuideState.Finish));
+    [Fact]
+    public void The_first_new_table_is_chosen_with_help()
+    {
+        using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
+        hub.World.Advance(4);
+        for (int i = 0; i < 6; i++) Read(hub);
+        hub.World.Advance(5);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
+        Assert.NotNull(hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1"));
+        Assert.True(hub.Find("btn_furniture").Active);
+    }
+
+    [Fact]
+    public void The_second_shop_is_shown_to_its_owner()
+    {
+        using var hub = OpenForGuide(level: 25, GuideType.Welcome, GuideType.BeginGame, GuideType.AddTablesAndChairs);
+        for (int i = 0; i < 4; i++) Read(hub);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        Assert.True(hub.Find("btn_furniture").Active);
+    }
+
+    private HubStage OpenForGuide() => OpenForGuide(LevelOfGuide, GuideType.Welcome);
+
+    private HubStage OpenForGuide(int level, params GuideType[] known) => new(level, files: files, guides: true, before: () =>
+        Array.ForEach(known, guide => Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, GuideState.Finish)));
 
     private static void TalkUntilTheBadgeIsToBeHeld(HubStage hub)
     {

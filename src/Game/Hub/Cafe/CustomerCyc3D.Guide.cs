@@ -20,7 +20,7 @@ public sealed partial class CustomerCyc3D : Component
 
     /// <summary>The guide that plays in the cafe.</summary>
     [NotASetting]
-    public GuideType guiding { get; private set; }
+    public GuideType guiding { get; set; }
 
     /// <summary>Whether people say what comes to their mind.</summary>
     [NotASetting]

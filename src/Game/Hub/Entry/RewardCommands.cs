@@ -32,8 +32,6 @@ public sealed class ShowRewardCommand : BaseCommand
 /// <summary>Shows what the player was given; the bag has it already.</summary>
 public sealed class GetRewardCommand : BaseCommand
 {
-    private const int HideDot = 8;
-
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(GetRewardCommand), DebugLevel.Info, GetType());
@@ -51,7 +49,7 @@ public sealed class GetRewardCommand : BaseCommand
                 SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCustomer, goods.id);
                 return;
             case GoodsBigType.GiftBox:
-                Broadcast.Send(HideDot, RedDot.DesktopPlace.SaleShop);
+                Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.SaleShop);
                 break;
             default:
                 rewards = [new RewardViewInfo { id = goods.id, type = goods.goodsType, count = goods.count }];

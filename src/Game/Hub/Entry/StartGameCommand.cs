@@ -51,6 +51,8 @@ public sealed partial class StartGameCommand : BaseCommand
     {
         CheckNotices();
         Pay.CheckAllOrderComplete();
+        HungupIncome.CheckHangup2(TimerManager2.Instance.isFirstInGame
+            ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
         CheckGiftTip();
         CheckData_Redirect();

@@ -53,7 +53,8 @@ public sealed partial class FurnitureTool
     }
 
     /// <summary>Where the camera looks for a place; below 0 for the one that is being furnished.</summary>
-    public Vector3 GetPosition(int place) => mPlaceViews.GetValueOrDefault(place < 0 ? putPlace : place)?.root.Parent!.Position ?? Vector3.Zero;
+    public Vector3 GetPosition(int place) =>
+        mPlaceViews.GetValueOrDefault(place < 0 ? putPlace : place)?.root.Parent!.Position ?? Vector3.Zero;
 
     private void InitPlaceView()
     {
@@ -66,7 +67,8 @@ public sealed partial class FurnitureTool
                 continue;
             }
             made.SetParent(spot, keepPlace: false);
-            (made.Name, made.LocalPosition, made.LocalRotation, made.LocalScale) = (Marker, Vector3.UnitZ, Quaternion.Identity, Vector3.One);
+            made.Name = Marker;
+            (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.UnitZ, Quaternion.Identity, Vector3.One);
             var marker = new PlaceViewHolder(made);
             marker.icon.Get<Sprite>()!.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
             marker.icon.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>

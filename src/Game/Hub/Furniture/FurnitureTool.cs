@@ -34,7 +34,8 @@ public sealed partial class FurnitureTool
         mPlaceTrans = shop.Need("position/FurnitruePlace");
         mFurnitureTrans = shop.Need("Furniture");
         places = ProxyCollection.furniturePlaceProxy[shopType];
-        usual = [.. ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []).Where(row => row.defaultWidget == 1).Select(row => row.id)];
+        var pieces = ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []);
+        usual = [.. pieces.Where(row => row.defaultWidget == 1).Select(row => row.id)];
         foreach (var anchor in shop.Need("position").Children)
         {
             if (PlaceOf(anchor) is > 0 and var place)
@@ -130,14 +131,18 @@ public sealed partial class FurnitureTool
     private static int PlaceOf(SceneObject named) => PartOf(named, 0);
 
     /// <summary>Objects of places are called by numbers that an underscore parts.</summary>
-    private static int PartOf(SceneObject named, int part) =>
-        int.TryParse(named.Name.Trim().Split('_', StringSplitOptions.RemoveEmptyEntries).ElementAtOrDefault(part), out int number) ? number : 0;
+    private static int PartOf(SceneObject named, int part)
+    {
+        string[] parts = named.Name.Trim().Split('_', StringSplitOptions.RemoveEmptyEntries);
+        return int.TryParse(parts.ElementAtOrDefault(part), out int number) ? number : 0;
+    }
 
     private bool NeedsHighView(int place) => places.Exists(row => row.place == place && row.upCamera == 1);
 
     private void LoadFurnitureView()
     {
-        foreach (var piece in ProxyCollection.bagProxy.data!.ownedFurniture.datas.Where(piece => piece.shopType == shopType && piece.isUsed))
+        var owned = ProxyCollection.bagProxy.data!.ownedFurniture.datas;
+        foreach (var piece in owned.Where(piece => piece.shopType == shopType && piece.isUsed))
         {
             if (ProxyCollection.furnitureSourceProxy.GetData(piece.id) is not { } row)
             {

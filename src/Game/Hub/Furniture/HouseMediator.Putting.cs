@@ -61,8 +61,8 @@ public partial class HouseMediator
             case MsgKey.Guide_Furniture_ClickItem when obj is int row:
                 Furniture?.scrollAdapter?.ClickItem(row);
                 break;
-            case MsgKey.Guide_Furniture_BuyItem when obj is int row && Furniture?.scrollAdapter is { dataList: { } rows } list && row < rows.Count:
-                list.BuyItem(rows[row]);
+            case MsgKey.Guide_Furniture_BuyItem when obj is int row:
+                Furniture?.scrollAdapter?.BuyItem(row);
                 break;
             case MsgKey.Guide_Furniture_Back:
                 Furniture?.scrollAdapter?.CorrectButtonPositionForGuide();

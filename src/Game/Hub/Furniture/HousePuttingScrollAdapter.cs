@@ -45,6 +45,14 @@ public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
         }
     }
 
+    public void BuyItem(int position)
+    {
+        if (dataList?.ElementAtOrDefault(position) is { } piece)
+        {
+            BuyItem(piece);
+        }
+    }
+
     public void BuyItem(HousePuttingOutput row)
     {
         if (!row.needBuy || row.isFromShop) return;

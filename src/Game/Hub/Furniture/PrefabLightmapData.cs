@@ -7,7 +7,9 @@ public sealed class PrefabLightmapData : Component
 {
     private const string Stars = "animation/家具星星粒子";
 
-    /// <summary>Where the stars are, over which width and height and how many (0: as many as usual), and how flat and high the piece begins.</summary>
+    /// <summary>
+    /// Where the stars are, over which width and height and how many (0: as many as usual), and how flat and high the piece begins.
+    /// </summary>
     private static readonly (int[] Places, Vector3 At, Vector2 Area, int Count, float Flat, float Raise)[] looks =
     [
         ([1], new(40, 3.5f, -8), new(18, 5), 10, 1, 0),

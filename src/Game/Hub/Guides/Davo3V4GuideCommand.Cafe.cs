@@ -49,8 +49,10 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.DeskChair_StartGuide();
     }
 
+    /// <summary>From above, as the places would hide each other for the low camera of the guide.</summary>
     public void DeskChair_FurnitureDesign()
     {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
         TellHouse(HouseMediator.MsgKey.ShowPuttingFrame, FirstTable);
         QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog", isDestroy: true);
     }
@@ -118,7 +120,8 @@ public sealed partial class Davo3V4GuideCommand
     public void ChangeShop_ClickShopTab() =>
         MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Click_Tag, Gloabal.ShopType.Cold);
 
-    public void ChangeShop_ClickShop() => MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, Gloabal.ShopType.Cold);
+    public void ChangeShop_ClickShop() =>
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, Gloabal.ShopType.Cold);
 
     private static void TellHouse(HouseMediator.MsgKey key, object? body = null) => MessageCenter.SendMessage<HouseMediator>(key, body);
 }

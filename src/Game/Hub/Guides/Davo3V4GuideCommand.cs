@@ -31,7 +31,9 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
     };
 
     private static readonly GuideType[] _GuideTypes =
-        [GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout, FruitMachine, Level, CatTreasure, StallMatch, Sweet, ChangeShop];
+    [
+        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout, FruitMachine, Level, CatTreasure, StallMatch, Sweet, ChangeShop,
+    ];
 
     private static readonly PerWorld<string?> guideCat = new(() => null);
 
@@ -42,7 +44,7 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
         set => guideCat.Value = value;
     }
 
-    /// <summary>Starts a guide that is due: the one in the body, or the first of the hub's. One that another scene has cut short goes on.</summary>
+    /// <summary>Starts the guide in the body, or the hub's first, if it is due. One that another scene has cut short goes on.</summary>
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(Davo3V4GuideCommand), DebugLevel.Info, GetType());

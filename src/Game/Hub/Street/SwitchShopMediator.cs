@@ -75,7 +75,8 @@ public sealed class SwitchShopMediator : InheritViewMediator
         public override void SwitchShop(ShopType type)
         {
             selectedShopType = type;
-            panel.remainMoney.Text = MoneyCostOutput.ToText(Facade.InstanceProxy<IncomeDataProxy>().data!.GetStoreSurplusOfStoreId((int)type));
+            var income = Facade.InstanceProxy<IncomeDataProxy>().data!;
+            panel.remainMoney.Text = MoneyCostOutput.ToText(income.GetStoreSurplusOfStoreId((int)type));
             KVX.MessageCenter.SendMessage<DragSwitchCameraScript>(DragSwitchCameraScript.MsgKey.ToShop, type);
         }
 

@@ -7,8 +7,6 @@ namespace Davo3VScene;
 /// <summary>Runs what belongs to the cafe alone: the way to the levels, and placing furniture.</summary>
 public partial class HouseMediator : InheritViewMediator
 {
-    private const int ShopChanged = 5;
-
     public enum MsgKey
     {
         ShowUIPanel,
@@ -74,7 +72,7 @@ public partial class HouseMediator : InheritViewMediator
     public override void OnBroadcast(int what, object? obj)
     {
         OnInheritBroadcast(what, obj);
-        if (what == ShopChanged)
+        if (what == ShopUnlock.ShopChanged)
         {
             CheckFurniture();
         }

@@ -10,9 +10,6 @@ namespace Davo3VScene;
 /// <summary>Base of those who run the hub's interface together. What they share is made by the first and ends with the first that goes.</summary>
 public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
 {
-    private const int ShopChanged = 5;
-    private const int HideDot = 8;
-    private const int RefreshDot = 9;
     private const string ScoreRewards = "ShopScoreRewardUIForm";
 
     private static readonly PerWorld<Tools?> shared = new(() => null);
@@ -82,16 +79,16 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         switch (what)
         {
-            case ShopChanged:
+            case ShopUnlock.ShopChanged:
                 CheckOpenFunction();
                 mShopInfoTool?.UpdateInfo();
                 mTaskInfoTool?.UpdateInfo();
                 UpdateReddot();
                 break;
-            case HideDot when obj is DesktopPlace place:
+            case RedDot.Hide when obj is DesktopPlace place:
                 ShowReddot(place, false);
                 break;
-            case RefreshDot when obj is DesktopPlace place:
+            case RedDot.Refresh when obj is DesktopPlace place:
                 RefreshReddot(place);
                 break;
             case Dialog3D.DialogBroadcast.DialogClosed when obj is Define.UI.ShopUpgradeDialog:
@@ -151,7 +148,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     {
         foreach (object place in watchedDots)
         {
-            Broadcast.Send(RefreshDot, place);
+            Broadcast.Send(RedDot.Refresh, place);
         }
         ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
         mCenterRowTool?.OnTimerRefresh();

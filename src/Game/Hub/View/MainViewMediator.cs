@@ -33,6 +33,13 @@ public sealed partial class MainViewMediator : InheritViewMediator
         switchShopTool.ShowShop(ProxyCollection.yardProxy.data!.shopType);
         MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
+        TimerManager2.Instance.OnAppShow += OnAppShow;
+    }
+
+    public override void OnRemove()
+    {
+        TimerManager2.Instance.OnAppShow -= OnAppShow;
+        base.OnRemove();
     }
 
     public override void OnMessage(int what, object? obj)
@@ -65,6 +72,15 @@ public sealed partial class MainViewMediator : InheritViewMediator
         else if (what == DialogBroadcast.ShowSceneCamera && obj is bool show)
         {
             MainView.sceneViewHolder.camera3D?.Object.ActiveSelf = show;
+        }
+    }
+
+    /// <summary>The player is back from another window.</summary>
+    private void OnAppShow()
+    {
+        if (!Ui.house.putting.Active && !Ui.yard.bottomPutting.Active)
+        {
+            HungupIncome.CheckHangup2(CalculateIncome.UpdateIncomeMode.MinimizeBack);
         }
     }
 

@@ -10,7 +10,8 @@ public abstract class DesignToggleAdapter(ToggleGroup tabs) : KVX.ToggleAdapter(
     public ShopType selectedShopType { get; set; }
 
     /// <summary>Tabs that are called by no shop stand for the first one.</summary>
-    public static ShopType GetType(string name) => Enum.TryParse(name, out ShopType shop) && shop is >= ShopType.Zodizi and <= ShopType.Tea ? shop : ShopType.Zodizi;
+    public static ShopType GetType(string name) =>
+        Enum.TryParse(name, out ShopType shop) && shop is >= ShopType.Zodizi and <= ShopType.Tea ? shop : ShopType.Zodizi;
 
     /// <summary>Shows what belongs to a shop.</summary>
     public abstract void SwitchShop(ShopType type);
