@@ -33,11 +33,18 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
 /// <summary>An explanation that can be long.</summary>
 public sealed class HelpUI : BaseDialog<HelpUIMediator>
 {
-    public Text title { get; set; } = null!;
+    public Text title { get; private set; } = null!;
 
-    public Text content { get; set; } = null!;
+    public Text content { get; private set; } = null!;
 
-    public Button btnClose { get; set; } = null!;
+    public Button btnClose { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        title = Object.Need<Text>("bg/title/text");
+        content = Object.FindDeep("ContentText")!.Get<Text>()!;
+        btnClose = Object.Need<Button>("bg/btn_close");
+    }
 }
 
 public abstract class MessageMediator<TView, TData> : BaseDialogMediator<TView> where TView : BaseDialog0 where TData : PopuMessageViewData
@@ -105,7 +112,7 @@ public sealed class HelpUIMediator : MessageMediator<HelpUI, HelpMessageData>
 {
     protected override void Fill()
     {
-        (view.title.Text, view.content.Text) = (mInputData.title, mInputData.msg);
+        (view!.title.Text, view.content.Text) = (mInputData.title, mInputData.msg);
         view.btnClose.AddClickMethod(Dismiss, system: false, SoundAudio3DEnum.Dialog_Close);
     }
 }
