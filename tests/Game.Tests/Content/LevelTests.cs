@@ -112,7 +112,10 @@ public partial class LevelTests
     /// <summary>Layers count in the last digit, so that they belong together by what stands before it.</summary>
     private static int Family(string code) => int.TryParse(code, out var type) ? type switch
     {
-        52 or 53 or 55 or Blank or 143 or 1034 => type, >= 1001 and <= 1020 => 100, > 40 => type / 10, _ => -1,
+        52 or 53 or 55 or Blank or 143 or 1034 => type,
+        >= 1001 and <= 1020 => 100,
+        > 40 => type / 10,
+        _ => -1,
     } : -1;
 
     private static int Cell(string at) => at[0] - '0' + ((at[1] - '0') * Size);
