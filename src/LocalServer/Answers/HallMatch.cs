@@ -19,13 +19,11 @@ internal sealed class HallMatch : Feature
 
     private readonly Dictionary<string, Entry> entries;
     private readonly List<Prize> prizes;
-    private readonly List<Word> words;
 
     public HallMatch(Back back) : base(back)
     {
         entries = back.Load<Dictionary<string, Entry>>(Name);
         prizes = back.ReadTable<Prize>("Server/MatchPrizes");
-        words = back.ReadTable<Word>("Server/RobotNames");
         OnState("index/Challenge/gettimes.html", _ => ShowRound());
         OnState("index/Challenge/getrooms.html", ask => ShowRoom(ask.Number("num"), Math.Clamp(ask.Number("duanwei"), 1, 10)));
         OnState("index/Challenge/getrobotname.html", ask => ask.Numbers("nameid").Select(ShowStranger));
@@ -54,11 +52,7 @@ internal sealed class HallMatch : Feature
         return new { gk = string.Join(',', boards.Take(Levels).Order()), roomid = Text((round * 100) + grade) };
     }
 
-    private object ShowStranger(int number)
-    {
-        var draw = Town.Draw(number, 0);
-        return new { id = Text(number), names = words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "" };
-    }
+    private object ShowStranger(int number) => new { id = Text(number), names = Back.Town.NameStranger(Town.Draw(number, 0)) };
 
     private IEnumerable<object> Rank(int round, int room)
     {
@@ -122,14 +116,17 @@ internal sealed class HallMatch : Feature
         return null;
     }
 
-    private IEnumerable<object> ShowPrizes(int grade) => prizes.Where(prize => grade >= prize.FromGrade && grade <= prize.ToGrade).Select(prize => new
-    {
-        duanwei = Text(grade),
-        pmin = Text(prize.First),
-        pmax = Text(prize.Last),
-        prizes = prize.Prizes,
-        imgid = Text(prize.Picture),
-    });
+    private IEnumerable<object> ShowPrizes(int grade) =>
+        from prize in prizes
+        where grade >= prize.FromGrade && grade <= prize.ToGrade
+        select new
+        {
+            duanwei = Text(grade),
+            pmin = Text(prize.First),
+            pmax = Text(prize.Last),
+            prizes = prize.Prizes,
+            imgid = Text(prize.Picture),
+        };
 
     /// <summary>The first four rise; from some place on one falls, but nobody below the first grade or above the last.</summary>
     private static object ShowRule(int grade) => new
@@ -156,11 +153,5 @@ internal sealed class HallMatch : Feature
         public int Last { get; set; }
         public string Prizes { get; set; } = "";
         public int Picture { get; set; }
-    }
-
-    private sealed class Word
-    {
-        public string First { get; set; } = "";
-        public string Last { get; set; } = "";
     }
 }

@@ -40,8 +40,8 @@ internal sealed class Mails : Feature
         long first = player.Since + (letter.After * SecondsPerDay);
         long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * SecondsPerDay)) : 0;
         long sent = first + (turn * letter.Every * SecondsPerDay);
-        yield return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * SecondsPerDay), letter.Title, letter.Line,
-            letter.Text, letter.Rewards);
+        yield return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * SecondsPerDay), letter.Title,
+            letter.Line, letter.Text, letter.Rewards);
     }
 
     /// <summary>Friends write on days of their own, and mostly put something into the envelope.</summary>
@@ -57,8 +57,10 @@ internal sealed class Mails : Feature
             if (sent < since) continue;
             string words = friend.Words[draw.Next(friend.Words.Count)];
             string gift = draw.Next(4) > 0 && gifts.Count > 0 ? gifts[draw.Next(gifts.Count)].Rewards : "";
-            yield return new Mail((int)(day * NeighboursAtMost) + (friend.Id % NeighboursAtMost), sent, sent + (DaysOfFriends * SecondsPerDay),
-                $"{friend.Name}的来信", words, $"{player.Name}：\n\n{words}\n\n{friend.Cafe} {friend.Name}".TrimStart('：', '\n'), gift);
+            int id = (int)(day * NeighboursAtMost) + (friend.Id % NeighboursAtMost);
+            string greeting = player.Name.Length > 0 ? $"{player.Name}：\n\n" : "";
+            yield return new Mail(id, sent, sent + (DaysOfFriends * SecondsPerDay), $"{friend.Name}的来信", words,
+                $"{greeting}{words}\n\n{friend.Cafe} {friend.Name}", gift);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
     private const float Time = 26.6666f;
 
     /// <summary>The cat that says hello.</summary>
-    public SceneObject? catPrefab { get; set; }
+    public SceneObject catPrefab { get; set; } = null!;
 
     [NotASetting]
     public SceneObject? cat { get; private set; }
@@ -23,8 +23,8 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
         CurrentUIType.AutoDestroySecondTime = Time;
         CurrentUIType.IsAnimate = false;
-        cat = catPrefab?.Clone();
-        cat?.ActiveSelf = true;
+        cat = catPrefab.Clone(Object);
+        cat.ActiveSelf = true;
     }
 
     protected override void OnDialogDestroy()

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 
 /// <summary>Finds what a template must have.</summary>
@@ -6,7 +5,7 @@ public static class Widgets
 {
     /// <summary>
     /// Fills the public properties that stand for widgets. Each has the name of its object, unless the template says where it lies.
-    /// Only one that can be null may be missing.
+    /// One that may be null may be missing.
     /// </summary>
     public static void FindWidgets(this Component form)
     {
@@ -17,7 +16,7 @@ public static class Widgets
             {
                 var found = form.Object.FindDeep(widget.Name);
                 object? value = isObject ? found : found?.Components.FirstOrDefault(widget.Type.IsInstanceOfType);
-                if (value == null && !CanBeNull(form, widget.Name))
+                if (value == null && !widget.IsOptional)
                 {
                     throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
                 }
@@ -31,7 +30,4 @@ public static class Widgets
 
     public static T Need<T>(this SceneObject root, string path) where T : Component =>
         root.Need(path).Get<T>() ?? throw new InvalidOperationException($"{root} has no {typeof(T).Name} at \"{path}\"");
-
-    private static bool CanBeNull(Component form, string property) =>
-        form.GetType().GetProperty(property) is { } known && new NullabilityInfoContext().Create(known).WriteState == NullabilityState.Nullable;
 }
