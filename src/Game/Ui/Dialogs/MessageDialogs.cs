@@ -33,16 +33,13 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
 /// <summary>An explanation that can be long.</summary>
 public sealed class HelpUI : BaseDialog<HelpUIMediator>
 {
-    public Text title { get; private set; } = null!;
-
-    public Text content { get; private set; } = null!;
+    public HelpCard card { get; private set; } = null!;
 
     public Button btnClose { get; private set; } = null!;
 
     protected override void OnDialogStart()
     {
-        title = Object.Need<Text>("bg/title/text");
-        content = Object.FindDeep("ContentText")!.Get<Text>()!;
+        card = Object.Need<HelpCard>("bg");
         btnClose = Object.Need<Button>("bg/btn_close");
     }
 }
@@ -112,7 +109,7 @@ public sealed class HelpUIMediator : MessageMediator<HelpUI, HelpMessageData>
 {
     protected override void Fill()
     {
-        (view!.title.Text, view.content.Text) = (mInputData.title, mInputData.msg);
+        view!.card.Show(mInputData.title, mInputData.msg);
         view.btnClose.AddClickMethod(Dismiss, system: false, SoundAudio3DEnum.Dialog_Close);
     }
 }

@@ -34,6 +34,8 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 
     public Button closeButton { get; private set; } = null!;
 
+    public SceneObject heading => Object.Need("UI/band/heading");
+
     /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
     public void Fit(int rows)
     {
@@ -173,7 +175,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
         long score = list.Sum(ScoreOf);
         if (score > 0)
         {
-            new ScoreIncreaseTool(view!).Show(Grid.Object, score);
+            new ScoreIncreaseTool(view!).Show(view!.heading, score);
         }
     }
 
