@@ -14,7 +14,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
     private SDL_AudioStream* stream;
     private GCHandle self;
 
-    public bool Start(SoundMixer mixer)
+    bool ISoundDevice.Start(SoundMixer mixer)
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return Silent();
