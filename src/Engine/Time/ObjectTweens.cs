@@ -51,25 +51,25 @@ public static class ObjectTweens
     public static Tween OffsetTo(this SceneObject o, Vector2 to, float seconds) => Start(o, offset, new Vector3(to, 0), seconds);
 
     /// <summary>Shakes the place around where the object is, whatever else moves it.</summary>
-    public static Tween ShakePosition(this SceneObject o, float seconds, Vector3 strength, ShakeStyle? style = null) =>
-        o.World.Tweens.Start(new Shake(o, SwayChannel.Position, seconds, strength, style ?? new ShakeStyle()));
+    public static Tween ShakePosition(this SceneObject o, Vector3 strength, float seconds, ShakeStyle? style = null) =>
+        o.World.Tweens.Start(new Shake(o, SwayChannel.Position, strength, seconds, style ?? new ShakeStyle()));
 
     /// <summary>Shakes the turn, in degrees.</summary>
-    public static Tween ShakeTurn(this SceneObject o, float seconds, Vector3 strength, ShakeStyle? style = null) =>
-        o.World.Tweens.Start(new Shake(o, SwayChannel.Turn, seconds, strength, style ?? new ShakeStyle()));
+    public static Tween ShakeTurn(this SceneObject o, Vector3 strength, float seconds, ShakeStyle? style = null) =>
+        o.World.Tweens.Start(new Shake(o, SwayChannel.Turn, strength, seconds, style ?? new ShakeStyle()));
 
-    public static Tween ShakeScale(this SceneObject o, float seconds, Vector3 strength, ShakeStyle? style = null) =>
-        o.World.Tweens.Start(new Shake(o, SwayChannel.Scale, seconds, strength, style ?? new ShakeStyle()));
+    public static Tween ShakeScale(this SceneObject o, Vector3 strength, float seconds, ShakeStyle? style = null) =>
+        o.World.Tweens.Start(new Shake(o, SwayChannel.Scale, strength, seconds, style ?? new ShakeStyle()));
 
     /// <summary>Pushes the object to a side, from where it swings back.</summary>
     public static Tween PunchPosition(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
-        o.World.Tweens.Start(new Punch(o, SwayChannel.Position, seconds, strength, vibrato));
+        o.World.Tweens.Start(new Punch(o, SwayChannel.Position, strength, seconds, vibrato));
 
     public static Tween PunchTurn(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
-        o.World.Tweens.Start(new Punch(o, SwayChannel.Turn, seconds, strength, vibrato));
+        o.World.Tweens.Start(new Punch(o, SwayChannel.Turn, strength, seconds, vibrato));
 
     public static Tween PunchScale(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
-        o.World.Tweens.Start(new Punch(o, SwayChannel.Scale, seconds, strength, vibrato));
+        o.World.Tweens.Start(new Punch(o, SwayChannel.Scale, strength, seconds, vibrato));
 
     public static void StopTweens(this SceneObject o) => o.World.Tweens.Stop(o);
 
