@@ -61,8 +61,6 @@ public sealed class JsonTree
 
     public static implicit operator JsonTree(string? text) => new(text);
 
-    public static JsonTree NewList(params IEnumerable<JsonTree> items) => new(items.ToList());
-
     public static JsonTree NewObject() => new(new OrderedDictionary<string, JsonTree>());
 
     public void Add(JsonTree item) =>

@@ -102,22 +102,6 @@ public sealed class NavigationMap
         return true;
     }
 
-    /// <summary>The halves of an area's rectangles, each as three corners.</summary>
-    public void GetTriangles(string area, List<(Vector3 A, Vector3 B, Vector3 C)> triangles)
-    {
-        Refresh();
-        triangles.Clear();
-        foreach (var floor in floors)
-        {
-            if (floor.Enabled && floor.Area == area)
-            {
-                var rectangle = floor.Rectangle;
-                triangles.Add((rectangle.At(-1, -1), rectangle.At(-1, 1), rectangle.At(1, 1)));
-                triangles.Add((rectangle.At(-1, -1), rectangle.At(1, 1), rectangle.At(1, -1)));
-            }
-        }
-    }
-
     /// <summary>A free point somewhere on the floors of an area, larger floors more often.</summary>
     public bool TryFindRandom(string area, Random random, out Vector3 point)
     {

@@ -174,8 +174,6 @@ public sealed class PhysicsBody
 
     public void AddImpulse(Vector2 impulse) => Solver.ApplyLinearImpulse(impulse.ToSolver());
 
-    public void AddTorque(float torque) => Solver.ApplyTorque(torque);
-
     public void Destroy()
     {
         if (!IsDestroyed)

@@ -12,9 +12,6 @@ namespace Engine;
 /// </summary>
 public sealed partial class PhysicsWorld
 {
-    /// <summary>Bodies slower than this for half a second fall asleep.</summary>
-    public const float LinearSleepTolerance = 0.01f;
-
     private const float SolverAngularTolerance = 2;
 
     private readonly SolverWorld solverWorld;

@@ -34,14 +34,6 @@ public sealed class Preferences
 
     public bool HasKey(string key) => values.ContainsKey(key);
 
-    public void DeleteKey(string key) => changed |= values.Remove(key);
-
-    public void DeleteAll()
-    {
-        changed |= values.Count > 0;
-        values.Clear();
-    }
-
     /// <exception cref="PlayerFilesException">The values stay in memory, and the next flush tries again.</exception>
     public void Flush()
     {
