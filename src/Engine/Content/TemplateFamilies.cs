@@ -42,16 +42,8 @@ internal sealed class TemplateFamilies(World world)
         foreach (var folder in world.Content.All(ContentKind.TemplateFamily))
         {
             var file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
-            var shortName = world.Content.Short(file);
-            try
-            {
-                foreach (var member in MembersOf(XDocument.Load(file, LoadOptions.SetLineInfo).Root!, folder, shortName))
-                    result[ContentIndex.Normalize(member.Path)] = member;
-            }
-            catch (XmlException e)
-            {
-                world.Content.Tell(new ContentProblem(shortName, e.LineNumber, e.Message));
-            }
+            if (world.Content.ReadXml(file) is not { } root) continue;
+            foreach (var member in MembersOf(root, folder, world.Content.Short(file))) result[ContentIndex.Normalize(member.Path)] = member;
         }
         return result;
     }
@@ -67,7 +59,8 @@ internal sealed class TemplateFamilies(World world)
     private IEnumerable<Dictionary<string, string>> ValuesOf(XElement series, string file)
     {
         if ((string?)series.Attribute("from") is not { } family) return [ValuesOf(series)];
-        if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures) return LooksOf(XDocument.Load(pictures).Root!, []);
+        if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures)
+            return world.Content.ReadXml(pictures) is { } root ? LooksOf(root, []) : [];
         world.Content.Tell(new ContentProblem(file, ((IXmlLineInfo)series).LineNumber, $"There are no pictures '{family}'"));
         return [];
     }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A named place in the tree of a scene, with components that give it looks and behaviour.</summary>

@@ -15,7 +15,7 @@ internal sealed class NoteRenderer
     private readonly uint[] phases;
     private readonly StateFilter[] formants;
     private uint modulator;
-    private uint noise;
+    private Dice noise;
     private StateFilter low, high, band;
     private float loudness;
 
@@ -26,7 +26,7 @@ internal sealed class NoteRenderer
         this.length = length;
         phases = new uint[voice.Partials.Length];
         formants = new StateFilter[voice.Formants.Length];
-        noise = seed * 2654435761 | 1;
+        noise = new Dice(seed * 2654435761 | 1);
     }
 
     /// <param name="length">Seconds until the note is let go.</param>
@@ -129,13 +129,7 @@ internal sealed class NoteRenderer
 
     private void AddNoise(Span<float> block, float volume)
     {
-        for (var i = 0; i < block.Length; i++)
-        {
-            noise ^= noise << 13;
-            noise ^= noise >> 17;
-            noise ^= noise << 5;
-            block[i] += volume * (noise / (float)(FullTurn / 2) - 1);
-        }
+        foreach (ref var sample in block) sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
     }
 
     private void Filter(Span<float> block, float time)
