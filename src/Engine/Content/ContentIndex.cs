@@ -32,7 +32,8 @@ public sealed class ContentIndex
     public ContentIndex(string? folder = null)
     {
         Folder = folder ?? "";
-        pictures = new(() => new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
+        pictures = new(() =>
+            new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
         if (folder == null) return;
         if (!Directory.Exists(folder))
         {

@@ -31,7 +31,8 @@ public static class Conversion
         lock (parsers) parsers[typeof(T)] = (t, w) => parser(t, w);
     }
 
-    public static bool Knows(Type type) => type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner) || Parser(type) != null;
+    public static bool Knows(Type type) =>
+        type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner) || Parser(type) != null;
 
     public static object? Parse(Type type, string text, World world)
     {

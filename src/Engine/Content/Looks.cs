@@ -22,7 +22,8 @@ public sealed class Looks(World world)
         {
             var file = world.Content.Find(path, ContentKind.Template)!;
             var shortName = world.Content.Short(file);
-            foreach (var look in world.Content.ReadXml(file)?.Elements() ?? []) result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
+            foreach (var look in world.Content.ReadXml(file)?.Elements() ?? [])
+                result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
         }
         return result;
     }

@@ -25,7 +25,8 @@ internal sealed class TemplateFamilies(World world)
     public SceneObject? Make(string key)
     {
         if (!Members.TryGetValue(key, out var member)) return null;
-        var open = member.Element.DescendantsAndSelf().Attributes().Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
+        var open = member.Element.DescendantsAndSelf().Attributes()
+            .Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
         foreach (var (at, text) in open) at.Value = Fill(text, member.Values);
         var root = new TemplateReader(world, member.File).Read(member.Element);
         foreach (var (at, text) in open) at.Value = text;
@@ -34,7 +35,8 @@ internal sealed class TemplateFamilies(World world)
     }
 
     private static string Fill(string text, Dictionary<string, string> values) =>
-        values.OrderByDescending(v => v.Key.Length).Aggregate(text, (all, value) => all.Replace("$" + value.Key, value.Value, StringComparison.Ordinal));
+        values.OrderByDescending(v => v.Key.Length)
+            .Aggregate(text, (all, value) => all.Replace("$" + value.Key, value.Value, StringComparison.Ordinal));
 
     private Dictionary<string, Member> Read()
     {
@@ -65,7 +67,8 @@ internal sealed class TemplateFamilies(World world)
         return [];
     }
 
-    private static Dictionary<string, string> ValuesOf(XElement element) => element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+    private static Dictionary<string, string> ValuesOf(XElement element) =>
+        element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
 
     private static IEnumerable<Dictionary<string, string>> LooksOf(XElement family, Dictionary<string, string> outer)
     {

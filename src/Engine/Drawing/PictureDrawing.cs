@@ -12,8 +12,9 @@ internal delegate XElement PicturePart(string name, IReadOnlyDictionary<string, 
 /// <summary>
 /// An SVG file whose root declares parameters as <c>data-NAME="value"</c>. In its attributes <c>{NAME}</c> stands for the
 /// value, <c>{NAME-20}</c> for the colour 20 percent darker and <c>{NAME+20}</c> for it lighter. An element with
-/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values; several conditions, parted by blanks, must all hold. <c>&lt;picture src="Cat/1" x="0" y="0"
-/// width="50"/&gt;</c> draws another picture inside, its further attributes being parameters.
+/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values; several conditions, parted by blanks, must all
+/// hold. <c>&lt;picture src="Cat/1" x="0" y="0" width="50"/&gt;</c> draws another picture inside, its further attributes being
+/// parameters.
 /// </summary>
 internal sealed partial class PictureDrawing
 {

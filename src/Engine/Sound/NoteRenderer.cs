@@ -7,7 +7,8 @@ internal sealed class NoteRenderer
     private const int TableBits = 14;
     private const float Silent = 6.9f;
     private const double FullTurn = 4294967296.0;
-    private static readonly float[] sines = [.. Enumerable.Range(0, 1 << TableBits).Select(i => MathF.Sin(MathF.Tau * i / (1 << TableBits)))];
+    private static readonly float[] sines =
+        [.. Enumerable.Range(0, 1 << TableBits).Select(i => MathF.Sin(MathF.Tau * i / (1 << TableBits)))];
 
     private readonly Voice voice;
     private readonly float frequency;
