@@ -1,6 +1,4 @@
-using System.Globalization;
 using ClientDefine;
-using Engine;
 using static ClientDefine.Store;
 
 /// <summary>Friends. What robots are asked stays on this machine, everything else goes to the server.</summary>

@@ -1,4 +1,3 @@
-using KVX.Rule;
 using QVFW;
 using Task = KVX.Rule.Task;
 
