@@ -28,7 +28,7 @@ public sealed class PlayTests : IDisposable
             screen.Tap(360, 1010);
             screen.WaitFor("the question for papers", picture => Shows(picture, 90, 720, card), game).Dispose();
             screen.TapUntilAnswered(413, 543, reach: 50, game);
-            screen.Do("type", "--delay", "60", "王小米");
+            screen.TypeUntilAnswered("王小米", 380, 564, reach: 12, game);
             screen.TapUntilAnswered(413, 637, reach: 50, game);
             screen.Do("type", "--delay", "60", "11010519491231002X");
             screen.Tap(360, 783);
