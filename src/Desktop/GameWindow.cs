@@ -70,7 +70,12 @@ public sealed unsafe class GameWindow : IDisposable
             var now = Stopwatch.GetTimestamp();
             var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            PassTime(passed);
+            if (!PassTime(passed))
+            {
+                // Nothing has changed since the last picture; events end the wait.
+                SDL_WaitEventTimeout(null, Math.Max(1, (int)((1 - owed) * 1000 / World.TicksPerSecond)));
+                continue;
+            }
             Draw();
             graphics.Present();
             if (picture % PicturesBetweenReads == 0) ahead.Step();
@@ -79,11 +84,13 @@ public sealed unsafe class GameWindow : IDisposable
         Rest(true);
     }
 
-    /// <summary>Runs the ticks that have come due.</summary>
-    public void PassTime(double seconds)
+    /// <summary>Runs the ticks that have come due; answers whether there were any.</summary>
+    public bool PassTime(double seconds)
     {
         owed = Math.Min(owed + seconds * World.TicksPerSecond, MostTicksAtOnce);
+        var hasTicked = owed >= 1;
         for (; owed >= 1 && !world.QuitRequested; owed--) world.Tick();
+        return hasTicked;
     }
 
     public void Draw()

@@ -25,7 +25,6 @@ public sealed partial class World : IDisposable
         Tweens = new Tweens(this);
         Graveyard = new Graveyard(this);
         Templates = new Templates(this);
-        Pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"), fault => Content.Tell(fault with { File = "Pictures/" + fault.File }));
         DrawOrder = new DrawOrder(this);
         Renderer = new Renderer(this);
         SetUp();
@@ -50,7 +49,7 @@ public sealed partial class World : IDisposable
 
     public Templates Templates { get; }
 
-    public PictureLibrary Pictures { get; }
+    public PictureLibrary Pictures => Content.Pictures;
 
     public DrawOrder DrawOrder { get; }
 

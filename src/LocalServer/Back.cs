@@ -18,6 +18,7 @@ internal sealed class Back
         (Settings, this.content, this.files, this.clock) = (settings, content, files, clock);
         Players = new Players(this);
         Town = new Town(this);
+        Circles = new Circles(this);
     }
 
     public NetSettings Settings { get; }
@@ -25,6 +26,8 @@ internal sealed class Back
     public Players Players { get; }
 
     public Town Town { get; }
+
+    public Circles Circles { get; }
 
     public DateTimeOffset Date => clock.Now;
 

@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 
 namespace LocalServer;
 
@@ -29,6 +30,7 @@ internal sealed class Town
 
     private readonly Back back;
     private readonly List<LevelRow> levels;
+    private readonly List<Word> words;
     private readonly long founded;
 
     public Town(Back back)
@@ -36,13 +38,27 @@ internal sealed class Town
         this.back = back;
         Neighbours = back.ReadTable<Neighbour>("Server/Town");
         levels = back.ReadTable<LevelRow>("Davo3V/Config/ShopLevelSource");
+        words = back.ReadTable<Word>("Server/RobotNames");
         var chronicle = back.Load<Chronicle>(Name);
         if (chronicle.Founded == 0)
         {
             chronicle.Founded = back.Now;
-            back.Save(Name, chronicle);
+            Record(chronicle);
         }
         founded = chronicle.Founded;
+    }
+
+    // Without room on the disk the town is founded anew at the next start; the game must start all the same.
+    private void Record(Chronicle chronicle)
+    {
+        try
+        {
+            back.Save(Name, chronicle);
+        }
+        catch (PlayerFilesException failure)
+        {
+            Log.Error("The town's founding cannot be written down", failure);
+        }
     }
 
     public List<Neighbour> Neighbours { get; }
@@ -84,6 +100,10 @@ internal sealed class Town
             : null;
     }
 
+    /// <summary>Puts a name together for somebody from elsewhere.</summary>
+    public string NameStranger(Random draw) =>
+        words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "";
+
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
     public static Random Draw(int id, long matter) => new(unchecked((int)((id * 7919L) + (matter * 104729L))));
 
@@ -95,6 +115,12 @@ internal sealed class Town
     {
         public double score { get; set; }
         public double coin { get; set; }
+    }
+
+    private sealed class Word
+    {
+        public string First { get; set; } = "";
+        public string Last { get; set; } = "";
     }
 
     private sealed class Chronicle

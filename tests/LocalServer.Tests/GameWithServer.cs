@@ -26,6 +26,8 @@ internal sealed class GameWithServer : IDisposable
 
     public void Pass(double days) => clock.Pass(days * 86400);
 
+    public long Now => clock.Now.ToUnixTimeSeconds();
+
     public void Tick() => world.Tick();
 
     /// <summary>Ends the program and starts it again.</summary>

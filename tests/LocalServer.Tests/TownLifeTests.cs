@@ -67,9 +67,50 @@ public sealed class TownLifeTests : IDisposable
         Assert.Equal(letters, rows.Items.Select(row => row["id"]!.AsText()));
         Assert.All(rows.Items, row => Assert.True(row["etimes"]!.AsLong() > row["times1"]!.AsLong()));
         game.Pass(400);
-        Assert.Empty(Letters());
+        Assert.NotEmpty(Letters());
+        Assert.Empty(Letters().Intersect(letters));
 
         string[] Letters() => Split(game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }), ',');
+    }
+
+    [Fact]
+    public void Friends_write_by_themselves()
+    {
+        string[] friends = [.. game.PostForState("index/Friends/ftuijian.html", new { uid = game.Player, gk = 1 }).Items
+            .Select(row => row["id"]!.AsText())];
+        game.Post("index/Friends/applyfmany.html", new { uid = game.Player, fid = string.Join('|', friends) });
+        game.Pass(12);
+
+        string ids = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText().Replace(',', '|');
+        var letters = game.PostForState("index/Challenge/emailnewnew.html", new { uid = ids, yuid = game.Player }).Items
+            .Where(row => row["titles"]!.AsText().EndsWith("的来信", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(letters);
+        Assert.Contains(letters, letter => letter["wpid"]!.AsText().Length > 0);
+    }
+
+    [Fact]
+    public void The_match_fills_up_while_it_runs_and_ranks_who_plays()
+    {
+        while (game.Now < Round()["stime"]!.AsLong() || game.Now > Round()["stime"]!.AsLong() + 86400) game.Pass(.5);
+        int number = Round()["id"]!.AsInt();
+        var room = game.PostForState("index/Challenge/getrooms.html", new { uid = game.Player, num = number, duanwei = 2 });
+        Assert.Equal(5, room["gk"]!.AsText().Split(',').Distinct().Count());
+        int roomId = room["roomid"]!.AsInt();
+        int first = Rank().Sum(row => row["allscore"]!.AsInt());
+
+        game.Post("index/Challenge/updatescore.html", new { uid = game.Player, num = number, roomid = roomId, gk = 3, scores = 9000, cats = "5" });
+        game.Post("index/Challenge/updatescore.html", new { uid = game.Player, num = number, roomid = roomId, gk = 3, scores = 80, cats = "2" });
+        game.Pass(2);
+        game.Restart();
+
+        Assert.Equal(($"{game.Player}", "9000", "5"), (Rank()[0]["uid"]!.AsText(), Rank()[0]["gk3score"]!.AsText(), Rank()[0]["gk3cat"]!.AsText()));
+        Assert.True(Rank().Skip(1).Sum(row => row["allscore"]!.AsInt()) > first);
+        game.Pass(1);
+        Assert.True(Round()["id"]!.AsInt() == number + 1 && Round()["stime"]!.AsLong() > game.Now);
+
+        JsonTree Round() => game.PostForState("index/Challenge/gettimes.html", new { });
+        List<JsonTree> Rank() =>
+            [.. game.PostForState("index/Challenge/getuserlist.html", new { uid = game.Player, num = number, roomid = roomId }).Items];
     }
 
     [Fact]

@@ -31,22 +31,42 @@ internal sealed class Content(string folder)
         TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     };
 
+    /// <summary>The content folder above the program.</summary>
+    public static string Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Davo3V"))) return Path.Combine(folder.FullName, "content");
+        throw new DirectoryNotFoundException("No content folder above the program.");
+    }
+
     public List<Row> Read(string table)
     {
         var text = File.ReadAllText(Path.Combine(folder, table + ".json"));
         return [.. JsonNode.Parse(text)!["datas"]!.AsArray().Select(row => new Row(row!.AsObject()))];
     }
 
-    public void Write(string table, IEnumerable<object> rows)
+    /// <summary>The member names of a file that holds one record.</summary>
+    public IEnumerable<string> ReadNames(string name) =>
+        JsonNode.Parse(File.ReadAllText(Path.Combine(folder, name + ".json")))!.AsObject().Select(member => member.Key);
+
+    public void Write(string table, IEnumerable<object> rows) =>
+        Save(table + ".json", "{\"datas\": [\n" + string.Join(",\n", rows.Select(Line)) + "\n]}\n");
+
+    /// <summary>Writes a file that holds one record, a member a line.</summary>
+    public void WriteRecord(string name, object record) =>
+        Save(name + ".json", "{\n" + string.Join(",\n", Members(record).Select(member => "  " + member)) + "\n}\n");
+
+    public void WriteText(string name, IEnumerable<string> lines) => Save(name, string.Join('\n', lines) + "\n");
+
+    private void Save(string name, string text)
     {
-        var path = Path.Combine(folder, table + ".json");
+        var path = Path.Combine(folder, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, "{\"datas\": [\n" + string.Join(",\n", rows.Select(Line)) + "\n]}\n");
+        File.WriteAllText(path, text);
     }
 
-    private static string Line(object row)
-    {
-        var members = JsonSerializer.SerializeToNode(row, Plain)!.AsObject();
-        return "{" + string.Join(", ", members.Select(member => $"\"{member.Key}\": {member.Value!.ToJsonString(Plain)}")) + "}";
-    }
+    private static string Line(object row) => "{" + string.Join(", ", Members(row)) + "}";
+
+    private static IEnumerable<string> Members(object row) => JsonSerializer.SerializeToNode(row, Plain)!.AsObject()
+        .Where(member => member.Value != null).Select(member => $"\"{member.Key}\": {member.Value!.ToJsonString(Plain)}");
 }

@@ -11,7 +11,7 @@ internal static class Program
     private static int Main(string[] args)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        var content = new Content(FindContent());
+        var content = new Content(Content.Find());
         switch (args.FirstOrDefault() ?? "play")
         {
             case "curves": Curves.Write(content); break;
@@ -21,13 +21,5 @@ internal static class Program
             default: Console.Error.WriteLine("usage: Economy [curves | levels | pace | play [days]]"); return 1;
         }
         return 0;
-    }
-
-    private static string FindContent()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Davo3V")))
-                return Path.Combine(folder.FullName, "content");
-        throw new DirectoryNotFoundException("No content folder above the program.");
     }
 }

@@ -8,17 +8,24 @@ internal sealed class Arguments
     public const string Usage = """
         Gallery NAME OUT.png    opens a scene or template by its content path and saves its picture
           --seconds S           plays so long before
-          --tap OBJECT          taps an object; several in order
+          --tap OBJECT          taps an object; several in order, also with the next two
+          --hold OBJECT         presses it for two seconds
+          --wait S              lets the game go on for so long
+          --drag WAY            drags the picture sideways by so many design pixels, before all taps
           --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
           --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
+          --level N             plays with a shop of that level
+          --guide NAME          begins a guide for new players: Welcome, BeginGame ...
           --crowd               in the cafe: guests on every seat and at the bar, cats between them
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
           --speed               measures how long a picture takes
         Gallery --list          tells what there is
         """;
+
+    public const double AfterTap = 0.7;
 
     private readonly List<string> words = [];
 
@@ -30,7 +37,10 @@ internal sealed class Arguments
 
     public double Seconds { get; private set; } = 1;
 
-    public List<string> Taps { get; } = [];
+    /// <summary>What the player does, in order: presses an object for some seconds, or nothing, and then waits.</summary>
+    public List<(string Object, double Pressed, double After)> Deeds { get; } = [];
+
+    public float Drag { get; private set; }
 
     public string Sample { get; private set; } = "";
 
@@ -39,6 +49,11 @@ internal sealed class Arguments
     public float[]? View { get; private set; }
 
     public int? Furnish { get; private set; }
+
+    /// <summary>The level of the player's shop; 0 for a new player.</summary>
+    public int Level { get; private set; }
+
+    public string Guide { get; private set; } = "";
 
     public bool Crowd { get; private set; }
 
@@ -71,7 +86,12 @@ internal sealed class Arguments
             case "--crowd": Crowd = true; break;
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
-            case "--tap": Taps.Add(rest.Dequeue()); break;
+            case "--tap": Deeds.Add((rest.Dequeue(), 0, AfterTap)); break;
+            case "--hold": Deeds.Add((rest.Dequeue(), 2, AfterTap)); break;
+            case "--wait": Deeds.Add(("", 0, double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
+            case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--guide": Guide = rest.Dequeue(); break;
             case "--sample": Sample = rest.Dequeue(); break;
             case "--show": Switches.Add((rest.Dequeue(), true)); break;
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;

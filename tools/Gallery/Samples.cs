@@ -20,13 +20,27 @@ internal static class Samples
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
     /// <summary>Somebody who has come far enough to see most things.</summary>
-    public static void MakePlayer()
+    /// <summary>Guides would cover what is looked at.</summary>
+    public static void SwitchGuidesOff()
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        SysConfig.GuideOn = false;
+    }
+
+    public static bool BeginGuide(string name)
+    {
+        if (!Enum.TryParse(name, out Gloabal.GuideType guide)) return false;
+        Davo3VScene.Davo3V4GuideCommand.StartGuide(guide);
+        return true;
+    }
+
+    public static void MakePlayer(int shopLevel = ShopLevel)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
         ProxyCollection.LoadPreset();
         ProxyCollection.Load();
         ProxyCollection.unlockProxy.InitUnlock();
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = ShopLevel;
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
     /// <summary>Opens a form or popup as the game does.</summary>

@@ -11,7 +11,6 @@ namespace Gallery;
 /// <summary>Plays a scene or template without a display and takes its picture.</summary>
 internal sealed class Stage : IDisposable
 {
-    private const double AfterTap = 0.7;
     private const string ThreadStatistics = "/proc/thread-self/schedstat";
 
     private readonly GraphicsContext graphics;
@@ -39,14 +38,18 @@ internal sealed class Stage : IDisposable
     public bool Show(Arguments wanted)
     {
         isMeasured = wanted.Speed;
+        if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
+        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuidesOff();
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
         else world.Advance(wanted.Seconds);
-        foreach (var name in wanted.Taps)
+        if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide)) return Fail($"There is no guide \"{wanted.Guide}\"");
+        if (wanted.Drag != 0) Drag(wanted.Drag);
+        foreach (var (name, pressed, after) in wanted.Deeds)
         {
-            if (!Tap(name)) return Fail($"There is nothing to tap that is called \"{name}\"");
-            world.Advance(AfterTap);
+            if (name.Length > 0 && !Press(name, pressed)) return Fail($"There is nothing to tap that is called \"{name}\"");
+            world.Advance(after);
         }
         if (wanted.Speed) Measure();
         Save(wanted);
@@ -89,6 +92,7 @@ internal sealed class Stage : IDisposable
     {
         Samples.MakePlayer();
         world.Scenes.LoadNow("CafeCorner");
+        world.Find("hud")?.ActiveSelf = false;
         var scene = name[..name.IndexOf('/')];
         UIManager.GetInstance().InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
         if (isMeasured) WarmUp();
@@ -198,11 +202,27 @@ internal sealed class Stage : IDisposable
         camera.Object.LookAt(new Vector3(0, 3, 0));
     }
 
-    private bool Tap(string name)
+    private void Drag(float way)
+    {
+        const int Steps = 60;
+        var from = World.Screen / 2;
+        world.Input.Press(from.X, from.Y);
+        world.Tick();
+        for (var i = 1; i <= Steps; i++)
+        {
+            world.Input.Move(from.X + way * i / Steps, from.Y);
+            world.Tick();
+        }
+        world.Input.Release(from.X + way, from.Y);
+        world.Advance(Arguments.AfterTap);
+    }
+
+    private bool Press(string name, double seconds)
     {
         if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at) return false;
         world.Input.Press(at.X, at.Y);
         world.Tick();
+        world.Advance(seconds);
         world.Input.Release(at.X, at.Y);
         world.Tick();
         return true;

@@ -7,20 +7,35 @@ say_missing() {
 
 need_dotnet() {
     command -v dotnet > /dev/null || say_missing "the .NET 10 SDK (the command dotnet)"
-    dotnet --list-sdks | grep -q '^1[0-9]\.' || say_missing "the .NET SDK in version 10 (found: $(dotnet --version))"
+    dotnet --list-sdks | grep '^1[0-9]\.' > /dev/null || say_missing "the .NET SDK in version 10 (found: $(dotnet --version))"
 }
 
-# Installs Debian packages that are not there yet. Elsewhere it only says what the game needs.
+# What shows that a package is there on systems that name it differently.
+has_what_it_brings() {
+    case $1 in
+        libegl1) ldconfig -p | grep libEGL.so.1 > /dev/null ;;
+        libgl1) ldconfig -p | grep libGL.so.1 > /dev/null ;;
+        libfontconfig1) ldconfig -p | grep libfontconfig.so.1 > /dev/null ;;
+        fonts-lxgw-wenkai) [ -n "$(fc-list :lang=zh 2> /dev/null)" ] ;;
+        xvfb) command -v Xvfb > /dev/null ;;
+        x11-apps) command -v xwd > /dev/null ;;
+        xauth | xdotool) command -v "$1" > /dev/null ;;
+    esac
+}
+
+# Installs Debian packages that are not there yet. Elsewhere it says what is missing.
 need_packages() {
     [ "$(uname -s)" = Linux ] || return 0
-    if ! command -v dpkg-query > /dev/null; then
-        [ -e /tmp/.catcafe-told ] || echo "Not a Debian system: make sure that there are OpenGL, fontconfig and a Chinese font." >&2
-        touch /tmp/.catcafe-told
+    local missing=() package
+    if ! command -v apt-get > /dev/null; then
+        for package in "$@"; do
+            has_what_it_brings "$package" || missing+=("$package")
+        done
+        [ ${#missing[@]} -eq 0 ] || say_missing "what Debian calls ${missing[*]}; please install it"
         return 0
     fi
-    local missing=() package
     for package in "$@"; do
-        dpkg-query -W -f '${Status}' "$package" 2> /dev/null | grep -q 'ok installed' || missing+=("$package")
+        dpkg-query -W -f '${Status}' "$package" 2> /dev/null | grep 'ok installed' > /dev/null || missing+=("$package")
     done
     [ ${#missing[@]} -eq 0 ] && return 0
     local sudo=""
@@ -34,5 +49,6 @@ need_packages() {
 # Builds quietly; on a failure the messages are shown.
 build() {
     local out
+    [ -d artifacts ] || echo "Building for the first time, which takes a minute or two"
     out=$(dotnet build -v quiet -nologo -clp:NoSummary "$@" 2>&1) || { echo "$out" >&2; echo "The build failed." >&2; return 1; }
 }

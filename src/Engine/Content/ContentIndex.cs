@@ -25,10 +25,12 @@ public sealed class ContentIndex
     private readonly Dictionary<(string, ContentKind), string> files = [];
     private readonly Dictionary<(string, ContentKind), List<string>> folders = [];
     private readonly List<ContentProblem> problems = [];
+    private readonly Lazy<PictureLibrary> pictures;
 
     public ContentIndex(string? folder = null)
     {
         Folder = folder ?? "";
+        pictures = new(() => new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
         if (folder == null) return;
         if (!Directory.Exists(folder))
         {
@@ -40,6 +42,8 @@ public sealed class ContentIndex
     }
 
     public string Folder { get; }
+
+    public PictureLibrary Pictures => pictures.Value;
 
     public IReadOnlyList<ContentProblem> Problems => problems;
 

@@ -11,11 +11,11 @@ internal static class Placement
 
     public static bool Knows(string name) => names.Contains(name);
 
-    public static void Apply(SceneObject o, XElement element, Action<XObject, string> tell)
+    public static void Apply(SceneObject o, XElement element, Action<XObject, string> tell, bool hasOwnSize = false)
     {
         foreach (var name in names)
         {
-            if (element.Attribute(name) is not { } attribute) continue;
+            if (element.Attribute(name) is not { } attribute || hasOwnSize && name == "size") continue;
             try
             {
                 Apply(o, name, attribute.Value);

@@ -12,6 +12,11 @@ public sealed class Setting(MemberInfo member)
 
     public Type Type => asProperty?.PropertyType ?? asField!.FieldType;
 
+    /// <summary>Whether it may stay without a value.</summary>
+    public bool IsOptional => asProperty != null
+        ? new NullabilityInfoContext().Create(asProperty).WriteState != NullabilityState.NotNull
+        : new NullabilityInfoContext().Create(asField!).WriteState != NullabilityState.NotNull;
+
     public object? Get(object owner) => asProperty != null ? asProperty.GetValue(owner) : asField!.GetValue(owner);
 
     public void Set(object owner, object? value)

@@ -73,11 +73,12 @@ internal sealed class TemplateReader(World world, string file)
     private void Fill(SceneObject at, XElement element, string from, bool isLook)
     {
         if (isLook && (string?)element.Attribute("script") is { } script) AddComponent(at, script, element);
-        Placement.Apply(at, element, Tell);
+        var hasOwnSize = HasOwnSize(at, element);
+        Placement.Apply(at, element, Tell, hasOwnSize);
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (Placement.Knows(name) || name is "name" or "look" or "script" or "template" or "change") continue;
+            if (Placement.Knows(name) && !(hasOwnSize && name == "size") || name is "name" or "look" or "script" or "template" or "change") continue;
             if (!Set(at, at.Components, name, attribute.Value, attribute)) Tell(attribute, $"Nothing here has a setting \"{name}\"");
         }
         foreach (var child in element.Elements())
@@ -88,6 +89,11 @@ internal sealed class TemplateReader(World world, string file)
         var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value)).Trim();
         if (text.Length > 0 && !SetText(at, text, element)) Tell(element, "Nothing here shows a text");
     }
+
+    // Cameras, sprites and colliders in the world have a size, but no rectangle.
+    private static bool HasOwnSize(SceneObject at, XElement element) =>
+        at.Rect == null && !element.Attributes().Any(a => a.Name.LocalName is "at" or "anchors" or "pivot" or "offset" or "inset")
+        && at.Components.Any(c => Setting.Find(c.GetType(), "size") != null);
 
     // A child of the same name as one from the look or template below it changes that one instead of standing beside it.
     private void AddChild(SceneObject at, XElement child, string from)
@@ -141,6 +147,7 @@ internal sealed class TemplateReader(World world, string file)
 
     private void SetValue(Component owner, Setting setting, string text, XObject source)
     {
+        if (Fonts.Missing(text) is { } character) Tell(source, $"No font can draw \"{character}\"");
         try
         {
             setting.Set(owner, ItemType(setting.Type) is { } item ? ParseList(setting.Type, item, text) : Conversion.Parse(setting.Type, text, world));

@@ -3,15 +3,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture that fills the rectangle of an interface object.</summary>
-public sealed class Image : Visual, INeedsRect
+/// <summary>A visual that shows one picture.</summary>
+public abstract class PictureVisual : Visual
 {
     private string source = "";
     private Picture? picture;
 
-    public Image() => CatchesPointer = true;
-
-    /// <summary>The path of the picture; empty fills with the tint.</summary>
+    /// <summary>The path of the picture.</summary>
     public string Source
     {
         get => source;
@@ -29,6 +27,14 @@ public sealed class Image : Visual, INeedsRect
         get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
         set => (picture, source) = (value, value?.Name ?? "");
     }
+
+    protected override void CopyFrom(Component original) => picture = ((PictureVisual)original).picture;
+}
+
+/// <summary>A picture that fills the rectangle of an interface object; without one, the tint fills it.</summary>
+public sealed class Image : PictureVisual, INeedsRect
+{
+    public Image() => CatchesPointer = true;
 
     /// <summary>Keeps the picture's own proportions inside the rectangle.</summary>
     public bool KeepAspect { get; set; }
@@ -80,8 +86,6 @@ public sealed class Image : Visual, INeedsRect
         }
     }
 
-    protected override void CopyFrom(Component original) => picture = ((Image)original).picture;
-
     private void DrawWhole(Painter painter, SKRect bounds)
     {
         if (Picture is not { } shown)
@@ -130,29 +134,8 @@ public sealed class Image : Visual, INeedsRect
 public enum ImageFill { None, Right, Left, Up, Down, Clock, Bar }
 
 /// <summary>A picture in the world: 100 of its pixels are one unit.</summary>
-public sealed class Sprite : Visual
+public sealed class Sprite : PictureVisual
 {
-    private string source = "";
-    private Picture? picture;
-
-    public string Source
-    {
-        get => source;
-        set
-        {
-            if (source == value) return;
-            source = value;
-            picture = null;
-        }
-    }
-
-    [NotASetting]
-    public Picture? Picture
-    {
-        get => picture ??= source.Length > 0 ? World.Pictures.Load(source) : null;
-        set => (picture, source) = (value, value?.Name ?? "");
-    }
-
     public bool FlipX { get; set; }
 
     public bool FlipY { get; set; }
@@ -178,6 +161,4 @@ public sealed class Sprite : Visual
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
         painter.Rasters.Draw(painter.Canvas, shown, bounds, painter.Tinted(Tint));
     }
-
-    protected override void CopyFrom(Component original) => picture = ((Sprite)original).picture;
 }

@@ -15,7 +15,7 @@ public sealed class SpriteMask : Component
     public string Source { get; set; } = "";
 
     /// <summary>Width and height in design pixels, without a picture.</summary>
-    public Vector2 Area { get; set; } = new(100);
+    public Vector2 Size { get; set; } = new(100);
 
     public bool Round { get; set; }
 
@@ -46,7 +46,7 @@ public sealed class SpriteMask : Component
             rasters.Draw(canvas, picture, SKRect.Create(corner, picture.Size), paint);
             return;
         }
-        var box = SKRect.Create(-Area.X / 2, -Area.Y / 2, Area.X, Area.Y);
+        var box = SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
         if (Round) canvas.DrawOval(box, paint);
         else canvas.DrawRect(box, paint);
     }

@@ -47,7 +47,12 @@ public sealed class Input
 
     public void Release(float x, float y) => Add(new InputEvent.Release(new Vector2(x, y)));
 
-    public bool IsKeyPressed(Key key) => taken.Exists(e => e is InputEvent.KeyDown down && down.Key == key && !down.IsRepeat);
+    public bool IsKeyPressed(Key key)
+    {
+        foreach (var happening in taken)
+            if (happening is InputEvent.KeyDown { IsRepeat: false } down && down.Key == key) return true;
+        return false;
+    }
 
     public bool IsKeyDown(Key key) => held.Contains(key);
 

@@ -13,8 +13,13 @@ public static class Fonts
     private static readonly ConcurrentDictionary<int, SKTypeface> others = [];
     private static readonly ConcurrentDictionary<(SKTypeface, float), SKFont> fonts = [];
 
-    /// <summary>Told once of each character that no font of the system can draw.</summary>
-    public static event Action<string>? GlyphMissing;
+    /// <summary>The first character of a text that no font of the system can draw, or null. A box stands in for it.</summary>
+    public static string? Missing(string text)
+    {
+        foreach (var character in text.EnumerateRunes())
+            if (character.Value > '~' && Get(For(character.Value, thin: false), 16).GetGlyph(character.Value) == 0) return character.ToString();
+        return null;
+    }
 
     internal static SKFont Get(SKTypeface face, float size) => fonts.GetOrAdd((face, size), static key => new SKFont(key.Item1, key.Item2)
     {
@@ -29,7 +34,7 @@ public static class Fonts
         return others.GetOrAdd(character, static (c, fallback) =>
         {
             var found = SKFontManager.Default.MatchCharacter(c);
-            if (found == null) GlyphMissing?.Invoke(char.ConvertFromUtf32(c));
+            if (found == null) Log.Warn($"No font can draw \"{char.ConvertFromUtf32(c)}\"");
             return found ?? fallback;
         }, face);
     }

@@ -25,7 +25,7 @@ public sealed class StartupCommand : BaseCommand
         SceneManager.CreateInstance();
         Base.CreateRequestManagerObject();
         // Made here, it tells everybody of the back key from the start.
-        _ = KVX.VantorFunction.Instance;
+        KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
         hasInit.Value = true;
     }

@@ -29,6 +29,11 @@ public sealed class SwitchSceneCommand : BaseCommand
     {
         if (notification is { Type: SwitchToScene, Body: SwitchSceneData data })
         {
+            if (!World.Current.Scenes.Exists(data.nextSceneName))
+            {
+                NotOpenYet.Tell();
+                return;
+            }
             // Asked first: a switch that does not begin must leave the forms of the scene alone.
             if (SceneManager.LoadScene(data.nextSceneName, RemoveSprite, true, data.minShowLoadingTime))
             {

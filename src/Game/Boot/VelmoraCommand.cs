@@ -63,17 +63,21 @@ public class VelmoraCommand : BaseCommand
     }
 
     /// <param name="account">The kind of account that the channel told.</param>
-    internal static void ReportLogin(string account)
+    internal static void ReportLogin(string account) => Report(EventName.VelmoraCommand_login, data =>
     {
-        if (!ChannelCommon.IsPublisher(SysConfig.SysChannel))
-        {
-            return;
-        }
-        var data = JsonTree.NewObject();
         (data["username"], data["joinguild"], data["guildid"]) = ("U" + ProxyCollection.userProxy.data!.userId, 0, "");
         data["logintype"] = account switch { "APP_CLOUD_MOBILE" => "手机", "PELTRY_AUTH" => "视频", _ => "游客" };
-        Facade.GetInstance().SendInstanceCommand<VelmoraCommand>(
-            null, new VelmoraEventParam { eventName = EventName.VelmoraCommand_login, jsonData = data });
+    });
+
+    /// <summary>Tells of an event. What there is to say is only put together where somebody hears it.</summary>
+    internal static void Report(string eventName, Action<JsonTree> describe)
+    {
+        if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
+        {
+            var data = JsonTree.NewObject();
+            describe(data);
+            Facade.GetInstance().SendInstanceCommand<VelmoraCommand>(null, new VelmoraEventParam { eventName = eventName, jsonData = data });
+        }
     }
 
     private static void AddCommon(JsonTree data)

@@ -62,6 +62,14 @@ public static class TouchUtil
         { IsDown: true } input when input.Moved != Vector2.Zero => TouchState.Moved,
         _ => TouchState.None,
     };
+
+    /// <summary>
+    /// How far the pointer moved to the right in this tick, in the steps that all dragging in the 3D scene counts in.
+    /// With this length the floor of the cafe and of the yard keeps up with the finger.
+    /// </summary>
+    public static float GetAxisX() => World.Current.Input.Moved.X / PixelsOfAxis;
+
+    private const float PixelsOfAxis = 8;
 }
 
 public static partial class Function

@@ -21,9 +21,10 @@ public class BaseViewMediator<T> : BaseMediator where T : class
 {
     public BaseViewMediator() => RegisterCommond();
 
-    public T? view
+    /// <summary>There from the registration on.</summary>
+    public T view
     {
-        get => ViewComponent as T;
+        get => (ViewComponent as T)!;
         set => ViewComponent = value;
     }
 

@@ -18,7 +18,7 @@ internal static class SaveReader
             {
                 throw;
             }
-            var record = Parse(ZRK_Files.Unprotect(path, kept));
+            var record = Parse(ProtectedText.Read(path, kept));
             Engine.Log.Error($"The save {path} is damaged and comes from its backup", damage);
             World.Current.Platform.Files.Write(path, kept);
             return record;

@@ -1,5 +1,3 @@
-using System.Buffers;
-using System.Globalization;
 using System.Text;
 using Engine;
 using Gloabal;
@@ -13,11 +11,6 @@ namespace QVFW;
 /// </summary>
 public static class ZRK_Files
 {
-    private const string ChecksumLog = "log7z.log";
-    private const uint SaveAddend = 7349;
-    private const uint LogAddend = 2861;
-    private const int SumSize = 21; // the bar and twenty digits
-
     private static readonly Lock Gate = new();
     private static readonly PerWorld<HeldWrites> Held = new(() => new HeldWrites());
 
@@ -36,6 +29,9 @@ public static class ZRK_Files
 
     /// <summary>Grows with every write. What was worked out from saves is good until then.</summary>
     public static long WriteCount => Held.Value.Count;
+
+    /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
+    public static PlayerFilesProblem? Trouble => Held.Value.Trouble;
 
     /// <summary>Writes what waits for the end of the tick, for those who look at the files themselves.</summary>
     public static void Flush()
@@ -76,15 +72,12 @@ public static class ZRK_Files
         lock (Gate)
         {
             Held.Value.Count++;
-            if (Held.Value.IsOn || World.Current.IsTicking)
+            Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
+            Held.Value.IsTried = false;
+            if (!World.Current.IsTicking)
             {
-                Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
-                Held.Value.IsTried = false;
-                return;
+                Flush();
             }
-            Held.Value.Texts.Remove(Key(fileName));
-            WriteHeld();
-            Store(fileName, contents.Trim());
         }
     }
 
@@ -95,7 +88,7 @@ public static class ZRK_Files
         lock (Gate)
         {
             return Held.Value.Texts.TryGetValue(Key(fileName), out var held) ? held.Text
-                : Files.Read(fileName) is { } stored ? Unprotect(fileName, stored) : "";
+                : Files.Read(fileName) is { } stored ? ProtectedText.Read(fileName, stored) : "";
         }
     }
 
@@ -167,87 +160,30 @@ public static class ZRK_Files
         }
     }
 
-    /// <summary>The text behind what a file holds, be it protected or plain.</summary>
-    internal static string Unprotect(string fileName, byte[] stored)
-    {
-        bool isLog = HasEnding(fileName, ChecksumLog);
-        var text = Trim(stored);
-        if (!SysConfig.EnableEncrypt || text.Length == 0 || !(isLog || IsProtected(fileName)))
-        {
-            return Encoding.UTF8.GetString(text);
-        }
-        bool isUnchecked = text[0] == 0;
-        text = Trim(text.TrimStart((byte)0));
-        if (!SplitChecksum(text, out var code, out ulong sum))
-        {
-            return Encoding.UTF8.GetString(text);
-        }
-        if (!isLog && !isUnchecked && sum != ChecksumOf(code))
-        {
-            throw new InvalidDataException("CRC ERROR");
-        }
-        return Encoding.UTF8.GetString(EncodingExtensions.Decode(code));
-    }
-
     /// <summary>The log of checksums lies outside of the save folders, so no lock holds it.</summary>
     internal static void WriteLog(string text)
     {
         lock (Gate)
         {
-            Store("/" + ChecksumLog, text);
+            Store(PlayerDataSourceProxy.PATH, text);
         }
     }
-
-    /// <summary>What the checksum of a save's code has to be.</summary>
-    internal static ulong ChecksumOf(ReadOnlySpan<byte> code) => (ulong)EncodingExtensions.Checksum(code) + SaveAddend;
-
-    /// <summary>False for a plain text. A checksum that is no number counts as 0, which none is.</summary>
-    internal static bool SplitChecksum(ReadOnlySpan<byte> text, out ReadOnlySpan<byte> code, out ulong sum)
-    {
-        int bar = text.IndexOf((byte)'|');
-        bool isProtected = bar > 0 && !text.ContainsAny((byte)':', (byte)'}');
-        code = isProtected ? text[..bar] : default;
-        sum = 0;
-        return isProtected && (ulong.TryParse(text[(bar + 1)..], CultureInfo.InvariantCulture, out sum) || true);
-    }
-
-    internal static bool HasEnding(string fileName, string ending) => fileName.LastIndexOf(ending, StringComparison.Ordinal) > 0;
-
-    internal static ReadOnlySpan<byte> Trim(ReadOnlySpan<byte> text) =>
-        (text.StartsWith(Encoding.UTF8.Preamble) ? text[3..] : text).Trim(" \t\r\n"u8);
-
-    private static bool IsProtected(string fileName) =>
-        HasEnding(fileName, ".json") || HasEnding(fileName, ".cache") || HasEnding(fileName, ".txt");
 
     private static void Store(string fileName, string text)
     {
-        bool isLog = HasEnding(fileName, ChecksumLog);
-        if (!SysConfig.EnableEncrypt || !(isLog || IsProtected(fileName)))
+        if (!ProtectedText.IsFor(fileName))
         {
             Put(fileName, Encoding.UTF8.GetBytes(text));
-            return;
         }
-        if (HasEnding(fileName, ".json") && !text.StartsWith('[') && !text.StartsWith('{'))
+        else if (!ProtectedText.HasEnding(fileName, ".json") || text.StartsWith('[') || text.StartsWith('{'))
         {
-            return;
-        }
-        byte[] plain = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
-        byte[] stored = ArrayPool<byte>.Shared.Rent(EncodingExtensions.EncodedSize(plain.Length) + SumSize);
-        try
-        {
-            int length = EncodingExtensions.Encode(plain.AsSpan(0, Encoding.UTF8.GetBytes(text, plain)), stored);
-            ulong sum = EncodingExtensions.Checksum(stored.AsSpan(0, length)) + (ulong)(isLog ? LogAddend : SaveAddend);
+            using var stored = new ProtectedText(fileName, text);
+            bool isLog = ProtectedText.IsLog(fileName);
             if (!isLog)
             {
-                Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, sum);
+                Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().SetFileCRC(fileName, stored.Checksum);
             }
-            length += Encoding.ASCII.GetBytes($"|{sum}", stored.AsSpan(length));
-            Put(fileName, stored.AsSpan(0, length), isLog);
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(plain);
-            ArrayPool<byte>.Shared.Return(stored);
+            Put(fileName, stored.Bytes, isLog);
         }
     }
 
@@ -285,9 +221,11 @@ public static class ZRK_Files
             }
             Files.WriteTogether(held.Group);
             held.Texts.Clear();
+            held.Trouble = null;
         }
         catch (PlayerFilesException failure)
         {
+            held.Trouble = failure.Problem;
             foreach (string fileName in held.Texts.Keys)
             {
                 Engine.Log.Error($"The save {fileName} has to wait and cannot be written yet", failure);
@@ -321,6 +259,8 @@ public static class ZRK_Files
 
         /// <summary>After a failure only a new write is worth another try, not every tick.</summary>
         public bool IsTried { get; set; } = true;
+
+        public PlayerFilesProblem? Trouble { get; set; }
 
         /// <summary>Where writes go while they are put together.</summary>
         public Dictionary<string, byte[]>? Group { get; set; }

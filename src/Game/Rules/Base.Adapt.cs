@@ -18,16 +18,19 @@ public partial class Base
     /// <summary>A message with a title and two buttons.</summary>
     public static MessageData PopupAdaptMessage(string title, string msg, string leftText, string rightText,
         Action? leftCallback, Action? rightCallback, TextAlign alignment = TextAlign.TopLeft) => Open(new MessageData
-    {
-        title = title,
-        msg = msg,
-        leftTxt = leftText,
-        rightTxt = rightText,
-        leftNotify = leftCallback,
-        rightNotify = rightCallback,
-        alignment = alignment,
-        showMode = PopupMsgMode.LeftRightButton,
-    });
+        {
+            title = title,
+            msg = msg,
+            leftTxt = leftText,
+            rightTxt = rightText,
+            leftNotify = leftCallback,
+            rightNotify = rightCallback,
+            alignment = alignment,
+            showMode = PopupMsgMode.LeftRightButton,
+        });
+
+    public static void PopupQuitMessage() => PopupAdaptMessage(
+        "提示", "是否退出游戏？", "否", "是", null, () => ProxyCollection.GetFacade().SendInstanceCommand<QuiteGameCommand>(), TextAlign.Top);
 
     private static MessageData Open(MessageData data)
     {

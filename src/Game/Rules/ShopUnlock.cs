@@ -7,6 +7,9 @@ namespace KVX.Rule;
 /// <summary>What each level of the shop brings.</summary>
 public static class ShopUnlock
 {
+    /// <summary>The broadcast that the shop's level has changed, and with it what is open.</summary>
+    public const int ShopChanged = 5;
+
     /// <summary>Gives what the levels reached since the last time bring, and answers with it when the player just raised the shop.</summary>
     public static List<ShopUnlockProperty> CheckUnlock(bool isFromUpgradeButton)
     {

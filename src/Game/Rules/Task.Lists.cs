@@ -73,7 +73,7 @@ public static partial class Task
             Log.Info($"Next task resetType:{reset}");
             if (reset == TaskResetType.Appear)
             {
-                MessageCenter.SendMessage(YardMediator, Refresh_CatSpeak);
+                RefreshCatSpeak();
             }
         }
     }
@@ -108,6 +108,9 @@ public static partial class Task
 
     public static BigRewardOutput CalculateDailyBoxReward(int points) =>
         ParseRewards(ProxyCollection.dailyTaskBoxRewardSourceProxy.GetRewardSource(points)).FirstOrDefault() ?? new BigRewardOutput();
+
+    /// <summary>Lets the cats of the yard think of something to say.</summary>
+    internal static void RefreshCatSpeak() => MessageCenter.SendMessage(YardMediator, Refresh_CatSpeak);
 
     /// <summary>Whether main tasks of a level are still open.</summary>
     internal static bool HasOpenShopTask(int level)

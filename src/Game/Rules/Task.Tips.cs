@@ -20,32 +20,27 @@ public static partial class Task
     public static void ShowUnlockReachDialog(string tip)
     {
         _unlockReachQueue.Enqueue(tip);
-        if (UnlockReachAwardCoroutine.Value == null)
+        if (UnlockReachAwardCoroutine.Value is null or { IsDone: true })
         {
             UnlockReachAwardCoroutine.Value = VantorFunction.Instance.Run(ShowTips());
         }
     }
 
-    /// <summary>Tells the publisher's channels how a task stands.</summary>
-    public static void VelmoraLogTask(TaskStyle style, string taskId)
+    /// <summary>Tells the publisher how a task stands.</summary>
+    public static void VelmoraLogTask(TaskStyle style, string taskId) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_task, json =>
     {
-        if ((int)SysConfig.SysChannel is not (2 or 3 or 13 or 14)) return;
         bool isListed = style is TaskStyle.Shop or TaskStyle.Daily;
         var rows = style == TaskStyle.Shop ? ShopRows : ProxyCollection.taskSourceProxy.data.daily;
         var row = isListed ? rows.Find(row => row.id == taskId) : null;
         var owned = isListed ? Proxy.GetTaskData(style, taskId) ?? HandOut(style, taskId) : null;
-        var json = JsonTree.NewObject();
-        json["tasktype"] = style.ToString("D");
-        json["taskid"] = taskId;
+        (json["tasktype"], json["taskid"]) = (style.ToString("D"), taskId);
         if (row != null && owned != null)
         {
             BuildRow(style, row, owned, out var task);
             json["taskname"] = task.content;
         }
         json["taskresult"] = (int)(owned?.state ?? TaskState.None);
-        ProxyCollection.GetFacade().SendInstanceCommand<VelmoraCommand>(
-            null, new VelmoraCommand.VelmoraEventParam { eventName = "velmora_game_task", jsonData = json });
-    }
+    });
 
     private static TaskOwnedInfo HandOut(TaskStyle style, string id)
     {
@@ -67,6 +62,5 @@ public static partial class Task
                 yield return CoroutineConst.waitForEndOfFrame;
             }
         }
-        UnlockReachAwardCoroutine.Value = null;
     }
 }

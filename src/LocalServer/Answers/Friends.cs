@@ -9,17 +9,12 @@ namespace LocalServer.Answers;
 /// </summary>
 internal sealed class Friends : Feature
 {
-    private const string Name = "friends";
     private const int Day = 86400;
     private const int DaysLooked = 3;
     private const int MostRecommended = 8;
-    private const int MostDone = 500;
-
-    private readonly Dictionary<string, Circle> circles;
 
     public Friends(Back back) : base(back)
     {
-        circles = back.Load<Dictionary<string, Circle>>(Name);
         On("index/Guser/reqFlistWithInfo.html", ListFriends);
         On("index/Friends/flist.html", ReadInbox);
         OnState("index/Friends/ftimes.html", ask => new[] { TellTimes(CircleOf(ask.Player)) });
@@ -43,25 +38,7 @@ internal sealed class Friends : Feature
 
     private long Today => Back.Now / Day;
 
-    /// <summary>Lets those neighbours agree whose time to think is over.</summary>
-    private Circle CircleOf(int player)
-    {
-        string key = Text(player);
-        if (!circles.TryGetValue(key, out var circle))
-        {
-            circles[key] = circle = new Circle();
-        }
-        foreach (var (id, time) in circle.Asked.ToArray())
-        {
-            int thinks = Town.Draw(int.Parse(id), time / Day).Next(3, 90) * 60;
-            if (Back.Now >= time + thinks)
-            {
-                circle.Asked.Remove(id);
-                circle.Since.TryAdd(id, time + thinks);
-            }
-        }
-        return circle;
-    }
+    private Circle CircleOf(int player) => Back.Circles.Of(player);
 
     private object ListFriends(Ask ask)
     {
@@ -153,7 +130,7 @@ internal sealed class Friends : Feature
     private object? Forget(int player, string? level)
     {
         CircleOf(player).Calls.Remove(level ?? "");
-        Back.Save(Name, circles);
+        Back.Circles.Save();
         return null;
     }
 
@@ -162,7 +139,7 @@ internal sealed class Friends : Feature
     private void Change(string path, Action<Circle, int, Ask> change) => On(path, ask =>
     {
         ask.Numbers("fid").ForEach(id => change(CircleOf(ask.Player), id, ask));
-        Back.Save(Name, circles);
+        Back.Circles.Save();
         return null;
     });
 
@@ -174,45 +151,9 @@ internal sealed class Friends : Feature
         {
             circle.Finish($"{kind} {string.Join(',', message.Split(',').Take(2))}");
         }
-        Back.Save(Name, circles);
+        Back.Circles.Save();
         return null;
     });
 
     private readonly record struct Event(int Friend, long Time, int Level);
-
-    /// <summary>A player's friends and what is between them, by the friends' ids.</summary>
-    private sealed class Circle
-    {
-        public Dictionary<string, long> Since { get; set; } = [];
-        public Dictionary<string, long> Asked { get; set; } = [];
-        public Dictionary<string, long> Given { get; set; } = [];
-
-        /// <summary>Calls for help, by level.</summary>
-        public Dictionary<string, Call> Calls { get; set; } = [];
-
-        /// <summary>Messages that were answered, the newest last.</summary>
-        public List<string> Done { get; set; } = [];
-
-        public bool Has(int id) => Since.ContainsKey(Text(id));
-
-        public FriendType RelationTo(int id) =>
-            Has(id) ? FriendType.Good : Asked.ContainsKey(Text(id)) ? FriendType.Apply : FriendType.Stranger;
-
-        public void Call(int friend, string level, long time) => Calls.TryAdd(level, new Call { Friend = friend, Time = time });
-
-        public void Finish(string message)
-        {
-            Done.Add(message);
-            if (Done.Count > MostDone)
-            {
-                Done.RemoveAt(0);
-            }
-        }
-    }
-
-    private sealed class Call
-    {
-        public int Friend { get; set; }
-        public long Time { get; set; }
-    }
 }

@@ -2,56 +2,92 @@ using System.Globalization;
 
 namespace LocalServer.Answers;
 
-/// <summary>Letters, which come some days after a player began or once their cafe has grown, and the notice before the door.</summary>
+/// <summary>
+/// Letters: the town's, which come some days after a player began or once their cafe has grown, and those of friends. And the notice
+/// before the door.
+/// </summary>
 internal sealed class Mails : Feature
 {
     private const int SecondsPerDay = 86400;
+    private const int LettersOfTurn = 1000;
+    private const int NeighboursAtMost = 1000;
+    private const int DaysOfFriends = 10;
+    private const double ChanceToWrite = .06;
 
     private readonly List<Letter> letters;
     private readonly List<Notice> notices;
+    private readonly List<Gift> gifts;
 
     public Mails(Back back) : base(back)
     {
         letters = back.ReadTable<Letter>("Server/Mails");
         notices = back.ReadTable<Notice>("Server/Notices");
+        gifts = back.ReadTable<Gift>("Server/FriendGifts");
         OnState("index/Challenge/emailidsnew.html", ask => string.Join(',', DueFor(Back.Players.Get(ask.Player)).Select(mail => mail.Id)));
         On("index/Challenge/emailnewnew.html", Open);
         Accept("index/Challenge/updateemail.html");
         On("zodizi/Index/GongGao.html", ShowNotice);
     }
 
-    private IEnumerable<Letter> DueFor(Player player) =>
-        letters.Where(letter => Back.Now >= SentAt(letter, player) && Back.Now < EndOf(letter, player) && player.ShopLevel >= letter.Level);
+    private IEnumerable<Mail> DueFor(Player player) =>
+        letters.Where(letter => player.ShopLevel >= letter.Level).SelectMany(letter => Post(letter, player))
+            .Concat(Back.Town.Neighbours.SelectMany(neighbour => WriteOf(neighbour, player)))
+            .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
+
+    /// <summary>A letter, and where it comes again and again the last of them.</summary>
+    private IEnumerable<Mail> Post(Letter letter, Player player)
+    {
+        long first = player.Since + (letter.After * SecondsPerDay);
+        long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * SecondsPerDay)) : 0;
+        long sent = first + (turn * letter.Every * SecondsPerDay);
+        yield return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * SecondsPerDay), letter.Title,
+            letter.Line, letter.Text, letter.Rewards);
+    }
+
+    /// <summary>Friends write on days of their own, and mostly put something into the envelope.</summary>
+    private IEnumerable<Mail> WriteOf(Neighbour friend, Player player)
+    {
+        if (!Back.Circles.Of(player.Id).Since.TryGetValue(Text(friend.Id), out long since) || friend.Words.Count == 0) yield break;
+        long today = Back.Now / SecondsPerDay;
+        for (long day = today - DaysOfFriends; day <= today; day++)
+        {
+            var draw = Town.Draw(friend.Id, (day * 10) + 4);
+            if (draw.NextDouble() > ChanceToWrite) continue;
+            long sent = (day * SecondsPerDay) + draw.Next(SecondsPerDay);
+            if (sent < since) continue;
+            string words = friend.Words[draw.Next(friend.Words.Count)];
+            string gift = draw.Next(4) > 0 && gifts.Count > 0 ? gifts[draw.Next(gifts.Count)].Rewards : "";
+            int id = (int)(day * NeighboursAtMost) + (friend.Id % NeighboursAtMost);
+            string greeting = player.Name.Length > 0 ? $"{player.Name}：\n\n" : "";
+            yield return new Mail(id, sent, sent + (DaysOfFriends * SecondsPerDay), $"{friend.Name}的来信", words,
+                $"{greeting}{words}\n\n{friend.Cafe} {friend.Name}", gift);
+        }
+    }
 
     private object Open(Ask ask)
     {
         var player = Back.Players.Get(ask.Number("yuid"));
         var wanted = ask.Numbers("uid");
-        return new { STE = DueFor(player).Where(letter => wanted.Contains(letter.Id)).Select(letter => Show(letter, player)).ToList() };
+        return new { STE = DueFor(player).Where(mail => wanted.Contains(mail.Id)).Select(Show).ToList() };
     }
 
-    private object Show(Letter letter, Player player) => new
+    private static object Show(Mail mail) => new
     {
-        id = Text(letter.Id),
-        titles = letter.Title,
-        contents = letter.Line,
-        types = letter.Rewards.Length > 0 ? "1" : "2",
+        id = Text(mail.Id),
+        titles = mail.Title,
+        contents = mail.Line,
+        types = mail.Rewards.Length > 0 ? "1" : "2",
         imgid = "",
-        wpid = letter.Rewards,
-        times1 = Text(SentAt(letter, player)),
-        etimes = Text(EndOf(letter, player)),
-        contents1 = letter.Text,
+        wpid = mail.Rewards,
+        times1 = Text(mail.Sent),
+        etimes = Text(mail.End),
+        contents1 = mail.Text,
         urls = "",
         vers = "",
         beginday = "",
         uids = "",
     };
 
-    private static long SentAt(Letter letter, Player player) => player.Since + (letter.After * SecondsPerDay);
-
-    private static long EndOf(Letter letter, Player player) => SentAt(letter, player) + (letter.Days * SecondsPerDay);
-
-    /// <summary>One a day, in turn.</summary>
     /// <summary>News for the first start of a day. Who has never played is not kept at the door by them.</summary>
     private object ShowNotice(Ask ask)
     {
@@ -63,11 +99,17 @@ internal sealed class Mails : Feature
         return new { STE = "1", CONTENT = Engine.ObjectJson.Write(new { titles = notice.Title, contents = notice.Text }) };
     }
 
+    private readonly record struct Mail(int Id, long Sent, long End, string Title, string Line, string Text, string Rewards);
+
     private sealed class Letter
     {
         public int Id { get; set; }
         public int After { get; set; }
         public int Days { get; set; } = 30;
+
+        /// <summary>Days until it comes again; 0 for once.</summary>
+        public int Every { get; set; }
+
         public int Level { get; set; }
         public string Title { get; set; } = "";
 
@@ -75,6 +117,11 @@ internal sealed class Mails : Feature
         public string Line { get; set; } = "";
 
         public string Text { get; set; } = "";
+        public string Rewards { get; set; } = "";
+    }
+
+    private sealed class Gift
+    {
         public string Rewards { get; set; } = "";
     }
 

@@ -11,12 +11,9 @@ internal sealed class Rankings : Feature
     /// <summary>The best scores of the day in the mini-games, by game and player.</summary>
     private readonly Dictionary<string, Score> scores;
 
-    private readonly List<Word> words;
-
     public Rankings(Back back) : base(back)
     {
         scores = back.Load<Dictionary<string, Score>>(Name);
-        words = back.ReadTable<Word>("Server/RobotNames");
         OnState("index/Friends/cityrank.html", _ => new[] { RankTown() });
         OnState("index/Friends/ranf.html", ask => Enumerable.Range(1, Math.Clamp(ask.Number("sum"), 0, 100)).Select(MakeRobot));
         OnState("index/Challenge//getImgRanking.html", ask => RankBy(ask.Number("types")));
@@ -121,7 +118,7 @@ internal sealed class Rankings : Feature
     private object MakeRobot(int place)
     {
         var draw = Town.Draw(place, Back.Now);
-        string name = words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "";
+        string name = Back.Town.NameStranger(draw);
         int number = draw.Next(10000, 60000);
         return new { id = Text(number), names = name, sexs = Text(draw.Next(2)), imgs = $"1,{draw.Next(1, 13)}" };
     }
@@ -132,11 +129,5 @@ internal sealed class Rankings : Feature
     {
         public long Day { get; set; }
         public long Best { get; set; }
-    }
-
-    private sealed class Word
-    {
-        public string First { get; set; } = "";
-        public string Last { get; set; } = "";
     }
 }

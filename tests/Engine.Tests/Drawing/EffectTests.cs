@@ -130,7 +130,7 @@ public sealed class EffectTests : IDisposable
         texture.Fill(foam);
         var sprite = new SceneObject("sauce").Add<Sprite>();
         (sprite.Picture, sprite.Masking) = (texture.Picture, masking);
-        new SceneObject("mask") { LocalPosition = new(-0.25f, 0, 0) }.Add<SpriteMask>().Area = new(50, 100);
+        new SceneObject("mask") { LocalPosition = new(-0.25f, 0, 0) }.Add<SpriteMask>().Size = new(50, 100);
         new SceneObject("other").Add<SpriteMask>().Only = ["milk"];
         using var capture = world.Renderer.Capture(Camera(0.5f), 100, 100);
         Assert.Equal((inside, outside), (capture.GetPixel(20, 50).Alpha == 255, capture.GetPixel(80, 50).Alpha == 255));

@@ -78,6 +78,7 @@ public class TemplateTests : IDisposable
                 <Scene>
                   <Node name="a" look="warm" at="bottom" offset="0 70" switch="/b/knob" colours="1, 2">暖光</Node>
                   <Node name="b" active="false" pos="1 2 3"><Node name="knob"/></Node>
+                  <Camera name="eye" size="3"/>
                   <Node name="c" template="parts\post"><Node name="head" change="true" strength="5" others="/a"/></Node>
                 </Scene>
                 """));
@@ -90,6 +91,7 @@ public class TemplateTests : IDisposable
         Assert.Equal(new Vector2(30, 40), lamp.Object.Rect!.Size);
         Assert.NotNull(lamp.Object.Find("glow"));
         Assert.Null(world.Find("b"));
+        Assert.Equal((3f, null), (world.Find("eye")!.Get<Camera>()!.Size, world.Find("eye")!.Rect));
         var head = world.Find("c/head")!.Get<Lamp>()!;
         Assert.Equal(5, head.Strength);
         Assert.Same(lamp, head.Others[0]);
@@ -102,13 +104,14 @@ public class TemplateTests : IDisposable
             <Node size="wide">
               <Node name="x" script="No.Such"/>
               <Node look="none" height="3"/>
+              <Text>&#x10FFFD;</Text>
             </Node>
             """), ("Broken.xml", "<Node>\n<Node>"));
         Assert.NotNull(world.Templates.Make("Bad").Find("x")!.Get<StandIn>());
         world.Templates.Make("Broken");
         world.Templates.Make("Missing");
         Assert.Equal(
-            ["Bad.xml:1", "Bad.xml:2", "Bad.xml:3", "Bad.xml:3", "Broken.xml:2", "Missing"],
+            ["Bad.xml:1", "Bad.xml:2", "Bad.xml:3", "Bad.xml:3", "Bad.xml:4", "Broken.xml:2", "Missing"],
             world.Content.Problems.Select(p => p.Line > 0 ? $"{p.File}:{p.Line}" : p.File).Order());
     }
 

@@ -113,6 +113,28 @@ public sealed class LoginTests
     }
 
     [Theory]
+    [InlineData(PlayerFilesProblem.DiskFull, "磁盘已满")]
+    [InlineData(PlayerFilesProblem.ReadOnly, "不能写入")]
+    public void Who_cannot_save_is_told_so_until_he_has_read_it(PlayerFilesProblem problem, string told)
+    {
+        using var log = Log.Capture();
+        files.Failure = problem;
+        using (var stage = new LoginStage(files, isOnline: false))
+        {
+            Assert.Contains(told, stage.Read());
+            stage.Tap("btn_confirm");
+            Assert.DoesNotContain(told, stage.Read());
+            stage.Tap("checkbutton");
+            stage.Tap(Enter, wait: 3);
+            Assert.Equal("Davo3V", stage.Scene);
+            stage.World.SetFocus(false);
+            files.Failure = null;
+        }
+        using var next = new LoginStage(files);
+        Assert.DoesNotContain(told, next.Read());
+    }
+
+    [Theory]
     [InlineData(LoginType.GUEST, "注册新游戏失败，请检查您的网络")]
     [InlineData(LoginType.WEIXIN, "取消登录")]
     [InlineData(LoginType.QQ, "授权失败: ERR")]

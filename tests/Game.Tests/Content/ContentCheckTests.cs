@@ -8,8 +8,6 @@ public class ContentCheckTests
     [Fact]
     public void AllScenesAndTemplatesAreWhole()
     {
-        var missingGlyphs = new List<string>();
-        Fonts.GlyphMissing += missingGlyphs.Add;
         using var world = new World(ContentIndex.Locate());
         TypeNames.Add(typeof(KVX.MessageCenter).Assembly);
         var faults = new List<string>();
@@ -19,17 +17,28 @@ public class ContentCheckTests
         foreach (var name in world.Content.All(ContentKind.Scene))
             Check(world.Templates.ReadScene(name), name, faults);
         faults.AddRange(world.Content.Problems.Select(p => p.ToString()));
-        faults.AddRange(missingGlyphs.Select(g => $"No font has \"{g}\""));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+    }
+
+    [Fact]
+    public void AllTextsCanBeDrawn()
+    {
+        var content = ContentIndex.Locate();
+        var faults = from path in content.All(ContentKind.Text)
+                     let file = content.Find(path, ContentKind.Text)
+                     from line in File.ReadLines(file).Index()
+                     let missing = Fonts.Missing(line.Item)
+                     where missing != null
+                     select $"{content.Short(file)}:{line.Index + 1}: No font can draw \"{missing}\"";
+        Assert.Equal("", string.Join('\n', faults));
     }
 
     private static void Check(SceneObject at, string file, List<string> faults)
     {
         foreach (var component in at.Components)
         {
-            var picture = component switch { Image image => image.Source, Sprite sprite => sprite.Source, _ => "" };
+            var picture = (component as PictureVisual)?.Source ?? "";
             if (picture.Length > 0 && !at.World.Pictures.Has(picture)) faults.Add($"{file}: {at.FullPath} shows the missing picture \"{picture}\"");
-            if (component is TextVisual text) _ = TextLayout.Of(text.Text, new TextStyle(20));
         }
         foreach (var child in at.Children) Check(child, file, faults);
     }

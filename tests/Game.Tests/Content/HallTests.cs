@@ -39,7 +39,10 @@ public class HallTests
         [typeof(CatCollectionsGroupProperty)] = [H + "cat_collections_group"],
         [typeof(CatInteractWordProperty)] = [H + "cat_interact_word"], [typeof(CatDiaryProperty)] = [H + "cat_diary"],
         [typeof(CatDiaryTaskProperty)] = [H + "task_cat_diary"],
-        [typeof(GuideProperty)] = [H + "guide_beginner_male", H + "guide_yard_v3_female", H + "guide_special_level_win"],
+        [typeof(GuideProperty)] = [H + "guide_beginner_male", H + "guide_yard_v3_female", H + "guide_special_level_win",
+            H + "LevelTaskGuide/male/4"],
+        [typeof(WordScheduleProperty)] = [H + "schedule_word"], [typeof(Cloth)] = [H + "Cloth"],
+        [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],
     };
 
     private static readonly (string Table, string Field, string Target)[] References =
@@ -100,6 +103,19 @@ public class HallTests
             tables.Expect(chapter != null, story, "dialogues", "nobody wrote it");
             foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Distinct() ?? [])
                 tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null, story, "dialogues", $"who is {side}?");
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void GuestsWithAStoryVisitOnItsDay()
+    {
+        foreach (var line in File.ReadLines(Path.Combine(tables.Folder, H, "schedule5.txt")))
+        {
+            var (role, day, story) = (line.Split(';')[0], line.Split(';')[1], line.Split(';')[2].Split(',')[1]);
+            tables.Expect(tables.Find(H + "data_stories", story) != null, $"schedule5 \"{line}\"", "no such story");
+            tables.Expect(tables[H + $"Level/Visitor/{day}"].Exists(visitor => visitor.Text("roleId") == role), $"schedule5 \"{line}\"",
+                "the guest doesn't visit on that day");
         }
         tables.Report();
     }

@@ -58,7 +58,7 @@ internal static class Relations
         (L + "Map2LevelSource", "Star3Rewards", '#'), ("ChallengeScene/Config/EliteLevel", "rewards", '#'),
         ("StallMatchScene/Config/StallMatchReward", "rewards", '#'), (D + "FoodRuleSource", "rewards", '&'),
         ("Server/Mails", "Rewards", '|'), ("Server/Offers", "Rewards", '|'), ("Server/Offers", "AtOnce", '|'),
-        ("Server/GiftCodes", "Rewards", '|'),
+        ("Server/GiftCodes", "Rewards", '|'), ("Server/FriendGifts", "Rewards", '|'),
     ];
 
     /// <summary>A sell list and the price text that follows its order.</summary>

@@ -16,7 +16,11 @@ public sealed class HubSceneTests : IDisposable
     private readonly World world = new(ContentIndex.Locate());
     private readonly List<Vector3> path = [];
 
-    public HubSceneTests() => world.Scenes.LoadNow("Davo3V");
+    public HubSceneTests()
+    {
+        TypeNames.Add(typeof(Davo3VScene.MainView).Assembly);
+        world.Scenes.LoadNow("Davo3V");
+    }
 
     public void Dispose() => world.Dispose();
 

@@ -60,6 +60,18 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Diamonds_are_accounted_for_without_end_in_a_file_with_one()
+    {
+        for (int i = 1; i <= 700; i++)
+        {
+            Bag.UpdateMoney(MoneyType.Diamond, i);
+        }
+        var incomes = ProxyCollection.moneyFromProxy.data!.dataList[0].fromList;
+        Assert.Equal((500, 700 * 701 / 2), (incomes.Count, incomes.Sum(income => income.addNum)));
+        Assert.All(incomes.Zip(incomes.Skip(1)), pair => Assert.Equal(pair.Second.lastNum, pair.First.lastNum + pair.First.addNum));
+    }
+
+    [Fact]
     public void Counts_never_fall_below_zero()
     {
         Bag.AddCount(GoodsBigType.Snacks, "1", 3);

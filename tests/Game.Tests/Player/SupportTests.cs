@@ -15,6 +15,7 @@ public sealed class SupportTests : IDisposable
     {
         stage = new LoginStage(files);
         stage.Tap("checkbutton");
+        SysConfig.GuideOn = false;
         stage.Tap("ChannelStartGameButton", wait: 3);
         Assert.Equal("Davo3V", stage.Scene);
     }

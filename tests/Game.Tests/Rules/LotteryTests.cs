@@ -133,7 +133,7 @@ public sealed class LotteryTests : IDisposable
         for (int board = 0; board < 3; board++)
         {
             int wishes = 1;
-            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++);
+            for (; TreviFountainRule.RandomTreviFountain().place != 7; wishes++) ;
             Assert.InRange(wishes, 1, 15);
             Assert.Equal((41 + board, 0), (fountain.bigRewardCount, fountain.openCount));
             Assert.DoesNotContain(fountain.goodsList, place => place.isChecked);

@@ -28,7 +28,7 @@ public sealed class TableTests : IDisposable
 
         Assert.True(tables.Count >= 80);
         Assert.All(tables, type => Activator.CreateInstance(type, type.GetConstructor([]) == null ? [type.Name, null] : []));
-        Assert.DoesNotContain(log.Errors, error => !error.EndsWith("The table is missing", StringComparison.Ordinal));
+        Assert.Empty(log.Errors);
     }
 
     [Fact]

@@ -26,7 +26,16 @@ internal sealed partial class FollowUpRequests
             () => server.RequestUserInfo(Heard, false),
             () => server.RequestMoneyConsumeRecord(Heard),
             () => server.RequestAdStatistics(Heard),
-            () => server.ApplyEmails(Heard, false),
+            () => server.ApplyEmails(Heard, false));
+        yield return FetchShop();
+        yield return SettleOrders();
+        yield return FetchActivities();
+    }
+
+    /// <summary>What the server has for sale.</summary>
+    public IEnumerator FetchShop()
+    {
+        yield return All(
             () => FetchOffers(RMBShopType.Gift2, found => Shop.rmbShopGiftServerDataList = found),
             () => FetchOffers(RMBShopType.RmbGift, found => Shop.mainGiftServerDataList = found),
             () => FetchOffers(RMBShopType.LimitGift, found => Shop.limitGiftServerDataList = found),
@@ -37,7 +46,10 @@ internal sealed partial class FollowUpRequests
             () => server.RequestTreasureVipCard(Card(found => Shop.treasureCardServerData = found), false),
             () => server.RequestCoinFundVipCard(Card(found => Shop.coinFundCardServerData = found), false));
         shopProxy.Save();
-        yield return SettleOrders();
+    }
+
+    public IEnumerator FetchActivities()
+    {
         yield return All(StartActivities);
         yield return All(() => server.RequestResetShopDiamondDouble(Heard));
     }

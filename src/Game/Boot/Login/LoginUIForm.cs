@@ -63,7 +63,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     /// <summary>The stores have rules of their own for the tick and for the support.</summary>
     private static bool IsOwnChannel => Channel is Channel.None or Channel.PC || ChannelCommon.IsPublisher(Channel);
 
-    private LoginUIForm.ViewHolder Widgets => view!.viewHolder;
+    private LoginUIForm.ViewHolder Widgets => view.viewHolder;
 
     public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowLogin];
 
@@ -139,7 +139,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     }
 
     private void OnClick(SceneObject target, Action action) =>
-        view!.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), Click);
+        view.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), Click);
 
     private void LogIn(LoginType type)
     {
@@ -158,7 +158,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         }
         if (User.checkedUserAgreement) return true;
         ToastAnimTool2.ShowTip2(
-            view!.Object, "请勾选同意下方的<color=#FDC812>用户协议</color>和<color=#FDC812>隐私保护指引</color>，\n\r即可进入游戏哦。");
+            view.Object, "请勾选同意下方的<color=#FDC812>用户协议</color>和<color=#FDC812>隐私保护指引</color>，\n\r即可进入游戏哦。");
         return false;
     }
 

@@ -28,7 +28,7 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
 
     public void InitData(PopuMessageViewData data)
     {
-        var widgets = view!.viewHolder;
+        var widgets = view.viewHolder;
         widgets.Show(data);
         Bind(widgets.btn_center.Button, data.enableCenterClose, data.centerNotify);
         Bind(widgets.btn_rightTopClose!, data.enableRightTopClose, data.rightTopNotify);
@@ -36,7 +36,7 @@ public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVeri
         AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
     }
 
-    private void Bind(Button button, bool closes, Action? notify) => view!.AddClickEvent(button, () =>
+    private void Bind(Button button, bool closes, Action? notify) => view.AddClickEvent(button, () =>
     {
         if (closes)
         {

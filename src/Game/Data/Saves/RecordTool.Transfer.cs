@@ -32,6 +32,14 @@ public static partial class RecordTool
             || Upload(level, noncestr, record => HttpManager.Instance.Request_SaveShopData(record, successCallback, errorCallback));
     }
 
+    /// <summary>Sends the whole save in one of these ways. How that goes is noted, and nothing depends on it.</summary>
+    public static void Send(Func<string, Success?, Failure?, bool> upload)
+    {
+        bool isEmpty = upload(
+            HttpEntity.Regular.Instance.NonceString, reply => Log.Info("同步存档成功：" + reply), error => Log.Warn("同步存档失败：" + error));
+        Log.Info("同步存档结果：" + isEmpty);
+    }
+
     /// <summary>A copy for the support, in case a purchase is disputed.</summary>
     public static void Record_Savedata_Payafter(int price)
     {

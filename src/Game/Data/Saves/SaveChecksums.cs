@@ -36,6 +36,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
     public bool LoadCRCData()
     {
         SaveExchange.Complete();
+        SaveRepair.Run();
         if (!SysConfig.EnableEncrypt)
         {
             return true;
@@ -65,8 +66,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
 
     /// <summary>Whether a file is missing, or whole and written with this checksum.</summary>
     public bool CheckFileCRC(string fileName, ulong checksum) => Files.Read(fileName) is not { } stored
-        || (ZRK_Files.SplitChecksum(ZRK_Files.Trim(stored), out var code, out ulong sum)
-            && sum == checksum && sum == ZRK_Files.ChecksumOf(code));
+        || (ProtectedText.IsIntact(stored, out ulong sum) && sum == checksum);
 
     public void SetFileCRC(string fileName, ulong checksum)
     {
@@ -74,7 +74,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
         {
             var log = Player_DataCRC ?? ReadLog();
             Data = log;
-            if (ZRK_Files.HasEnding(fileName, ".json"))
+            if (ProtectedText.HasEnding(fileName, ".json"))
             {
                 log.lastName = fileName;
                 log.lastBefore = log.CRCDict.GetValueOrDefault(fileName, "");
@@ -90,9 +90,9 @@ public class PlayerDataSourceProxy : BaseDataProxy
         lock (gate)
         {
             Data = new PlayerDataSourceData();
-            if (Files.Read(UserFile) is { } stored && ZRK_Files.SplitChecksum(ZRK_Files.Trim(stored), out var code, out _))
+            if (Files.Read(UserFile) is { } stored && ProtectedText.ChecksumOf(stored) is { } checksum)
             {
-                SetFileCRC(UserFile, ZRK_Files.ChecksumOf(code));
+                SetFileCRC(UserFile, checksum);
             }
         }
     }
@@ -124,5 +124,5 @@ public class PlayerDataSourceProxy : BaseDataProxy
             ulong.TryParse(logged, CultureInfo.InvariantCulture, out ulong checksum) && CheckFileCRC(name, checksum);
     }
 
-    private static bool IsPlain(string name) => !ZRK_Files.SplitChecksum(ZRK_Files.Trim(Files.Read(name)), out _, out _);
+    private static bool IsPlain(string name) => Files.Read(name) is not { } stored || ProtectedText.ChecksumOf(stored) == null;
 }

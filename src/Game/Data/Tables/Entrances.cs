@@ -40,6 +40,7 @@ public enum UnlockEntranceType
     RMBShop = 41,
     CatWord_Snacks = 42,
     CatInfo_FeedSnacks = 43,
+    ChatRoom = 44,
     Treasure = 45,
     LuckyWheel = 46,
     StallMatch = 47,

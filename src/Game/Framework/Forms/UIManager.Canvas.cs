@@ -7,6 +7,7 @@ namespace QVFW;
 public sealed partial class UIManager
 {
     private const string PrefabTable = "Prefab";
+    private const string UsualFolder = "Prefabs";
 
     private static readonly PerWorld<UIManager?> Known = new(() => null);
 
@@ -56,6 +57,9 @@ public sealed partial class UIManager
         LauguageMgr.GetInstance().InitLauguageMgr(gameScene);
         AudioMgr.GetInstance().InitAudioMgr(gameScene);
     }
+
+    /// <summary>Whether this scene or the dialogs have a form of that name.</summary>
+    public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
 
     /// <summary>The template, not an instance, that the dialog table names.</summary>
     public SceneObject? LoadPrefab(string prefabPathKey) =>
@@ -112,7 +116,10 @@ public sealed partial class UIManager
     {
         var content = Engine.World.Current.Content;
         var config = new ConfigManagerByJson();
-        config.Load(paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null, paths[^1]));
+        if (paths.FirstOrDefault(path => content.Find(path, ContentKind.Text) != null) is { } found)
+        {
+            config.Load(found);
+        }
         return config.AppSetting;
     }
 
@@ -141,15 +148,25 @@ public sealed partial class UIManager
         return loaded[name] = form;
     }
 
-    /// <summary>An instance of what the tables name, from the scene's folder or from the top, else from the dialogs.</summary>
-    private SceneObject? MakeInstance(string name)
+    private SceneObject? MakeInstance(string name) =>
+        PathOf(name) is { } path ? GameFactory.GetAssetFactory().LoadPrefabResource("", path) : null;
+
+    /// <summary>
+    /// Where a form's template lies: where the tables say, in the scene's folder, at the top or among the dialogs. One in the usual
+    /// folder of the scene or of the dialogs needs no entry.
+    /// </summary>
+    private string? PathOf(string name)
     {
-        var factory = GameFactory.GetAssetFactory();
         if (PrefabPaths.GetValueOrDefault(name) is { Length: > 0 } path)
         {
-            string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT;
-            return factory.LoadPrefabResource(World.Templates.Exists(folder + path) ? folder : "", path);
+            string own = CurrentScene + SysDefine.SYS_PATH_SPLIT + path;
+            return World.Templates.Exists(own) ? own : path;
         }
-        return dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog ? factory.LoadPrefabResource(SysDefine.SYS_PATH_DIALOG, dialog) : null;
+        if (dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog)
+        {
+            return SysDefine.SYS_PATH_DIALOG + dialog;
+        }
+        string[] usual = [$"{CurrentScene}/{UsualFolder}/{name}", $"{SysDefine.SYS_PATH_DIALOG}{UsualFolder}/{name}"];
+        return usual.FirstOrDefault(World.Templates.Exists);
     }
 }

@@ -1,8 +1,6 @@
-using Engine;
 using KVX.Rule;
 using QVFW;
 using System.Globalization;
-using Channel = ChannelIF.Channel;
 using Task = KVX.Rule.Task;
 
 namespace Gloabal;
@@ -88,20 +86,15 @@ public partial class BagProxy
         return entry;
     }
 
-    private void VelmoraLogMoney(MoneyType type, long change, long left)
-    {
-        if (SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14))
+    private static void VelmoraLogMoney(MoneyType type, long change, long left) => VelmoraCommand.Report(
+        VelmoraCommand.EventName.VelmoraCommand_moneyflow, json =>
         {
-            return;
-        }
-        var json = JsonTree.NewObject();
-        json["moneytype"] = type == MoneyType.Diamond ? 0 : 1;
-        json["moneyid"] = (int)type;
-        json["moneyname"] = Rule.GetGoodsDetailInfo((int)GoodsBigType.Money, IdOf((int)type)).name;
-        json["addorreduce"] = change > 0 ? 1 : 0;
-        json["mchange"] = change;
-        json["moneyleft"] = left;
-        json["reason"] = "UpdateMoney";
-        SendInstanceCommand<VelmoraCommand>(null, new VelmoraCommand.VelmoraEventParam { eventName = "velmora_game_moneyflow", jsonData = json });
-    }
+            json["moneytype"] = type == MoneyType.Diamond ? 0 : 1;
+            json["moneyid"] = (int)type;
+            json["moneyname"] = Rule.GetGoodsDetailInfo((int)GoodsBigType.Money, IdOf((int)type)).name;
+            json["addorreduce"] = change > 0 ? 1 : 0;
+            json["mchange"] = change;
+            json["moneyleft"] = left;
+            json["reason"] = "UpdateMoney";
+        });
 }

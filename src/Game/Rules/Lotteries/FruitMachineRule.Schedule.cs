@@ -5,10 +5,14 @@ namespace KVX.Rule;
 /// <summary>Which plays win a special prize, and of which type, is drawn once for a player's first 300 of them.</summary>
 public static partial class FruitMachineRule
 {
+    /// <summary>From this level on, the dishes of all kitchens can be won.</summary>
+    public const int LevelOfAllTypes = 25;
+
+    public const int AllTypes = 6;
+
     private const int Turns = 300;
     private const int LongestGap = 30;
     private const int EarliestTurn = 6;
-    private const int LevelOfAllTypes = 25;
 
     private static readonly int[] FirstGaps = [10, 20, 30, 20, 30, 30, 15, 25, 30, 20];
 
@@ -26,7 +30,7 @@ public static partial class FruitMachineRule
         {
             goodsList = MakeGoodsList(Rows),
             openCountStr = string.Join(',', plays),
-            typeStr = string.Join(',', getType(Lot.ShopLevel >= LevelOfAllTypes ? 6 : 4)),
+            typeStr = string.Join(',', getType(Lot.ShopLevel >= LevelOfAllTypes ? AllTypes : 4)),
             adCount = 3,
         };
     }

@@ -37,6 +37,9 @@ internal static class Lot
         _ => false,
     };
 
+    /// <inheritdoc cref="IsOwned(GoodsBigType, string)"/>
+    public static bool IsOwned(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsOwned(prize.type, prize.id);
+
     /// <summary>Whether something belongs to a shop that the player hasn't reached.</summary>
     public static bool IsAhead(ShopType shop) => shop > ShopUnlock.GetShopTypeByLevel(ShopLevel);
 

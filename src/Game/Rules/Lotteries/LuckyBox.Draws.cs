@@ -1,5 +1,6 @@
 using System.Globalization;
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
 using QVFW;
 
@@ -29,8 +30,8 @@ public static partial class LuckyBox
             {
                 continue;
             }
-            var (type, id, _) = Parse(row.reward);
-            prizes.Add(new RewardViewInfo { type = type, id = id, count = CountOf(row) });
+            var prize = BigRewardOutput.Parse(row.reward);
+            prizes.Add(new RewardViewInfo { type = prize.type, id = prize.id, count = CountOf(row, prize) });
             counter.count = Math.Max(0, counter.count + 1 - row.costValue);
         }
         Save.Save();
@@ -58,7 +59,7 @@ public static partial class LuckyBox
             (false, 1) => SecondOfCatBox,
             _ => [],
         };
-        rewards.AddRange(own.Select(Parse).Select(prize => new RewardViewInfo { type = prize.Type, id = prize.Id, count = prize.Count }));
+        rewards.AddRange(own.Select(BigRewardOutput.Parse).Select(prize => new RewardViewInfo { type = prize.type, id = prize.id, count = prize.num }));
         return rewards;
     }
 
@@ -84,14 +85,13 @@ public static partial class LuckyBox
         return open.Count > 0 && Function.GetRandomNum(0, Thousand) <= sum ? Lot.Any(open) : null;
     }
 
-    private static long CountOf(LuckyBoxGoodsSourceInfo row)
+    private static long CountOf(LuckyBoxGoodsSourceInfo row, BigRewardOutput prize)
     {
-        var (type, id, count) = Parse(row.reward);
         if (row.growth.Length == 0)
         {
-            return count;
+            return prize.num;
         }
-        return (type, type == GoodsBigType.Money ? (MoneyType)Cell.Number(id) : MoneyType.None) switch
+        return (prize.type, prize.type == GoodsBigType.Money ? (MoneyType)Cell.Number(prize.id) : MoneyType.None) switch
         {
             (GoodsBigType.Snacks or GoodsBigType.CatFood, _) or (GoodsBigType.Money, MoneyType.Diamond) => Lot.GrowByStep(row.growth),
             (GoodsBigType.Money, MoneyType.Gold or MoneyType.Heart) => Lot.GrowByFactor(row.growth),

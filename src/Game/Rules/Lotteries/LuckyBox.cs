@@ -1,6 +1,6 @@
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
-using QVFW;
 
 namespace Davo3VScene
 {
@@ -92,7 +92,7 @@ namespace KVX.Rule
             Missing(FoodRows, GoodsBigType.FoodMenu, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
 
         /// <summary>Whether a prize is a cat or dish that the player owns.</summary>
-        public static bool IsBuy(string reward) => Parse(reward) is var (type, id, _) && Lot.IsOwned(type, id);
+        public static bool IsBuy(string reward) => Lot.IsOwned(reward);
 
         /// <summary>Whether a cat or dish is owned, or won in the draws that are under way.</summary>
         public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
@@ -109,8 +109,8 @@ namespace KVX.Rule
         }
 
         private static bool IsAmong(string reward, List<RewardViewInfo> prizes) =>
-            Parse(reward) is { Type: GoodsBigType.Cat or GoodsBigType.FoodMenu } prize
-            && prizes.Exists(won => (won.type, won.id) == (prize.Type, prize.Id));
+            BigRewardOutput.Parse(reward) is { type: GoodsBigType.Cat or GoodsBigType.FoodMenu } prize
+            && prizes.Exists(won => (won.type, won.id) == (prize.type, prize.id));
 
         private static LuckyBoxRewardList MustHave(LuckyBoxRewardList result, GoodsBigType type, List<string> missing)
         {
@@ -131,20 +131,14 @@ namespace KVX.Rule
         }
 
         private static List<string> Missing(List<LuckyBoxGoodsSourceInfo> rows, GoodsBigType type, Func<string, int?> rarityOf) =>
-            [.. rows.Select(row => Parse(row.reward))
-                .Where(prize => prize.Type == type && rarityOf(prize.Id) == 4 && !Lot.IsOwned(type, prize.Id))
-                .Select(prize => prize.Id)];
+            [.. rows.Select(row => BigRewardOutput.Parse(row.reward))
+                .Where(prize => prize.type == type && rarityOf(prize.id) == 4 && !Lot.IsOwned(type, prize.id))
+                .Select(prize => prize.id)];
 
         private static OwnedBoxGetCountInfo CountsOf(string boxType, List<LuckyBoxGoodsSourceInfo> rows) => new()
         {
             boxType = boxType,
             groupData = [.. rows.Select(row => row.group).Distinct().Select(group => new GroupTypeInfo { group = group })],
         };
-
-        private static (GoodsBigType Type, string Id, int Count) Parse(string reward)
-        {
-            string[] parts = ThisFunction.SplitComma(reward);
-            return ((GoodsBigType)Cell.NumberAt(parts, 0), parts.ElementAtOrDefault(1) ?? "", Cell.NumberAt(parts, 2));
-        }
     }
 }

@@ -92,13 +92,7 @@ public static partial class TreviFountainRule
 
     private static OwnedTreviFountainInfo MakePlace(TreviFountainSourceInfo row, int place)
     {
-        var (type, id, count) = Parse(row.rewards);
-        return new OwnedTreviFountainInfo { goodsType = type, goodsId = id, count = count, power = row.weight, place = place };
-    }
-
-    private static (GoodsBigType Type, string Id, int Count) Parse(string reward)
-    {
-        string[] parts = reward.Split(',');
-        return ((GoodsBigType)Cell.NumberAt(parts, 0), parts.ElementAtOrDefault(1) ?? "", Cell.NumberAt(parts, 2));
+        var prize = Dialog3D.BigRewardOutput.Parse(row.rewards);
+        return new OwnedTreviFountainInfo { goodsType = prize.type, goodsId = prize.id, count = prize.num, power = row.weight, place = place };
     }
 }

@@ -92,7 +92,7 @@ public static partial class TreviFountainRule
         (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= Lot.ShopLevel);
 
     /// <summary>Whether a cat or dish is owned already.</summary>
-    public static bool IsCheck(string reward) => Parse(reward) is var (type, id, _) && Lot.IsOwned(type, id);
+    public static bool IsCheck(string reward) => Lot.IsOwned(reward);
 
     /// <summary>Whether the player could buy all that is left in a shop.</summary>
     public static bool IsWarning(bool isTreviFountain)

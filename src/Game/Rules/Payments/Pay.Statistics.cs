@@ -1,29 +1,25 @@
-using ChannelIF;
 using Dialog3D;
-using Engine;
 using Gloabal;
-using QVFW;
+using static Gloabal.VelmoraCommand.EventName;
 
 namespace KVX.Rule;
 
 /// <summary>What the publisher's statistics want to know of purchases.</summary>
 public partial class Pay
 {
-    public static void VelmoraDiamondGiftClick(RMBShopType shopType, string itemId, string itemName)
-    {
-        var told = JsonTree.NewObject();
-        (told["buttontype"], told["buttonid"], told["buttonname"]) = ($"{shopType:D}按钮", "click_package_" + itemId, itemName);
-        (told["buttonresult"], told["probability"]) = (1, 0);
-        Tell(VelmoraCommand.EventName.VelmoraCommand_buttonclick, told);
-    }
+    public static void VelmoraDiamondGiftClick(RMBShopType shopType, string itemId, string itemName) =>
+        VelmoraCommand.Report(VelmoraCommand_buttonclick, told =>
+        {
+            (told["buttontype"], told["buttonid"], told["buttonname"]) = ($"{shopType:D}按钮", "click_package_" + itemId, itemName);
+            (told["buttonresult"], told["probability"]) = (1, 0);
+        });
 
-    public static void VelmoraDiamondGiftOver(RMBShopType shopType, string itemId, string itemName)
-    {
-        var told = JsonTree.NewObject();
-        (told["packagetype"], told["packageid"], told["packagename"]) = ($"{shopType:D}", "get_package_" + itemId, itemName);
-        told["buyresult"] = 1;
-        Tell(VelmoraCommand.EventName.VelmoraCommand_get_package, told);
-    }
+    public static void VelmoraDiamondGiftOver(RMBShopType shopType, string itemId, string itemName) =>
+        VelmoraCommand.Report(VelmoraCommand_get_package, told =>
+        {
+            (told["packagetype"], told["packageid"], told["packagename"]) = ($"{shopType:D}", "get_package_" + itemId, itemName);
+            told["buyresult"] = 1;
+        });
 
     public static void VelmoraVipcardGuide() => TellGuide(999990);
 
@@ -41,19 +37,5 @@ public partial class Pay
         }
     }
 
-    private static void TellGuide(int step)
-    {
-        var told = JsonTree.NewObject();
-        told["guideid"] = step;
-        Tell(VelmoraCommand.EventName.VelmoraCommand_guide, told);
-    }
-
-    private static void Tell(string name, JsonTree told)
-    {
-        if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
-        {
-            ProxyCollection.GetFacade().SendInstanceCommand<VelmoraCommand>(
-                null, new VelmoraCommand.VelmoraEventParam { eventName = name, jsonData = told });
-        }
-    }
+    private static void TellGuide(int step) => VelmoraCommand.Report(VelmoraCommand_guide, told => told["guideid"] = step);
 }

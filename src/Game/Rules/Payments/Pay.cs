@@ -80,11 +80,7 @@ public partial class Pay : Base
     {
         ProxyCollection.userProxy.data!.record_number++;
         ProxyCollection.userProxy.Save();
-        bool isEmpty = RecordTool.Record_Upload(
-            HttpEntity.Regular.Instance.NonceString,
-            reply => Log.Info("同步存档成功：" + reply),
-            error => Log.Warn("同步存档失败：" + error));
-        Log.Info("同步存档结果：" + isEmpty);
+        RecordTool.Send(RecordTool.Record_Upload);
     }
 
     private static void Give(PayData payData)

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>A popup of the hub that finds its widgets; its mediator fills them and answers its buttons.</summary>
+/// <summary>A popup of the hub. Its public properties are its widgets; its mediator fills them and answers its buttons.</summary>
 public abstract class BaseDialog0 : UIContext
 {
     /// <summary>Calls back at each tap, after a sound. Taps that follow too soon are dropped.</summary>
@@ -44,13 +44,14 @@ public abstract class BaseDialog0 : UIContext
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
         CurrentUIType.IsAnimate = true;
+        this.FindWidgets();
         OnDialogStart();
     }
 
     protected override void UnInitForm() => OnDialogDestroy();
 
-    /// <summary>Finds the widgets; may also change how the form manager treats the dialog.</summary>
-    protected abstract void OnDialogStart();
+    /// <summary>The widgets are there. How the form manager treats the dialog can still be changed.</summary>
+    protected virtual void OnDialogStart() { }
 
     protected virtual void OnDialogDestroy() { }
 

@@ -66,13 +66,13 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     public override void OnRegister()
     {
         base.OnRegister();
-        ReportPage(isOpen: true);
+        Opened();
     }
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        ReportPage(isOpen: true);
+        Opened();
     }
 
     public override void OnRemove()
@@ -82,7 +82,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
     }
 
     /// <summary>Closes the dialog.</summary>
-    public virtual void Dismiss() => useDialogEsc = true;
+    public virtual void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
 
     public override bool OnSystemAction(int action, object? obj)
     {
@@ -110,6 +110,12 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
             title.Offset = new Vector2(0, title.Offset.Y);
         }
         return bar;
+    }
+
+    private void Opened()
+    {
+        ReportPage(isOpen: true);
+        Davo3VScene.Davo3V4GuideCommand.CheckGuideWithTask(ViewDefineName);
     }
 
     private void ReportPage(bool isOpen)

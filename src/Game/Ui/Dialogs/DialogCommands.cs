@@ -34,6 +34,7 @@ public sealed class ShowDialogCommand : BaseCommand
         if (forms.ShowUI(name) is not UIContext form)
         {
             QVFW.Log.ShowDebugLog($"Dialog prefab [{name}] does not exist.", DebugLevel.Error, GetType());
+            NotOpenYet.Tell();
             return;
         }
         if (form.uiDefineName != null && form is BaseDialog0 dialog)

@@ -10,7 +10,7 @@ public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
 {
     private const float ShownFor = 3;
 
-    public profitup profitup { get; private set; } = null!;
+    public profitup profitup { get; set; } = null!;
 
     protected override void OnDialogStart()
     {
@@ -19,7 +19,6 @@ public sealed class IncomeChangeUIForm : BaseDialog<IncomeChangeUIFormMediator>
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         CurrentUIType.IsAnimate = false;
         CurrentUIType.AutoDestroySecondTime = ShownFor;
-        profitup = Object.Need<profitup>("UI/profitup");
     }
 }
 
@@ -34,8 +33,11 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
         PlayProfitup((Davo3VScene.OwnedIncomeRecordData)data);
     }
 
+    /// <summary>It goes by itself.</summary>
+    public override void Dismiss() { }
+
     /// <summary>Incomes are kept by the second and told by the minute.</summary>
-    public void PlayProfitup(Davo3VScene.OwnedIncomeRecordData income) => view!.profitup.Play(
+    public void PlayProfitup(Davo3VScene.OwnedIncomeRecordData income) => view.profitup.Play(
         income.newValue * SecondsPerMinute, (income.newValue - income.oldValue) * SecondsPerMinute, income.type, 0);
 }
 

@@ -57,8 +57,6 @@ public abstract class MessageMediator<TView, TData> : BaseDialogMediator<TView> 
         Fill();
     }
 
-    public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
-
     protected abstract void Fill();
 }
 
@@ -66,7 +64,7 @@ public sealed class MessageUIMediator : MessageMediator<MessageUI, MessageData>
 {
     protected override void Fill()
     {
-        view!.viewHolder.Show(mInputData);
+        view.viewHolder.Show(mInputData);
         view.viewHolder.btn_center.Button.AddClickMethod(() =>
         {
             if (mInputData.enableCenterClose)
@@ -84,7 +82,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
 
     protected override void Fill()
     {
-        var widgets = view!.viewHolder;
+        var widgets = view.viewHolder;
         widgets.txt_description.Align = mInputData.alignment;
         widgets.Show(mInputData);
         int excess = widgets.title!.Text.Length - TitleThatFits;
@@ -98,7 +96,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         Bind(widgets.btn_rightTopClose!, mInputData.rightTopNotify);
     }
 
-    private void Bind(Button button, Action? notify) => view!.AddClickEvent(button, () => Answer(notify), SoundAudio3DEnum.Dialog_Close);
+    private void Bind(Button button, Action? notify) => view.AddClickEvent(button, () => Answer(notify), SoundAudio3DEnum.Dialog_Close);
 
     private void Answer(Action? notify)
     {

@@ -72,13 +72,13 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     private Text gameCoin = null!;
     private bool isPlaying;
 
-    public Button btnClose { get; private set; } = null!;
+    public Button btnClose { get; set; } = null!;
 
-    public Button btnConfrim { get; private set; } = null!;
+    public Button btnConfrim { get; set; } = null!;
 
-    public Button BtnLeft { get; private set; } = null!;
+    public Button BtnLeft { get; set; } = null!;
 
-    public Button BtnRight { get; private set; } = null!;
+    public Button BtnRight { get; set; } = null!;
 
     public void Show(GlobalLittleGameViewData data)
     {
@@ -122,10 +122,6 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     {
         flying = Object.Need("money/anmi");
         gameCoin = Object.Need<Text>("money/btn_money/Text");
-        btnClose = Object.Need<Button>("BG/Top/CloseButton");
-        btnConfrim = Object.Need<Button>("BG/Bottom/ConfirmButton");
-        BtnLeft = Object.Need<Button>("BG/Bottom/LeftButton");
-        BtnRight = Object.Need<Button>("BG/Bottom/RightButton");
     }
 
     private static string Line(string name, string value) => $"<color=#846a5d>{name}</color><color=#955341>{value}</color>";
@@ -143,7 +139,7 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
     {
         base.OnRegister(data);
         viewData = (GlobalLittleGameViewData)data;
-        view!.Show(viewData);
+        view.Show(viewData);
         Bind(view.btnClose, () => Close(viewData.closeAction));
         Bind(view.btnConfrim, () => GoOn(viewData.confirmAction));
         Bind(view.BtnLeft, () => Close(viewData.leftAction));
@@ -152,13 +148,13 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
 
     public override void Dismiss() => Close(viewData.confirmAction);
 
-    private void Bind(Button button, Action action) => view!.AddClickEvent(button, action, SoundAudio3DEnum.Dialog_Close);
+    private void Bind(Button button, Action action) => view.AddClickEvent(button, action, SoundAudio3DEnum.Dialog_Close);
 
     private void GoOn(Action? action)
     {
         if (viewData.restart)
         {
-            view!.DelayClose(() => Close(viewData.confirmAction));
+            view.DelayClose(() => Close(viewData.confirmAction));
         }
         else
         {

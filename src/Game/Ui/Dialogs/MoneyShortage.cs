@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Definition;
 using Dialog3D;
+using Define = Dialog3D.Define;
 using Engine;
 using KVX;
 using QVFW;

@@ -10,21 +10,13 @@ namespace Davo3VScene
     /// <summary>Lists where there is more of what is short.</summary>
     public sealed class MoneyNotEnoughUIForm : BaseDialog<MoneyNotEnoughUIFormMediator>
     {
-        public SceneObject bgPanel { get; private set; } = null!;
+        public SceneObject bgPanel { get; set; } = null!;
 
-        public Text headText { get; private set; } = null!;
+        public Text headText { get; set; } = null!;
 
-        public SceneObject linkGridView { get; private set; } = null!;
+        public SceneObject linkGridView { get; set; } = null!;
 
-        public Button closeBtn { get; private set; } = null!;
-
-        protected override void OnDialogStart()
-        {
-            bgPanel = Object.Need("UI/bg");
-            headText = bgPanel.Need<Text>("head/Text");
-            linkGridView = bgPanel.Need("ScrollView_TopToBottom");
-            closeBtn = bgPanel.Need<Button>("closeButton");
-        }
+        public Button closeBtn { get; set; } = null!;
     }
 
     public sealed class MoneyNotEnoughUIFormMediator : BaseDialogMediator<MoneyNotEnoughUIForm>
@@ -40,7 +32,7 @@ namespace Davo3VScene
         {
             base.OnRegister(data);
             viewData = (LinkViewData)data;
-            view!.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+            view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
             view.headText.Text = viewData.title;
             var panel = view.bgPanel.Rect!;
             panel.SetHeight(panel.Height - (Math.Max(0, RowsThatFit - viewData.list.Count) * RowHeight));
@@ -48,8 +40,6 @@ namespace Davo3VScene
             view.AddGridAdapter(view.linkGridView, new LinkScrollAdapter(view, viewData.list));
             AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
         }
-
-        public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(nameof(MoneyNotEnoughUIForm));
 
         public override void OnRemove()
         {

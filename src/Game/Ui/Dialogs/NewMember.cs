@@ -33,34 +33,24 @@ public sealed class NewMemberOutput
 /// <summary>Presents a new cat, dish, guest or member of staff.</summary>
 public sealed class NewMemberView : BaseDialog<NewMemberViewMediator>
 {
-    public Button okButton { get; private set; } = null!;
+    public Button okButton { get; set; } = null!;
 
-    public SceneObject headFrame { get; private set; } = null!;
+    public SceneObject headFrame { get; set; } = null!;
 
-    public Text title1 { get; private set; } = null!;
+    public Text title1 { get; set; } = null!;
 
-    public Text title2 { get; private set; } = null!;
+    public Text title2 { get; set; } = null!;
 
-    public Text description { get; private set; } = null!;
+    public Text description { get; set; } = null!;
 
-    public SceneObject nameFrame { get; private set; } = null!;
+    public SceneObject nameFrame { get; set; } = null!;
 
     public Text name { get; private set; } = null!;
 
-    public Image quality { get; private set; } = null!;
+    public Image quality { get; set; } = null!;
 
-    protected override void OnDialogStart()
-    {
-        var ui = Object.Need("UI");
-        okButton = ui.Need<Button>("btn");
-        headFrame = ui.Need("Head");
-        title1 = ui.Need<Text>("Title/image/Text1");
-        title2 = ui.Need<Text>("Title/image/Text2");
-        description = ui.Need<Text>("Description/Text");
-        nameFrame = ui.Need("Name");
-        name = ui.Need<Text>("Name/Text");
-        quality = ui.Need<Image>("quality");
-    }
+    // In a template, "name" is the name of the object itself.
+    protected override void OnDialogStart() => name = nameFrame.Need<Text>("Text");
 }
 
 /// <summary>Looks a newcomer up; the message's type is the card that asks.</summary>
@@ -123,12 +113,10 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view!.AddClickEvent(view.okButton, Dismiss);
+        view.AddClickEvent(view.okButton, Dismiss);
         SendDisposableCommand<NewMemberCommand>(data, ViewDefineName);
         AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
     }
-
-    public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(ViewDefineName);
 
     private void Fill(NewMemberOutput output)
     {
@@ -137,7 +125,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         {
             return;
         }
-        view!.title1.Text = view.title2.Text = output.title;
+        view.title1.Text = view.title2.Text = output.title;
         (view.name.Text, view.description.Text) = (output.name, output.description);
         view.nameFrame.Need<Text>("Text1").Text = Jobs.ElementAtOrDefault(output.smalltype) ?? "";
         view.quality.Picture = Rule.LoadQualitySprite(output.quality.ToString());
@@ -147,7 +135,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void ShowFigure(NewMemberOutput output)
     {
-        var picture = view!.headFrame.Need<Image>("Image");
+        var picture = view.headFrame.Need<Image>("Image");
         picture.Picture = output.type == GoodsBigType.Cat
             ? GameFactory.GetAssetFactory().LoadSpriteResource("Cat/Sitting/", output.id)
             : Rule.LoadGoodsSpriteById(output.type, output.id);

@@ -47,7 +47,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
     {
         enableOpenPageRequest = false;
         base.OnRegister(data);
-        frameHeight = view!.viewHolder.FramePanel.Rect!.Height;
+        frameHeight = view.viewHolder.FramePanel.Rect!.Height;
         InitData((PopuMessageViewData)data);
     }
 
@@ -56,7 +56,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
 
     public void Close()
     {
-        if (view!.Waiting.TryDequeue(out var next))
+        if (view.Waiting.TryDequeue(out var next))
         {
             InitData(next);
         }
@@ -68,7 +68,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
 
     public void InitData(PopuMessageViewData data)
     {
-        var widgets = view!.viewHolder;
+        var widgets = view.viewHolder;
         widgets.FramePanel.Rect!.SetHeight(frameHeight);
         widgets.Show(data);
         Bind(widgets.btn_left.Button, data.enableLeftClose, data.leftNotify, SoundAudio3DEnum.Dialog_Close);
@@ -79,7 +79,7 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
         AudioComponent.PlayClipAtPoint(data.sound.Length > 0 || isQuestion ? data.sound : SoundAudio3DEnum.Popu_Init);
     }
 
-    private void Bind(Button button, bool closes, Action? notify, string sound) => view!.AddClickEvent(button, () =>
+    private void Bind(Button button, bool closes, Action? notify, string sound) => view.AddClickEvent(button, () =>
     {
         if (closes)
         {

@@ -10,15 +10,11 @@ namespace Gloabal;
 /// <summary>A list of goods that the player got. The one who opened it may want to know when it has gone.</summary>
 public abstract class RewardForm<T> : BaseDialog<T> where T : class, IMediator, new()
 {
-    public const string Grid = "UI/ScrollView_TopToBottom";
-
-    public GridView grid { get; private set; } = null!;
+    public GridView grid { get; set; } = null!;
 
     /// <summary>Called once when the form ends.</summary>
     [NotASetting]
     public Action? CloseAction { get; set; }
-
-    protected override void OnDialogStart() => grid = Object.Need<GridView>(Grid);
 
     protected override void OnDialogDestroy()
     {
@@ -52,11 +48,7 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
         closeButton.Object.Rect!.Offset -= new Vector2(0, longer / 2);
     }
 
-    protected override void OnDialogStart()
-    {
-        base.OnDialogStart();
-        closeButton = Object.Need<Button>("UI/closeButton");
-    }
+    protected override void OnDialogStart() => closeButton = Object.Need<Button>("UI/closeButton");
 }
 
 /// <summary>A small reward box that any tap closes.</summary>
@@ -64,7 +56,6 @@ public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediat
 {
     protected override void OnDialogStart()
     {
-        base.OnDialogStart();
         CurrentUIType.EnableEscEvent = CurrentUIType.EnableEscAutoDestroy = true;
         CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
     }
@@ -77,7 +68,6 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
 
     protected override void OnDialogStart()
     {
-        base.OnDialogStart();
         CurrentUIType.UIForms_Type = UIFormType.Tip;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         CurrentUIType.IsAnimate = false;
@@ -115,19 +105,19 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
         callback?.Invoke();
     }
 
-    public virtual void SetRewardsDialogTitle(string title) => view!.Object.Need<Text>("UI/bg/Image/title").Text = title;
+    public virtual void SetRewardsDialogTitle(string title) => view.Object.Need<Text>("UI/bg/Image/title").Text = title;
 
     public virtual void SetRewardsData(List<RewardViewInfo> list)
     {
         Spread(list.Count);
         if (adapter == null)
         {
-            adapter = new RewardScrollAdapter(view!, []);
-            view!.AddGridAdapter(Grid.Object, adapter);
+            adapter = new RewardScrollAdapter(view, []);
+            view.AddGridAdapter(Grid.Object, adapter);
         }
         adapter.dataList = [];
         popping?.Stop();
-        popping = view!.Run(PopUp(list));
+        popping = view.Run(PopUp(list));
     }
 
     /// <summary>Lets one reward after another pop up, which also spares the first picture from waiting for all icons.</summary>
@@ -159,12 +149,12 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
     private const float ButtonComesAfter = 1;
 
-    protected override GridView Grid => view!.grid;
+    protected override GridView Grid => view.grid;
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view!.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.After(ButtonComesAfter, () => view.closeButton.Object.ActiveSelf = true);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Reward);
     }
@@ -180,7 +170,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
     public override void SetRewardsData(List<RewardViewInfo> list)
     {
-        view!.Fit((list.Count + MostColumns - 1) / MostColumns);
+        view.Fit((list.Count + MostColumns - 1) / MostColumns);
         base.SetRewardsData(list);
         long score = list.Sum(ScoreOf);
         if (score > 0)
@@ -200,24 +190,24 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
 public sealed class GetRewardSmallUIFormMediator : RewardMediator<GetRewardSmallUIForm>
 {
-    protected override GridView Grid => view!.grid;
+    protected override GridView Grid => view.grid;
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view!.CloseAction = Dismiss;
+        view.CloseAction = Dismiss;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Reward);
     }
 }
 
 public sealed class ShowRewardUIFormMediator : RewardMediator<ShowRewardUIForm>
 {
-    protected override GridView Grid => view!.grid;
+    protected override GridView Grid => view.grid;
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view!.CloseAction = Dismiss;
+        view.CloseAction = Dismiss;
     }
 }
 

@@ -25,8 +25,6 @@ public sealed class WaitingUI : BaseDialog<WaitingUIMediator>
 public sealed class WaitingUIMediator : BaseDialogMediator<WaitingUI>
 {
     public WaitingUIMediator() => enableOpenPageRequest = false;
-
-    public override void Dismiss() => SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
 }
 
 public sealed class UnlockTipOutput
@@ -40,14 +38,13 @@ public sealed class UnlockTipOutput
 /// <summary>Tells of something newly unlocked, and fades away by itself.</summary>
 public sealed class UnlockTipUI : BaseDialog<UnlockTipUIMediator>
 {
-    public Text nameText { get; private set; } = null!;
+    public Text nameText { get; set; } = null!;
 
     protected override void OnDialogStart()
     {
         CurrentUIType.UIForms_Type = UIFormType.Tip;
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
-        nameText = Object.Need<Text>("UI/namePanel/name");
     }
 }
 
@@ -63,7 +60,7 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
         base.OnRegister(data);
         var tip = (UnlockTipOutput)data;
         int level = tip.description.IndexOf(Level, StringComparison.Ordinal);
-        view!.nameText.Text = level < 0 ? tip.description : tip.description[..level];
+        view.nameText.Text = level < 0 ? tip.description : tip.description[..level];
         view.After(waitTime, () => view.Object.Need("UI").FadeTo(0, delayTime));
         view.After(waitTime + delayTime, () =>
         {
@@ -71,4 +68,7 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
             tip.callback_end?.Invoke();
         });
     }
+
+    /// <summary>It goes by itself, and the next tip waits for that.</summary>
+    public override void Dismiss() { }
 }

@@ -3,6 +3,28 @@ using Engine;
 /// <summary>Finds what a template must have.</summary>
 public static class Widgets
 {
+    /// <summary>
+    /// Fills the public properties that stand for widgets. Each has the name of its object, unless the template says where it lies.
+    /// One that may be null may be missing.
+    /// </summary>
+    public static void FindWidgets(this Component form)
+    {
+        foreach (var widget in Setting.Of(form.GetType()))
+        {
+            bool isObject = widget.Type == typeof(SceneObject);
+            if ((isObject || widget.Type.IsSubclassOf(typeof(Component))) && widget.Get(form) == null)
+            {
+                var found = form.Object.FindDeep(widget.Name);
+                object? value = isObject ? found : found?.Components.FirstOrDefault(widget.Type.IsInstanceOfType);
+                if (value == null && !widget.IsOptional)
+                {
+                    throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
+                }
+                widget.Set(form, value);
+            }
+        }
+    }
+
     public static SceneObject Need(this SceneObject root, string path) =>
         root.Find(path) ?? throw new InvalidOperationException($"{root} has no \"{path}\"");
 

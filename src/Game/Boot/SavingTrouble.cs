@@ -1,0 +1,30 @@
+using Engine;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>Tells the player when saves can't be written, again after each change of scene until the message was read.</summary>
+public sealed class SavingTrouble : Component
+{
+    private Review.MessagePopupDialog? message;
+    private bool isRead;
+
+    protected override void Tick()
+    {
+        if (ZRK_Files.Trouble is not { } problem)
+        {
+            isRead = false;
+            return;
+        }
+        if (isRead || message.Alive() != null) return;
+        message = DialogManager.Instance.PopupMessageDialog(TextOf(problem), DialogManager.PopupMessageType.Ok);
+        message.OnDismiss(() => isRead = true);
+    }
+
+    private string TextOf(PlayerFilesProblem problem) => problem switch
+    {
+        PlayerFilesProblem.DiskFull => "磁盘已满，进度暂时存不下来。\n请腾出一些空间，之后会自动补存。",
+        PlayerFilesProblem.ReadOnly => $"存档文件夹不能写入：\n{World.Platform.Files.Root}\n这次的进度不会保留。",
+        _ => $"进度暂时存不下来，请检查文件夹：\n{World.Platform.Files.Root}",
+    };
+}

@@ -1,0 +1,81 @@
+using Dialog3D;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Task = KVX.Rule.Task;
+
+namespace Davo3VScene;
+
+/// <summary>Raises the shop by a level once its tasks are done and the gold is there, and tells the player what is missing otherwise.</summary>
+public sealed class ShopUpgradeCommand : BaseCommand
+{
+    private const int FirstCrops = 4;
+
+    public override void Execute(INotification notification)
+    {
+        switch (CheckDot.IsShopCanUpgrade())
+        {
+            case -1:
+                Tell("哎呀，还有任务没有完成呢，完成后再来升级吧！");
+                break;
+            case 0 when !RMB.CheckGiftTip(GiftTipPlace.NoCoin_UpgradeShop):
+                SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Gold);
+                break;
+            case 1:
+                Upgrade(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel);
+                break;
+            case 2:
+                Tell("恭喜您通关当前版本内容！\n更多内容将会陆续更新！");
+                break;
+        }
+    }
+
+    private void Upgrade(int old)
+    {
+        int level = old + 1;
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, -Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == old)!.coin);
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+        SpecialAction(level);
+        SendInstanceCommand<CloseDialogCommand>(Define.UI.ShopUpgradeDialog);
+        SendInstanceCommand<ShopUnlockCommand>(null, true);
+        Task.UnlockShopTask();
+        Task.CheckNextBaseCount("");
+        Task.CheckOpen7DayTask();
+        ProxyCollection.yardProxy.CheckCoinFundTime();
+        Broadcast.Send(ShopUnlock.ShopChanged);
+        VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
+            (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, old, 1));
+        RecordTool.Send(RecordTool.Record_UploadWithLevel);
+        SendInstanceCommand<PlayerSupportCommand>("ReportUWealth", "WEALTH");
+    }
+
+    /// <summary>Some levels bring more than the table of unlocks tells.</summary>
+    private void SpecialAction(int level)
+    {
+        var (pond, box) = (Facade.InstanceProxy<OwnedFishingDataProxy>(), Facade.InstanceProxy<OwnedPlantDataProxy>());
+        switch (level)
+        {
+            case 3:
+                Task.RefreshCatSpeak();
+                break;
+            case 4:
+                pond.AddReward(pond.data!.maxCapacity - pond.data.rewards.Count);
+                box.AddRewardList(box.data!.maxCapacity - box.data.rewards.Count);
+                break;
+            case 5:
+                pond.AddReward(FirstCrops);
+                box.AddRewardList(FirstCrops);
+                break;
+            case FruitMachineRule.LevelOfAllTypes:
+                FruitMachineRule.ResetType(FruitMachineRule.AllTypes);
+                break;
+        }
+        var games = Facade.InstanceProxy<OwnedGameDataProxy>();
+        games.data!.isNewList.AddRange(Facade.InstanceProxy<GameSourceDataProxy>().datas.Select(game => game.unlockLevel).Where(open => open == level));
+        games.Save();
+    }
+
+    private void Tell(string text) => SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData,
+        new PopuMessageViewData { msg = text, centerTxt = "知道了", sound = SoundAudio3DEnum.Material_Not_Enough });
+}

@@ -1,0 +1,125 @@
+using Engine;
+using QVFW;
+
+namespace Gloabal;
+
+/// <summary>
+/// Goes through the steps of a guide. The save goes on as it is meanwhile: a guide that is cut off begins anew the next time, and nothing
+/// that the player has gained or paid for is lost.
+/// </summary>
+public partial class GuideCommand
+{
+    public const string StartGuide = nameof(StartGuide);
+    public const string EndGuide = nameof(EndGuide);
+
+    private static readonly PerWorld<List<GuideStep>> steps = new(() => []);
+    private static readonly PerWorld<int> next = new(() => 0);
+
+    /// <summary>Carries out what a table names: a class, a colon, a method, and after another colon its texts, parted by commas.</summary>
+    public static void RunTask(string action)
+    {
+        if (action.Length == 0) return;
+        string[] parts = action.Split(':', 3);
+        MethodHelper.RunClassFunctionMethod(parts[0], parts[1], parts.Length > 2 ? parts[2].Split(',') : []);
+    }
+
+    public override void Execute(INotification notification)
+    {
+        if (notification.Type == EndGuide)
+        {
+            End();
+        }
+        else if (notification is { Type: StartGuide, Body: GuideType guide and not GuideType.None })
+        {
+            Start(guide);
+        }
+    }
+
+    private static void Start(GuideType guide)
+    {
+        if (current.Value == GuideType.None)
+        {
+            current.Value = guide;
+            next.Value = 0;
+            steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide);
+            UIManager.GetInstance().IsGuideRunning = () => current.Value != GuideType.None;
+            Remember(GuideState.Doing);
+        }
+        if (current.Value == guide)
+        {
+            ShowNext();
+        }
+    }
+
+    private static void ShowNext()
+    {
+        if (next.Value >= steps.Value.Count)
+        {
+            End();
+            return;
+        }
+        var step = steps.Value[next.Value];
+        if (step.play)
+        {
+            next.Value++;
+        }
+        Tell(step);
+        OpenForm().Show(step, () => Pass(step), () => Leave(step));
+        RunTask(step.start);
+    }
+
+    /// <summary>The last step counts before its action runs, as that may give a reward.</summary>
+    private static void Pass(GuideStep step)
+    {
+        if (steps.Value.ElementAtOrDefault(next.Value) != step) return;
+        next.Value++;
+        if (next.Value == steps.Value.Count && !step.wait)
+        {
+            End();
+            RunTask(step.click);
+            return;
+        }
+        var (guide, place) = (current.Value, next.Value);
+        OpenForm().Await(() => Start(guide));
+        RunTask(step.click);
+        if (!step.wait && (current.Value, next.Value) == (guide, place))
+        {
+            ShowNext();
+        }
+    }
+
+    private static void Leave(GuideStep step)
+    {
+        End();
+        RunTask(step.skip);
+    }
+
+    private static void End()
+    {
+        if (current.Value == GuideType.None) return;
+        Remember(GuideState.Finish);
+        current.Value = GuideType.None;
+        steps.Value = [];
+        UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
+    }
+
+    private static void Remember(GuideState state)
+    {
+        if (StateOf(current.Value) < GuideState.Finish)
+        {
+            ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(current.Value, state);
+        }
+    }
+
+    private static GuideUIForm OpenForm() => (GuideUIForm)UIManager.GetInstance().ShowUIForms(nameof(GuideUIForm))!;
+
+    private static void Tell(GuideStep step)
+    {
+        if ((int)SysConfig.SysChannel is not (2 or 3 or 13 or 14)) return;
+        var json = JsonTree.NewObject();
+        json["guideid"] = ((int)current.Value * 100) + Cell.Number(step.id);
+        json["guidedesc"] = step.text;
+        ProxyCollection.GetFacade().SendInstanceCommand<VelmoraCommand>(
+            null, new VelmoraCommand.VelmoraEventParam { eventName = VelmoraCommand.EventName.VelmoraCommand_guide, jsonData = json });
+    }
+}

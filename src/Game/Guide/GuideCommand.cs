@@ -1,0 +1,50 @@
+using Engine;
+using QVFW;
+using static Gloabal.GuideType;
+
+namespace Gloabal;
+
+/// <summary>Leads new players through a feature, one guide at a time.</summary>
+public partial class GuideCommand : BaseCommand
+{
+    private static readonly PerWorld<GuideType> current = new(() => None);
+
+    // Of each group the player sees one guide.
+    private static readonly GuideType[][] groups =
+    [
+        [CatFood, CatFood_F], [CatDesign, CatDesign_F], [CatWord, CatWord_F], [Cooking, Cooking_F], [Purchase, Purchase_F],
+        [CatToy, CatToy_F], [Buy, Buy_F], [LittleGame, LittleGame_F], [CatCloths, CatCloths_F], [CatDetail, CatDetail_F],
+        [TotalConsume, TotalConsume_F], [noVIP, VIP], [FishAndPlant_F, Plant, Fish],
+    ];
+
+    /// <summary>The guide in progress.</summary>
+    public static GuideType GetCurrentGuide() => current.Value;
+
+    /// <summary>The first of some guides that is due now, else None.</summary>
+    public static GuideType CheckGuide(params ReadOnlySpan<GuideType> guides)
+    {
+        if (!SysConfig.GuideOn) return None;
+        var found = None;
+        foreach (var guide in guides)
+        {
+            if (guide != None && (found == None || guide < found) && IsNeedStartGuide(guide) && StateOf(guide) < GuideState.Finish && HasSteps(guide))
+            {
+                found = guide;
+            }
+        }
+        return found;
+    }
+
+    public static bool IsNeedStartGuide(GuideType guide)
+    {
+        if (current.Value != None) return false;
+        if (guide is Welcome or cooking_zodizi) return true;
+        if (guide is noVIP or VIP && ProxyCollection.userProxy.isVip != (guide == VIP)) return false;
+        bool isOtherDone = groups.Any(group => group.Contains(guide) && group.Any(other => other != guide && StateOf(other) == GuideState.Finish));
+        return !isOtherDone && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= GuideConfig.LevelOf(guide);
+    }
+
+    private static GuideState StateOf(GuideType guide) => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().GetGuideState(guide);
+
+    private static bool HasSteps(GuideType guide) => World.Current.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null;
+}

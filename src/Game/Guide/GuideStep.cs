@@ -1,0 +1,19 @@
+using KVX.Define;
+
+namespace Gloabal;
+
+/// <summary>A step of a guide: what somebody says, what it points at, and what happens around it.</summary>
+[Serializable]
+public class GuideStep : BaseProperty
+{
+    public string who = ""; // the picture of the speaker
+    public string text = "";
+    public string target = ""; // the object to tap, by its name or path; empty: a tap anywhere goes on
+    public string start = ""; // actions, see GuideCommand.RunTask
+    public string click = "";
+    public string skip = ""; // lets the player leave the guide here, and tidies up
+    public bool high; // said in the upper half, where the lower one is to be seen
+    public float delay; // seconds before it is seen
+    public bool wait; // after the tap, the game calls for what comes next
+    public bool play; // the player does it for real, until the game calls for what comes next
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Engine;
+using QVFW;
+using SkiaSharp;
+
+namespace Gloabal;
+
+/// <summary>
+/// Darkens the screen but for the thing that a guide speaks of, and lets the player tap only that. What can't be found after a while
+/// is left out, so that nobody gets stuck.
+/// </summary>
+public sealed class GuideUIForm : BaseUIForm
+{
+    private const float Patience = 4;
+    private const float LongestWait = 25;
+    private const float Margin = 18;
+    private const float SizeInWorld = 240;
+    private const float LettersPerSecond = 30;
+    private const float BubbleWay = 60;
+
+    private GuideShade shade = null!;
+    private SceneObject bubble = null!;
+    private SceneObject hint = null!;
+    private Button skip = null!;
+    private hand pointer = null!;
+    private Text words = null!;
+    private Tween? typing;
+    private GuideStep? step;
+    private SceneObject? target;
+    private Action tapped = () => { };
+    private Action left = () => { };
+    private float time;
+    private float usualHeight;
+
+    /// <summary>Shows a step, once its time has come.</summary>
+    /// <param name="onTap">The player did what the step asks for.</param>
+    /// <param name="onLeave">The player wants no more of the guide.</param>
+    public void Show(GuideStep step, Action onTap, Action onLeave)
+    {
+        Clear();
+        (this.step, tapped, left) = (step, onTap, onLeave);
+        time = -step.delay;
+        words.Text = step.text;
+        Object.Need<Image>("Bubble/head").Picture = World.Pictures.Load(step.who.Length > 0 ? step.who : "People/Staff/5");
+    }
+
+    /// <summary>Keeps the screen still until the game calls for the next step. One that forgets to is not waited for for ever.</summary>
+    public void Await(Action onLongWait)
+    {
+        Clear();
+        (tapped, time) = (onLongWait, 0);
+    }
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        shade = Object.Need<GuideShade>("Shade");
+        bubble = Object.Need("Bubble");
+        words = Object.Need<Text>("Bubble/Text");
+        usualHeight = bubble.LocalPosition.Y;
+        hint = Object.Need("Bubble/hint");
+        skip = Object.Need<Button>("btn_skip");
+        pointer = Object.Need<hand>("click");
+        PointerListener.Of(shade.Object).Clicked += e => OnTap(e.On(shade.Object));
+        skip.AddClickMethod(() => left());
+        Clear();
+    }
+
+    protected override void Tick()
+    {
+        time += World.Time.Delta;
+        if (step == null)
+        {
+            if (time > LongestWait) tapped();
+            return;
+        }
+        if (time < 0) return;
+        if (step.target.Length > 0 && target.Alive() is not { Active: true })
+        {
+            target = World.Find(step.target);
+        }
+        if (!isSeen && (target != null || step.target.Length == 0 || time > Patience))
+        {
+            Appear();
+        }
+        if (isSeen)
+        {
+            PointAt(HoleOf(target));
+        }
+    }
+
+    private bool isSeen => shade.Tint.Alpha > 0;
+
+    private float Height => step!.high ? -usualHeight : usualHeight;
+
+    private void Clear()
+    {
+        (step, target) = (null, null);
+        typing?.Stop();
+        pointer.hide();
+        bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
+        (shade.Hole, shade.IsOpen, shade.Tint) = (default, false, SKColors.Transparent);
+    }
+
+    private void Appear()
+    {
+        // Somebody who only talks needs less of the stage.
+        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x48 : 0x9c));
+        shade.IsOpen = step!.play;
+        skip.Object.ActiveSelf = step.skip.Length > 0;
+        if (step.text.Length == 0) return;
+        bubble.ActiveSelf = true;
+        bubble.LocalPosition = bubble.LocalPosition with { Y = Height };
+        hint.ActiveSelf = target == null;
+        typing = words.TypeOut(LettersPerSecond);
+        bubble.LocalScale = new Vector3(0.8f);
+        bubble.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+    }
+
+    private SKRect HoleOf(SceneObject? shown)
+    {
+        if (shown == null) return default;
+        SKRect hole;
+        if (shown.Rect is { } rect)
+        {
+            var (low, high) = (ToShade(shown, rect.Min), ToShade(shown, rect.Max));
+            hole = new SKRect(low.X, low.Y, high.X, high.Y);
+        }
+        else if (World.DrawOrder.CenterOnScreen(shown) is { } middle)
+        {
+            var camera = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
+            var at = camera.PointOn(shade.Object, middle);
+            hole = SKRect.Create(at.X, at.Y, 0, 0);
+            hole.Inflate(SizeInWorld / 2, SizeInWorld / 2);
+        }
+        else
+        {
+            return default;
+        }
+        hole.Inflate(Margin, Margin);
+        return hole;
+    }
+
+    private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
+
+    /// <summary>The words keep clear of what they speak of.</summary>
+    private void PointAt(SKRect hole)
+    {
+        if (hole == shade.Hole) return;
+        shade.Hole = hole;
+        if (hole.IsEmpty) return;
+        pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0);
+        if (step!.play) pointer.hold();
+        else pointer.click();
+        float half = (bubble.Rect!.Height / 2) + BubbleWay;
+        bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
+        bubble.LocalPosition = bubble.LocalPosition with { Y = isInTheWay ? hole.Bottom + half : Height };
+    }
+
+    /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>
+    private void OnTap(Vector2 at)
+    {
+        if (step == null || !isSeen || step.play) return;
+        if (shade.HoleHas(at) || (shade.Hole.IsEmpty && typing is not { IsRunning: true }))
+        {
+            AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
+            tapped();
+        }
+        else
+        {
+            typing?.Complete();
+        }
+    }
+}

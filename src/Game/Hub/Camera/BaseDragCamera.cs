@@ -1,0 +1,222 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>Slides its camera along x with the finger. Let go, it glides on, or goes to the nearest of four stops.</summary>
+public abstract class BaseDragCamera : Component
+{
+    private const float Flick = 62.5f;
+    private const float SnapTime = 0.4f;
+    private const int FixedUiObjects = 1;
+
+    private static readonly float[] stops = [-77.7f, -53.7f, -28.82f, -4.3f];
+    private static readonly PerWorld<bool> armed = new(() => false);
+
+    private readonly DragSlide slide = new(Flick);
+    private bool isTouched;
+
+    /// <summary>A touch moves the camera only when it began outside the interface, which the main view finds out.</summary>
+    public static bool Enable_GroundDrag
+    {
+        get => armed.Value;
+        set => armed.Value = value;
+    }
+
+    public Vector3 Camera3DPosition { get; set; } = new(-41.4f, 49, -89.5f);
+
+    public bool useSlide { get; set; } = true;
+
+    protected Camera mCamera { get; private set; } = null!;
+
+    /// <summary>Whether touches count in the coming step; not while a switch is under way.</summary>
+    protected bool mEnableDrag { get; set; } = true;
+
+    /// <summary>Whether a release is still being carried out.</summary>
+    protected bool mSlideFlag
+    {
+        get => slide.IsSliding;
+        set => slide.IsSliding = value;
+    }
+
+    /// <summary>Where the camera was let go.</summary>
+    protected float mEndPosX { get; private set; }
+
+    protected float X
+    {
+        get => Object.LocalPosition.X;
+        set => Object.LocalPosition = Object.LocalPosition with { X = value };
+    }
+
+    /// <summary>Puts the camera at an x, or at the nearest that is allowed.</summary>
+    public void MessageMove(float x) => X = CorrectCameraPosition(x);
+
+    protected abstract void CheckTouchDragState_Begin();
+
+    protected abstract float GetBorderLeft();
+
+    protected abstract float GetBorderRight();
+
+    protected abstract void OnMessage(MsgEvent message);
+
+    protected virtual void SubStart() { }
+
+    /// <summary>World units for a step of the pointer.</summary>
+    protected virtual float GetMoveDistance() => 0.5f;
+
+    protected virtual float CorrectCameraPosition(float x) => Math.Clamp(x, GetBorderLeft(), GetBorderRight());
+
+    protected override void Created()
+    {
+        mCamera = Get<Camera>()!;
+        Object.LocalPosition = Camera3DPosition;
+        KVX.MessageCenter.AddMessageListener(GetType().FullName!, OnMessage);
+    }
+
+    protected override void Started() => SubStart();
+
+    protected override void Destroyed() => KVX.MessageCenter.RemoveMessageListener(GetType().FullName!, OnMessage);
+
+    protected override void PhysicsTick() => OnUpdateTouch();
+
+    protected virtual void OnUpdateTouch()
+    {
+        if (mEnableDrag)
+        {
+            CheckTouchDrag();
+        }
+        if (useSlide && mSlideFlag)
+        {
+            Slide();
+        }
+        else
+        {
+            mEnableDrag = true;
+        }
+    }
+
+    protected virtual void InitTouchStartDrag() => slide.Measure(X);
+
+    protected virtual void TouchDragMove()
+    {
+        float way = -TouchUtil.GetAxisX();
+        slide.Follow(way, MoveInside(way * GetMoveDistance()), X);
+    }
+
+    protected virtual void TouchEndSlideMove()
+    {
+        mEndPosX = X;
+        if (useSlide)
+        {
+            slide.Release(X);
+        }
+        else
+        {
+            SnapToStop();
+        }
+    }
+
+    protected virtual void Slide()
+    {
+        mEnableDrag = true;
+        SlideMove(GetBorderLeft(), GetBorderRight());
+    }
+
+    protected void SlideMove(float left, float right) => X = slide.Slide(X, left, right);
+
+    /// <summary>Moves the camera as far as the borders let it; answers how far that was.</summary>
+    protected float MoveInside(float step)
+    {
+        float allowed = DragSlide.Bounded(X, step, GetBorderLeft(), GetBorderRight());
+        X += allowed;
+        return allowed;
+    }
+
+    /// <summary>Tells which stop the camera goes to.</summary>
+    protected virtual void Snapped(int stop) { }
+
+    private void CheckTouchDrag()
+    {
+        var touch = TouchUtil.GetTouchState();
+        if (touch == TouchUtil.TouchState.None) return;
+        if (VantorFunction.IsUIRaycast(FixedUiObjects))
+        {
+            // A drag that ends above a button is let go there, else the camera could come to rest inside the wall.
+            EndTouch();
+            Enable_GroundDrag = false;
+            return;
+        }
+        switch (touch)
+        {
+            case TouchUtil.TouchState.Begin:
+                BeginTouch();
+                break;
+            case TouchUtil.TouchState.Moved when isTouched:
+                Object.StopTweens();
+                if (Enable_GroundDrag) TouchDragMove(); else InitTouchStartDrag();
+                break;
+            case TouchUtil.TouchState.Ended:
+                EndTouch();
+                break;
+        }
+    }
+
+    private void BeginTouch()
+    {
+        isTouched = true;
+        Enable_GroundDrag = false;
+        slide.Begin(X);
+        InitTouchStartDrag();
+        CheckTouchDragState_Begin();
+        Object.StopTweens();
+    }
+
+    private void EndTouch()
+    {
+        if (isTouched && Enable_GroundDrag)
+        {
+            (Enable_GroundDrag, mEnableDrag) = (false, false);
+            TouchEndSlideMove();
+        }
+        isTouched = false;
+    }
+
+    /// <summary>The nearest stop, with a quick flick's end in mind. A tap goes back to where it came from.</summary>
+    private void SnapToStop()
+    {
+        float ahead = MathF.Abs(X - slide.StartX) < 1 ? 0 : Math.Clamp(slide.Flick / 3, -25, 25);
+        int nearest = -1;
+        for (int i = 0; i < stops.Length; i++)
+        {
+            if (MathF.Abs(stops[i] - slide.StartX) < 30 && (nearest < 0 || Way(i) < Way(nearest)))
+            {
+                nearest = i;
+            }
+        }
+        if (nearest < 0) return;
+        Snapped(nearest);
+        Object.MoveXTo(stops[nearest], SnapTime).Ease(Ease.OutSine);
+
+        float Way(int stop) => MathF.Abs(stops[stop] - mEndPosX - ahead);
+    }
+
+    /// <summary>How the camera sees one of its places. A border of 0 is worked out from the screen.</summary>
+    public sealed class DragParam
+    {
+        public float leftBorderX { get; set; }
+
+        public float rightBorderX { get; set; }
+
+        public float angleX { get; set; }
+
+        public float cameraViewField { get; set; }
+
+        public float y { get; set; }
+
+        public float z { get; set; }
+
+        /// <summary>The arrow that leads to the other place.</summary>
+        public Group? borderLineGroup { get; set; }
+    }
+}

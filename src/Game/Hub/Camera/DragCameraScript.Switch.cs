@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>The way over the wall, and the arrows that point to it.</summary>
+public sealed partial class DragCameraScript
+{
+    private const float ArrowWay = 20;
+    private const float ArrowTime = 1.4f;
+
+    private float mMiddlePositionX;
+    private Tween? switchTween;
+
+    /// <summary>Shows the other place at once.</summary>
+    private void GoTo(PlaceType target, float? x)
+    {
+        InitParam();
+        switchTween?.Stop();
+        Object.StopTweens();
+        (mSlideFlag, mEnableDrag) = (false, true);
+        mStartPlaceType = mEndPlaceType = target;
+        var place = ParamOf(target);
+        Object.LocalPosition = new Vector3(x is { } wanted ? CorrectCameraPosition(wanted) : EdgeOf(target), place.y, place.z);
+        Object.LocalAngles = new Vector3(place.angleX, 0, 0);
+        mCamera.FieldOfView = place.cameraViewField;
+        ShowUI(target, true);
+        ShowUI(Other(target), false);
+    }
+
+    /// <summary>Carries a camera that was let go inside the wall or beyond it to the edge of the nearer place.</summary>
+    private void SwitchPlace()
+    {
+        if (switchTween is { IsRunning: true }) return;
+        var target = mEndPosX >= middleWallX ? PlaceType.Yard : PlaceType.Zodizi;
+        var (place, from) = (ParamOf(target), ParamOf(Other(target)));
+        float edge = EdgeOf(target);
+        float time = MathF.Abs((edge - mEndPosX) * switchAnimTime / (yardParam.leftBorderX - zodiziParam.rightBorderX));
+        switchTween = Object.MoveLocalTo(new Vector3(edge, place.y, place.z), time).Ease(Ease.Linear)
+            .OnStep(_ => CheckBorderArrow()).Then(() => EndSwitch(target));
+        if (mStartPlaceType != Other(target)) return;
+        ShowUI(mStartPlaceType, false);
+        Object.TurnTo(new Vector3(place.angleX, 0, 0), time).Ease(Ease.Linear);
+        World.Tweens.Value(from.cameraViewField, place.cameraViewField, time, view => mCamera.FieldOfView = view, Object).Ease(Ease.Linear);
+    }
+
+    private void EndSwitch(PlaceType target)
+    {
+        ShowUI(target, true);
+        (mSlideFlag, mEnableDrag) = (false, true);
+        CheckBorderArrow();
+    }
+
+    private static PlaceType Other(PlaceType place) => place == PlaceType.Yard ? PlaceType.Zodizi : PlaceType.Yard;
+
+    /// <summary>Where a place meets the wall.</summary>
+    private float EdgeOf(PlaceType place) => place == PlaceType.Yard ? yardParam.leftBorderX : zodiziParam.rightBorderX;
+
+    private static void ShowUI(PlaceType place, bool show)
+    {
+        if (place == PlaceType.Yard)
+        {
+            KVX.MessageCenter.SendMessage(Receivers.Yard, Receivers.Yard_ShowUIPanel, show);
+        }
+        else
+        {
+            KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowUIPanel, show);
+        }
+    }
+
+    private void InitBorderArrow()
+    {
+        if (zodiziParam.borderLineGroup.Alive() != null || MainView.sceneViewHolder.dragBorder is not { } border) return;
+        zodiziParam.borderLineGroup = MakeArrow(border.Find("RightBorder"), PlaceType.Yard);
+        yardParam.borderLineGroup = MakeArrow(border.Find("LeftBorder"), PlaceType.Zodizi);
+        CheckBorderArrow();
+    }
+
+    private Group? MakeArrow(SceneObject? side, PlaceType target)
+    {
+        if (side?.Find("arrow") is not { } arrow) return null;
+        arrow.Get<Button>()?.AddClickMethod(() =>
+        {
+            HideArrows();
+            GoTo(target, null);
+        });
+        if (arrow.Find("icon") is { } icon)
+        {
+            icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
+        }
+        return side.GetOrAdd<Group>();
+    }
+
+    private void HideArrows()
+    {
+        ShowArrow(zodiziParam.borderLineGroup, null);
+        ShowArrow(yardParam.borderLineGroup, null);
+    }
+
+    /// <summary>An arrow stands at the wall's edge and is gone half way to the wall's middle.</summary>
+    private void CheckBorderArrow()
+    {
+        float x = X;
+        float half = (mMiddlePositionX - zodiziParam.rightBorderX) / 2;
+        ShowArrow(zodiziParam.borderLineGroup, x >= zodiziParam.rightBorderX && x < mMiddlePositionX ? (mMiddlePositionX - half - x) / half : null);
+        ShowArrow(yardParam.borderLineGroup, x >= mMiddlePositionX && x <= yardParam.leftBorderX ? (x - mMiddlePositionX - half) / half : null);
+    }
+
+    private static void ShowArrow(Group? arrow, float? opacity)
+    {
+        if (arrow.Alive() == null) return;
+        arrow!.Object.ActiveSelf = opacity != null;
+        arrow.Alpha = Math.Clamp(opacity ?? 0, 0, 1);
+    }
+}

@@ -1,0 +1,231 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// The hub's camera over the strip of cafe, wall and yard. Each place has its own view; a drag that ends in another place than it
+/// began in goes over the wall.
+/// </summary>
+public sealed partial class DragCameraScript : BaseDragCamera
+{
+    public const float MoveDistance_House = 0.14f;
+    public const float MoveDistance_Wall = 0.18f;
+    public const float MoveDistance_Yard = 0.1f;
+
+    public static readonly Vector3 CameraPosition_House = new(-41.4f, 49, -89.5f);
+    public static readonly Vector3 CameraPosition_Yard = new(0, 17.97f, -84.19f);
+
+    private const float HouseLeft = -86;
+    private const float YardMargin = 12;
+    private const float GuideHeight = 22;
+    private const float GuideTime = 0.5f;
+
+    private static readonly PerWorld<bool> switching = new(() => true);
+    private static readonly PerWorld<bool> draggingCat = new(() => false);
+
+    private PlaceType mStartPlaceType = PlaceType.Wall;
+    private PlaceType mEndPlaceType = PlaceType.Wall;
+    private bool isStartWallDrag;
+
+    public enum PlaceType { Zodizi, Wall, Yard }
+
+    public enum MsgKey { ToHouse, ToYard, ToPositionX, ToGuide1, BeginGameGuide1, Guide2 }
+
+    /// <summary>Whether a drag may lead from one place to the other; not while things are being placed.</summary>
+    public static bool Enable_SwitchGround
+    {
+        get => switching.Value;
+        set => switching.Value = value;
+    }
+
+    public static bool DragCat
+    {
+        get => draggingCat.Value;
+        set => draggingCat.Value = value;
+    }
+
+    public DragParam yardParam { get; } = new();
+
+    public DragParam zodiziParam { get; } = new();
+
+    /// <summary>Seconds from one edge of the wall to the other.</summary>
+    public float switchAnimTime { get; set; } = 0.34f;
+
+    /// <summary>Where the yard begins for a camera that is let go.</summary>
+    public float middleWallX => -29;
+
+    public PlaceType currentPlace => GetPlaceType(X);
+
+    protected override void SubStart() => InitParam();
+
+    protected override void OnMessage(MsgEvent message)
+    {
+        float? x = message.obj as float?;
+        switch ((MsgKey)message.what)
+        {
+            case MsgKey.ToHouse:
+                GoTo(PlaceType.Zodizi, x);
+                break;
+            case MsgKey.ToYard:
+                GoTo(PlaceType.Yard, x);
+                break;
+            case MsgKey.ToPositionX when x != null:
+                MessageMove(x.Value);
+                break;
+            case MsgKey.ToGuide1:
+                GoTo(PlaceType.Zodizi, x);
+                Object.LocalPosition = Object.LocalPosition with { Y = GuideHeight };
+                (Object.LocalAngles, mCamera.FieldOfView) = (new Vector3(yardParam.angleX, 0, 0), yardParam.cameraViewField);
+                break;
+            case MsgKey.BeginGameGuide1 when x != null:
+                Run(BeginGameGuide_SlideCamera(x.Value, null));
+                break;
+            case MsgKey.Guide2 when x != null:
+                Run(BeginGameGuide_SlideCamera(x.Value, CameraPosition_Yard.Y));
+                break;
+        }
+    }
+
+    protected override float GetMoveDistance() => currentPlace switch
+    {
+        PlaceType.Zodizi => MoveDistance_House,
+        PlaceType.Yard => MoveDistance_Yard,
+        _ => MoveDistance_Wall,
+    };
+
+    protected override float GetBorderLeft() =>
+        Enable_SwitchGround || mStartPlaceType != PlaceType.Yard ? zodiziParam.leftBorderX : yardParam.leftBorderX;
+
+    protected override float GetBorderRight() =>
+        Enable_SwitchGround || mStartPlaceType == PlaceType.Yard ? yardParam.rightBorderX : zodiziParam.rightBorderX;
+
+    /// <summary>Never rests inside the wall.</summary>
+    protected override float CorrectCameraPosition(float x)
+    {
+        x = Math.Clamp(x, zodiziParam.leftBorderX, yardParam.rightBorderX);
+        return x <= zodiziParam.rightBorderX || x >= yardParam.leftBorderX ? x
+            : x < mMiddlePositionX ? zodiziParam.rightBorderX
+            : yardParam.leftBorderX;
+    }
+
+    protected override void CheckTouchDragState_Begin() => mStartPlaceType = mEndPlaceType = currentPlace;
+
+    protected override void InitTouchStartDrag()
+    {
+        base.InitTouchStartDrag();
+        CheckStartWallDrag();
+    }
+
+    protected override void OnUpdateTouch()
+    {
+        if (mEnableDrag && DragCat && !isStartWallDrag)
+        {
+            DragCatToEdge();
+        }
+        base.OnUpdateTouch();
+    }
+
+    protected override void TouchDragMove()
+    {
+        if (isStartWallDrag)
+        {
+            CheckStartWallDrag();
+        }
+        base.TouchDragMove();
+        CheckBorderArrow();
+    }
+
+    protected override void TouchEndSlideMove()
+    {
+        base.TouchEndSlideMove();
+        mEndPlaceType = GetPlaceType(mEndPosX);
+    }
+
+    protected override void Slide()
+    {
+        if (mStartPlaceType != mEndPlaceType)
+        {
+            if (Enable_SwitchGround)
+            {
+                SwitchPlace();
+                return;
+            }
+            mSlideFlag = false;
+        }
+        mEnableDrag = true;
+        if (mSlideFlag && mStartPlaceType != PlaceType.Wall)
+        {
+            var place = ParamOf(mStartPlaceType);
+            SlideMove(place.leftBorderX, place.rightBorderX);
+            CheckBorderArrow();
+        }
+    }
+
+    private DragParam ParamOf(PlaceType place) => place == PlaceType.Yard ? yardParam : zodiziParam;
+
+    private PlaceType GetPlaceType(float x) =>
+        x >= yardParam.leftBorderX && x <= yardParam.rightBorderX ? PlaceType.Yard
+        : x >= zodiziParam.leftBorderX && x <= zodiziParam.rightBorderX ? PlaceType.Zodizi
+        : PlaceType.Wall;
+
+    private void CheckStartWallDrag() => isStartWallDrag = X == zodiziParam.rightBorderX || X == yardParam.leftBorderX;
+
+    /// <summary>A cat that is held near the edge of the screen takes the camera along.</summary>
+    private void DragCatToEdge()
+    {
+        float share = World.Input.Position.X / World.Screen.X;
+        if (share is < 0.2f or > 0.8f)
+        {
+            MoveInside(GetMoveDistance() * (share < 0.5f ? -0.3f : 0.3f));
+        }
+    }
+
+    private void InitParam()
+    {
+        SetBorder();
+        SetView(yardParam, 10, 12, CameraPosition_Yard);
+        SetView(zodiziParam, 25, 20, Camera3DPosition);
+        InitBorderArrow();
+    }
+
+    private void SetBorder()
+    {
+        yardParam.leftBorderX = Preset(yardParam.leftBorderX, GetRealBorderX(-18.9f, -16));
+        if (yardParam.rightBorderX == 0 && MainView.sceneViewHolder.ground?.Find("terrain")?.Get<Terrain>() is { } terrain)
+        {
+            yardParam.rightBorderX = terrain.size.X + terrain.Object.LocalPosition.X - YardMargin;
+        }
+        zodiziParam.leftBorderX = Preset(zodiziParam.leftBorderX, HouseLeft);
+        zodiziParam.rightBorderX = Preset(zodiziParam.rightBorderX, GetRealBorderX(-37.5f, -40));
+        mMiddlePositionX = (yardParam.leftBorderX + zodiziParam.rightBorderX) / 2;
+    }
+
+    private static void SetView(DragParam place, float angle, float viewField, Vector3 position)
+    {
+        place.angleX = Preset(place.angleX, angle);
+        place.cameraViewField = Preset(place.cameraViewField, viewField);
+        place.y = Preset(place.y, position.Y);
+        place.z = Preset(place.z, position.Z);
+    }
+
+    private static float Preset(float value, float usual) => value == 0 ? usual : value;
+
+    /// <summary>The design's border on a screen of 9 to 16, the other one on a screen of 3 to 4.</summary>
+    private static float GetRealBorderX(float design, float pad) =>
+        design + ((design - pad) * (0.5625f - (World.Screen.X / World.Screen.Y)) / 0.1875f);
+
+    private IEnumerator BeginGameGuide_SlideCamera(float x, float? height)
+    {
+        mEnableDrag = false;
+        Object.MoveXTo(x, GuideTime).Ease(Ease.Linear);
+        if (height != null)
+        {
+            Object.MoveYTo(height.Value, GuideTime).Ease(Ease.Linear);
+        }
+        yield return Wait.Seconds(GuideTime);
+        mEnableDrag = true;
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>Follows something that is dragged along x, and lets it glide on when it is let go.</summary>
+/// <param name="flick">How much the last step counts for the speed at the end.</param>
+internal sealed class DragSlide(float flick)
+{
+    private const float Share = 0.8f;
+    private const float Rest = 0.001f;
+
+    private float step; // units a tick
+    private float decay;
+    private float lastStep;
+    private float speed;
+    private long startTick;
+
+    /// <summary>Where the way began that counts, which is that since the last turn.</summary>
+    public float StartX { get; private set; }
+
+    public bool IsSliding { get; set; }
+
+    /// <summary>The speed of the last step.</summary>
+    public float Flick => lastStep * flick;
+
+    private static long Now => World.Current.Time.Ticks;
+
+    public void Begin(float x)
+    {
+        (IsSliding, step, decay, lastStep) = (false, 0, 0, 0);
+        Measure(x);
+    }
+
+    public void Measure(float x) => (speed, StartX, startTick) = (0, x, Now);
+
+    /// <param name="pointer">The pointer's step.</param>
+    /// <param name="moved">What came of it.</param>
+    /// <param name="x">Where that led.</param>
+    public void Follow(float pointer, float moved, float x)
+    {
+        if (lastStep * moved < 0)
+        {
+            Measure(x);
+        }
+        lastStep = moved;
+        speed = float.Lerp(speed, pointer / Clock.Step, Clock.Step * 0.5f);
+    }
+
+    /// <summary>Lets go with the slowest of the speeds that can be told.</summary>
+    public void Release(float x)
+    {
+        float mean = (x - StartX) / ((Now - startTick) * Clock.Step);
+        (step, decay) = (Slower(Slower(Flick, mean), speed) * Share * Clock.Step, 0);
+        IsSliding = true;
+    }
+
+    /// <summary>The next place of the glide, which ends at a border at the latest.</summary>
+    public float Slide(float x, float left, float right)
+    {
+        x += step;
+        if (x <= left || x >= right)
+        {
+            IsSliding = false;
+            return x <= left ? left : right;
+        }
+        decay = float.Lerp(decay, 1, 0.002f);
+        step = float.Lerp(step, 0, decay);
+        IsSliding = MathF.Abs(step) >= Rest;
+        return x;
+    }
+
+    /// <summary>The part of a step that the borders allow.</summary>
+    public static float Bounded(float x, float step, float left, float right)
+    {
+        float wanted = x + step;
+        float allowed = Math.Clamp(wanted, left, right);
+        return allowed == wanted ? step : MathF.Abs(allowed - x) < Rest ? 0 : allowed - x;
+    }
+
+    private static float Slower(float one, float other) => MathF.Abs(one) < MathF.Abs(other) ? one : other;
+}

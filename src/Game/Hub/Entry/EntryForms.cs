@@ -1,0 +1,60 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Greets a new player over the cafe while the first guide runs, and goes by itself.</summary>
+public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
+{
+    private const float Time = 26.6666f;
+
+    /// <summary>The cat that says hello.</summary>
+    public SceneObject catPrefab { get; set; } = null!;
+
+    [NotASetting]
+    public SceneObject? cat { get; private set; }
+
+    protected override void OnDialogStart()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Tip;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        CurrentUIType.AutoDestroySecondTime = Time;
+        CurrentUIType.IsAnimate = false;
+        cat = catPrefab.Clone(Object);
+        cat.ActiveSelf = true;
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        cat?.Destroy();
+        Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+    }
+}
+
+public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIForm>
+{
+    /// <summary>It goes by itself.</summary>
+    public override void Dismiss() { }
+}
+
+/// <summary>Keeps touches from what lies below it, without being seen.</summary>
+public sealed class MaskUIForm : BaseDialog<MaskUIFormMediator>
+{
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.PopUp;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+    }
+}
+
+public sealed class MaskUIFormMediator : Zodizi.BaseDialogMediator<MaskUIForm>
+{
+    public MaskUIFormMediator() => enableOpenPageRequest = false;
+
+    /// <summary>The back key doesn't take the mask away.</summary>
+    public override void Dismiss() { }
+}

@@ -1,0 +1,60 @@
+using Dialog3D;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Goods that a scene wants to be shown.</summary>
+public sealed class GoodsViewData
+{
+    public string id = "";
+    public GoodsBigType goodsType;
+    public int count;
+    public List<RewardViewInfo> rewardList = [];
+}
+
+/// <summary>Tells what some goods are.</summary>
+public sealed class ShowRewardCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ShowRewardCommand), DebugLevel.Info, GetType());
+        if (notification.Body is GoodsViewData goods)
+        {
+            KVX.Rule.Base.ShowDetailDialog(
+                new BuyGoodsInput { id = goods.id, count = goods.count, goodsType = goods.goodsType, from = BuyGoodsFrom.Shop });
+        }
+    }
+}
+
+/// <summary>Shows what the player was given; the bag has it already.</summary>
+public sealed class GetRewardCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(GetRewardCommand), DebugLevel.Info, GetType());
+        if (notification.Body is not GoodsViewData goods) return;
+        var rewards = goods.rewardList;
+        switch (goods.goodsType)
+        {
+            case GoodsBigType.Cat:
+                SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCat, goods.id);
+                return;
+            case GoodsBigType.Waiter:
+                SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewWaiter, goods.id);
+                return;
+            case GoodsBigType.Customer:
+                SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCustomer, goods.id);
+                return;
+            case GoodsBigType.GiftBox:
+                Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.SaleShop);
+                break;
+            default:
+                rewards = [new RewardViewInfo { id = goods.id, type = goods.goodsType, count = goods.count }];
+                break;
+        }
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = rewards });
+    }
+}

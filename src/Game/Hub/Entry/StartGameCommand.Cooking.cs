@@ -1,0 +1,80 @@
+using CookingScene;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>What comes of a dish that the player has been cooking.</summary>
+public sealed partial class StartGameCommand
+{
+    private const int TimeOnShow = 8 * 3600;
+    private const string CabinetPictures = "ExhibitionImg";
+
+    private void CheckData_OtherScene()
+    {
+        Log.Warn("--CheckData_OtherScene--");
+        var proxy = Facade.InstanceProxy<CookingProxy>();
+        var run = proxy.data!;
+        if (run.cookTimestamp.Length == 0) return;
+        if (run is { gameState: GameState.Over_Normal, win: true })
+        {
+            Settle(run);
+        }
+        if (run.gameState is GameState.Over_Normal or GameState.Over_Back)
+        {
+            switch (run.type)
+            {
+                case CookingType.FoodDevelop: Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2); break;
+                case CookingType.Delivery: Queue(PopupDialogOrder.Delivery, Define.UI.TakeoutDialog); break;
+                case CookingType.Exhibition: Queue(PopupDialogOrder.Exhibition, Define.UI.DisplayCabinetDialog); break;
+            }
+        }
+        proxy.Clear();
+    }
+
+    private void Settle(CookingData run)
+    {
+        switch (run.type)
+        {
+            case CookingType.FoodDevelop:
+                DevelopDish(run.foodId);
+                break;
+            case CookingType.Delivery:
+                Facade.InstanceProxy<OwnedTakeoutDataProxy>()
+                    .UpdateStatus(run.childFoodId.ToString(), TakeoutStatus.OnItsWay, run.comment, run.score, run.finishTimestamp);
+                KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_Delivery, 1);
+                break;
+            case CookingType.Exhibition:
+                PutOnShow(run);
+                break;
+        }
+    }
+
+    private static void DevelopDish(string foodId)
+    {
+        var bag = ProxyCollection.bagProxy;
+        bag.DevelopFoodMenu(foodId);
+        foreach (string material in ThisFunction.SplitComma(ProxyCollection.foodSourceProxy.GetData(foodId)?.makeRule))
+        {
+            bag.ConsumeCount(GoodsBigType.FoodMaterial, material, isAutoSave: false);
+        }
+        bag.Save(GoodsBigType.FoodMaterial);
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_FoodDevelop, foodId, 1);
+    }
+
+    /// <summary>A dish that the cabinet did not ask for leaves its place as it is.</summary>
+    private void PutOnShow(CookingData run)
+    {
+        var cabinet = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>();
+        var row = Facade.InstanceProxy<DisplayCabinetFoodDataProxy>().datas.Find(food => food.id == run.childFoodId);
+        if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place) return;
+        if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish) return;
+        FileUtil.DeleteFile($"{FileUtil.GetFullPath(CabinetPictures)}/{place.foodId}.png");
+        (place.foodId, place.coin, place.time) = (dish.foodId, dish.coin, TimeOnShow);
+        (place.beginTimestamp, place.status) = (run.finishTimestamp, 1);
+        cabinet.Save();
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Put_Exhibition, dish.foodId, 1);
+    }
+}

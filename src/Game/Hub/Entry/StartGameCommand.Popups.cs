@@ -1,0 +1,162 @@
+using System.Collections;
+using CookingScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The popups that wait for the player, in the order of their numbers.</summary>
+public sealed partial class StartGameCommand
+{
+    private const int LastDay = 29;
+
+    private static readonly Dictionary<PopupDialogOrder, GuideType> GuideDic = new()
+    {
+        [PopupDialogOrder.MenuDesign] = GuideType.FoodMenu,
+        [PopupDialogOrder.Delivery] = GuideType.Takeout,
+    };
+
+    private static readonly PerWorld<bool> isFirstInGame = new(() => true);
+
+    private readonly Dictionary<PopupDialogOrder, string> mPopupDic = [];
+    private readonly Dictionary<PopupDialogOrder, object> mPopupDataDic = [];
+    private PopupDialogOrder mGuidePopup;
+
+    public enum PopupDialogOrder
+    {
+        None = 0,
+        SetNickName = 1,
+        SelectMaster = 2,
+        AntiAddiction = 3,
+        SignIn = 4,
+        GiftTip = 5,
+        Hangup = 6,
+        Gift = 7,
+        Delivery = 8,
+        Exhibition = 9,
+        GameList = 10,
+        MakeupOrderComplete = 11,
+        ShopUpgrade = 12,
+        CatDesign = 13,
+        MenuDesign = 14,
+        GoodsShop = 15,
+        CatDetail = 16,
+        FoodDetail = 17,
+        FruitMachine = 18,
+        Exchange = 19,
+        RmbGift = 20,
+    }
+
+    /// <summary>Opens each popup once the one before it is closed. One that a guide leads through comes last.</summary>
+    private IEnumerator OrderPopup()
+    {
+        foreach (var popup in mPopupDic.Keys.Order().Where(IsThere).ToArray())
+        {
+            if (NeedGuide(popup))
+            {
+                mGuidePopup = popup;
+                continue;
+            }
+            PopupDialog(popup);
+            while (UIManager.GetInstance().HasUI(mPopupDic[popup]))
+            {
+                yield return CoroutineConst.waitForEndOfFrame;
+            }
+        }
+    }
+
+    private bool IsThere(PopupDialogOrder popup) => UIManager.GetInstance().KnowsForm(mPopupDic[popup]);
+
+    private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
+        GuideDic.TryGetValue(pPopDialog, out var guide) && GuideCommand.CheckGuide(guide) != GuideType.None;
+
+    private void PopupDialog(PopupDialogOrder pDialog) =>
+        SendInstanceCommand<ShowDialogCommand>(mPopupDic[pDialog], mPopupDataDic.GetValueOrDefault(pDialog));
+
+    private void Queue(PopupDialogOrder order, string form, object? data = null)
+    {
+        mPopupDic[order] = form;
+        if (data != null)
+        {
+            mPopupDataDic[order] = data;
+        }
+    }
+
+    private void CheckNotices()
+    {
+        if (Certification.CheckOnlyData(Certification.CheckPoint.Scene) is { } notice)
+        {
+            Queue(PopupDialogOrder.AntiAddiction, nameof(PopuMessageUIForm), notice);
+        }
+        if (ProxyCollection.orderProxy.CheckMakeupOrder().Count > 0)
+        {
+            Queue(PopupDialogOrder.MakeupOrderComplete, nameof(PopuMessageUIForm), KVX.Rule.Base.PopupMessage(
+                "上次退出游戏发放物品失败的订单，物品已补发成功，请核实。如有疑问，可联系客服解决。", null, "", false));
+        }
+        if (ProxyCollection.userProxy.data!.changeNameTimestamp.Length == 0)
+        {
+            Queue(PopupDialogOrder.SetNickName, Dialog3D.Define.UIName.ChangeNickName);
+        }
+    }
+
+    /// <summary>Counts the day when a new one has begun, and shows the calendar until its last day is taken.</summary>
+    private void CheckSignIn()
+    {
+        Log.Warn("--CheckSignIn--");
+        var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
+        bool isNewDay = calendar.loginTimestamp.Length == 0
+            ? GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.Sign)
+            : Time.currentTime.Date > TimeUtil.GetTime(calendar.loginTimestamp).Date;
+        if (isNewDay && calendar.statusList[LastDay] == 0)
+        {
+            (calendar.loginTimestamp, calendar.loginDay) = (Time.currentStamp, calendar.loginDay + 1);
+            Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);
+        }
+    }
+
+    /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
+    private void CheckGiftTip()
+    {
+        if (!isFirstInGame.Value) return;
+        isFirstInGame.Value = false;
+        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip)
+        {
+            Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
+        }
+    }
+
+    private void CheckData_SmallGame()
+    {
+        Log.Warn("--CheckData_SmallGame--");
+        if (Facade.InstanceProxy<GameTempProxy>().data is { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back })
+        {
+            Queue(PopupDialogOrder.GameList, Define.UI.GameDialog);
+        }
+    }
+
+    /// <summary>Opens what another scene has asked for.</summary>
+    private void CheckData_Redirect()
+    {
+        Log.Warn("--CheckData_Redirect--");
+        var proxy = Facade.InstanceProxy<RedirectTempProxy>();
+        if (proxy.data!.inputTimestamp.Length == 0) return;
+        string param = proxy.data.param;
+        switch (proxy.data.redirectType)
+        {
+            case RedirectType.ShopUpgrade: Queue(PopupDialogOrder.ShopUpgrade, Define.UI.ShopUpgradeDialog); break;
+            case RedirectType.CatDesign: Queue(PopupDialogOrder.CatDesign, Dialog3D.Define.UIName.CatDesign); break;
+            case RedirectType.MenuDesign or RedirectType.MenuDevelop: Queue(PopupDialogOrder.MenuDesign, Dialog3D.Define.UIName.MenuDesign2); break;
+            case RedirectType.GoodsShop: Queue(PopupDialogOrder.GoodsShop, Define.UI.GoodsShopDialog, 1); break;
+            case RedirectType.CatDetail: Queue(PopupDialogOrder.CatDetail, Define.UI.CatDetailDialog, new CatDetailInputData { catId = param }); break;
+            case RedirectType.ZodiziDetail: Queue(PopupDialogOrder.FoodDetail, Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = param }); break;
+            case RedirectType.FruitMachine: Queue(PopupDialogOrder.FruitMachine, Define.UI.FruitMachineDialog); break;
+            case RedirectType.Exchange: Queue(PopupDialogOrder.Exchange, Define.UI.ExchangeDialog); break;
+            case RedirectType.RmbGift: Queue(PopupDialogOrder.RmbGift, "RmbGiftDialog3", RMBShopType.RmbGift); break;
+        }
+        proxy.Clear();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using ChannelIF;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using LoginScene;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Opens the hub: settles what other scenes left behind, shows the interface, and then one popup after another.</summary>
+public sealed partial class StartGameCommand : BaseCommand
+{
+    private const string Scene = "Davo3V";
+    private const float WelcomeTime = 2;
+
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(StartGameCommand), DebugLevel.Info, GetType());
+        if (SysConfig.SysLanguage == Language.None)
+        {
+            SysConfig.SysLanguage = Language.zh_CN;
+            QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
+        }
+        if (Logon.isFromLogon)
+        {
+            DoStart(CheckFund);
+            return;
+        }
+        if (ProxyCollection.yardProxy.data == null)
+        {
+            Logon.LoadResource();
+        }
+        VantorFunction.Instance.Run(FetchNews());
+        ResqusetTool.Instance.SyncServerTime(_ => CheckFund(), false);
+        DoStart(null);
+    }
+
+    private static IEnumerator FetchNews()
+    {
+        var requests = new FollowUpRequests();
+        yield return requests.FetchShop();
+        yield return requests.FetchActivities();
+    }
+
+    private static void CheckFund() => ProxyCollection.yardProxy.CheckCoinFundTime();
+
+    private void DoStart(Action? pOtherCheck)
+    {
+        CheckNotices();
+        Pay.CheckAllOrderComplete();
+        HungupIncome.CheckHangup2(TimerManager2.Instance.isFirstInGame
+            ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
+        CheckSignIn();
+        CheckGiftTip();
+        CheckData_Redirect();
+        KVX.Rule.Task.CheckDailyTaskTime();
+        Facade.InstanceProxy<OpenActivityProxy>().CheckFirstTime();
+        CheckData_SmallGame();
+        CheckData_OtherScene();
+        pOtherCheck?.Invoke();
+        var forms = UIManager.GetInstance();
+        forms.InitUIManager(Scene);
+        ShopUnlock.CheckUnlock(false);
+        KVX.Rule.Task.ReCollectMainTask();
+        KVX.Rule.Task.GetDailyTask();
+        forms.ShowUIForms(Define.UI.YardUI);
+        // It must not end with any object of the scene.
+        VantorFunction.Instance.Run(WaitLogic());
+    }
+
+    private IEnumerator WaitLogic()
+    {
+        QVFW.Log.Warn("--WaitLogic--");
+        if (GuideCommand.CheckGuide(GuideType.Welcome) == GuideType.Welcome)
+        {
+            yield return Welcome();
+        }
+        yield return OrderPopup();
+        if (mPopupDic.ContainsKey(mGuidePopup))
+        {
+            PopupDialog(mGuidePopup);
+        }
+        SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+    }
+
+    private static IEnumerator Welcome()
+    {
+        var forms = UIManager.GetInstance();
+        forms.ShowUIForms(Define.UI.WelcomeUI);
+        Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
+        yield return Wait.Seconds(WelcomeTime);
+        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.HideCustomerAndCat();
+        while (forms.HasUI(Define.UI.WelcomeUI))
+        {
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The markers that float over the places, to be tapped.</summary>
+public sealed partial class FurnitureTool
+{
+    private const string Marker = "FurniturePlaceItem";
+
+    private readonly SceneObject mPlaceTrans;
+    private readonly List<FurniturePlaceSourceData> places;
+    private readonly Dictionary<int, PlaceViewHolder> mPlaceViews = [];
+
+    /// <summary>Shows which places the shop's level has opened, and where there is something new to buy.</summary>
+    public void CheckUnlock()
+    {
+        long level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        foreach (var row in places)
+        {
+            if (!mPlaceViews.TryGetValue(row.place, out var marker))
+            {
+                QVFW.Log.ShowDebugLog("no place", DebugLevel.Error, GetType());
+                continue;
+            }
+            bool isOpen = level >= row.unlockShopLevel;
+            marker.icon.ActiveSelf = isOpen;
+            marker.lockIcon.ActiveSelf = marker.unlockLevel.ActiveSelf = !isOpen;
+            marker.label.ActiveSelf = false;
+            marker.unlockLevelText.Text =
+                $"<color=#252E33>店铺需</color><color=#FF1300><size=68>{row.unlockShopLevel}</size></color><color=#252E33>级</color>";
+            marker.reddot.ActiveSelf = isOpen && RedDot.HasNew_BuyFurnitureWithGoldCoin(row.place);
+        }
+    }
+
+    public void ShowPlace(bool show) => mPlaceTrans.ActiveSelf = show;
+
+    public void ShowReddot(int place, bool show) => mPlaceViews.GetValueOrDefault(place)?.reddot.ActiveSelf = show;
+
+    /// <summary>Points at the places that the main task wants to see furnished.</summary>
+    public void CheckTaskHighlight()
+    {
+        if (KVX.Rule.Task.GetFirstMainTask() is not { id.Length: > 0, redirectInfo.placeType: var asked }) return;
+        var wanted = KVX.Rule.Task.GetTaskRedirectPlace(asked);
+        foreach (int place in asked)
+        {
+            mPlaceViews.GetValueOrDefault(place)?.label.ActiveSelf = wanted.Contains(place);
+        }
+    }
+
+    /// <summary>Where the camera looks for a place; below 0 for the one that is being furnished.</summary>
+    public Vector3 GetPosition(int place) =>
+        mPlaceViews.GetValueOrDefault(place < 0 ? putPlace : place)?.root.Parent!.Position ?? Vector3.Zero;
+
+    private void InitPlaceView()
+    {
+        string icons = $@"Davo3V\Textures\Furniture\icon{(int)shopType}\";
+        foreach (var spot in mPlaceTrans.Children)
+        {
+            if (PlaceOf(spot) is not (> 0 and var place)
+                || VantorFunction.InstantiatePrefab(@"Davo3V\Prefabs\" + Marker) is not { } made)
+            {
+                continue;
+            }
+            made.SetParent(spot, keepPlace: false);
+            made.Name = Marker;
+            (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.UnitZ, Quaternion.Identity, Vector3.One);
+            var marker = new PlaceViewHolder(made);
+            marker.icon.Get<Sprite>()!.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(icons, PartOf(spot, 1).ToString());
+            marker.icon.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
+            {
+                AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
+                OnFurnitureIconClick(place);
+            };
+            mPlaceViews.TryAdd(place, marker);
+        }
+    }
+
+    private sealed class PlaceViewHolder(SceneObject root)
+    {
+        public readonly SceneObject root = root;
+        public readonly SceneObject unlockLevel = root.Need("unlockLevel");
+        public readonly WorldText unlockLevelText = root.Need<WorldText>("unlockLevel/Text");
+        public readonly SceneObject icon = root.Need("icon");
+        public readonly SceneObject lockIcon = root.Need("lock");
+        public readonly SceneObject label = root.Need("label");
+        public readonly SceneObject reddot = root.Need("reddot");
+    }
+}

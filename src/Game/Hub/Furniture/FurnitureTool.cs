@@ -1,0 +1,175 @@
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// The furniture of one shop: what stands on its places, and what the player tries there. A try is seen at once, and is kept or taken
+/// back as a whole.
+/// </summary>
+public sealed partial class FurnitureTool
+{
+    private const int RowsInSight = 4;
+
+    private static readonly Dictionary<ShopType, string> folders = new()
+    {
+        [ShopType.Zodizi] = "kafeiting1",
+        [ShopType.Cold] = "bingjilingdian1",
+    };
+
+    private readonly MainView view;
+    private readonly SceneObject mFurnitureTrans;
+    private readonly Dictionary<int, SceneObject> anchors = [];
+    private readonly Dictionary<int, string> saved = [];
+    private readonly Dictionary<int, string> tried = [];
+    private readonly List<string> usual;
+
+    public FurnitureTool(MainView view, ShopType shopType)
+    {
+        this.view = view;
+        this.shopType = shopType;
+        var shop = shopType == ShopType.Cold ? MainView.sceneViewHolder.cold! : MainView.sceneViewHolder.zodizi!;
+        mPlaceTrans = shop.Need("position/FurnitruePlace");
+        mFurnitureTrans = shop.Need("Furniture");
+        places = ProxyCollection.furniturePlaceProxy[shopType];
+        var pieces = ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []);
+        usual = [.. pieces.Where(row => row.defaultWidget == 1).Select(row => row.id)];
+        foreach (var anchor in shop.Need("position").Children)
+        {
+            if (PlaceOf(anchor) is > 0 and var place)
+            {
+                anchors[place] = anchor;
+            }
+        }
+        InitPlaceView();
+        ProxyCollection.bagProxy.FurnishNewShop(shopType);
+        LoadFurnitureView();
+        ShowPlace(false);
+    }
+
+    public ShopType shopType { get; }
+
+    /// <summary>The place that is being furnished, or was last.</summary>
+    public int putPlace { get; private set; }
+
+    /// <summary>The list of what the place can have, once one was opened.</summary>
+    public HousePuttingScrollAdapter? scrollAdapter { get; private set; }
+
+    /// <summary>Opens the list of what a place can have.</summary>
+    public void OnFurnitureIconClick(int place)
+    {
+        putPlace = place;
+        Facade.GetInstance().SendNotification(Define.Command.House_Putting, Yard.GetFurnitures(shopType, place));
+        if (NeedsHighView(place))
+        {
+            view.MoveUpHouse(true);
+        }
+    }
+
+    public void SetUIScrollView(List<HousePuttingOutput> rows)
+    {
+        scrollAdapter ??= new HousePuttingScrollAdapter(view);
+        scrollAdapter.dataList = rows;
+        var list = view.viewHolder.house.putting_scrollView.Get<SimpleListView>()!;
+        list.SetAdapter(scrollAdapter);
+        if (scrollAdapter.Selected >= RowsInSight)
+        {
+            list.ScrollToItem(scrollAdapter.Selected);
+        }
+        view.SwitchButtonState_FurnitureOk(true);
+    }
+
+    public void PrePut(string id)
+    {
+        tried[putPlace] = id;
+        PutFurnitureWidget(putPlace, id, withEffect: true);
+        scrollAdapter?.SetSelected(id);
+    }
+
+    public void SavePut()
+    {
+        foreach (var (place, id) in tried)
+        {
+            string before = saved.GetValueOrDefault(place, "");
+            if (before == id) continue;
+            ProxyCollection.bagProxy.UseFurniture(id, before);
+            saved[place] = id;
+            if (before.Length == 0 || usual.Contains(before))
+            {
+                KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_PutFurnitureNewPlace, place.ToString(), 1);
+            }
+        }
+        tried.Clear();
+    }
+
+    public void RollBackPut()
+    {
+        foreach (var (place, id) in tried)
+        {
+            if (!saved.TryGetValue(place, out string? before))
+            {
+                DestroyFurniture(place);
+            }
+            else if (before != id)
+            {
+                PutFurnitureWidget(place, before, withEffect: true);
+            }
+        }
+        tried.Clear();
+    }
+
+    public void RecoverCamera()
+    {
+        if (NeedsHighView(putPlace))
+        {
+            view.MoveUpHouse(false);
+        }
+    }
+
+    private static int PlaceOf(SceneObject named) => PartOf(named, 0);
+
+    /// <summary>Objects of places are called by numbers that an underscore parts.</summary>
+    private static int PartOf(SceneObject named, int part)
+    {
+        string[] parts = named.Name.Trim().Split('_', StringSplitOptions.RemoveEmptyEntries);
+        return int.TryParse(parts.ElementAtOrDefault(part), out int number) ? number : 0;
+    }
+
+    private bool NeedsHighView(int place) => places.Exists(row => row.place == place && row.upCamera == 1);
+
+    private void LoadFurnitureView()
+    {
+        var owned = ProxyCollection.bagProxy.data!.ownedFurniture.datas;
+        foreach (var piece in owned.Where(piece => piece.shopType == shopType && piece.isUsed))
+        {
+            if (ProxyCollection.furnitureSourceProxy.GetData(piece.id) is not { } row)
+            {
+                QVFW.Log.ShowDebugLog($"[LoadFurnitureView] owned id :{piece.id} is null", QVFW.DebugLevel.Error, GetType());
+                continue;
+            }
+            saved[row.place] = piece.id;
+            PutFurnitureWidget(row.place, piece.id, withEffect: false);
+        }
+    }
+
+    private void PutFurnitureWidget(int place, string id, bool withEffect)
+    {
+        DestroyFurniture(place);
+        string? model = ProxyCollection.furnitureSourceProxy.GetData(id)?.prefabName;
+        if (VantorFunction.InstantiatePrefab($"3d/Prefab/{folders[shopType]}/{model}") is not { } piece) return;
+        piece.SetParent(mFurnitureTrans, keepPlace: false);
+        piece.Name = $"{place}_{model}";
+        if (anchors.TryGetValue(place, out var anchor))
+        {
+            (piece.Position, piece.LocalScale, piece.LocalRotation) = (anchor.Position, anchor.LocalScale, anchor.LocalRotation);
+        }
+        if (withEffect)
+        {
+            piece.GetOrAdd<PrefabLightmapData>().PlayPut();
+        }
+    }
+
+    private void DestroyFurniture(int place) => mFurnitureTrans.Children.FirstOrDefault(piece => PlaceOf(piece) == place)?.DestroyNow();
+}

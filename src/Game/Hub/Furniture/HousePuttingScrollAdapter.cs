@@ -1,0 +1,154 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The list of furniture for one place: a tap tries a piece, its button buys it.</summary>
+public sealed class HousePuttingScrollAdapter : KVX.Adapter<HousePuttingOutput>
+{
+    private readonly UIContext screen;
+    private readonly ScoreIncreaseTool mScoreIncreaseTool;
+
+    public HousePuttingScrollAdapter(UIContext screen)
+    {
+        context = this.screen = screen;
+        mScoreIncreaseTool = new ScoreIncreaseTool(screen);
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var piece = dataList![position];
+        itemView.Name = "item" + position;
+        var row = itemView.Get<ViewHolder>() ?? itemView.Add<ViewHolder>();
+        row.Show(piece);
+        SelfFunction.AddClickListener(row.clickBtn, () => OnItemClick(piece), SoundAudio3DEnum.Display_Furniture);
+        SelfFunction.AddClickListener(row.buyBtn, () => BuyItem(piece), SoundAudioEnum.System_ClickSound);
+        return itemView;
+    }
+
+    /// <summary>Marks a piece as the one that stands on the place. Answers where it is in the list, or -1.</summary>
+    public int SetSelected(string id)
+    {
+        dataList?.ForEach(piece => piece.isSelected = piece.id == id);
+        NotifyDataChanged();
+        return Selected;
+    }
+
+    public void ClickItem(int position)
+    {
+        if (dataList?.ElementAtOrDefault(position) is { } piece)
+        {
+            OnItemClick(piece);
+        }
+    }
+
+    public void BuyItem(int position)
+    {
+        if (dataList?.ElementAtOrDefault(position) is { } piece)
+        {
+            BuyItem(piece);
+        }
+    }
+
+    public void BuyItem(HousePuttingOutput row)
+    {
+        if (!row.needBuy || row.isFromShop) return;
+        var price = row.moneyList.FirstOrDefault() ?? new MoneyCostOutput();
+        if (Yard.BuyGoods(new BuyGoodsInput { goodsType = GoodsBigType.Furniture, id = row.id, money = price }))
+        {
+            OnBuySuccess(row, price);
+        }
+        else if (!RMB.CheckGiftTip(GiftTipPlace.NoCoin_BuyFurniture))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(
+                MoneyNotEnoughCommand.MoneyNotEnough_InitData, new CommandValue(price.type, MoneyNotEnoughFrom.PutFurniture));
+        }
+    }
+
+    /// <summary>A guide lifts the buttons of the rows to point at them.</summary>
+    public void CorrectButtonPositionForGuide()
+    {
+        for (int i = 0; i < GetCount(); i++)
+        {
+            GetItemView(i)?.Get<ViewHolder>()!.clickBtn.Object.Rect!.Offset = default;
+        }
+    }
+
+    /// <summary>Where the piece is that stands on the place, or -1.</summary>
+    public int Selected => dataList?.FindIndex(piece => piece.isSelected) ?? -1;
+
+    private static void Tell(HouseMediator.MsgKey key, object? body) => KVX.MessageCenter.SendMessage<HouseMediator>(key, body);
+
+    private void OnItemClick(HousePuttingOutput piece)
+    {
+        if (piece.isSelected)
+        {
+            QVFW.Log.ShowDebugLog("nothing", DebugLevel.Info, GetType());
+            return;
+        }
+        Tell(HouseMediator.MsgKey.SwitchButtonState_FurnitureOk, !piece.needBuy);
+        Tell(HouseMediator.MsgKey.PrePutFurniture, piece.id);
+    }
+
+    private void OnBuySuccess(HousePuttingOutput row, MoneyCostOutput price)
+    {
+        Tell(HouseMediator.MsgKey.PutFurniture, row.id);
+        if (price.type == MoneyType.Gold)
+        {
+            Tell(HouseMediator.MsgKey.CheckReddot_FurniturePlace, row.placeType);
+        }
+        if (price.type == MoneyType.Diamond)
+        {
+            Facade.InstanceProxy<MoneyConsumeProxy>().Record(GoodsBigType.Furniture, row.id, price.type, price.num);
+        }
+        Tell(HouseMediator.MsgKey.BuyFurniture_End, row.placeType);
+        if (!RMB.CheckGiftTip(GiftTipPlace.Success_BuyFurniture))
+        {
+            mScoreIncreaseTool.Show(screen.Object, row.score);
+        }
+    }
+
+    public sealed class ViewHolder : Component
+    {
+        private SceneObject buyPanel = null!, coinPanel = null!, usingPanel = null!, selected = null!;
+        private Image img = null!, priceIcon = null!;
+        private Text furnitureName = null!, buyPrice = null!, profitText = null!;
+
+        [NotASetting]
+        public Button clickBtn { get; private set; } = null!;
+
+        [NotASetting]
+        public Button buyBtn { get; private set; } = null!;
+
+        public void Show(HousePuttingOutput piece)
+        {
+            img.Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Furniture, piece.id);
+            furnitureName.Text = piece.name;
+            profitText.Text = $"店铺声望+{piece.score}";
+            if (piece.needBuy && piece.moneyList is [var price, ..])
+            {
+                buyPrice.Text = price.priceText;
+                priceIcon.Picture = Gloabal.Rule.LoadGoodsIcon(GoodsBigType.Money, ((int)price.type).ToString());
+            }
+            selected.ActiveSelf = piece.isSelected;
+            coinPanel.ActiveSelf = piece.isFromShop;
+            buyPanel.ActiveSelf = piece.needBuy && !piece.isFromShop;
+            usingPanel.ActiveSelf = !piece.needBuy && piece.isSelected;
+            buyBtn.Object.ActiveSelf = buyPanel.ActiveSelf && piece.isSelected;
+        }
+
+        protected override void Created()
+        {
+            (buyPanel, coinPanel, usingPanel) = (Object.Need("Price/buy"), Object.Need("Price/coin"), Object.Need("Price/using"));
+            (priceIcon, buyPrice) = (buyPanel.Need<Image>("icon"), buyPanel.Need<Text>("Text"));
+            img = Object.Need<Image>("image");
+            furnitureName = Object.Need<Text>("Title/Text");
+            profitText = Object.Need<Text>("profit/Text");
+            selected = Object.Need("selected");
+            (clickBtn, buyBtn) = (Object.Need<Button>("Button"), Object.Need<Button>("buyBtn"));
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>The first guide, furniture, the guides of the staff's work, and the shops of the street.</summary>
+public sealed partial class Davo3V4GuideCommand
+{
+    private const float GuideX = -43;
+    private const int FirstTable = 6;
+    private const int First = 0;
+    private const string MenuDesign = "Dialog3D.MenuDesignUIMediator";
+    private const string MenuDesign2 = "Dialog3D.MenuDesignUIMediator2";
+
+    public void BeginGame_StartGuide()
+    {
+        ShowDark();
+        Cafe?.BeginGame_StartGuide();
+    }
+
+    public void BeginGame2_StartGuide() => MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.BeginGameGuide1, GuideX);
+
+    public void BeginGame_Clerk1IntroductionGuide() => Cafe?.BeginGame_Clerk2IntroductionGuide();
+
+    public void BeginGame_CustComeInGuide()
+    {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToGuide1, GuideX);
+        Cafe?.BeginGame_CustComeInGuide();
+    }
+
+    public void BeginGame_CustComeInGuide2() => Cafe?.BeginGame_CustComeInGuide2();
+
+    public void BeginGame_ClerkRateOnGuide() => Cafe?.BeginGame_ClerkRateOnGuide();
+
+    public void BeginGame_ClickSpeedUpGuide() => Cafe?.BeginGame_ClickSpeedUpGuide();
+
+    public void BeginGame_CustLeaveGuide() => Cafe?.BeginGame_CustLeaveGuide();
+
+    public void BeginGame_GetCoinsGuide()
+    {
+        Cafe?.BeginGame_GetCoinsGuide();
+        BeginGame_OverGuide("");
+    }
+
+    public void BeginGame_OverGuide(string rewardData) => Cafe?.BeginGame_OverGuide(rewardData);
+
+    public void DeskChair_StartGuide()
+    {
+        ShowDark();
+        Cafe?.DeskChair_StartGuide();
+    }
+
+    /// <summary>From above, as the places would hide each other for the low camera of the guide.</summary>
+    public void DeskChair_FurnitureDesign()
+    {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
+        TellHouse(HouseMediator.MsgKey.ShowPuttingFrame, FirstTable);
+        QVFW.UIManager.GetInstance().CloseUIForms("ShopSettingsDialog", isDestroy: true);
+    }
+
+    public void DeskChair_FurnitureIconClick() => TellHouse(HouseMediator.MsgKey.OnClick_FurnitureIcon, FirstTable);
+
+    public void DeskChair_ClickFurnitureItem() => TellHouse(HouseMediator.MsgKey.Guide_Furniture_ClickItem, First);
+
+    public void DeskChair_DoBuyGoods() => TellHouse(HouseMediator.MsgKey.Guide_Furniture_BuyItem, First);
+
+    public void DeskChair_FurnitureBack()
+    {
+        TellHouse(HouseMediator.MsgKey.Guide_Furniture_Back);
+        DeskChair_OverGuide();
+    }
+
+    public void DeskChair_OverGuide() => Cafe?.DeskChair_OverGuide();
+
+    public void FoodMenu_StartGuide()
+    {
+        ShowDark();
+        Cafe?.FoodMenu_StartGuide();
+    }
+
+    public void FoodMenu_CustLeaveGuide() => Cafe?.FoodMenu_CustLeaveGuide();
+
+    public void FoodMenu_ShowShopMenuUI() => Open("ShopSettingsDialog");
+
+    public void FoodMenu_ShowFoodDevelopUI() => Open("MenuDesignDialog2");
+
+    public void FoodMenu_ToDevelopScene() => Tell(MenuDesign2, 5, First);
+
+    public void FoodMenu_DevelopCompleted() => Close("NewFoodMenuUnlockDialog");
+
+    public void FoodMenu_CloseFoodDevelopUI() => Tell(MenuDesign2, 4);
+
+    public void FoodMenu_ShowFoodDesignUI() => Open("MenuDesignDialog");
+
+    public void FoodMenu_UseItem() => Tell(MenuDesign, 3, First);
+
+    public void FoodMenu_CloseFoodDesign() => Tell(MenuDesign, 5);
+
+    public void FoodMenu_CloseShopMenuUI() => Close("ShopSettingsDialog");
+
+    public void FoodMenu_OverGuide() => Cafe?.FoodMenu_OverGuide();
+
+    public void StartPurchase4Guide() => Facade.RetrieveMediator<MainViewMediator>()?.OnClick_Purchase();
+
+    public void Level_StartGuide()
+    {
+        ShowDarkSoon();
+        Cafe?.Level_StartGuide();
+    }
+
+    public void StartLevel4Guide() => Facade.RetrieveMediator<HouseMediator>()?.OnClick_LevelEntrance();
+
+    public void Level_OverGuide() => Cafe?.Level_OverGuide();
+
+    public void Stall_StartGuide() => ShowDarkSoon();
+
+    public void StartStall4Guide() => Facade.RetrieveMediator<HouseMediator>()?.OnClick_StallMath();
+
+    public void ChangeShop_ShowChangeDialog() => MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.SwitchShop);
+
+    public void ChangeShop_ClickShopTab() =>
+        MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Click_Tag, Gloabal.ShopType.Cold);
+
+    public void ChangeShop_ClickShop() =>
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, Gloabal.ShopType.Cold);
+
+    private static void TellHouse(HouseMediator.MsgKey key, object? body = null) => MessageCenter.SendMessage<HouseMediator>(key, body);
+}

@@ -1,0 +1,119 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Cats: their food, work, words, toys, clothes and snacks.</summary>
+public sealed partial class Davo3V4GuideCommand
+{
+    private const string GuideCat = "5";
+    private const string GuideToy = "3";
+    private const string CatDesignMediator = "Dialog3D.CatDesignUIMediator";
+    private const string CatDesignMediator2 = "Dialog3D.CatDesignUIMediator2";
+    private const string CatDetailMediator = "Davo3VScene.CatDetailUIFormMediator";
+    private const string CookingMediator = "Davo3VScene.CookingUIFormMediator";
+
+    public void GetCat_StartGuide()
+    {
+        ShowDark();
+        Cafe?.GetCat_StartGuide();
+    }
+
+    public void GetCat_OverGuide(string rewardData) => Cafe?.GetCat_OverGuide(rewardData);
+
+    public void CatFood_ShowCatFeedUI()
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
+        Tell(Receivers.Yard, Receivers.Yard_OnClick_Basin);
+    }
+
+    public void CatFood_QuickFeed()
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
+        SendCommand(Define.Command.CatFeed_OutputCatFood, true);
+    }
+
+    public void CatFood_FeedOver()
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Add_CatFood);
+        Tell("Davo3VScene.CatFeedUIMediator", 0);
+    }
+
+    public void CatDesign_StartGuide()
+    {
+        ShowDark();
+        Cafe?.CatDesign_StartGuide();
+    }
+
+    public void CatDesign_ShowShopMenuUI() => Open("ShopSettingsDialog");
+
+    public void CatDesign_ShowCatDesignUI() => Open("CatDesignDialog2");
+
+    public void CatDesign_PutCatWork() => Tell(CatDesignMediator, 2, First);
+
+    public void CatWord_StartGuide()
+    {
+        ShowDark();
+        Cafe?.CatWord_StartGuide();
+    }
+
+    public void CatWord_ShowCatDetail()
+    {
+        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(GuideCat) is { } cat)
+        {
+            (cat.hasInteract, cat.interactId) = (true, "81");
+        }
+        Open(Define.UI.CatDetailDialog, new CatDetailInputData { catId = GuideCat });
+    }
+
+    public void CatWord_ClickWord() => Tell(CatDetailMediator, 0);
+
+    public void CatWord_ClickAnswer0()
+    {
+        SendCommand("CatDetail_Interact", First);
+        Cafe?.CatWord_OverGuide();
+    }
+
+    public void CatToy_ShowToySetting() => Tell(Receivers.Yard, 30);
+
+    public void CatToy_ClickBoxToy() => Tell(Receivers.Yard, 31, GuideToy);
+
+    public void CatToy_ClickToyOk() => Tell(Receivers.Yard, 32, GuideToy);
+
+    public void CatToy_CloseToySetting() => Tell(Receivers.Yard, 33);
+
+    public void CatCloths_ShowShopMenuUI() => Open("ShopSettingsDialog");
+
+    public void CatCloths_ShowCatDesignUI() => Open("CatDesignDialog2");
+
+    public void CatCloths_ClickCatItem() => Tell(CatDesignMediator2, 1, First);
+
+    public void CatCloths_CatItemDetial() => Tell(CatDesignMediator, 3, First);
+
+    public void CatCloths_ClickChangeCloth() => Tell(CatDetailMediator, 1);
+
+    public void CatCloths_ClickCloth() => Tell("Davo3VScene.CatChangeClothUIFormMediator", 0, First);
+
+    public void Cooking_StartGuide()
+    {
+        ShowDark();
+        Cafe?.Cooking_StartGuide();
+        Guide_CatId = GuideCat;
+    }
+
+    public void Cooking_ClickPan() => Tell(Receivers.Yard, Receivers.Yard_OnClick_Pan);
+
+    public void Cooking_ClickSnack() => Tell(CookingMediator, 0);
+
+    public void Cooking_MakeSnack() => Tell(CookingMediator, 2);
+
+    public void Cooking_ClickCat() => Tell(CatDesignMediator2, 1, First);
+
+    public void Cooking_DevelopButton() => Tell(CatDetailMediator, 3);
+
+    public void Cooking_Snack1() => Tell(CatDetailMediator, 4);
+
+    public void Cooking_Snack2() => Tell(CatDetailMediator, 5);
+
+    public void Cooking_Feed() => SendCommand("CatDetail_FeedSnacks");
+}

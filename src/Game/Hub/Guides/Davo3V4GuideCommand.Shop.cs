@@ -1,0 +1,126 @@
+using Dialog3D;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>Dishes and staff, takeout, small games, adverts and matches.</summary>
+public sealed partial class Davo3V4GuideCommand
+{
+    private const string gameId = "4";
+    private const string GuideOrder = "1005";
+
+    public void Buy_StartGuide()
+    {
+        ShowDark();
+        Cafe?.Buy_StartGuide();
+    }
+
+    public void Buy_ShowShopMenuUI() => Open("ShopSettingsDialog");
+
+    public void Buy_ShowFoodDesignUI() => Open("MenuDesignDialog2");
+
+    public void Buy_FoodItemDetial()
+    {
+        var dishes = Design.FilterFoodList(ShopType.Zodizi);
+        int marked = dishes.FindIndex(dish => dish.isGuideObject);
+        Tell(MenuDesign2, 3, marked >= 0 ? marked : dishes.Count - 1);
+    }
+
+    public void Buy_FoodUpgrade() => Tell("Davo3VScene.FoodDetailUIFormMediator", 0, First);
+
+    public void Buy_FoodAutoAdd() => SendCommand("FoodUpgrade_AutoAdd");
+
+    public void Buy_FoodMake() => SendCommand("FoodUpgrade_Make");
+
+    public void Buy_CloseFoodUpgrade() => Close(Define.UI.FoodUpgradeDialog);
+
+    public void Buy_CloseFoodDetail() => Close(Define.UI.FoodDetailDialog);
+
+    public void Buy_CloseFoodDesignUI() => Close("MenuDesignDialog");
+
+    public void Buy_ShowWaiterDesignUI() => Open("EmployeeDesignDialog");
+
+    public void Buy_ClickEmployeeItem() => Tell("Dialog3D.EmployeeDesignUIMediator", 0, First);
+
+    public void Buy_ShowWaiterMaterials() => Tell("Davo3VScene.WaiterDetailUIFormMediator", 0);
+
+    public void Buy_WaiterUpgrade()
+    {
+        ProxyCollection.bagProxy.UpgradeWaiter("1");
+        Buy_OverGuide();
+    }
+
+    public void Buy_OverGuide() => Cafe?.Buy_OverGuide();
+
+    public void Upatar_ClickDevelop() => SendCommand("FoodDetail_Develop");
+
+    public void Upatar_ClickUpstar() => SendCommand("FoodDetail_Upstar");
+
+    public void LittleGame_ClickGame() => Open(Define.UI.GameDialog);
+
+    public void LittleGame_SelectGame() => SendCommand("Game_ClickItem", gameId);
+
+    public void LittleGame_BeginGameDetail() => SendCommand("Game_Detail", gameId);
+
+    public void LittleGame_BeginGame()
+    {
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, gameId, 1);
+        SendCommand("Game_Check", gameId);
+        Cafe?.LittleGame_OverGuide();
+    }
+
+    public void Takeout_StartGuide()
+    {
+        ShowDark();
+        Cafe?.Takeout_StartGuide();
+        Takeout_MoveToTakeout();
+    }
+
+    public void Takeout_MoveToTakeout() => Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Yard_Takeout));
+
+    public void Click_Takeout() => Open(Define.UI.TakeoutDialog);
+
+    public void Click_TakeoutStart() => SendCommand("Takeout_Make", GuideOrder);
+
+    public void Click_TakeoutTimeover()
+    {
+        ShowDarkSoon();
+        VantorFunction.WaitThread(0.5f, () => SendCommand("Takeout_SendOver", GuideOrder));
+    }
+
+    public void Click_TakeoutDetail() => Open(Define.UI.TakeoutDetailDialog, GuideOrder);
+
+    public void Click_TakeoutFinish()
+    {
+        SendCommand("Takeout_Finish", GuideOrder);
+        Close(Define.UI.TakeoutDetailDialog);
+        Takeout_OverGuide();
+    }
+
+    public void Takeout_OverGuide() => Cafe?.Takeout_OverGuide();
+
+    public void Daily_StartGuide()
+    {
+        ShowDarkSoon();
+        Cafe?.Daily_StartGuide();
+        Daily_ToTV();
+    }
+
+    public void Daily_ToTV() => Cafe?.Daily_ToTV();
+
+    public void Daily_OpenTV() => Tell(Receivers.Yard, Receivers.Yard_OnClick_TV);
+
+    public void Daily_ShowAdTipUI() => Tell("Dialog3D.TvAdUIMediator", 0, First);
+
+    public void Daily_PlayAd() => Tell("Dialog3D.AdTipUIMediator", 0);
+
+    public void Daily_CloseTipUI()
+    {
+        Close("TvAdDialog");
+        Daily_OverGuide("");
+    }
+
+    public void Daily_OverGuide(string rewardData) => Cafe?.Daily_OverGuide(rewardData);
+}

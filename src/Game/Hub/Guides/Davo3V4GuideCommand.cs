@@ -1,0 +1,94 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using LoadingScene;
+using QVFW;
+using static Gloabal.GuideType;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Chooses the guide that is due in the hub. Its other parts hold what the steps of the guides call: an action does what the player's tap
+/// on the real button would do.
+/// </summary>
+public sealed partial class Davo3V4GuideCommand : BaseCommand
+{
+    public const string PurchaseDialog = "Purchase";
+    public const string CatToyDialog = "CatToy";
+    public const string Guide_ListItemName = "GuideItem";
+    public const string CheckGuide = nameof(CheckGuide);
+
+    /// <summary>Dialogs with a guide of their own, which starts while the main task leads to the guide's later half.</summary>
+    private static readonly Dictionary<string, (GuideType Guide, GuideType Later)> DialogGuideDic = new()
+    {
+        ["CatDesignDialog"] = (CatDesign, CatDesign_F),
+        ["CatFeedDialog"] = (CatFood, CatFood_F),
+        [PurchaseDialog] = (Purchase, Purchase_F),
+        [CatToyDialog] = (CatToy, CatToy_F),
+        ["CookingUIForm"] = (Cooking, Cooking_F),
+        ["GameUIForm"] = (LittleGame, LittleGame_F),
+    };
+
+    private static readonly GuideType[] _GuideTypes =
+    [
+        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout, FruitMachine, Level, CatTreasure, StallMatch, Sweet, ChangeShop,
+    ];
+
+    private static readonly PerWorld<string?> guideCat = new(() => null);
+
+    /// <summary>The cat that the guide speaks of.</summary>
+    public static string? Guide_CatId
+    {
+        get => guideCat.Value;
+        set => guideCat.Value = value;
+    }
+
+    /// <summary>Starts the guide in the body, or the hub's first, if it is due. One that another scene has cut short goes on.</summary>
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(Davo3V4GuideCommand), DebugLevel.Info, GetType());
+        var running = GuideCommand.GetCurrentGuide();
+        StartGuide(running != None ? running
+            : notification.Body is GuideType wanted ? GuideCommand.CheckGuide(wanted)
+            : GuideCommand.CheckGuide(_GuideTypes));
+    }
+
+    public static void StartGuide(GuideType guide)
+    {
+        if (guide != None)
+        {
+            Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
+        }
+    }
+
+    public static void CheckGuideWithTask(string? viewName)
+    {
+        if (viewName != null && DialogGuideDic.TryGetValue(viewName, out var known) && GetGuideWithTask(known.Later))
+        {
+            StartGuide(GuideCommand.CheckGuide(known.Guide));
+        }
+    }
+
+    /// <summary>Whether the main task leads to a guide.</summary>
+    public static bool GetGuideWithTask(GuideType guide) =>
+        KVX.Rule.Task.GetFirstMainTask() is { id.Length: > 0 } task && task.extraType == (int)guide;
+
+    public void StartCheckGuide() => SendInstanceCommand<Davo3V4GuideCommand>(CheckGuide);
+
+    public void Welcome_OverGuide() => UIManager.GetInstance().CloseUIForms(Define.UI.WelcomeUI, isDestroy: true);
+
+    private static CustomerCyc3D? Cafe => World.Current.Find("House/store")?.Get<CustomerCyc3D>();
+
+    private static void Tell(string receiver, int key, object? body = null) => KVX.MessageCenter.SendMessage(receiver, key, body);
+
+    /// <summary>Covers the change of a stage.</summary>
+    private void ShowDark(float toBlack = 0.8f) => SendInstanceCommand<ShowLoadingDarkCommand>(
+        LoadingDarkDataProxy.ShowLoadingDark, new LoadingDarkData(0.8f, toBlack, 0.8f, 0));
+
+    private void ShowDarkSoon() => ShowDark(toBlack: 0.2f);
+
+    private void Open(string form, object? body = null) => SendInstanceCommand<ShowDialogCommand>(form, body);
+
+    private void Close(string form) => SendInstanceCommand<CloseDialogCommand>(form);
+}

@@ -1,0 +1,17 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Starts the guide to the first cat, if it is due.</summary>
+public sealed class GetCat4GuideCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(GetCat4GuideCommand), DebugLevel.Info, GetType());
+        Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide(GuideType.GetCat));
+    }
+
+    /// <summary>Lets the cafe behave as in that guide.</summary>
+    public void BeginGame4Guide() => MainView.sceneViewHolder.store?.Get<CustomerCyc3D>()?.guiding = GuideType.GetCat;
+}

@@ -1,0 +1,128 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The entrances of offers and activities that last for some time, with what is left of it.</summary>
+public sealed class CenterRowTool
+{
+    private const string FoodFolder = @"Davo3V\Textures\TopFood\day\";
+
+    private readonly Button btnLimitGift;
+    private readonly Activity coinFund;
+    private readonly Activity topFood;
+    private readonly Activity treviFountain;
+    private readonly Activity blowBalloon;
+    private readonly Activity workersDay;
+
+    // Boxed once, as it is sent each second.
+    private readonly object fundDot = RedDot.DesktopPlace.CoinFund;
+
+    public CenterRowTool(MainView view)
+    {
+        var middle = view.viewHolder.middle;
+        btnLimitGift = Find(middle, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);
+        coinFund = new Activity(Find(middle, "Center_Row1/btn_coinFund", "基金", "CoinFundDialog2"));
+        topFood = new Activity(Find(middle, "Center_Row2/btn_topFoodActivity", "顶级餐品", Define.UI.NetActivityDialog));
+        treviFountain = new Activity(Find(middle, "Center_Row2/btn_treviFountainActivity", "梦幻许愿", Define.UI.TreviFountainDialog));
+        blowBalloon = new Activity(Find(middle, "Center_Row2/btn_blowBalloonActivity", "吹气球", "BlowBallownDialog"));
+        workersDay = new Activity(Find(middle, "Center_Row3/btn_workersDay", "五一活动", Define.UI.LabourDayActivityDialog));
+    }
+
+    public SceneObject? CoinFundReddot => coinFund.Reddot;
+
+    private static Facade Game => ProxyCollection.GetFacade();
+
+    public void OnTimerRefresh()
+    {
+        btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
+        RefreshFund();
+        RefreshTopFood();
+        bool isWishing = TreviFountainRule.GetActivityType() > 0;
+        treviFountain.Show(isWishing, isWishing ? TreviFountainRule.GetEndTime() - Time.current : 0);
+        RefreshWorkersDay();
+        long balloons = TreviFountainRule.GetBlowBalloonRemainTime();
+        blowBalloon.Show(balloons >= 0, balloons);
+    }
+
+    private static Button Find(SceneObject middle, string path, string label, string dialog, object? body = null)
+    {
+        var button = ThisFunction.FindButton(middle, path, label)!;
+        SelfFunction.AddClickListener(button, () => Game.SendInstanceCommand<ShowDialogCommand>(dialog, body), SoundAudio3DEnum.Dialog_Open);
+        return button;
+    }
+
+    /// <summary>Who owns the fund sees it until all its rewards are taken, all others as long as it can be bought.</summary>
+    private void RefreshFund()
+    {
+        var yard = ProxyCollection.yardProxy;
+        bool isOwned = ProxyCollection.userProxy.isCoinFundVip;
+        long left = yard.GetCoinFundRemainBuyTime();
+        bool isShown = isOwned ? !yard.IsGetAllGoldFundReward() : left >= 0;
+        coinFund.Show(isShown, isOwned ? null : left);
+        if (isShown)
+        {
+            Broadcast.Send(RedDot.Refresh, fundDot);
+        }
+        else
+        {
+            coinFund.Reddot?.ActiveSelf = false;
+        }
+    }
+
+    private void RefreshTopFood()
+    {
+        var activity = Game.InstanceProxy<TopActivityProxy1>();
+        var state = activity.GetActivityType();
+        topFood.Show(state > 0, (state == ActivityType.Waiting ? activity.data!.openTime : activity.data!.endTime) - Time.current, ofDay: true);
+        if (state > 0 && GameFactory.GetAssetFactory().LoadSpriteResource(FoodFolder, activity.data.imgIdx ?? "") is { } picture)
+        {
+            topFood.Icon?.Picture = picture;
+        }
+    }
+
+    private void RefreshWorkersDay()
+    {
+        var activity = Game.InstanceProxy<LabourDayActivityProxy>();
+        bool isOpen = activity.GetActivityType() > 0;
+        workersDay.Show(isOpen, null);
+        if (isOpen)
+        {
+            workersDay.Write(TimeTexts.Days(activity.data!.endTime - Time.current));
+        }
+    }
+
+    private sealed class Activity(Button button)
+    {
+        private readonly SceneObject? title = button.Object.Find("title");
+        private readonly Text? time = button.Object.Find("time")?.Get<Text>();
+        private long shown = -1;
+
+        public Image? Icon { get; } = button.Object.Find("icon")?.Get<Image>();
+
+        public SceneObject? Reddot { get; } = button.Object.Find("reddot");
+
+        /// <param name="left">Seconds that are left; the title takes their place where nothing runs out.</param>
+        public void Show(bool isOpen, long? left, bool ofDay = false)
+        {
+            button.Object.ActiveSelf = isOpen;
+            title?.ActiveSelf = left == null;
+            time?.Object.ActiveSelf = left != null;
+            if (isOpen && left is { } seconds && seconds != shown)
+            {
+                shown = seconds;
+                time?.Text = ofDay ? TimeTexts.ClockOfDay(seconds) : TimeTexts.Clock(seconds);
+            }
+        }
+
+        public void Write(string text)
+        {
+            time?.Object.ActiveSelf = true;
+            time?.Text = text;
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>Runs what belongs to the cafe alone: the way to the levels, and placing furniture.</summary>
+public partial class HouseMediator : InheritViewMediator
+{
+    public enum MsgKey
+    {
+        ShowUIPanel,
+        ShowPuttingFrame,
+        PrePutFurniture,
+        PutFurniture,
+        ShowPutting,
+        OnClick_Level,
+        OnClick_StallMatch,
+        CheckReddot_FurniturePlace,
+        OnClick_FurnitureIcon,
+        UpdateExhibition,
+        SwitchButtonState_FurnitureOk,
+        BuyFurniture_End,
+        Guide_Furniture_BuyGoods,
+        Guide_Furniture_ClickItem,
+        Guide_Furniture_BuyItem,
+        Guide_Furniture_Back,
+    }
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckFurniture(),
+        [Define.Command.House_Putting] = told =>
+        {
+            ShowPuttingContentUI(true);
+            Furniture?.SetUIScrollView((List<HousePuttingOutput>)told.Body!);
+        },
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        AddClickListener(Ui.btnLevelEntrance, OnClick_LevelEntrance);
+        AddClickListener(Ui.btnToy, NotOpenYet.Tell);
+        RegisterPutting();
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.ShowUIPanel when obj is bool show:
+                Ui.house.root.ActiveSelf = show;
+                view!.ShowBottomButton_House(show);
+                ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
+                break;
+            case MsgKey.OnClick_Level:
+                OnClick_LevelEntrance();
+                break;
+            case MsgKey.OnClick_StallMatch:
+                OnClick_StallMath();
+                break;
+            case MsgKey.SwitchButtonState_FurnitureOk when obj is bool enable:
+                view!.SwitchButtonState_FurnitureOk(enable);
+                break;
+            default:
+                OnPuttingMessage((MsgKey)what, obj);
+                break;
+        }
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        OnInheritBroadcast(what, obj);
+        if (what == ShopUnlock.ShopChanged)
+        {
+            CheckFurniture();
+        }
+    }
+
+    public void OnClick_LevelEntrance()
+    {
+        RedDot.Read(RedDot.DesktopPlace.LevelBox);
+        RefreshReddot(RedDot.DesktopPlace.LevelBox);
+        ToScene("LevelScene");
+    }
+
+    private void CheckFurniture() => RedDot.CheckFunctionState(Ui.btnFurniture, UnlockEntranceType.FurnitureDesign);
+}

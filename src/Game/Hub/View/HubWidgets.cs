@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>The game machine in the open shop, which leads to the small games.</summary>
+public sealed class HouseGameBoxTool
+{
+    /// <summary>Asked anew each time, as the shop may change.</summary>
+    public static SceneObject? gameBoxTrans => MainView.sceneViewHolder.shopTrans?.Find("youxiji1");
+
+    public static SceneObject? reddotTrans => gameBoxTrans?.Find("redpoint");
+
+    public static Vector3 transformPosition => gameBoxTrans?.Find("GameObject")?.Position ?? Vector3.Zero;
+
+    public static void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(gameBoxTrans, enable, uselock);
+}
+
+/// <summary>Lets a button pop up each time that it is shown.</summary>
+public sealed class GetAllButtonPopupAniamte : Component
+{
+    private const float Hidden = 0.001f;
+
+    public void ShowAnimate(float showTime, float delayTime)
+    {
+        showTime = showTime <= 0 ? 0.4f : showTime;
+        Object.LocalScale = new Vector3(Hidden, Hidden, 1);
+        Object.ScaleTo(1, showTime).After(Math.Max(delayTime, 0)).Ease(Ease.OutBack);
+    }
+
+    public void CloseAnimate() => Object.ScaleTo(new Vector3(0, 0, 1), Hidden).Ease(Ease.InBack);
+
+    protected override void Enabled() => ShowAnimate(0, 1);
+}
+
+/// <summary>A line of news that walks across the screen.</summary>
+public sealed class ScrollInformation : Component
+{
+    private const float Edge = 780;
+    private const float Time = 10;
+
+    public delegate void OverCall();
+
+    private OverCall? mOverCall;
+
+    public bool isPlay { get; private set; }
+
+    /// <summary>Called when the line has passed.</summary>
+    public void OnOverCall(OverCall callback) => mOverCall = callback;
+
+    public void Play()
+    {
+        isPlay = true;
+        Rewind();
+        Object.MoveXTo(-Edge, Time).Ease(Ease.Linear).Then(AnimationEnd);
+    }
+
+    protected override void Created() => Rewind();
+
+    private void Rewind() => Object.LocalPosition = new Vector3(Edge, 0, 0);
+
+    private void AnimationEnd()
+    {
+        Rewind();
+        isPlay = false;
+        mOverCall?.Invoke();
+    }
+}

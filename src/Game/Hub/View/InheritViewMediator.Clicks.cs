@@ -1,0 +1,108 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>Where the buttons of the hub lead.</summary>
+public abstract partial class InheritViewMediator
+{
+    private const float ArrowTime = 0.3f;
+    private const float BoxTime = 0.7f;
+    private const string AdGiftTip = "-1001";
+
+    public void ToRmbShop(RMBShopType pType) => OpenDialog(Dialog3D.Define.UIName.RMBShop, pType);
+
+    public void OnClick_StallMath() => ToScene("StallMatchScene");
+
+    public void OnClick_Competition()
+    {
+        const int Seasons = 2;
+        SendInstanceCommand<TempTransportDataCommand>("TempTransportData", Seasons);
+        ToScene("CompetitionScene");
+    }
+
+    public void OnClick_Challenge() => ToScene("ChallengeScene");
+
+    public void OnClick_Purchase() => ToScene("PurchaseScene");
+
+    /// <summary>Pulls the box with the rarer entrances out of the edge of the screen, or pushes it back.</summary>
+    public void PullBox()
+    {
+        bool opens = Ui.arrowIcon.LocalAngles.Y == 0;
+        var goal = opens ? Ui.middleBox_OpenPositionRect : Ui.middleBox_ClosePositionRect;
+        Ui.arrowIcon.TurnTo(new Vector3(0, opens ? 180 : 0, 0), ArrowTime).Ease(Ease.Linear);
+        Ui.middleBox.MoveXTo(goal.LocalPosition.X, BoxTime).Ease(opens ? Ease.OutQuart : Ease.InQuart);
+    }
+
+    protected void OpenDialog(string name, object? body = null) => SendInstanceCommand<ShowDialogCommand>(name, body);
+
+    protected void ToScene(string name) => SendDisposableCommand<SwitchSceneCommand>(
+        new SwitchSceneData { nextSceneName = name, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" }, SwitchSceneCommand.SwitchToScene);
+
+    protected void InitClickEvent()
+    {
+        AddClickListener(Ui.btnShopInfo, () =>
+        {
+            mShopInfoTool?.ShowAnimPanel(false);
+            OpenDialog(Define.UI.ShopUpgradeDialog);
+        });
+        foreach (var button in (Button[])
+            [Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish, Ui.btnMoney_heart, Ui.btnMoney_goldCoin, Ui.btnRMB])
+        {
+            AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));
+        }
+        AddClickListener(Ui.btnMoney_stone, () => ToRmbShop(RMBShopType.Diamond));
+        AddClickListener(Ui.btnMasterMatch, () => ToScene("RareviZudiriMatchScene"));
+        AddClickListener(Ui.btnStallMatch, OnClick_StallMath);
+        AddClickListener(Ui.btnCompetition, OnClick_Competition);
+        AddClickListener(Ui.btnChallenge, OnClick_Challenge);
+        AddClickListener(Ui.btnArrow, PullBox);
+        AddClickListener(Ui.btnGift, OpenGifts);
+        AddClickListener(Ui.btnWaiter, OpenStaff);
+        AddClickListener(Ui.house.btnAdGift, () =>
+            OpenDialog("GiftTipDialog", new GiftTipInput { inputType = GiftTipInputType.Ad, adTipId = AdGiftTip }));
+        foreach (var (button, dialog) in Dialogs())
+        {
+            AddClickListener(button, () => OpenDialog(dialog));
+        }
+    }
+
+    private (Button Button, string Dialog)[] Dialogs() =>
+    [
+        (Ui.btnDelivery, Define.UI.TakeoutDialog),
+        (Ui.btnRanking, "RankListDialog"),
+        (Ui.btnUnion, Dialog3D.Define.UIName.GuildListUI),
+        (Ui.btnTreasure, Define.UI.ShopScoreRewardDialog),
+        (Ui.btnVIP, Dialog3D.Define.UIName.VIPCard),
+        (Ui.btnMail, Define.UI.MailDialog),
+        (Ui.btnStore, Dialog3D.Define.UIName.Bag),
+        (Ui.btnCustomer, Define.UI.CustomerListDialog),
+        (Ui.btnSetting, "SettingDialog"),
+        (Ui.btnCat, Dialog3D.Define.UIName.CatDesign2),
+        (Ui.btnFood, Dialog3D.Define.UIName.MenuDesign2),
+        (Ui.btnActivity, "ActivityDialog"),
+        (Ui.btnLuckWheel, Define.UI.FruitMachineDialog),
+    ];
+
+    private void OpenGifts()
+    {
+        RedDot.Read(RedDot.DesktopPlace.RMBGift);
+        ShowReddot(RedDot.DesktopPlace.RMBGift, false);
+        OpenDialog("RmbGiftDialog3", RMBShopType.RmbGift);
+    }
+
+    /// <summary>Nobody of the staff is new any more once the player goes to see them.</summary>
+    private void OpenStaff()
+    {
+        var staff = ProxyCollection.bagProxy.data!.ownedWaiter.datas;
+        if (staff.Exists(waiter => waiter.isNew))
+        {
+            staff.ForEach(waiter => waiter.isNew = false);
+            ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
+        }
+        OpenDialog(Dialog3D.Define.UIName.EmployeeDesign);
+    }
+}

@@ -1,0 +1,171 @@
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using static KVX.Rule.RedDot;
+
+namespace Davo3VScene;
+
+/// <summary>Base of those who run the hub's interface together. What they share is made by the first and ends with the first that goes.</summary>
+public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
+{
+    private const string ScoreRewards = "ShopScoreRewardUIForm";
+
+    private static readonly PerWorld<Tools?> shared = new(() => null);
+
+    // Boxed once, as they are sent each second.
+    private static readonly object[] watchedDots =
+        [DesktopPlace.CatLuck, DesktopPlace.VIPCard, DesktopPlace.PublicWelfare, DesktopPlace.EmployeeDesign];
+
+    protected static ICatDirector? actionScript => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
+
+    protected static ShopInfoTool? mShopInfoTool => shared.Value?.ShopInfo;
+
+    protected static TaskInfoTool? mTaskInfoTool => shared.Value?.TaskInfo;
+
+    protected static CenterRowTool? mCenterRowTool => shared.Value?.CenterRow;
+
+    protected MainView.ViewHolder Ui => view!.viewHolder;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        if (shared.Value != null) return;
+        shared.Value = new Tools(new ShopInfoTool(view!), new TaskInfoTool(view!), new CenterRowTool(view!), new TimerTool());
+        shared.Value.Timer.OnTick(OnSecondTick);
+        shared.Value.Timer.StartTimer(0, false);
+    }
+
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        shared.Value?.Timer.StopTimer();
+        shared.Value = null;
+    }
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [ProConst.Notify.Notify_UpdateMoney] = told => OnMoneyChanged(TypeOf(told)),
+        [ProConst.Notify.Notify_UpdateMoneyText] = told => ShowMoney(TypeOf(told), (long)told.Body!),
+        [ProConst.Notify.Notify_UpdateShopInfo] = _ => mShopInfoTool?.UpdateInfo(),
+        [ProConst.Notify.Notify_UpdateCat] = _ => actionScript?.ReloadCat(1),
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ =>
+        {
+            mShopInfoTool?.UpdateInfo();
+            mTaskInfoTool?.UpdateInfo();
+            RefreshReddots(DesktopPlace.ShopInfo, DesktopPlace.DailyTask, DesktopPlace.Open7Day);
+        },
+        [ProConst.Notify.Notify_UpdateReddot] = _ => UpdateReddot(),
+        [ProConst.Notify.Notify_UpdateMaterialReddot] = _ => RefreshReddots(
+            DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox, DesktopPlace.EmployeeDesign, DesktopPlace.FoodDesign),
+        [ProConst.Notify.Notify_UpdateReddot_Building] = _ => RefreshReddots(DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox),
+        [ProConst.Notify.Notify_UpdateEntranceLevel] = _ => RefreshReddot(DesktopPlace.LevelBox),
+        [ProConst.Notify.Notify_UpdatePurchase] = _ => RefreshReddot(DesktopPlace.Purchase),
+        [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
+    };
+
+    /// <summary>The back key asks whether to leave the game.</summary>
+    public override bool OnSystemAction(int action, object? obj)
+    {
+        if (action == (int)Broadcast.Action.Input_Escape && !UIManager.GetInstance().HasUI(ScoreRewards))
+        {
+            KVX.Rule.Base.PopupQuitMessage();
+        }
+        return false;
+    }
+
+    public void OnInheritBroadcast(int what, object? obj)
+    {
+        switch (what)
+        {
+            case ShopUnlock.ShopChanged:
+                CheckOpenFunction();
+                mShopInfoTool?.UpdateInfo();
+                mTaskInfoTool?.UpdateInfo();
+                UpdateReddot();
+                break;
+            case RedDot.Hide when obj is DesktopPlace place:
+                ShowReddot(place, false);
+                break;
+            case RedDot.Refresh when obj is DesktopPlace place:
+                RefreshReddot(place);
+                break;
+            case Dialog3D.DialogBroadcast.DialogClosed when obj is Define.UI.ShopUpgradeDialog:
+                mShopInfoTool?.ShowAnimPanel(true);
+                break;
+            case Dialog3D.DialogBroadcast.DialogClosed when obj is Dialog3D.Define.UIName.Task:
+                mTaskInfoTool?.ShowAnimPanel(true);
+                break;
+        }
+    }
+
+    public static void AddClickListener(Button? button, Action click, string sound = "") => SelfFunction.AddClickListener(button, click, sound);
+
+    /// <summary>Writes one of the counters; money of other kinds has none.</summary>
+    public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
+
+    protected Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
+
+    protected Button? ButtonOf(MoneyType type) => type switch
+    {
+        MoneyType.Diamond => Ui.btnMoney_stone,
+        MoneyType.SmallDriedFish => Ui.btnMoney_smallDriedFish,
+        MoneyType.SilverDriedFish => Ui.btnMoney_silverDriedFish,
+        MoneyType.GoldenDriedFish => Ui.btnMoney_goldenDriedFish,
+        MoneyType.Redemptionticket => Ui.btnMoney_redemptionticket,
+        MoneyType.Gold => Ui.btnMoney_goldCoin,
+        MoneyType.Heart => Ui.btnMoney_heart,
+        _ => null,
+    };
+
+    private static MoneyType TypeOf(INotification told) => (MoneyType)Cell.Number(told.Type ?? "");
+
+    private void OnMoneyChanged(MoneyType type)
+    {
+        RefreshReddots(DesktopPlace.ShopInfo, DesktopPlace.Purchase);
+        if (type is MoneyType.Gold or MoneyType.Heart) RefreshReddot(DesktopPlace.CatDesign);
+        if (type == MoneyType.Diamond) RefreshReddot(DesktopPlace.Consumption);
+    }
+
+    /// <summary>Counts up or down to the new amount; the first one just stands there.</summary>
+    private void ShowMoney(MoneyType type, long amount)
+    {
+        if (CounterOf(type) is not { } counter) return;
+        var last = shared.Value!.LastMoney;
+        if (last.TryGetValue(type, out long before) && before != amount)
+        {
+            counter.Object.GetOrAdd<TextAni>().PlayAni(before, amount);
+        }
+        else
+        {
+            UpdateMoneyText(type, Dialog3D.MoneyCostOutput.ToText(amount));
+        }
+        last[type] = amount;
+    }
+
+    private void OnSecondTick(int time)
+    {
+        foreach (object place in watchedDots)
+        {
+            Broadcast.Send(RedDot.Refresh, place);
+        }
+        ShowAdGift(Facade.InstanceProxy<IncomeDataProxy>().GetAdRemainTime());
+        mCenterRowTool?.OnTimerRefresh();
+    }
+
+    private void ShowAdGift(long seconds)
+    {
+        Ui.house.btnAdGift.Object.ActiveSelf = seconds >= 0;
+        if (seconds >= 0)
+        {
+            Ui.house.txtAdGiftTime.Text = TimeTexts.Clock(seconds);
+        }
+    }
+
+    private sealed record Tools(ShopInfoTool ShopInfo, TaskInfoTool TaskInfo, CenterRowTool CenterRow, TimerTool Timer)
+    {
+        /// <summary>What the counters show.</summary>
+        public Dictionary<MoneyType, long> LastMoney { get; } = [];
+    }
+}

@@ -1,0 +1,144 @@
+using Engine;
+using Gloabal;
+
+namespace Davo3VScene;
+
+/// <summary>The parts of the interface and of the scene, by the names that content gives them.</summary>
+public sealed partial class MainView
+{
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SceneObject shopUI = form.Need("ShopUI");
+        public readonly SceneObject bg = form.Need("ShopUI/bg");
+        public readonly SceneObject dragBorder = form.Need("ShopUI/Border");
+
+        public readonly SceneObject top = form.Need("ShopUI/Frame_Top");
+        public readonly Button btnShopInfo = Button(form, "Frame_Top/btn_shop");
+        public readonly SceneObject fishMoney = form.Need("ShopUI/Frame_Top/FishMoney");
+        public readonly Button btnMoney_smallDriedFish = Button(form, "Frame_Top/FishMoney/btn_smallDriedFish");
+        public readonly Button btnMoney_silverDriedFish = Button(form, "Frame_Top/FishMoney/btn_silverDriedFish");
+        public readonly Button btnMoney_goldenDriedFish = Button(form, "Frame_Top/FishMoney/btn_goldenDriedFish");
+        public readonly SceneObject goldMoney = form.Need("ShopUI/Frame_Top/GoldMoney");
+        public readonly Button btnMoney_stone = Button(form, "Frame_Top/GoldMoney/btn_stone");
+        public readonly Button btnMoney_heart = Button(form, "Frame_Top/GoldMoney/btn_heart");
+        public readonly Button btnMoney_redemptionticket = Button(form, "Frame_Top/GoldMoney/btn_redemptionticket");
+        public readonly Button btnMoney_goldCoin = Button(form, "Frame_Top/GoldMoney/btn_goldCoin");
+
+        public readonly SceneObject middle = form.Need("ShopUI/Frame_Middle");
+        public readonly Button btnTask = Button(form, "Frame_Middle/Left/btn_task");
+        public readonly Button btnDelivery = Button(form, "Frame_Middle/Left/btn_delivery", "外卖");
+        public readonly Button btnMasterMatch = Button(form, "Frame_Middle/Left/btn_masterMatch", "大师赛");
+        public readonly Button btnStallMatch = Button(form, "Frame_Middle/Left/btn_stallMatch", "摊位赛");
+        public readonly Button btnCompetition = Button(form, "Frame_Middle/Left/btn_competition", "竞技");
+        public readonly Button btnChallenge = Button(form, "Frame_Middle/Left/btn_s1", "挑战精英");
+        public readonly Button btnRanking = Button(form, "Frame_Middle/Right/btn_ranking", "排名");
+        public readonly Button btnUnion = Button(form, "Frame_Middle/Right/btn_union", "公会");
+        public readonly Button btnTreasure = Button(form, "Frame_Middle/Right/btn_treasure", "宝藏");
+        public readonly Button btnGift = Button(form, "Frame_Middle/Right/btn_rmbGift", "特惠");
+        public readonly Button btnRMB = Button(form, "Frame_Middle/Right/btn_RmbShop", "商城");
+        public readonly Button btnVIP = Button(form, "Frame_Middle/Right/btn_vip", "会员卡");
+
+        /// <summary>Is pulled out from the edge of the screen.</summary>
+        public readonly SceneObject middleBox = form.Need("ShopUI/Frame_Middle/Box");
+        public readonly SceneObject middleBox_OpenPositionRect = form.Need("ShopUI/Frame_Middle/BoxOpenPosition");
+        public readonly SceneObject middleBox_ClosePositionRect = form.Need("ShopUI/Frame_Middle/BoxClosePosition");
+        public readonly Button btnArrow = Button(form, "Frame_Middle/Box/btn_arrow");
+        public readonly SceneObject arrowIcon = form.Need("ShopUI/Frame_Middle/Box/btn_arrow/icon");
+        public readonly Button btnMail = Button(form, "Frame_Middle/Box/Panel/btn_mail", "邮件");
+        public readonly Button btnStore = Button(form, "Frame_Middle/Box/Panel/btn_store", "仓库");
+        public readonly Button btnCustomer = Button(form, "Frame_Middle/Box/Panel/btn_customer", " 顾客");
+        public readonly Button btnWaiter = Button(form, "Frame_Middle/Box/Panel/btn_waiter", "店员");
+        public readonly Button btnSetting = Button(form, "Frame_Middle/Box/Panel/btn_setting", "设置");
+
+        public readonly SceneObject bottom = form.Need("ShopUI/Frame_Bottom");
+        public readonly Button btnLevelEntrance = Button(form, "Frame_Bottom/Panel/Left/btn_levelEntrance", "关卡入口");
+        public readonly Button btnBackZodizi = Button(form, "Frame_Bottom/Panel/Left/btn_backZodizi", "返回店铺");
+        public readonly Button btnCat = Button(form, "Frame_Bottom/Panel/btn_Cat", "猫咪");
+        public readonly Button btnFood = Button(form, "Frame_Bottom/Panel/btn_Food", "餐品");
+        public readonly Button btnToy = Button(form, "Frame_Bottom/Panel/Put/btn_toy", "布置");
+        public readonly Button btnFurniture = Button(form, "Frame_Bottom/Panel/Put/btn_furniture", "布置");
+        public readonly Button btnActivity = Button(form, "Frame_Bottom/Panel/btn_activity", "活动");
+        public readonly Button btnLuckWheel = Button(form, "Frame_Bottom/Panel/btn_LuckWheel", "幸运转盘");
+
+        public readonly Yard yard = new(form.Need("ShopUI/YardPanel"));
+        public readonly House house = new(form.Need("ShopUI/ZodiziPanel"));
+        public readonly Switch switchUI = new(form.Need("SwitchUI"));
+
+        private static Button Button(SceneObject form, string path, string label = "") =>
+            ThisFunction.FindButton(form.Need("ShopUI"), path, label) ?? throw new InvalidOperationException("The hub lacks the button " + path);
+    }
+
+    /// <summary>Where toys are chosen for the yard.</summary>
+    public sealed class Yard(SceneObject root)
+    {
+        public readonly SceneObject root = root;
+        public readonly SceneObject bottomPutting = root.Need("Frame_Bottom/Bottom_Set");
+        public readonly SceneObject puttingBarInit = root.Need("Frame_Bottom/Bottom_Set/init_tip");
+        public readonly SceneObject puttingBarContent = root.Need("Frame_Bottom/Bottom_Set/Set_Content");
+        public readonly SceneObject puttingBarEmpty = root.Need("Frame_Bottom/Bottom_Set/empty_tip");
+        public readonly SceneObject helpTrans = root.Need("Frame_Bottom/Bottom_Set/Help");
+        public readonly SceneObject puttingScrollView = root.Need("Frame_Bottom/Bottom_Set/Set_Content/ScrollView");
+        public readonly Button btnPuttingOk = root.Need<Button>("Frame_Bottom/Bottom_Set/Set_Content/btn_ok");
+        public readonly Button btnPuttingQuit = root.Need<Button>("Frame_Bottom/Bottom_Set/init_tip/btn_quit");
+    }
+
+    /// <summary>Where furniture is chosen for the cafe, and the badges of its staff.</summary>
+    public sealed class House(SceneObject root)
+    {
+        public readonly SceneObject root = root;
+        public readonly SceneObject putting = root.Need("Frame_Putting");
+        public readonly SceneObject putting_backPanel = root.Need("Frame_Putting/back");
+        public readonly SceneObject putting_contentPanel = root.Need("Frame_Putting/Content");
+        public readonly Button putting_backButton = root.Need<Button>("Frame_Putting/back/btn_back");
+        public readonly Button putting_cancelButton = root.Need<Button>("Frame_Putting/Content/btn_cancel");
+        public readonly Button putting_okButton = root.Need<Button>("Frame_Putting/Content/btn_ok");
+        public readonly SceneObject putting_scrollView = root.Need("Frame_Putting/Content/ScrollView");
+        public readonly SceneObject helpTrans = root.Need("Frame_Putting/Content/Help");
+        public readonly SceneObject clerkBtn = root.Need("Frame_ClerkBtn");
+        public readonly Button btnAdGift = root.Need<Button>("Frame_ClerkBtn/clerkRate_1/btn_adGift");
+        public readonly Text txtAdGiftTime = root.Need<Text>("Frame_ClerkBtn/clerkRate_1/btn_adGift/time");
+    }
+
+    /// <summary>The street where the player changes to another shop.</summary>
+    public sealed class Switch(SceneObject root)
+    {
+        public readonly SceneObject root = root;
+        public readonly Text remainMoney = root.Need<Text>("Frame_Middle/Panel/money");
+        public readonly ToggleGroup shopToggleGroup = root.Need<ToggleGroup>("Frame_Bottom/ShopToggle");
+        public readonly SceneObject guideObj = root.Need("Frame_Middle/guideObj");
+    }
+
+    /// <summary>The objects of the 3D scene. Each is looked for when it is first asked for, and again when it is gone.</summary>
+    public sealed class SceneView
+    {
+        private SceneObject? knownGround, knownHouse, knownStore, knownZodizi, knownCold, knownOutdoor;
+        private Camera? knownCamera, knownSwitchCamera;
+
+        public Camera? camera3D => knownCamera.Alive() ?? (knownCamera = World.Current.Find("Main Camera 3D")?.Get<Camera>());
+
+        public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
+
+        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.Find("ground"));
+
+        public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
+
+        public SceneObject? store => knownStore.Alive() ?? (knownStore = house?.Find("store"));
+
+        public SceneObject? zodizi => knownZodizi.Alive() ?? (knownZodizi = house?.Find("Zodizi"));
+
+        public SceneObject? cold => knownCold.Alive() ?? (knownCold = house?.Find("Cold"));
+
+        public SceneObject? outdoor => knownOutdoor.Alive() ?? (knownOutdoor = World.Current.Find("ShopOutdoor"));
+
+        /// <summary>The rooms of the shop that is open.</summary>
+        public SceneObject? shopTrans => ProxyCollection.yardProxy.data!.shopType == ShopType.Zodizi ? zodizi : cold;
+
+        public SceneObject? storeTrans { get; internal set; }
+
+        public Button? smallDriedFishButton { get; internal set; }
+
+        public SceneObject? clerk { get; internal set; }
+
+        public SceneObject? dragBorder { get => field.Alive(); internal set; }
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// The interface over the cafe and the yard. It finds its parts, gives them to the mediators that run it, and lets the camera follow
+/// a touch that lands on the world.
+/// </summary>
+public sealed partial class MainView : UIContext
+{
+    public const string TAG_GROUND_BG = "GroundBg";
+
+    private const string TagGroundToy = "GroundToy";
+    private const float SightLength = 1000;
+    private const float YardLowering = 1.7f;
+    private const float HouseLowering = 6;
+    private const float CameraTime = 0.1f;
+
+    private static readonly PerWorld<SceneView> scene = new(() => new SceneView());
+
+    private readonly List<VolumeHit> touched = [];
+    private bool isPlacing;
+    private int mCanvasRootNumber;
+
+    /// <summary>The objects of the hub's scene, for everybody.</summary>
+    public static SceneView sceneViewHolder => scene.Value;
+
+    public ViewHolder viewHolder { get; private set; } = null!;
+
+    public static SceneObject? FindReddot(Component? owner) => FindReddot(owner?.Object);
+
+    public static SceneObject? FindReddot(SceneObject? owner) => owner?.Find("reddot");
+
+    public static SceneObject? FindReddot_Icon_Activity(Component? owner) => owner?.Object.Find("reddot_icon_activity");
+
+    /// <summary>Makes room for placing toys in the yard.</summary>
+    public void ShowToyPuttingUI(bool show)
+    {
+        viewHolder.yard.bottomPutting.ActiveSelf = show;
+        ShowAll(!show, viewHolder.top, viewHolder.middle, viewHolder.bottom, viewHolder.dragBorder);
+        isPlacing = show;
+    }
+
+    /// <summary>Makes room for placing furniture in the cafe; money stays to be seen.</summary>
+    public void ShowHousePuttingUI(bool show)
+    {
+        var house = viewHolder.house;
+        house.putting.ActiveSelf = show;
+        ShowAll(!show, viewHolder.bg, viewHolder.btnShopInfo.Object, viewHolder.middle, viewHolder.bottom, house.clerkBtn, viewHolder.dragBorder);
+        isPlacing = show;
+    }
+
+    /// <summary>Shows what belongs to the cafe, or to the yard: the way to decorate it, and the money that is earned there.</summary>
+    public void ShowBottomButton_House(bool show)
+    {
+        viewHolder.btnLevelEntrance.Object.ActiveSelf = true;
+        viewHolder.btnBackZodizi.Object.ActiveSelf = false;
+        viewHolder.btnToy.Object.ActiveSelf = !show;
+        viewHolder.btnFurniture.Object.ActiveSelf = show;
+        ShowMoney(ofCafe: show);
+    }
+
+    public void ShowMoney(bool ofCafe) => (viewHolder.goldMoney.ActiveSelf, viewHolder.fishMoney.ActiveSelf) = (ofCafe, !ofCafe);
+
+    public void SwitchButtonState_FurnitureOk(bool enable)
+    {
+        var ok = viewHolder.house.putting_okButton;
+        ok.Object.Find("Image")?.ActiveSelf = enable;
+        ok.Object.Find("gray")?.ActiveSelf = !enable;
+        ok.Interactive = enable;
+    }
+
+    public void ShowSwitchShopUI(bool show)
+    {
+        viewHolder.switchUI.root.ActiveSelf = show;
+        viewHolder.shopUI.ActiveSelf = !show;
+    }
+
+    /// <summary>Looks at the street with its shops, or at the own one.</summary>
+    public void ShowSwitchCamera(bool show)
+    {
+        sceneViewHolder.camera3D?.Object.ActiveSelf = !show;
+        sceneViewHolder.camera3D_switch?.Object.ActiveSelf = show;
+        sceneViewHolder.store?.Get<ICafeDirector>()?.OutDoorShow(!show);
+    }
+
+    public void MoveDownCamera(bool down) => MoveCamera(DragCameraScript.CameraPosition_Yard.Y - (down ? YardLowering : 0));
+
+    public void MoveUpHouse(bool up) => MoveCamera(DragCameraScript.CameraPosition_House.Y - (up ? HouseLowering : 0));
+
+    protected override void InitForm()
+    {
+        VantorFunction.Behaviour.Add(this);
+        viewHolder = new ViewHolder(Object);
+        var scene = sceneViewHolder;
+        (scene.storeTrans, scene.smallDriedFishButton) = (viewHolder.btnStore.Object, viewHolder.btnMoney_smallDriedFish);
+        (scene.clerk, scene.dragBorder) = (viewHolder.house.clerkBtn, viewHolder.dragBorder);
+        mCanvasRootNumber = Object.Children.Count(child => child.Get<Image>() is { IsOn: true, CatchesPointer: true });
+    }
+
+    protected override void RegisterMediator()
+    {
+        Register<HouseMediator>(Define.UI.Yard_House);
+        Register<MainViewMediator>(Define.UI.Yard_Other);
+        Register<SwitchShopMediator>(Define.UI.Yard_Switch);
+    }
+
+    protected override void UnRegisterMediator()
+    {
+        var facade = Facade.GetInstance();
+        facade.RemoveMediator<SwitchShopMediator>();
+        facade.RemoveMediator<MainViewMediator>();
+        facade.RemoveMediator<HouseMediator>();
+        VantorFunction.Behaviour.Remove(this);
+    }
+
+    protected override void Tick()
+    {
+        if (World.Input.IsPressed && !VantorFunction.IsUIRaycast(mCanvasRootNumber) && !(isPlacing && IsToyTouched()))
+        {
+            BaseDragCamera.Enable_GroundDrag = true;
+        }
+    }
+
+    private static void ShowAll(bool show, params ReadOnlySpan<SceneObject> parts)
+    {
+        foreach (var part in parts)
+        {
+            part.ActiveSelf = show;
+        }
+    }
+
+    private static void MoveCamera(float height)
+    {
+        if (sceneViewHolder.camera3D?.Object is { } camera && camera.LocalPosition.Y != height)
+        {
+            camera.MoveYTo(height, CameraTime).Ease(Ease.Linear);
+        }
+    }
+
+    private void Register<T>(string name) where T : InheritViewMediator, new() => Facade.GetInstance().RegisterMediator<T>(this, null, name);
+
+    private bool IsToyTouched()
+    {
+        if (sceneViewHolder.camera3D is not { } camera) return false;
+        World.Physics.Volumes.Cast(camera.RayAt(World.Input.Position), SightLength, touched, camera.Layers);
+        return touched.Exists(hit => hit.Volume.Collider?.Object.Tag == TagGroundToy);
+    }
+}

@@ -1,0 +1,109 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>Where tasks, goods and guides send the player.</summary>
+public sealed partial class MainViewMediator
+{
+    private const int Pan = 1, Pond = 2, FlowerBox = 3;
+
+    private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
+
+    /// <summary>What is worked at in the newest shop, which is opened on the way.</summary>
+    private static readonly HashSet<RedirectionType> inNewestShop =
+    [
+        RedirectionType.Furniture, RedirectionType.CatDesign, RedirectionType.FoodDevelop, RedirectionType.FoodDesign,
+        RedirectionType.WaiterDesign, RedirectionType.SmallGame, RedirectionType.Customer, RedirectionType.Yard_LittleGame,
+        RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
+    ];
+
+    private void RedirectTask(RedirectInfo info)
+    {
+        if (inNewestShop.Contains(info.type))
+        {
+            switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+        }
+        redirections.GetValueOrDefault(info.type)?.Invoke(info);
+    }
+
+    private Dictionary<RedirectionType, Action<RedirectInfo>> ListRedirections() => new()
+    {
+        [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
+        [RedirectionType.ZodiziHouse] = _ => ToHouse(),
+        [RedirectionType.HouseYard] = _ => ToYard(),
+        [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
+        [RedirectionType.Level_B] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
+        [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),
+        [RedirectionType.Furniture] = info => KVX.MessageCenter.SendMessage<HouseMediator>(
+            HouseMediator.MsgKey.ShowPuttingFrame, KVX.Rule.Task.GetTaskRedirectPlace(info.placeType).FirstOrDefault()),
+        [RedirectionType.Purchase] = _ => OnClick_Purchase(),
+        [RedirectionType.CatDesign] = _ => OpenDialog(Dialog3D.Define.UIName.CatDesign2),
+        [RedirectionType.FoodDevelop] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
+        [RedirectionType.FoodDesign] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
+        [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
+        [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
+        [RedirectionType.Match_SweetDesign] = _ => ToScene("RareviZudiriMatchScene"),
+        [RedirectionType.SmallGame] = _ => ToHouseFor(Define.UI.GameDialog),
+        [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
+        [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
+        [RedirectionType.DiamondShop] = info => ToHouseFor(Define.UI.GoodsShopDialog, info.placeType is [var shelf, ..] ? shelf : 1),
+        [RedirectionType.DailyTask] = _ => OpenDialog(Dialog3D.Define.UIName.Task, TaskStyle.Daily),
+        [RedirectionType.LukyWheel] = _ => OpenDialog(Define.UI.CatTreasureDialog),
+        [RedirectionType.DestinyBox] = _ => OpenDialog(Define.UI.FruitMachineDialog),
+        [RedirectionType.RmbShop_1] = _ => ToRmbShop(RMBShopType.Diamond),
+        [RedirectionType.RmbShop_2] = _ => ToRmbShop(RMBShopType.Gift2),
+        [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
+        [RedirectionType.Union] = _ => OpenDialog(Dialog3D.Define.UIName.GuildListUI),
+        [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(-46),
+        [RedirectionType.ZodiziHouse_desk] = _ => ToHouse(-55.2f),
+        [RedirectionType.Purchase1] = _ => ToHouse(-46),
+        [RedirectionType.ColdHouse_bar] = _ => ToHouse(-64.6f),
+        [RedirectionType.Yard_LittleGame] = _ => ToHouse(HouseGameBoxTool.transformPosition.X),
+        [RedirectionType.Unknown1] = _ => ToYard(-5.2f),
+        [RedirectionType.Yard_TV] = _ => ToYard("TV"),
+        [RedirectionType.Yard_FishPool] = _ => ToYard("Fishing/fishTouch"),
+        [RedirectionType.Yard_FlowerBox] = _ => ToYard("Plant"),
+        [RedirectionType.Yard_CatBasin] = _ => ToYard("cat_food"),
+        [RedirectionType.Yard_Pan] = _ => ToYard("Pan"),
+        [RedirectionType.Yard_OpenTV] = _ => AskYard(Receivers.Yard_OnClick_TV),
+        [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(Receivers.Yard_OnClick_Basin),
+        [RedirectionType.Yar_OpenPan] = _ => AskYard(Receivers.Yard_OnClick_Pan),
+        [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard("Fishing/fishTouch", Pond),
+        [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard("Plant", FlowerBox),
+        [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard("Pan", Pan),
+    };
+
+    private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);
+
+    private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
+
+    private static void ToYard(string thing) => ToYard(MainView.sceneViewHolder.ground?.Find(thing)?.Position.X);
+
+    private static void AskHouse(HouseMediator.MsgKey key)
+    {
+        ToHouse();
+        KVX.MessageCenter.SendMessage<HouseMediator>(key);
+    }
+
+    private static void AskYard(int key)
+    {
+        ToYard();
+        KVX.MessageCenter.SendMessage(Receivers.Yard, key);
+    }
+
+    private void ToHouseFor(string dialog, object? body = null)
+    {
+        ToHouse();
+        OpenDialog(dialog, body);
+    }
+
+    private void UpgradeInYard(string thing, int building)
+    {
+        ToYard(thing);
+        OpenDialog(Define.UI.BuildingUpgradeDialog, building);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Runs the common part of the hub's interface, lets money fly into its counters, and leads the player to other features.</summary>
+public sealed partial class MainViewMediator : InheritViewMediator
+{
+    private const float FlightTime = 0.5f;
+    private const float CountingTime = 1.2f;
+
+    private SwitchShopTool switchShopTool = null!;
+
+    public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        redirections = ListRedirections();
+        SendDisposableCommand<InitUICommand>();
+        ForgetLogon();
+        InitClickEvent();
+        Ui.yard.root.ActiveSelf = false;
+        Ui.house.root.ActiveSelf = true;
+        view!.ShowBottomButton_House(true);
+        view.SwitchButtonState_FurnitureOk(true);
+        view.ShowSwitchCamera(false);
+        switchShopTool = new SwitchShopTool(view);
+        switchShopTool.ShowShop(ProxyCollection.yardProxy.data!.shopType);
+        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.InitStore();
+        ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
+        TimerManager2.Instance.OnAppShow += OnAppShow;
+    }
+
+    public override void OnRemove()
+    {
+        TimerManager2.Instance.OnAppShow -= OnAppShow;
+        base.OnRemove();
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.FlyMoney when obj is FlyMoneyInfo flight:
+                FlyMoney(flight);
+                break;
+            case MsgKey.SwitchShop:
+                ShowStreet(true);
+                break;
+            case MsgKey.ClickShop:
+                Ui.switchUI.guideObj.ActiveSelf = false;
+                if (obj is ShopType shop)
+                {
+                    switchShopTool.SwitchShop(shop);
+                }
+                ShowStreet(false);
+                break;
+        }
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.Redirect && obj is RedirectInfo info)
+        {
+            RedirectTask(info);
+        }
+        else if (what == DialogBroadcast.ShowSceneCamera && obj is bool show)
+        {
+            MainView.sceneViewHolder.camera3D?.Object.ActiveSelf = show;
+        }
+    }
+
+    /// <summary>The player is back from another window.</summary>
+    private void OnAppShow()
+    {
+        if (!Ui.house.putting.Active && !Ui.yard.bottomPutting.Active)
+        {
+            HungupIncome.CheckHangup2(CalculateIncome.UpdateIncomeMode.MinimizeBack);
+        }
+    }
+
+    /// <summary>The offers of the login count as seen once the hub is there.</summary>
+    private void ForgetLogon()
+    {
+        var gifts = Facade.InstanceProxy<RmbGiftProxy>();
+        if (gifts.data!.isFromLogon)
+        {
+            gifts.data.isFromLogon = false;
+            gifts.Save();
+        }
+    }
+
+    private void ShowStreet(bool show)
+    {
+        view!.ShowSwitchCamera(show);
+        KVX.MessageCenter.SendMessage(Receivers.SwitchShop, Receivers.SwitchShop_ShowUIPanel, show);
+    }
+
+    private void FlyMoney(FlyMoneyInfo flight)
+    {
+        var type = flight.money.type;
+        if (type is not (MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart)) return;
+        if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
+        {
+            AnimationUtil.FlyNum(UIManager.GetInstance().PopUpTrans, flight, target.Position);
+        }
+        view!.Run(CountUp(type, flight.money.num));
+    }
+
+    /// <summary>Shows the counter while it counts, also when the other place's money is on the screen.</summary>
+    private IEnumerator CountUp(MoneyType type, long gain)
+    {
+        bool isOfCafe = Ui.goldMoney.ActiveSelf;
+        view!.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
+        yield return Wait.Seconds(FlightTime);
+        long now = ProxyCollection.bagProxy.GetMoney(type);
+        CounterOf(type)!.Object.GetOrAdd<TextAni>().PlayAni(now - gain, now);
+        yield return Wait.Seconds(CountingTime);
+        view.ShowMoney(isOfCafe);
+    }
+}
+
+/// <summary>Lets the new interface show what there is.</summary>
+public sealed class InitUICommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(InitUICommand), DebugLevel.Info, GetType());
+        ProxyCollection.bagProxy.UpdateMoney();
+        SendNotification(ProConst.Notify.Notify_UpdateShopInfo);
+        SendNotification(ProConst.Notify.Notify_UpdateReddot);
+        SendNotification(ProConst.Notify.Notify_UpdateTaskTip);
+        SendNotification(ProConst.Notify.Notify_UpdateFunctionState);
+    }
+}

@@ -1,0 +1,117 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The panel with the shop's level, stars and score, which is also the way to the next level and to the other shops.</summary>
+public sealed class ShopInfoTool
+{
+    private const string Folder = @"Davo3V\Textures\shop\";
+    private const int LevelOfAnimation = 21;
+    private const float FadeTime = 1;
+
+    private readonly MainView view;
+    private readonly SceneObject score;
+    private readonly Text flyScoreText;
+    private readonly Timeline flyAnimation;
+    private readonly Text scoreText;
+    private readonly SceneObject switchPanel;
+    private readonly Button switchShop;
+    private readonly Text level;
+    private readonly Image img;
+    private readonly Image starPanel;
+    private readonly SceneObject animPanel;
+    private readonly SceneObject clickAnimation;
+    private long mScore;
+
+    public ShopInfoTool(MainView view)
+    {
+        this.view = view;
+        var root = view.viewHolder.btnShopInfo.Object;
+        score = root.Need("score");
+        flyScoreText = score.Need<Text>("FlyText");
+        flyAnimation = score.Need<Timeline>("animation");
+        scoreText = score.Need<Text>("Text");
+        switchPanel = score.Need("Switch");
+        switchShop = switchPanel.Need<Button>("Button");
+        level = root.Need<Text>("Panel/level");
+        img = root.Need<Image>("Panel/icon");
+        starPanel = root.Need<Image>("Panel/Star");
+        animPanel = root.Need("Panel/AnimPanel");
+        clickAnimation = animPanel.Need("click2");
+        mScore = Calculate.GetShopScore();
+        score.GetOrAdd<UIHide>().OnSwitch(OnScoreChange);
+    }
+
+    /// <summary>Levels go through four colours of stars, six levels each; every second one brings a star.</summary>
+    public static (int Stars, int Colour) StarsOf(int level)
+    {
+        int round = (level - 1) % 24;
+        return ((round % 6 / 2) + 1, (round / 6) + 1);
+    }
+
+    public void UpdateInfo()
+    {
+        int shopLevel = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        level.Text = $"等级{shopLevel}";
+        img.Picture = Load("shop" + (int)ShopUnlock.GetShopTypeByLevel(shopLevel));
+        ShowStars(StarsOf(shopLevel));
+        clickAnimation.ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
+        RedDot.CheckFunctionState(switchPanel, UnlockEntranceType.SwitchShop);
+        InheritViewMediator.AddClickListener(switchShop, ToStreet);
+    }
+
+    /// <summary>Later levels need no hint that there is something to tap.</summary>
+    public void ShowAnimPanel(bool show) =>
+        animPanel.ActiveSelf = show && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel < LevelOfAnimation;
+
+    /// <summary>What the score has gained is shown when the player sees it again.</summary>
+    public void OnScoreChange(bool hide)
+    {
+        if (hide)
+        {
+            mScore = ProxyCollection.playerProxy.Player_DataArchive!.shopScore;
+            ShowGain(false);
+            return;
+        }
+        long now = Calculate.GetShopScore();
+        if (now - mScore < 1)
+        {
+            scoreText.Text = Dialog3D.MoneyCostOutput.ToText(now);
+        }
+        else
+        {
+            flyScoreText.Text = "+" + (now - mScore);
+            ShowGain(true);
+            flyAnimation.Replay();
+            flyScoreText.Tint = flyScoreText.Tint.WithAlpha(byte.MaxValue);
+            flyScoreText.FadeTo(0, FadeTime).After(FadeTime);
+            scoreText.Object.GetOrAdd<TextAni>().PlayAni(mScore, now);
+        }
+        mScore = now;
+    }
+
+    private static Picture? Load(string name) => GameFactory.GetAssetFactory().LoadSpriteResource(Folder, name);
+
+    private void ShowGain(bool show) => flyScoreText.Object.ActiveSelf = flyAnimation.Object.ActiveSelf = show;
+
+    private void ShowStars((int Stars, int Colour) shown)
+    {
+        var picture = Load("stone" + shown.Colour);
+        foreach (var (i, place) in starPanel.Object.Children.Index())
+        {
+            if (place.Find("Image") is not { } star) continue;
+            star.ActiveSelf = i < shown.Stars;
+            star.Get<Image>()?.Picture = picture;
+        }
+    }
+
+    private void ToStreet()
+    {
+        view.ShowSwitchCamera(true);
+        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.SwitchCamera();
+        KVX.MessageCenter.SendMessage(Receivers.SwitchShop, Receivers.SwitchShop_ShowUIPanel, true);
+    }
+}

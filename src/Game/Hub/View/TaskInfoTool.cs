@@ -1,0 +1,103 @@
+using System.Collections;
+using Engine;
+using Gloabal;
+using Dialog3D;
+using KVX;
+using QVFW;
+using Task = KVX.Rule.Task;
+
+namespace Davo3VScene;
+
+/// <summary>The panel with the task that comes next.</summary>
+public sealed class TaskInfoTool
+{
+    private const string Folder = @"Davo3V\Textures\task\";
+
+    private readonly Button root;
+    private readonly SceneObject taskPanel;
+    private readonly Text taskTitle;
+    private readonly Text taskNum;
+    private readonly SceneObject taskBar;
+    private readonly Button taskProgressButton;
+    private readonly Image head;
+    private readonly SceneObject complete1;
+    private readonly SceneObject complete2;
+    private readonly SceneObject emptyPanel;
+    private readonly SceneObject animPanel;
+    private readonly SceneObject clickAnimation;
+    private Routine? pulse;
+
+    public TaskInfoTool(MainView view)
+    {
+        root = view.viewHolder.btnTask;
+        taskPanel = root.Object.Need("Task");
+        var progress = taskPanel.Need("Progress");
+        taskTitle = progress.Need<Text>("title");
+        taskNum = progress.Need<Text>("Bar/Text");
+        taskBar = progress.Need("Bar/bar");
+        taskProgressButton = progress.Need<Button>("btn_Progress");
+        head = taskPanel.Need<Image>("icon");
+        complete1 = taskPanel.Need("complete1");
+        complete2 = taskPanel.Need("complete2");
+        emptyPanel = root.Object.Need("Empty");
+        animPanel = progress.Need("AnimPanel");
+        clickAnimation = animPanel.Need("click2");
+    }
+
+    public void UpdateInfo()
+    {
+        int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+        var task = Task.GetShopTask(level, exceptReceived: true).FirstOrDefault();
+        taskPanel.ActiveSelf = task != null;
+        emptyPanel.ActiveSelf = task == null;
+        if (task == null) return;
+        head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
+        taskTitle.Text = task.content;
+        taskNum.Text = $"{task.currentNum}/{task.needNum}";
+        float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;
+        taskBar.Rect!.SetWidth(taskBar.Parent!.Rect!.Width * Math.Min(1, share));
+        foreach (var button in (Button[])[root, taskProgressButton])
+        {
+            InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
+        }
+        bool isComplete = task.state != TaskState.None;
+        complete1.ActiveSelf = complete2.ActiveSelf = isComplete;
+        ShowPopAnimation(isComplete, complete2);
+    }
+
+    public void ShowAnimPanel(bool show) => animPanel.ActiveSelf = show;
+
+    private static Picture? LoadSprite(GoodsBigType kind, string id) => GameFactory.GetAssetFactory().LoadSpriteResource(Folder + kind switch
+    {
+        GoodsBigType.Cat => @"cat\",
+        GoodsBigType.Waiter => @"waiter\",
+        GoodsBigType.Customer => @"customer\",
+        _ => "",
+    }, id);
+
+    private static void OpenTasks() =>
+        ProxyCollection.GetFacade().SendInstanceCommand<Dialog3D.ShowDialogCommand>(Dialog3D.Define.UIName.Task);
+
+    /// <summary>Lets the mark of a finished task beat until its reward is taken.</summary>
+    private void ShowPopAnimation(bool show, SceneObject target)
+    {
+        clickAnimation.ActiveSelf = show;
+        if (show == (pulse is { IsDone: false })) return;
+        pulse?.Stop();
+        target.StopTweens();
+        pulse = show ? VantorFunction.Instance.Run(Pulse(target)) : null;
+    }
+
+    private static IEnumerator Pulse(SceneObject target)
+    {
+        target.LocalScale = System.Numerics.Vector3.Zero;
+        while (!target.IsDestroyed)
+        {
+            target.ScaleTo(1, 1).Ease(Ease.OutElastic);
+            yield return Wait.Seconds(1.5f);
+            if (target.IsDestroyed) yield break;
+            target.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

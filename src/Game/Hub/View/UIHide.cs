@@ -1,0 +1,34 @@
+using Engine;
+
+/// <summary>Tells when its object is covered by other parts of the interface, and when it can be seen again.</summary>
+public sealed class UIHide : Component
+{
+    private readonly List<PointerHit> hits = [];
+    private Action<bool>? switchCallback;
+    private System.Numerics.Vector2 point;
+    private int treeSeen;
+
+    public bool isHide { get; private set; }
+
+    /// <summary>True for covered.</summary>
+    public void OnSwitch(Action<bool> callback) => switchCallback = callback;
+
+    protected override void Started()
+    {
+        point = World.DrawOrder.CenterOnScreen(Object) ?? default;
+        treeSeen = World.TreeVersion;
+        switchCallback?.Invoke(false);
+    }
+
+    protected override void LateTick()
+    {
+        // Nothing can come to lie over it without a change of the tree.
+        if (treeSeen == World.TreeVersion) return;
+        treeSeen = World.TreeVersion;
+        World.Pointer.HitsAt(point, hits);
+        bool isCovered = hits.Count == 0 || hits[0].Object.Name != Object.Name;
+        if (isCovered == isHide) return;
+        isHide = isCovered;
+        switchCallback?.Invoke(isCovered);
+    }
+}

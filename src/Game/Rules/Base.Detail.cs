@@ -1,0 +1,25 @@
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+public partial class Base
+{
+    public static void ShowDetailDialog(BigRewardOutput reward, BuyGoodsFrom from) =>
+        ShowDetailDialog(new BuyGoodsInput { goodsType = reward.type, id = reward.id, count = (int)reward.num, from = from });
+
+    /// <summary>Shows what some goods are. What was drawn offers no way to buy it.</summary>
+    public static void ShowDetailDialog(BuyGoodsInput input)
+    {
+        var purchase = input.from is BuyGoodsFrom.Wheel or BuyGoodsFrom.LuckyBox ? null : input;
+        (string dialog, object data) = input.goodsType switch
+        {
+            GoodsBigType.Cat => (Davo3VScene.Define.UI.CatDetailDialog, new CatDetailInputData { catId = input.id, buyInput = purchase }),
+            GoodsBigType.FoodMenu => (Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = input.id, buyInput = purchase }),
+            GoodsBigType.Waiter => (Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = input.id, buyInput = purchase }),
+            _ => (Dialog3D.Define.UIName.BuyGoods, (object)input),
+        };
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(dialog, data);
+    }
+}

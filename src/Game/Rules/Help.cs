@@ -1,0 +1,11 @@
+using Engine;
+using Gloabal;
+
+namespace KVX.Rule;
+
+public static class Help
+{
+    /// <summary>Lets a button tell the rules of a place.</summary>
+    public static void Add(SceneObject? button, HelpPlace place) => SelfFunction.AddClickListener(
+        button?.Get<Button>(), () => ProxyCollection.GetFacade().SendDisposableCommand<ShowHelpCommand>((HelpType)place));
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+#pragma warning disable CS8981 // Templates name it so.
+/// <summary>Coins that burst out around their object, fly to a counter and tell there how much came in. It ends with them.</summary>
+public sealed class flymoney : Component
+{
+    private const float Spread = 1.1f;
+    private const float BurstTime = 0.3f;
+    private const float FlightTime = 0.45f;
+    private const float Pause = 0.03f;
+    private const float TextTime = 0.7f;
+
+    public void PlayFly(MoneyCostOutput money, Vector3 target, float startScale, float endScale, float randomSize, int coinCount)
+    {
+        var coin = Object.Need("coin");
+        var text = Object.Need<Text>("text");
+        coin.ActiveSelf = text.Object.ActiveSelf = false;
+        if (money.num == 0)
+        {
+            Object.Destroy();
+            return;
+        }
+        coin.Get<Image>()!.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, ((int)money.type).ToString());
+        for (int i = 0; i < coinCount; i++)
+        {
+            Fly(coin.Clone(), i * Pause, target, startScale, endScale, randomSize);
+        }
+        text.Text = "+" + money.priceText;
+        After(BurstTime + FlightTime, () =>
+        {
+            text.Object.Position = target - new Vector3(0, 0.6f, 0);
+            text.Object.ActiveSelf = true;
+            text.Object.MoveYTo(text.Object.LocalPosition.Y - 60, TextTime);
+            text.FadeTo(0, TextTime).Ease(Ease.InQuad).Then(Object.Destroy);
+        });
+    }
+
+    private void Fly(SceneObject coin, float delay, Vector3 target, float startScale, float endScale, float randomSize)
+    {
+        coin.SetParent(Object, keepPlace: false);
+        coin.ActiveSelf = true;
+        float angle = World.Random.NextSingle() * MathF.Tau;
+        float way = Spread * randomSize * (0.4f + World.Random.NextSingle());
+        var burst = Object.Position + new Vector3(MathF.Cos(angle) * way, MathF.Sin(angle) * way, 0);
+        coin.LocalScale = new Vector3(startScale);
+        coin.MoveTo(burst, BurstTime).Ease(Ease.OutQuad).Then(() =>
+        {
+            coin.MoveTo(target, FlightTime).After(delay).Ease(Ease.InQuad).Then(coin.Destroy);
+            coin.ScaleTo(endScale, FlightTime).After(delay);
+        });
+    }
+}

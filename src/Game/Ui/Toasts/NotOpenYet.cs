@@ -1,0 +1,11 @@
+using QVFW;
+
+/// <summary>Tells a player who taps something whose screen is still to come.</summary>
+public static class NotOpenYet
+{
+    public static void Tell()
+    {
+        var layer = UIManager.GetInstance().UICanvas.Object.FindDeep(nameof(UIFormType.Tip))!;
+        ToastAnimTool2.ShowTip(layer, "猫咪们还在布置这里，敬请期待", useDarkBg: true);
+    }
+}

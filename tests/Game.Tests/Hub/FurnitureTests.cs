@@ -1,0 +1,78 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX;
+
+namespace Game.Tests.Hub;
+
+public sealed class FurnitureTests
+{
+    private const string Marker = "House/Zodizi/position/FurnitruePlace/5_3/FurniturePlaceItem/icon";
+
+    private readonly MemoryPlayerFiles files = new();
+
+    [Fact]
+    public void A_bought_table_stands_there_after_a_restart()
+    {
+        using (var hub = Open(gold: 500))
+        {
+            Assert.Equal("5_zhuoyi1", Piece(hub));
+            Try(hub, "item1");
+            Assert.Equal("5_zhuoyi2", Piece(hub));
+            hub.Tap("item1/buyBtn", 1);
+            Assert.Equal(460, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+            Assert.True(World.Current.Find(Marker)!.Active);
+            hub.Tap("btn_back");
+            Assert.True(hub.Find("btn_furniture").Active);
+        }
+        using (var hub = new HubStage(files: files))
+        {
+            Assert.Equal("5_zhuoyi2", Piece(hub));
+        }
+    }
+
+    [Fact]
+    public void A_table_too_dear_goes_back_with_the_notice()
+    {
+        using var hub = Open(gold: 0);
+        Try(hub, "item1");
+        Assert.False(hub.Find("Frame_Putting/Content/btn_ok").Get<Button>()!.Interactive);
+        hub.Tap("item1/buyBtn", 1);
+        Assert.Contains("金币不足", hub.Words);
+        Assert.Null(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("52"));
+
+        hub.Tap("closeButton", 1);
+        Assert.Equal("5_zhuoyi1", Piece(hub));
+        Assert.False(hub.Find("Frame_Putting").Active);
+    }
+
+    [Fact]
+    public void Tries_can_be_taken_back()
+    {
+        using var hub = Open(gold: 500);
+        Try(hub, "item2");
+        hub.Tap("item1");
+        hub.Tap("btn_cancel");
+        Assert.Equal("5_zhuoyi1", Piece(hub));
+        Assert.Equal(500, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+    }
+
+    private static string Piece(HubStage hub) =>
+        hub.World.Find("House/Zodizi/Furniture")!.Children.Single(piece => piece.Name.StartsWith("5_", StringComparison.Ordinal)).Name;
+
+    private HubStage Open(int gold)
+    {
+        var hub = new HubStage(shopLevel: 4, files: files);
+        var bag = ProxyCollection.bagProxy;
+        bag.UpdateMoney(MoneyType.Gold, gold - bag.GetMoney(MoneyType.Gold));
+        return hub;
+    }
+
+    private static void Try(HubStage hub, string row)
+    {
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, 5);
+        hub.World.Advance(0.5);
+        hub.TapWorld(Marker);
+        hub.Tap(row);
+    }
+}

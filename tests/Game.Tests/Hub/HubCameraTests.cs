@@ -1,0 +1,145 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using KVX;
+
+namespace Game.Tests.Hub;
+
+public sealed class HubCameraTests : IDisposable
+{
+    private const float HouseLeft = -86, HouseRight = -37.5f, YardLeft = -18.9f, YardRight = 16;
+
+    private static readonly Vector2 floor = new(540, 900);
+
+    private readonly HubStage hub = new();
+
+    public void Dispose() => hub.Dispose();
+
+    [Fact]
+    public void The_cafe_follows_the_finger_and_glides_on()
+    {
+        float start = hub.X;
+        hub.Drag(floor, 400);
+        float released = hub.X;
+        Assert.InRange(released, start - 8, start - 6);
+
+        hub.World.Advance(0.2);
+        float gliding = hub.X;
+        Assert.True(gliding < released - 1);
+        hub.World.Advance(3);
+        float resting = hub.X;
+        Assert.InRange(resting, released - 12, gliding);
+        hub.World.Advance(1);
+        Assert.Equal(resting, hub.X);
+    }
+
+    [Fact]
+    public void A_flick_ends_at_the_border_and_a_touch_stops_it()
+    {
+        for (int i = 0; i < 9; i++) hub.Drag(floor, 500, 10);
+        hub.World.Advance(2);
+        Assert.Equal(HouseLeft, hub.X);
+
+        hub.Drag(floor, -300, 10);
+        hub.World.Input.Press(floor.X, floor.Y);
+        hub.World.Tick();
+        float stopped = hub.X;
+        hub.World.Advance(1);
+        Assert.Equal(stopped, hub.X);
+    }
+
+    /// <summary>The camera is let go at some x, and goes on to the place that the x belongs to.</summary>
+    [Theory]
+    [InlineData(-32, HouseRight, 25, 20)]
+    [InlineData(-27, YardLeft, 10, 12)]
+    [InlineData(-12, YardLeft, 10, 12)]
+    public void Beyond_the_wall_the_other_place_begins(float letGo, float goal, float pitch, float opening)
+    {
+        LeanOnWall();
+        Assert.Equal(1, ArrowOf("RightBorder"));
+        hub.World.Input.Press(floor.X, floor.Y);
+        hub.World.Tick();
+        for (float at = floor.X; hub.X < letGo; at -= 4)
+        {
+            hub.World.Input.Move(at, floor.Y);
+            hub.World.Tick();
+        }
+        hub.World.Input.Release(floor.X, floor.Y);
+        hub.World.Tick();
+        bool isYard = goal == YardLeft;
+        Assert.Equal(!isYard, hub.Find("ZodiziPanel").ActiveSelf);
+        hub.World.Advance(0.6);
+
+        Assert.Equal((goal, pitch, opening), (hub.X, hub.Camera.LocalAngles.X, hub.Camera.Get<Camera>()!.FieldOfView));
+        Assert.Equal(isYard, hub.Find("LeftBorder").ActiveSelf);
+        hub.Drag(floor, isYard ? -50 : 50);
+        Assert.True(isYard ? hub.X > goal : hub.X < goal);
+    }
+
+    [Fact]
+    public void The_arrow_at_the_wall_leads_to_the_yard_and_back()
+    {
+        LeanOnWall();
+        hub.Tap("RightBorder/arrow");
+        Assert.Equal((YardLeft, 17.97f), (hub.X, hub.Camera.LocalPosition.Y));
+        hub.Drag(floor, 8, 2);
+        hub.World.Advance(0.5);
+        hub.Tap("LeftBorder/arrow");
+        Assert.Equal((HouseRight, 49f), (hub.X, hub.Camera.LocalPosition.Y));
+    }
+
+    [Fact]
+    public void While_things_are_placed_the_camera_stays_in_the_cafe()
+    {
+        DragCameraScript.Enable_SwitchGround = false;
+        for (int i = 0; i < 3; i++) hub.Drag(floor, -500, 10);
+        hub.World.Advance(2);
+        Assert.Equal(HouseRight, hub.X);
+    }
+
+    [Fact]
+    public void A_press_on_a_button_moves_nothing()
+    {
+        float start = hub.X;
+        var button = hub.World.DrawOrder.CenterOnScreen(hub.Find("btn_Food"))!.Value;
+        hub.Drag(button, 300);
+        Assert.Equal(start, hub.X);
+    }
+
+    [Theory]
+    [InlineData(-100, HouseLeft)]
+    [InlineData(-50, -50)]
+    [InlineData(-30, HouseRight)]
+    [InlineData(-25, YardLeft)]
+    [InlineData(99, YardRight)]
+    public void No_position_lies_inside_the_wall(float wanted, float found)
+    {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, wanted);
+        Assert.Equal(found, hub.X);
+    }
+
+    [Fact]
+    public void The_street_stops_in_front_of_a_shop()
+    {
+        hub.World.FindAny<MainView>()!.ShowSwitchCamera(true);
+        hub.World.Tick();
+        var camera = MainView.sceneViewHolder.camera3D_switch!.Object;
+        Assert.Equal(-77.7f, camera.LocalPosition.X);
+        hub.Drag(floor, -120, 6);
+        hub.World.Advance(0.5);
+        Assert.Equal(-53.7f, camera.LocalPosition.X);
+        hub.Drag(floor, -2, 2);
+        hub.World.Advance(0.5);
+        Assert.Equal(-53.7f, camera.LocalPosition.X);
+    }
+
+    private void LeanOnWall()
+    {
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
+        hub.Drag(floor, -8, 2);
+        hub.World.Advance(0.5);
+        Assert.Equal(HouseRight, hub.X);
+    }
+
+    private float ArrowOf(string side) => hub.Find(side) is { ActiveSelf: true } arrow ? arrow.Get<Group>()!.Alpha : 0;
+}

@@ -1,0 +1,81 @@
+using ChannelIF;
+using CookingScene;
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class HubEntryTests
+{
+    private static Facade Game => Facade.GetInstance();
+
+    [Fact]
+    public void Popups_come_one_after_another_in_their_order()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            ProxyCollection.orderProxy.data!.makeupOrders.Add(new BaseOwnedProperty { id = "1", count = 2 });
+            (SysConfig.AntiAddictionOn, SysConfig.SysChannel) = (true, Channel.Store3);
+            var user = ProxyCollection.userProxy.data!;
+            (user.isIDValidated, user.isAdult) = (true, false);
+        }, hour: 23);
+        Assert.Contains("当前时段禁止游戏", hub.Words);
+        Assert.DoesNotContain("补发成功", hub.Words);
+
+        UIManager.GetInstance().CloseUIForms(nameof(PopuMessageUIForm));
+        hub.World.Advance(0.5);
+        Assert.Contains("补发成功", hub.Words);
+
+        UIManager.GetInstance().CloseUIForms(nameof(PopuMessageUIForm));
+        hub.World.Advance(0.5);
+        Assert.Equal(["Davo3VUI"], UIManager.GetInstance().GetAllForms());
+    }
+
+    [Theory]
+    [InlineData(GameState.Over_Normal, 1)]
+    [InlineData(GameState.Over_Back, 0)]
+    public void A_dish_that_was_cooked_takes_its_ingredients(GameState end, int used)
+    {
+        string food = "", material = "";
+        long owned = 0;
+        using var hub = new HubStage(before: () =>
+        {
+            var bag = ProxyCollection.bagProxy;
+            var row = ProxyCollection.foodSourceProxy.data!.datas.Find(row => bag.data!.ownedFoodMenu.GetData(row.id) == null && row.makeRule.Length > 0)!;
+            (food, material) = (row.id, ThisFunction.SplitComma(row.makeRule)[0]);
+            bag.UnlockFoodMenu(food);
+            bag.Buy(GoodsBigType.FoodMaterial, material, 5);
+            owned = bag.GetCount(GoodsBigType.FoodMaterial, material);
+            var run = Game.InstanceProxy<CookingProxy>().data!;
+            (run.cookTimestamp, run.foodId, run.gameState, run.win, run.type) = ("1", food, end, true, CookingType.FoodDevelop);
+        });
+        Assert.Equal(owned - used, ProxyCollection.bagProxy.GetCount(GoodsBigType.FoodMaterial, material));
+        Assert.Equal("", Game.InstanceProxy<CookingProxy>().data!.cookTimestamp);
+    }
+
+    [Fact]
+    public void The_cafes_earnings_count_from_the_players_return()
+    {
+        using var hub = new HubStage();
+        var yard = ProxyCollection.yardProxy.data!;
+        string opened = yard.earningsTimestamp;
+        hub.World.SetFocus(false);
+        hub.World.Advance(100);
+        Assert.Equal(opened, yard.earningsTimestamp);
+        hub.World.SetFocus(true);
+        hub.World.Tick();
+        Assert.Equal(KVX.Rule.Time.currentStamp, yard.earningsTimestamp);
+    }
+
+    [Fact]
+    public void What_another_scene_asked_for_is_forgotten_once_read()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            var redirect = Game.InstanceProxy<RedirectTempProxy>();
+            (redirect.data!.inputTimestamp, redirect.data.redirectType) = ("1", (RedirectType)11);
+        });
+        Assert.Equal("", Game.InstanceProxy<RedirectTempProxy>().data!.inputTimestamp);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+/// <summary>The hub as a player sees it who comes back to a shop of some level, without a server.</summary>
+internal sealed class HubStage : IDisposable
+{
+    private static readonly ContentIndex Content = ContentIndex.Locate();
+
+    /// <param name="before">Changes the player's records before the hub opens.</param>
+    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false)
+    {
+        TypeNames.Add(typeof(MainView).Assembly);
+        files ??= new MemoryPlayerFiles();
+        var clock = new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
+        World = new World(Content, clock) { Strict = true, Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000))) };
+        World.Seed(1);
+        Facade.GetInstance().SendDisposableCommand<StartupCommand>();
+        SysConfig.NetOn = false;
+        SysConfig.GuideOn = guides;
+        Logon.LoadResource();
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
+        ProxyCollection.userProxy.data!.changeNameTimestamp = "1";
+        Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!.statusList[29] = 1;
+        ShopUnlock.CheckUnlock(false);
+        before?.Invoke();
+        World.Scenes.LoadNow("Davo3V");
+        World.Advance(1);
+    }
+
+    public World World { get; }
+
+    public SceneObject Camera => MainView.sceneViewHolder.camera3D!.Object;
+
+    /// <summary>All that can be read on the screen.</summary>
+    public string Words => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+
+    public float X => Camera.LocalPosition.X;
+
+    public void Dispose() => World.Dispose();
+
+    public SceneObject Find(string name) => World.Find("QVFWCanvas")!.FindDeep(name) ?? throw new InvalidOperationException("There is no " + name);
+
+    public string Read(string name) => Find(name).Find("Text")!.Get<Text>()!.Text;
+
+    public void Tap(string name, double wait = 0.5) => TapAt(Find(name), wait);
+
+    private void TapAt(SceneObject target, double wait)
+    {
+        var at = World.DrawOrder.CenterOnScreen(target)!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Tick();
+        World.Input.Release(at.X, at.Y);
+        World.Advance(wait);
+    }
+
+    /// <summary>Taps a thing of the cafe, the yard or the street.</summary>
+    public void TapWorld(string path, double wait = 0.5) =>
+        TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
+
+    /// <summary>Drags at an even pace and lets go in full swing.</summary>
+    public void Drag(Vector2 from, float way, int ticks = 30)
+    {
+        World.Input.Press(from.X, from.Y);
+        World.Tick();
+        for (int i = 1; i <= ticks; i++)
+        {
+            World.Input.Move(from.X + (way * i / ticks), from.Y);
+            World.Tick();
+        }
+        World.Input.Release(from.X + way, from.Y);
+        World.Tick();
+    }
+}

@@ -1,0 +1,129 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+
+namespace Game.Tests.Hub;
+
+public sealed class HubViewTests
+{
+    private const int ShopChanged = 5;
+
+    [Fact]
+    public void Counters_follow_the_purse()
+    {
+        using var hub = new HubStage();
+        long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        Assert.Equal(MoneyCostOutput.ToText(gold), hub.Read("btn_goldCoin"));
+
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 500);
+        hub.World.Advance(0.2);
+        Assert.NotEqual(MoneyCostOutput.ToText(gold), hub.Read("btn_goldCoin"));
+        hub.World.Advance(1);
+        Assert.Equal(MoneyCostOutput.ToText(gold + 500), hub.Read("btn_goldCoin"));
+    }
+
+    [Fact]
+    public void Coins_fly_before_they_count()
+    {
+        using var hub = new HubStage();
+        var bag = ProxyCollection.bagProxy;
+        long before = bag.GetMoney(MoneyType.Heart);
+        bag.UpdateMoney(MoneyType.Heart, 40, pNotifyText: false);
+        AnimationUtil.FlyMoney(default, MoneyType.Heart, 40, posMode: 2);
+        hub.World.Advance(0.3);
+        Assert.NotNull(hub.World.Find("QVFWCanvas/PopUp")!.GetBelow<flymoney>());
+        Assert.Equal(MoneyCostOutput.ToText(before), hub.Read("btn_heart"));
+        hub.World.Advance(2);
+        Assert.Null(hub.World.Find("QVFWCanvas/PopUp")!.GetBelow<flymoney>());
+        Assert.Equal(MoneyCostOutput.ToText(before + 40), hub.Read("btn_heart"));
+    }
+
+    [Fact]
+    public void A_new_shop_level_opens_entrances()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        Assert.False(hub.Find("btn_delivery").Active);
+        Assert.Contains("等级1", hub.Words);
+
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
+        Broadcast.Send(ShopChanged);
+        hub.World.Advance(0.1);
+        Assert.True(hub.Find("btn_delivery").Active);
+        Assert.Contains("等级30", hub.Words);
+    }
+
+    [Fact]
+    public void Each_button_answers()
+    {
+        using var hub = new HubStage(shopLevel: 50);
+        string[] missing = ["btn_levelEntrance", "btn_Cat", "btn_activity", "btn_union", "btn_s1"];
+        foreach (string button in missing)
+        {
+            hub.Tap(button);
+            Assert.True(hub.Words.Contains("敬请期待", StringComparison.Ordinal) || QVFW.UIManager.GetInstance().GetAllForms().Count > 1, button);
+            QVFW.UIManager.GetInstance().DestroyAllDialog();
+            hub.World.Advance(3);
+        }
+    }
+
+    /// <summary>Tasks lead to where they can be done.</summary>
+    [Theory]
+    [InlineData(RedirectionType.ZodiziHouse_desk, -55.2f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.Yard_FlowerBox, 13.4f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.ColdHouse_bar, -64.6f, ShopType.Cold)]
+    public void Tasks_lead_to_their_place(RedirectionType way, float x, ShopType shop)
+    {
+        using var hub = new HubStage();
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        Assert.Equal(x, hub.X);
+        Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
+    [Fact]
+    public void The_box_is_pulled_out_and_pushed_back()
+    {
+        using var hub = new HubStage();
+        var box = hub.Find("Frame_Middle/Box");
+        float closed = box.LocalPosition.X;
+        hub.Tap("btn_arrow", 1);
+        Assert.Equal(hub.Find("BoxOpenPosition").LocalPosition.X, box.LocalPosition.X, 0.01f);
+        hub.Tap("btn_arrow", 1);
+        Assert.Equal(closed, box.LocalPosition.X, 0.01f);
+    }
+
+    /// <summary>Only what counts seconds writes new texts.</summary>
+    [Fact]
+    public void A_resting_hub_makes_no_garbage()
+    {
+        using var hub = new HubStage();
+        hub.World.Advance(5);
+        int wasteful = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            hub.World.Tick();
+            wasteful += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+        Assert.InRange(wasteful, 0, 3);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(2, 1, 1)]
+    [InlineData(3, 2, 1)]
+    [InlineData(6, 3, 1)]
+    [InlineData(7, 1, 2)]
+    [InlineData(24, 3, 4)]
+    [InlineData(25, 1, 1)]
+    public void Levels_earn_stars(int level, int stars, int colour) => Assert.Equal((stars, colour), ShopInfoTool.StarsOf(level));
+
+    [Fact]
+    public void Times_are_written_as_clocks()
+    {
+        Assert.Equal("72:00:00", TimeTexts.Clock(259200));
+        Assert.Equal("06:00:00", TimeTexts.ClockOfDay(108000));
+        Assert.Equal("2天2小时", TimeTexts.Days(180000));
+    }
+}

@@ -1,0 +1,126 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX;
+
+namespace Game.Tests.Hub;
+
+public sealed class OpeningGuideTests
+{
+    private const int LevelOfGuide = 2;
+
+    private readonly MemoryPlayerFiles files = new();
+
+    [Fact]
+    public void A_new_player_is_greeted_once()
+    {
+        using (var hub = new HubStage(shopLevel: 1, files: files, guides: true))
+        {
+            Assert.Equal(GuideType.Welcome, GuideCommand.GetCurrentGuide());
+            hub.World.Advance(3);
+            Assert.Contains("新来的店长", hub.Words);
+            for (int i = 0; i < 3; i++) Read(hub);
+            Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+            Assert.DoesNotContain("新来的店长", hub.Words);
+        }
+        using (new HubStage(shopLevel: 1, files: files, guides: true))
+        {
+            Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        }
+    }
+
+    [Fact]
+    public void The_player_helps_the_cook_and_takes_the_first_tip()
+    {
+        using var hub = OpenForGuide();
+        long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+        TalkUntilTheBadgeIsToBeHeld(hub);
+
+        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_2/clerkicon"))!.Value;
+        hub.World.Input.Press(badge.X, badge.Y);
+        hub.World.Advance(2);
+        hub.World.Input.Release(badge.X, badge.Y);
+        hub.World.Advance(4);
+        Assert.Contains("留了小费", hub.Words);
+
+        hub.World.Advance(3);
+        hub.TapWorld("House/store/plateRoot/coinPile_8", 6);
+        Assert.Equal(gold + 20, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Empty(hub.World.Find("House/store/Frame_Guide")!.Children);
+        Assert.True(hub.Find("btn_furniture").Active);
+    }
+
+    /// <summary>What the player has earned and bought meanwhile stays, and the guide comes again.</summary>
+    [Fact]
+    public void A_guide_that_is_cut_off_begins_anew_over_the_same_save()
+    {
+        long gold;
+        using (var hub = OpenForGuide())
+        {
+            TalkUntilTheBadgeIsToBeHeld(hub);
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 500);
+            gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+            hub.World.Advance(0.1);
+        }
+        using (var hub = OpenForGuide())
+        {
+            Assert.Equal(gold, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+            Assert.Equal(GuideType.BeginGame, GuideCommand.GetCurrentGuide());
+            TalkUntilTheBadgeIsToBeHeld(hub);
+        }
+    }
+
+    [Fact]
+    public void The_first_new_table_is_chosen_with_help()
+    {
+        using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
+        hub.World.Advance(4);
+        for (int i = 0; i < 6; i++) Read(hub);
+        hub.World.Advance(5);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.True(ProxyCollection.bagProxy.data!.ownedFurniture.GetData("61")!.isUsed);
+        Assert.NotNull(hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1"));
+        Assert.True(hub.Find("btn_furniture").Active);
+    }
+
+    [Fact]
+    public void The_second_shop_is_shown_to_its_owner()
+    {
+        using var hub = OpenForGuide(level: 25, GuideType.Welcome, GuideType.BeginGame, GuideType.AddTablesAndChairs);
+        for (int i = 0; i < 4; i++) Read(hub);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        Assert.True(hub.Find("btn_furniture").Active);
+    }
+
+    private HubStage OpenForGuide() => OpenForGuide(LevelOfGuide, GuideType.Welcome);
+
+    private HubStage OpenForGuide(int level, params GuideType[] known) => new(level, files: files, guides: true, before: () =>
+        Array.ForEach(known, guide => Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, GuideState.Finish)));
+
+    private static void TalkUntilTheBadgeIsToBeHeld(HubStage hub)
+    {
+        hub.World.Advance(4);
+        Read(hub);
+        Read(hub);
+        Assert.Contains("有客人来了", hub.Words);
+        Read(hub);
+        hub.World.Advance(12);
+        Assert.Contains("按住头像", hub.Words);
+    }
+
+    /// <summary>Reads to the end of what is said, and goes on.</summary>
+    private static void Read(HubStage hub)
+    {
+        hub.World.Advance(3);
+        if (hub.Find("Shade").Get<GuideShade>()!.Hole is { IsEmpty: false })
+        {
+            hub.TapWorld("GuideUIForm(Clone)/click", 1);
+        }
+        else
+        {
+            hub.Tap("Bubble", 1);
+        }
+    }
+}

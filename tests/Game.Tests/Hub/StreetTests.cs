@@ -1,0 +1,45 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class StreetTests
+{
+    [Fact]
+    public void Another_shop_is_opened_and_left_over_the_street()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        ToStreet(hub);
+        hub.Tap("Cold", 1);
+        hub.TapWorld("ShopOutdoor/outdoor_ice", 1);
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        Assert.True(MainView.sceneViewHolder.cold!.Active);
+        Assert.False(MainView.sceneViewHolder.zodizi!.Active);
+        Assert.True(hub.Find("btn_furniture").Active);
+        Assert.Equal(-64.6f, hub.X, 0.1f);
+
+        ToStreet(hub);
+        hub.Tap("Zodizi", 1);
+        hub.TapWorld("ShopOutdoor/outdoor_zodizi", 1);
+        Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
+        Assert.True(MainView.sceneViewHolder.zodizi!.Active);
+    }
+
+    [Fact]
+    public void A_closed_shop_tells_that_it_is()
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        ToStreet(hub);
+        hub.Tap("Pizza", 1);
+        hub.TapWorld("ShopOutdoor/outdoor_pizza", 0.5);
+        Assert.Contains("即将在后续版本开放", hub.Words);
+        Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
+    }
+
+    private static void ToStreet(HubStage hub)
+    {
+        hub.TapWorld("QVFWCanvas/Normal/Davo3VUI(Clone)/ShopUI/Frame_Top/btn_shop/score/Switch/Button");
+        Assert.True(MainView.sceneViewHolder.camera3D_switch!.Object.Active);
+    }
+}

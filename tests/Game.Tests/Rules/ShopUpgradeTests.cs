@@ -1,0 +1,63 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Player.PlayerStage;
+
+namespace Game.Tests.Rules;
+
+public sealed class ShopUpgradeTests : IDisposable
+{
+    private readonly PaymentStage stage = new(new MemoryPlayerFiles(), new MemoryPlayerFiles());
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(3, 0, false)]
+    [InlineData(6, 5, false)]
+    [InlineData(7, 0, true)]
+    public void An_upgrade_takes_its_price_and_brings_the_level(int level, int left, bool isUploaded)
+    {
+        long price = Begin(level);
+        Bag.UpdateMoney(MoneyType.Gold, price - 1 - Bag.GetMoney(MoneyType.Gold));
+        Upgrade();
+        Assert.Equal((level, price - 1), (Archive.shopLevel, Bag.GetMoney(MoneyType.Gold)));
+
+        Bag.UpdateMoney(MoneyType.Gold, left + 1);
+        Upgrade();
+        Assert.Equal((level + 1, level + 1, left), (Archive.shopLevel, Archive.shopUnlockProgress, Bag.GetMoney(MoneyType.Gold)));
+        Assert.Equal(isUploaded, stage.Network.Asked.Contains("saveshop.html"));
+        Assert.Contains(ProxyCollection.taskProxy.data!.ownedShops, task => ProxyCollection.taskSourceProxy.GetShopTask(task.id)!.unlockShopLevel == level + 1);
+        if (level == 3)
+        {
+            var (pond, box) = (ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().data!, ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().data!);
+            Assert.Equal((pond.maxCapacity, box.maxCapacity), (pond.rewards.Count, box.rewards.Count));
+        }
+    }
+
+    [Fact]
+    public void Open_tasks_hold_the_shop_back()
+    {
+        Begin(2);
+        KVX.Rule.Task.UnlockShopTask();
+        Bag.UpdateMoney(MoneyType.Gold, 1_000_000_000);
+        Upgrade();
+        Assert.Equal((2, 1_000_000_000), (Archive.shopLevel, Bag.GetMoney(MoneyType.Gold)));
+    }
+
+    /// <summary>A shop whose tasks are done.</summary>
+    private static long Begin(int level)
+    {
+        ProxyCollection.playerProxy.UpdateShopLevel(level);
+        ShopUnlock.CheckUnlock(false);
+        Bag.UpdateMoney(MoneyType.Gold, -Bag.GetMoney(MoneyType.Gold));
+        return ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == level)!.coin;
+    }
+
+    private void Upgrade()
+    {
+        ProxyCollection.GetFacade().SendDisposableCommand<ShopUpgradeCommand>();
+        stage.World.Advance(0.5);
+    }
+}

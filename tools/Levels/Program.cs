@@ -1,0 +1,24 @@
+using System.Globalization;
+using Economy;
+
+namespace Levels;
+
+/// <summary>
+/// Draws the boards of all levels. "boards" makes those of the level map and plays them, so that each can be won in the moves that it
+/// gives; "hall" makes those of the hall, with their visitors.
+/// </summary>
+internal static class Program
+{
+    private static int Main(string[] args)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        var content = new Content(Content.Find());
+        switch (args.FirstOrDefault())
+        {
+            case "boards": new Boards(content).Write(); break;
+            case "hall": new Hall(content).Write(); break;
+            default: Console.Error.WriteLine("usage: Levels boards | hall"); return 1;
+        }
+        return 0;
+    }
+}
