@@ -85,7 +85,6 @@ public sealed class Picture
         {
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-
         canvas.Restore();
     }
 
@@ -120,7 +119,6 @@ public sealed class Picture
                 throw new PictureException(file, 1, $"'{text}' should be {count} numbers");
             }
         }
-
         return numbers;
     }
 
