@@ -44,7 +44,6 @@ internal sealed class Call
 internal sealed class Circles(Back back)
 {
     private const string Name = "friends";
-    private const int Day = 86400;
 
     private readonly Dictionary<string, Circle> all = back.Load<Dictionary<string, Circle>>(Name);
 
@@ -58,7 +57,7 @@ internal sealed class Circles(Back back)
         }
         foreach (var (id, time) in circle.Asked.ToArray())
         {
-            int thinks = Town.Draw(int.Parse(id), time / Day).Next(3, 90) * 60;
+            int thinks = Town.Draw(int.Parse(id), time / Feature.Day).Next(3, 90) * 60;
             if (back.Now >= time + thinks)
             {
                 circle.Asked.Remove(id);

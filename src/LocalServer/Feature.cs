@@ -8,6 +8,8 @@ namespace LocalServer;
 /// </summary>
 internal abstract class Feature(Back back)
 {
+    public const int Day = 86400;
+
     private readonly Dictionary<string, Func<Ask, object?>> answers = [];
 
     protected Back Back => back;
@@ -19,6 +21,9 @@ internal abstract class Feature(Back back)
             .ToDictionary();
 
     public static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Proves that an answer is the server's own, and an answer to what was asked.</summary>
+    protected static string Prove(string[] words, string asked) => Common.Md5Sum($"{words[0]}+{asked}+{words[1]}");
 
     /// <summary>
     /// Answers a path with a record, or with a text that is sent as it is. Null is an empty record. Lists have to be lists, not queries.

@@ -37,6 +37,8 @@ internal sealed class Players(Back back)
 
     private readonly List<Player> all = back.Load<Serial>(Name).Players;
 
+    public IReadOnlyList<Player> All => all;
+
     /// <summary>Who has this id; a stranger is taken in, since the save on this machine says so.</summary>
     public Player Get(int id) => Find(id) ?? Add(new Player { Id = id });
 
@@ -59,8 +61,6 @@ internal sealed class Players(Back back)
     }
 
     public void Save() => back.Save(Name, new Serial { Players = all });
-
-    public IReadOnlyList<Player> All => all;
 
     private int NextId => Math.Max(FirstId, all.Select(player => player.Id + 1).DefaultIfEmpty().Max());
 

@@ -26,7 +26,6 @@ internal sealed class Neighbour
 internal sealed class Town
 {
     private const string Name = "town";
-    private const double SecondsPerDay = 86400;
 
     private readonly Back back;
     private readonly List<LevelRow> levels;
@@ -46,19 +45,6 @@ internal sealed class Town
             Record(chronicle);
         }
         founded = chronicle.Founded;
-    }
-
-    // Without room on the disk the town is founded anew at the next start; the game must start all the same.
-    private void Record(Chronicle chronicle)
-    {
-        try
-        {
-            back.Save(Name, chronicle);
-        }
-        catch (PlayerFilesException failure)
-        {
-            Log.Error("The town's founding cannot be written down", failure);
-        }
     }
 
     public List<Neighbour> Neighbours { get; }
@@ -107,7 +93,20 @@ internal sealed class Town
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
     public static Random Draw(int id, long matter) => new(unchecked((int)((id * 7919L) + (matter * 104729L))));
 
-    private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - founded) / SecondsPerDay));
+    // Without room on the disk the town is founded anew at the next start; the game must start all the same.
+    private void Record(Chronicle chronicle)
+    {
+        try
+        {
+            back.Save(Name, chronicle);
+        }
+        catch (PlayerFilesException failure)
+        {
+            Log.Error("The town's founding cannot be written down", failure);
+        }
+    }
+
+    private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - founded) / (double)Feature.Day));
 
     private LevelRow RowOf(Neighbour neighbour) => levels.ElementAtOrDefault(LevelOf(neighbour) - 1) ?? new LevelRow();
 

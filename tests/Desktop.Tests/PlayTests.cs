@@ -17,21 +17,24 @@ public sealed class PlayTests : IDisposable
     public void TheProgramIsPlayedInAWindow()
     {
         using var screen = new VirtualScreen(Width, Height);
+        var sound = Path.Combine(data, "sound");
         using var game = screen.Start(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()));
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()),
+            ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", sound));
         try
         {
             screen.WaitFor("the street", picture => HasMuchToSee(picture) && Shows(picture, 200, 1000, button), game).Dispose();
-            screen.Tap(73, 1108);
+            screen.TapUntilAnswered(91, 1108, reach: 12, game);
             screen.Tap(360, 1010);
             screen.WaitFor("the question for papers", picture => Shows(picture, 90, 720, card), game).Dispose();
-            screen.Tap(413, 543);
+            screen.TapUntilAnswered(413, 543, reach: 50, game);
             screen.Do("type", "--delay", "60", "王小米");
-            screen.Tap(413, 637);
+            screen.TapUntilAnswered(413, 637, reach: 50, game);
             screen.Do("type", "--delay", "60", "11010519491231002X");
             screen.Tap(360, 783);
             screen.WaitFor("the way in", picture => Shows(picture, 290, 800, cup), game).Dispose();
             screen.WaitFor("the cafe", picture => HasMuchToSee(picture) && !Shows(picture, 290, 800, cup), game).Dispose();
+            Assert.True(File.ReadAllBytes(sound).ContainsAnyExcept((byte)0), "The program is silent");
         }
         finally
         {

@@ -30,6 +30,31 @@ internal sealed class VirtualScreen : IDisposable
 
     public void Tap(int x, int y) => Do("mousemove", $"{x}", $"{y}", "sleep", "0.05", "mousedown", "1", "sleep", "0.08", "mouseup", "1");
 
+    /// <summary>Taps a field or box until it looks different there. On a busy machine a tap can come before it stands still.</summary>
+    public void TapUntilAnswered(int x, int y, int reach, Process program)
+    {
+        using var before = Look();
+        for (var tries = 0; tries < 10; tries++)
+        {
+            Tap(x, y);
+            for (var looks = 0; looks < 20; looks++)
+            {
+                using var now = Look();
+                if (Differ(before, now, x, y, reach)) return;
+                if (program.HasExited) Assert.Fail($"The program ended: {program.StandardError.ReadToEnd()}");
+            }
+        }
+        throw new TimeoutException($"Nothing answered the taps at {x}, {y}");
+    }
+
+    private static bool Differ(SKBitmap a, SKBitmap b, int x, int y, int reach)
+    {
+        for (var dx = -reach; dx <= reach; dx++)
+            for (var dy = -reach; dy <= reach; dy++)
+                if (a.GetPixel(x + dx, y + dy) != b.GetPixel(x + dx, y + dy)) return true;
+        return false;
+    }
+
     /// <summary>What stands on the screen, in the format of xwd: a header of 32-bit numbers, colours, then the rows.</summary>
     public SKBitmap Look()
     {

@@ -66,6 +66,27 @@ public sealed class HallRequestTests : IDisposable
     }
 
     [Fact]
+    public void Of_too_many_gifts_the_oldest_go_and_the_player_may_take_the_others_at_once()
+    {
+        // The server has to hear of a gift that no robot sent, and answers later.
+        Hall.UserFriends!.robotMessage.AddRange(Enumerable.Range(1, 102).Select(age => new Store.RobotMessage
+        {
+            messageType = (int)FriendRobot.RobotMessageType.GivePower,
+            robotId = age == 102 ? "" : "100001",
+            timestamp = $"{game.Now - age}",
+        }));
+        List<Store.FriendMessage> gifts = [];
+        Tool.RequestFriendsMessage(inbox =>
+        {
+            gifts = [.. inbox.getPower];
+            inbox.getPower.Clear();
+        });
+        Play();
+
+        Assert.Equal(Enumerable.Range(1, 100).Select(age => $"{game.Now - age}"), gifts.Select(gift => gift.timestamp));
+    }
+
+    [Fact]
     public void The_region_is_ranked_and_remembered()
     {
         List<Store.UserFriend> ranking = [];

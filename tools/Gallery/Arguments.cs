@@ -20,6 +20,7 @@ internal sealed class Arguments
           --guide NAME          begins a guide for new players: Welcome, BeginGame ...
           --crowd               in the cafe: guests on every seat and at the bar, cats between them
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
+          --window "W H"        the window's size
           --speed               measures how long a picture takes
         Gallery --list          tells what there is
         """;
@@ -60,6 +61,8 @@ internal sealed class Arguments
 
     public bool Speed { get; private set; }
 
+    public (int Width, int Height) Window { get; private set; } = (720, 1280);
+
     public static Arguments? Read(string[] args)
     {
         var result = new Arguments();
@@ -94,15 +97,16 @@ internal sealed class Arguments
             case "--hide": Switches.Add((rest.Dequeue(), false)); break;
             case "--seconds": Seconds = double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--furnish": Furnish = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
-            case "--view": View = ReadView(rest.Dequeue()); break;
+            case "--view": View = ReadNumbers(rest.Dequeue(), 5); break;
+            case "--window": Window = ReadNumbers(rest.Dequeue(), 2) is [var width, var height] ? ((int)width, (int)height) : default; break;
             case var _ when word.StartsWith("--", StringComparison.Ordinal): throw new FormatException();
             default: words.Add(word); break;
         }
     }
 
-    private static float[] ReadView(string text)
+    private static float[] ReadNumbers(string text, int count)
     {
         float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
-        return numbers.Length == 5 ? numbers : throw new FormatException();
+        return numbers.Length == count ? numbers : throw new FormatException();
     }
 }

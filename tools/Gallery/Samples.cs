@@ -1,16 +1,18 @@
+using System.Reflection;
 using Engine;
 using QVFW;
 
 namespace Gallery;
 
 /// <summary>
-/// What a form shows when nobody plays. The file NAME.samples.json beside its template holds a message for each sample: the command
-/// that opens the form, its type, and its body, a text or a record. All may be left out.
+/// What a form or popup shows when nobody plays. The file NAME.samples.json beside its template holds a message for each sample: the
+/// command that opens it, its type, and its body, a text or a record. All may be left out. Popups without a command name a call instead.
 /// </summary>
 internal static class Samples
 {
     private const string Ending = ".samples";
     private const int ShopLevel = 30;
+    private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
 
     public static IEnumerable<string> FormsOf(World world) =>
         world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal)).Select(file => file[..^Ending.Length]);
@@ -41,20 +43,44 @@ internal static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
-    /// <summary>Opens a form as the game does.</summary>
+    /// <summary>Opens a form or popup as the game does.</summary>
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>
     public static bool Open(World world, string template, string sample = "")
     {
         var samples = Read(world, template);
         var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
         var message = samples.GetValueOrDefault(name) ?? new Message();
-        if (sample.Length > 0 && !samples.ContainsKey(sample) || TypeNames.Find(message.command) is not { } command) return false;
+        if (sample.Length > 0 && !samples.ContainsKey(sample)) return false;
+        if (message.call.Length > 0) return Call(message.call, message.with);
+        if (TypeNames.Find(message.command) is not { } command) return false;
         var text = ObjectJson.Write(message.body);
         object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
         var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
         ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
         return true;
     }
+
+    /// <param name="target">A class and its method, static or of the one instance that there is.</param>
+    private static bool Call(string target, List<JsonTree> with)
+    {
+        var dot = target.LastIndexOf('.');
+        if (TypeNames.Find(target[..dot]) is not { } type) return false;
+        var method = type.GetMethods(Public).FirstOrDefault(method => method.Name == target[(dot + 1)..] && Takes(method.GetParameters(), with.Count));
+        if (method == null) return false;
+        var instance = method.IsStatic ? null : type.GetProperty("Instance", Public)!.GetValue(null);
+        method.Invoke(instance, [.. method.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)]);
+        return true;
+    }
+
+    private static bool Takes(ParameterInfo[] parameters, int count) =>
+        parameters.Length >= count && parameters.Skip(count).All(parameter => parameter.HasDefaultValue);
+
+    private static object? Argument(ParameterInfo parameter, JsonTree value) => parameter.ParameterType switch
+    {
+        { IsEnum: true } type => Enum.Parse(type, value.AsText()),
+        var type when type == typeof(SceneObject) => UIManager.GetInstance().UICanvas.Object,
+        var type => ObjectJson.Read(value.ToString(), type),
+    };
 
     private static Dictionary<string, Message> Read(World world, string template) =>
         world.Content.ReadText(template + Ending) is { } text ? ObjectJson.Read<Dictionary<string, Message>>(text)! : [];
@@ -68,5 +94,9 @@ internal static class Samples
         public string record { get; set; } = "";
 
         public JsonTree? body { get; set; }
+
+        public string call { get; set; } = "";
+
+        public List<JsonTree> with { get; set; } = [];
     }
 }

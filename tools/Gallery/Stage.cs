@@ -10,16 +10,16 @@ namespace Gallery;
 /// <summary>Plays a scene or template without a display and takes its picture.</summary>
 internal sealed class Stage : IDisposable
 {
-    private const int Width = 720, Height = 1280;
 
-    private readonly GraphicsContext graphics = new("gallery", Width, Height, offscreen: true);
+    private readonly GraphicsContext graphics;
     private readonly GameWindow window;
     private readonly World world;
     private bool isMeasured;
     private TimeSpan loadingTime;
 
-    public Stage()
+    public Stage(int width, int height)
     {
+        graphics = new GraphicsContext("gallery", width, height, offscreen: true);
         TypeNames.Add(typeof(BootScene.StartGame).Assembly);
         world = new World(ContentIndex.Locate(), new ManualClock());
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
@@ -70,7 +70,7 @@ internal sealed class Stage : IDisposable
         }
         if (!world.Templates.Exists(name)) return false;
         var template = world.Templates.Get(name)!;
-        if (template.Get<BaseUIForm>() != null) return OpenForm(name, sample);
+        if (template.Get<BaseUIForm>() != null || Samples.NamesOf(world, name).Count > 0) return OpenForm(name, sample);
         if (template.Rect == null)
         {
             AddCamera();
@@ -90,7 +90,8 @@ internal sealed class Stage : IDisposable
         Samples.MakePlayer();
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
-        UIManager.GetInstance().InitUIManager("Davo3V");
+        var scene = name[..name.IndexOf('/')];
+        UIManager.GetInstance().InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
         if (isMeasured) WarmUp();
         return Samples.Open(world, name, sample);
     }
@@ -217,7 +218,7 @@ internal sealed class Stage : IDisposable
     {
         window.Draw();
         if (wanted.Floors && DeepCamera is { } camera)
-            new FloorPlan(world, camera, graphics.Surface.Canvas, Width / World.Screen.X).Draw(new Cafe(world).Shop);
+            new FloorPlan(world, camera, graphics.Surface.Canvas, graphics.Surface.Canvas.DeviceClipBounds.Width / World.Screen.X).Draw(new Cafe(world).Shop);
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(wanted.File);

@@ -118,6 +118,9 @@ internal sealed class Designer(int level, Random random)
 
     private static bool Fits(Where where, int row) => where switch
     {
-        Where.Low => row < 5, Where.High => row > 3, Where.Top => row > 6, _ => true,
+        Where.Low => row < 5,
+        Where.High => row > 3,
+        Where.Top => row > 6,
+        _ => true,
     };
 }

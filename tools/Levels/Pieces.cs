@@ -29,9 +29,17 @@ internal static class Pieces
     /// <summary>The type that a wish counts an obstacle under.</summary>
     public static int Family(int type) => type switch
     {
-        >= 41 and <= 49 => 41, >= 61 and <= 69 => 61, >= 71 and <= 79 => 71, >= 101 and <= 109 => 101, >= 111 and <= 119 => 111,
-        >= 121 and <= 129 => 120, >= 131 and <= 139 => 131, >= 1001 and <= 1019 => 1001, >= 1021 and <= 1029 => 1021,
-        >= 1041 and <= 1049 => 1045, _ => type,
+        >= 41 and <= 49 => 41,
+        >= 61 and <= 69 => 61,
+        >= 71 and <= 79 => 71,
+        >= 101 and <= 109 => 101,
+        >= 111 and <= 119 => 111,
+        >= 121 and <= 129 => 120,
+        >= 131 and <= 139 => 131,
+        >= 1001 and <= 1019 => 1001,
+        >= 1021 and <= 1029 => 1021,
+        >= 1041 and <= 1049 => 1045,
+        _ => type,
     };
 
     public static bool IsLastLayer(int type) => type % 10 == 1 && type != Drop || type is 71 or 55 || type is >= 121 and <= 129;

@@ -1,6 +1,5 @@
 using ClientDefine.Editor;
 using Engine;
-using Gloabal;
 
 namespace QVFW;
 

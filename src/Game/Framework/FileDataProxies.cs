@@ -114,6 +114,15 @@ public class FileDataProxy<T>(string path) : BaseProxy where T : class, new()
     public void Load() => Data = UtilityReadFile<T>(mFilePath);
 
     public void Save() => UtilityWriteFile(mFilePath, Data!);
+
+    /// <summary>For callers that may save by themselves, or that may have changed nothing.</summary>
+    public void SaveIf(bool isNeeded)
+    {
+        if (isNeeded)
+        {
+            Save();
+        }
+    }
 }
 
 /// <summary>A save of the player that may hold dictionaries.</summary>

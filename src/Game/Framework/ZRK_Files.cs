@@ -14,6 +14,12 @@ public static class ZRK_Files
     private static readonly Lock Gate = new();
     private static readonly PerWorld<HeldWrites> Held = new(() => new HeldWrites());
 
+    /// <summary>Grows with every write. What was worked out from saves is good until then.</summary>
+    public static long WriteCount => Held.Value.Count;
+
+    /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
+    public static PlayerFilesProblem? Trouble => Held.Value.Trouble;
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     /// <summary>While the save folders are packed or restored, writes wait. They are made up for when the lock ends.</summary>
@@ -26,12 +32,6 @@ public static class ZRK_Files
             Flush();
         }
     }
-
-    /// <summary>Grows with every write. What was worked out from saves is good until then.</summary>
-    public static long WriteCount => Held.Value.Count;
-
-    /// <summary>Why the last saves could not be written and still wait; null when all is well.</summary>
-    public static PlayerFilesProblem? Trouble => Held.Value.Trouble;
 
     /// <summary>Writes what waits for the end of the tick, for those who look at the files themselves.</summary>
     public static void Flush()
@@ -55,7 +55,7 @@ public static class ZRK_Files
 
     public static bool IsFolderExists(string? folderPath) => !string.IsNullOrEmpty(folderPath) && Files.FolderExists(folderPath);
 
-    public static string GetFullPath(string srcName) => $"{Files.Root}/{(srcName.StartsWith('/') ? srcName[1..] : srcName)}";
+    public static string GetFullPath(string srcName) => KVX.FileUtil.GetFullPath(srcName);
 
     public static void CreateFolder(string folderPath) => Files.CreateFolder(folderPath);
 
@@ -238,6 +238,16 @@ public static class ZRK_Files
     }
 
     private static string Key(string fileName) => Files.Below("", fileName);
+
+    /// <summary>Sets the write lock for as long as it lives. Within another one it leaves the lock set.</summary>
+    internal sealed class WriteLock : IDisposable
+    {
+        private readonly bool wasSet = Held.Value.IsOn;
+
+        public WriteLock() => SetWriteLock(true);
+
+        public void Dispose() => SetWriteLock(wasSet);
+    }
 
     private sealed class HeldWrites
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dialog3D;
 using Engine;
 using KVX;
@@ -144,7 +143,7 @@ public sealed partial class HttpManager
     private static int ReadErrorCode(string error)
     {
         TryRead<_NetDetailErrorData>(error, out var fault);
-        return int.TryParse(fault.ERR, CultureInfo.InvariantCulture, out int code) ? code : 0;
+        return Cell.Number(fault.ERR);
     }
 
     public struct _NetDetailErrorData

@@ -41,7 +41,6 @@ public sealed class NetSettings
 
     /// <summary>One word each.</summary>
     public string OrderWord = "";
-    public string PrepayWord = "";
     public string CardNumberSuffix = "";
 
     internal TimeSpan Timeout => TimeSpan.FromSeconds(TimeoutSeconds);
@@ -56,9 +55,6 @@ public sealed class NetSettings
 
     /// <summary>The server's proof that an order is paid.</summary>
     public string SignOrder(string orderId, string nonce) => Common.Md5Sum($"{orderId}+{OrderWord}+{nonce}");
-
-    /// <summary>The server's proof that a payment page belongs to an order.</summary>
-    public string SignPrepay(string orderId, string nonce) => Common.Md5Sum($"{PrepayWord}+{orderId}+{nonce}");
 
     /// <summary>Goes with an identity card that is to be checked.</summary>
     public string SignCard(string cardNumber) => Common.Md5Sum(cardNumber + CardNumberSuffix);

@@ -118,14 +118,6 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
         QVFW.MessageCenter.SendMessage(AudioMgr.ModifyAudio, new KeyValuesUpdate(message, value));
     }
 
-    private void SaveIf(bool autosave)
-    {
-        if (autosave)
-        {
-            Save();
-        }
-    }
-
     private SpecialCardData CardOf(SpecialCardType type)
     {
         var card = User.specialCardList.Find(known => known.type == type);

@@ -1,7 +1,7 @@
+using System.Globalization;
 using Davo3VScene;
 using Gloabal;
 using QVFW;
-using System.Globalization;
 
 namespace KVX.Rule;
 
@@ -126,6 +126,6 @@ public static class Calculate
     {
         const int OnShow = 1;
         return ProxyCollection.GetFacade().InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData
-            .Sum(place => place is { status: OnShow } && Cell.Number(place.beginTimestamp) + (long)place.time >= Time.current ? place.coin : 0);
+            .Sum(place => place is { status: OnShow } && Cell.Long(place.beginTimestamp) + place.time >= Time.current ? place.coin : 0);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ChannelIF;
 using CookingScene;
 using LoginScene;

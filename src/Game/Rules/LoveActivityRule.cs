@@ -79,21 +79,8 @@ public static class LoveActivityRule
         return view;
     }
 
-    /// <summary>Dishes are won as recipes.</summary>
-    public static void Buy(RewardViewData rewards)
-    {
-        foreach (var reward in rewards.list)
-        {
-            if (reward.type == GoodsBigType.FoodMenu)
-            {
-                ProxyCollection.bagProxy.UnlockFoodMenu(reward.id);
-            }
-            else
-            {
-                ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.count);
-            }
-        }
-    }
+    public static void Buy(RewardViewData rewards) =>
+        rewards.list.ForEach(reward => ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.count));
 
     /// <param name="count">All hearts that the player has gathered.</param>
     public static void NetAddCount(int count) => ResqusetTool.Instance.LoveActivityAddCount(count, (isSuccess, error) =>
@@ -108,7 +95,7 @@ public static class LoveActivityRule
     private static long EndOfWait(string last, string draw)
     {
         if (last.Length == 0) return 0;
-        long end = Cell.Number(last) + (long)(GetGiftData(draw)?.time ?? 0);
+        long end = Cell.Long(last) + (GetGiftData(draw)?.time ?? 0);
         return Time.current < end ? end : 0;
     }
 }

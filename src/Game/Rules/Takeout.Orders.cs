@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace KVX.Rule;
 
@@ -162,11 +161,7 @@ public static partial class Takeout
     {
         FoodExhibitType[] kinds = [.. Kinds];
         int last = ShopUnlock.GetShopTypeByLevel(ShopLevel) == ShopType.Zodizi ? 2 : kinds.Length - 1;
-        for (int i = 0; i < kinds.Length; i++)
-        {
-            int one = Function.GetRandomNum(0, last), other = Function.GetRandomNum(0, last);
-            (kinds[one], kinds[other]) = (kinds[other], kinds[one]);
-        }
+        Lot.Mix(kinds, last, kinds.Length);
         return kinds;
     }
 

@@ -1,6 +1,4 @@
 using Davo3VScene;
-using Engine;
-using Gloabal;
 using QVFW;
 
 namespace KVX.Rule;
@@ -67,7 +65,7 @@ public static partial class Takeout
         return board.goodsList;
     }
 
-    public static bool IsRefresh(string stamp) => stamp is "" or "0" || Time.current > Cell.Number(stamp) + (long)RefreshPeriod;
+    public static bool IsRefresh(string stamp) => stamp is "" or "0" || Time.current > Cell.Long(stamp) + RefreshPeriod;
 
     /// <summary>Whether the midnight that ended the stamp's day has passed.</summary>
     public static bool IsNewDay(string stamp) => ShopDay.IsNewDay(stamp, 0);
@@ -83,7 +81,7 @@ public static partial class Takeout
 
     private static long Ahead(string stamp, int seconds)
     {
-        long end = Cell.Number(stamp) + (long)seconds;
+        long end = Cell.Long(stamp) + seconds;
         return Time.current <= end ? end : 0;
     }
 
@@ -99,7 +97,7 @@ public static partial class Takeout
             expiring.ForEach(order => order.status = TakeoutStatus.Expired);
             return expiring.Count > 0;
         }
-        long now = Time.current, late = isCalculate ? (now - Cell.Number(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
+        long now = Time.current, late = isCalculate ? (now - Cell.Long(old.refreshTime) - RefreshPeriod) % RefreshPeriod : 0;
         if (!old.isDefault)
         {
             ForgetPhotos();

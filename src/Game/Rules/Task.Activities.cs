@@ -30,7 +30,7 @@ public static partial class Task
         {
             isChanged |= RecordBaseTaskCount(TaskStyle.Open7Day, row.id, (TaskType)row.type, false);
         }
-        SaveOpenActivityIf(isChanged);
+        ProxyCollection.openProxy.SaveIf(isChanged);
         return isChanged;
     }
 
@@ -49,7 +49,7 @@ public static partial class Task
                 tasks.Add(task);
             }
         }
-        SaveOpenActivityIf(isChanged);
+        ProxyCollection.openProxy.SaveIf(isChanged);
         return tasks;
     }
 
@@ -60,7 +60,7 @@ public static partial class Task
         var rows = ProxyCollection.task7DaySourceProxy.data.bigRewards;
         int missing = rows.Count - taken.Count;
         taken.AddRange(Enumerable.Repeat(false, Math.Max(0, missing)));
-        SaveOpenActivityIf(missing > 0);
+        ProxyCollection.openProxy.SaveIf(missing > 0);
         return [.. rows.Select((row, i) =>
         {
             var reward = ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
@@ -113,14 +113,6 @@ public static partial class Task
         {
             OpenActivity.taskList.AddRange(ProxyCollection.task7DaySourceProxy.data.open7Day
                 .Select(row => new OpenActivityTaskInfo { id = row.id, day = row.unlockShopLevel }));
-            ProxyCollection.openProxy.Save();
-        }
-    }
-
-    private static void SaveOpenActivityIf(bool isChanged)
-    {
-        if (isChanged)
-        {
             ProxyCollection.openProxy.Save();
         }
     }

@@ -1,5 +1,4 @@
 using Dialog3D;
-using Engine;
 using Gloabal;
 
 namespace KVX.Rule;
@@ -30,7 +29,7 @@ public static partial class Task
                 isChanged |= RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, false);
             }
         }
-        SaveIf(isChanged);
+        Proxy.SaveIf(isChanged);
     }
 
     /// <summary>Lets the main task after a paid one begin to count; the first one without an id.</summary>
@@ -99,7 +98,7 @@ public static partial class Task
             isChanged |= BuildRow(TaskStyle.Daily, row, owned, out var task);
             tasks.Add(task);
         }
-        SaveIf(isChanged);
+        Proxy.SaveIf(isChanged);
         SortList(tasks);
         return tasks;
     }
@@ -151,7 +150,7 @@ public static partial class Task
             tasks.Add(task);
             if (firstOnly) break;
         }
-        SaveIf(isChanged);
+        Proxy.SaveIf(isChanged);
         return tasks;
     }
 
@@ -159,12 +158,4 @@ public static partial class Task
         [.. tasks.Where(task => task.state == TaskState.Completed).Select(task => task.id)];
 
     private static TaskResetType ResetOf(int type) => ProxyCollection.taskTypeSourceProxy.resetTypeDic.GetValueOrDefault((TaskType)type);
-
-    private static void SaveIf(bool isChanged)
-    {
-        if (isChanged)
-        {
-            Proxy.Save();
-        }
-    }
 }

@@ -33,7 +33,7 @@ public static partial class Task
     private static TaskValueOutput Measure(TaskValueInput input)
     {
         var (current, start, ownNeed) = ValueOf(input);
-        long need = ownNeed ?? (input.param1.Length == 0 ? 1 : Number(input.param1));
+        long need = ownNeed ?? (input.param1.Length == 0 ? 1 : Cell.Long(input.param1));
         long progress = start >= 1 && NeedsBase(input.style, input.type) ? current - start : current;
         return new TaskValueOutput(need, Math.Max(0, need > 0 ? Math.Min(progress, need) : progress));
     }
@@ -42,7 +42,7 @@ public static partial class Task
     private static (long Current, long Start, long? Need) ValueOf(TaskValueInput input)
     {
         string id = input.param2;
-        long least = Number(id);
+        long least = Cell.Long(id);
         return input.type switch
         {
             TaskType.History_Reset_PutFurniturePlace_DeskAndChair or TaskType.History_Reset_PutFurniturePlace_WithoutDeskAndChair =>
@@ -120,12 +120,10 @@ public static partial class Task
         Rises(input.taskCount, input.baseTaskCount ?? input.taskCount).TakeWhile(rise => rise.Amount >= 1).Count() > 1;
 
     private static long HighestRival(TaskValueInput input) =>
-        Rises(input.taskCount, input.baseTaskCount).Where(rise => rise.Amount > 0).Select(rise => Number(rise.Key)).Append(0).Max();
+        Rises(input.taskCount, input.baseTaskCount).Where(rise => rise.Amount > 0).Select(rise => Cell.Long(rise.Key)).Append(0).Max();
 
     private static IEnumerable<(string Key, long Amount)> Rises(TaskCount count, TaskCount? start) =>
         count.GetHistoryCount().Select(key => (key, count.GetHistoryCount(key) - (start?.GetHistoryCount(key) ?? 0)));
-
-    private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 

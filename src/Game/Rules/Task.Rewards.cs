@@ -1,8 +1,7 @@
+using System.Globalization;
 using Dialog3D;
 using Gloabal;
-using KVX.Define;
 using QVFW;
-using System.Globalization;
 
 namespace KVX.Rule;
 

@@ -23,18 +23,11 @@ public static partial class Yard
         [.. ProxyCollection.furnitureSourceProxy.GetDatasByPlace(shopType, placeType).Select(row => Describe(row, placeType))
             .OrderBy(piece => piece.order).ThenBy(piece => piece.order == 0 ? Cell.Number(piece.id) : 0)];
 
-    /// <summary>Pays and takes. False, and nothing happens, when there is too little money. Dishes are bought as recipes.</summary>
+    /// <summary>Pays and takes. False, and nothing happens, when there is too little money.</summary>
     public static bool BuyGoods(BuyGoodsInput input)
     {
         if (input.money.num >= 1 && !ProxyCollection.bagProxy.UpdateMoney(input.money.type, -input.money.num)) return false;
-        if (input.goodsType == GoodsBigType.FoodMenu)
-        {
-            ProxyCollection.bagProxy.UnlockFoodMenu(input.id);
-        }
-        else
-        {
-            ProxyCollection.bagProxy.Buy(input.goodsType, input.id, input.count);
-        }
+        ProxyCollection.bagProxy.Give(input.goodsType, input.id, input.count);
         return true;
     }
 
@@ -107,7 +100,7 @@ public static partial class Yard
             needBuy = owned == null,
             hasEnoughMoney = ProxyCollection.bagProxy.GetMoney(first.type) >= first.num,
             isSelected = owned?.isUsed ?? false,
-            extraValue = float.TryParse(row.extraValue, System.Globalization.CultureInfo.InvariantCulture, out float value) ? value : 0,
+            extraValue = (float)Cell.Decimal(row.extraValue),
             score = row.score,
             order = row.sort,
             placeType = placeType,

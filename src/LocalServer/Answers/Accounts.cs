@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace LocalServer.Answers;
@@ -28,7 +27,7 @@ internal sealed class Accounts : Feature
         OnState("index/Challenge/advinsert.html", _ => 1);
     }
 
-    private string TIME => Back.Now.ToString(CultureInfo.InvariantCulture);
+    private string TIME => Text(Back.Now);
 
     private object Registered(Player player) => new { STE = "OK", UID = Text(player.Id), TIME };
 
@@ -38,8 +37,7 @@ internal sealed class Accounts : Feature
     private object LogIn(Ask ask)
     {
         var player = Back.Players.Get(ask.Player);
-        string pattern = $"{Back.Settings.LoginWords[0]}+{player.Id}+{ask.Text("non")}+{Back.Settings.LoginWords[1]}";
-        return new { STE = "OK", SIN = Common.Md5Sum(pattern), CODE = "", TIME, ROOM = "1" };
+        return new { STE = "OK", SIN = Prove(Back.Settings.LoginWords, $"{player.Id}+{ask.Text("non")}"), CODE = "", TIME, ROOM = "1" };
     }
 
     /// <summary>An account of a shop: known from before, new on this machine's player, or new altogether.</summary>
@@ -60,11 +58,7 @@ internal sealed class Accounts : Feature
         return new { UID = uid, TIME, record, rtime = LongAgo, day = Text(player.ShopLevel), uid, openid = openId };
     }
 
-    private object TellTime(Ask ask)
-    {
-        var words = Back.Settings.TimeWords;
-        return new { TIME, SIN = Common.Md5Sum($"{words[0]}+{ask.Text("NONCE")}+{words[1]}") };
-    }
+    private object TellTime(Ask ask) => new { TIME, SIN = Prove(Back.Settings.TimeWords, ask.Text("NONCE")) };
 
     private object? TakeSummary(Ask ask)
     {

@@ -6,7 +6,6 @@ namespace LocalServer.Answers;
 internal sealed class Activities : Feature
 {
     private const string Name = "activities";
-    private const int Day = 86400;
 
     private readonly List<Activity> activities;
 

@@ -9,7 +9,6 @@ namespace LocalServer.Answers;
 /// </summary>
 internal sealed class Friends : Feature
 {
-    private const int Day = 86400;
     private const int DaysLooked = 3;
     private const int MostRecommended = 8;
 

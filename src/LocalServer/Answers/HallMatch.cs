@@ -7,7 +7,6 @@ namespace LocalServer.Answers;
 internal sealed class HallMatch : Feature
 {
     private const string Name = "match";
-    private const int Day = 86400;
     private const int RoundDays = 4;
     private const int OpenDays = 3;
     private const int Levels = 5;

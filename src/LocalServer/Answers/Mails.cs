@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LocalServer.Answers;
 
 /// <summary>
@@ -8,7 +6,6 @@ namespace LocalServer.Answers;
 /// </summary>
 internal sealed class Mails : Feature
 {
-    private const int SecondsPerDay = 86400;
     private const int LettersOfTurn = 1000;
     private const int NeighboursAtMost = 1000;
     private const int DaysOfFriends = 10;
@@ -37,10 +34,10 @@ internal sealed class Mails : Feature
     /// <summary>A letter, and where it comes again and again the last of them.</summary>
     private IEnumerable<Mail> Post(Letter letter, Player player)
     {
-        long first = player.Since + (letter.After * SecondsPerDay);
-        long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * SecondsPerDay)) : 0;
-        long sent = first + (turn * letter.Every * SecondsPerDay);
-        yield return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * SecondsPerDay), letter.Title,
+        long first = player.Since + (letter.After * Day);
+        long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * Day)) : 0;
+        long sent = first + (turn * letter.Every * Day);
+        yield return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day), letter.Title,
             letter.Line, letter.Text, letter.Rewards);
     }
 
@@ -48,18 +45,18 @@ internal sealed class Mails : Feature
     private IEnumerable<Mail> WriteOf(Neighbour friend, Player player)
     {
         if (!Back.Circles.Of(player.Id).Since.TryGetValue(Text(friend.Id), out long since) || friend.Words.Count == 0) yield break;
-        long today = Back.Now / SecondsPerDay;
+        long today = Back.Now / Day;
         for (long day = today - DaysOfFriends; day <= today; day++)
         {
             var draw = Town.Draw(friend.Id, (day * 10) + 4);
             if (draw.NextDouble() > ChanceToWrite) continue;
-            long sent = (day * SecondsPerDay) + draw.Next(SecondsPerDay);
+            long sent = (day * Day) + draw.Next(Day);
             if (sent < since) continue;
             string words = friend.Words[draw.Next(friend.Words.Count)];
             string gift = draw.Next(4) > 0 && gifts.Count > 0 ? gifts[draw.Next(gifts.Count)].Rewards : "";
             int id = (int)(day * NeighboursAtMost) + (friend.Id % NeighboursAtMost);
             string greeting = player.Name.Length > 0 ? $"{player.Name}：\n\n" : "";
-            yield return new Mail(id, sent, sent + (DaysOfFriends * SecondsPerDay), $"{friend.Name}的来信", words,
+            yield return new Mail(id, sent, sent + (DaysOfFriends * Day), $"{friend.Name}的来信", words,
                 $"{greeting}{words}\n\n{friend.Cafe} {friend.Name}", gift);
         }
     }

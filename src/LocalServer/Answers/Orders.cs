@@ -17,7 +17,7 @@ internal sealed class Orders : Feature
         book = back.Load<Book>(Name);
         On("zodizi/Orders/createTTOrderV1.html", Create);
         On("zodizi/Orders/verifyOrder.html", Verify);
-        On("zodizi/Orders/getOrder.html", ask => new { status = StatusOf(ask.Text("orderNo")).ToString(CultureInfo.InvariantCulture) });
+        On("zodizi/Orders/getOrder.html", ask => new { status = Text(StatusOf(ask.Text("orderNo"))) });
         On("zodizi/Orders/orderCompleted.html", Complete);
     }
 
@@ -26,7 +26,7 @@ internal sealed class Orders : Feature
         int id = book.Orders.Count + 1;
         var order = new OrderTradeData
         {
-            id = id.ToString(CultureInfo.InvariantCulture),
+            id = Text(id),
             uid = ask.Text("uid"),
             channel = ask.Text("channel"),
             trade_no = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id:D6}"),

@@ -6,7 +6,6 @@ internal sealed class Rankings : Feature
     private const string Name = "scores";
     private const string City = "猫尾镇";
     private const int MostRows = 50;
-    private const int Day = 86400;
 
     /// <summary>The best scores of the day in the mini-games, by game and player.</summary>
     private readonly Dictionary<string, Score> scores;

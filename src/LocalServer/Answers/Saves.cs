@@ -75,7 +75,7 @@ internal sealed class Saves : Feature
 
     private Bean? Load(string name) => Back.Load<Bean>(name) is { data_zip: not null } save ? save : null;
 
-    private string Sign(string nonce) => Common.Md5Sum($"{Back.Settings.RecordWords[0]}+{nonce}+{Back.Settings.RecordWords[1]}");
+    private string Sign(string nonce) => Prove(Back.Settings.RecordWords, nonce);
 
     private static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
 

@@ -1,5 +1,3 @@
-using System.Net;
-using Engine;
 using KVX;
 using QVFW;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Tests.Boot;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace Game.Tests.Player;

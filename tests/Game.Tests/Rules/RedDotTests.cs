@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Definition;
-using Dialog3D;
 using Engine;
 using Game.Tests.Player;
 using Gloabal;

@@ -2,7 +2,6 @@ using System.IO.Compression;
 using Engine;
 using Game.Tests.Net;
 using Gloabal;
-using KVX;
 using QVFW;
 using Bean = HttpEntity.GameDataBean;
 

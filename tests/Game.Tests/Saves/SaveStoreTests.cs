@@ -73,6 +73,10 @@ public sealed class SaveStoreTests : IDisposable
         byte[] before = files.Read("data/user3D.json")!;
 
         ZRK_Files.SetWriteLock(true);
+        using (new ZRK_Files.WriteLock())
+        {
+            // Ends within the other lock, which goes on.
+        }
         ZRK_Files.Write("/data//user3D.json", "{\"gold\":1}");
         ZRK_Files.Write("data/user3D.json", "{\"gold\":2}");
         ZRK_Files.Write("data/cats.json", "{\"cats\":3}");

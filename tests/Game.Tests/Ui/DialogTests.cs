@@ -40,8 +40,11 @@ public sealed class DialogTests : IDisposable
             {
                 Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
                 stage.World.Advance(1.2);
-                Assert.True(Forms.ShowALLUIFormCount == 1, $"{form} {sample} does not stand");
-                faults.AddRange(Forms.UICanvas.Object.GetAllBelow<Text>(hidden: false).Where(IsCut).Select(text => $"{sample}: {text.Object.FullPath}"));
+                bool stands = Forms.ShowALLUIFormCount + Zodizi.BaseDialog.DialogCount == 1 || stage.World.Find(ToastAnimTool2.TIP_TAOST_NAME) != null;
+                Assert.True(stands, $"{form} {sample} does not stand");
+                var texts = stage.World.FindAll<Text>().Where(text => text.Object.Active);
+                faults.AddRange(texts.Where(IsCut).Select(text => $"{sample}: {text.Object.FullPath}"));
+                stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
                 Forms.InitUIManager("Davo3V");
             }
         }

@@ -9,8 +9,6 @@ namespace LoginScene;
 /// <summary>Asks players for name and identity card where the law wants it. Accounts of a channel are certified by the channel.</summary>
 public sealed class CertificationCommand : LoginStep
 {
-    private const int LongestName = 40;
-
     private static CertificationUIForm? Form =>
         UIManager.GetInstance().GetForm(ProConst.UIForm.CERTIFICATIONUI_FROMS) as CertificationUIForm;
 
@@ -43,12 +41,6 @@ public sealed class CertificationCommand : LoginStep
         EnterHub();
     }
 
-    /// <summary>Whether both are well formed. Nothing of them is kept or sent.</summary>
-    public static bool IsAcceptable(string name, string cardNumber) =>
-        InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) == name
-        && System.Text.RegularExpressions.Regex.IsMatch(name, InputFieldExtend.REGEX_Name)
-        && Function.IdCard.IsMatchRule(cardNumber);
-
     private void Begin(LoginType type)
     {
         if (type >= LoginType.STORE4)
@@ -67,8 +59,9 @@ public sealed class CertificationCommand : LoginStep
         {
             return;
         }
-        if (IsAcceptable(form.PersonName, form.CardNumber))
+        if (Papers.AreWellFormed(form.PersonName, form.CardNumber))
         {
+            Papers.Accept(form.CardNumber);
             CloseCertificationUIForm();
         }
         else
@@ -96,21 +89,8 @@ public sealed class CertificationUIForm : BaseUIForm
 
     internal string CardNumber => card.Text;
 
-    public void ShowView() => mTip.ActiveSelf = true;
-
-    /// <summary>The tip pops up and goes again by itself.</summary>
-    public void ShowTip()
-    {
-        const float stay = 2;
-        ShowView();
-        mTip.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
-        mTip.FadeTo(1, 0.3f);
-        After(stay, () =>
-        {
-            mTip.ScaleTo(0, 0.4f).Ease(Ease.OutExpo);
-            mTip.FadeTo(0, 0.3f).Ease(Ease.OutExpo);
-        });
-    }
+    /// <summary>Tells that something is wrong with the papers.</summary>
+    public void ShowTip() => Papers.PopHint(this, mTip);
 
     protected override void InitForm()
     {
@@ -147,7 +127,7 @@ public sealed class CertificationUIFormMediator(CertificationUIForm form) : Base
 
     public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_MainCertification];
 
-    public override void HandleNotification(INotification notification) => form.ShowView();
+    public override void HandleNotification(INotification notification) => form.ShowTip();
 
     private void Send(string type) => SendCommand(ProConst.Notify.COMMAND_MainCertification, true, type);
 }

@@ -19,23 +19,7 @@ public static class ServerRule
     private const int HighestLevel = 6;
 
     /// <summary>Distinct numbers of a range. The highest comes only when no other is left.</summary>
-    public static int[] GetRandomNum(int num, int minValue, int maxValue)
-    {
-        int[] drawn = new int[Math.Max(num, 0)];
-        if (maxValue <= minValue)
-        {
-            Array.Fill(drawn, minValue);
-            return drawn;
-        }
-        var left = Enumerable.Range(minValue, maxValue - minValue + 1).ToList();
-        for (int i = 0; i < drawn.Length; i++)
-        {
-            int index = World.Current.Random.Next(Math.Max(left.Count - 1, 1));
-            drawn[i] = left[index];
-            left.RemoveAt(index);
-        }
-        return drawn;
-    }
+    public static int[] GetRandomNum(int num, int minValue, int maxValue) => Function.GetNoRepeatRandomNum(num, minValue, maxValue);
 
     public static int CalculateAllCustomerNumber(int day) => 6 + (day / 10) + GetRandomNum(1, 0, 2)[0];
 

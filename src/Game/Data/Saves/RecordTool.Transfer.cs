@@ -112,7 +112,7 @@ public static partial class RecordTool
     {
         var record = new Bean
         {
-            uid = int.TryParse(User.userId, CultureInfo.InvariantCulture, out int uid) ? uid : 0,
+            uid = Cell.Number(User.userId),
             t_point = point,
             f_name = "",
             game_ver = AppInfo.GetAppVersionName(),

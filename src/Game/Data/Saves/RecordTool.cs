@@ -93,15 +93,8 @@ public static partial class RecordTool
     /// <summary>Packs while nobody writes, so that the folders fit together.</summary>
     private static bool Hold(string failure, Action pack)
     {
-        ZRK_Files.SetWriteLock(true);
-        try
-        {
-            return SharpZipExtension.Try(failure, pack);
-        }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
-        }
+        using var held = new ZRK_Files.WriteLock();
+        return SharpZipExtension.Try(failure, pack);
     }
 
     /// <summary>A folder whose archive is damaged stays as it is.</summary>

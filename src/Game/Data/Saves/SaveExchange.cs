@@ -18,20 +18,13 @@ internal static class SaveExchange
     /// <param name="folders">What each of these save folders is to hold. One that holds no file goes away.</param>
     public static void Replace(IReadOnlyDictionary<string, IReadOnlyDictionary<string, byte[]?>> folders)
     {
-        ZRK_Files.SetWriteLock(true);
-        try
+        using var held = new ZRK_Files.WriteLock();
+        if (!Complete())
         {
-            if (!Complete())
-            {
-                throw new IOException("An earlier exchange is not over");
-            }
-            LayOut(folders);
-            Complete();
+            throw new IOException("An earlier exchange is not over");
         }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
-        }
+        LayOut(folders);
+        Complete();
     }
 
     /// <summary>Ends an exchange that was cut off. Once everything was laid out it counts, if only from the next start on.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Engine;
 using Gloabal;
-using KVX;
 
 namespace Dialog3D;
 

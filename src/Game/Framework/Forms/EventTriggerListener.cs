@@ -8,8 +8,7 @@ public sealed class EventTriggerListener : Component, IPointerHandler
     private const float GuardTime = 0.5f;
 
     private readonly Dictionary<PointerKinds, Action<SceneObject>> handlers = [];
-    private bool isClick;
-    private float gapTime;
+    private double guardedUntil;
 
     public PointerKinds Wants { get; private set; } = PointerKinds.Click;
 
@@ -29,26 +28,13 @@ public sealed class EventTriggerListener : Component, IPointerHandler
         var handler = handlers.GetValueOrDefault(happening.Kind);
         if (happening.Kind == PointerKinds.Click)
         {
-            if (handler == null || isClick)
+            if (handler == null || World.Time.Now < guardedUntil)
             {
                 Log.ShowDebugLog("click fast", DebugLevel.Info, GetType());
                 return;
             }
-            isClick = true;
+            guardedUntil = World.Time.Now + GuardTime;
         }
         handler?.Invoke(Object);
-    }
-
-    protected override void Tick()
-    {
-        if (!isClick)
-        {
-            return;
-        }
-        gapTime += World.Time.Delta;
-        if (gapTime > GuardTime)
-        {
-            (gapTime, isClick) = (0, false);
-        }
     }
 }

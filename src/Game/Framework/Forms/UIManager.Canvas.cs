@@ -58,8 +58,8 @@ public sealed partial class UIManager
         AudioMgr.GetInstance().InitAudioMgr(gameScene);
     }
 
-    /// <summary>Whether the tables of this scene or of the dialogs name a form.</summary>
-    public bool KnowsForm(string uiFormName) => PrefabPaths.ContainsKey(uiFormName) || dialogs.ContainsKey(uiFormName);
+    /// <summary>Whether this scene or the dialogs have a form of that name.</summary>
+    public bool KnowsForm(string uiFormName) => PathOf(uiFormName) != null;
 
     /// <summary>The template, not an instance, that the dialog table names.</summary>
     public SceneObject? LoadPrefab(string prefabPathKey) =>
@@ -148,23 +148,25 @@ public sealed partial class UIManager
         return loaded[name] = form;
     }
 
+    private SceneObject? MakeInstance(string name) =>
+        PathOf(name) is { } path ? GameFactory.GetAssetFactory().LoadPrefabResource("", path) : null;
+
     /// <summary>
-    /// An instance of what the tables name, from the scene's folder or from the top, else from the dialogs. A template that lies in
-    /// the usual folder of either needs no entry.
+    /// Where a form's template lies: where the tables say, in the scene's folder, at the top or among the dialogs. One in the usual
+    /// folder of the scene or of the dialogs needs no entry.
     /// </summary>
-    private SceneObject? MakeInstance(string name)
+    private string? PathOf(string name)
     {
-        var factory = GameFactory.GetAssetFactory();
         if (PrefabPaths.GetValueOrDefault(name) is { Length: > 0 } path)
         {
-            string folder = CurrentScene + SysDefine.SYS_PATH_SPLIT;
-            return factory.LoadPrefabResource(World.Templates.Exists(folder + path) ? folder : "", path);
+            string own = CurrentScene + SysDefine.SYS_PATH_SPLIT + path;
+            return World.Templates.Exists(own) ? own : path;
         }
         if (dialogs.GetValueOrDefault(name) is { Length: > 0 } dialog)
         {
-            return factory.LoadPrefabResource(SysDefine.SYS_PATH_DIALOG, dialog);
+            return SysDefine.SYS_PATH_DIALOG + dialog;
         }
         string[] usual = [$"{CurrentScene}/{UsualFolder}/{name}", $"{SysDefine.SYS_PATH_DIALOG}{UsualFolder}/{name}"];
-        return usual.FirstOrDefault(World.Templates.Exists) is { } found ? factory.LoadPrefabResource("", found) : null;
+        return usual.FirstOrDefault(World.Templates.Exists);
     }
 }

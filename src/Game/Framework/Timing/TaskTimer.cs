@@ -51,7 +51,15 @@ public static class TimeTaskManager
         var tasks = Current.Value.Tasks;
         lock (tasks)
         {
-            if (tasks.MinBy(task => task.NextTick) is not { } due || due.NextTick > Now)
+            TimeTask? due = null;
+            foreach (var task in tasks)
+            {
+                if (due == null || task.NextTick < due.NextTick)
+                {
+                    due = task;
+                }
+            }
+            if (due == null || due.NextTick > Now)
             {
                 return null;
             }

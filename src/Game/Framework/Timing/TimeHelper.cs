@@ -13,7 +13,7 @@ public static class TimeHelper
     public static string GetTimeStamp() => KVX.Rule.Time.currentStamp;
 
     /// <summary>"100:00:00": days count as hours.</summary>
-    public static string GetSecondString(int second) => $"{second / 3600:D2}:{second % 3600 / 60:D2}:{second % 60:D2}";
+    public static string GetSecondString(int second) => KVX.Function.Math.FormatTime(second);
 
     public static void SecondToHour(int secondTime, out int hour, out int minute, out int second)
     {

@@ -34,7 +34,11 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
     }
 }
 
-public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIForm>;
+public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIForm>
+{
+    /// <summary>It goes by itself.</summary>
+    public override void Dismiss() { }
+}
 
 /// <summary>Keeps touches from what lies below it, without being seen.</summary>
 public sealed class MaskUIForm : BaseDialog<MaskUIFormMediator>
@@ -45,8 +49,6 @@ public sealed class MaskUIForm : BaseDialog<MaskUIFormMediator>
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
     }
-
-    protected override void OnDialogStart() { }
 }
 
 public sealed class MaskUIFormMediator : Zodizi.BaseDialogMediator<MaskUIForm>

@@ -17,6 +17,7 @@ public sealed class ServerTimer
 
     public void StartTimer()
     {
+        StopTimer();
         TickTime = 0;
         Time = new() { timestamp = "" };
         task = TimeTaskManager.AddTimer(1000, 1000, UpdateTime);

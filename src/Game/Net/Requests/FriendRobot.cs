@@ -111,7 +111,7 @@ public sealed class FriendRobot : SingletonMonoScene<FriendRobot>
     private static void Befriend(UserFriend robot)
     {
         int highest = Friends.friends.Where(friend => friend.isRobot == 1)
-            .Select(friend => int.TryParse(friend.id, CultureInfo.InvariantCulture, out int id) ? id : 0)
+            .Select(friend => QVFW.Cell.Number(friend.id))
             .Append(FirstLocalId).Max();
         (robot.robotServerId, robot.id) = (robot.id, (highest + 1).ToString(CultureInfo.InvariantCulture));
         (robot.isNew, robot.type, robot.isRobot) = (true, (int)FriendType.Good, 1);

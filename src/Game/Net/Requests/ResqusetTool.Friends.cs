@@ -1,6 +1,4 @@
-using System.Globalization;
 using ClientDefine;
-using Engine;
 using static ClientDefine.Store;
 
 /// <summary>Friends. What robots are asked stays on this machine, everything else goes to the server.</summary>
@@ -188,8 +186,11 @@ public sealed partial class ResqusetTool
     private void DropOldGifts(List<FriendMessage> gifts)
     {
         if (gifts.Count <= MostGifts) return;
-        gifts.Sort((a, b) => _ToInt32(b.timestamp).CompareTo(_ToInt32(a.timestamp)));
-        DeletePowerMessage([.. gifts.Skip(MostGifts).Select(gift => gift.id)], _ => gifts.RemoveRange(MostGifts, gifts.Count - MostGifts));
+        gifts.Sort((a, b) => _ToInt64(b.timestamp).CompareTo(_ToInt64(a.timestamp)));
+        List<string> old = [.. gifts.Skip(MostGifts).Select(gift => gift.id)];
+        // The player may take gifts out of the list before the server has answered.
+        gifts.RemoveRange(MostGifts, old.Count);
+        DeletePowerMessage(old, null);
     }
 
     private static List<UserFriend> _ParseFriendResponseData(string? text) =>

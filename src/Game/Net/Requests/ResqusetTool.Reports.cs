@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;

@@ -48,10 +48,10 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
     }
 
     /// <summary>0 for an empty text, and for one that is no number.</summary>
-    public static int _ToInt32(string? text) => _ToInt64(text) is >= int.MinValue and <= int.MaxValue and var number ? (int)number : 0;
+    public static int _ToInt32(string? text) => Cell.Number(text);
 
     /// <inheritdoc cref="_ToInt32"/>
-    public static long _ToInt64(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    public static long _ToInt64(string? text) => Cell.Long(text);
 
     /// <summary>Reads kind,id[,amount] entries between vertical bars.</summary>
     public static void _ParseRewards(string? text, List<BigRewardOutput> rewards)

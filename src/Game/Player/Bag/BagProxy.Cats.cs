@@ -1,7 +1,6 @@
 using Davo3VScene;
 using KVX.Rule;
 using QVFW;
-using System.Globalization;
 using Task = KVX.Rule.Task;
 
 namespace Gloabal;
@@ -26,7 +25,7 @@ public partial class BagProxy
             tagList = TagsOf(row),
             outputType = row.outputType,
             outputValue = row.outputValue,
-            outputGrowUpNum = Decimal(row.outputGrowUpNum),
+            outputGrowUpNum = Cell.Decimal(row.outputGrowUpNum),
             buyTime = Time.current,
         });
         Save(GoodsBigType.Cat);
@@ -135,7 +134,7 @@ public partial class BagProxy
             isMain = Cell.NumberAt(mains, i),
             unlockLevel = Cell.NumberAt(levels, i),
             baseValue = Cell.NumberAt(powers, i),
-            growUpNum = Decimal(growths.ElementAtOrDefault(i)),
+            growUpNum = Cell.Decimal(growths.ElementAtOrDefault(i)),
         })];
     }
 
@@ -148,15 +147,10 @@ public partial class BagProxy
         string[] powers = row.basePower.Split(',');
         for (int i = 0; i < cat.tagList.Count; i++)
         {
-            cat.tagList[i].baseValue = GrowTag(cat.tagList[i].baseValue, powers.ElementAtOrDefault(i), row.rarityLevel);
+            cat.tagList[i].baseValue = TagCells.Grow(cat.tagList[i].baseValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
         cat.outputValue = row.outputType == DriedFish
             ? cat.outputValue + (row.outputValue * 0.15)
             : Math.Round(cat.outputValue * cat.outputGrowUpNum);
     }
-
-    /// <summary>The rarer a cat or dish, the faster its values grow.</summary>
-    private static double GrowTag(double value, string? basePower, int rarity) => Math.Round((Decimal(basePower) / (5 - (0.4 * rarity))) + value);
-
-    private static double Decimal(string? text) => double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : 0;
 }

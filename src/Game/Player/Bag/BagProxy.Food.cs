@@ -1,4 +1,3 @@
-using KVX.Rule;
 using QVFW;
 using Task = KVX.Rule.Task;
 
@@ -136,7 +135,7 @@ public partial class BagProxy
             id = Cell.Number(tag),
             isMain = Cell.NumberAt(mains, i),
             totalValue = Cell.NumberAt(powers, i),
-            growUpNum = Decimal(growths.ElementAtOrDefault(i)),
+            growUpNum = Cell.Decimal(growths.ElementAtOrDefault(i)),
         })];
     }
 
@@ -146,7 +145,7 @@ public partial class BagProxy
         string[] powers = ThisFunction.SplitComma(row.basePower);
         for (int i = 0; i < dish.tagList.Count; i++)
         {
-            dish.tagList[i].totalValue = GrowTag(dish.tagList[i].totalValue, powers.ElementAtOrDefault(i), row.rarityLevel);
+            dish.tagList[i].totalValue = TagCells.Grow(dish.tagList[i].totalValue, Cell.Decimal(powers.ElementAtOrDefault(i)), row.rarityLevel);
         }
         dish.level++;
     }

@@ -1,6 +1,5 @@
-using KVX.Rule;
-using QVFW;
 using System.Globalization;
+using QVFW;
 using Task = KVX.Rule.Task;
 
 namespace Gloabal;

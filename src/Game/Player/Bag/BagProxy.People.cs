@@ -131,5 +131,5 @@ public partial class BagProxy
 
     private static (long Tip, long Heart) Grown(string id, long tip, long heart) =>
         ProxyCollection.customerSourceProxy.GetData(id) is not { } row ? (tip, heart)
-            : ((long)Math.Round(tip * Decimal(row.groupUpTip)), (long)Math.Round(heart * Decimal(row.groupUpHeart)));
+            : ((long)Math.Round(tip * Cell.Decimal(row.groupUpTip)), (long)Math.Round(heart * Cell.Decimal(row.groupUpHeart)));
 }

@@ -96,14 +96,7 @@ public partial class BagProxy
         Facade.InstanceProxy<LimitGiftBoxDataProxy>().AddLimitGiftBoxData(id);
         foreach (var reward in ThisFunction.SplitVerticalLine(box.rewards).Select(BigRewardOutput.Parse))
         {
-            if (reward.type == GoodsBigType.FoodMenu)
-            {
-                UnlockFoodMenu(reward.id);
-            }
-            else
-            {
-                Buy(reward.type, reward.id, reward.num);
-            }
+            Give(reward.type, reward.id, reward.num);
         }
     }
 }

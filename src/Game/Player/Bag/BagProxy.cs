@@ -156,6 +156,19 @@ public partial class BagProxy : BaseProxy
 
     public void Buy(GoodsBigType bigType, BaseOwnedProperty goods) => Buy(bigType, goods.id, goods.count);
 
+    /// <summary>As <see cref="Buy(GoodsBigType, string, long, bool)"/>, but dishes come as recipes, which still have to be developed.</summary>
+    public void Give(GoodsBigType bigType, string id, long count)
+    {
+        if (bigType == GoodsBigType.FoodMenu)
+        {
+            UnlockFoodMenu(id);
+        }
+        else
+        {
+            Buy(bigType, id, count);
+        }
+    }
+
     private IOwnedData? Find(GoodsBigType bigType)
     {
         foreach (var owned in Bag.All)

@@ -59,10 +59,7 @@ public class EmailProxy() : FileDataProxy<EmailData>(FILE_PATH)
     {
         var mails = data!.emails.FindAll(which);
         mails.ForEach(mark);
-        if (autosave && mails.Count > 0)
-        {
-            Save();
-        }
+        SaveIf(autosave && mails.Count > 0);
         return mails.Count > 0;
     }
 }

@@ -52,14 +52,6 @@ public class TimeProxy() : FileDataProxy<TimeData>(FILE_PATH)
     public float GetOnlineTimeStatistics(string timestamp) => Find(timestamp)?.count ?? 0;
 
     private OnlineTimeCount? Find(string timestamp) => data?.onlineCountList.Find(counter => counter.timestamp == timestamp);
-
-    private void SaveIf(bool autosave)
-    {
-        if (autosave)
-        {
-            Save();
-        }
-    }
 }
 
 /// <summary>When the game was last seen running.</summary>

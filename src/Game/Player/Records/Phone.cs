@@ -35,9 +35,6 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
         data.gameStartTime = Uptime.ToString(CultureInfo.InvariantCulture);
         Log.Info("servertime:" + data.serverTimestamp);
         Log.Info("gameStartTime:" + data.gameStartTime);
-        if (autosave)
-        {
-            Save();
-        }
+        SaveIf(autosave);
     }
 }

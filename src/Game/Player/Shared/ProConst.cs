@@ -73,17 +73,12 @@ public static partial class ProConst
 
     public delegate void ItemSelectAction(object? item);
 
-    public static Picture? LoadRankNumIcon(int number) => Load(@"Gloabal\Textures\RankNumicon\num", number.ToString());
+    public static Picture? LoadRankNumIcon(int number) => Rule.Load(@"Gloabal\Textures\RankNumicon\num", number.ToString());
 
-    public static Picture? LoadRankRewardBoxIcon(int number) => Load(@"Gloabal\Textures\RankNumicon\rewardbox", number.ToString());
+    public static Picture? LoadRankRewardBoxIcon(int number) => Rule.Load(@"Gloabal\Textures\RankNumicon\rewardbox", number.ToString());
 
-    public static Picture? LoadCommonHeadIcon(string? name)
-    {
-        const string Heads = @"Gloabal\Textures\headicon\";
-        return Load(Heads, string.IsNullOrEmpty(name) ? "头像" : name) ?? Load(Heads, "default");
-    }
-
-    private static Picture? Load(string folder, string name) => GameFactory.GetAssetFactory().LoadSpriteResource(folder, name);
+    public static Picture? LoadCommonHeadIcon(string? name) =>
+        Rule.Load(Rule.Heads, string.IsNullOrEmpty(name) ? "头像" : name) ?? Rule.Load(Rule.Heads, Rule.DefaultHead);
 
     public static class ConstValue
     {

@@ -6,8 +6,8 @@ namespace Gloabal;
 /// <summary>What screens show of goods: names, pictures, grades.</summary>
 public static partial class Rule
 {
-    private const string Heads = @"Gloabal\Textures\headicon\";
-    private const string DefaultHead = "default";
+    internal const string Heads = @"Gloabal\Textures\headicon\";
+    internal const string DefaultHead = "default";
 
     public class GoodsDetailInfo
     {
@@ -116,5 +116,5 @@ public static partial class Rule
         }
     }
 
-    private static Picture? Load(string folder, string name) => GameFactory.GetAssetFactory().LoadSpriteResource(folder, name);
+    internal static Picture? Load(string folder, string name) => GameFactory.GetAssetFactory().LoadSpriteResource(folder, name);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using KVX;
 using QVFW;
 using Bean = HttpEntity.GameDataBean;

@@ -1,7 +1,5 @@
 using System.Globalization;
-using ChannelIF;
 using Engine;
-using KVX;
 using KVX.Rule;
 using QVFW;
 

@@ -76,7 +76,7 @@ public static partial class CatTreasureRule
         return prizes;
     }
 
-    public static void Buy(OwnedCatTreasureInfo reward) => Lot.Give(reward.goodsType, reward.goodsId, reward.count);
+    public static void Buy(OwnedCatTreasureInfo reward) => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count);
 
     private static OwnedCatTreasureInfo DrawFrom(List<OwnedCatTreasureInfo> left)
     {

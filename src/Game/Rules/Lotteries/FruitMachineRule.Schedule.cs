@@ -56,11 +56,7 @@ public static partial class FruitMachineRule
         var types = new List<int>();
         while (types.Count < Turns)
         {
-            for (int i = 0; i < 5; i++)
-            {
-                int a = Function.GetRandomNum(0, count - 1), b = Function.GetRandomNum(0, count - 1);
-                (round[a], round[b]) = (round[b], round[a]);
-            }
+            Lot.Mix(round, count - 1, 5);
             types.AddRange(round);
         }
         if (types.IndexOf(1) is var cat and < 2)

@@ -116,7 +116,7 @@ public static partial class FruitMachineRule
     }
 
     public static void Buy(List<OwnedFruitMachineInfo> rewards) =>
-        rewards.ForEach(reward => Lot.Give(reward.goodsType, reward.goodsId, reward.count));
+        rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count));
 
     public static List<OwnedFruitMachineInfo> FindOwnedItemList(
         List<OwnedFruitMachineInfo> current, List<OwnedFruitMachineInfo> other, params List<OwnedFruitMachineInfo>[] lists) =>

@@ -27,6 +27,16 @@ internal static class Lot
         return null;
     }
 
+    /// <summary>Changes two places of a list at random, again and again. Those after the last one stay.</summary>
+    public static void Mix<T>(T[] items, int last, int changes)
+    {
+        for (int i = 0; i < changes; i++)
+        {
+            int one = Function.GetRandomNum(0, last), other = Function.GetRandomNum(0, last);
+            (items[one], items[other]) = (items[other], items[one]);
+        }
+    }
+
     public static T Any<T>(IReadOnlyList<T> from) => from[Function.GetRandomNum(0, from.Count - 1)];
 
     /// <summary>Cats and dishes are owned once; of anything else there can always be more.</summary>
@@ -42,19 +52,6 @@ internal static class Lot
 
     /// <summary>Whether something belongs to a shop that the player hasn't reached.</summary>
     public static bool IsAhead(ShopType shop) => shop > ShopUnlock.GetShopTypeByLevel(ShopLevel);
-
-    /// <summary>Dishes are won as recipes, which still have to be developed.</summary>
-    public static void Give(GoodsBigType type, string id, long count)
-    {
-        if (type == GoodsBigType.FoodMenu)
-        {
-            Bag.UnlockFoodMenu(id);
-        }
-        else
-        {
-            Bag.Buy(type, id, count);
-        }
-    }
 
     /// <summary>An amount that grows by a factor with each shop level. The text is base,factor,spread, the last in percent.</summary>
     public static long GrowByFactor(string growth)

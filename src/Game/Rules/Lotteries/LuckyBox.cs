@@ -97,7 +97,7 @@ namespace KVX.Rule
         /// <summary>Whether a cat or dish is owned, or won in the draws that are under way.</summary>
         public static bool IsCheck(string reward) => IsBuy(reward) || IsAmong(reward, Won.Value);
 
-        public static void Buy(List<RewardViewInfo> rewards) => rewards.ForEach(reward => Lot.Give(reward.type, reward.id, reward.count));
+        public static void Buy(List<RewardViewInfo> rewards) => rewards.ForEach(reward => ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.count));
 
         /// <summary>Seconds between two free draws of a box.</summary>
         public static int GetRefreshTimeSpan() => ProxyCollection.userProxy.isVip ? Time.TIME_ONE_DAY_HOURS / 2 : Time.TIME_ONE_DAY_HOURS;

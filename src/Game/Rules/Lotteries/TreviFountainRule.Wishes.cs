@@ -18,11 +18,7 @@ public static partial class TreviFountainRule
     public static List<OwnedTreviFountainInfo> MakeGoodsList(List<TreviFountainSourceInfo> rows)
     {
         int[] places = [.. Places];
-        for (int i = 0; i < 16; i++)
-        {
-            int a = Function.GetRandomNum(0, places.Length - 1), b = Function.GetRandomNum(0, places.Length - 1);
-            (places[a], places[b]) = (places[b], places[a]);
-        }
+        Lot.Mix(places, places.Length - 1, 16);
         return [.. rows.SkipLast(1).Zip(places, MakePlace), .. rows.TakeLast(1).Select(row => MakePlace(row, BigPlace))];
     }
 
@@ -82,7 +78,7 @@ public static partial class TreviFountainRule
         return prize;
     }
 
-    public static void Buy(OwnedTreviFountainInfo reward) => Lot.Give(reward.goodsType, reward.goodsId, reward.count);
+    public static void Buy(OwnedTreviFountainInfo reward) => ProxyCollection.bagProxy.Give(reward.goodsType, reward.goodsId, reward.count);
 
     private static int DrawBigWish()
     {

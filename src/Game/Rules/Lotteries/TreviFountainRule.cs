@@ -1,6 +1,7 @@
 using System.Globalization;
 using Davo3VScene;
 using Gloabal;
+using QVFW;
 
 namespace KVX.Rule;
 
@@ -25,7 +26,7 @@ public static partial class TreviFountainRule
 
     private static bool IsOpen => GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.TreviFountain);
 
-    private static long Anchor => Number(Save.data!.startTimeTotal);
+    private static long Anchor => Cell.Long(Save.data!.startTimeTotal);
 
     /// <summary>Opens the fountain on the first look at it.</summary>
     public static OwnedTreviFountainData CheckTreviFountainData()
@@ -78,7 +79,7 @@ public static partial class TreviFountainRule
     public static long GetEndTime() => TimeUtil.ConvertDateTimeToSeconds(GetStartTime().AddDays(PhaseDays));
 
     public static long GetSettlementTime() =>
-        TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Number(Save.data!.startTime)).AddDays(SettlementDays));
+        TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(Cell.Long(Save.data!.startTime)).AddDays(SettlementDays));
 
     /// <summary>The seconds that are left of the balloon's days; -1 on other days.</summary>
     public static long GetBlowBalloonRemainTime()
@@ -100,6 +101,4 @@ public static partial class TreviFountainRule
         long price = GetShopList(isTreviFountain).Where(row => !IsCheck(row.rewards)).Sum(row => (long)row.consume);
         return ProxyCollection.bagProxy.GetMoney(isTreviFountain ? MoneyType.Bell : MoneyType.Crystal) >= price;
     }
-
-    private static long Number(string stamp) => long.TryParse(stamp, CultureInfo.InvariantCulture, out long number) ? number : 0;
 }

@@ -1,5 +1,4 @@
 using Dialog3D;
-using Engine;
 using Gloabal;
 using QVFW;
 
@@ -48,17 +47,12 @@ public partial class Pay : Base
             Log.Warn($"The order {order.id} was delivered before");
             return;
         }
-        ZRK_Files.SetWriteLock(true);
-        try
+        using (new ZRK_Files.WriteLock())
         {
             Give(payData);
             ProxyCollection.consumptionProxy2.RecordConsume(payData.price);
             Orders.CountMoney(payData.price);
             Orders.SetOrderState(order, OrderStatus.RewardOver, true);
-        }
-        finally
-        {
-            ZRK_Files.SetWriteLock(false);
         }
         RecordTool.Record_Savedata_Payafter(payData.price);
         Broadcast.Send(Delivered, payData);

@@ -80,19 +80,41 @@ public sealed class HelpDataProxy() : BaseDataProxy("", null)
     }
 }
 
+/// <summary>Holds a text to scroll through, and gets lower for a short one.</summary>
+public sealed class HelpCard : Component
+{
+    private const float Lowest = 620;
+
+    private float usualHeight;
+
+    public Text heading { get; set; } = null!;
+
+    public Text words { get; set; } = null!;
+
+    public void Show(string title, string text)
+    {
+        (heading.Text, words.Text) = (title, text);
+        var card = Object.Rect!;
+        usualHeight = usualHeight > 0 ? usualHeight : card.Height;
+        card.SetHeight(usualHeight);
+        Layout.Now(Object);
+        float spare = Object.GetBelow<ScrollView>()!.Object.Rect!.Height - words.Object.Rect!.Height;
+        card.SetHeight(MathF.Max(Lowest, usualHeight - MathF.Max(0, spare)));
+    }
+}
+
 /// <summary>The rules of a screen, to scroll through.</summary>
 public sealed class HelpUIForm : BaseUIForm
 {
     private const string CloseButton = "btn_close";
 
-    private Text titleText = null!;
-    private Text contentText = null!;
+    private HelpCard card = null!;
     private HelpData? helpData;
 
     public void ShowView(HelpData data)
     {
         helpData = data;
-        (titleText.Text, contentText.Text) = (data.m_titleString, data.m_textString);
+        card.Show(data.m_titleString, data.m_textString);
         ReportPage(isOpen: true);
     }
 
@@ -103,8 +125,7 @@ public sealed class HelpUIForm : BaseUIForm
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
         CurrentUIType.EnableEscEvent = CurrentUIType.EnableEscAutoDestroy = true;
         CurrentUIType.IsAnimate = true;
-        titleText = Object.FindDeep("title")!.Need<Text>("text");
-        contentText = Object.FindDeep("ContentText")!.Get<Text>()!;
+        card = Object.Need<HelpCard>("bg");
     }
 
     protected override void UnInitForm() => ReportPage(isOpen: false);

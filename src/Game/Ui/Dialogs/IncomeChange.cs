@@ -33,6 +33,9 @@ public sealed class IncomeChangeUIFormMediator : BaseDialogMediator<IncomeChange
         PlayProfitup((Davo3VScene.OwnedIncomeRecordData)data);
     }
 
+    /// <summary>It goes by itself.</summary>
+    public override void Dismiss() { }
+
     /// <summary>Incomes are kept by the second and told by the minute.</summary>
     public void PlayProfitup(Davo3VScene.OwnedIncomeRecordData income) => view.profitup.Play(
         income.newValue * SecondsPerMinute, (income.newValue - income.oldValue) * SecondsPerMinute, income.type, 0);

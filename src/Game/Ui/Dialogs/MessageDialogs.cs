@@ -33,11 +33,15 @@ public sealed class MessageAdaptUI : BaseDialog<MessageAdaptUIMediator>
 /// <summary>An explanation that can be long.</summary>
 public sealed class HelpUI : BaseDialog<HelpUIMediator>
 {
-    public Text title { get; set; } = null!;
+    public HelpCard card { get; private set; } = null!;
 
-    public Text content { get; set; } = null!;
+    public Button btnClose { get; private set; } = null!;
 
-    public Button btnClose { get; set; } = null!;
+    protected override void OnDialogStart()
+    {
+        card = Object.Need<HelpCard>("bg");
+        btnClose = Object.Need<Button>("bg/btn_close");
+    }
 }
 
 public abstract class MessageMediator<TView, TData> : BaseDialogMediator<TView> where TView : BaseDialog0 where TData : PopuMessageViewData
@@ -105,7 +109,7 @@ public sealed class HelpUIMediator : MessageMediator<HelpUI, HelpMessageData>
 {
     protected override void Fill()
     {
-        (view.title.Text, view.content.Text) = (mInputData.title, mInputData.msg);
+        view!.card.Show(mInputData.title, mInputData.msg);
         view.btnClose.AddClickMethod(Dismiss, system: false, SoundAudio3DEnum.Dialog_Close);
     }
 }

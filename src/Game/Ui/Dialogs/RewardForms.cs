@@ -32,7 +32,9 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 
     private int rowsShown = MostRows;
 
-    public Button closeButton { get; set; } = null!;
+    public Button closeButton { get; private set; } = null!;
+
+    public SceneObject heading => Object.Need("UI/band/heading");
 
     /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
     public void Fit(int rows)
@@ -45,6 +47,8 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
         }
         closeButton.Object.Rect!.Offset -= new Vector2(0, longer / 2);
     }
+
+    protected override void OnDialogStart() => closeButton = Object.Need<Button>("UI/closeButton");
 }
 
 /// <summary>A small reward box that any tap closes.</summary>
@@ -171,7 +175,7 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
         long score = list.Sum(ScoreOf);
         if (score > 0)
         {
-            new ScoreIncreaseTool(view).Show(Grid.Object, score);
+            new ScoreIncreaseTool(view!).Show(view!.heading, score);
         }
     }
 

@@ -68,4 +68,7 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
             tip.callback_end?.Invoke();
         });
     }
+
+    /// <summary>It goes by itself, and the next tip waits for that.</summary>
+    public override void Dismiss() { }
 }

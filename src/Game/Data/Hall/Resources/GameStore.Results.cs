@@ -7,102 +7,98 @@ public partial class ResourceManager
     // How the last day of each kind of level went, in the current chapter.
     public partial class GameStore
     {
-        public DayCache? DayResult { get; private set; }
+        private readonly Kept<DayCache> day = new(GetGameDayResultPath);
+        private readonly Kept<DayCache> zodiziDay = new(GetZodiziDayResultPath);
+        private readonly Kept<DayCache> masterDay = new(GetMasterDayResultPath);
+        private readonly Kept<DayCache> helpDay = new(GetHelpDayResultPath);
+        private readonly Kept<DayCache> takeout = new(GetTakeoutResultPath);
+        private readonly Kept<DayCache> advancedDay = new(GetAdvancedDayResultPath);
+        private readonly Kept<DayCache> matchDay = new(GetMatchDayResultPath);
+
+        public DayCache? DayResult => day.Record;
 
         public static string GetGameDayResultPath() => ChapterPath("cache/day_");
 
-        public void LoadDayResult() => DayResult = ReadPersistentFile<DayCache>(GetGameDayResultPath());
+        public void LoadDayResult() => day.Load();
 
-        public void SaveDayResult() => WritePersistentFile(GetGameDayResultPath(), DayResult);
+        public void SaveDayResult() => day.Save();
 
-        public void SaveDayResult(DayCache pDayCache)
-        {
-            DayResult = Function.DeepCopy(pDayCache);
-            SaveDayResult();
-        }
+        public void SaveDayResult(DayCache pDayCache) => day.Save(pDayCache);
 
-        public DayCache? DayResult_Zodizi { get; private set; }
+        public DayCache? DayResult_Zodizi => zodiziDay.Record;
 
         public static string GetZodiziDayResultPath() => ChapterPath("cache/day_zodizi_");
 
-        public void LoadZodiziDayResult() => DayResult_Zodizi = ReadPersistentFile<DayCache>(GetZodiziDayResultPath());
+        public void LoadZodiziDayResult() => zodiziDay.Load();
 
-        public void SaveZodiziDayResult() => WritePersistentFile(GetZodiziDayResultPath(), DayResult_Zodizi);
+        public void SaveZodiziDayResult() => zodiziDay.Save();
 
-        public void SaveZodiziDayResult(DayCache pDayCache)
-        {
-            DayResult_Zodizi = Function.DeepCopy(pDayCache);
-            SaveZodiziDayResult();
-        }
+        public void SaveZodiziDayResult(DayCache pDayCache) => zodiziDay.Save(pDayCache);
 
-        public DayCache? DayResult_Master { get; private set; }
+        public DayCache? DayResult_Master => masterDay.Record;
 
         public static string GetMasterDayResultPath() => ChapterPath("cache/day_master_");
 
-        public void LoadMasterDayResult() => DayResult_Master = ReadPersistentFile<DayCache>(GetMasterDayResultPath());
+        public void LoadMasterDayResult() => masterDay.Load();
 
-        public void SaveMasterDayResult() => WritePersistentFile(GetMasterDayResultPath(), DayResult_Master);
+        public void SaveMasterDayResult() => masterDay.Save();
 
-        public void SaveMasterDayResult(DayCache pDayCache)
-        {
-            DayResult_Master = Function.DeepCopy(pDayCache);
-            SaveMasterDayResult();
-        }
+        public void SaveMasterDayResult(DayCache pDayCache) => masterDay.Save(pDayCache);
 
-        public DayCache? DayResult_Help { get; private set; }
+        public DayCache? DayResult_Help => helpDay.Record;
 
         public static string GetHelpDayResultPath() => ChapterPath("cache/day_help_");
 
-        public void LoadHelpDayResult() => DayResult_Help = ReadPersistentFile<DayCache>(GetHelpDayResultPath());
+        public void LoadHelpDayResult() => helpDay.Load();
 
-        public void SaveHelpDayResult() => WritePersistentFile(GetHelpDayResultPath(), DayResult_Help);
+        public void SaveHelpDayResult() => helpDay.Save();
 
-        public void SaveHelpDayResult(DayCache pDayCache)
-        {
-            DayResult_Help = Function.DeepCopy(pDayCache);
-            SaveHelpDayResult();
-        }
+        public void SaveHelpDayResult(DayCache pDayCache) => helpDay.Save(pDayCache);
 
-        public DayCache? DayResult_Takeout { get; private set; }
+        public DayCache? DayResult_Takeout => takeout.Record;
 
         public static string GetTakeoutResultPath() => ChapterPath("cache/day_takeout_");
 
-        public void LoadTakeoutResult() => DayResult_Takeout = ReadPersistentFile<DayCache>(GetTakeoutResultPath());
+        public void LoadTakeoutResult() => takeout.Load();
 
-        public void SaveTakeoutResult() => WritePersistentFile(GetTakeoutResultPath(), DayResult_Takeout);
+        public void SaveTakeoutResult() => takeout.Save();
 
-        public void SaveTakeoutResult(DayCache pDayCache)
-        {
-            DayResult_Takeout = Function.DeepCopy(pDayCache);
-            SaveTakeoutResult();
-        }
+        public void SaveTakeoutResult(DayCache pDayCache) => takeout.Save(pDayCache);
 
-        public DayCache? DayResult_Advanced { get; private set; }
+        public DayCache? DayResult_Advanced => advancedDay.Record;
 
         public static string GetAdvancedDayResultPath() => ChapterPath("cache/day_advanced_");
 
-        public void LoadAdvancedDayResult() => DayResult_Advanced = ReadPersistentFile<DayCache>(GetAdvancedDayResultPath());
+        public void LoadAdvancedDayResult() => advancedDay.Load();
 
-        public void SaveAdvancedDayResult() => WritePersistentFile(GetAdvancedDayResultPath(), DayResult_Advanced);
+        public void SaveAdvancedDayResult() => advancedDay.Save();
 
-        public void SaveAdvancedDayResult(DayCache pDayCache)
-        {
-            DayResult_Advanced = Function.DeepCopy(pDayCache);
-            SaveAdvancedDayResult();
-        }
+        public void SaveAdvancedDayResult(DayCache pDayCache) => advancedDay.Save(pDayCache);
 
-        public DayCache? DayResult_Match { get; private set; }
+        public DayCache? DayResult_Match => matchDay.Record;
 
         public static string GetMatchDayResultPath() => ChapterPath("cache/day_match_");
 
-        public void LoadMatchDayResult() => DayResult_Match = ReadPersistentFile<DayCache>(GetMatchDayResultPath());
+        public void LoadMatchDayResult() => matchDay.Load();
 
-        public void SaveMatchDayResult() => WritePersistentFile(GetMatchDayResultPath(), DayResult_Match);
+        public void SaveMatchDayResult() => matchDay.Save();
 
-        public void SaveMatchDayResult(DayCache pDayCache)
+        public void SaveMatchDayResult(DayCache pDayCache) => matchDay.Save(pDayCache);
+
+        /// <summary>A save of which a copy is kept, so that callers can go on with their own record.</summary>
+        private sealed class Kept<T>(Func<string> path) where T : class, new()
         {
-            DayResult_Match = Function.DeepCopy(pDayCache);
-            SaveMatchDayResult();
+            public T? Record { get; private set; }
+
+            public void Load() => Record = ReadPersistentFile<T>(path());
+
+            public void Save() => WritePersistentFile(path(), Record);
+
+            public void Save(T record)
+            {
+                Record = Function.DeepCopy(record);
+                Save();
+            }
         }
     }
 }

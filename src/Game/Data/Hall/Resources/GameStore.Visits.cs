@@ -2,9 +2,16 @@ namespace KVX;
 
 public partial class ResourceManager
 {
-    // The visitors of each kind of level. What is saved is kept as a copy, so that callers can go on with their own.
+    // The visitors of each kind of level.
     public partial class GameStore
     {
+        private readonly Kept<VisitInfo> zodiziVisit = new(() => "data/visit_customer_zodizi.json");
+        private readonly Kept<VisitInfo> masterVisit = new(() => "data/visit_customer_master.json");
+        private readonly Kept<VisitInfo> helpVisit = new(() => "data/visit_customer_friend_help.json");
+        private readonly Kept<VisitInfo> takeoutVisit = new(() => "data/visit_customer_takeout.json");
+        private readonly Kept<VisitInfo> advancedVisit = new(() => "data/visit_customer_advanced.json");
+        private readonly Kept<VisitInfo> matchVisit = new(() => "data/visit_customer_match.json");
+
         public VisitInfo? DayVisit { get; private set; }
 
         public void LoadDayVisit(int num) => DayVisit = VisitPath(num) is { } path ? ReadPersistentFile<VisitInfo>(path) : new VisitInfo();
@@ -27,77 +34,53 @@ public partial class ResourceManager
 
         public static string GetGameDayVisitPath2() => "data/visit_customer_2.json";
 
-        public VisitInfo? DayVisit_Zodizi { get; private set; }
+        public VisitInfo? DayVisit_Zodizi => zodiziVisit.Record;
 
-        public void LoadZodiziDayVisit() => DayVisit_Zodizi = ReadPersistentFile<VisitInfo>("data/visit_customer_zodizi.json");
+        public void LoadZodiziDayVisit() => zodiziVisit.Load();
 
-        public void SaveZodiziDayVisit() => WritePersistentFile("data/visit_customer_zodizi.json", DayVisit_Zodizi);
+        public void SaveZodiziDayVisit() => zodiziVisit.Save();
 
-        public void SaveZodiziDayVisit(VisitInfo pDayVisit)
-        {
-            DayVisit_Zodizi = Function.DeepCopy(pDayVisit);
-            SaveZodiziDayVisit();
-        }
+        public void SaveZodiziDayVisit(VisitInfo pDayVisit) => zodiziVisit.Save(pDayVisit);
 
-        public VisitInfo? DayVisit_Master { get; private set; }
+        public VisitInfo? DayVisit_Master => masterVisit.Record;
 
-        public void LoadMasterDayVisit() => DayVisit_Master = ReadPersistentFile<VisitInfo>("data/visit_customer_master.json");
+        public void LoadMasterDayVisit() => masterVisit.Load();
 
-        public void SaveMasterDayVisit() => WritePersistentFile("data/visit_customer_master.json", DayVisit_Master);
+        public void SaveMasterDayVisit() => masterVisit.Save();
 
-        public void SaveMasterDayVisit(VisitInfo pDayVisit)
-        {
-            DayVisit_Master = Function.DeepCopy(pDayVisit);
-            SaveMasterDayVisit();
-        }
+        public void SaveMasterDayVisit(VisitInfo pDayVisit) => masterVisit.Save(pDayVisit);
 
-        public VisitInfo? DayVisit_Help { get; private set; }
+        public VisitInfo? DayVisit_Help => helpVisit.Record;
 
-        public void LoadHelpDayVisit() => DayVisit_Help = ReadPersistentFile<VisitInfo>("data/visit_customer_friend_help.json");
+        public void LoadHelpDayVisit() => helpVisit.Load();
 
-        public void SaveHelpDayVisit() => WritePersistentFile("data/visit_customer_friend_help.json", DayVisit_Help);
+        public void SaveHelpDayVisit() => helpVisit.Save();
 
-        public void SaveHelpDayVisit(VisitInfo pDayVisit)
-        {
-            DayVisit_Help = Function.DeepCopy(pDayVisit);
-            SaveHelpDayVisit();
-        }
+        public void SaveHelpDayVisit(VisitInfo pDayVisit) => helpVisit.Save(pDayVisit);
 
-        public VisitInfo? DayVisit_Takeout { get; private set; }
+        public VisitInfo? DayVisit_Takeout => takeoutVisit.Record;
 
-        public void LoadTakeoutVisit() => DayVisit_Takeout = ReadPersistentFile<VisitInfo>("data/visit_customer_takeout.json");
+        public void LoadTakeoutVisit() => takeoutVisit.Load();
 
-        public void SaveTakeoutVisit() => WritePersistentFile("data/visit_customer_takeout.json", DayVisit_Takeout);
+        public void SaveTakeoutVisit() => takeoutVisit.Save();
 
-        public void SaveTakeoutVisit(VisitInfo pDayVisit)
-        {
-            DayVisit_Takeout = Function.DeepCopy(pDayVisit);
-            SaveTakeoutVisit();
-        }
+        public void SaveTakeoutVisit(VisitInfo pDayVisit) => takeoutVisit.Save(pDayVisit);
 
-        public VisitInfo? DayVisit_Advanced { get; private set; }
+        public VisitInfo? DayVisit_Advanced => advancedVisit.Record;
 
-        public void LoadAdvancedVisit() => DayVisit_Advanced = ReadPersistentFile<VisitInfo>("data/visit_customer_advanced.json");
+        public void LoadAdvancedVisit() => advancedVisit.Load();
 
-        public void SaveAdvancedVisit() => WritePersistentFile("data/visit_customer_advanced.json", DayVisit_Advanced);
+        public void SaveAdvancedVisit() => advancedVisit.Save();
 
-        public void SaveAdvancedVisit(VisitInfo pDayVisit)
-        {
-            DayVisit_Advanced = Function.DeepCopy(pDayVisit);
-            SaveAdvancedVisit();
-        }
+        public void SaveAdvancedVisit(VisitInfo pDayVisit) => advancedVisit.Save(pDayVisit);
 
-        public VisitInfo? DayVisit_Match { get; private set; }
+        public VisitInfo? DayVisit_Match => matchVisit.Record;
 
-        public void LoadMatchVisit() => DayVisit_Match = ReadPersistentFile<VisitInfo>("data/visit_customer_match.json");
+        public void LoadMatchVisit() => matchVisit.Load();
 
-        public void SaveMatchVisit() => WritePersistentFile("data/visit_customer_match.json", DayVisit_Match);
+        public void SaveMatchVisit() => matchVisit.Save();
 
-        public void SaveMatchVisit(VisitInfo pDayVisit)
-        {
-            DayVisit_Match = Function.DeepCopy(pDayVisit);
-            SaveMatchVisit();
-        }
+        public void SaveMatchVisit(VisitInfo pDayVisit) => matchVisit.Save(pDayVisit);
 
         private static string? VisitPath(int num) => num switch
         {

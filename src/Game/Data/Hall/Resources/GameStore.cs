@@ -1,7 +1,5 @@
-using ClientDefine.Editor;
 using GameScene;
 using KVX.Define;
-using static ClientDefine.Store;
 using static Definition.Store;
 
 namespace KVX;

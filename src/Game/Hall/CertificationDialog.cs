@@ -1,0 +1,93 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using Time = KVX.Rule.Time;
+
+namespace Review
+{
+    /// <summary>Asks for name and identity card, and lets the server look at them.</summary>
+    public sealed class CertificationDialog : Zodizi.BaseDialog
+    {
+        private const int FreeAttempts = 3;
+
+        private InputField name = null!;
+        private InputFieldExtend card = null!;
+        private SceneObject hint = null!;
+
+        /// <summary>Runs when the papers are in order.</summary>
+        [NotASetting]
+        public Action? onVerifySuccess { get; set; }
+
+        private static Store.User? Attempts => ResourceManager.Instance.UserData;
+
+        protected override void OnDialogAwake()
+        {
+            var content = Object.Need("Content");
+            AddClick_Close(content.Need<Button>("btn_close"));
+            (name, card) = (content.Need<InputField>("Name/InputField"), content.Need<InputFieldExtend>("ID/InputField"));
+            hint = Object.Need("Tip");
+            hint.ActiveSelf = false;
+            card.inputRequirementType = InputFieldExtend.InputRequirementType.IdCard;
+            string rules = AppInfo.GetUrl_CertificationServices();
+            var detail = content.Need<Button>("Label/detail");
+            detail.Object.ActiveSelf = rules.Length > 0;
+            detail.AddClickMethod(() => World.Platform.WebPages.Open(rules));
+            content.Need<Button>("btn_ok").AddClickMethod(CheckInput);
+        }
+
+        private static void ShowToastDialog(string text) => DialogManager.Instance.PopupMessageDialog(text, DialogManager.PopupMessageType.Ok);
+
+        private void CheckInput()
+        {
+            if (!Papers.AreWellFormed(name.Text, card.Text))
+            {
+                ShowTip();
+            }
+            else if (IsTooOften())
+            {
+                ShowToastDialog("操作频繁，请稍后再试");
+            }
+            else
+            {
+                ResqusetTool.Instance.RequestIdCardCertification(name.Text, card.Text, TakeVerdict);
+            }
+        }
+
+        /// <summary>After some attempts, one a minute has to do.</summary>
+        private static bool IsTooOften()
+        {
+            if (Attempts is not { certificationWaitCount: > FreeAttempts } user) return false;
+            if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1)) return true;
+            user.certificationWaitTimestamp = Time.currentStamp;
+            ResourceManager.Instance.SaveUserData();
+            return false;
+        }
+
+        private void TakeVerdict(int result)
+        {
+            Attempts?.certificationWaitCount += 1;
+            switch (result)
+            {
+                case 0:
+                    ShowTip();
+                    break;
+                case 1:
+                    Papers.Accept(card.Text);
+                    Dismiss();
+                    ShowToastDialog("验证成功");
+                    onVerifySuccess?.Invoke();
+                    break;
+                case 2:
+                    ShowToastDialog("认证失败次数过多，请稍后再试。");
+                    break;
+            }
+        }
+
+        private void ShowTip() => Papers.PopHint(this, hint);
+    }
+}
+
+public sealed partial class DialogManager
+{
+    public Review.CertificationDialog ShowCertificationDialog() => _NewDialog<Review.CertificationDialog>("Prefabs/Certification/CertificationUI");
+}

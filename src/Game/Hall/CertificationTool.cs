@@ -1,0 +1,168 @@
+using System.Globalization;
+using ChannelIF;
+using Definition;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Review;
+using Channel = ChannelIF.Channel;
+using Time = KVX.Rule.Time;
+
+/// <summary>
+/// The rules for minors in the hall: when they may play, for how long, and that they pay nothing. Whoever is about to do something
+/// asks first; an answer other than null means that the player was stopped and told why.
+/// </summary>
+public static partial class CertificationTool
+{
+    public const float TIME_LENGTH_DAILY_PRE = 1;
+    public const float TIME_LENGTH_DAILY = 1.5f;
+    public const float TIME_LENGTH_HOLIDAY_PRE = 2;
+    public const float TIME_LENGTH_HOLIDAY = 3;
+
+    private const string Counter = "Certification";
+    private const int SecondsPerHour = 3600;
+    private const int RewardStars = 10;
+    private const int RewardCoins = 1000;
+
+    public delegate void CertificationVerifySuccess(string successResult);
+
+    public delegate void CertificationVerifyFailed(string failureResult);
+
+    [Flags]
+    public enum CheckPoint
+    {
+        Reddot = 1,
+        Scene = 2,
+        Recharge = 4,
+        StartGame = 16,
+        StarNotEnough = 32,
+        Consume = 64,
+        RMB = 128,
+    }
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static ResourceManager Hall => ResourceManager.Instance;
+
+    /// <summary>Whether the game itself asks for the papers; elsewhere the channel does.</summary>
+    private static bool HasOwnDialog => SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
+
+    /// <summary>Who has not proved to be grown up counts as a minor.</summary>
+    public static bool IsChild() => User is not { isIDValidated: true, isAdult: true };
+
+    public static MessagePopupDialog? Check(CheckPoint pointCompose)
+    {
+        if (!SysConfig.AntiAddictionOn) return null;
+        return Enum.GetValues<CheckPoint>().Where(point => pointCompose.HasFlag(point)).Select(CheckOne).FirstOrDefault(popup => popup != null);
+    }
+
+    /// <summary>1 shortly before the night, 2 in the night.</summary>
+    public static int GetLimitTimePointState() => KVX.Rule.Certification.GetLimitTimePointState();
+
+    /// <summary>1 when a minor should think of an end, 2 when the day's time is up.</summary>
+    public static int GetLimitTimeLengthState()
+    {
+        var (warning, limit) = IsHoliday() ? (TIME_LENGTH_HOLIDAY_PRE, TIME_LENGTH_HOLIDAY) : (TIME_LENGTH_DAILY_PRE, TIME_LENGTH_DAILY);
+        int played = GetPlayTimeLength();
+        return played >= limit * SecondsPerHour ? 2 : played >= warning * SecondsPerHour ? 1 : 0;
+    }
+
+    /// <summary>The seconds played today. Where the channel counts, those that it told last; it is asked for news.</summary>
+    public static int GetPlayTimeLength()
+    {
+        if (!HasOwnDialog)
+        {
+            ChannelCertificationRequest(null, null);
+            return User.channelPlayTimeLength;
+        }
+        if (User.certificationTimestamp.Length == 0) return 0;
+        string since = TimerManager2.Instance.onlineTimestamp;
+        long current = since.Length == 0 ? 0 : Time.current - long.Parse(since, CultureInfo.InvariantCulture);
+        return (int)(ClientDefineFunction.GetOnlineTimeStatistics(Hall.TimeData, Counter) + current);
+    }
+
+    public static bool IsHoliday() => Hall.TimeData?.isHoliday ?? false;
+
+    /// <summary>Begins to count anew on a new day.</summary>
+    /// <param name="clearChildData">Clears the counter only; the next call without it still finds a new day.</param>
+    public static void CheckCertificationTime(bool clearChildData)
+    {
+        if (!Time.IsNewDay(User.certificationTimestamp)) return;
+        if (!clearChildData)
+        {
+            User.certificationTimestamp = Time.currentStamp;
+            ProxyCollection.userProxy.Save();
+        }
+        ClientDefineFunction.AddOnlineTimeStatistics(Hall.TimeData, Counter, clear: true, autosave: true);
+    }
+
+    /// <summary>Thanks for the papers. False without a player of the hall: the reward is owed until there is one.</summary>
+    public static bool ReceiveCerfificationReward()
+    {
+        if (Hall.PlayerData is not { } player) return false;
+        ClientDefineFunction.AddStar(player, RewardStars, false);
+        ClientDefineFunction.AddCoin(player, RewardCoins, false);
+        Hall.SavePlayerData();
+        ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Big, 1, true);
+        return true;
+    }
+
+    /// <summary>The player has shown papers: the day begins, and the first time earns the reward.</summary>
+    public static void TakeCertification()
+    {
+        bool isFirst = User.certificationTimestamp.Length == 0;
+        CheckCertificationTime(false);
+        if (isFirst && !ReceiveCerfificationReward())
+        {
+            User.hasReceiveReward = false;
+        }
+        ProxyCollection.userProxy.Save();
+    }
+
+    /// <summary>Lets the channel look at the papers, and learns how long the player has played.</summary>
+    public static void ChannelCertificationRequest(CertificationVerifySuccess? ponVerifySuccess, CertificationVerifyFailed? ponVerifyFailed) =>
+        RequestManager.Find<LogonIF>()?.SendCertificationRequest(answer =>
+        {
+            int bar = answer.IndexOf('|', StringComparison.Ordinal);
+            if (bar < 0 || answer[..bar] != "0")
+            {
+                ponVerifyFailed?.Invoke("");
+                return;
+            }
+            if (JsonText.ReadTree(answer[(bar + 1)..]) is { } person && (person["IsRealName"]?.AsBool() ?? false))
+            {
+                User.channelPlayTimeLength = person["PlayerDuration"]?.AsInt() ?? 0;
+                TakeCertification();
+            }
+            ponVerifySuccess?.Invoke("");
+        });
+
+    private static MessagePopupDialog? CheckOne(CheckPoint point)
+    {
+        if (point == CheckPoint.StartGame)
+        {
+            CheckCertificationTime(true);
+        }
+        if (!IsChild()) return null;
+        return point switch
+        {
+            CheckPoint.Scene or CheckPoint.StartGame when Global.g_idCardCertification_child_timePointAndLength_Ignore => null,
+            CheckPoint.Scene => CheckScene(),
+            CheckPoint.StartGame when GetLimitTimePointState() == 2 => ShowTipDialog(TipType.Child_Time_Point),
+            CheckPoint.StartGame when GetLimitTimeLengthState() == 2 => ShowTipDialog(TipType.Child_Time_Length),
+            CheckPoint.StarNotEnough => ShowTipDialog(TipType.Child_Recharge_Kid_Star),
+            CheckPoint.Consume or CheckPoint.RMB => ShowTipDialog(TipType.Child_Recharge_Kid),
+            _ => null,
+        };
+    }
+
+    private static MessagePopupDialog? CheckScene() => (GetLimitTimePointState(), GetLimitTimeLengthState()) switch
+    {
+        (2, _) => ShowTipDialog(TipType.Child_Time_Point),
+        (_, 2) => ShowTipDialog(TipType.Child_Time_Length),
+        (1, _) => ShowTipDialog(TipType.Child_Time_Point_Pre),
+        (_, 1) => ShowTipDialog(TipType.Child_Time_Length_Pre),
+        _ => null,
+    };
+}

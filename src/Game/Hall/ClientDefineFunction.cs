@@ -1,0 +1,70 @@
+using System.Globalization;
+using ClientDefine;
+using KVX;
+using QVFW;
+using static ClientDefine.Store;
+
+/// <summary>What is done again and again with the saves of the hall.</summary>
+public static class ClientDefineFunction
+{
+    public static void AddCoin(Player player, int num, bool autosave)
+    {
+        player.allIncome += num;
+        AfterGrant(num, AchievementType.Count_GoldCoin, autosave);
+    }
+
+    public static void AddStar(Player player, int num, bool autosave)
+    {
+        player.allStar += num;
+        AfterGrant(num, AchievementType.Count_Star, autosave);
+    }
+
+    /// <summary>Begins a counter of seconds, or begins it anew where told.</summary>
+    public static void AddOnlineTimeStatistics(Time? record, string key, bool clear, bool autosave)
+    {
+        if (record == null)
+        {
+            return;
+        }
+        if (Find(record, key) is not { } counter)
+        {
+            record.onlineCountList.Add(new OnlineTimeCount(key));
+        }
+        else if (clear)
+        {
+            counter.count = 0;
+        }
+        else
+        {
+            return;
+        }
+        if (autosave)
+        {
+            ResourceManager.Instance.SaveTimeData();
+        }
+    }
+
+    public static float GetOnlineTimeStatistics(Time? record, string key) => record == null ? 0 : Find(record, key)?.count ?? 0;
+
+    /// <summary>What was paid in a month: that of the time, or this one.</summary>
+    public static int GetMonthMoney(OrderData? record, string timestamp)
+    {
+        var date = timestamp.Length == 0 ? KVX.Rule.Time.currentTime : TimeUtil.GetTime(long.Parse(timestamp, CultureInfo.InvariantCulture));
+        return record?.orderStatisticsList.Where(entry => entry.year == date.Year).SelectMany(entry => entry.monthList)
+            .LastOrDefault(entry => entry.month == date.Month)?.monthMoneyCount ?? 0;
+    }
+
+    private static OnlineTimeCount? Find(Time record, string key) => record.onlineCountList.Find(counter => counter.timestamp == key);
+
+    private static void AfterGrant(int num, AchievementType statistic, bool autosave)
+    {
+        if (autosave)
+        {
+            ResourceManager.Instance.SavePlayerData();
+        }
+        if (num > 0)
+        {
+            Facade.GetInstance().SendCommand("MakeStatistics", num, statistic.ToString());
+        }
+    }
+}
