@@ -13,6 +13,8 @@ public sealed class YardGroundTool
     public YardGroundTool(SceneObject ground)
     {
         this.ground = ground;
+        // It is only touched while toys are placed.
+        ground.Get<BoxCollider>()?.IsOn = false;
         things =
         [
             Listen("Plant/Box/cropTouch", OnPlantClick),
