@@ -9,7 +9,7 @@ try
     using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
     using var window = GameWindow.Open(graphics);
     using var sound = new SdlSoundDevice();
-    sound.Start(window.World.Mixer);
+    window.World.Mixer.HearThrough(sound);
     window.World.Scenes.Load("BootScene");
     window.Run();
     return 0;

@@ -9,50 +9,50 @@ namespace Benchmarks;
 [MemoryDiagnoser]
 public class MovementBenchmarks
 {
-    private readonly SKCanvas _nowhere = new SKNoDrawCanvas(1080, 1920);
-    private World _sprites = null!;
-    private World _toppings = null!;
-    private World _figures = null!;
+    private readonly SKCanvas nowhere = new SKNoDrawCanvas(1080, 1920);
+    private World sprites = null!;
+    private World toppings = null!;
+    private World figures = null!;
 
     [GlobalSetup]
     public void Fill()
     {
-        _sprites = new World();
-        new SceneObject("camera", null, _sprites) { LocalPosition = new Vector3(5, 9, -50) }.Add<Camera>();
-        var picture = _sprites.Pictures.Load("any");
+        sprites = new World();
+        new SceneObject("camera", null, sprites) { LocalPosition = new Vector3(5, 9, -50) }.Add<Camera>();
+        var picture = sprites.Pictures.Load("any");
         for (var i = 0; i < 1000; i++)
         {
-            var sprite = new SceneObject("sprite", null, _sprites) { LocalPosition = new Vector3(i % 10, i / 60, i % 7) };
+            var sprite = new SceneObject("sprite", null, sprites) { LocalPosition = new Vector3(i % 10, i / 60, i % 7) };
             sprite.Add<Sprite>().Picture = picture;
             sprite.MoveLocalTo(new Vector3(3, 3, 0), 1).Relative().Loop(-1, LoopMode.PingPong).Ease(Ease.InOutSine);
         }
 
-        _toppings = new World();
+        toppings = new World();
         var shaker = new Particles { Max = 3000, Life = Vector2.Zero, Burst = 3000, Gravity = new Vector2(0, -10), Spin = new Vector2(10, 90) };
-        new SceneObject("shaker", null, _toppings).Add(shaker);
+        new SceneObject("shaker", null, toppings).Add(shaker);
 
-        _figures = new World(ContentIndex.Locate());
+        figures = new World(ContentIndex.Locate());
         for (var i = 0; i < 50; i++)
         {
-            var guest = new SceneObject("guest", null, _figures);
+            var guest = new SceneObject("guest", null, figures);
             guest.Add<ModelView>().Model = "Models/Guest";
             guest.Add<Animator>().Controller = "Models/Guest";
         }
     }
 
     [Benchmark]
-    public void ThousandMovingSprites() => _sprites.Tick();
+    public void ThousandMovingSprites() => sprites.Tick();
 
     [Benchmark]
     public void ThousandMovingSpritesInOrder()
     {
-        _sprites.Tick();
-        _sprites.Renderer.Draw(_nowhere, new SKRectI(0, 0, 1080, 1920));
+        sprites.Tick();
+        sprites.Renderer.Draw(nowhere, new SKRectI(0, 0, 1080, 1920));
     }
 
     [Benchmark]
-    public void ThreeThousandToppings() => _toppings.Tick();
+    public void ThreeThousandToppings() => toppings.Tick();
 
     [Benchmark]
-    public void FiftyGuests() => _figures.Tick();
+    public void FiftyGuests() => figures.Tick();
 }

@@ -8,18 +8,18 @@ namespace Benchmarks;
 [MemoryDiagnoser]
 public class PathBenchmarks
 {
-    private readonly NavigationMap _map = new();
-    private readonly List<Vector3> _path = [];
+    private readonly NavigationMap map = new();
+    private readonly List<Vector3> path = [];
 
     [GlobalSetup]
     public void Furnish()
     {
-        _map.AddFloor("house", new GroundRectangle(new Vector3(-60.5f, 0.5f, 1), new Vector2(63, 38)));
+        map.AddFloor("house", new GroundRectangle(new Vector3(-60.5f, 0.5f, 1), new Vector2(63, 38)));
         for (var i = 0; i < 12; i++)
         {
-            _map.AddBlock(new GroundRectangle(new Vector3(-84 + (i % 4 * 14), 0, -9 + (i / 4 * 9)), new Vector2(8.2f, 2)));
+            map.AddBlock(new GroundRectangle(new Vector3(-84 + (i % 4 * 14), 0, -9 + (i / 4 * 9)), new Vector2(8.2f, 2)));
         }
-        _map.AddBlock(new GroundRectangle(new Vector3(-60, 0, 14), new Vector2(30, 1)));
+        map.AddBlock(new GroundRectangle(new Vector3(-60, 0, 14), new Vector2(30, 1)));
     }
 
     [Benchmark]
@@ -30,7 +30,7 @@ public class PathBenchmarks
 
     private int Find(Vector3 from, Vector3 to)
     {
-        _map.FindPath(from, to, NavigationMap.AllAreas, _path);
-        return _path.Count;
+        map.FindPath(from, to, NavigationMap.AllAreas, path);
+        return path.Count;
     }
 }

@@ -8,9 +8,9 @@ namespace Benchmarks;
 [MemoryDiagnoser]
 public class PhysicsBenchmarks
 {
-    private readonly PhysicsWorld _world = new() { Gravity = Vector2.Zero };
+    private readonly PhysicsWorld world = new() { Gravity = Vector2.Zero };
 
-    private readonly List<PhysicsBody> _balls = [];
+    private readonly List<PhysicsBody> balls = [];
 
     [GlobalSetup]
     public void LayTable()
@@ -19,27 +19,27 @@ public class PhysicsBenchmarks
         for (var side = 0; side < 4; side++)
         {
             var out90 = side * MathF.PI / 2;
-            _world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90).AddBox(new Vector2(1, 18)).Material = bouncy;
+            world.CreateBody(BodyKind.Static, new Vector2(MathF.Cos(out90), MathF.Sin(out90)) * 8, side * 90).AddBox(new Vector2(1, 18)).Material = bouncy;
         }
         for (var i = 0; i < 20; i++)
         {
-            var ball = _world.CreateBody(BodyKind.Dynamic);
+            var ball = world.CreateBody(BodyKind.Dynamic);
             ball.AddCircle(0.4f).Material = bouncy;
-            _balls.Add(ball);
+            balls.Add(ball);
         }
     }
 
     [Benchmark]
     public void ThinkOfTheRival()
     {
-        for (var i = 0; i < _balls.Count; i++)
+        for (var i = 0; i < balls.Count; i++)
         {
-            _balls[i].Position = new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3);
-            _balls[i].Velocity = new Vector2(10 - i, i);
+            balls[i].Position = new Vector2((i % 5 * 2) - 4, (i / 5 * 2) - 3);
+            balls[i].Velocity = new Vector2(10 - i, i);
         }
         for (var i = 0; i < 200; i++)
         {
-            _world.Step(0.02f);
+            world.Step(0.02f);
         }
     }
 }

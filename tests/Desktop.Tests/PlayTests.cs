@@ -17,8 +17,10 @@ public sealed class PlayTests : IDisposable
     public void TheProgramIsPlayedInAWindow()
     {
         using var screen = new VirtualScreen(Width, Height);
+        var sound = Path.Combine(data, "sound");
         using var game = screen.Start(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()));
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()),
+            ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", sound));
         try
         {
             screen.WaitFor("the street", picture => HasMuchToSee(picture) && Shows(picture, 200, 1000, button), game).Dispose();
@@ -32,6 +34,7 @@ public sealed class PlayTests : IDisposable
             screen.Tap(360, 783);
             screen.WaitFor("the way in", picture => Shows(picture, 290, 800, cup), game).Dispose();
             screen.WaitFor("the cafe", picture => HasMuchToSee(picture) && !Shows(picture, 290, 800, cup), game).Dispose();
+            Assert.True(File.ReadAllBytes(sound).ContainsAnyExcept((byte)0), "The program is silent");
         }
         finally
         {

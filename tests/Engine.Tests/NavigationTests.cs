@@ -4,12 +4,12 @@ namespace Engine.Tests;
 
 public class NavigationTests : IDisposable
 {
-    private readonly World _world = new() { Strict = true };
-    private readonly List<Vector3> _path = [];
+    private readonly World world = new() { Strict = true };
+    private readonly List<Vector3> path = [];
 
-    private NavigationMap Map => _world.Navigation;
+    private NavigationMap Map => world.Navigation;
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => world.Dispose();
 
     [Fact]
     public void APathLeadsAroundTheTable()
@@ -19,19 +19,19 @@ public class NavigationTests : IDisposable
         table.Add<NavigationBlocker>().Size = new(2, 6);
         var (from, to) = (new Vector3(-5, 0.5f, 0), new Vector3(5, 0.5f, 0));
 
-        Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, _path));
-        Assert.Equal((from, to), (_path[0], _path[^1]));
-        Assert.InRange(_path.Count, 3, 4);
-        Assert.All(_path, p => Assert.InRange(p.Z, -3, 0));
-        Assert.InRange(Length(_path), 10.7f, 12);
+        Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, path));
+        Assert.Equal((from, to), (path[0], path[^1]));
+        Assert.InRange(path.Count, 3, 4);
+        Assert.All(path, p => Assert.InRange(p.Z, -3, 0));
+        Assert.InRange(Length(path), 10.7f, 12);
 
         table.Angles = new(0, 90, 0);
-        Map.FindPath(from, to, NavigationMap.AllAreas, _path);
-        Assert.All(_path, p => Assert.InRange(p.Z, -1, 0));
+        Map.FindPath(from, to, NavigationMap.AllAreas, path);
+        Assert.All(path, p => Assert.InRange(p.Z, -1, 0));
 
         table.ActiveSelf = false;
-        Map.FindPath(from, to, NavigationMap.AllAreas, _path);
-        Assert.Equal([from, to], _path);
+        Map.FindPath(from, to, NavigationMap.AllAreas, path);
+        Assert.Equal([from, to], path);
     }
 
     [Fact]
@@ -39,10 +39,10 @@ public class NavigationTests : IDisposable
     {
         Floor("guests", default, new(20, 10));
         Floor("cooks", new(20, 0, 0), new(10, 10));
-        Assert.True(Map.FindPath(default, new(24, 0, 1), NavigationMap.AllAreas, _path));
-        Assert.Equal(10, _path[^1].X, 0.01f);
-        Assert.Equal(1, _path[^1].Z, 0.01f);
-        Assert.False(Map.FindPath(new(0, 0, 30), default, NavigationMap.AllAreas, _path));
+        Assert.True(Map.FindPath(default, new(24, 0, 1), NavigationMap.AllAreas, path));
+        Assert.Equal(10, path[^1].X, 0.01f);
+        Assert.Equal(1, path[^1].Z, 0.01f);
+        Assert.False(Map.FindPath(new(0, 0, 30), default, NavigationMap.AllAreas, path));
         Assert.True(Map.TryFindNearest(new(11, 5, 9), 5, Map.AreasOf("guests"), out var near));
         Assert.Equal(0, Vector3.Distance(new(10, 0, 5), near), 0.01f);
         Assert.False(Map.TryFindNearest(new(11, 5, 9), 5, Map.AreasOf("cooks"), out _));
@@ -60,12 +60,12 @@ public class NavigationTests : IDisposable
         {
             Map.TryFindRandom("cafe", random, out var from);
             Map.TryFindRandom("cafe", random, out var to);
-            Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, _path));
-            for (var leg = 1; leg < _path.Count; leg++)
+            Assert.True(Map.FindPath(from, to, NavigationMap.AllAreas, path));
+            for (var leg = 1; leg < path.Count; leg++)
             {
                 for (var t = 0f; t <= 1; t += 0.01f)
                 {
-                    var at = Vector3.Lerp(_path[leg - 1], _path[leg], t);
+                    var at = Vector3.Lerp(path[leg - 1], path[leg], t);
                     Assert.True(Map.IsOnFloor(at) || Map.TryFindNearest(at, 0.001f, NavigationMap.AllAreas, out _), $"{i}: {at}");
                 }
             }
@@ -85,17 +85,17 @@ public class NavigationTests : IDisposable
         Assert.Equal(6, agent.RemainingDistance, 0.01f);
         Assert.Equal(2, agent.Corners.Count);
 
-        _world.Advance(1);
+        world.Advance(1);
         Assert.Equal(3, agent.RemainingDistance, 0.06f);
         Assert.Equal(3, agent.Velocity.Length(), 0.01f);
         Assert.Equal(180, agent.Object.Angles.Y, 0.1f);
 
-        _world.Advance(1.5);
+        world.Advance(1.5);
         Assert.Equal(0.5f, agent.RemainingDistance, 0.001f);
         Assert.Equal(Vector3.Zero, agent.Velocity);
 
         agent.Destination = agent.Object.Position;
-        _world.Tick();
+        world.Tick();
         Assert.Equal(0, agent.RemainingDistance);
         Assert.NotEmpty(agent.Corners);
     }
@@ -107,18 +107,18 @@ public class NavigationTests : IDisposable
         Floor("yard", new(50, 0, 0), new(10, 10));
         var agent = Agent(default);
         agent.Destination = new(8, 0, 0);
-        _world.Advance(0.5);
+        world.Advance(0.5);
 
         floor.ActiveSelf = false;
-        _world.Advance(0.5);
+        world.Advance(0.5);
         var halted = agent.Object.Position;
         Assert.Empty(agent.Corners);
         Assert.False(agent.IsOnFloor);
-        _world.Advance(0.5);
+        world.Advance(0.5);
         Assert.Equal(halted, agent.Object.Position);
 
         floor.ActiveSelf = true;
-        _world.Advance(3);
+        world.Advance(3);
         Assert.Equal(8, agent.Object.Position.X, 0.001f);
     }
 
@@ -135,7 +135,7 @@ public class NavigationTests : IDisposable
         cat.CrossesLinks = byItself;
         cat.Destination = new(22, 0, 3);
 
-        _world.Advance(3);
+        world.Advance(3);
         Assert.Equal("yard", cat.CurrentLink?.Area);
         if (!byItself)
         {
@@ -143,7 +143,7 @@ public class NavigationTests : IDisposable
             cat.CompleteLink();
             Assert.Equal(15.2f, cat.Object.Position.X, 0.001f);
         }
-        _world.Advance(6);
+        world.Advance(6);
         Assert.Equal(0, Vector3.Distance(new(22, 0, 3), cat.Object.Position), 0.01f);
     }
 
@@ -158,7 +158,7 @@ public class NavigationTests : IDisposable
         var nearest = float.MaxValue;
         for (var i = 0; i < 240; i++)
         {
-            _world.Tick();
+            world.Tick();
             nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, b.Object.Position));
             nearest = MathF.Min(nearest, Vector3.Distance(a.Object.Position, standing.Object.Position));
         }

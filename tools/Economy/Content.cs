@@ -25,7 +25,7 @@ internal sealed class Content(string folder)
     public const string Hub = "Davo3V/Config/";
     public const string Dialog = "Dialog/Config/";
 
-    private static readonly JsonSerializerOptions Plain = new()
+    private static readonly JsonSerializerOptions plain = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
@@ -67,6 +67,6 @@ internal sealed class Content(string folder)
 
     private static string Line(object row) => "{" + string.Join(", ", Members(row)) + "}";
 
-    private static IEnumerable<string> Members(object row) => JsonSerializer.SerializeToNode(row, Plain)!.AsObject()
-        .Where(member => member.Value != null).Select(member => $"\"{member.Key}\": {member.Value!.ToJsonString(Plain)}");
+    private static IEnumerable<string> Members(object row) => JsonSerializer.SerializeToNode(row, plain)!.AsObject()
+        .Where(member => member.Value != null).Select(member => $"\"{member.Key}\": {member.Value!.ToJsonString(plain)}");
 }

@@ -3,7 +3,7 @@ namespace Economy;
 /// <summary>Leads a player through the days, from one shop level to the next.</summary>
 internal sealed class Journey(Content content)
 {
-    private static readonly double[] Sittings = [8 * 60, 12.5 * 60, 18.5 * 60, 21.5 * 60];
+    private static readonly double[] sittings = [8 * 60, 12.5 * 60, 18.5 * 60, 21.5 * 60];
 
     private readonly ILookup<int, Row> tasks = content.Read(Content.Dialog + "task_main")
         .ToLookup(task => (int)task.Number("unlockShopLevel"));
@@ -18,13 +18,13 @@ internal sealed class Journey(Content content)
     /// <summary>Asks at the end of every minute whether the next level is bought, until the top or the last day.</summary>
     public void Run(int days, Func<Journey, bool> reached)
     {
-        var start = Sittings[0];
+        var start = sittings[0];
         var tasksLeft = TaskMinutes();
         for (var day = 0; day < days && Player.Level < Curves.Top; day++)
         {
-            for (var sitting = 0; sitting < Sittings.Length && Player.Level < Curves.Top; sitting++)
+            for (var sitting = 0; sitting < sittings.Length && Player.Level < Curves.Top; sitting++)
             {
-                var now = (day * 1440) + Sittings[sitting] - start;
+                var now = (day * 1440) + sittings[sitting] - start;
                 if (now > Clock) Player.ComeBack(now - Clock);
                 Clock = Math.Max(now, Clock);
                 for (var left = day == 0 && sitting == 0 ? 50 : 16; left > 0 && Player.Level < Curves.Top; left -= 2)

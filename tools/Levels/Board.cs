@@ -8,8 +8,8 @@ internal sealed partial class Board
 {
     public const int Size = 9, Count = Size * Size;
 
-    private static readonly List<int> None = [];
-    private static readonly (int X, int Y)[] Corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];
+    private static readonly List<int> none = [];
+    private static readonly (int X, int Y)[] corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];
 
     private readonly int[] types = new int[Count], anchors = new int[Count], ice = new int[Count], places = new int[Count];
     private readonly bool[] honey = new bool[Count], entrance = new bool[Count], closed = new bool[Count];
@@ -79,17 +79,17 @@ internal sealed partial class Board
     {
         var type = types[cell];
         var (x, y) = (cell % Size, cell / Size);
-        if (!Pieces.IsColour(type) || honey[cell]) return None;
-        if (!Is(x - 1, y, type) && !Is(x + 1, y, type) && !Is(x, y - 1, type) && !Is(x, y + 1, type)) return None;
+        if (!Pieces.IsColour(type) || honey[cell]) return none;
+        if (!Is(x - 1, y, type) && !Is(x + 1, y, type) && !Is(x, y - 1, type) && !Is(x, y + 1, type)) return none;
         var list = new List<int> { cell };
         AddRun(list, x, y, 1, 0, type);
         AddRun(list, x, y, 0, 1, type);
         if (list.Count > 3) return list;
-        foreach (var (dx, dy) in Corners)
+        foreach (var (dx, dy) in corners)
             if (Is(x + dx, y, type) && Is(x, y + dy, type) && Is(x + dx, y + dy, type))
                 foreach (var other in new[] { At(x + dx, y), At(x, y + dy), At(x + dx, y + dy) })
                     if (!list.Contains(other)) list.Add(other);
-        return list.Count > 2 ? list : None;
+        return list.Count > 2 ? list : none;
     }
 
     /// <summary>Lets everything fall and clears what the falling made, until the board rests.</summary>

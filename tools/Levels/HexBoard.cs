@@ -10,21 +10,21 @@ internal sealed class HexBoard(int level, Random random)
     private const int Columns = 7, Rows = 8, Count = Columns * Rows;
 
     /// <summary>Places that are no part of a board, for each outline.</summary>
-    private static readonly int[][] Gaps =
+    private static readonly int[][] outlines =
     [
         [], [0, 6, 49, 55], [0, 1, 5, 6, 49, 55], [3, 52], [0, 6, 28, 34, 49, 55], [31], [21, 27, 28, 34], [0, 2, 4, 6], [24, 38],
         [49, 51, 53, 55],
     ];
 
     /// <summary>What may lie around a material, and the level that brings it first.</summary>
-    private static readonly (int Level, int Effect)[] Wraps = [(20, 102), (45, 104), (75, 103), (110, 105), (150, 106), (200, 107)];
+    private static readonly (int Level, int Effect)[] wraps = [(20, 102), (45, 104), (75, 103), (110, 105), (150, 106), (200, 107)];
 
     private readonly int[] types = new int[Count], levels = new int[Count], effects = new int[Count];
 
     /// <param name="groups">Adds a written order of materials in place of drawn ones.</param>
     public HexFile Draw(bool groups)
     {
-        var gaps = level <= 5 ? Gaps[0] : Gaps[random.Next(Gaps.Length)];
+        var gaps = level <= 5 ? outlines[0] : outlines[random.Next(outlines.Length)];
         var free = Enumerable.Range(0, Count).Except(gaps).ToArray();
         random.Shuffle(free);
         foreach (var place in free.Take(12 + random.Next(6))) PutCalm(place);
@@ -57,7 +57,7 @@ internal sealed class HexBoard(int level, Random random)
 
     private int Wrap()
     {
-        var known = Wraps.Where(wrap => wrap.Level <= level).ToArray();
+        var known = wraps.Where(wrap => wrap.Level <= level).ToArray();
         return known[random.Next(known.Length)].Effect;
     }
 

@@ -13,7 +13,7 @@ internal static class Lessons
     /// </summary>
     private sealed record Step(string Move, int Makes = 0, string At = "", string Same = "");
 
-    private static readonly Step[][] Plans =
+    private static readonly Step[][] plans =
     [
         [new("54 44", Same: "54 43 45")],
         [
@@ -32,7 +32,7 @@ internal static class Lessons
     ];
 
     /// <summary>Later steps that use pieces which lie there from the start, where these pieces lie then.</summary>
-    private static readonly string[] Early = ["", "35 46 47", "", "54 63 52 62", ""];
+    private static readonly string[] early = ["", "35 46 47", "", "54 63 52 62", ""];
 
     public static LevelFile Find(int level, int[] wishes)
     {
@@ -44,7 +44,7 @@ internal static class Lessons
 
     private static LevelFile? Compose(int level, int[] wishes, Random random)
     {
-        var steps = Plans[level - 1];
+        var steps = plans[level - 1];
         var heads = Enumerable.Range(0, Board.Size).Select(_ => new List<int>()).ToArray();
         var file = new LevelFile(level.ToString(), "1", string.Join(',', Enumerable.Repeat(Pieces.Open, Board.Count)), "",
             "0#" + string.Join('#', Enumerable.Range(0, Colours)));
@@ -53,7 +53,7 @@ internal static class Lessons
             var board = new Board(file, wishes, random) { IsDraft = true };
             for (var done = 0; done < step; done++)
                 if (!Take(board, steps[done])) return null;
-            string[] groups = [step < steps.Length ? steps[step].Same : "", step == 0 ? Early[level - 1] : ""];
+            string[] groups = [step < steps.Length ? steps[step].Same : "", step == 0 ? early[level - 1] : ""];
             var open = Enumerable.Range(0, Board.Count).Where(cell => board.TypeAt(cell) == Pieces.Open).ToList();
             if (!Fill(board, open, groups, level == 4, random)) return null;
             if (step == 0) file = file with { maps = string.Join(',', Enumerable.Range(0, Board.Count).Select(board.TypeAt)) };
@@ -105,7 +105,7 @@ internal static class Lessons
     private static bool Proves(LevelFile file, int level, int[] wishes) => Enumerable.Range(0, Proofs).All(seed =>
     {
         var board = new Board(file, wishes, new Random(seed));
-        return Plans[level - 1].All(step => !board.Won && Take(board, step)) && (board.Cascades == 0 || level == 4);
+        return plans[level - 1].All(step => !board.Won && Take(board, step)) && (board.Cascades == 0 || level == 4);
     });
 
     /// <summary>Cells by column and row: "54" is column 5, row 4.</summary>

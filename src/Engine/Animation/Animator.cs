@@ -76,8 +76,6 @@ public sealed class Animator : Component, IMovement
 
     public float GetFloat(string name) => Value(name);
 
-    public bool GetBool(string name) => Value(name) != 0;
-
     /// <summary>Goes to a state at once, at a share of its length. False when there is none of that name.</summary>
     public bool Play(string name, float at = 0, float blend = 0)
     {
@@ -86,8 +84,6 @@ public sealed class Animator : Component, IMovement
         figure.Show(this, controller, found, time, 1);
         return true;
     }
-
-    public bool HasState(string name) => Now != null && controller!.Find(name) != null;
 
     protected override void Enabled() => World.Movements.Add(this);
 

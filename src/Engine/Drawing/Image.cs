@@ -61,12 +61,6 @@ public sealed class Image : PictureVisual, INeedsRect
 
     public override bool Hits(Vector2 point) => base.Bounds.Contains(point.X, point.Y);
 
-    /// <summary>Gives the rectangle the picture's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (Picture is { } p) Object.Rect!.SetSize(new Vector2(p.Width - Overhang.X - Overhang.Z, p.Height - Overhang.Y - Overhang.W));
-    }
-
     public override void Draw(Painter painter)
     {
         var bounds = Bounds;

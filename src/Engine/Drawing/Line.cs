@@ -57,12 +57,6 @@ public sealed class Line : Visual
         Forget();
     }
 
-    public void SetPoint(int index, Vector3 point)
-    {
-        points[index] = point;
-        Forget();
-    }
-
     public void Clear()
     {
         points.Clear();

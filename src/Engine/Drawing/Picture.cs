@@ -82,7 +82,6 @@ public sealed class Picture
         {
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-
         canvas.Restore();
     }
 
@@ -114,7 +113,6 @@ public sealed class Picture
                 throw new PictureException(file, 1, $"'{text}' should be {count} numbers");
             }
         }
-
         return numbers;
     }
 

@@ -18,8 +18,8 @@ internal delegate XElement PicturePart(string name, IReadOnlyDictionary<string, 
 /// </summary>
 internal sealed partial class PictureDrawing
 {
-    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
-    private static readonly HashSet<string> Placement = ["src", "x", "y", "width", "height", "rotate", "opacity"];
+    private static readonly XNamespace svgSpace = "http://www.w3.org/2000/svg";
+    private static readonly HashSet<string> placement = ["src", "x", "y", "width", "height", "rotate", "opacity"];
     private static int copies;
     private readonly string file;
     private readonly XElement source;
@@ -38,7 +38,7 @@ internal sealed partial class PictureDrawing
         try
         {
             var root = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
-            return root.Name == Svg + "svg"
+            return root.Name == svgSpace + "svg"
                 ? new PictureDrawing(file, root)
                 : throw PictureException.At(file, root, "the root is no <svg> of the SVG name space");
         }
@@ -82,7 +82,7 @@ internal sealed partial class PictureDrawing
             + FormattableString.Invariant($"scale({width / box[2]} {height / box[3]}) translate({-box[0]} {-box[1]})");
         MakeIdsOwn(filled);
         var look = filled.Attributes().Where(a => !a.IsNamespaceDeclaration && a.Name.LocalName is not ("width" or "height" or "viewBox"));
-        return new XElement(Svg + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), filled.Elements());
+        return new XElement(svgSpace + "g", look, place.Attribute("opacity"), new XAttribute("transform", transform), filled.Elements());
     }
 
     /// <summary>Two variants of one drawing can stand in the same picture, so each copy gets ids of its own.</summary>
@@ -121,7 +121,6 @@ internal sealed partial class PictureDrawing
             var turned = hue + (MathF.Sign(way) * MathF.Min(MathF.Abs(way), part * 45));
             c = SKColor.FromHsl((turned + 360) % 360, saturation * (1 - (part * .7f)), light * (1 - (part * .9f)));
         }
-
         return $"#{c.Red:x2}{c.Green:x2}{c.Blue:x2}";
     }
 
@@ -134,7 +133,6 @@ internal sealed partial class PictureDrawing
                 ? value
                 : throw PictureException.At(file, source, $"the drawing has no parameter '{key}'");
         }
-
         return all;
     }
 
@@ -144,17 +142,15 @@ internal sealed partial class PictureDrawing
         {
             return null;
         }
-
         var attributes = from.Attributes()
             .Where(a => !a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .Select(a => new XAttribute(a.Name, Fill(a, a.Value, values))).ToArray();
         if (from.Name.LocalName == "picture")
         {
             var place = new XElement(from.Name, attributes);
-            var own = attributes.Where(a => !Placement.Contains(a.Name.LocalName)).ToDictionary(a => a.Name.LocalName, a => a.Value);
+            var own = attributes.Where(a => !placement.Contains(a.Name.LocalName)).ToDictionary(a => a.Name.LocalName, a => a.Value);
             return part((string?)place.Attribute("src") ?? "", own, file, Located(from, place));
         }
-
         Check(from, attributes);
         return new XElement(from.Name, attributes, from.Nodes().Select(n => n switch
         {
@@ -186,11 +182,7 @@ internal sealed partial class PictureDrawing
             var value = values.TryGetValue(m.Groups[1].Value, out var v)
                 ? v
                 : throw PictureException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
-            if (!m.Groups[2].Success)
-            {
-                return value;
-            }
-
+            if (!m.Groups[2].Success) return value;
             return SKColor.TryParse(value, out _)
                 ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
                 : throw PictureException.At(file, place, $"'{value}' is no colour that can be shaded");

@@ -34,12 +34,10 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
             drawings[ContentIndex.Normalize(name)] = source;
             pictures[ContentIndex.Normalize(name)] = new PictureName(name, new PictureSource(source, [], Part));
         }
-
         foreach (var file in all.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
         {
             Try(() => ReadFile(file));
         }
-
         same.ForEach(s => Try(() => AddSame(s.File, s.Place)));
         return pictures;
     }
@@ -83,7 +81,6 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
             {
                 values[a.Name.LocalName] = a.Value;
             }
-
             switch (child.Name.LocalName)
             {
                 case "family":
@@ -110,7 +107,6 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             throw PictureException.At(file, place, $"there is no drawing '{from}'");
         }
-
         values.Remove("name");
         values.Remove("from");
         var source = new PictureSource(drawing, values, Part);
@@ -139,7 +135,6 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             throw PictureException.At(file, place, $"there is no picture '{target}'");
         }
-
         foreach (var (picture, part) in found)
         {
             foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
@@ -154,11 +149,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     private IEnumerable<(PictureName Picture, string Part)> Match(string target)
     {
         var wild = target.IndexOfAny(['*', '#']);
-        if (wild < 0)
-        {
-            return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
-        }
-
+        if (wild < 0) return pictures.TryGetValue(ContentIndex.Normalize(target), out var one) ? [(one, "")] : [];
         var (start, end) = (target[..wild], target[(wild + 1)..]);
         return pictures.Values
             .Where(n => n.Name.Length >= start.Length + end.Length
@@ -174,7 +165,6 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             throw PictureException.At(file, line, $"there is no picture '{name}'");
         }
-
         return RuntimeHelpers.TryEnsureSufficientExecutionStack()
             ? part.Source.Shapes(values, file, place)
             : throw PictureException.At(file, line, $"'{name}' draws itself without end");

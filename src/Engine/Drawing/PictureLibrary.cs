@@ -15,10 +15,7 @@ public sealed class PictureLibrary
     public PictureLibrary(string root, Action<ContentProblem>? report = null)
     {
         this.report = report ?? (_ => { });
-        if (Directory.Exists(root))
-        {
-            names = new PictureFamily(root, this.report).ReadAll();
-        }
+        if (Directory.Exists(root)) names = new PictureFamily(root, this.report).ReadAll();
     }
 
     /// <summary>Every name that can be loaded, in natural order.</summary>
@@ -32,11 +29,7 @@ public sealed class PictureLibrary
     /// <summary>The picture, or a striking stand-in when it is missing or broken.</summary>
     public Picture Load(string path)
     {
-        if (Find(path) is { } picture)
-        {
-            return picture;
-        }
-
+        if (Find(path) is { } picture) return picture;
         report(new ContentProblem(path, 0, "There is no such picture"));
         return Picture.StandIn(path);
     }

@@ -27,7 +27,7 @@ internal sealed class PictureRaster
 /// </summary>
 public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
     private readonly HashSet<(Picture Picture, int Width, int Height)> asked = [];
@@ -45,12 +45,11 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
             picture.Texture.Draw(canvas, target, paint, !KeepsColors);
             return;
         }
-
         var (scaleX, scaleY) = ScaleOf(canvas.TotalMatrix);
         if (picture.Slices.IsEmpty)
         {
             var image = Get(picture, Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
-            canvas.DrawImage(image, target, Smooth, paint);
+            canvas.DrawImage(image, target, smooth, paint);
         }
         else
         {
@@ -64,25 +63,13 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     /// </summary>
     public SKImage Get(Picture picture, int width, int height)
     {
-        if (!images.TryGetValue(picture, out var own))
-        {
-            images[picture] = own = [];
-        }
-
+        if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
         PictureRaster? near = null;
         foreach (var raster in own)
         {
-            if (raster.Image.Width == width && raster.Image.Height == height)
-            {
-                return Touch(raster);
-            }
-
-            if (raster.Image.Width >= width * .5f && raster.Image.Width <= width * 2f)
-            {
-                near = raster;
-            }
+            if (raster.Image.Width == width && raster.Image.Height == height) return Touch(raster);
+            if (raster.Image.Width >= width * .5f && raster.Image.Width <= width * 2f) near = raster;
         }
-
         return near is not null && !WasAsked((picture, width, height)) ? Touch(near) : Make(picture, width, height);
     }
 
@@ -124,16 +111,8 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     private bool WasAsked((Picture Picture, int Width, int Height) size)
     {
-        if (asked.Remove(size))
-        {
-            return true;
-        }
-
-        if (asked.Count > 256)
-        {
-            asked.Clear();
-        }
-
+        if (asked.Remove(size)) return true;
+        if (asked.Count > 256) asked.Clear();
         asked.Add(size);
         return false;
     }
@@ -155,7 +134,6 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         {
             DropOldest();
         }
-
         return raster.Image;
     }
 

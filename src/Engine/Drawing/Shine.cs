@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Shine : Visual
 {
     private const byte Strength = 200;
-    private static readonly SKColor Light = SKColors.White.WithAlpha(Strength), None = SKColors.White.WithAlpha(0);
+    private static readonly SKColor bright = SKColors.White.WithAlpha(Strength), clear = SKColors.White.WithAlpha(0);
 
     private SKShader? band;
     private double start;
@@ -47,5 +47,5 @@ public sealed class Shine : Visual
     protected override void Destroyed() => band?.Dispose();
 
     private static SKShader MakeBand() =>
-        SKShader.CreateLinearGradient(new SKPoint(-.5f, 0), new SKPoint(.5f, 0), [None, Light, None], null, SKShaderTileMode.Clamp);
+        SKShader.CreateLinearGradient(new SKPoint(-.5f, 0), new SKPoint(.5f, 0), [clear, bright, clear], null, SKShaderTileMode.Clamp);
 }

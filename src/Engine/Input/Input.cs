@@ -54,8 +54,6 @@ public sealed class Input
         return false;
     }
 
-    public bool IsKeyDown(Key key) => held.Contains(key);
-
     internal void Take()
     {
         taken.Clear();

@@ -30,10 +30,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null)
-        {
-            return null;
-        }
+        if (reader.TokenType == JsonTokenType.Null) return null;
         Expect(ref reader, JsonTokenType.StartArray, "A list");
         var codec = format.CodecOf(item);
         var items = (IList)Activator.CreateInstance(listType)!;
@@ -41,10 +38,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
         {
             items.Add(codec.Read(ref reader) ?? missing);
         }
-        if (!Type.IsArray)
-        {
-            return items;
-        }
+        if (!Type.IsArray) return items;
         var array = Array.CreateInstance(item, items.Count);
         items.CopyTo(array, 0);
         return array;
@@ -54,7 +48,7 @@ internal sealed class JsonListCodec(JsonFormat format, Type type, Type item) : J
     {
         var codec = format.CodecOf(item);
         writer.WriteStartArray();
-        foreach (object? one in (IEnumerable)value)
+        foreach (var one in (IEnumerable)value)
         {
             if (one == null)
             {
@@ -75,16 +69,13 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null)
-        {
-            return null;
-        }
+        if (reader.TokenType == JsonTokenType.Null) return null;
         Expect(ref reader, JsonTokenType.StartObject, "An object");
         var codec = format.CodecOf(item);
         var items = (IDictionary)Activator.CreateInstance(Type)!;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
-            string name = reader.GetString()!;
+            var name = reader.GetString()!;
             reader.Read();
             items[KeyOf(name)] = codec.Read(ref reader) ?? missing;
         }

@@ -14,14 +14,14 @@ internal abstract class JsonFormat
 {
     private const int MaxDepth = 256;
 
-    private static readonly JsonReaderOptions ReaderOptions = new()
+    private static readonly JsonReaderOptions readerOptions = new()
     {
         AllowTrailingCommas = true,
         CommentHandling = JsonCommentHandling.Skip,
         MaxDepth = MaxDepth,
     };
 
-    private static readonly JsonWriterOptions WriterOptions = new()
+    private static readonly JsonWriterOptions writerOptions = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         MaxDepth = MaxDepth,
@@ -46,7 +46,7 @@ internal abstract class JsonFormat
     internal string Write(Type type, object value)
     {
         var buffer = new ArrayBufferWriter<byte>(4096);
-        using (var writer = new Utf8JsonWriter(buffer, WriterOptions))
+        using (var writer = new Utf8JsonWriter(buffer, writerOptions))
         {
             CodecOf(type).Write(writer, value);
         }
@@ -55,18 +55,18 @@ internal abstract class JsonFormat
 
     internal object? Read(string text, Type type)
     {
-        byte[] utf8 = Encoding.UTF8.GetBytes(text.TrimStart('\uFEFF'));
-        var reader = new Utf8JsonReader(utf8, ReaderOptions);
+        var utf8 = Encoding.UTF8.GetBytes(text.TrimStart('\uFEFF'));
+        var reader = new Utf8JsonReader(utf8, readerOptions);
         try
         {
             reader.Read();
-            object? value = CodecOf(type).Read(ref reader);
+            var value = CodecOf(type).Read(ref reader);
             reader.Read();
             return value;
         }
         catch (JsonException e)
         {
-            long offset = JsonTextException.OffsetOf(utf8, e.LineNumber ?? 0, e.BytePositionInLine ?? 0);
+            var offset = JsonTextException.OffsetOf(utf8, e.LineNumber ?? 0, e.BytePositionInLine ?? 0);
             throw JsonTextException.At(utf8, offset, "Broken JSON: " + e.Message.Split(" LineNumber:")[0], e);
         }
         catch (Exception e) when (e is FormatException or OverflowException or InvalidOperationException)
@@ -79,7 +79,7 @@ internal abstract class JsonFormat
 
     internal void WriteValue(Utf8JsonWriter writer, JsonCodec declared, object value)
     {
-        bool isOther = UsesRuntimeTypes && value.GetType() != declared.Type;
+        var isOther = UsesRuntimeTypes && value.GetType() != declared.Type;
         (isOther ? CodecOf(value.GetType()) : declared).Write(writer, value);
     }
 
@@ -89,14 +89,8 @@ internal abstract class JsonFormat
     /// <summary>The type of a list's or array's items, or null.</summary>
     internal static Type? ItemTypeOf(Type type)
     {
-        if (type.IsArray)
-        {
-            return type.GetArrayRank() == 1 ? type.GetElementType() : null;
-        }
-        if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike)
-        {
-            return null;
-        }
+        if (type.IsArray) return type.GetArrayRank() == 1 ? type.GetElementType() : null;
+        if (!type.IsGenericType || type.GetGenericArguments() is not [var item] || item.IsByRefLike) return null;
         return type != typeof(object) && type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;
     }
 
@@ -110,18 +104,9 @@ internal abstract class JsonFormat
 
     private JsonCodec MakeCodec(Type type)
     {
-        if (type == typeof(JsonTree) || type == typeof(object))
-        {
-            return new JsonTreeCodec();
-        }
-        if (JsonScalarCodec.For(type) is { } scalar)
-        {
-            return scalar;
-        }
-        if (ItemTypeOf(type) is { } item)
-        {
-            return new JsonListCodec(this, type, item);
-        }
+        if (type == typeof(JsonTree) || type == typeof(object)) return new JsonTreeCodec();
+        if (JsonScalarCodec.For(type) is { } scalar) return scalar;
+        if (ItemTypeOf(type) is { } item) return new JsonListCodec(this, type, item);
         if (typeof(IDictionary).IsAssignableFrom(type) && type.IsGenericType && type.GetGenericArguments() is [var key, var value])
         {
             return new JsonDictionaryCodec(this, type, key, value);

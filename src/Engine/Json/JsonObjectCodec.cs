@@ -94,13 +94,10 @@ internal sealed class JsonObjectCodec : JsonCodec
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null)
-        {
-            return null;
-        }
+        if (reader.TokenType == JsonTokenType.Null) return null;
         Expect(ref reader, JsonTokenType.StartObject, "An object");
-        object owner = Create(Type);
-        int next = 0;
+        var owner = Create(Type);
+        var next = 0;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             var member = Find(ref reader, ref next);
@@ -110,11 +107,8 @@ internal sealed class JsonObjectCodec : JsonCodec
                 reader.Skip();
                 continue;
             }
-            object? value = member.Codec.Read(ref reader);
-            if (value != null || (member.TakesNull && format.UsesRuntimeTypes))
-            {
-                member.Set(owner, value);
-            }
+            var value = member.Codec.Read(ref reader);
+            if (value != null || (member.TakesNull && format.UsesRuntimeTypes)) member.Set(owner, value);
         }
         format.Finish(owner);
         return owner;
@@ -145,10 +139,7 @@ internal sealed class JsonObjectCodec : JsonCodec
         {
             return members[next++];
         }
-        if (!byName.TryGetValue(reader.GetString()!, out var member))
-        {
-            return null;
-        }
+        if (!byName.TryGetValue(reader.GetString()!, out var member)) return null;
         next = Array.IndexOf(members, member) + 1;
         return member;
     }

@@ -29,23 +29,17 @@ internal sealed class JsonScalarCodec : JsonCodec
 
     public override object? Read(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Null)
-        {
-            return null;
-        }
+        if (reader.TokenType == JsonTokenType.Null) return null;
         if (reader.TokenType is JsonTokenType.StartArray or JsonTokenType.StartObject)
         {
             throw new FormatException($"A value of type {scalar.Name} is needed here, not {reader.TokenType}");
         }
-        if (scalar.IsEnum)
-        {
-            return ReadEnum(ref reader);
-        }
+        if (scalar.IsEnum) return ReadEnum(ref reader);
         switch (code)
         {
             case TypeCode.String:
                 return reader.TokenType == JsonTokenType.String ? reader.GetString() : Encoding.UTF8.GetString(reader.ValueSpan);
-            case TypeCode.Int32 when reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out int whole):
+            case TypeCode.Int32 when reader.TokenType == JsonTokenType.Number && reader.TryGetInt32(out var whole):
                 return whole;
             case TypeCode.Single when reader.TokenType == JsonTokenType.Number:
                 return reader.GetSingle();
@@ -91,31 +85,25 @@ internal sealed class JsonScalarCodec : JsonCodec
 
     private object ReadEnum(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out long number))
+        if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out var number))
         {
             return Enum.ToObject(scalar, number);
         }
-        string text = TextOf(ref reader);
-        return text.Length == 0 ? Enum.ToObject(scalar, 0) : Enum.TryParse(scalar, text, out object? value) ? value : throw Unfit(text);
+        var text = TextOf(ref reader);
+        return text.Length == 0 ? Enum.ToObject(scalar, 0) : Enum.TryParse(scalar, text, out var value) ? value : throw Unfit(text);
     }
 
     private object Convert(ref Utf8JsonReader reader)
     {
-        string text = TextOf(ref reader);
-        if (code == TypeCode.Char)
-        {
-            return text.Length == 1 ? text[0] : throw Unfit(text);
-        }
-        if (code == TypeCode.Boolean && bool.TryParse(text, out bool flag))
-        {
-            return flag;
-        }
-        if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out double real))
+        var text = TextOf(ref reader);
+        if (code == TypeCode.Char) return text.Length == 1 ? text[0] : throw Unfit(text);
+        if (code == TypeCode.Boolean && bool.TryParse(text, out var flag)) return flag;
+        if (code is TypeCode.Single or TypeCode.Double && double.TryParse(text, CultureInfo.InvariantCulture, out var real))
         {
             return System.Convert.ChangeType(real, code, CultureInfo.InvariantCulture);
         }
         text = text switch { "" or "false" => "0", "true" => "1", _ => text };
-        if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal number))
+        if (!decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
         {
             throw Unfit(text);
         }

@@ -9,17 +9,17 @@ namespace Engine;
 /// </summary>
 public static class ObjectJson
 {
-    private static readonly JsonFormat Format = new MapperFormat();
+    private static readonly JsonFormat format = new MapperFormat();
 
-    public static string Write(object? value) => value == null ? "null" : Format.Write(value.GetType(), value);
+    public static string Write(object? value) => value == null ? "null" : format.Write(value.GetType(), value);
 
     /// <summary>Null only where the text is the word null.</summary>
-    public static T? Read<T>(string text) => (T?)Format.Read(text, typeof(T));
+    public static T? Read<T>(string text) => (T?)format.Read(text, typeof(T));
 
-    public static object? Read(string text, Type type) => Format.Read(text, type);
+    public static object? Read(string text, Type type) => format.Read(text, type);
 
     /// <summary>For callers that read or edit a text without knowing its type.</summary>
-    public static JsonTree ReadTree(string text) => (JsonTree)Format.Read(text, typeof(JsonTree))!;
+    public static JsonTree ReadTree(string text) => (JsonTree)format.Read(text, typeof(JsonTree))!;
 
     private sealed class MapperFormat : JsonFormat
     {

@@ -16,13 +16,13 @@ public interface IRecordCallbacks
 /// </summary>
 public static class RecordJson
 {
-    private static readonly JsonFormat Format = new RecordFormat();
+    private static readonly JsonFormat format = new RecordFormat();
 
-    public static string Write(object record) => Format.Write(RequireRecord(record.GetType()), record);
+    public static string Write(object record) => format.Write(RequireRecord(record.GetType()), record);
 
     public static T Read<T>(string text) => (T)Read(text, typeof(T));
 
-    public static object Read(string text, Type type) => Format.Read(text, RequireRecord(type)) ?? JsonObjectCodec.Create(type);
+    public static object Read(string text, Type type) => format.Read(text, RequireRecord(type)) ?? JsonObjectCodec.Create(type);
 
     private static Type RequireRecord(Type type) => RecordFormat.IsRecord(type)
         ? type

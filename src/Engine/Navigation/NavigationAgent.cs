@@ -8,9 +8,9 @@ public sealed class NavigationAgent : Component
     private const float PassingDistance = 1.4f;
     private const float SteepestStep = 0.7f;
 
-    private readonly List<Vector3> _corners = [];
-    private Vector3? _destination;
-    private int _plannedVersion;
+    private readonly List<Vector3> corners = [];
+    private Vector3? destination;
+    private int plannedVersion;
 
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 3.5f;
@@ -38,35 +38,32 @@ public sealed class NavigationAgent : Component
     [NotASetting]
     public Vector3 Destination
     {
-        get => _destination ?? Object.Position;
+        get => destination ?? Object.Position;
         set
         {
             if (IsRunning)
             {
-                _destination = value;
+                destination = value;
                 Plan();
             }
         }
     }
 
     /// <summary>The way still to go: first the agent's own place, last the end. A finished way keeps one corner.</summary>
-    public IReadOnlyList<Vector3> Corners => _corners;
+    public IReadOnlyList<Vector3> Corners => corners;
 
-    public bool HasPath => _corners.Count > 0;
+    public bool HasPath => corners.Count > 0;
 
     /// <summary>Along the way, seen from above; infinite without one.</summary>
     public float RemainingDistance
     {
         get
         {
-            if (!HasPath)
-            {
-                return float.PositiveInfinity;
-            }
+            if (!HasPath) return float.PositiveInfinity;
             var length = 0f;
-            for (var i = 1; i < _corners.Count; i++)
+            for (var i = 1; i < corners.Count; i++)
             {
-                length += Flat(_corners[i] - _corners[i - 1]).Length();
+                length += Flat(corners[i] - corners[i - 1]).Length();
             }
             return length;
         }
@@ -85,8 +82,8 @@ public sealed class NavigationAgent : Component
 
     public void ClearPath()
     {
-        _destination = null;
-        _corners.Clear();
+        destination = null;
+        corners.Clear();
         CurrentLink = null;
         Velocity = Vector3.Zero;
     }
@@ -96,8 +93,8 @@ public sealed class NavigationAgent : Component
     {
         if (CurrentLink != null)
         {
-            Object.Position = _corners[1];
-            _corners.RemoveAt(0);
+            Object.Position = corners[1];
+            corners.RemoveAt(0);
             CurrentLink = null;
         }
     }
@@ -120,19 +117,10 @@ public sealed class NavigationAgent : Component
     protected override void PhysicsTick()
     {
         Velocity = Vector3.Zero;
-        if (_destination == null)
-        {
-            return;
-        }
-        if (CurrentLink == null && _plannedVersion != World.Navigation.Refresh())
-        {
-            Plan();
-        }
+        if (destination == null) return;
+        if (CurrentLink == null && plannedVersion != World.Navigation.Refresh()) Plan();
         var delta = World.Time.Delta;
-        if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks))
-        {
-            return;
-        }
+        if (!HasPath || IsHalted || delta == 0 || (CurrentLink != null && !CrossesLinks)) return;
         var from = Object.Position;
         var way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
         if (way > 0)
@@ -149,50 +137,44 @@ public sealed class NavigationAgent : Component
     {
         var map = World.Navigation;
         CurrentLink = null;
-        map.FindPath(Object.Position, _destination!.Value, AreaBits, _corners);
-        _plannedVersion = map.Version;
+        map.FindPath(Object.Position, destination!.Value, AreaBits, corners);
+        plannedVersion = map.Version;
         StartLink();
     }
 
     private void Walk(float way)
     {
         var (place, walked) = (Object.Position, way);
-        while (_corners.Count > 1 && way >= 0)
+        while (corners.Count > 1 && way >= 0)
         {
-            var leg = Flat(_corners[1] - place);
+            var leg = Flat(corners[1] - place);
             var length = leg.Length();
             if (length > way)
             {
-                place = Vector3.Lerp(place, _corners[1], way / length);
+                place = Vector3.Lerp(place, corners[1], way / length);
                 break;
             }
             way -= length;
-            place = _corners[1];
-            _corners.RemoveAt(0);
+            place = corners[1];
+            corners.RemoveAt(0);
             CurrentLink = null;
             StartLink();
-            if (CurrentLink != null && !CrossesLinks)
-            {
-                break;
-            }
+            if (CurrentLink != null && !CrossesLinks) break;
         }
         if (CurrentLink == null)
         {
             place = SideStep(place, walked * 0.7f);
             place.Y = Object.Position.Y + Math.Clamp(World.Navigation.HeightAt(place) - Object.Position.Y, -walked * SteepestStep, walked * SteepestStep);
         }
-        _corners[0] = place;
+        corners[0] = place;
         Object.Position = place;
     }
 
     /// <summary>Walkers give way to others a little, to their right when in doubt. Nobody plans around another.</summary>
     private Vector3 SideStep(Vector3 place, float most)
     {
-        if (_corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance)
-        {
-            return place;
-        }
-        var ahead = Vector2.Normalize(Flat(_corners[1] - place));
+        if (corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance) return place;
+        var ahead = Vector2.Normalize(Flat(corners[1] - place));
         var right = new Vector2(ahead.Y, -ahead.X);
         var push = 0f;
         foreach (var other in World.Navigation.Agents)
@@ -204,10 +186,7 @@ public sealed class NavigationAgent : Component
                 push += 2 * (PassingDistance - distance) * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
             }
         }
-        if (push == 0)
-        {
-            return place;
-        }
+        if (push == 0) return place;
         var step = right * Math.Clamp(push, -1, 1) * most;
         var aside = place + new Vector3(step.X, 0, step.Y);
         return World.Navigation.IsOnFloor(aside, AreaBits) ? aside : place;
@@ -215,18 +194,12 @@ public sealed class NavigationAgent : Component
 
     private void StartLink()
     {
-        if (_corners.Count > 1)
-        {
-            CurrentLink = World.Navigation.LinkBetween(_corners[0], _corners[1]);
-        }
+        if (corners.Count > 1) CurrentLink = World.Navigation.LinkBetween(corners[0], corners[1]);
     }
 
     private void Turn(Vector2 way, float delta)
     {
-        if (!TurnsWithPath || way.LengthSquared() < 1e-6f)
-        {
-            return;
-        }
+        if (!TurnsWithPath || way.LengthSquared() < 1e-6f) return;
         var wanted = MathF.Atan2(way.X, way.Y) / Angle.ToRadians;
         var angles = Object.Angles;
         var missing = MathF.IEEERemainder(wanted - angles.Y, 360);

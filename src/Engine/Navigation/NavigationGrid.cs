@@ -10,13 +10,13 @@ internal sealed class NavigationGrid
 {
     public const float CellSize = 0.5f;
 
-    private readonly Dictionary<uint, int[]> _islands = [];
-    private readonly Stack<int> _open = new();
-    private uint[] _areas = [];
-    private float[] _heights = [];
-    private bool[] _isTight = [];
-    private int _left;
-    private int _near;
+    private readonly Dictionary<uint, int[]> knownIslands = [];
+    private readonly Stack<int> open = new();
+    private uint[] areasAt = [];
+    private float[] heightsAt = [];
+    private bool[] isTight = [];
+    private int left;
+    private int near;
 
     public int Width { get; private set; }
 
@@ -27,28 +27,22 @@ internal sealed class NavigationGrid
     /// <summary>Pairs of squares that links join, in both directions.</summary>
     public List<(int From, int To, uint Area)> Links { get; } = [];
 
-    public bool IsOpen(int cell, uint areas) => (_areas[cell] & areas) != 0;
+    public bool IsOpen(int cell, uint areas) => (areasAt[cell] & areas) != 0;
 
     /// <summary>Beside furniture or a wall, where nobody walks without need.</summary>
-    public bool IsTight(int cell) => _isTight[cell];
+    public bool IsTight(int cell) => isTight[cell];
 
     public void Build(List<NavigationFloor> floors, List<NavigationBlock> blocks, List<NavigationLink> links, Func<string, uint> areaBit)
     {
-        _islands.Clear();
+        knownIslands.Clear();
         Resize(floors);
         foreach (var floor in floors)
         {
-            if (floor.Enabled)
-            {
-                Fill(floor.Rectangle, areaBit(floor.Area));
-            }
+            if (floor.Enabled) Fill(floor.Rectangle, areaBit(floor.Area));
         }
         foreach (var block in blocks)
         {
-            if (block.Enabled)
-            {
-                Fill(block.Rectangle, 0);
-            }
+            if (block.Enabled) Fill(block.Rectangle, 0);
         }
         FindTight();
         Links.Clear();
@@ -65,25 +59,22 @@ internal sealed class NavigationGrid
     /// <summary>The square under a point, or -1 outside.</summary>
     public int CellAt(Vector3 point)
     {
-        var x = (int)MathF.Floor(point.X / CellSize) - _left;
-        var z = (int)MathF.Floor(point.Z / CellSize) - _near;
+        var x = (int)MathF.Floor(point.X / CellSize) - left;
+        var z = (int)MathF.Floor(point.Z / CellSize) - near;
         return x > 0 && z > 0 && x < Width - 1 && z < Depth - 1 ? (z * Width) + x : -1;
     }
 
     public Vector3 Middle(int cell) => new(
-        ((cell % Width) + _left + 0.5f) * CellSize, _heights[cell], ((cell / Width) + _near + 0.5f) * CellSize);
+        ((cell % Width) + left + 0.5f) * CellSize, heightsAt[cell], ((cell / Width) + near + 0.5f) * CellSize);
 
     /// <summary>The point itself where its square is open, else the nearest point of the nearest open square.</summary>
     /// <param name="island">0, or the island on which the square must lie.</param>
     public int Nearest(Vector3 point, float radius, uint areas, int island, out Vector3 nearest)
     {
         nearest = point;
-        if (Count == 0)
-        {
-            return -1;
-        }
+        if (Count == 0) return -1;
         var islands = island == 0 ? null : IslandsOf(areas);
-        var (x, z) = ((point.X / CellSize) - _left, (point.Z / CellSize) - _near);
+        var (x, z) = ((point.X / CellSize) - left, (point.Z / CellSize) - near);
         var (column, row) = (Math.Clamp((int)MathF.Floor(x), 0, Width - 1), Math.Clamp((int)MathF.Floor(z), 0, Depth - 1));
         var (best, bestDistance) = (-1, radius / CellSize * (radius / CellSize));
         for (var ring = 0; ring < Math.Max(Width, Depth) && (ring < 2 || (ring - 1) * (ring - 1) <= bestDistance); ring++)
@@ -108,7 +99,7 @@ internal sealed class NavigationGrid
         }
         if (best >= 0)
         {
-            nearest = best == CellAt(point) ? point with { Y = _heights[best] } : Into(best, point);
+            nearest = best == CellAt(point) ? point with { Y = heightsAt[best] } : Into(best, point);
         }
         return best;
     }
@@ -121,7 +112,7 @@ internal sealed class NavigationGrid
     public int LookAlong(Vector3 from, Vector3 to, uint areas)
     {
         var tight = 0;
-        var (x, z) = ((from.X / CellSize) - _left, (from.Z / CellSize) - _near);
+        var (x, z) = ((from.X / CellSize) - left, (from.Z / CellSize) - near);
         var (wayX, wayZ) = ((to.X - from.X) / CellSize, (to.Z - from.Z) / CellSize);
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(z));
         var (lastColumn, lastRow) = ((int)MathF.Floor(x + wayX), (int)MathF.Floor(z + wayZ));
@@ -131,11 +122,8 @@ internal sealed class NavigationGrid
         var nextZ = stepZ == 0 ? float.PositiveInfinity : (stepZ > 0 ? row + 1 - z : z - row) * perZ;
         for (var steps = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); steps >= 0; steps--)
         {
-            if (!IsOpen((row * Width) + column, areas))
-            {
-                return -1;
-            }
-            tight += _isTight[(row * Width) + column] ? 1 : 0;
+            if (!IsOpen((row * Width) + column, areas)) return -1;
+            tight += isTight[(row * Width) + column] ? 1 : 0;
             if (MathF.Abs(nextX - nextZ) < 1e-4f && steps > 1)
             {
                 // Through a corner: both neighbours must be open, or one would brush the furniture.
@@ -182,17 +170,17 @@ internal sealed class NavigationGrid
             (Width, Depth) = (0, 0);
             return;
         }
-        _left = (int)MathF.Floor(min.X / CellSize) - 1;
-        _near = (int)MathF.Floor(min.Z / CellSize) - 1;
-        Width = (int)MathF.Ceiling(max.X / CellSize) + 1 - _left;
-        Depth = (int)MathF.Ceiling(max.Z / CellSize) + 1 - _near;
-        if (_areas.Length < Count)
+        left = (int)MathF.Floor(min.X / CellSize) - 1;
+        near = (int)MathF.Floor(min.Z / CellSize) - 1;
+        Width = (int)MathF.Ceiling(max.X / CellSize) + 1 - left;
+        Depth = (int)MathF.Ceiling(max.Z / CellSize) + 1 - near;
+        if (areasAt.Length < Count)
         {
-            _areas = new uint[Count];
-            _heights = new float[Count];
-            _isTight = new bool[Count];
+            areasAt = new uint[Count];
+            heightsAt = new float[Count];
+            isTight = new bool[Count];
         }
-        Array.Clear(_areas);
+        Array.Clear(areasAt);
     }
 
     private static (Vector3 Min, Vector3 Max) Bounds(in GroundRectangle rectangle)
@@ -207,21 +195,21 @@ internal sealed class NavigationGrid
         var (min, max) = Bounds(rectangle);
         var right = rectangle.Right;
         var half = (rectangle.Size / 2) + new Vector2(0.001f);
-        var firstRow = Math.Max((int)MathF.Floor(min.Z / CellSize) - _near, 1);
-        var lastRow = Math.Min((int)MathF.Floor(max.Z / CellSize) - _near, Depth - 2);
-        var firstColumn = Math.Max((int)MathF.Floor(min.X / CellSize) - _left, 1);
-        var lastColumn = Math.Min((int)MathF.Floor(max.X / CellSize) - _left, Width - 2);
+        var firstRow = Math.Max((int)MathF.Floor(min.Z / CellSize) - near, 1);
+        var lastRow = Math.Min((int)MathF.Floor(max.Z / CellSize) - near, Depth - 2);
+        var firstColumn = Math.Max((int)MathF.Floor(min.X / CellSize) - left, 1);
+        var lastColumn = Math.Min((int)MathF.Floor(max.X / CellSize) - left, Width - 2);
         for (var row = firstRow; row <= lastRow; row++)
         {
             for (var column = firstColumn; column <= lastColumn; column++)
             {
-                var x = ((column + _left + 0.5f) * CellSize) - rectangle.Middle.X;
-                var z = ((row + _near + 0.5f) * CellSize) - rectangle.Middle.Z;
+                var x = ((column + left + 0.5f) * CellSize) - rectangle.Middle.X;
+                var z = ((row + near + 0.5f) * CellSize) - rectangle.Middle.Z;
                 if (MathF.Abs((x * right.X) + (z * right.Y)) <= half.X && MathF.Abs((z * right.X) - (x * right.Y)) <= half.Y)
                 {
                     var cell = (row * Width) + column;
-                    _areas[cell] = area == 0 ? 0 : _areas[cell] | area;
-                    _heights[cell] = area == 0 ? _heights[cell] : rectangle.Middle.Y;
+                    areasAt[cell] = area == 0 ? 0 : areasAt[cell] | area;
+                    heightsAt[cell] = area == 0 ? heightsAt[cell] : rectangle.Middle.Y;
                 }
             }
         }
@@ -231,35 +219,29 @@ internal sealed class NavigationGrid
     {
         for (var cell = Width + 1; cell < Count - Width - 1; cell++)
         {
-            _isTight[cell] = IsRowClosed(cell - Width) || IsRowClosed(cell) || IsRowClosed(cell + Width);
+            isTight[cell] = IsRowClosed(cell - Width) || IsRowClosed(cell) || IsRowClosed(cell + Width);
         }
 
-        bool IsRowClosed(int middle) => _areas[middle - 1] == 0 || _areas[middle] == 0 || _areas[middle + 1] == 0;
+        bool IsRowClosed(int middle) => areasAt[middle - 1] == 0 || areasAt[middle] == 0 || areasAt[middle + 1] == 0;
     }
 
     private int[] IslandsOf(uint areas)
     {
-        if (_islands.TryGetValue(areas, out var islands))
-        {
-            return islands;
-        }
+        if (knownIslands.TryGetValue(areas, out var islands)) return islands;
         islands = new int[Count];
         var number = 0;
         for (var cell = 0; cell < Count; cell++)
         {
-            if (islands[cell] == 0 && IsOpen(cell, areas))
-            {
-                Flood(islands, cell, ++number, areas);
-            }
+            if (islands[cell] == 0 && IsOpen(cell, areas)) Flood(islands, cell, ++number, areas);
         }
-        _islands.Add(areas, islands);
+        knownIslands.Add(areas, islands);
         return islands;
     }
 
     private void Flood(int[] islands, int first, int number, uint areas)
     {
         Reach(islands, first, number, areas);
-        while (_open.TryPop(out var cell))
+        while (open.TryPop(out var cell))
         {
             Reach(islands, cell - 1, number, areas);
             Reach(islands, cell + 1, number, areas);
@@ -267,10 +249,7 @@ internal sealed class NavigationGrid
             Reach(islands, cell + Width, number, areas);
             foreach (var (from, to, area) in Links)
             {
-                if (from == cell && (area & areas) != 0)
-                {
-                    Reach(islands, to, number, areas);
-                }
+                if (from == cell && (area & areas) != 0) Reach(islands, to, number, areas);
             }
         }
     }
@@ -280,7 +259,7 @@ internal sealed class NavigationGrid
         if (islands[cell] == 0 && IsOpen(cell, areas))
         {
             islands[cell] = number;
-            _open.Push(cell);
+            open.Push(cell);
         }
     }
 }

@@ -12,15 +12,15 @@ public sealed class NavigationMap
 
     private const int FewTight = 2;
 
-    private readonly List<NavigationFloor> _floors = [];
-    private readonly List<NavigationBlock> _blocks = [];
-    private readonly List<NavigationLink> _links = [];
-    private readonly List<string> _areas = [];
-    private readonly NavigationGrid _grid = new();
-    private readonly PathSearch _search;
-    private int _builtVersion;
+    private readonly List<NavigationFloor> floors = [];
+    private readonly List<NavigationBlock> blocks = [];
+    private readonly List<NavigationLink> links = [];
+    private readonly List<string> areaNames = [];
+    private readonly NavigationGrid grid = new();
+    private readonly PathSearch search;
+    private int builtVersion;
 
-    public NavigationMap() => _search = new PathSearch(_grid);
+    public NavigationMap() => search = new PathSearch(grid);
 
     /// <summary>Grows with every change; a path found earlier may lead through a new table.</summary>
     public int Version { get; private set; }
@@ -34,31 +34,28 @@ public sealed class NavigationMap
     public NavigationFloor AddFloor(string area, in GroundRectangle rectangle)
     {
         var floor = new NavigationFloor(this, area) { Rectangle = rectangle };
-        _floors.Add(floor);
+        floors.Add(floor);
         return floor;
     }
 
     public NavigationBlock AddBlock(in GroundRectangle rectangle)
     {
         var block = new NavigationBlock(this) { Rectangle = rectangle };
-        _blocks.Add(block);
+        blocks.Add(block);
         return block;
     }
 
     public NavigationLink AddLink(string area, Vector3 start, Vector3 end)
     {
         var link = new NavigationLink(this, area) { Start = start, End = end };
-        _links.Add(link);
+        links.Add(link);
         return link;
     }
 
     /// <summary>The bits of areas named in a text with commas; all for an empty one.</summary>
     public uint AreasOf(string names)
     {
-        if (names.Length == 0)
-        {
-            return AllAreas;
-        }
+        if (names.Length == 0) return AllAreas;
         var areas = 0u;
         foreach (var range in names.AsSpan().Split(','))
         {
@@ -71,13 +68,13 @@ public sealed class NavigationMap
     public bool TryFindNearest(Vector3 point, float radius, uint areas, out Vector3 nearest)
     {
         Refresh();
-        return _grid.Nearest(point, radius, areas, 0, out nearest) >= 0;
+        return grid.Nearest(point, radius, areas, 0, out nearest) >= 0;
     }
 
     public bool IsOnFloor(Vector3 point, uint areas = AllAreas)
     {
         Refresh();
-        return _grid.CellAt(point) is var cell and >= 0 && _grid.IsOpen(cell, areas);
+        return grid.CellAt(point) is var cell and >= 0 && grid.IsOpen(cell, areas);
     }
 
     /// <summary>
@@ -89,42 +86,20 @@ public sealed class NavigationMap
     {
         Refresh();
         corners.Clear();
-        var start = _grid.Nearest(from, StepOnto, areas, 0, out var entry);
-        if (start < 0)
-        {
-            return false;
-        }
-        var goal = _grid.Nearest(to, float.MaxValue, areas, _grid.IslandAt(start, areas), out var end);
+        var start = grid.Nearest(from, StepOnto, areas, 0, out var entry);
+        if (start < 0) return false;
+        var goal = grid.Nearest(to, float.MaxValue, areas, grid.IslandAt(start, areas), out var end);
         corners.Add(from);
-        if (entry.X != from.X || entry.Z != from.Z)
-        {
-            corners.Add(entry);
-        }
-        if (_grid.LookAlong(entry, end, areas) is >= 0 and <= FewTight)
+        if (entry.X != from.X || entry.Z != from.Z) corners.Add(entry);
+        if (grid.LookAlong(entry, end, areas) is >= 0 and <= FewTight)
         {
             corners.Add(end);
             return true;
         }
         var first = corners.Count;
-        Straighten(_search.Find(start, goal, areas), entry, end, areas, corners);
+        Straighten(search.Find(start, goal, areas), entry, end, areas, corners);
         PullTaut(corners, first, areas);
         return true;
-    }
-
-    /// <summary>The halves of an area's rectangles, each as three corners.</summary>
-    public void GetTriangles(string area, List<(Vector3 A, Vector3 B, Vector3 C)> triangles)
-    {
-        Refresh();
-        triangles.Clear();
-        foreach (var floor in _floors)
-        {
-            if (floor.Enabled && floor.Area == area)
-            {
-                var rectangle = floor.Rectangle;
-                triangles.Add((rectangle.At(-1, -1), rectangle.At(-1, 1), rectangle.At(1, 1)));
-                triangles.Add((rectangle.At(-1, -1), rectangle.At(1, 1), rectangle.At(1, -1)));
-            }
-        }
     }
 
     /// <summary>A free point somewhere on the floors of an area, larger floors more often.</summary>
@@ -132,7 +107,7 @@ public sealed class NavigationMap
     {
         Refresh();
         var (chosen, total) = (default(NavigationFloor), 0f);
-        foreach (var floor in _floors)
+        foreach (var floor in floors)
         {
             if (floor.Enabled && floor.Area == area)
             {
@@ -149,7 +124,7 @@ public sealed class NavigationMap
     /// <summary>The link that leads from one corner of a path to the next, if one does.</summary>
     public NavigationLink? LinkBetween(Vector3 from, Vector3 to)
     {
-        foreach (var link in _links)
+        foreach (var link in links)
         {
             if (link.Enabled && ((link.Start == from && link.End == to) || (link.End == from && link.Start == to)))
             {
@@ -160,7 +135,7 @@ public sealed class NavigationMap
     }
 
     /// <summary>The floor's height under a point, or the point's own beside the floor.</summary>
-    internal float HeightAt(Vector3 point) => _grid.CellAt(point) is var cell and >= 0 ? _grid.Middle(cell).Y : point.Y;
+    internal float HeightAt(Vector3 point) => grid.CellAt(point) is var cell and >= 0 ? grid.Middle(cell).Y : point.Y;
 
     internal void Change() => Version++;
 
@@ -170,10 +145,10 @@ public sealed class NavigationMap
         {
             mark.Follow();
         }
-        if (_builtVersion != Version)
+        if (builtVersion != Version)
         {
-            _builtVersion = Version;
-            _grid.Build(_floors, _blocks, _links, name => AreaBit(name));
+            builtVersion = Version;
+            grid.Build(floors, blocks, links, name => AreaBit(name));
         }
         return Version;
     }
@@ -182,28 +157,22 @@ public sealed class NavigationMap
     {
         _ = place switch
         {
-            NavigationFloor floor => _floors.Remove(floor),
-            NavigationBlock block => _blocks.Remove(block),
-            NavigationLink link => _links.Remove(link),
+            NavigationFloor floor => floors.Remove(floor),
+            NavigationBlock block => blocks.Remove(block),
+            NavigationLink link => links.Remove(link),
             _ => false,
         };
     }
 
     private uint AreaBit(ReadOnlySpan<char> name)
     {
-        for (var i = 0; i < _areas.Count; i++)
+        for (var i = 0; i < areaNames.Count; i++)
         {
-            if (name.SequenceEqual(_areas[i]))
-            {
-                return 1u << i;
-            }
+            if (name.SequenceEqual(areaNames[i])) return 1u << i;
         }
-        if (_areas.Count == 32)
-        {
-            throw new InvalidOperationException("A map has at most 32 area names");
-        }
-        _areas.Add(name.ToString());
-        return 1u << (_areas.Count - 1);
+        if (areaNames.Count == 32) throw new InvalidOperationException("A map has at most 32 area names");
+        areaNames.Add(name.ToString());
+        return 1u << (areaNames.Count - 1);
     }
 
 
@@ -221,13 +190,13 @@ public sealed class NavigationMap
                 (here, last, tight) = (link.To, link.To, FewTight);
                 continue;
             }
-            tight += _grid.IsTight(cells[i]) ? 1 : 0;
-            var next = i == cells.Count - 1 ? end : _grid.Middle(cells[i]);
-            var seen = _grid.LookAlong(here, next, areas);
+            tight += grid.IsTight(cells[i]) ? 1 : 0;
+            var next = i == cells.Count - 1 ? end : grid.Middle(cells[i]);
+            var seen = grid.LookAlong(here, next, areas);
             if (seen < 0 || seen > tight)
             {
                 corners.Add(last);
-                (here, tight) = (last, FewTight + (_grid.IsTight(cells[i]) ? 1 : 0));
+                (here, tight) = (last, FewTight + (grid.IsTight(cells[i]) ? 1 : 0));
             }
             last = next;
         }
@@ -240,11 +209,8 @@ public sealed class NavigationMap
         for (var i = first; i < corners.Count - 1; i++)
         {
             var (before, corner, next) = (corners[i - 1], corners[i], corners[i + 1]);
-            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null)
-            {
-                continue;
-            }
-            var most = _grid.LookAlong(before, corner, areas) + _grid.LookAlong(corner, next, areas);
+            if (LinkBetween(before, corner) != null || LinkBetween(corner, next) != null) continue;
+            var most = grid.LookAlong(before, corner, areas) + grid.LookAlong(corner, next, areas);
             if (IsGood(before, before))
             {
                 corners.RemoveAt(i--);
@@ -259,25 +225,19 @@ public sealed class NavigationMap
             corners[i] = Vector3.Lerp(before, corner, good);
 
             bool IsGood(Vector3 from, Vector3 by) =>
-                _grid.LookAlong(by, next, areas) is var seen and >= 0 && seen + _grid.LookAlong(from, by, areas) <= most;
+                grid.LookAlong(by, next, areas) is var seen and >= 0 && seen + grid.LookAlong(from, by, areas) <= most;
         }
     }
 
     private (Vector3 From, Vector3 To)? FindLink(int from, int to, uint areas)
     {
-        foreach (var link in _links)
+        foreach (var link in links)
         {
             if (link.Enabled && (AreaBit(link.Area) & areas) != 0)
             {
-                var (start, end) = (_grid.CellAt(link.Start), _grid.CellAt(link.End));
-                if (start == from && end == to)
-                {
-                    return (link.Start, link.End);
-                }
-                if (start == to && end == from)
-                {
-                    return (link.End, link.Start);
-                }
+                var (start, end) = (grid.CellAt(link.Start), grid.CellAt(link.End));
+                if (start == from && end == to) return (link.Start, link.End);
+                if (start == to && end == from) return (link.End, link.Start);
             }
         }
         return null;

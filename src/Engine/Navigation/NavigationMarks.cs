@@ -11,8 +11,8 @@ public sealed partial class World
 /// <summary>Lays something on the navigation map while its object is shown, and follows the object.</summary>
 public abstract class NavigationMark : Component
 {
-    private NavigationPlace? _place;
-    private int _seenMoves;
+    private NavigationPlace? place;
+    private int seenMoves;
 
     private protected abstract NavigationPlace Lay(NavigationMap map);
 
@@ -21,23 +21,23 @@ public abstract class NavigationMark : Component
 
     protected override void Enabled()
     {
-        _place = Lay(World.Navigation);
-        _seenMoves = Object.Moves;
+        place = Lay(World.Navigation);
+        seenMoves = Object.Moves;
         World.Navigation.Marks.Add(this);
     }
 
     protected override void Disabled()
     {
         World.Navigation.Marks.Remove(this);
-        _place!.Remove();
-        _place = null;
+        place!.Remove();
+        place = null;
     }
 
     internal void Follow()
     {
-        if (_seenMoves != Object.Moves)
+        if (seenMoves != Object.Moves)
         {
-            _seenMoves = Object.Moves;
+            seenMoves = Object.Moves;
             Arrange();
         }
     }
@@ -45,10 +45,7 @@ public abstract class NavigationMark : Component
     private protected void Set<T>(ref T field, T value)
     {
         field = value;
-        if (_place != null)
-        {
-            Arrange();
-        }
+        if (place != null) Arrange();
     }
 }
 
@@ -81,7 +78,7 @@ public abstract class NavigationRectangle : NavigationMark
 /// <summary>A piece of floor to walk on.</summary>
 public sealed class NavigationArea : NavigationRectangle
 {
-    private NavigationFloor _floor = null!;
+    private NavigationFloor floor = null!;
 
     public string Area
     {
@@ -89,25 +86,25 @@ public sealed class NavigationArea : NavigationRectangle
         set => Set(ref field, value);
     } = "floor";
 
-    private protected override NavigationPlace Lay(NavigationMap map) => _floor = map.AddFloor(Area, Ground);
+    private protected override NavigationPlace Lay(NavigationMap map) => floor = map.AddFloor(Area, Ground);
 
-    private protected override void Arrange() => (_floor.Area, _floor.Rectangle) = (Area, Ground);
+    private protected override void Arrange() => (floor.Area, floor.Rectangle) = (Area, Ground);
 }
 
 /// <summary>The part of the floor that a piece of furniture takes.</summary>
 public sealed class NavigationBlocker : NavigationRectangle
 {
-    private NavigationBlock _block = null!;
+    private NavigationBlock block = null!;
 
-    private protected override NavigationPlace Lay(NavigationMap map) => _block = map.AddBlock(Ground);
+    private protected override NavigationPlace Lay(NavigationMap map) => block = map.AddBlock(Ground);
 
-    private protected override void Arrange() => _block.Rectangle = Ground;
+    private protected override void Arrange() => block.Rectangle = Ground;
 }
 
 /// <summary>A jump or climb from its object to a place given from there.</summary>
 public sealed class NavigationJump : NavigationMark
 {
-    private NavigationLink _link = null!;
+    private NavigationLink link = null!;
 
     public string Area
     {
@@ -121,7 +118,7 @@ public sealed class NavigationJump : NavigationMark
         set => Set(ref field, value);
     }
 
-    private protected override NavigationPlace Lay(NavigationMap map) => _link = map.AddLink(Area, Object.Position, Object.ToWorld(To));
+    private protected override NavigationPlace Lay(NavigationMap map) => link = map.AddLink(Area, Object.Position, Object.ToWorld(To));
 
-    private protected override void Arrange() => (_link.Area, _link.Start, _link.End) = (Area, Object.Position, Object.ToWorld(To));
+    private protected override void Arrange() => (link.Area, link.Start, link.End) = (Area, Object.Position, Object.ToWorld(To));
 }

@@ -12,33 +12,27 @@ internal sealed class PathSearch(NavigationGrid grid)
     private const int Tight = 10;
     private const int CellBits = 22;
 
-    private readonly List<int> _path = [];
-    private long[] _heap = new long[256];
-    private int _heapCount;
-    private Node[] _nodes = [];
-    private int _search;
-    private (int Column, int Row) _goal;
+    private readonly List<int> path = [];
+    private long[] heap = new long[256];
+    private int heapCount;
+    private Node[] nodes = [];
+    private int search;
+    private (int Column, int Row) target;
 
     /// <summary>The squares from start to goal, both included. Empty when there is no way.</summary>
     public List<int> Find(int start, int goal, uint areas)
     {
-        if (_nodes.Length < grid.Count)
-        {
-            _nodes = new Node[grid.Count];
-        }
-        _search++;
-        _heapCount = 0;
-        _path.Clear();
-        _goal = (goal % grid.Width, goal / grid.Width);
+        if (nodes.Length < grid.Count) nodes = new Node[grid.Count];
+        search++;
+        heapCount = 0;
+        path.Clear();
+        target = (goal % grid.Width, goal / grid.Width);
         Visit(start, start, start % grid.Width, start / grid.Width, 0);
-        while (_heapCount > 0)
+        while (heapCount > 0)
         {
             var cell = (int)(Pop() & ((1 << CellBits) - 1));
-            ref var node = ref _nodes[cell];
-            if (node.IsDone)
-            {
-                continue;
-            }
+            ref var node = ref nodes[cell];
+            if (node.IsDone) continue;
             if (cell == goal)
             {
                 Trace(start, goal);
@@ -47,7 +41,7 @@ internal sealed class PathSearch(NavigationGrid grid)
             node.IsDone = true;
             VisitNeighbours(cell, node.Cost, areas);
         }
-        return _path;
+        return path;
     }
 
     private void VisitNeighbours(int cell, int cost, uint areas)
@@ -56,14 +50,8 @@ internal sealed class PathSearch(NavigationGrid grid)
         var (x, z) = (cell % width, cell / width);
         var left = grid.IsOpen(cell - 1, areas);
         var right = grid.IsOpen(cell + 1, areas);
-        if (left)
-        {
-            Visit(cell, cell - 1, x - 1, z, cost + Straight);
-        }
-        if (right)
-        {
-            Visit(cell, cell + 1, x + 1, z, cost + Straight);
-        }
+        if (left) Visit(cell, cell - 1, x - 1, z, cost + Straight);
+        if (right) Visit(cell, cell + 1, x + 1, z, cost + Straight);
         VisitRow(-1);
         VisitRow(1);
         foreach (var (from, to, area) in grid.Links)
@@ -78,32 +66,20 @@ internal sealed class PathSearch(NavigationGrid grid)
         void VisitRow(int step)
         {
             var next = cell + (step * width);
-            if (!grid.IsOpen(next, areas))
-            {
-                return;
-            }
+            if (!grid.IsOpen(next, areas)) return;
             Visit(cell, next, x, z + step, cost + Straight);
-            if (left && grid.IsOpen(next - 1, areas))
-            {
-                Visit(cell, next - 1, x - 1, z + step, cost + Aslant);
-            }
-            if (right && grid.IsOpen(next + 1, areas))
-            {
-                Visit(cell, next + 1, x + 1, z + step, cost + Aslant);
-            }
+            if (left && grid.IsOpen(next - 1, areas)) Visit(cell, next - 1, x - 1, z + step, cost + Aslant);
+            if (right && grid.IsOpen(next + 1, areas)) Visit(cell, next + 1, x + 1, z + step, cost + Aslant);
         }
     }
 
     private void Visit(int from, int cell, int column, int row, int cost)
     {
-        ref var node = ref _nodes[cell];
+        ref var node = ref nodes[cell];
         cost += grid.IsTight(cell) ? Tight : 0;
-        if (node.Search == _search && node.Cost <= cost)
-        {
-            return;
-        }
-        node = new Node { Search = _search, Cost = cost, From = from };
-        var left = Distance(column - _goal.Column, row - _goal.Row);
+        if (node.Search == search && node.Cost <= cost) return;
+        node = new Node { Search = search, Cost = cost, From = from };
+        var left = Distance(column - target.Column, row - target.Row);
         // Among equally good squares the one nearest to the goal comes first, which spares looking at the others.
         Push(((long)(cost + left) << (2 * CellBits - 2)) | ((long)left << CellBits) | (uint)cell);
     }
@@ -116,48 +92,39 @@ internal sealed class PathSearch(NavigationGrid grid)
 
     private void Push(long entry)
     {
-        if (_heapCount == _heap.Length)
+        if (heapCount == heap.Length) Array.Resize(ref heap, heap.Length * 2);
+        var at = heapCount++;
+        for (var above = (at - 1) / 2; at > 0 && heap[above] > entry; above = (at - 1) / 2)
         {
-            Array.Resize(ref _heap, _heap.Length * 2);
-        }
-        var at = _heapCount++;
-        for (var above = (at - 1) / 2; at > 0 && _heap[above] > entry; above = (at - 1) / 2)
-        {
-            _heap[at] = _heap[above];
+            heap[at] = heap[above];
             at = above;
         }
-        _heap[at] = entry;
+        heap[at] = entry;
     }
 
     private long Pop()
     {
-        var (first, last) = (_heap[0], _heap[--_heapCount]);
+        var (first, last) = (heap[0], heap[--heapCount]);
         var at = 0;
-        for (var below = 1; below < _heapCount; below = (2 * at) + 1)
+        for (var below = 1; below < heapCount; below = (2 * at) + 1)
         {
-            if (below + 1 < _heapCount && _heap[below + 1] < _heap[below])
-            {
-                below++;
-            }
-            if (_heap[below] >= last)
-            {
-                break;
-            }
-            _heap[at] = _heap[below];
+            if (below + 1 < heapCount && heap[below + 1] < heap[below]) below++;
+            if (heap[below] >= last) break;
+            heap[at] = heap[below];
             at = below;
         }
-        _heap[at] = last;
+        heap[at] = last;
         return first;
     }
 
     private void Trace(int start, int goal)
     {
-        for (var cell = goal; cell != start; cell = _nodes[cell].From)
+        for (var cell = goal; cell != start; cell = nodes[cell].From)
         {
-            _path.Add(cell);
+            path.Add(cell);
         }
-        _path.Add(start);
-        _path.Reverse();
+        path.Add(start);
+        path.Reverse();
     }
 
     private struct Node

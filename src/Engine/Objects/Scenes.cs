@@ -96,8 +96,6 @@ public sealed class Scenes
         return Show(name, template);
     }
 
-    public void SetActive(Scene scene) => Active = scene;
-
     public Scene? Get(string name) => all.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase));
 
     public void Unload(Scene scene)

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Body2D : Component
 {
-    private PhysicsLink? _link;
+    private PhysicsLink? link;
 
     /// <inheritdoc cref="PhysicsBody.Touching"/>
     public event ContactFilter? Touching;
@@ -136,21 +136,21 @@ public sealed class Body2D : Component
 
     protected override void Enabled()
     {
-        _link = World.Physics.LinkOf(Object);
+        link = World.Physics.LinkOf(Object);
         var position = Object.Position;
         var (velocity, spin) = (Velocity, Spin);
-        Body = _link.Physics.CreateBody(Kind, new Vector2(position.X, position.Y), Object.Angles.Z);
+        Body = link.Physics.CreateBody(Kind, new Vector2(position.X, position.Y), Object.Angles.Z);
         Body.Component = this;
         Body.Enabled = Simulated;
         (Body.Mass, Body.GravityScale, Body.FixedRotation) = (Mass, GravityScale, FixedRotation);
         (Body.Damping, Body.SpinDamping, Body.StopsAtWalls) = (Damping, SpinDamping, StopsAtWalls);
         (Body.Velocity, Body.Spin) = (velocity, spin);
-        _link.Add(this);
+        link.Add(this);
     }
 
     protected override void Disabled()
     {
-        _link!.Remove(this);
+        link!.Remove(this);
         Body!.Destroy();
         Body = null;
         (Velocity, Spin) = (Vector2.Zero, 0);

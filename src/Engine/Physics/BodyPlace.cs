@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>Where a body and its object last agreed to be.</summary>
 internal sealed class BodyPlace(Body2D component)
 {
-    private readonly PhysicsBody _body = component.Body!;
-    private int _seenMoves = component.Object.Moves;
-    private Vector2 _position = component.Body!.Position;
-    private float _angle = component.Body!.Angle;
+    private readonly PhysicsBody body = component.Body!;
+    private int seenMoves = component.Object.Moves;
+    private Vector2 lastPosition = component.Body!.Position;
+    private float lastAngle = component.Body!.Angle;
 
     public Body2D Component => component;
 
@@ -26,35 +26,29 @@ internal sealed class BodyPlace(Body2D component)
     public void BringToPhysics()
     {
         var at = component.Object;
-        if (_seenMoves == at.Moves)
-        {
-            return;
-        }
-        _seenMoves = at.Moves;
+        if (seenMoves == at.Moves) return;
+        seenMoves = at.Moves;
         var position = new Vector2(at.Position.X, at.Position.Y);
         var angle = at.Angles.Z;
-        if (Vector2.DistanceSquared(position, _position) > 1e-10f || MathF.Abs(Turn(angle, _angle)) > 1e-3f)
+        if (Vector2.DistanceSquared(position, lastPosition) > 1e-10f || MathF.Abs(Turn(angle, lastAngle)) > 1e-3f)
         {
-            _body.Place(position, angle);
-            (_position, _angle) = (_body.Position, _body.Angle);
+            body.Place(position, angle);
+            (lastPosition, lastAngle) = (body.Position, body.Angle);
         }
     }
 
     /// <summary>Only what the physics itself moved; the others go along with their parents.</summary>
     public void BringToScene()
     {
-        var (position, angle) = (_body.Position, _body.Angle);
-        if (position == _position && angle == _angle)
-        {
-            return;
-        }
+        var (position, angle) = (body.Position, body.Angle);
+        if (position == lastPosition && angle == lastAngle) return;
         var at = component.Object;
         at.Position = new Vector3(position, at.Position.Z);
-        if (angle != _angle)
+        if (angle != lastAngle)
         {
             at.Angles = at.Angles with { Z = angle };
         }
-        (_position, _angle, _seenMoves) = (position, angle, at.Moves);
+        (lastPosition, lastAngle, seenMoves) = (position, angle, at.Moves);
     }
 
     private static float Turn(float a, float b) => MathF.IEEERemainder(a - b, 360);

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public abstract class Collider2D : Component
 {
-    private PhysicsLink? _link;
+    private PhysicsLink? link;
 
     /// <summary>Lets everything through and only tells what passes.</summary>
     public bool IsTrigger
@@ -56,30 +56,27 @@ public abstract class Collider2D : Component
     public int FindOverlapping(List<Collider2D> found, uint layers = PhysicsWorld.AllLayers)
     {
         found.Clear();
-        _link?.FindOverlapping(this, found, layers);
+        link?.FindOverlapping(this, found, layers);
         return found.Count;
     }
 
     protected override void Enabled()
     {
-        _link = World.Physics.LinkOf(Object);
-        _link.Add(this);
+        link = World.Physics.LinkOf(Object);
+        link.Add(this);
     }
 
     protected override void Disabled()
     {
-        _link!.Remove(this);
-        _link = null;
+        link!.Remove(this);
+        link = null;
     }
 
     protected override void SizeChanged() => Reshape();
 
     protected void Reshape()
     {
-        if (Shape != null)
-        {
-            GiveOutline(Shape);
-        }
+        if (Shape != null) GiveOutline(Shape);
     }
 
     protected internal abstract void GiveOutline(PhysicsShape shape);
@@ -87,10 +84,7 @@ public abstract class Collider2D : Component
     /// <summary>The extent of what the object shows: its rectangle or its picture.</summary>
     private protected (Vector2 Size, Vector2 Middle) ShownExtent()
     {
-        if (Object.Rect is { } rect)
-        {
-            return (rect.Size, (rect.Min + rect.Max) / 2);
-        }
+        if (Object.Rect is { } rect) return (rect.Size, (rect.Min + rect.Max) / 2);
         var bounds = Object.Get<Visual>()?.Bounds ?? default;
         return bounds.IsEmpty
             ? (Vector2.One, Vector2.Zero)

@@ -14,62 +14,62 @@ internal enum ContactPhase
 /// <summary>Keeps who touches whom, and tells both sides when the step is over and everything may be changed again.</summary>
 internal sealed class ContactQueue
 {
-    private readonly Dictionary<long, Touch> _touching = [];
-    private readonly List<(ContactPhase Phase, Contact Contact)> _queue = [];
-    private int _step;
-    private bool _delivering;
+    private readonly Dictionary<long, Touch> touching = [];
+    private readonly List<(ContactPhase Phase, Contact Contact)> queue = [];
+    private int step;
+    private bool delivering;
 
-    public void BeginStep() => _step++;
+    public void BeginStep() => step++;
 
     /// <summary>Shapes may consist of several pieces; only the first touch of two shapes is news.</summary>
     public void Begin(in Contact contact)
     {
-        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_touching, Key(contact.Self, contact.Other), out _);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(touching, Key(contact.Self, contact.Other), out _);
         if (touch.Pieces++ == 0)
         {
             touch.Contact = contact;
-            touch.Since = _step;
-            _queue.Add((ContactPhase.Enter, contact));
+            touch.Since = step;
+            queue.Add((ContactPhase.Enter, contact));
         }
     }
 
     public void End(PhysicsShape a, PhysicsShape b)
     {
         var key = Key(a, b);
-        ref var touch = ref CollectionsMarshal.GetValueRefOrNullRef(_touching, key);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrNullRef(touching, key);
         if (!Unsafe.IsNullRef(ref touch) && --touch.Pieces == 0)
         {
-            _queue.Add((ContactPhase.Exit, touch.Contact));
-            _touching.Remove(key);
+            queue.Add((ContactPhase.Exit, touch.Contact));
+            touching.Remove(key);
         }
     }
 
     /// <summary>The solver doesn't look at pairs that nothing pushes; their triggers are found by asking each step.</summary>
     public void Overlap(PhysicsShape a, PhysicsShape b)
     {
-        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_touching, Key(a, b), out var known);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(touching, Key(a, b), out var known);
         if (!known)
         {
             touch.Contact = new Contact(a, b, true, a.Body.Position, Vector2.Zero, a.Body.Velocity - b.Body.Velocity);
-            touch.Since = _step;
-            _queue.Add((ContactPhase.Enter, touch.Contact));
+            touch.Since = step;
+            queue.Add((ContactPhase.Enter, touch.Contact));
         }
-        touch.OverlapSeen = _step;
+        touch.OverlapSeen = step;
     }
 
     public void EndStep()
     {
-        foreach (var (key, touch) in _touching)
+        foreach (var (key, touch) in touching)
         {
             var contact = touch.Contact;
-            if (touch.Pieces == 0 && touch.OverlapSeen != _step)
+            if (touch.Pieces == 0 && touch.OverlapSeen != step)
             {
-                _queue.Add((ContactPhase.Exit, contact));
-                _touching.Remove(key);
+                queue.Add((ContactPhase.Exit, contact));
+                touching.Remove(key);
             }
-            else if (touch.Since != _step && (contact.Self.Body.WantsStay || contact.Other.Body.WantsStay))
+            else if (touch.Since != step && (contact.Self.Body.WantsStay || contact.Other.Body.WantsStay))
             {
-                _queue.Add((ContactPhase.Stay, contact));
+                queue.Add((ContactPhase.Stay, contact));
             }
         }
     }
@@ -77,42 +77,30 @@ internal sealed class ContactQueue
     /// <summary>What handlers cause on the way, such as the end of other touches, is told in the same pass.</summary>
     public void Deliver()
     {
-        if (_delivering)
-        {
-            return;
-        }
-        _delivering = true;
+        if (delivering) return;
+        delivering = true;
         var told = 0;
         try
         {
-            while (told < _queue.Count)
+            while (told < queue.Count)
             {
-                var (phase, contact) = _queue[told++];
+                var (phase, contact) = queue[told++];
                 Tell(phase, contact);
             }
         }
         finally
         {
-            _queue.RemoveRange(0, told);
-            _delivering = false;
+            queue.RemoveRange(0, told);
+            delivering = false;
         }
     }
 
     private static void Tell(ContactPhase phase, in Contact contact)
     {
         var (a, b) = (contact.Self.Body, contact.Other.Body);
-        if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld))
-        {
-            return;
-        }
-        if (!a.IsDestroyed)
-        {
-            a.Tell(phase, contact);
-        }
-        if (!b.IsDestroyed)
-        {
-            b.Tell(phase, contact.Mirrored());
-        }
+        if (phase != ContactPhase.Exit && !(a.IsInWorld && b.IsInWorld)) return;
+        if (!a.IsDestroyed) a.Tell(phase, contact);
+        if (!b.IsDestroyed) b.Tell(phase, contact.Mirrored());
     }
 
     private static long Key(PhysicsShape a, PhysicsShape b) =>

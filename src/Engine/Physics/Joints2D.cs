@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Ties the body of its object to another one as long as both are shown.</summary>
 public abstract class Joint2D : Component
 {
-    private PhysicsLink? _link;
+    private PhysicsLink? link;
 
     public Body2D? Other { get; set; }
 
@@ -22,13 +22,13 @@ public abstract class Joint2D : Component
 
     protected override void Enabled()
     {
-        _link = World.Physics.LinkOf(Object);
-        _link.Add(this);
+        link = World.Physics.LinkOf(Object);
+        link.Add(this);
     }
 
     protected override void Disabled()
     {
-        _link!.Remove(this);
+        link!.Remove(this);
         Joint?.Destroy();
         Joint = null;
     }
@@ -73,10 +73,7 @@ public sealed class HingeJoint2D : Joint2D
     protected override PhysicsJoint Make(PhysicsBody own, PhysicsBody other)
     {
         var joint = new HingeJoint(own, other, Anchor, OtherAnchor, BodiesTouch);
-        if (Limits.X != Limits.Y)
-        {
-            joint.Limit(Limits.X, Limits.Y);
-        }
+        if (Limits.X != Limits.Y) joint.Limit(Limits.X, Limits.Y);
         return joint;
     }
 }

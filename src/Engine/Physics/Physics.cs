@@ -12,18 +12,18 @@ public sealed partial class World
 /// <summary>All physics of a running game: the shared 2D world, those of the games that have their own, and the 3D volumes.</summary>
 public sealed class Physics
 {
-    private static readonly Comparison<PhysicsShape> FrontFirst = PhysicsWorld.CompareFront;
+    private static readonly Comparison<PhysicsShape> frontFirst = PhysicsWorld.CompareFront;
 
-    private readonly World _game;
-    private readonly List<PhysicsLink> _links = [];
-    private readonly VolumeLink _volumes;
-    private readonly List<PhysicsShape> _found = [];
-    private readonly Dictionary<string, PhysicsMaterial> _materials = [];
+    private readonly World game;
+    private readonly List<PhysicsLink> links = [];
+    private readonly VolumeLink volumes;
+    private readonly List<PhysicsShape> shapes = [];
+    private readonly Dictionary<string, PhysicsMaterial> materials = [];
 
     internal Physics(World game)
     {
-        _game = game;
-        _volumes = new VolumeLink(game, Volumes);
+        this.game = game;
+        volumes = new VolumeLink(game, Volumes);
         AddLink(Shared);
         game.PhysicsStep += Step;
     }
@@ -40,10 +40,10 @@ public sealed class Physics
     public Collider2D? FirstAt(Vector2 point, uint layers = PhysicsWorld.AllLayers)
     {
         PhysicsShape? first = null;
-        foreach (var link in _links)
+        foreach (var link in links)
         {
             var found = link.Physics.FirstAt(point, layers);
-            first = first == null || (found != null && FrontFirst(found, first) < 0) ? found : first;
+            first = first == null || (found != null && frontFirst(found, first) < 0) ? found : first;
         }
         return first?.Collider;
     }
@@ -52,13 +52,13 @@ public sealed class Physics
     public int AllAt(Vector2 point, List<Collider2D> colliders, uint layers = PhysicsWorld.AllLayers)
     {
         colliders.Clear();
-        foreach (var link in _links)
+        foreach (var link in links)
         {
-            link.Physics.AllAt(point, _found, layers);
-            foreach (var shape in _found)
+            link.Physics.AllAt(point, shapes, layers);
+            foreach (var shape in shapes)
             {
                 var at = colliders.Count;
-                while (at > 0 && FrontFirst(shape, colliders[at - 1].Shape!) < 0)
+                while (at > 0 && frontFirst(shape, colliders[at - 1].Shape!) < 0)
                 {
                     at--;
                 }
@@ -72,62 +72,53 @@ public sealed class Physics
     public PhysicsMaterial Material(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (!_materials.TryGetValue(key, out var material))
-        {
-            _materials[key] = material = ReadMaterial(path);
-        }
+        if (!materials.TryGetValue(key, out var material)) materials[key] = material = ReadMaterial(path);
         return material;
     }
 
     internal PhysicsLink LinkOf(SceneObject at)
     {
         var physics = WorldOf(at);
-        foreach (var link in _links)
+        foreach (var link in links)
         {
-            if (link.Physics == physics)
-            {
-                return link;
-            }
+            if (link.Physics == physics) return link;
         }
         return AddLink(physics);
     }
 
-    internal void Drop(PhysicsWorld physics) => _links.RemoveAll(l => l.Physics == physics);
+    internal void Drop(PhysicsWorld physics) => links.RemoveAll(l => l.Physics == physics);
 
-    internal VolumeLink VolumeLink => _volumes;
+    internal VolumeLink VolumeLink => volumes;
 
     private PhysicsMaterial ReadMaterial(string path)
     {
         try
         {
-            if (_game.Content.ReadText(path) is { } text)
+            if (game.Content.ReadText(path) is { } text)
             {
                 return JsonSerializer.Deserialize<PhysicsMaterial>(text, JsonSerializerOptions.Web)!;
             }
-            _game.Content.Tell(new ContentProblem(path, 0, "There is no such physics material"));
+            game.Content.Tell(new ContentProblem(path, 0, "There is no such physics material"));
         }
         catch (JsonException e)
         {
-            _game.Content.Tell(new ContentProblem(path + ".json", (int)(e.LineNumber ?? 0) + 1, e.Message));
+            game.Content.Tell(new ContentProblem(path + ".json", (int)(e.LineNumber ?? 0) + 1, e.Message));
         }
         return new PhysicsMaterial();
     }
 
     private PhysicsLink AddLink(PhysicsWorld physics)
     {
-        var link = new PhysicsLink(_game, physics);
-        _links.Add(link);
+        var link = new PhysicsLink(game, physics);
+        links.Add(link);
         return link;
     }
 
     private void Step()
     {
-        for (var i = 0; i < _links.Count; i++)
+        for (var i = 0; i < links.Count; i++)
         {
-            if (_links[i].Physics.Automatic)
-            {
-                _links[i].Physics.Step(_game.Time.Delta);
-            }
+            if (links[i].Physics.Automatic) links[i].Physics.Step(game.Time.Delta);
         }
         Volumes.TellOverlaps();
     }

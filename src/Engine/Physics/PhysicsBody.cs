@@ -21,9 +21,9 @@ public enum BodyKind
 /// </summary>
 public sealed class PhysicsBody
 {
-    private readonly List<PhysicsShape> _shapes = [];
-    private (Vector2 Position, float Angle)? _newPlace;
-    private bool _hasNewMass;
+    private readonly List<PhysicsShape> shapes = [];
+    private (Vector2 Position, float Angle)? newPlace;
+    private bool hasNewMass;
 
     internal PhysicsBody(PhysicsWorld world, Body solver, BodyKind kind)
     {
@@ -47,7 +47,7 @@ public sealed class PhysicsBody
     /// <summary>The component that stands for this body in the scene.</summary>
     public Body2D? Component { get; internal set; }
 
-    public IReadOnlyList<PhysicsShape> Shapes => _shapes;
+    public IReadOnlyList<PhysicsShape> Shapes => shapes;
 
     public bool IsDestroyed { get; private set; }
 
@@ -80,13 +80,13 @@ public sealed class PhysicsBody
 
     public Vector2 Position
     {
-        get => _newPlace?.Position ?? Solver.Position.ToNumerics();
+        get => newPlace?.Position ?? Solver.Position.ToNumerics();
         set => Place(value, Angle);
     }
 
     public float Angle
     {
-        get => _newPlace?.Angle ?? float.RadiansToDegrees(Solver.Rotation);
+        get => newPlace?.Angle ?? float.RadiansToDegrees(Solver.Rotation);
         set => Place(Position, value);
     }
 
@@ -166,15 +166,13 @@ public sealed class PhysicsBody
 
     public void Place(Vector2 position, float angle)
     {
-        _newPlace = (position, angle);
+        newPlace = (position, angle);
         Change();
     }
 
     public void AddForce(Vector2 force) => Solver.ApplyForce(force.ToSolver());
 
     public void AddImpulse(Vector2 impulse) => Solver.ApplyLinearImpulse(impulse.ToSolver());
-
-    public void AddTorque(float torque) => Solver.ApplyTorque(torque);
 
     public void Destroy()
     {
@@ -188,10 +186,7 @@ public sealed class PhysicsBody
     internal void Remove(PhysicsShape shape)
     {
         shape.Enabled = false;
-        if (!World.IsStepping)
-        {
-            _shapes.Remove(shape);
-        }
+        if (!World.IsStepping) shapes.Remove(shape);
     }
 
     /// <summary>Brings the solver's body in line with what was asked of this one.</summary>
@@ -203,51 +198,36 @@ public sealed class PhysicsBody
             return;
         }
         var kind = ToSolver(Kind);
-        if (Solver.BodyType != kind || _hasNewMass)
+        if (Solver.BodyType != kind || hasNewMass)
         {
             Solver.BodyType = kind;
             ApplyMass();
         }
-        if (_newPlace is { } place)
+        if (newPlace is { } place)
         {
             Solver.SetTransform(place.Position.ToSolver(), float.DegreesToRadians(place.Angle));
-            _newPlace = null;
+            newPlace = null;
             IsAwake = true;
         }
-        if (Solver.Enabled != Enabled)
+        if (Solver.Enabled != Enabled) Solver.Enabled = Enabled;
+        for (var i = shapes.Count - 1; i >= 0; i--)
         {
-            Solver.Enabled = Enabled;
-        }
-        for (var i = _shapes.Count - 1; i >= 0; i--)
-        {
-            _shapes[i].RebuildIfStale();
-            if (_shapes[i].IsDestroyed)
-            {
-                _shapes.RemoveAt(i);
-            }
+            shapes[i].RebuildIfStale();
+            if (shapes[i].IsDestroyed) shapes.RemoveAt(i);
         }
     }
 
     /// <summary>The solver weighs shapes by their area; spread the wanted mass over them instead.</summary>
     internal void ApplyMass()
     {
-        _hasNewMass = World.IsStepping;
-        if (_hasNewMass)
-        {
-            World.ChangeAfterStep(this);
-        }
-        if (Kind != BodyKind.Dynamic || _hasNewMass || IsDestroyed)
-        {
-            return;
-        }
+        hasNewMass = World.IsStepping;
+        if (hasNewMass) World.ChangeAfterStep(this);
+        if (Kind != BodyKind.Dynamic || hasNewMass || IsDestroyed) return;
         Solver.ResetMassData();
         var share = Mass / Solver.Mass;
         var inertia = Solver.Inertia;
         Solver.Mass = Mass;
-        if (inertia > 0)
-        {
-            Solver.Inertia = inertia * share;
-        }
+        if (inertia > 0) Solver.Inertia = inertia * share;
     }
 
     internal bool Accepts(in Contact contact)
@@ -276,7 +256,7 @@ public sealed class PhysicsBody
     private PhysicsShape Add(Vector2[] outline, float radius)
     {
         var shape = new PhysicsShape(this, World.NextShapeId(), outline, radius);
-        _shapes.Add(shape);
+        shapes.Add(shape);
         return shape;
     }
 

@@ -5,18 +5,18 @@ namespace Engine;
 /// <summary>Keeps the scene's objects and one 2D physics world in step, and carries contacts to the components.</summary>
 internal sealed class PhysicsLink
 {
-    private static readonly Comparison<BodyPlace> ParentsFirst = (a, b) => a.Depth.CompareTo(b.Depth);
+    private static readonly Comparison<BodyPlace> parentsFirst = (a, b) => a.Depth.CompareTo(b.Depth);
 
-    private readonly World _game;
-    private readonly List<BodyPlace> _bodies = [];
-    private readonly List<Collider2D> _colliders = [];
-    private readonly List<Joint2D> _joints = [];
-    private readonly List<PhysicsShape> _found = [];
-    private int _treeVersion = -1;
+    private readonly World game;
+    private readonly List<BodyPlace> bodies = [];
+    private readonly List<Collider2D> colliders = [];
+    private readonly List<Joint2D> joints = [];
+    private readonly List<PhysicsShape> shapes = [];
+    private int treeVersion = -1;
 
     public PhysicsLink(World game, PhysicsWorld physics)
     {
-        _game = game;
+        this.game = game;
         Physics = physics;
         physics.BeforeUse = BringToPhysics;
         physics.Moved = BringToScene;
@@ -26,45 +26,45 @@ internal sealed class PhysicsLink
 
     public void Add(Body2D body)
     {
-        _bodies.Add(new BodyPlace(body));
+        bodies.Add(new BodyPlace(body));
         Listen(body.Body!);
         body.Body!.Touching += (in Contact contact) => Ask(body, contact);
-        _treeVersion = -1;
+        treeVersion = -1;
     }
 
     public void Remove(Body2D body)
     {
-        _bodies.RemoveAll(b => b.Component == body);
-        _treeVersion = -1;
+        bodies.RemoveAll(b => b.Component == body);
+        treeVersion = -1;
     }
 
     public void Add(Collider2D collider)
     {
-        _colliders.Add(collider);
-        _treeVersion = -1;
+        colliders.Add(collider);
+        treeVersion = -1;
     }
 
     public void Remove(Collider2D collider)
     {
-        _colliders.Remove(collider);
+        colliders.Remove(collider);
         Detach(collider);
     }
 
     public void Add(Joint2D joint)
     {
-        _joints.Add(joint);
-        _treeVersion = -1;
+        joints.Add(joint);
+        treeVersion = -1;
     }
 
-    public void Remove(Joint2D joint) => _joints.Remove(joint);
+    public void Remove(Joint2D joint) => joints.Remove(joint);
 
     public void FindOverlapping(Collider2D collider, List<Collider2D> found, uint layers)
     {
         BringToPhysics();
         if (collider.Shape is { } shape)
         {
-            Physics.Overlapping(shape, _found, layers);
-            foreach (var other in _found)
+            Physics.Overlapping(shape, shapes, layers);
+            foreach (var other in shapes)
             {
                 found.Add(other.Collider!);
             }
@@ -74,16 +74,16 @@ internal sealed class PhysicsLink
     /// <summary>Moves, new parents and other changes made by code reach the physics here, whoever made them.</summary>
     private void BringToPhysics()
     {
-        if (_treeVersion != _game.TreeVersion)
+        if (treeVersion != game.TreeVersion)
         {
-            _treeVersion = _game.TreeVersion;
+            treeVersion = game.TreeVersion;
             FollowTree();
         }
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
         {
             body.BringToPhysics();
         }
-        foreach (var collider in _colliders)
+        foreach (var collider in colliders)
         {
             var (shape, at) = (collider.Shape!, collider.Object);
             if (collider.SeenMoves != at.Moves)
@@ -91,17 +91,14 @@ internal sealed class PhysicsLink
                 collider.SeenMoves = at.Moves;
                 Place(shape, at);
             }
-            if (shape.Layer != at.Layer)
-            {
-                shape.Layer = at.Layer;
-            }
+            if (shape.Layer != at.Layer) shape.Layer = at.Layer;
             shape.SortingOrder = collider.Visual?.Order ?? 0;
         }
     }
 
     private void BringToScene()
     {
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
         {
             body.BringToScene();
         }
@@ -109,12 +106,12 @@ internal sealed class PhysicsLink
 
     private void FollowTree()
     {
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
         {
             body.MeasureDepth();
         }
-        _bodies.Sort(ParentsFirst);
-        foreach (var collider in _colliders)
+        bodies.Sort(parentsFirst);
+        foreach (var collider in colliders)
         {
             var body = FindBody(collider.Object);
             if (collider.Shape == null || collider.Shape.Body.IsDestroyed || collider.Shape.Body.Component != body)
@@ -125,7 +122,7 @@ internal sealed class PhysicsLink
             collider.Visual = collider.Object.Get<Visual>();
             HearStays(collider, body);
         }
-        foreach (var joint in _joints)
+        foreach (var joint in joints)
         {
             joint.MakeIfMissing();
         }
@@ -135,10 +132,7 @@ internal sealed class PhysicsLink
     {
         for (var x = at; x != null; x = x.Parent)
         {
-            if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics)
-            {
-                return body;
-            }
+            if (x.Get<Body2D>() is { Body: { } physics } body && physics.World == Physics) return body;
         }
         return null;
     }
@@ -183,18 +177,12 @@ internal sealed class PhysicsLink
         shape.Depth = m.M43;
         var holder = shape.Body.Component?.Object ?? at;
         var (position, angle) = (new Vector2(holder.Position.X, holder.Position.Y), holder.Angles.Z);
-        if (holder == at && shape.Body.Component == null)
-        {
-            shape.Body.Place(position, angle);
-        }
+        if (holder == at && shape.Body.Component == null) shape.Body.Place(position, angle);
         var frame = Matrix3x2.CreateRotation(angle * Angle.ToRadians);
         frame.Translation = position;
         Matrix3x2.Invert(frame, out var inverse);
         placement *= inverse;
-        if (!IsNear(placement, shape.Placement))
-        {
-            shape.Placement = placement;
-        }
+        if (!IsNear(placement, shape.Placement)) shape.Placement = placement;
     }
 
     private static bool IsNear(in Matrix3x2 a, in Matrix3x2 b)
@@ -224,19 +212,16 @@ internal sealed class PhysicsLink
         {
             return body.Accepts(contact);
         }
-        catch (Exception e) when (_game.CatchFailure(e))
+        catch (Exception e) when (game.CatchFailure(e))
         {
-            _game.Report($"A contact of \"{body.Object.FullPath}\"", e);
+            game.Report($"A contact of \"{body.Object.FullPath}\"", e);
             return true;
         }
     }
 
     private void Tell(ContactPhase phase, in Contact contact)
     {
-        if (contact.Self.Collider is not { } collider)
-        {
-            return;
-        }
+        if (contact.Self.Collider is not { } collider) return;
         Tell(phase, contact, collider.Object);
         if (contact.Self.Body.Component is { } body && body.Object != collider.Object)
         {
@@ -249,17 +234,14 @@ internal sealed class PhysicsLink
         for (var i = 0; i < receiver.Components.Count; i++)
         {
             var component = receiver.Components[i];
-            if (!component.IsRunning)
-            {
-                continue;
-            }
+            if (!component.IsRunning) continue;
             try
             {
                 Tell(phase, contact, component);
             }
-            catch (Exception e) when (_game.CatchFailure(e))
+            catch (Exception e) when (game.CatchFailure(e))
             {
-                _game.Report($"{component.GetType().Name} of \"{receiver.FullPath}\"", e);
+                game.Report($"{component.GetType().Name} of \"{receiver.FullPath}\"", e);
             }
         }
     }

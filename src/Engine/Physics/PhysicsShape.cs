@@ -12,17 +12,17 @@ public sealed class PhysicsShape
 {
     private const int MostCorners = 8;
 
-    private readonly List<Fixture> _fixtures = [];
-    private Vector2[] _outline;
-    private float _radius;
-    private bool _stale;
+    private readonly List<Fixture> fixtures = [];
+    private Vector2[] outline;
+    private float radius;
+    private bool stale;
 
     internal PhysicsShape(PhysicsBody body, int id, Vector2[] outline, float radius)
     {
         Body = body;
         Id = id;
-        _outline = outline;
-        _radius = radius;
+        this.outline = outline;
+        this.radius = radius;
         Rebuild();
     }
 
@@ -96,9 +96,9 @@ public sealed class PhysicsShape
 
     internal int LastQuery { get; set; }
 
-    internal bool IsInWorld => _fixtures.Count > 0 && Body.IsInWorld;
+    internal bool IsInWorld => fixtures.Count > 0 && Body.IsInWorld;
 
-    internal int PieceCount => _fixtures.Count;
+    internal int PieceCount => fixtures.Count;
 
     public void MakeBox(Vector2 size, Vector2 centre = default) => Reshape(BoxOutline(size, centre), 0);
 
@@ -122,14 +122,14 @@ public sealed class PhysicsShape
     internal ReadOnlySpan<Vector2> Piece(int index, Span<Vector2> buffer, out float radius)
     {
         var place = Body.Solver.GetTransform();
-        if (_fixtures[index].Shape is CircleShape circle)
+        if (fixtures[index].Shape is CircleShape circle)
         {
             radius = circle.Radius;
             buffer[0] = Transform.Multiply(circle.Position, ref place).ToNumerics();
             return buffer[..1];
         }
         radius = 0;
-        var corners = ((PolygonShape)_fixtures[index].Shape).Vertices;
+        var corners = ((PolygonShape)fixtures[index].Shape).Vertices;
         for (var i = 0; i < corners.Count; i++)
         {
             buffer[i] = Transform.Multiply(corners[i], ref place).ToNumerics();
@@ -154,7 +154,7 @@ public sealed class PhysicsShape
 
     internal void ApplyLayer()
     {
-        foreach (var fixture in _fixtures)
+        foreach (var fixture in fixtures)
         {
             fixture.CollisionCategories = (Category)(1u << Layer);
             fixture.CollidesWith = (Category)Body.World.Layers.MaskOf(Layer);
@@ -163,34 +163,28 @@ public sealed class PhysicsShape
 
     internal void RebuildIfStale()
     {
-        if (_stale)
-        {
-            Rebuild();
-        }
+        if (stale) Rebuild();
     }
 
     private void Detach()
     {
-        foreach (var fixture in _fixtures)
+        foreach (var fixture in fixtures)
         {
-            if (!Body.IsDestroyed)
-            {
-                Body.Solver.Remove(fixture);
-            }
+            if (!Body.IsDestroyed) Body.Solver.Remove(fixture);
         }
-        _fixtures.Clear();
+        fixtures.Clear();
     }
 
     private void Reshape(Vector2[] outline, float radius)
     {
-        (_outline, _radius) = (outline, radius);
+        (this.outline, this.radius) = (outline, radius);
         Rebuild();
     }
 
     private void Rebuild()
     {
-        _stale = Body.World.IsStepping;
-        if (_stale)
+        stale = Body.World.IsStepping;
+        if (stale)
         {
             Body.World.ChangeAfterStep(Body);
             return;
@@ -198,7 +192,7 @@ public sealed class PhysicsShape
         Detach();
         if (Enabled && !Body.IsDestroyed)
         {
-            if (_radius > 0)
+            if (radius > 0)
             {
                 AddCircle();
             }
@@ -214,16 +208,16 @@ public sealed class PhysicsShape
     private void AddCircle()
     {
         var scale = MathF.Max(new Vector2(Placement.M11, Placement.M12).Length(), new Vector2(Placement.M21, Placement.M22).Length());
-        if (_radius * scale > 0)
+        if (radius * scale > 0)
         {
-            Attach(new CircleShape(_radius * scale, 1) { Position = Vector2.Transform(_outline[0], Placement).ToSolver() });
+            Attach(new CircleShape(radius * scale, 1) { Position = Vector2.Transform(outline[0], Placement).ToSolver() });
         }
     }
 
     private void AddPolygon()
     {
-        var corners = new Vertices(_outline.Length);
-        foreach (var corner in _outline)
+        var corners = new Vertices(outline.Length);
+        foreach (var corner in outline)
         {
             corners.Add(Vector2.Transform(corner, Placement).ToSolver());
         }
@@ -246,7 +240,7 @@ public sealed class PhysicsShape
     private void Attach(Shape shape)
     {
         var fixture = new Fixture(shape) { Tag = this, IsSensor = IsTrigger };
-        _fixtures.Add(fixture);
+        fixtures.Add(fixture);
         Body.Solver.Add(fixture);
     }
 }

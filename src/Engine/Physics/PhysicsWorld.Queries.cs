@@ -20,20 +20,20 @@ public sealed partial class PhysicsWorld
     private const float LongestCast = 10_000;
     private const int MostCorners = 8;
 
-    private static readonly Comparison<PhysicsShape> FrontFirst = CompareFront;
-    private static readonly Comparison<CastHit> NearFirst = (a, b) => a.Distance.CompareTo(b.Distance);
+    private static readonly Comparison<PhysicsShape> frontFirst = CompareFront;
+    private static readonly Comparison<CastHit> nearFirst = (a, b) => a.Distance.CompareTo(b.Distance);
 
-    private readonly QueryReportFixtureDelegate _collect;
-    private readonly List<PhysicsShape> _near = [];
-    private readonly List<PhysicsShape> _overlaps = [];
-    private int _query;
+    private readonly QueryReportFixtureDelegate collect;
+    private readonly List<PhysicsShape> near = [];
+    private readonly List<PhysicsShape> overlaps = [];
+    private int query;
 
     /// <summary>The front shape at a point: smallest depth, then highest sorting order.</summary>
     public PhysicsShape? FirstAt(Vector2 point, uint layers = AllLayers)
     {
         PhysicsShape? first = null;
         FindNear(point, point);
-        foreach (var shape in _near)
+        foreach (var shape in near)
         {
             if (IsOn(shape, layers) && Holds(shape, [point], 0) && (first == null || CompareFront(shape, first) < 0))
             {
@@ -78,14 +78,11 @@ public sealed partial class PhysicsWorld
         var end = start + (direction * length);
         FindNear(Vector2.Min(start, end) - new Vector2(radius), Vector2.Max(start, end) + new Vector2(radius));
         hits.Clear();
-        foreach (var shape in _near)
+        foreach (var shape in near)
         {
-            if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit)
-            {
-                hits.Add(hit);
-            }
+            if (IsOn(shape, layers) && Cast(shape, start, radius, direction, length) is { } hit) hits.Add(hit);
         }
-        hits.Sort(NearFirst);
+        hits.Sort(nearFirst);
         return hits.Count;
     }
 
@@ -95,14 +92,11 @@ public sealed partial class PhysicsWorld
         PrepareUse();
         found.Clear();
         FindOverlaps(shape);
-        foreach (var other in _overlaps)
+        foreach (var other in overlaps)
         {
-            if (IsOn(other, layers))
-            {
-                found.Add(other);
-            }
+            if (IsOn(other, layers)) found.Add(other);
         }
-        found.Sort(FrontFirst);
+        found.Sort(frontFirst);
         return found.Count;
     }
 
@@ -121,10 +115,7 @@ public sealed partial class PhysicsWorld
         for (var i = 0; i < shape.PieceCount; i++)
         {
             var corners = shape.Piece(i, buffer, out var ownRadius);
-            if (Convex.Overlap(outline, radius, corners, ownRadius))
-            {
-                return true;
-            }
+            if (Convex.Overlap(outline, radius, corners, ownRadius)) return true;
         }
         return false;
     }
@@ -149,35 +140,29 @@ public sealed partial class PhysicsWorld
     private int Keep(ReadOnlySpan<Vector2> outline, float radius, List<PhysicsShape> found, uint layers)
     {
         found.Clear();
-        foreach (var shape in _near)
+        foreach (var shape in near)
         {
-            if (IsOn(shape, layers) && Holds(shape, outline, radius))
-            {
-                found.Add(shape);
-            }
+            if (IsOn(shape, layers) && Holds(shape, outline, radius)) found.Add(shape);
         }
-        found.Sort(FrontFirst);
+        found.Sort(frontFirst);
         return found.Count;
     }
 
     private void FindOverlaps(PhysicsShape shape)
     {
-        _overlaps.Clear();
-        if (!shape.IsInWorld)
-        {
-            return;
-        }
+        overlaps.Clear();
+        if (!shape.IsInWorld) return;
         shape.GetBounds(out var min, out var max);
         CollectNear(min, max);
         Span<Vector2> buffer = stackalloc Vector2[MostCorners];
-        foreach (var other in _near)
+        foreach (var other in near)
         {
             for (var i = 0; other.Body != shape.Body && i < shape.PieceCount; i++)
             {
                 var corners = shape.Piece(i, buffer, out var radius);
                 if (Holds(other, corners, radius))
                 {
-                    _overlaps.Add(other);
+                    overlaps.Add(other);
                     break;
                 }
             }
@@ -192,19 +177,19 @@ public sealed partial class PhysicsWorld
 
     private void CollectNear(Vector2 min, Vector2 max)
     {
-        _near.Clear();
-        _query++;
+        near.Clear();
+        query++;
         var bounds = new AABB(min.ToSolver(), max.ToSolver());
-        _solver.QueryAABB(_collect, ref bounds);
+        solverWorld.QueryAABB(collect, ref bounds);
     }
 
     private bool Collect(Fixture fixture)
     {
         var shape = ShapeOf(fixture);
-        if (shape.LastQuery != _query)
+        if (shape.LastQuery != query)
         {
-            shape.LastQuery = _query;
-            _near.Add(shape);
+            shape.LastQuery = query;
+            near.Add(shape);
         }
         return true;
     }

@@ -12,33 +12,30 @@ namespace Engine;
 /// </summary>
 public sealed partial class PhysicsWorld
 {
-    /// <summary>Bodies slower than this for half a second fall asleep.</summary>
-    public const float LinearSleepTolerance = 0.01f;
-
     private const float SolverAngularTolerance = 2;
 
-    private readonly SolverWorld _solver;
-    private readonly List<PhysicsBody> _bodies = [];
-    private readonly List<PhysicsBody> _changed = [];
-    private readonly List<Action> _waiting = [];
-    private readonly ContactQueue _contacts = new();
-    private readonly List<SlowBounce> _slowBounces = [];
-    private int _lastShapeId;
+    private readonly SolverWorld solverWorld;
+    private readonly List<PhysicsBody> bodies = [];
+    private readonly List<PhysicsBody> changed = [];
+    private readonly List<Action> waiting = [];
+    private readonly ContactQueue contacts = new();
+    private readonly List<SlowBounce> slowBounces = [];
+    private int lastShapeId;
 
     public PhysicsWorld()
     {
-        _solver = new SolverWorld(new Vector2(0, -9.81f).ToSolver());
-        _solver.ContactManager.BeginContact = OnBegin;
-        _solver.ContactManager.EndContact = contact => _contacts.End(ShapeOf(contact.FixtureA), ShapeOf(contact.FixtureB));
-        _solver.ContactManager.PreSolve = OnPreSolve;
-        _collect = Collect;
+        solverWorld = new SolverWorld(new Vector2(0, -9.81f).ToSolver());
+        solverWorld.ContactManager.BeginContact = OnBegin;
+        solverWorld.ContactManager.EndContact = contact => contacts.End(ShapeOf(contact.FixtureA), ShapeOf(contact.FixtureB));
+        solverWorld.ContactManager.PreSolve = OnPreSolve;
+        collect = Collect;
         Layers.Changed += ApplyLayers;
     }
 
     public Vector2 Gravity
     {
-        get => _solver.Gravity.ToNumerics();
-        set => _solver.Gravity = value.ToSolver();
+        get => solverWorld.Gravity.ToNumerics();
+        set => solverWorld.Gravity = value.ToSolver();
     }
 
     public LayerMatrix Layers { get; } = new();
@@ -58,7 +55,7 @@ public sealed partial class PhysicsWorld
     /// <summary>Bodies that meet slower than this don't bounce. At most 1; lower it where balls graze walls.</summary>
     public float SlowestBounce { get; set; } = 1;
 
-    public IReadOnlyList<PhysicsBody> Bodies => _bodies;
+    public IReadOnlyList<PhysicsBody> Bodies => bodies;
 
     internal bool IsStepping { get; private set; }
 
@@ -77,8 +74,8 @@ public sealed partial class PhysicsWorld
             BodyType = PhysicsBody.ToSolver(kind),
         };
         var body = new PhysicsBody(this, solver, kind);
-        _bodies.Add(body);
-        WhenIdle(() => _solver.Add(solver));
+        bodies.Add(body);
+        WhenIdle(() => solverWorld.Add(solver));
         return body;
     }
 
@@ -87,58 +84,43 @@ public sealed partial class PhysicsWorld
 
     public void Step(float seconds)
     {
-        if (!Enabled || IsStepping)
-        {
-            return;
-        }
+        if (!Enabled || IsStepping) return;
         PrepareUse();
         PrepareBodies();
-        _contacts.BeginStep();
+        contacts.BeginStep();
         IsStepping = true;
-        _solver.Step(seconds);
+        solverWorld.Step(seconds);
         IsStepping = false;
         FinishSlowBounces();
         ApplyChanges();
         FindTriggersOfKinematicBodies();
-        _contacts.EndStep();
+        contacts.EndStep();
         Moved?.Invoke();
-        _contacts.Deliver();
+        contacts.Deliver();
     }
 
-    internal void Add(SolverJoint joint) => WhenIdle(() => _solver.Add(joint));
+    internal void Add(SolverJoint joint) => WhenIdle(() => solverWorld.Add(joint));
 
     internal void Remove(SolverJoint joint) => WhenIdle(() =>
     {
-        if (joint.World == _solver)
-        {
-            _solver.Remove(joint);
-        }
+        if (joint.World == solverWorld) solverWorld.Remove(joint);
     });
 
     private void PrepareUse()
     {
-        if (!IsStepping)
-        {
-            BeforeUse?.Invoke();
-        }
+        if (!IsStepping) BeforeUse?.Invoke();
     }
 
-    internal int NextShapeId() => ++_lastShapeId;
+    internal int NextShapeId() => ++lastShapeId;
 
     internal void ChangeAfterStep(PhysicsBody body)
     {
-        if (!_changed.Contains(body))
-        {
-            _changed.Add(body);
-        }
+        if (!changed.Contains(body)) changed.Add(body);
     }
 
     internal void Forget(PhysicsBody body)
     {
-        if (_bodies.Remove(body))
-        {
-            _solver.Remove(body.Solver);
-        }
+        if (bodies.Remove(body)) solverWorld.Remove(body.Solver);
     }
 
     /// <summary>The solver bears no additions and removals inside its step; they wait for its end.</summary>
@@ -146,7 +128,7 @@ public sealed partial class PhysicsWorld
     {
         if (IsStepping)
         {
-            _waiting.Add(action);
+            waiting.Add(action);
         }
         else
         {
@@ -158,13 +140,10 @@ public sealed partial class PhysicsWorld
 
     private void PrepareBodies()
     {
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
         {
             var solver = body.Solver;
-            if (body.Kind != BodyKind.Dynamic || !solver.Awake)
-            {
-                continue;
-            }
+            if (body.Kind != BodyKind.Dynamic || !solver.Awake) continue;
             solver.IgnoreGravity = body.GravityScale != 1;
             if (solver.IgnoreGravity && body.GravityScale != 0)
             {
@@ -179,21 +158,21 @@ public sealed partial class PhysicsWorld
 
     private void ApplyChanges()
     {
-        foreach (var action in _waiting)
+        foreach (var action in waiting)
         {
             action();
         }
-        _waiting.Clear();
-        foreach (var body in _changed)
+        waiting.Clear();
+        foreach (var body in changed)
         {
             body.Apply();
         }
-        _changed.Clear();
+        changed.Clear();
     }
 
     private void ApplyLayers()
     {
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
         {
             foreach (var shape in body.Shapes)
             {
@@ -215,11 +194,8 @@ public sealed partial class PhysicsWorld
         var speed = a.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver())
             - b.Body.Solver.GetLinearVelocityFromWorldPoint(point.ToSolver());
         var contact = new Contact(a, b, isTrigger, point, normal, speed.ToNumerics());
-        if (!(a.Body.Accepts(contact) & b.Body.Accepts(contact.Mirrored())))
-        {
-            return false;
-        }
-        _contacts.Begin(contact);
+        if (!(a.Body.Accepts(contact) & b.Body.Accepts(contact.Mirrored()))) return false;
+        contacts.Begin(contact);
         RememberSlowBounce(contact);
         return true;
     }
@@ -234,20 +210,17 @@ public sealed partial class PhysicsWorld
 
     private void FindTriggersOfKinematicBodies()
     {
-        foreach (var body in _bodies)
+        foreach (var body in bodies)
         {
-            if (body.Kind != BodyKind.Kinematic || !body.IsInWorld)
-            {
-                continue;
-            }
+            if (body.Kind != BodyKind.Kinematic || !body.IsInWorld) continue;
             foreach (var shape in body.Shapes)
             {
                 FindOverlaps(shape);
-                foreach (var other in _overlaps)
+                foreach (var other in overlaps)
                 {
                     if (other.Body.Kind != BodyKind.Dynamic && (shape.IsTrigger || other.IsTrigger) && Layers.Touch(shape.Layer, other.Layer))
                     {
-                        _contacts.Overlap(shape, other);
+                        contacts.Overlap(shape, other);
                     }
                 }
             }
@@ -261,13 +234,13 @@ public sealed partial class PhysicsWorld
         var bounce = MathF.Max(contact.Self.Material.Bounce, contact.Other.Material.Bounce);
         if (!contact.IsTrigger && bounce > 0 && speed > SlowestBounce && speed <= 1)
         {
-            _slowBounces.Add(new SlowBounce(contact.Self.Body, contact.Other.Body, contact.Normal, speed * bounce));
+            slowBounces.Add(new SlowBounce(contact.Self.Body, contact.Other.Body, contact.Normal, speed * bounce));
         }
     }
 
     private void FinishSlowBounces()
     {
-        foreach (var (a, b, normal, wanted) in _slowBounces)
+        foreach (var (a, b, normal, wanted) in slowBounces)
         {
             var (lightnessA, lightnessB) = (Lightness(a), Lightness(b));
             var missing = wanted - Vector2.Dot(a.Velocity - b.Velocity, normal);
@@ -278,7 +251,7 @@ public sealed partial class PhysicsWorld
                 b.Velocity -= push * lightnessB;
             }
         }
-        _slowBounces.Clear();
+        slowBounces.Clear();
     }
 
     private static float Lightness(PhysicsBody body) => body.Kind == BodyKind.Dynamic ? 1 / body.Mass : 0;

@@ -3,32 +3,32 @@ namespace Engine;
 /// <summary>Keeps the 3D colliders' volumes where their objects are.</summary>
 internal sealed class VolumeLink
 {
-    private readonly World _game;
-    private readonly List<Collider> _colliders = [];
-    private int _treeVersion = -1;
+    private readonly World game;
+    private readonly List<Collider> colliders = [];
+    private int treeVersion = -1;
 
     public VolumeLink(World game, VolumeWorld volumes)
     {
-        _game = game;
+        this.game = game;
         volumes.BeforeUse = BringToVolumes;
     }
 
     public void Add(Collider collider)
     {
-        _colliders.Add(collider);
-        _treeVersion = -1;
+        colliders.Add(collider);
+        treeVersion = -1;
     }
 
-    public void Remove(Collider collider) => _colliders.Remove(collider);
+    public void Remove(Collider collider) => colliders.Remove(collider);
 
     private void BringToVolumes()
     {
-        if (_treeVersion != _game.TreeVersion)
+        if (treeVersion != game.TreeVersion)
         {
-            _treeVersion = _game.TreeVersion;
+            treeVersion = game.TreeVersion;
             FindListeners();
         }
-        foreach (var collider in _colliders)
+        foreach (var collider in colliders)
         {
             var (volume, at) = (collider.Volume!, collider.Object);
             volume.Layer = at.Layer;
@@ -42,7 +42,7 @@ internal sealed class VolumeLink
 
     private void FindListeners()
     {
-        foreach (var collider in _colliders)
+        foreach (var collider in colliders)
         {
             if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null)
             {
@@ -58,10 +58,7 @@ internal sealed class VolumeLink
         var components = receiver.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not IOverlapHandler handler || !components[i].IsRunning)
-            {
-                continue;
-            }
+            if (components[i] is not IOverlapHandler handler || !components[i].IsRunning) continue;
             try
             {
                 if (entered)
@@ -73,9 +70,9 @@ internal sealed class VolumeLink
                     handler.OverlapLeft(other.Collider!);
                 }
             }
-            catch (Exception e) when (_game.CatchFailure(e))
+            catch (Exception e) when (game.CatchFailure(e))
             {
-                _game.Report($"{handler.GetType().Name} of \"{receiver.Object.FullPath}\"", e);
+                game.Report($"{handler.GetType().Name} of \"{receiver.Object.FullPath}\"", e);
             }
         }
     }

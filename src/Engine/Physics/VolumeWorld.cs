@@ -7,12 +7,12 @@ public readonly record struct VolumeHit(Volume Volume, Vector3 Point, float Dist
 /// <summary>The boxes and spheres of the 3D scene. Nothing pushes here; it answers rays and tells overlaps.</summary>
 public sealed class VolumeWorld
 {
-    private static readonly Comparison<VolumeHit> NearFirst = (a, b) => a.Distance.CompareTo(b.Distance);
+    private static readonly Comparison<VolumeHit> nearFirst = (a, b) => a.Distance.CompareTo(b.Distance);
 
-    private readonly List<Volume> _volumes = [];
-    private readonly HashSet<(Volume, Volume)> _touching = [];
-    private readonly List<(Volume A, Volume B, bool Entered)> _news = [];
-    private int _lastId;
+    private readonly List<Volume> volumes = [];
+    private readonly HashSet<(Volume, Volume)> touching = [];
+    private readonly List<(Volume A, Volume B, bool Entered)> news = [];
+    private int lastId;
 
     internal bool HasChanged { get; set; }
 
@@ -21,8 +21,8 @@ public sealed class VolumeWorld
 
     public Volume Create()
     {
-        var volume = new Volume(this, ++_lastId);
-        _volumes.Add(volume);
+        var volume = new Volume(this, ++lastId);
+        volumes.Add(volume);
         return volume;
     }
 
@@ -31,18 +31,15 @@ public sealed class VolumeWorld
     {
         BeforeUse?.Invoke();
         hits.Clear();
-        foreach (var volume in _volumes)
+        foreach (var volume in volumes)
         {
             if (volume.Enabled && (layers & (1u << volume.Layer)) != 0)
             {
                 var way = volume.Bounds.Cast(ray);
-                if (way >= 0 && way <= length)
-                {
-                    hits.Add(new VolumeHit(volume, ray.At(way), way));
-                }
+                if (way >= 0 && way <= length) hits.Add(new VolumeHit(volume, ray.At(way), way));
             }
         }
-        hits.Sort(NearFirst);
+        hits.Sort(nearFirst);
         return hits.Count;
     }
 
@@ -50,34 +47,28 @@ public sealed class VolumeWorld
     public void TellOverlaps()
     {
         BeforeUse?.Invoke();
-        if (!HasChanged)
-        {
-            return;
-        }
+        if (!HasChanged) return;
         HasChanged = false;
         FindParted();
         FindMet();
-        foreach (var volume in _volumes)
+        foreach (var volume in volumes)
         {
             volume.HasChanged = false;
         }
-        for (var i = 0; i < _news.Count; i++)
+        for (var i = 0; i < news.Count; i++)
         {
-            var (a, b, entered) = _news[i];
+            var (a, b, entered) = news[i];
             TellOne(a, b, entered);
             TellOne(b, a, entered);
         }
-        _news.Clear();
+        news.Clear();
     }
 
-    internal void Forget(Volume volume) => _volumes.Remove(volume);
+    internal void Forget(Volume volume) => volumes.Remove(volume);
 
     private static void TellOne(Volume receiver, Volume other, bool entered)
     {
-        if (!receiver.IsDestroyed)
-        {
-            receiver.Tell(entered, other);
-        }
+        if (!receiver.IsDestroyed) receiver.Tell(entered, other);
     }
 
     private static bool Touch(Volume a, Volume b) =>
@@ -85,30 +76,27 @@ public sealed class VolumeWorld
 
     private void FindParted()
     {
-        foreach (var pair in _touching)
+        foreach (var pair in touching)
         {
             var (a, b) = pair;
             if ((a.HasChanged || b.HasChanged) && !Touch(a, b))
             {
-                _news.Add((a, b, false));
-                _touching.Remove(pair);
+                news.Add((a, b, false));
+                touching.Remove(pair);
             }
         }
     }
 
     private void FindMet()
     {
-        foreach (var a in _volumes)
+        foreach (var a in volumes)
         {
-            if (!a.HasChanged || !a.Enabled)
+            if (!a.HasChanged || !a.Enabled) continue;
+            foreach (var b in volumes)
             {
-                continue;
-            }
-            foreach (var b in _volumes)
-            {
-                if (a != b && (a.IsWatched || b.IsWatched) && Touch(a, b) && _touching.Add(a.Id < b.Id ? (a, b) : (b, a)))
+                if (a != b && (a.IsWatched || b.IsWatched) && Touch(a, b) && touching.Add(a.Id < b.Id ? (a, b) : (b, a)))
                 {
-                    _news.Add((a, b, true));
+                    news.Add((a, b, true));
                 }
             }
         }

@@ -18,8 +18,7 @@ public sealed partial class DiskPlayerFiles
     {
         lock (writing)
         {
-            if (noted.Count == 0)
-                return;
+            if (noted.Count == 0) return;
             Place(noted, isLasting: true);
             File.Delete(OnDisk(Notebook));
             noted.Clear();
@@ -42,8 +41,7 @@ public sealed partial class DiskPlayerFiles
             foreach (var (path, data) in files)
                 noted[path] = data;
             Place(files, isLasting: false);
-            if (noted.Values.Sum(data => data.Length) > FullNotebook)
-                Settle();
+            if (noted.Values.Sum(data => data.Length) > FullNotebook) Settle();
         }
     }
 
@@ -73,8 +71,7 @@ public sealed partial class DiskPlayerFiles
 
     private void TakeUpNotebook()
     {
-        if (ReadFile(Notebook) is not { } pages)
-            return;
+        if (ReadFile(Notebook) is not { } pages) return;
         try
         {
             Read(pages);

@@ -71,8 +71,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListFiles(string folder)
     {
         var start = OnDisk(folder);
-        if (!Directory.Exists(start))
-            return [];
+        if (!Directory.Exists(start)) return [];
         return [.. Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)
             .Where(file => !file.EndsWith(Unfinished, StringComparison.Ordinal))
             .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
@@ -82,8 +81,7 @@ public sealed partial class DiskPlayerFiles : PlayerFiles
     protected override IReadOnlyList<string> ListTree(string folder)
     {
         var start = OnDisk(folder);
-        if (!Directory.Exists(start))
-            return [];
+        if (!Directory.Exists(start)) return [];
         return [.. Directory.EnumerateDirectories(start, "*", SearchOption.AllDirectories)
             .Select(found => Path.GetRelativePath(Root, found).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];

@@ -13,8 +13,8 @@ public delegate void LogSink(LogLevel level, string message);
 /// <summary>The log of the whole process. Callable from any thread.</summary>
 public static class Log
 {
-    private static readonly Lock Gate = new();
-    private static readonly AsyncLocal<LogCapture?> Captured = new();
+    private static readonly Lock gate = new();
+    private static readonly AsyncLocal<LogCapture?> captured = new();
     private static LogSink[] sinks = [];
 
     /// <summary>Lines below this level reach no sink.</summary>
@@ -32,28 +32,27 @@ public static class Log
 
     public static void AddSink(LogSink sink)
     {
-        lock (Gate)
+        lock (gate)
             sinks = [.. sinks, sink];
     }
 
     public static void RemoveSink(LogSink sink)
     {
-        lock (Gate)
+        lock (gate)
             sinks = [.. sinks.Where(other => other != sink)];
     }
 
     /// <summary>Collects what the calling test logs, itself or through workers it starts, and keeps it from the sinks.</summary>
-    public static LogCapture Capture() => Captured.Value = new LogCapture(() => Captured.Value = null);
+    public static LogCapture Capture() => captured.Value = new LogCapture(() => captured.Value = null);
 
     private static void Write(LogLevel level, string message)
     {
-        if (Captured.Value is { } capture)
+        if (captured.Value is { } capture)
         {
             capture.Add(level, message);
             return;
         }
-        if (level < Level)
-            return;
+        if (level < Level) return;
         foreach (var sink in sinks)
             sink(level, message);
     }

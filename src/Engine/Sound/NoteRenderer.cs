@@ -7,7 +7,7 @@ internal sealed class NoteRenderer
     private const int TableBits = 14;
     private const float Silent = 6.9f;
     private const double FullTurn = 4294967296.0;
-    private static readonly float[] Sines = [.. Enumerable.Range(0, 1 << TableBits).Select(i => MathF.Sin(MathF.Tau * i / (1 << TableBits)))];
+    private static readonly float[] sines = [.. Enumerable.Range(0, 1 << TableBits).Select(i => MathF.Sin(MathF.Tau * i / (1 << TableBits)))];
 
     private readonly Voice voice;
     private readonly float frequency;
@@ -57,8 +57,7 @@ internal sealed class NoteRenderer
         else if (voice.Wave != Wave.Noise)
             AddWave(block, pitch);
         var breath = voice.Wave == Wave.Noise ? 1 : voice.Breath;
-        if (breath > 0)
-            AddNoise(block, breath);
+        if (breath > 0) AddNoise(block, breath);
         Filter(block, time);
         Shape(block, time + Block / (float)SoundClip.Rate);
     }
@@ -80,15 +79,13 @@ internal sealed class NoteRenderer
         for (var p = 0; p < phases.Length; p++)
         {
             var (volume, ratio) = voice.Partials[p];
-            if (pitch * ratio > SoundClip.Rate * .45f)
-                continue;
-            if (voice.Ring > 0)
-                volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
+            if (pitch * ratio > SoundClip.Rate * .45f) continue;
+            if (voice.Ring > 0) volume *= MathF.Exp(-Silent * time / voice.Ring * voice.Damp * (ratio - 1));
             var (phase, step, turn) = (phases[p], Step(pitch * ratio), modulator);
             for (var i = 0; i < block.Length; i++)
             {
-                var shift = (uint)(int)(strength * Sines[turn >> (32 - TableBits)]);
-                block[i] += volume * Sines[(phase + shift) >> (32 - TableBits)];
+                var shift = (uint)(int)(strength * sines[turn >> (32 - TableBits)]);
+                block[i] += volume * sines[(phase + shift) >> (32 - TableBits)];
                 phase += step;
                 turn += modulatorStep;
             }
@@ -161,8 +158,7 @@ internal sealed class NoteRenderer
             foreach (ref var sample in block)
                 sample = band.Next(sample).Band;
         }
-        if (formants.Length > 0)
-            FilterThroat(block, time);
+        if (formants.Length > 0) FilterThroat(block, time);
     }
 
     private void FilterThroat(Span<float> block, float time)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Notes and chords by their names. A note is a number of half-tones, 69 being the A of 440 Hz.</summary>
 internal static class Pitch
 {
-    private static readonly Dictionary<string, int[]> Chords = new()
+    private static readonly Dictionary<string, int[]> chords = new()
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -38,7 +38,7 @@ internal static class Pitch
     public static (int Root, int[] Tones) Chord(string name)
     {
         var (_, sign) = Sign(name);
-        if (!Chords.TryGetValue(name[sign..], out var tones))
+        if (!chords.TryGetValue(name[sign..], out var tones))
             throw new FormatException($"No such chord: {name}");
         return (Note(name[..sign]), tones);
     }

@@ -3,15 +3,14 @@ namespace Engine;
 /// <summary>The room around a sound: echoes that run in rings of different length, smeared by two all-passes.</summary>
 internal static class Reverb
 {
-    private static readonly int[] Rings = [1557, 1617, 1491, 1422, 1277, 1356];
-    private static readonly int[] Smears = [225, 556];
+    private static readonly int[] ringLengths = [1557, 1617, 1491, 1422, 1277, 1356];
+    private static readonly int[] smearLengths = [225, 556];
 
     /// <param name="wet">How much of the room is heard.</param>
     /// <param name="seconds">How long it rings.</param>
     public static void Apply(Tape tape, float wet, float seconds)
     {
-        if (wet <= 0)
-            return;
+        if (wet <= 0) return;
         for (var side = 0; side < 2; side++)
             new Side(side * 23, seconds).Apply(tape.Samples, side, wet, rounds: tape.Loops ? 2 : 1);
     }
@@ -25,8 +24,8 @@ internal static class Reverb
 
         public Side(int spread, float seconds)
         {
-            rings = [.. Rings.Select(length => new float[length + spread])];
-            smears = [.. Smears.Select(length => new float[length + spread])];
+            rings = [.. ringLengths.Select(length => new float[length + spread])];
+            smears = [.. smearLengths.Select(length => new float[length + spread])];
             dulled = new float[rings.Length];
             feedback = [.. rings.Select(ring => MathF.Pow(.001f, ring.Length / (seconds * SoundClip.Rate)))];
         }
@@ -40,8 +39,7 @@ internal static class Reverb
                 for (var i = side; i < samples.Length; i += 2, frame++)
                 {
                     var echo = Next(samples[i], frame);
-                    if (round == rounds)
-                        samples[i] += wet * echo;
+                    if (round == rounds) samples[i] += wet * echo;
                 }
             }
         }

@@ -52,8 +52,7 @@ public sealed class SoundClip
 
         public void Prepare(WorkerPool workers)
         {
-            if (Interlocked.Exchange(ref asked, 1) == 0)
-                workers.Run(Render);
+            if (Interlocked.Exchange(ref asked, 1) == 0) workers.Run(Render);
         }
 
         private void Render()

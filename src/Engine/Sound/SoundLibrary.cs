@@ -23,8 +23,7 @@ public sealed class SoundLibrary
         foreach (var path in content.All(ContentKind.Sound).ToArray())
         {
             var file = content.Find(path, ContentKind.Sound)!;
-            if (ReadFile(file) is not { } book)
-                continue;
+            if (ReadFile(file) is not { } book) continue;
             if (book.Name == "Voices")
                 voices = book;
             else
@@ -42,8 +41,7 @@ public sealed class SoundLibrary
     public SoundClip? Find(string path)
     {
         var key = ContentIndex.Normalize(path);
-        if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found))
-            return clip;
+        if (clips.TryGetValue(key, out var clip) || !recipes.TryGetValue(key, out var found)) return clip;
         if (!made.TryGetValue(found.Recipe, out var first))
             made[found.Recipe] = first = Make(found.File, found.Name, found.Recipe);
         return clips[key] = first?.Named(found.Name);
@@ -99,8 +97,7 @@ public sealed class SoundLibrary
             content.Tell(new ContentProblem(content.Short(file), ((IXmlLineInfo)recipe).LineNumber, $"There are two sounds {folder}/{name}"));
             return;
         }
-        if (!folders.TryGetValue(home, out var names))
-            folders[home] = names = [];
+        if (!folders.TryGetValue(home, out var names)) folders[home] = names = [];
         names.Add(name);
     }
 

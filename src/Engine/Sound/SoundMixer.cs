@@ -25,8 +25,7 @@ public sealed class SoundMixer(WorkerPool workers)
     public void HearThrough(ISoundDevice device)
     {
         Heard = device.Start(this);
-        if (!Heard)
-            return;
+        if (!Heard) return;
         lock (gate)
         {
             foreach (var playback in playing)
@@ -37,8 +36,7 @@ public sealed class SoundMixer(WorkerPool workers)
     /// <param name="start">Where in the clip to begin, in seconds.</param>
     public SoundPlayback Play(SoundClip clip, float volume = 1, bool loop = false, float start = 0, float pitch = 1, float pan = 0)
     {
-        if (Heard)
-            clip.Prepare(workers);
+        if (Heard) clip.Prepare(workers);
         var playback = new SoundPlayback(clip, start) { Volume = volume, Loop = loop, Pitch = pitch, Pan = pan };
         lock (gate)
         {
@@ -58,8 +56,7 @@ public sealed class SoundMixer(WorkerPool workers)
         {
             for (var i = playing.Count - 1; i >= 0; i--)
             {
-                if (!playing[i].Mix(buffer, Volume))
-                    playing.RemoveAt(i);
+                if (!playing[i].Mix(buffer, Volume)) playing.RemoveAt(i);
             }
         }
         foreach (ref var sample in buffer)
@@ -73,8 +70,7 @@ public sealed class SoundMixer(WorkerPool workers)
         {
             for (var i = playing.Count - 1; i >= 0; i--)
             {
-                if (!playing[i].Skip(seconds * SoundClip.Rate))
-                    playing.RemoveAt(i);
+                if (!playing[i].Skip(seconds * SoundClip.Rate)) playing.RemoveAt(i);
             }
         }
     }

@@ -20,8 +20,7 @@ internal sealed class Tape(int frames, bool loops)
         {
             if (position >= Samples.Length)
             {
-                if (!loops)
-                    return;
+                if (!loops) return;
                 position %= Samples.Length;
             }
             Samples[position] += sample * left;

@@ -8,6 +8,10 @@ public enum TextAlign { Center, Left, Right, Top, TopLeft, TopRight, Bottom, Bot
 /// <summary>A text in one style, with colour and size tags inside.</summary>
 public abstract class TextVisual : Visual
 {
+    // A bit beside that of the fading, which writes to the same text.
+    private static readonly Channel typed =
+        new(2, static x => new Vector4(((TextVisual)x).VisibleCharacters), static (x, v) => ((TextVisual)x).VisibleCharacters = (int)v.X);
+
     private readonly TextLayout layout = new();
     private readonly List<(SKTextBlob Blob, SKColor? Color)> blobs = [];
     private string text = "";
@@ -100,6 +104,14 @@ public abstract class TextVisual : Visual
     /// <summary>The height at the present width.</summary>
     public float PreferredHeight => MathF.Ceiling(Measure(Wrap ? Box.X : float.PositiveInfinity).Y);
 
+    /// <summary>Shows the text letter by letter. Tags count for nothing and stay whole; completing the tween shows all at once.</summary>
+    public Tween TypeOut(float charactersPerSecond = 20)
+    {
+        VisibleCharacters = 0;
+        return World.Tweens.Start(Object, this, typed, new Vector4(Length), Length / charactersPerSecond)
+            .From(0f).Ease(Ease.Linear).Then(() => VisibleCharacters = int.MaxValue);
+    }
+
     /// <summary>The box of a character in drawing coordinates.</summary>
     public SKRect BoxOf(int character)
     {
@@ -115,8 +127,7 @@ public abstract class TextVisual : Visual
         if (drawnFor != (VisibleCharacters, Align))
         {
             drawnFor = (VisibleCharacters, Align);
-            foreach (var (blob, _) in blobs) blob.Dispose();
-            blobs.Clear();
+            ForgetBlobs();
             blobs.AddRange(shown.Blobs(LineStart, VisibleCharacters));
         }
         if (blobs.Count == 0) return;
@@ -133,6 +144,14 @@ public abstract class TextVisual : Visual
             fill.Color = color is { } own ? own.WithAlpha((byte)(own.Alpha * plain.Alpha / 255)) : plain;
             painter.Canvas.DrawText(blob, 0, top, fill);
         }
+    }
+
+    protected override void Destroyed() => ForgetBlobs();
+
+    private void ForgetBlobs()
+    {
+        foreach (var (blob, _) in blobs) blob.Dispose();
+        blobs.Clear();
     }
 
     private float Top

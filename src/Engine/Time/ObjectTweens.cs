@@ -5,19 +5,14 @@ namespace Engine;
 /// <summary>The tweens of an object's place, turn and size. <see cref="Tween.Relative"/> makes a way of each target.</summary>
 public static class ObjectTweens
 {
-    private const ulong X = 1, Y = 2, Z = 4, Turn = 8, ScaleBits = 16, SizeBits = 32;
+    private const ulong X = 1, Y = 2, Z = 4, Turn = 8, Size = 16;
 
     private static readonly Channel localPosition = Of(X | Y | Z, static o => o.LocalPosition, static (o, v) => o.LocalPosition = v);
     private static readonly Channel position = Of(X | Y | Z, static o => o.Position, static (o, v) => o.Position = v);
-    private static readonly Channel scale = Of(ScaleBits, static o => o.LocalScale, static (o, v) => o.LocalScale = v);
+    private static readonly Channel scale = Of(Size, static o => o.LocalScale, static (o, v) => o.LocalScale = v);
     private static readonly Channel turn = Of(Turn, static o => o.LocalAngles, static (o, v) => o.LocalAngles = v);
     private static readonly Channel x = Of(X, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X });
     private static readonly Channel y = Of(Y, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.Y });
-    private static readonly Channel z = Of(Z, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Z = v.Z });
-    private static readonly Channel size =
-        Of(SizeBits, static o => new Vector3(o.MakeRect().Size, 0), static (o, v) => o.Rect!.SetSize(new Vector2(v.X, v.Y)));
-    private static readonly Channel offset =
-        Of(X | Y, static o => new Vector3(o.MakeRect().Offset, 0), static (o, v) => o.Rect!.Offset = new Vector2(v.X, v.Y));
 
     public static Tween MoveLocalTo(this SceneObject o, Vector3 to, float seconds) => Start(o, localPosition, to, seconds);
 
@@ -26,8 +21,6 @@ public static class ObjectTweens
     public static Tween MoveXTo(this SceneObject o, float to, float seconds) => Start(o, x, new Vector3(to, 0, 0), seconds);
 
     public static Tween MoveYTo(this SceneObject o, float to, float seconds) => Start(o, y, new Vector3(0, to, 0), seconds);
-
-    public static Tween MoveZTo(this SceneObject o, float to, float seconds) => Start(o, z, new Vector3(0, 0, to), seconds);
 
     public static Tween ScaleTo(this SceneObject o, Vector3 to, float seconds) => Start(o, scale, to, seconds);
 
@@ -40,36 +33,17 @@ public static class ObjectTweens
     public static Tween MoveAlong(this SceneObject o, IReadOnlyList<Vector3> points, float seconds, bool curved = false) =>
         o.World.Tweens.Start(new PathTween(o, localPosition, points, seconds, curved));
 
-    /// <summary>Goes through points of the world at an even pace.</summary>
-    public static Tween MoveAlongInWorld(this SceneObject o, IReadOnlyList<Vector3> points, float seconds, bool curved = false) =>
-        o.World.Tweens.Start(new PathTween(o, position, points, seconds, curved));
-
-    /// <summary>Gives a rectangle another size.</summary>
-    public static Tween ResizeTo(this SceneObject o, Vector2 to, float seconds) => Start(o, size, new Vector3(to, 0), seconds);
-
-    /// <summary>Moves a rectangle by its offset from the anchors.</summary>
-    public static Tween OffsetTo(this SceneObject o, Vector2 to, float seconds) => Start(o, offset, new Vector3(to, 0), seconds);
-
     /// <summary>Shakes the place around where the object is, whatever else moves it.</summary>
-    public static Tween ShakePosition(this SceneObject o, float seconds, Vector3 strength, ShakeStyle? style = null) =>
-        o.World.Tweens.Start(new Shake(o, SwayChannel.Position, seconds, strength, style ?? new ShakeStyle()));
+    public static Tween ShakePosition(this SceneObject o, Vector3 strength, float seconds, ShakeStyle? style = null) =>
+        o.World.Tweens.Start(new Shake(o, SwayChannel.Position, strength, seconds, style ?? new ShakeStyle()));
 
     /// <summary>Shakes the turn, in degrees.</summary>
-    public static Tween ShakeTurn(this SceneObject o, float seconds, Vector3 strength, ShakeStyle? style = null) =>
-        o.World.Tweens.Start(new Shake(o, SwayChannel.Turn, seconds, strength, style ?? new ShakeStyle()));
+    public static Tween ShakeTurn(this SceneObject o, Vector3 strength, float seconds, ShakeStyle? style = null) =>
+        o.World.Tweens.Start(new Shake(o, SwayChannel.Turn, strength, seconds, style ?? new ShakeStyle()));
 
-    public static Tween ShakeScale(this SceneObject o, float seconds, Vector3 strength, ShakeStyle? style = null) =>
-        o.World.Tweens.Start(new Shake(o, SwayChannel.Scale, seconds, strength, style ?? new ShakeStyle()));
-
-    /// <summary>Pushes the object to a side, from where it swings back.</summary>
-    public static Tween PunchPosition(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
-        o.World.Tweens.Start(new Punch(o, SwayChannel.Position, seconds, strength, vibrato));
-
-    public static Tween PunchTurn(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
-        o.World.Tweens.Start(new Punch(o, SwayChannel.Turn, seconds, strength, vibrato));
-
+    /// <summary>Pushes the size, from where it swings back.</summary>
     public static Tween PunchScale(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
-        o.World.Tweens.Start(new Punch(o, SwayChannel.Scale, seconds, strength, vibrato));
+        o.World.Tweens.Start(new Punch(o, SwayChannel.Scale, strength, seconds, vibrato));
 
     public static void StopTweens(this SceneObject o) => o.World.Tweens.Stop(o);
 

@@ -7,10 +7,7 @@ public abstract class Wait
 {
     public static readonly Wait EndOfFrame = new FrameEnd();
 
-    public static Wait Seconds(float seconds) => new Time(seconds, real: false);
-
-    /// <summary>Seconds of the machine's time, also while the game is stopped.</summary>
-    public static Wait RealSeconds(float seconds) => new Time(seconds, real: true);
+    public static Wait Seconds(float seconds) => new Time(seconds);
 
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
@@ -25,15 +22,13 @@ public abstract class Wait
         internal override bool IsOver(World world) => true;
     }
 
-    private sealed class Time(float seconds, bool real) : Wait
+    private sealed class Time(float seconds) : Wait
     {
         private double end;
 
-        internal override void Begin(World world) => end = Now(world) + seconds - 1e-6;
+        internal override void Begin(World world) => end = world.Time.Now + seconds - 1e-6;
 
-        internal override bool IsOver(World world) => Now(world) >= end;
-
-        private double Now(World world) => real ? world.Time.Real : world.Time.Now;
+        internal override bool IsOver(World world) => world.Time.Now >= end;
     }
 
     private sealed class Condition(Func<bool> condition) : Wait

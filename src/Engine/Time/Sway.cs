@@ -56,7 +56,7 @@ public readonly record struct ShakeStyle(float Vibrato = 10, float Randomness = 
     public ShakeStyle() : this(10) { }
 }
 
-internal sealed class Shake(SceneObject owner, SwayChannel channel, float seconds, Vector3 strength, ShakeStyle style)
+internal sealed class Shake(SceneObject owner, SwayChannel channel, Vector3 strength, float seconds, ShakeStyle style)
     : Sway(owner, channel, seconds)
 {
     private readonly int legs = Math.Max(2, (int)MathF.Ceiling(style.Vibrato * seconds));
@@ -89,7 +89,7 @@ internal sealed class Shake(SceneObject owner, SwayChannel channel, float second
 }
 
 /// <summary>A push that swings out.</summary>
-internal sealed class Punch(SceneObject owner, SwayChannel channel, float seconds, Vector3 strength, float vibrato)
+internal sealed class Punch(SceneObject owner, SwayChannel channel, Vector3 strength, float seconds, float vibrato)
     : Sway(owner, channel, seconds)
 {
     protected override Vector3 OffsetAt(float share) =>

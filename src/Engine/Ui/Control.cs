@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -6,15 +5,11 @@ namespace Engine;
 /// <summary>Something to tap or drag. It can be switched off, also by a <see cref="Group"/> above it.</summary>
 public abstract class Control : Component, INeedsRect, IPointerHandler
 {
-    private const float GivenWay = 0.93f;
-
     private static readonly SKColor dull = new(0xff97826b);
 
     private bool interactive = true;
     private string usualSource = "";
     private SKColor usualOutline;
-    private Vector3? restingScale;
-    private Tween? spring;
 
     /// <summary>Whether it answers; shown by the picture <see cref="DisabledSource"/>.</summary>
     public bool Interactive
@@ -33,9 +28,6 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
 
     /// <summary>The sound of a tap.</summary>
     public string Sound { get; set; } = "";
-
-    /// <summary>Gives way under the finger and springs back.</summary>
-    public bool Springs { get; set; } = true;
 
     public abstract PointerKinds Wants { get; }
 
@@ -58,27 +50,6 @@ public abstract class Control : Component, INeedsRect, IPointerHandler
         // Without a picture of its own its rectangle still is the place to touch.
         if (Get<Visual>() == null) Object.Add<Image>().Tint = SKColors.Transparent;
         if (!interactive) ShowInteractive();
-    }
-
-    protected override void Disabled()
-    {
-        if (restingScale is not { } rest) return;
-        spring?.Stop();
-        Object.LocalScale = rest;
-        restingScale = null;
-    }
-
-    protected void GiveWay()
-    {
-        if (!Springs) return;
-        restingScale ??= Object.LocalScale;
-        spring = Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
-    }
-
-    protected void SpringBack()
-    {
-        if (restingScale is not { } rest) return;
-        spring = Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
     }
 
     protected void PlaySound()

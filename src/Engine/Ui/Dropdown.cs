@@ -7,7 +7,7 @@ namespace Engine;
 /// Chooses one of several texts from a list that opens on a tap. The child "label" shows the choice; the child "Options" is the
 /// list, a <see cref="RowsView"/> whose rows show their text.
 /// </summary>
-public sealed class Dropdown : Control
+public sealed class Dropdown : TapControl
 {
     private int value;
     private string[] options = [];
@@ -40,21 +40,6 @@ public sealed class Dropdown : Control
 
     public bool IsOpen => open.Alive() != null;
 
-    public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
-
-    public override void Handle(PointerEvent happening)
-    {
-        switch (happening.Kind)
-        {
-            case PointerKinds.Down when Answers: GiveWay(); break;
-            case PointerKinds.Up: SpringBack(); break;
-            case PointerKinds.Click when Answers:
-                PlaySound();
-                Open();
-                break;
-        }
-    }
-
     public void Close() => open.Alive()?.Close();
 
     protected override void Enabled()
@@ -71,7 +56,7 @@ public sealed class Dropdown : Control
     }
 
     // The list must lie over everything and outside of all masks, so it moves to the top while it is open.
-    private void Open()
+    protected override void Tap()
     {
         if (IsOpen || Object.Find("Options") is not { } list || list.Get<RowsView>() is not { } rows) return;
         open = ModalFrame.Make(Object.GetAbove<Canvas>()?.Object ?? Object.Root);

@@ -19,8 +19,6 @@ public class InputField : Control
     private int compositionCaret;
     private string usualSource = "";
 
-    public InputField() => Springs = false;
-
     /// <summary>What is typed so far, without what is still being composed.</summary>
     public string Text
     {
@@ -94,7 +92,6 @@ public class InputField : Control
 
     protected override void Disabled()
     {
-        base.Disabled();
         if (HasFocus) World.Pointer.Select(null);
     }
 

@@ -19,10 +19,6 @@ public sealed class ModalFrame : Component, INeedsRect
     [NotASetting]
     public SKColor OverlayColor { get => overlay.Tint; set => overlay.Tint = value; }
 
-    /// <summary>Whether taps beside the dialog stay without effect below it.</summary>
-    [NotASetting]
-    public bool BlocksPointer { get => overlay.CatchesPointer; set => overlay.CatchesPointer = value; }
-
     [NotASetting]
     public bool ShowsOverlay { get => overlay.Object.ActiveSelf; set => overlay.Object.ActiveSelf = value; }
 

@@ -4,7 +4,7 @@ namespace Engine;
 /// A switch, or a tab when it belongs to a group: the nearest <see cref="ToggleGroup"/> above or the one named.
 /// Children called "Checkmark" or "On" show while it is on, one called "Off" while it is off.
 /// </summary>
-public sealed class Toggle : Control
+public sealed class Toggle : TapControl
 {
     private bool isChecked;
     private string offSource = "";
@@ -23,22 +23,12 @@ public sealed class Toggle : Control
 
     public Signal<bool> Changed { get; } = new();
 
-    public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
-
     /// <summary>Shows another state without telling anybody.</summary>
     public void SetQuietly(bool value) => Set(value, tell: false);
 
-    public override void Handle(PointerEvent happening)
+    protected override void Tap()
     {
-        switch (happening.Kind)
-        {
-            case PointerKinds.Down when Answers: GiveWay(); break;
-            case PointerKinds.Up: SpringBack(); break;
-            case PointerKinds.Click when Answers:
-                PlaySound();
-                if (!isChecked || Group.Alive() is not { AllowNone: false }) Checked = !isChecked;
-                break;
-        }
+        if (!isChecked || Group.Alive() is not { AllowNone: false }) Checked = !isChecked;
     }
 
     protected override void Enabled()

@@ -13,8 +13,8 @@ public sealed class SwayTests : IDisposable
     public void ShakesAddUpAndLeaveTweensAlone()
     {
         o.MoveXTo(60, 1).Ease(Ease.Linear);
-        o.ShakePosition(0.5f, new Vector3(3, 3, 0));
-        o.ShakePosition(0.5f, new Vector3(0, 5, 0));
+        o.ShakePosition(new Vector3(3, 3, 0), 0.5f);
+        o.ShakePosition(new Vector3(0, 5, 0), 0.5f);
         o.PunchScale(new Vector3(0.3f), 0.5f);
         var farthest = 0f;
         for (var tick = 1; tick <= 60; tick++)
@@ -31,7 +31,7 @@ public sealed class SwayTests : IDisposable
     [Fact]
     public void AStoppedShakeLeavesNoTrace()
     {
-        o.ShakeTurn(5, new Vector3(0, 0, 20));
+        o.ShakeTurn(new Vector3(0, 0, 20), 5);
         world.Advance(0.5);
         Assert.NotEqual(0, o.LocalAngles.Z);
         o.StopTweens();

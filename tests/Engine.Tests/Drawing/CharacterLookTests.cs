@@ -8,7 +8,7 @@ namespace Engine.Tests;
 /// <summary>A portrait and a figure of the cafe show the same cat or person.</summary>
 public sealed class CharacterLookTests
 {
-    private static readonly ContentIndex Content = ContentIndex.Locate();
+    private static readonly ContentIndex content = ContentIndex.Locate();
 
     [Theory]
     [InlineData("Pictures/Cat/cats", "CatSource", "3d/Prefab/Rig/cat")]
@@ -16,7 +16,7 @@ public sealed class CharacterLookTests
     [InlineData("Pictures/People/staff", "WaiterSource", "3d/Prefab/Char/Girl/new/clerk")]
     public void EachRowHasItsLookAndItsFigure(string family, string table, string figure)
     {
-        using var world = new World(Content);
+        using var world = new World(content);
         var rows = Names($"Davo3V/Config/{table}").Select(r => $"{r.Id} {r.Name}").Order();
 
         // The comment behind a look tells whose it is.
@@ -30,7 +30,7 @@ public sealed class CharacterLookTests
     [InlineData("Config/customer")]
     public void GuestsKeepTheirFaceElsewhere(string table)
     {
-        var pictures = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"));
+        var pictures = new PictureLibrary(Path.Combine(content.Folder, "Pictures"));
         var guests = Names("Davo3V/Config/CustomerSource").ToDictionary(r => r.Name, r => r.Id);
         Assert.All(Names(table).Where(r => guests.ContainsKey(r.Name)), r =>
             Assert.Same(pictures.Load($"People/Guest/{guests[r.Name]}"), pictures.Load($"Sprites/RoleHead/custumerDlg/{r.Id}")));
@@ -48,11 +48,11 @@ public sealed class CharacterLookTests
     [InlineData("People/face", "Models/Guest", "gender age style dress wears", "Pictures/People/guests", "Pictures/People/staff")]
     public void DrawingAndModelShowEachWord(string face, string model, string keys, params string[] families)
     {
-        var drawing = PictureDrawing.Read(Content.Find($"Pictures/{face}", ContentKind.Picture)!, face);
+        var drawing = PictureDrawing.Read(content.Find($"Pictures/{face}", ContentKind.Picture)!, face);
         foreach (var key in keys.Split(' '))
         {
             var words = families.SelectMany(Looks).Select(l => (string?)l.Attribute(key)).OfType<string>().Distinct().ToArray();
-            AssertDifferent(words, word => Shape(new ModelLibrary(Content).Read($"{model} {key}={word}")));
+            AssertDifferent(words, word => Shape(new ModelLibrary(content).Read($"{model} {key}={word}")));
             // Tails are seen on the sitting figure only.
             if (key != "tail") AssertDifferent(words, word => Shape(drawing, new() { [key] = word }));
         }
@@ -60,12 +60,12 @@ public sealed class CharacterLookTests
 
     private static (string Id, string Name)[] Names(string table)
     {
-        using var json = JsonDocument.Parse(Content.ReadText(table)!);
+        using var json = JsonDocument.Parse(content.ReadText(table)!);
         return [.. json.RootElement.GetProperty("datas").EnumerateArray().Select(r => (r.GetProperty("id").GetString()!, r.GetProperty("name").GetString()!))];
     }
 
     private static IEnumerable<XElement> Looks(string family) =>
-        XDocument.Load(Content.Find(family, ContentKind.PictureFamily)!).Descendants("picture");
+        XDocument.Load(content.Find(family, ContentKind.PictureFamily)!).Descendants("picture");
 
     private static string Number(XElement look) => ((string)look.Attribute("name")!).Split('/')[^1];
 

@@ -5,13 +5,13 @@ namespace Engine.Tests;
 
 public sealed class PictureContentTests
 {
-    private static readonly ContentIndex Content = ContentIndex.Locate();
+    private static readonly ContentIndex content = ContentIndex.Locate();
 
     [Fact]
     public void EveryPictureOfTheGameCanBeDrawn()
     {
         var faults = new ConcurrentQueue<ContentProblem>();
-        var library = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"), faults.Enqueue);
+        var library = new PictureLibrary(Path.Combine(content.Folder, "Pictures"), faults.Enqueue);
 
         Assert.NotEmpty(library.Names);
         Parallel.ForEach(library.Names, name => library.Load(name).Rasterize(8, 8).Dispose());
@@ -52,7 +52,7 @@ public sealed class PictureContentTests
             ("Config/cats2", "id", "Sprites/Yard/CatHead"),
             ("Dialog/Config/shop_unlock", "sprite", $"{goods}/Unlock"),
         ];
-        var library = new PictureLibrary(Path.Combine(Content.Folder, "Pictures"));
+        var library = new PictureLibrary(Path.Combine(content.Folder, "Pictures"));
 
         var missing = tables.SelectMany(t => Values(t.Table, t.Field).Select(v => $"{t.Folder}/{v}")).Where(path => !library.Has(path));
 
@@ -61,7 +61,7 @@ public sealed class PictureContentTests
 
     private static IEnumerable<string> Values(string table, string field)
     {
-        using var json = JsonDocument.Parse(Content.ReadText(table)!);
+        using var json = JsonDocument.Parse(content.ReadText(table)!);
         return [.. json.RootElement.GetProperty("datas").EnumerateArray().Select(r => r.GetProperty(field).ToString()).Where(v => v.Length > 0)];
     }
 }

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 public class ClipTests
 {
     private const string Moves = """
-        <Clips>
+        <clips>
           <Clip name="nod" length="2" loop="yes">
             <Turn joint="L Ear" keys="0: 0; 1: 0 0 90" ease="linear" mirror="0.5"/>
             <Move joint="Head" keys="0: 0; 1: 0 4 0; 2: 0 4 0"/>
@@ -13,10 +13,10 @@ public class ClipTests
             <Event at="0.5" name="start"/>
           </Clip>
           <Clip name="once" from="nod" length="2"><Move joint="Head" keys="0.5: 1 0 0; 1: 3 0 0" ease="step"/></Clip>
-        </Clips>
+        </clips>
         """;
 
-    private static readonly Dictionary<string, Clip> Clips = ClipReader.Read("Moves", Moves);
+    private static readonly Dictionary<string, Clip> clips = ClipReader.Read("Moves", Moves);
 
     [Theory]
     [InlineData("nod", "Head", .5, 0, 2, 0)]
@@ -32,11 +32,11 @@ public class ClipTests
     [InlineData("once", "R Ear", 1.5, 0, 0, -90)]
     public void TracksPassThroughTheirKeys(string clip, string joint, float time, float x, float y, float z)
     {
-        var value = Clips[clip].Tracks.Single(track => track.Joint == joint).At(time, Clips[clip]);
+        var value = clips[clip].Tracks.Single(track => track.Joint == joint).At(time, clips[clip]);
         Assert.True((value - new Vector3(x, y, z)).Length() < 1e-4f, $"{value}");
     }
 
     [Fact]
     public void EventsComeInOrderOfTime() =>
-        Assert.Equal([new ClipEvent(.5f, "start", 0), new ClipEvent(1.5f, "over", 3)], Clips["nod"].Events);
+        Assert.Equal([new ClipEvent(.5f, "start", 0), new ClipEvent(1.5f, "over", 3)], clips["nod"].Events);
 }

@@ -4,19 +4,19 @@ namespace Engine.Tests;
 
 public partial class ModelContentTests
 {
-    private static readonly ContentIndex Content = ContentIndex.Locate();
+    private static readonly ContentIndex content = ContentIndex.Locate();
 
-    private static readonly Dictionary<string, string> Files =
-        Content.All(ContentKind.Model).ToDictionary(path => path, path => File.ReadAllText(Content.Find(path, ContentKind.Model)!));
+    private static readonly Dictionary<string, string> files =
+        content.All(ContentKind.Model).ToDictionary(path => path, path => File.ReadAllText(content.Find(path, ContentKind.Model)!));
 
     /// <summary>Every model is built with each value that a condition asks for, its own or one of its parts.</summary>
     [Fact]
     public void AllModelsCanBeBuilt()
     {
-        using var world = new World(Content);
-        var conditions = Files.Values.SelectMany(text => Condition().Matches(text))
+        using var world = new World(content);
+        var conditions = files.Values.SelectMany(text => Condition().Matches(text))
             .Select(match => (Parameter: match.Groups[1].Value, Values: match.Groups[2].Value)).Distinct().ToList();
-        foreach (var (path, text) in Files)
+        foreach (var (path, text) in files)
         {
             // Some parts bend along the joints of the figure that they belong to.
             if (text.Contains("bend=") && !text.Contains("<Joint")) continue;
@@ -24,14 +24,14 @@ public partial class ModelContentTests
             foreach (var (parameter, values) in conditions.Where(condition => text.Contains($"<Param name=\"{condition.Parameter}\"")))
                 foreach (var value in values.Split('|')) world.Models.Get($"{path} {parameter}={value}");
         }
-        Assert.DoesNotContain(Content.Problems, problem => Files.ContainsKey(problem.File));
+        Assert.DoesNotContain(content.Problems, problem => files.ContainsKey(problem.File));
     }
 
     [Fact]
     public void ClipsMoveJointsOfTheirModel()
     {
-        using var world = new World(Content);
-        foreach (var path in Content.All(ContentKind.Clip).Where(Files.ContainsKey))
+        using var world = new World(content);
+        foreach (var path in content.All(ContentKind.Clip).Where(files.ContainsKey))
         {
             var model = world.Models.Read(path);
             foreach (var clip in world.Models.Clips(path).Values)

@@ -4,9 +4,9 @@ namespace Engine.Tests;
 
 public class BodyComponentTests : IDisposable
 {
-    private readonly World _world = new() { Strict = true };
+    private readonly World world = new() { Strict = true };
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => world.Dispose();
 
     private sealed class Ear : Component, IContactHandler, ITriggerHandler, IStayHandler, IOverlapHandler
     {
@@ -45,7 +45,7 @@ public class BodyComponentTests : IDisposable
         var (low, high) = (floor.Add<Ear>(), ball.Add<Ear>());
         ball.Add<Ear>().Then = c => c.Self.Collider!.Object.ActiveSelf = false;
 
-        _world.Advance(1);
+        world.Advance(1);
 
         Assert.Equal(["in gate", "hit floor"], high.Heard.Where(h => h != "stay"));
         Assert.Contains("stay", high.Heard);
@@ -55,7 +55,7 @@ public class BodyComponentTests : IDisposable
 
         ball.ActiveSelf = true;
         Assert.Equal(Vector2.Zero, ball.Get<Body2D>()!.Velocity);
-        _world.Advance(0.1);
+        world.Advance(0.1);
         Assert.Equal("hit ball", low.Heard[^2]);
     }
 
@@ -66,7 +66,7 @@ public class BodyComponentTests : IDisposable
         var claw = new SceneObject("claw", carriage) { LocalPosition = new(0, -1, 0) };
         claw.Add<Body2D>().Kind = BodyKind.Kinematic;
         var finger = Box("finger", new(1, 0, 0), new(1, 1), claw);
-        var physics = _world.Physics;
+        var physics = world.Physics;
         Assert.Equal(finger, physics.FirstAt(new(1, -1))?.Object);
 
         carriage.LocalPosition = new(5, 0, 0);
@@ -80,7 +80,7 @@ public class BodyComponentTests : IDisposable
         Assert.Equal(finger, physics.FirstAt(new(5, -3))?.Object);
 
         claw.Get<Body2D>()!.Velocity = new(0, 6);
-        _world.Tick();
+        world.Tick();
         Assert.Equal(-0.9f, claw.Position.Y, 0.001f);
         claw.ActiveSelf = false;
         Assert.Null(physics.FirstAt(new(5, -2.9f)));
@@ -116,7 +116,7 @@ public class BodyComponentTests : IDisposable
         var game = new SceneObject("game");
         game.Add<PhysicsRoot>().Automatic = false;
         var (inside, outside) = (Ball("inside", default, game), Ball("outside", default));
-        _world.Advance(0.5);
+        world.Advance(0.5);
         Assert.Equal(0, inside.Position.Y);
         Assert.True(outside.Position.Y < -1);
 
@@ -141,7 +141,7 @@ public class BodyComponentTests : IDisposable
             above = link.Get<Body2D>()!;
             above.Damping = 2;
         }
-        _world.Advance(10);
+        world.Advance(10);
         Assert.Equal(-7.8f, above.Object.Position.Y, 0.4f);
     }
 
@@ -152,15 +152,15 @@ public class BodyComponentTests : IDisposable
         toy.Add<BoxCollider>().IsTrigger = true;
         var ear = toy.Add<Ear>();
         new SceneObject("bowl").Add<SphereCollider>();
-        _world.Tick();
+        world.Tick();
         toy.Position = new(0.8f, 0, 0);
-        _world.Tick();
+        world.Tick();
         toy.ActiveSelf = false;
-        _world.Tick();
+        world.Tick();
         toy.ActiveSelf = true;
-        _world.Tick();
+        world.Tick();
         toy.Position = new(3, 0, 0);
-        _world.Tick();
+        world.Tick();
         Assert.Equal(["+bowl", "+bowl", "-bowl"], ear.Heard);
     }
 
@@ -178,9 +178,9 @@ public class BodyComponentTests : IDisposable
         (guest.Add<BoxCollider>().Centre, guest.Get<BoxCollider>()!.Size) = (new(0, 3.5f, 0), new(1.2f, 7, 1));
 
         var hits = new List<PointerHit>();
-        _world.Pointer.HitsAt(Screen(flat, card.Position), hits);
+        world.Pointer.HitsAt(Screen(flat, card.Position), hits);
         Assert.Equal([card], hits.Select(h => h.Object));
-        _world.Pointer.HitsAt(Screen(deep, new(5, 3, 9.5f)), hits);
+        world.Pointer.HitsAt(Screen(deep, new(5, 3, 9.5f)), hits);
         Assert.Equal([guest], hits.Select(h => h.Object));
 
         static Vector2 Screen(Camera camera, Vector3 at) => new(camera.WorldToScreen(at).X, camera.WorldToScreen(at).Y);

@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public class PhysicsWorldTests
 {
-    private readonly PhysicsWorld _world = new() { Gravity = Vector2.Zero };
+    private readonly PhysicsWorld world = new() { Gravity = Vector2.Zero };
 
     [Theory]
     [InlineData(6, 6)]
@@ -12,7 +12,7 @@ public class PhysicsWorldTests
     [InlineData(0.5f, 0.5f)]
     public void AHandlerSeesTheSpeedThatTheReboundLeft(float speed, float rebound)
     {
-        _world.SlowestBounce = 0;
+        world.SlowestBounce = 0;
         Wall(new Vector2(0, -1));
         var ball = Ball(new Vector2(0, 1), new Vector2(0, -speed), new PhysicsMaterial { Bounce = 1, Friction = 0 });
         var told = new List<(Vector2 Velocity, Vector2 Approach, Vector2 Normal)>();
@@ -40,7 +40,7 @@ public class PhysicsWorldTests
 
         Run(14);
 
-        Assert.Equal(3, _world.Bodies.Count - 1);
+        Assert.Equal(3, world.Bodies.Count - 1);
         Assert.False(balls[1].Enabled);
         Assert.True(balls[2].Position.Y > 0.5f);
         Assert.Equal(3, balls[3].Velocity.Y);
@@ -70,18 +70,18 @@ public class PhysicsWorldTests
     [Fact]
     public void LayersPartAndMeetAgainWhileThingsTouch()
     {
-        _world.Gravity = new Vector2(0, -10);
+        world.Gravity = new Vector2(0, -10);
         Wall(new Vector2(0, -1)).Shapes[0].Layer = 31;
         var ball = Ball(Vector2.Zero, Vector2.Zero);
         ball.Shapes[0].Layer = 5;
         Run(60);
         Assert.Equal(0, ball.Position.Y, 0.05f);
 
-        _world.Layers.SetTouch(31, 5, false);
+        world.Layers.SetTouch(31, 5, false);
         Run(10);
         Assert.True(ball.Position.Y < -0.1f);
 
-        _world.Layers.SetTouch(5, 31, true);
+        world.Layers.SetTouch(5, 31, true);
         Run(120);
         Assert.True(ball.Position.Y > -0.2f);
     }
@@ -92,9 +92,9 @@ public class PhysicsWorldTests
         foreach (var kind in new[] { BodyKind.Dynamic, BodyKind.Kinematic })
         {
             var log = new List<string>();
-            var gate = _world.CreateBody(BodyKind.Static);
+            var gate = world.CreateBody(BodyKind.Static);
             gate.AddBox(Vector2.One).IsTrigger = true;
-            var visitor = _world.CreateBody(kind, new Vector2(-3, 0));
+            var visitor = world.CreateBody(kind, new Vector2(-3, 0));
             visitor.AddCircle(0.2f);
             gate.Entered += (in Contact c) => log.Add(c.IsTrigger && c.Other.Body == visitor ? "enter" : "?");
             gate.Stayed += (in Contact _) => log.Add("stay");
@@ -117,7 +117,7 @@ public class PhysicsWorldTests
     {
         PhysicsShape Card(float depth, int order, float turn = 0)
         {
-            var card = _world.CreateBody(BodyKind.Static, default, turn).AddBox(new Vector2(2, 1));
+            var card = world.CreateBody(BodyKind.Static, default, turn).AddBox(new Vector2(2, 1));
             (card.Depth, card.SortingOrder) = (depth, order);
             return card;
         }
@@ -125,42 +125,42 @@ public class PhysicsWorldTests
         var upright = Card(-5, 0, 90);
         var found = new List<PhysicsShape>();
 
-        _world.AllAt(new Vector2(0.9f, 0), found);
+        world.AllAt(new Vector2(0.9f, 0), found);
         Assert.Equal([front, middle, back], found);
-        Assert.Equal(upright, _world.FirstAt(new Vector2(0, 0.9f)));
+        Assert.Equal(upright, world.FirstAt(new Vector2(0, 0.9f)));
 
         front.Placement = Matrix3x2.CreateScale(-0.5f, 1);
         middle.Body.Enabled = false;
-        Assert.Equal(back, _world.FirstAt(new Vector2(0.9f, 0)));
-        Assert.Null(_world.FirstAt(new Vector2(0.9f, 0), layers: 2));
+        Assert.Equal(back, world.FirstAt(new Vector2(0.9f, 0)));
+        Assert.Null(world.FirstAt(new Vector2(0.9f, 0), layers: 2));
     }
 
     [Fact]
     public void ACastCircleTellsDistancePointAndNormalNearestFirst()
     {
         var wall = Wall(new Vector2(0, -4)).Shapes[0];
-        var peg = _world.CreateBody(BodyKind.Static, new Vector2(0.5f, 0)).AddCircle(0.5f);
-        var l = _world.CreateBody(BodyKind.Static, new Vector2(0, 6)).AddPolygon(
+        var peg = world.CreateBody(BodyKind.Static, new Vector2(0.5f, 0)).AddCircle(0.5f);
+        var l = world.CreateBody(BodyKind.Static, new Vector2(0, 6)).AddPolygon(
             [new(-2, -1), new(2, -1), new(2, 0), new(-1, 0), new(-1, 3), new(-2, 3)]);
         var hits = new List<CastHit>();
 
-        _world.CircleCast(new Vector2(0.5f, 8), 0.25f, -Vector2.UnitY, float.PositiveInfinity, hits);
+        world.CircleCast(new Vector2(0.5f, 8), 0.25f, -Vector2.UnitY, float.PositiveInfinity, hits);
 
         Assert.Equal([l, peg, wall], hits.Select(h => h.Shape));
         Assert.Equal([1.75f, 7.25f, 11.25f], hits.Select(h => h.Distance));
         Assert.Equal(new Vector2(0.5f, 0.5f), hits[1].Point);
         Assert.All(hits, h => Assert.Equal(Vector2.UnitY, h.Normal));
 
-        Assert.Equal(2, _world.AllOnSegment(new Vector2(-1.5f, 8.5f), new Vector2(-1.5f, -8), hits));
-        Assert.Equal(0, _world.AllInCircle(new Vector2(1, 7.5f), 1.4f, []));
-        Assert.Equal(1, _world.AllInBox(new Vector2(0, 7), new Vector2(2, 2), 45, []));
+        Assert.Equal(2, world.AllOnSegment(new Vector2(-1.5f, 8.5f), new Vector2(-1.5f, -8), hits));
+        Assert.Equal(0, world.AllInCircle(new Vector2(1, 7.5f), 1.4f, []));
+        Assert.Equal(1, world.AllInBox(new Vector2(0, 7), new Vector2(2, 2), 45, []));
     }
 
     [Fact]
     public void JointsHoldAndTheMousePulls()
     {
-        _world.Gravity = new Vector2(0, -10);
-        var hook = _world.CreateBody(BodyKind.Static);
+        world.Gravity = new Vector2(0, -10);
+        var hook = world.CreateBody(BodyKind.Static);
         var balloon = Ball(new Vector2(0, -2), Vector2.Zero);
         var rope = new DistanceJoint(hook, balloon);
         Run(60);
@@ -179,14 +179,14 @@ public class PhysicsWorldTests
 
     private PhysicsBody Wall(Vector2 position)
     {
-        var wall = _world.CreateBody(BodyKind.Static, position);
+        var wall = world.CreateBody(BodyKind.Static, position);
         wall.AddBox(new Vector2(20, 1));
         return wall;
     }
 
     private PhysicsBody Ball(Vector2 position, Vector2 velocity, PhysicsMaterial? material = null)
     {
-        var ball = _world.CreateBody(BodyKind.Dynamic, position);
+        var ball = world.CreateBody(BodyKind.Dynamic, position);
         ball.AddCircle(0.5f).Material = material ?? PhysicsMaterial.Default;
         ball.Velocity = velocity;
         return ball;
@@ -196,7 +196,7 @@ public class PhysicsWorldTests
     {
         for (var i = 0; i < steps; i++)
         {
-            _world.Step();
+            world.Step();
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public class VolumeWorldTests
 {
-    private readonly VolumeWorld _world = new();
+    private readonly VolumeWorld world = new();
 
     [Fact]
     public void ARayTellsAllHitsNearestFirst()
@@ -19,7 +19,7 @@ public class VolumeWorldTests
         Box(Vector3.Zero, Vector3.One).Layer = 1;
         var hits = new List<VolumeHit>();
 
-        _world.Cast(new Ray(Vector3.Zero, Vector3.UnitZ), 15, hits);
+        world.Cast(new Ray(Vector3.Zero, Vector3.UnitZ), 15, hits);
 
         Assert.Equal([ball, turned], hits.Select(h => h.Volume));
         Assert.Equal(3.5f, hits[0].Distance, 0.001f);
@@ -37,7 +37,7 @@ public class VolumeWorldTests
         toy.Left += v => log.Add(v == other ? "-other" : "?");
         void Expect(params string[] news)
         {
-            _world.TellOverlaps();
+            world.TellOverlaps();
             Assert.Equal(news, log);
             log.Clear();
         }
@@ -60,7 +60,7 @@ public class VolumeWorldTests
 
     private Volume Box(Vector3 position, Vector3 size, float turn = 0)
     {
-        var box = _world.Create();
+        var box = world.Create();
         (box.Size, box.Placement) = (size, Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(position));
         return box;
     }

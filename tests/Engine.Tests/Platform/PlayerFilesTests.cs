@@ -6,8 +6,7 @@ public sealed class PlayerFilesTests : IDisposable
 
     public void Dispose()
     {
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
     [Theory]
@@ -91,12 +90,9 @@ public sealed class PlayerFilesTests : IDisposable
         files.Settle();
         files.WriteTogether(Files(("money", "2"), ("data/cats", "2"), ("data/new", "2")));
         string Full(string name) => Path.Combine(folder, name);
-        if (cutOff == "before the notebook")
-            File.Move(Full("together.log"), Full("together.log.unfinished"));
-        if (cutOff != "later")
-            File.Delete(Full("data/new"));
-        if (cutOff is "before the notebook" or "before the files")
-            File.WriteAllText(Full("money"), "1");
+        if (cutOff == "before the notebook") File.Move(Full("together.log"), Full("together.log.unfinished"));
+        if (cutOff != "later") File.Delete(Full("data/new"));
+        if (cutOff is "before the notebook" or "before the files") File.WriteAllText(Full("money"), "1");
         if (cutOff != "later")
             File.WriteAllText(Full("data/cats"), "1");
         else

@@ -54,18 +54,31 @@ public sealed class HubViewTests
         Assert.Contains("等级30", hub.Words);
     }
 
-    [Fact]
-    public void Each_button_answers()
+    // They change what is shown, and have tests of their own.
+    private static readonly string[] leaders = ["btn_arrow", "arrow", "btn_furniture", "Button"];
+
+    /// <summary>Whatever can be tapped leads somewhere or tells why not.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(50)]
+    public void Each_button_answers(int shopLevel)
     {
-        using var hub = new HubStage(shopLevel: 50);
-        string[] missing = ["btn_levelEntrance", "btn_Cat", "btn_activity", "btn_union", "btn_s1"];
-        foreach (string button in missing)
-        {
-            hub.Tap(button);
-            Assert.True(hub.Words.Contains("敬请期待", StringComparison.Ordinal) || QVFW.UIManager.GetInstance().GetAllForms().Count > 1, button);
-            QVFW.UIManager.GetInstance().DestroyAllDialog();
-            hub.World.Advance(3);
-        }
+        using var hub = new HubStage(shopLevel);
+        hub.Tap("btn_arrow", 1);
+        string[] buttons = [.. hub.Find("ShopUI").GetAllBelow<Button>(hidden: false).Select(button => button.Object.Name).Except(leaders)];
+        Assert.True(buttons.Length >= 15);
+        Assert.All(buttons, button => Assert.True(Answers(hub, button), button));
+    }
+
+    private static bool Answers(HubStage hub, string button)
+    {
+        var forms = QVFW.UIManager.GetInstance();
+        (string words, int count) = (hub.Words, forms.GetAllForms().Count);
+        hub.Tap(button);
+        bool answers = hub.Words != words || forms.GetAllForms().Count != count;
+        forms.DestroyAllDialog();
+        hub.World.Advance(3);
+        return answers;
     }
 
     /// <summary>Tasks lead to where they can be done.</summary>

@@ -61,7 +61,7 @@ public sealed partial class DragCameraScript
     {
         if (place == PlaceType.Yard)
         {
-            KVX.MessageCenter.SendMessage(Receivers.Yard, Receivers.Yard_ShowUIPanel, show);
+            KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.ShowUIPanel, show);
         }
         else
         {

@@ -36,5 +36,5 @@ public sealed class DragSwitchCameraScript : BaseDragCamera
 
     protected override float GetBorderRight() => -0.7f;
 
-    protected override void Snapped(int stop) => KVX.MessageCenter.SendMessage(Receivers.SwitchShop, Receivers.SwitchShop_SwitchTag, stop);
+    protected override void Snapped(int stop) => KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.SwitchTag, stop);
 }

@@ -71,6 +71,8 @@ public partial class HouseMediator
         }
     }
 
+    private static CustomerCyc3D? Cafe => MainView.sceneViewHolder.store?.Get<CustomerCyc3D>();
+
     private static void LookAt(float x) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, x);
 
     /// <summary>The cafe stands still while its furniture is moved about, and the camera stays in it.</summary>
@@ -83,6 +85,8 @@ public partial class HouseMediator
             Ui.house.putting_contentPanel.ActiveSelf = false;
         }
         Furniture?.ShowPlace(show);
+        view.groundTool?.EnableHouseClick(!show, -1);
+        Cafe?.OpenUI = show;
         if (show)
         {
             actionScript?.UIOpen(WhilePlacing);
@@ -127,6 +131,7 @@ public partial class HouseMediator
     {
         ShowPuttingContentUI(false);
         Furniture?.SavePut();
+        Cafe?.SetYouxiji();
         Furniture?.RecoverCamera();
         Furniture?.CheckTaskHighlight();
     }

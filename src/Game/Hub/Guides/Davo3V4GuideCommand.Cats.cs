@@ -24,7 +24,7 @@ public sealed partial class Davo3V4GuideCommand
     public void CatFood_ShowCatFeedUI()
     {
         AudioComponent.PlayClipAtPoint(SoundAudioEnum.System_ClickSound);
-        Tell(Receivers.Yard, Receivers.Yard_OnClick_Basin);
+        TellYard(YardMediator.MsgKey.OnClick_Basin);
     }
 
     public void CatFood_QuickFeed()
@@ -74,13 +74,13 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.CatWord_OverGuide();
     }
 
-    public void CatToy_ShowToySetting() => Tell(Receivers.Yard, 30);
+    public void CatToy_ShowToySetting() => TellYard(YardMediator.MsgKey.Guide_CatFood_ShowToySetting);
 
-    public void CatToy_ClickBoxToy() => Tell(Receivers.Yard, 31, GuideToy);
+    public void CatToy_ClickBoxToy() => TellYard(YardMediator.MsgKey.Guide_CatFood_ClickBoxToy, GuideToy);
 
-    public void CatToy_ClickToyOk() => Tell(Receivers.Yard, 32, GuideToy);
+    public void CatToy_ClickToyOk() => TellYard(YardMediator.MsgKey.Guide_CatFood_ClickToyOk, GuideToy);
 
-    public void CatToy_CloseToySetting() => Tell(Receivers.Yard, 33);
+    public void CatToy_CloseToySetting() => TellYard(YardMediator.MsgKey.Guide_CatFood_CloseToySetting);
 
     public void CatCloths_ShowShopMenuUI() => Open("ShopSettingsDialog");
 
@@ -101,7 +101,7 @@ public sealed partial class Davo3V4GuideCommand
         Guide_CatId = GuideCat;
     }
 
-    public void Cooking_ClickPan() => Tell(Receivers.Yard, Receivers.Yard_OnClick_Pan);
+    public void Cooking_ClickPan() => TellYard(YardMediator.MsgKey.OnClick_Pan);
 
     public void Cooking_ClickSnack() => Tell(CookingMediator, 0);
 

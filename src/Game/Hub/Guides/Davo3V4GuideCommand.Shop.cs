@@ -110,7 +110,7 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Daily_ToTV() => Cafe?.Daily_ToTV();
 
-    public void Daily_OpenTV() => Tell(Receivers.Yard, Receivers.Yard_OnClick_TV);
+    public void Daily_OpenTV() => TellYard(YardMediator.MsgKey.OnClick_TV);
 
     public void Daily_ShowAdTipUI() => Tell("Dialog3D.TvAdUIMediator", 0, First);
 

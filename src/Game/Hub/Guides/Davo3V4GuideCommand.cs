@@ -82,6 +82,8 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
 
     private static void Tell(string receiver, int key, object? body = null) => KVX.MessageCenter.SendMessage(receiver, key, body);
 
+    private static void TellYard(YardMediator.MsgKey key, object? body = null) => KVX.MessageCenter.SendMessage<YardMediator>(key, body);
+
     /// <summary>Covers the change of a stage.</summary>
     private void ShowDark(float toBlack = 0.8f) => SendInstanceCommand<ShowLoadingDarkCommand>(
         LoadingDarkDataProxy.ShowLoadingDark, new LoadingDarkData(0.8f, toBlack, 0.8f, 0));

@@ -62,6 +62,7 @@ public sealed class SwitchShopTool
     {
         MainView.sceneViewHolder.zodizi?.ActiveSelf = type == ShopType.Zodizi;
         MainView.sceneViewHolder.cold?.ActiveSelf = type == ShopType.Cold;
+        MainView.sceneViewHolder.store?.Get<CustomerCyc3D>()?.SetStoreObj(type);
         MoveCameraToShop(type);
     }
 

@@ -41,7 +41,6 @@ public partial class HouseMediator : InheritViewMediator
     {
         base.OnRegister();
         AddClickListener(Ui.btnLevelEntrance, OnClick_LevelEntrance);
-        AddClickListener(Ui.btnToy, NotOpenYet.Tell);
         RegisterPutting();
     }
 
@@ -60,6 +59,9 @@ public partial class HouseMediator : InheritViewMediator
             case MsgKey.OnClick_StallMatch:
                 OnClick_StallMath();
                 break;
+            case MsgKey.UpdateExhibition:
+                UpdateExhibition();
+                break;
             case MsgKey.SwitchButtonState_FurnitureOk when obj is bool enable:
                 view!.SwitchButtonState_FurnitureOk(enable);
                 break;
@@ -75,6 +77,7 @@ public partial class HouseMediator : InheritViewMediator
         if (what == ShopUnlock.ShopChanged)
         {
             CheckFurniture();
+            UpdateExhibition();
         }
     }
 
@@ -84,6 +87,8 @@ public partial class HouseMediator : InheritViewMediator
         RefreshReddot(RedDot.DesktopPlace.LevelBox);
         ToScene("LevelScene");
     }
+
+    private static void UpdateExhibition() => MainView.sceneViewHolder.store?.Find("Frame_Zhantai")?.Get<ZodiziHouseZhantai>()?.PutTheSaleOnStand();
 
     private void CheckFurniture() => RedDot.CheckFunctionState(Ui.btnFurniture, UnlockEntranceType.FurnitureDesign);
 }

@@ -50,7 +50,10 @@ public abstract partial class InheritViewMediator
             OpenDialog(Define.UI.ShopUpgradeDialog);
         });
         foreach (var button in (Button[])
-            [Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish, Ui.btnMoney_heart, Ui.btnMoney_goldCoin, Ui.btnRMB])
+            [
+                Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish, Ui.btnMoney_heart, Ui.btnMoney_goldCoin,
+                Ui.btnMoney_redemptionticket, Ui.btnRMB,
+            ])
         {
             AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));
         }

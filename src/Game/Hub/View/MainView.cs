@@ -31,6 +31,8 @@ public sealed partial class MainView : UIContext
 
     public ViewHolder viewHolder { get; private set; } = null!;
 
+    public YardGroundTool? groundTool { get; private set; }
+
     public static SceneObject? FindReddot(Component? owner) => FindReddot(owner?.Object);
 
     public static SceneObject? FindReddot(SceneObject? owner) => owner?.Find("reddot");
@@ -99,12 +101,14 @@ public sealed partial class MainView : UIContext
         var scene = sceneViewHolder;
         (scene.storeTrans, scene.smallDriedFishButton) = (viewHolder.btnStore.Object, viewHolder.btnMoney_smallDriedFish);
         (scene.clerk, scene.dragBorder) = (viewHolder.house.clerkBtn, viewHolder.dragBorder);
+        groundTool = scene.ground is { } ground ? new YardGroundTool(ground) : null;
         mCanvasRootNumber = Object.Children.Count(child => child.Get<Image>() is { IsOn: true, CatchesPointer: true });
     }
 
     protected override void RegisterMediator()
     {
         Register<HouseMediator>(Define.UI.Yard_House);
+        Register<YardMediator>(Define.UI.Yard_Main);
         Register<MainViewMediator>(Define.UI.Yard_Other);
         Register<SwitchShopMediator>(Define.UI.Yard_Switch);
     }
@@ -114,6 +118,7 @@ public sealed partial class MainView : UIContext
         var facade = Facade.GetInstance();
         facade.RemoveMediator<SwitchShopMediator>();
         facade.RemoveMediator<MainViewMediator>();
+        facade.RemoveMediator<YardMediator>();
         facade.RemoveMediator<HouseMediator>();
         VantorFunction.Behaviour.Remove(this);
     }

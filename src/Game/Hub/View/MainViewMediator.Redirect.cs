@@ -69,9 +69,9 @@ public sealed partial class MainViewMediator
         [RedirectionType.Yard_FlowerBox] = _ => ToYard("Plant"),
         [RedirectionType.Yard_CatBasin] = _ => ToYard("cat_food"),
         [RedirectionType.Yard_Pan] = _ => ToYard("Pan"),
-        [RedirectionType.Yard_OpenTV] = _ => AskYard(Receivers.Yard_OnClick_TV),
-        [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(Receivers.Yard_OnClick_Basin),
-        [RedirectionType.Yar_OpenPan] = _ => AskYard(Receivers.Yard_OnClick_Pan),
+        [RedirectionType.Yard_OpenTV] = _ => AskYard(YardMediator.MsgKey.OnClick_TV),
+        [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(YardMediator.MsgKey.OnClick_Basin),
+        [RedirectionType.Yar_OpenPan] = _ => AskYard(YardMediator.MsgKey.OnClick_Pan),
         [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard("Fishing/fishTouch", Pond),
         [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard("Plant", FlowerBox),
         [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard("Pan", Pan),
@@ -89,10 +89,10 @@ public sealed partial class MainViewMediator
         KVX.MessageCenter.SendMessage<HouseMediator>(key);
     }
 
-    private static void AskYard(int key)
+    private static void AskYard(YardMediator.MsgKey key)
     {
         ToYard();
-        KVX.MessageCenter.SendMessage(Receivers.Yard, key);
+        KVX.MessageCenter.SendMessage<YardMediator>(key);
     }
 
     private void ToHouseFor(string dialog, object? body = null)

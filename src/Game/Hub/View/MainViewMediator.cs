@@ -98,7 +98,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private void ShowStreet(bool show)
     {
         view!.ShowSwitchCamera(show);
-        KVX.MessageCenter.SendMessage(Receivers.SwitchShop, Receivers.SwitchShop_ShowUIPanel, show);
+        KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, show);
     }
 
     private void FlyMoney(FlyMoneyInfo flight)

@@ -112,6 +112,6 @@ public sealed class ShopInfoTool
     {
         view.ShowSwitchCamera(true);
         MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.SwitchCamera();
-        KVX.MessageCenter.SendMessage(Receivers.SwitchShop, Receivers.SwitchShop_ShowUIPanel, true);
+        KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, true);
     }
 }

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A control to tap: it gives way under the finger and springs back.</summary>
+public abstract class TapControl : Control
+{
+    private const float GivenWay = 0.93f;
+
+    private Vector3? restingScale;
+    private Tween? spring;
+
+    /// <summary>Off for what keeps still under the finger.</summary>
+    public bool Springs { get; set; } = true;
+
+    public override PointerKinds Wants => PointerKinds.Down | PointerKinds.Up | PointerKinds.Click;
+
+    /// <summary>Does what a tap does.</summary>
+    public void Click()
+    {
+        if (!IsRunning || !Answers) return;
+        PlaySound();
+        Tap();
+    }
+
+    public override void Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.Down when Answers: GiveWay(); break;
+            case PointerKinds.Up: SpringBack(); break;
+            case PointerKinds.Click: Click(); break;
+        }
+    }
+
+    protected abstract void Tap();
+
+    protected override void Disabled()
+    {
+        if (restingScale is not { } rest) return;
+        spring?.Stop();
+        Object.LocalScale = rest;
+        restingScale = null;
+    }
+
+    private void GiveWay()
+    {
+        if (!Springs) return;
+        restingScale ??= Object.LocalScale;
+        spring = Object.ScaleTo(restingScale.Value * GivenWay, 0.06f).RealTime();
+    }
+
+    private void SpringBack()
+    {
+        if (restingScale is not { } rest) return;
+        spring = Object.ScaleTo(rest, 0.28f).Ease(Ease.OutBack).RealTime().Then(() => restingScale = null);
+    }
+}

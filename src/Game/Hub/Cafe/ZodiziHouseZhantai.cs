@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+/// <summary>The stand on the bar with what the cafe offers: two rows of six dishes each.</summary>
+public sealed class ZodiziHouseZhantai : Component
+{
+    private const string Folder = "Cooking/cookingimg/侧面/";
+    private const int Slots = 6;
+    private const int Coffee = 1, Bread = 2, IceCream = 3, Popsicle = 4;
+
+    private readonly Dictionary<int, List<int>> offered = [];
+
+    [NotASetting]
+    public int StoreId { get; private set; } = 1;
+
+    /// <summary>Puts the stand on the bar of a shop and fills it.</summary>
+    public void SetZhantai_pos(int storeId)
+    {
+        SetFoodMenuData();
+        StoreId = storeId;
+        Object.LocalPosition = storeId switch
+        {
+            1 => new Vector3(-35, 4.5f, 10),
+            2 => new Vector3(-80, 5, 10),
+            _ => Object.LocalPosition,
+        };
+        Object.Need<ModelView>("stand").Model = "Models/Cafe/SaleStand series=" + (storeId == 2 ? "mint" : "wood");
+        PutTheSaleOnStand();
+    }
+
+    public void PutTheSaleOnStand()
+    {
+        var (first, second) = StoreId switch
+        {
+            1 => (Coffee, Bread),
+            2 => (IceCream, Popsicle),
+            _ => (0, 0),
+        };
+        Fill("sale", first);
+        Fill("unlock", second);
+    }
+
+    /// <summary>The dishes of a kind: coffee, bread, ice cream, popsicle from 1 on.</summary>
+    public List<int> GetOutFood(int foodType) => offered.GetValueOrDefault(foodType) ?? [];
+
+    /// <summary>What a dish of the warm and of the cold shop's menu costs on average; the cold one sells a few of the others, too.</summary>
+    public List<long> GetFoodAveragePrice()
+    {
+        long warm = AverageOf(Coffee) + AverageOf(Bread), cold = AverageOf(IceCream) + AverageOf(Popsicle);
+        return [warm / 2, ((8 * cold) + (2 * warm)) / 20];
+    }
+
+    private static int KindOf(string dish) => ProxyCollection.foodSourceProxy.GetData(dish)?.exhibitType switch
+    {
+        FoodExhibitType.Zodizi => Coffee,
+        FoodExhibitType.Donut or FoodExhibitType.CupCake => Bread,
+        FoodExhibitType.IceCream => IceCream,
+        FoodExhibitType.Snow => Popsicle,
+        _ => 0,
+    };
+
+    private static long PriceOf(int id) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(id.ToString()) is { } dish
+        ? Calculate.GetFoodPrice(ProxyCollection.foodSourceProxy.GetData(dish.id)!.type, dish.price, dish.star)
+        : 0;
+
+    private long AverageOf(int kind) => GetOutFood(kind) is { Count: > 0 } dishes ? dishes.Sum(PriceOf) / dishes.Count : 0;
+
+    private void SetFoodMenuData()
+    {
+        offered.Clear();
+        foreach (var dish in ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.Where(dish => dish.isDeveloped))
+        {
+            if (KindOf(dish.id) is not (> 0 and var kind)) continue;
+            offered.TryAdd(kind, []);
+            offered[kind].Add(Cell.Number(dish.id));
+        }
+        foreach (var dishes in offered.Values) dishes.Sort();
+    }
+
+    private void Fill(string row, int kind)
+    {
+        var dishes = GetOutFood(kind);
+        foreach (var (i, slot) in Object.Need(row).Children.Take(Slots).Index())
+        {
+            slot.Get<Sprite>()?.Picture = i < dishes.Count && dishes[i] != 0
+                ? GameFactory.GetAssetFactory().LoadSpriteResource(Folder, dishes[i].ToString())
+                : null;
+        }
+    }
+}
