@@ -143,7 +143,7 @@ public sealed partial class World : IDisposable
         {
             foreach (var root in scene.Objects)
             {
-                var top = FindShown(root, cut[0]);
+                var top = FirstShown(root, o => o.Name == cut[0]);
                 if (top == null) continue;
                 if (cut.Length == 1) return top;
                 if (top.Find(cut[1]) is { } found) return found;
@@ -152,12 +152,12 @@ public sealed partial class World : IDisposable
         return null;
     }
 
-    private static SceneObject? FindShown(SceneObject at, string name)
+    private static SceneObject? FirstShown(SceneObject at, Predicate<SceneObject> isWanted)
     {
         if (!at.Active) return null;
-        if (at.Name == name) return at;
+        if (isWanted(at)) return at;
         foreach (var child in at.Children)
-            if (FindShown(child, name) is { } found) return found;
+            if (FirstShown(child, isWanted) is { } found) return found;
         return null;
     }
 
@@ -165,16 +165,7 @@ public sealed partial class World : IDisposable
     {
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
-                if (FindTag(root, tag) is { } found) return found;
-        return null;
-    }
-
-    private static SceneObject? FindTag(SceneObject at, string tag)
-    {
-        if (!at.Active) return null;
-        if (at.Tag == tag) return at;
-        foreach (var child in at.Children)
-            if (FindTag(child, tag) is { } found) return found;
+                if (FirstShown(root, o => o.Tag == tag) is { } found) return found;
         return null;
     }
 
@@ -183,16 +174,7 @@ public sealed partial class World : IDisposable
     {
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Objects)
-                if ((hidden ? root.GetBelow<T>() : GetShown<T>(root)) is { } found) return found;
-        return null;
-    }
-
-    private static T? GetShown<T>(SceneObject at) where T : class
-    {
-        if (!at.Active) return null;
-        if (at.Get<T>() is { } found) return found;
-        foreach (var child in at.Children)
-            if (GetShown<T>(child) is { } deeper) return deeper;
+                if ((hidden ? root.GetBelow<T>() : FirstShown(root, o => o.Get<T>() != null)?.Get<T>()) is { } found) return found;
         return null;
     }
 

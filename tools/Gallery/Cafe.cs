@@ -36,7 +36,10 @@ internal sealed class Cafe(World world)
         foreach (var (place, i) in Waypoints.All[(Shop, "cook")].Where((_, i) => i is 1 or 3).Select((p, i) => (p, i)))
             Add(Person("clerk", i + 1), "Models/Guest", "cook", place, i);
         for (var i = 0; i < cats.Length; i++)
-            Add(ModelOf($"3d/Prefab/Rig/cat{cats[i]}"), "Models/Cat", i % 3 == 0 ? "sit" : i % 3 == 1 ? "walk" : "idle", new(-84 + i * 5.6f, .5f, i % 2 == 0 ? 4 : -11, i * 50), i);
+        {
+            var place = new Waypoint(-84 + i * 5.6f, .5f, i % 2 == 0 ? 4 : -11, i * 50);
+            Add(ModelOf($"3d/Prefab/Rig/cat{cats[i]}"), "Models/Cat", (i % 3) switch { 0 => "sit", 1 => "walk", _ => "idle" }, place, i);
+        }
     }
 
     private string Person(string kind, int number) => ModelOf($"3d/Prefab/Char/Girl/new/{kind}{number}");

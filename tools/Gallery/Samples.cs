@@ -19,7 +19,6 @@ internal static class Samples
 
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
-    /// <summary>Somebody who has come far enough to see most things.</summary>
     /// <summary>Guides would cover what is looked at.</summary>
     public static void SwitchGuidesOff()
     {
@@ -34,6 +33,7 @@ internal static class Samples
         return true;
     }
 
+    /// <summary>Somebody who has come far enough to see most things.</summary>
     public static void MakePlayer(int shopLevel = ShopLevel)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();

@@ -140,7 +140,8 @@ internal sealed class Stage : IDisposable
     /// <summary>Tells the time of a picture while the camera rests and while it moves.</summary>
     private void Measure()
     {
-        Console.WriteLine($"loaded in {loadingTime.TotalMilliseconds:0} ms; a picture at rest takes {Time(0)}, one while moving {Time(.05f)}, a tick {Time(null)}");
+        Console.WriteLine($"loaded in {loadingTime.TotalMilliseconds:0} ms; "
+            + $"a picture at rest takes {Time(0)}, one while moving {Time(.05f)}, a tick {Time(null)}");
         var models = world.FindAll<ModelView>().Where(view => view.Instance != null).GroupBy(view => view.Model.Split(' ')[0])
             .Select(group => (Name: group.Key, Count: group.Count(), Triangles: group.Sum(v => v.Instance!.Model.Surfaces.Sum(s => s.Mesh.TriangleCount))));
         foreach (var (name, count, triangles) in models.OrderByDescending(m => m.Triangles).Take(12))
@@ -232,7 +233,10 @@ internal sealed class Stage : IDisposable
     {
         window.Draw();
         if (wanted.Floors && DeepCamera is { } camera)
-            new FloorPlan(world, camera, graphics.Surface.Canvas, graphics.Surface.Canvas.DeviceClipBounds.Width / World.Screen.X).Draw(new Cafe(world).Shop);
+        {
+            var canvas = graphics.Surface.Canvas;
+            new FloorPlan(world, camera, canvas, canvas.DeviceClipBounds.Width / World.Screen.X).Draw(new Cafe(world).Shop);
+        }
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(wanted.File);

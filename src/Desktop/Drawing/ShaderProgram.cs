@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Silk.NET.OpenGL;
 
 namespace Desktop;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -7,7 +6,6 @@ namespace Engine;
 /// <summary>Reads animator files, each once, and checks that their states, clips and events fit together.</summary>
 public sealed class AnimatorLibrary(World world)
 {
-    private static readonly Dictionary<string, string> noParameters = [];
     private static readonly (string Sign, Comparison Comparison)[] signs =
         [("!=", Comparison.NotEqual), ("=", Comparison.Equal), (">", Comparison.Above), ("<", Comparison.Below)];
 
@@ -25,25 +23,20 @@ public sealed class AnimatorLibrary(World world)
 
     private AnimatorController? Load(string path, string file)
     {
-        var name = world.Content.Short(file);
         try
         {
-            return Read(path, name, XDocument.Load(file, LoadOptions.SetLineInfo).Root!);
+            return world.Content.ReadXml(file) is { } root ? Read(path, world.Content.Short(file), root) : null;
         }
-        catch (ModelException fault)
+        catch (ContentException fault)
         {
             world.Content.Tell(fault.Problem);
+            return null;
         }
-        catch (XmlException fault)
-        {
-            world.Content.Tell(new ContentProblem(name, fault.LineNumber, fault.Message));
-        }
-        return null;
     }
 
     private AnimatorController Read(string path, string file, XElement root)
     {
-        var node = new ModelNode(file, root, noParameters);
+        var node = new ContentNode(file, root);
         var (clips, motions, blend) = (node.Text("clips", ""), node.Text("motions", ""), node.Number("blend", 0.15f));
         var states = new List<AnimatorState>();
         foreach (var element in root.Elements("State"))
@@ -52,9 +45,9 @@ public sealed class AnimatorLibrary(World world)
             var state = ReadState(file, element, clips, motions, blend);
             foreach (var name in state.Name.Split(',', StringSplitOptions.TrimEntries)) states.Add(state with { Name = name });
         }
-        var any = root.Elements("Way").Select(e => ReadWay(new ModelNode(file, e, noParameters), blend)).ToArray();
+        var any = root.Elements("Way").Select(e => ReadWay(new ContentNode(file, e), blend)).ToArray();
         if (root.Elements().FirstOrDefault(e => e.Name.LocalName is not ("State" or "Way")) is { } odd)
-            throw new ModelNode(file, odd, noParameters).Fault($"an animator has no <{odd.Name}>");
+            throw new ContentNode(file, odd).Fault($"an animator has no <{odd.Name}>");
         if (states.Count == 0) throw node.Fault("an animator needs a state");
         if (states.GroupBy(s => s.Name).FirstOrDefault(g => g.Count() > 1) is { } twice)
             throw node.Fault($"there are two states \"{twice.Key}\"");
@@ -64,7 +57,7 @@ public sealed class AnimatorLibrary(World world)
         return controller;
     }
 
-    private static void Check(AnimatorController controller, ModelNode node)
+    private static void Check(AnimatorController controller, ContentNode node)
     {
         var goals = controller.FromAny.Select(w => w.To).Concat(controller.States.SelectMany(s => s.Ways.Select(w => w.To).Append(s.Next)));
         if (goals.FirstOrDefault(g => g.Length > 0 && controller.Find(g) == null) is { } lost)
@@ -77,7 +70,7 @@ public sealed class AnimatorLibrary(World world)
 
     private AnimatorState ReadState(string file, XElement element, string clips, string motions, float blend)
     {
-        var node = new ModelNode(file, element, noParameters);
+        var node = new ContentNode(file, element);
         var (clipName, motionName) = (node.Text("clip", ""), node.Text("motion", ""));
         var clip = clipName.Length == 0 ? null
             : world.Models.Clips(clips).GetValueOrDefault(clipName) ?? throw node.Fault($"{clips} has no clip {clipName}");
@@ -87,17 +80,18 @@ public sealed class AnimatorLibrary(World world)
         var length = node.Number("length", clip?.Length ?? motion?.Length ?? Math.Max(frames.Length, 1) / node.Number("fps", 10));
         var next = node.Text("next", "");
         var loops = next.Length == 0 && node.Text("loop", clip?.Loops ?? motion?.Loops ?? true ? "yes" : "no") == "yes";
-        var below = node.Children.Select(e => new ModelNode(file, e, noParameters)).ToArray();
+        var below = node.Children.Select(e => new ContentNode(file, e)).ToArray();
         if (below.FirstOrDefault(n => n.Kind is not ("Way" or "Event")) is { } odd) throw node.Fault($"a state has no <{odd.Kind}>");
         var events = below.Where(n => n.Kind == "Event").Select(n => new ClipEvent(n.Number("at", 0), n.Text("name"), n.Whole("value", 0)));
         var state = new AnimatorState(
-            node.Text("name"), clip, motion, frames, length, loops, node.Number("speed", 1), node.Text("speedBy", ""), next, node.Number("blend", blend), [.. below.Where(n => n.Kind == "Way").Select(n => ReadWay(n, blend))],
+            node.Text("name"), clip, motion, frames, length, loops, node.Number("speed", 1), node.Text("speedBy", ""),
+            next, node.Number("blend", blend), [.. below.Where(n => n.Kind == "Way").Select(n => ReadWay(n, blend))],
             [.. events.Concat(clip?.Events ?? []).OrderBy(e => e.Time)]);
         node.DemandNoOther();
         return length > 0 ? state : throw node.Fault("a state needs a length");
     }
 
-    private static AnimatorWay ReadWay(ModelNode node, float blend)
+    private static AnimatorWay ReadWay(ContentNode node, float blend)
     {
         var conditions = node.Text("if", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadCondition(node, part));
         var way = new AnimatorWay(node.Text("to"), [.. conditions], node.Number("after", 0), node.Number("blend", blend));
@@ -106,7 +100,7 @@ public sealed class AnimatorLibrary(World world)
     }
 
     /// <summary>Conditions are written as <c>walk</c>, <c>!eat</c>, <c>mode=3</c>, <c>mode!=3</c>, <c>speed&gt;0.5</c>.</summary>
-    private static AnimatorCondition ReadCondition(ModelNode node, string text)
+    private static AnimatorCondition ReadCondition(ContentNode node, string text)
     {
         foreach (var (sign, comparison) in signs)
         {

@@ -8,8 +8,6 @@ namespace Engine;
 /// <summary>Reads the motions of timeline files, each file once. Faults are told to the content index.</summary>
 public sealed class MotionLibrary(World world)
 {
-    private static readonly Dictionary<string, string> noParameters = [];
-
     private readonly Dictionary<string, Dictionary<string, Motion>> read = [];
 
     /// <summary>The motions of a file by name, in its order; none where it is missing or faulty.</summary>
@@ -23,22 +21,17 @@ public sealed class MotionLibrary(World world)
             world.Content.Tell(new ContentProblem(path, 0, "There is no such timeline"));
             return found;
         }
-        var name = world.Content.Short(file);
         try
         {
-            foreach (var element in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+            foreach (var element in world.Content.ReadXml(file)?.Elements() ?? [])
             {
-                var motion = Read(name, element);
+                var motion = Read(world.Content.Short(file), element);
                 found[motion.Name] = motion;
             }
         }
-        catch (ModelException fault)
+        catch (ContentException fault)
         {
             world.Content.Tell(fault.Problem);
-        }
-        catch (XmlException fault)
-        {
-            world.Content.Tell(new ContentProblem(name, fault.LineNumber, fault.Message));
         }
         return found;
     }
@@ -48,7 +41,7 @@ public sealed class MotionLibrary(World world)
 
     private static Motion Read(string file, XElement element)
     {
-        var node = new ModelNode(file, element, noParameters);
+        var node = new ContentNode(file, element);
         var tracks = element.Elements().Select(child => ReadTrack(file, child)).ToArray();
         var last = tracks.SelectMany(t => t.Keys).Select(k => k.Time).DefaultIfEmpty().Max();
         var motion = new Motion(node.Text("name", "play"), node.Number("length", last), node.Text("loop", "no") == "yes", tracks);
@@ -59,7 +52,7 @@ public sealed class MotionLibrary(World world)
 
     private static MotionTrack ReadTrack(string file, XElement element)
     {
-        var node = new ModelNode(file, element, noParameters);
+        var node = new ContentNode(file, element);
         if (!Enum.TryParse<MotionChannel>(node.Kind, out var channel)) throw node.Fault($"a timeline has no <{node.Kind}>");
         var ease = ReadEase(node, node.Text("ease", "inOutSine"));
         var keys = node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(part => ReadKey(node, channel, part, ease));
@@ -70,7 +63,7 @@ public sealed class MotionLibrary(World world)
     }
 
     /// <summary>Keys are written as <c>0: 10 0; 0.5 outBack: 20 0</c>; a single value holds all the time.</summary>
-    private static MotionKey ReadKey(ModelNode node, MotionChannel channel, string part, Ease ease)
+    private static MotionKey ReadKey(ContentNode node, MotionChannel channel, string part, Ease ease)
     {
         var cut = part.IndexOf(':');
         var text = part[(cut + 1)..].Trim();
@@ -103,7 +96,7 @@ public sealed class MotionLibrary(World world)
         _ => default,
     };
 
-    private static Ease ReadEase(ModelNode node, string name) =>
+    private static Ease ReadEase(ContentNode node, string name) =>
         Enum.TryParse<Ease>(name.Replace("-", ""), ignoreCase: true, out var ease) ? ease : throw node.Fault($"no ease {name}");
 }
 

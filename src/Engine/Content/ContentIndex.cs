@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Engine;
 
 /// <summary>What kind of thing a path names. One path can hold one of each.</summary>
@@ -30,7 +32,8 @@ public sealed class ContentIndex
     public ContentIndex(string? folder = null)
     {
         Folder = folder ?? "";
-        pictures = new(() => new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
+        pictures = new(() =>
+            new PictureLibrary(Path.Combine(Folder, "Pictures"), fault => Tell(fault with { File = "Pictures/" + fault.File })));
         if (folder == null) return;
         if (!Directory.Exists(folder))
         {
@@ -78,6 +81,20 @@ public sealed class ContentIndex
     public string? Find(string path, ContentKind kind) => files.GetValueOrDefault((Normalize(path), kind));
 
     public string? ReadText(string path) => Find(path, ContentKind.Text) is { } file ? File.ReadAllText(file) : null;
+
+    /// <summary>The top element of an XML file. What is wrong with it is told, and the answer is null then.</summary>
+    public XElement? ReadXml(string file)
+    {
+        try
+        {
+            return ContentXml.Load(file, Short(file));
+        }
+        catch (ContentException fault)
+        {
+            Tell(fault.Problem);
+            return null;
+        }
+    }
 
     /// <summary>The paths of one kind in a folder, 2 before 10.</summary>
     public IReadOnlyList<string> List(string folder, ContentKind kind) => folders.GetValueOrDefault((Normalize(folder), kind)) ?? [];

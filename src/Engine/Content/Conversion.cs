@@ -31,7 +31,8 @@ public static class Conversion
         lock (parsers) parsers[typeof(T)] = (t, w) => parser(t, w);
     }
 
-    public static bool Knows(Type type) => type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner) || Parser(type) != null;
+    public static bool Knows(Type type) =>
+        type.IsEnum || Nullable.GetUnderlyingType(type) is { } inner && Knows(inner) || Parser(type) != null;
 
     public static object? Parse(Type type, string text, World world)
     {
@@ -41,7 +42,7 @@ public static class Conversion
         return parser(text, world);
     }
 
-    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public static float[] Numbers(string text) =>
         [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
@@ -72,12 +73,15 @@ public static class Conversion
     };
 
     /// <summary>rrggbb or rrggbbaa, with or without a leading #.</summary>
-    public static SKColor Color(string text)
+    public static SKColor Color(string text) =>
+        TryColor(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour; write rrggbb or rrggbbaa");
+
+    public static bool TryColor(ReadOnlySpan<char> text, out SKColor color)
     {
-        var hex = text.AsSpan().Trim().TrimStart('#');
-        if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var x))
-            throw new FormatException($"\"{text}\" is no colour; write rrggbb or rrggbbaa");
-        return hex.Length == 6 ? new SKColor(x | 0xff000000) : new SKColor((x >> 8) | (x << 24));
+        var hex = text.Trim().TrimStart('#');
+        var isNumber = uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var x);
+        color = hex.Length == 6 ? new SKColor(x | 0xff000000) : new SKColor((x >> 8) | (x << 24));
+        return isNumber && hex.Length is (6 or 8);
     }
 
     private static Func<string, World, object?>? Parser(Type type)

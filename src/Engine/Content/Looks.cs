@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -23,15 +22,8 @@ public sealed class Looks(World world)
         {
             var file = world.Content.Find(path, ContentKind.Template)!;
             var shortName = world.Content.Short(file);
-            try
-            {
-                foreach (var look in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
-                    result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
-            }
-            catch (XmlException e)
-            {
-                world.Content.Tell(new ContentProblem(shortName, e.LineNumber, e.Message));
-            }
+            foreach (var look in world.Content.ReadXml(file)?.Elements() ?? [])
+                result[(string?)look.Attribute("name") ?? ""] = (look, shortName);
         }
         return result;
     }

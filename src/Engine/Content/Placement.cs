@@ -31,7 +31,7 @@ internal static class Placement
     {
         switch (name)
         {
-            case "active": o.ActiveSelf = text is "true" || (text is "false" ? false : throw new FormatException("true or false is wanted")); break;
+            case "active": o.ActiveSelf = bool.Parse(text); break;
             case "tag": o.Tag = text; break;
             case "layer": o.Layer = LayerNames.Number(text); break;
             case "pos": o.LocalPosition = Conversion.Vector3(text); break;
@@ -57,7 +57,8 @@ internal static class Placement
         var tall = text is "stretch" or "stretch-left" or "stretch-right" or "stretch-center";
         var x = text.Contains("left") ? 0 : text.Contains("right") ? 1 : 0.5f;
         var y = text.Contains("bottom") ? 0 : text.Contains("top") ? 1 : 0.5f;
-        if (!wide && !tall && x == 0.5f && y == 0.5f && text is not ("center" or "middle")) throw new FormatException($"\"{text}\" is no place");
+        if (!wide && !tall && x == 0.5f && y == 0.5f && text is not ("center" or "middle"))
+            throw new FormatException($"\"{text}\" is no place");
         rect.Pivot = new Vector2(x, y);
         rect.SetAnchors(new Vector2(wide ? 0 : x, tall ? 0 : y), new Vector2(wide ? 1 : x, tall ? 1 : y));
         if (wide || tall) rect.SizeDelta = new Vector2(wide ? 0 : rect.SizeDelta.X, tall ? 0 : rect.SizeDelta.Y);

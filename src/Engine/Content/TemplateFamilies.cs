@@ -25,7 +25,8 @@ internal sealed class TemplateFamilies(World world)
     public SceneObject? Make(string key)
     {
         if (!Members.TryGetValue(key, out var member)) return null;
-        var open = member.Element.DescendantsAndSelf().Attributes().Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
+        var open = member.Element.DescendantsAndSelf().Attributes()
+            .Where(a => a.Value.Contains('$')).Select(a => (At: a, Text: a.Value)).ToList();
         foreach (var (at, text) in open) at.Value = Fill(text, member.Values);
         var root = new TemplateReader(world, member.File).Read(member.Element);
         foreach (var (at, text) in open) at.Value = text;
@@ -34,7 +35,8 @@ internal sealed class TemplateFamilies(World world)
     }
 
     private static string Fill(string text, Dictionary<string, string> values) =>
-        values.OrderByDescending(v => v.Key.Length).Aggregate(text, (all, value) => all.Replace("$" + value.Key, value.Value, StringComparison.Ordinal));
+        values.OrderByDescending(v => v.Key.Length)
+            .Aggregate(text, (all, value) => all.Replace("$" + value.Key, value.Value, StringComparison.Ordinal));
 
     private Dictionary<string, Member> Read()
     {
@@ -42,16 +44,8 @@ internal sealed class TemplateFamilies(World world)
         foreach (var folder in world.Content.All(ContentKind.TemplateFamily))
         {
             var file = world.Content.Find(folder, ContentKind.TemplateFamily)!;
-            var shortName = world.Content.Short(file);
-            try
-            {
-                foreach (var member in MembersOf(XDocument.Load(file, LoadOptions.SetLineInfo).Root!, folder, shortName))
-                    result[ContentIndex.Normalize(member.Path)] = member;
-            }
-            catch (XmlException e)
-            {
-                world.Content.Tell(new ContentProblem(shortName, e.LineNumber, e.Message));
-            }
+            if (world.Content.ReadXml(file) is not { } root) continue;
+            foreach (var member in MembersOf(root, folder, world.Content.Short(file))) result[ContentIndex.Normalize(member.Path)] = member;
         }
         return result;
     }
@@ -67,12 +61,14 @@ internal sealed class TemplateFamilies(World world)
     private IEnumerable<Dictionary<string, string>> ValuesOf(XElement series, string file)
     {
         if ((string?)series.Attribute("from") is not { } family) return [ValuesOf(series)];
-        if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures) return LooksOf(XDocument.Load(pictures).Root!, []);
+        if (world.Content.Find(family, ContentKind.PictureFamily) is { } pictures)
+            return world.Content.ReadXml(pictures) is { } root ? LooksOf(root, []) : [];
         world.Content.Tell(new ContentProblem(file, ((IXmlLineInfo)series).LineNumber, $"There are no pictures '{family}'"));
         return [];
     }
 
-    private static Dictionary<string, string> ValuesOf(XElement element) => element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+    private static Dictionary<string, string> ValuesOf(XElement element) =>
+        element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
 
     private static IEnumerable<Dictionary<string, string>> LooksOf(XElement family, Dictionary<string, string> outer)
     {

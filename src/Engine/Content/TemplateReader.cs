@@ -23,7 +23,8 @@ internal sealed class TemplateReader(World world, string file)
     private SceneObject ReadObject(XElement element, string from)
     {
         var at = Base(element);
-        at.Name = (string?)element.Attribute("name") ?? (element.Parent == null ? Path.GetFileNameWithoutExtension(file).Split('.')[0] : element.Name.LocalName);
+        var usualName = element.Parent == null ? Path.GetFileNameWithoutExtension(file).Split('.')[0] : element.Name.LocalName;
+        at.Name = (string?)element.Attribute("name") ?? usualName;
         AddComponents(at, element);
         foreach (var look in LooksOf(element)) Fill(at, look.Element, look.File, isLook: true);
         Fill(at, element, from, isLook: false);
@@ -78,7 +79,8 @@ internal sealed class TemplateReader(World world, string file)
         foreach (var attribute in element.Attributes())
         {
             var name = attribute.Name.LocalName;
-            if (Placement.Knows(name) && !(hasOwnSize && name == "size") || name is "name" or "look" or "script" or "template" or "change") continue;
+            if (name is "name" or "look" or "script" or "template" or "change") continue;
+            if (Placement.Knows(name) && !(hasOwnSize && name == "size")) continue;
             if (!Set(at, at.Components, name, attribute.Value, attribute)) Tell(attribute, $"Nothing here has a setting \"{name}\"");
         }
         foreach (var child in element.Elements())
@@ -150,7 +152,8 @@ internal sealed class TemplateReader(World world, string file)
         if (Fonts.Missing(text) is { } character) Tell(source, $"No font can draw \"{character}\"");
         try
         {
-            setting.Set(owner, ItemType(setting.Type) is { } item ? ParseList(setting.Type, item, text) : Conversion.Parse(setting.Type, text, world));
+            var value = ItemType(setting.Type) is { } item ? ParseList(setting.Type, item, text) : Conversion.Parse(setting.Type, text, world);
+            setting.Set(owner, value);
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException or System.Reflection.TargetInvocationException)
         {

@@ -1,6 +1,3 @@
-using System.Xml;
-using System.Xml.Linq;
-
 namespace Engine;
 
 /// <summary>A template named in a content file, read when it is first needed.</summary>
@@ -20,7 +17,7 @@ public sealed class Template(World world, string path)
 public sealed class Templates(World world)
 {
     private readonly Dictionary<string, SceneObject?> read = [];
-    private TemplateFamilies families = new(world);
+    private readonly TemplateFamilies families = new(world);
 
     public Looks Looks { get; } = new(world);
 
@@ -38,6 +35,8 @@ public sealed class Templates(World world)
     {
         var key = ContentIndex.Normalize(path);
         if (read.TryGetValue(key, out var found)) return found;
+        // For itself it doesn't exist yet: one that holds itself is a fault to be told, not a reading without end.
+        read[key] = null;
         return read[key] = world.Content.Find(path, ContentKind.Template) is { } file ? Read(file) : families.Make(key);
     }
 
@@ -59,29 +58,7 @@ public sealed class Templates(World world)
     public SceneObject ReadScene(string name) =>
         world.Content.Find(name, ContentKind.Scene) is { } file ? Read(file) : SceneObject.ForTemplate(name, world);
 
-    /// <summary>Forgets what was read, so that changed files are read anew.</summary>
-    public void Clear()
-    {
-        read.Clear();
-        families = new TemplateFamilies(world);
-    }
-
-    private SceneObject Read(string file)
-    {
-        var shortName = world.Content.Short(file);
-        try
-        {
-            var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
-            return new TemplateReader(world, shortName).Read(root);
-        }
-        catch (XmlException e)
-        {
-            world.Content.Tell(new ContentProblem(shortName, e.LineNumber, e.Message));
-        }
-        catch (IOException e)
-        {
-            world.Content.Tell(new ContentProblem(shortName, 0, e.Message));
-        }
-        return SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
-    }
+    private SceneObject Read(string file) => world.Content.ReadXml(file) is { } root
+        ? new TemplateReader(world, world.Content.Short(file)).Read(root)
+        : SceneObject.ForTemplate(Path.GetFileNameWithoutExtension(file), world);
 }

@@ -110,7 +110,8 @@ public sealed class Camera : Component
     public Ray RayAt(Vector2 point)
     {
         var share = (point / World.Screen - AreaMin) / (AreaMax - AreaMin) * 2 - Vector2.One;
-        var (right, up, forward) = (Vector3.Transform(Vector3.UnitX, Object.Rotation), Vector3.Transform(Vector3.UnitY, Object.Rotation), Object.Forward);
+        var turn = Object.Rotation;
+        var (right, up, forward) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), Object.Forward);
         if (Orthographic) return new Ray(Object.Position + Size * (share.X * Aspect * right + share.Y * up), forward);
         var half = MathF.Tan(FieldOfView * Angle.ToRadians / 2);
         return new Ray(Object.Position, Vector3.Normalize(forward + half * (share.X * Aspect * right + share.Y * up)));

@@ -64,7 +64,7 @@ public sealed class DrawOrder
         for (var i = 0; i < all.Count; i++)
         {
             var (visual, canvas, _, _) = all[i];
-            if (!visual.IsRunning || !Belongs(visual, canvas, camera)) continue;
+            if (!visual.IsRunning || !Belongs(visual.Object, canvas, camera)) continue;
             var distance = camera.DistanceTo((canvas?.Object ?? visual.Object).Position);
             var entry = new Entry(all[i], (canvas?.Order ?? 0) + visual.Order, MathF.Round(distance, 3), i);
             if (isSorted && entries.Count > 0 && entries[^1].CompareTo(entry) > 0) isSorted = false;
@@ -83,7 +83,7 @@ public sealed class DrawOrder
         var cameras = SortedCameras;
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
-            if (canvas is { InWorld: false } ? (canvas.Camera.Alive() ?? Overlay) != cameras[i] : cameras[i] == Overlay || !cameras[i].Sees(o.Layer)) continue;
+            if (!Belongs(o, canvas, cameras[i])) continue;
             var at = cameras[i].WorldToScreen(middle);
             if (at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y) return new Vector2(at.X, at.Y);
         }
@@ -108,10 +108,10 @@ public sealed class DrawOrder
 
     internal (Mask? Mask, int Above) ClipAt(int index) => clips[index];
 
-    private bool Belongs(Visual visual, Canvas? canvas, Camera camera)
+    private bool Belongs(SceneObject o, Canvas? canvas, Camera camera)
     {
-        if (canvas is { InWorld: false }) return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));
-        return camera != Overlay && !camera.OnlyCanvases && camera.Sees(visual.Object.Layer);
+        if (canvas is not { InWorld: false }) return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o.Layer);
+        return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));
     }
 
     private void Collect()

@@ -35,7 +35,8 @@ public sealed class Mask : Component, INeedsRect
 public static class Fading
 {
     private static readonly Channel group = new(1, g => new Vector4(((Group)g).Alpha), (g, v) => ((Group)g).Alpha = v.X);
-    private static readonly Channel alpha = new(1, x => new Vector4(((Visual)x).Tint.Alpha), (x, v) => ((Visual)x).Tint = ((Visual)x).Tint.WithAlpha(Byte(v.X)));
+    private static readonly Channel alpha =
+        new(1, x => new Vector4(((Visual)x).Tint.Alpha), (x, v) => ((Visual)x).Tint = ((Visual)x).Tint.WithAlpha(Byte(v.X)));
 
     /// <summary>Fades an object with all below it; 0 is gone, 1 is there.</summary>
     public static Tween FadeTo(this SceneObject o, float to, float seconds)

@@ -42,7 +42,9 @@ public sealed class Image : PictureVisual, INeedsRect
     /// <summary>Rounds the corners of a plain colour.</summary>
     public float Radius { get; set; }
 
-    /// <summary>How far the picture reaches beyond the rectangle: left, top, right, bottom. Edges and shadows lie there and catch nothing.</summary>
+    /// <summary>
+    /// How far the picture reaches beyond the rectangle: left, top, right, bottom. Edges and shadows lie there and catch nothing.
+    /// </summary>
     public Vector4 Overhang { get; set; }
 
     /// <summary>How much is shown, for bars and clocks.</summary>
@@ -103,12 +105,13 @@ public sealed class Image : PictureVisual, INeedsRect
 
     private void ClipFill(SKCanvas canvas, SKRect b)
     {
+        var (width, height) = (b.Width * FillAmount, b.Height * FillAmount);
         switch (Fill)
         {
-            case ImageFill.Right: canvas.ClipRect(SKRect.Create(b.Left, b.Top, b.Width * FillAmount, b.Height)); break;
-            case ImageFill.Left: canvas.ClipRect(SKRect.Create(b.Right - b.Width * FillAmount, b.Top, b.Width * FillAmount, b.Height)); break;
-            case ImageFill.Up: canvas.ClipRect(SKRect.Create(b.Left, b.Bottom - b.Height * FillAmount, b.Width, b.Height * FillAmount)); break;
-            case ImageFill.Down: canvas.ClipRect(SKRect.Create(b.Left, b.Top, b.Width, b.Height * FillAmount)); break;
+            case ImageFill.Right: canvas.ClipRect(b with { Right = b.Left + width }); break;
+            case ImageFill.Left: canvas.ClipRect(b with { Left = b.Right - width }); break;
+            case ImageFill.Up: canvas.ClipRect(b with { Top = b.Bottom - height }); break;
+            case ImageFill.Down: canvas.ClipRect(b with { Bottom = b.Top + height }); break;
             case ImageFill.Clock:
                 using (var pie = new SKPathBuilder())
                 {

@@ -73,7 +73,8 @@ internal static class ParticleShapes
     private static void DrawSoft(SKCanvas canvas, SKPaint paint, float x, float y, float radius, byte alpha)
     {
         using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius,
-            [SKColors.White.WithAlpha(alpha), SKColors.White.WithAlpha((byte)(alpha * 0.45f)), SKColors.White.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            [SKColors.White.WithAlpha(alpha), SKColors.White.WithAlpha((byte)(alpha * 0.45f)), SKColors.White.WithAlpha(0)],
+            [0, 0.5f, 1], SKShaderTileMode.Clamp);
         paint.Shader = shader;
         canvas.DrawCircle(x, y, radius, paint);
         paint.Shader = null;

@@ -133,9 +133,7 @@ public sealed partial class Particles : Visual
     /// <summary>Starts a round, here and below.</summary>
     public void Play()
     {
-        foreach (var child in Object.Children)
-            foreach (var below in child.GetAllBelow<Particles>()) below.Begin();
-        Begin();
+        foreach (var particles in Object.GetAllBelow<Particles>()) particles.Begin();
     }
 
     /// <summary>Throws out no more, here and below. What lives, lives on.</summary>

@@ -116,7 +116,7 @@ public sealed class Picture
         {
             if (parts.Length != count || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
             {
-                throw new PictureException(file, 1, $"'{text}' should be {count} numbers");
+                throw new ContentException(file, 1, $"'{text}' should be {count} numbers");
             }
         }
         return numbers;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
@@ -13,8 +12,9 @@ internal delegate XElement PicturePart(string name, IReadOnlyDictionary<string, 
 /// <summary>
 /// An SVG file whose root declares parameters as <c>data-NAME="value"</c>. In its attributes <c>{NAME}</c> stands for the
 /// value, <c>{NAME-20}</c> for the colour 20 percent darker and <c>{NAME+20}</c> for it lighter. An element with
-/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values; several conditions, parted by blanks, must all hold. <c>&lt;picture src="Cat/1" x="0" y="0"
-/// width="50"/&gt;</c> draws another picture inside, its further attributes being parameters.
+/// <c>data-if="NAME=a,b"</c> (or <c>NAME!=a,b</c>) is there only for these values; several conditions, parted by blanks, must all
+/// hold. <c>&lt;picture src="Cat/1" x="0" y="0" width="50"/&gt;</c> draws another picture inside, its further attributes being
+/// parameters.
 /// </summary>
 internal sealed partial class PictureDrawing
 {
@@ -35,17 +35,10 @@ internal sealed partial class PictureDrawing
 
     public static PictureDrawing Read(string path, string file)
     {
-        try
-        {
-            var root = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
-            return root.Name == svgSpace + "svg"
-                ? new PictureDrawing(file, root)
-                : throw PictureException.At(file, root, "the root is no <svg> of the SVG name space");
-        }
-        catch (XmlException e)
-        {
-            throw new PictureException(file, e.LineNumber, e.Message, e);
-        }
+        var root = ContentXml.Load(path, file);
+        return root.Name == svgSpace + "svg"
+            ? new PictureDrawing(file, root)
+            : throw ContentException.At(file, root, "the root is no <svg> of the SVG name space");
     }
 
     public bool Takes(string parameter) => defaults.ContainsKey(parameter);
@@ -57,7 +50,7 @@ internal sealed partial class PictureDrawing
         var size = new SKSize(Number(file, source, "width"), Number(file, source, "height"));
         using var svg = new SKSvg();
         using var drawing = svg.FromSvg(filled.ToString(SaveOptions.DisableFormatting))
-            ?? throw PictureException.At(file, source, "there is nothing to draw");
+            ?? throw ContentException.At(file, source, "there is nothing to draw");
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(SKRect.Create(size)).DrawPicture(drawing);
         return new Picture(name, recorder.EndRecording(), SKRect.Create(size), size)
@@ -132,7 +125,7 @@ internal sealed partial class PictureDrawing
         {
             all[key] = all.ContainsKey(key) || key is "pivot" or "slice"
                 ? value
-                : throw PictureException.At(file, source, $"the drawing has no parameter '{key}'");
+                : throw ContentException.At(file, source, $"the drawing has no parameter '{key}'");
         }
         return all;
     }
@@ -174,7 +167,7 @@ internal sealed partial class PictureDrawing
         var sides = condition.Split(not ? "!=" : "=", 2);
         return sides.Length == 2 && values.TryGetValue(sides[0], out var value)
             ? sides[1].Split(',').Contains(value) != not
-            : throw PictureException.At(file, place, $"the condition '{condition}' names no parameter");
+            : throw ContentException.At(file, place, $"the condition '{condition}' names no parameter");
     }
 
     private string Fill(XObject place, string text, Dictionary<string, string> values) =>
@@ -182,11 +175,11 @@ internal sealed partial class PictureDrawing
         {
             var value = values.TryGetValue(m.Groups[1].Value, out var v)
                 ? v
-                : throw PictureException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
+                : throw ContentException.At(file, place, $"the root declares no 'data-{m.Groups[1].Value}'");
             if (!m.Groups[2].Success) return value;
             return SKColor.TryParse(value, out _)
                 ? Shade(value, m.Groups[2].Value == "+", int.Parse(m.Groups[3].Value, CultureInfo.InvariantCulture) / 100f)
-                : throw PictureException.At(file, place, $"'{value}' is no colour that can be shaded");
+                : throw ContentException.At(file, place, $"'{value}' is no colour that can be shaded");
         });
 
     /// <summary>The SVG reader passes over bad paths and colours in silence, so they are looked at here.</summary>
@@ -202,7 +195,7 @@ internal sealed partial class PictureDrawing
             };
             if (bad)
             {
-                throw PictureException.At(file, place, $"{a.Name.LocalName}=\"{a.Value}\" can't be read");
+                throw ContentException.At(file, place, $"{a.Name.LocalName}=\"{a.Value}\" can't be read");
             }
         }
     }
@@ -216,5 +209,5 @@ internal sealed partial class PictureDrawing
     private static float Number(string file, XElement place, string name) =>
         float.TryParse((string?)place.Attribute(name), CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw PictureException.At(file, place.Annotation<XElement>() ?? place, $"{name} must be a number");
+            : throw ContentException.At(file, place.Annotation<XElement>() ?? place, $"{name} must be a number");
 }

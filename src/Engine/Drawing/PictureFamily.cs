@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -36,14 +35,14 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         }
         foreach (var file in all.Where(f => f.EndsWith(".pictures.xml", StringComparison.OrdinalIgnoreCase)))
         {
-            Try(() => ReadFile(file));
+            Try(() => ReadFamily(file, ContentXml.Load(Path.Combine(root, file), file), []));
         }
         same.ForEach(s => Try(() => AddSame(s.File, s.Place)));
         return pictures;
     }
 
     private static string Need(string file, XElement place, string attribute) =>
-        (string?)place.Attribute(attribute) ?? throw PictureException.At(file, place, $"<{place.Name}> lacks '{attribute}'");
+        (string?)place.Attribute(attribute) ?? throw ContentException.At(file, place, $"<{place.Name}> lacks '{attribute}'");
 
     private static string[] Split(string names) => names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
@@ -53,22 +52,9 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             read();
         }
-        catch (PictureException e)
+        catch (ContentException e)
         {
             report(e.Problem);
-        }
-    }
-
-    private void ReadFile(string file)
-    {
-        try
-        {
-            var top = XDocument.Load(Path.Combine(root, file), LoadOptions.SetLineInfo).Root!;
-            ReadFamily(file, top, []);
-        }
-        catch (XmlException e)
-        {
-            throw new PictureException(file, e.LineNumber, e.Message, e);
         }
     }
 
@@ -93,7 +79,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
                     same.Add((file, child));
                     break;
                 default:
-                    report(PictureException.At(file, child, $"<{child.Name}> is unknown").Problem);
+                    report(ContentException.At(file, child, $"<{child.Name}> is unknown").Problem);
                     break;
             }
         }
@@ -102,10 +88,10 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
     private void AddPicture(string file, XElement place, Dictionary<string, string> values)
     {
         var names = Split(Need(file, place, "name"));
-        var from = values.GetValueOrDefault("from") ?? throw PictureException.At(file, place, "no drawing is named with 'from'");
+        var from = values.GetValueOrDefault("from") ?? throw ContentException.At(file, place, "no drawing is named with 'from'");
         if (!drawings.TryGetValue(ContentIndex.Normalize(FromTop(file, from)), out var drawing))
         {
-            throw PictureException.At(file, place, $"there is no drawing '{from}'");
+            throw ContentException.At(file, place, $"there is no drawing '{from}'");
         }
         values.Remove("name");
         values.Remove("from");
@@ -114,7 +100,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             if (!pictures.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source)))
             {
-                report(PictureException.At(file, place, $"'{name}' is there already").Problem);
+                report(ContentException.At(file, place, $"'{name}' is there already").Problem);
             }
         }
     }
@@ -129,11 +115,11 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         var names = Split(Need(file, place, "name"));
         var from = (string?)place.Attribute("from");
         var drawing = from is null ? null : drawings.GetValueOrDefault(ContentIndex.Normalize(from))
-            ?? throw PictureException.At(file, place, $"there is no drawing '{from}'");
+            ?? throw ContentException.At(file, place, $"there is no drawing '{from}'");
         var found = Match(target).ToArray();
         if (found.Length == 0)
         {
-            throw PictureException.At(file, place, $"there is no picture '{target}'");
+            throw ContentException.At(file, place, $"there is no picture '{target}'");
         }
         foreach (var (picture, part) in found)
         {
@@ -163,10 +149,10 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         var line = place.Annotation<XElement>() ?? place;
         if (!pictures.TryGetValue(ContentIndex.Normalize(name), out var part))
         {
-            throw PictureException.At(file, line, $"there is no picture '{name}'");
+            throw ContentException.At(file, line, $"there is no picture '{name}'");
         }
         return RuntimeHelpers.TryEnsureSufficientExecutionStack()
             ? part.Source.Shapes(values, file, place)
-            : throw PictureException.At(file, line, $"'{name}' draws itself without end");
+            : throw ContentException.At(file, line, $"'{name}' draws itself without end");
     }
 }

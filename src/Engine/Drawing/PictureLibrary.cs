@@ -24,7 +24,8 @@ public sealed class PictureLibrary
     public bool Has(string path) => names.ContainsKey(ContentIndex.Normalize(path));
 
     /// <summary>The picture, or null when there is none. A broken one gives the stand-in.</summary>
-    public Picture? Find(string path) => names.TryGetValue(ContentIndex.Normalize(path), out var found) ? found.Source.Load(found.Name, report) : null;
+    public Picture? Find(string path) =>
+        names.TryGetValue(ContentIndex.Normalize(path), out var found) ? found.Source.Load(found.Name, report) : null;
 
     /// <summary>The picture, or a striking stand-in when it is missing or broken.</summary>
     public Picture Load(string path)

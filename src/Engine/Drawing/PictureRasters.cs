@@ -152,7 +152,9 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     {
         var raster = recent.Last!.Value;
         recent.RemoveLast();
-        images[raster.Picture].Remove(raster);
+        var own = images[raster.Picture];
+        own.Remove(raster);
+        if (own.Count == 0) images.Remove(raster.Picture);
         Bytes -= raster.Bytes;
         raster.Image.Dispose();
     }

@@ -17,7 +17,7 @@ internal sealed class PictureFile(string path, string name)
     public PictureDrawing Drawing => drawing.Value;
 
     public Picture ReadPhoto(string asked, IReadOnlyDictionary<string, string> values) =>
-        new(asked, SKImage.FromEncodedData(path) ?? throw new PictureException(name, 0, "this is no PNG or JPEG picture"))
+        new(asked, SKImage.FromEncodedData(path) ?? throw new ContentException(name, 0, "this is no PNG or JPEG picture"))
         {
             Pivot = Picture.ReadPivot(values, name),
             Slices = Picture.ReadSlices(values, name),
@@ -45,7 +45,7 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
     {
         if (!file.IsDrawing)
         {
-            throw PictureException.At(asker, place.Annotation<XElement>() ?? place, $"{file.Name} has no shapes to draw inside another");
+            throw ContentException.At(asker, place.Annotation<XElement>() ?? place, $"{file.Name} has no shapes to draw inside another");
         }
         var all = new Dictionary<string, string>(values);
         foreach (var (key, value) in more)
@@ -61,7 +61,7 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
         {
             return file.IsDrawing ? file.Drawing.Draw(name, values, part) : file.ReadPhoto(name, values);
         }
-        catch (PictureException e)
+        catch (ContentException e)
         {
             report(e.Problem);
             return Picture.StandIn(name);

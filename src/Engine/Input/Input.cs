@@ -68,7 +68,8 @@ public sealed class Input
         {
             Apply(taken[i]);
             // Shift may be up again before the tick ends; what counts is the moment of the key.
-            if (taken[i] is InputEvent.KeyDown key) taken[i] = key with { Shift = held.Contains(Key.Shift), Control = held.Contains(Key.Control) };
+            if (taken[i] is InputEvent.KeyDown key)
+                taken[i] = key with { Shift = held.Contains(Key.Shift), Control = held.Contains(Key.Control) };
         }
         Moved = IsPressed ? default : Position - before;
     }

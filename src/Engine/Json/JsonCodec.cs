@@ -104,6 +104,10 @@ internal sealed class JsonDictionaryCodec(JsonFormat format, Type type, Type key
     private static string NameOf(object key) =>
         key is Enum number ? number.ToString("D") : Convert.ToString(key, CultureInfo.InvariantCulture)!;
 
-    private object KeyOf(string name) =>
-        key == typeof(string) ? name : key.IsEnum ? Enum.Parse(key, name) : Convert.ChangeType(name, key, CultureInfo.InvariantCulture);
+    private object KeyOf(string name)
+    {
+        if (key == typeof(string)) return name;
+        if (!key.IsEnum) return Convert.ChangeType(name, key, CultureInfo.InvariantCulture);
+        return Enum.TryParse(key, name, out var value) ? value : throw new FormatException($"\"{name}\" is no {key.Name}");
+    }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -8,36 +7,26 @@ namespace Engine;
 /// <summary>Reads the clips of one file. A clip may start out with the tracks of an earlier one.</summary>
 internal static class ClipReader
 {
-    private static readonly Dictionary<string, string> NoParameters = [];
-
     public static Dictionary<string, Clip> Read(string file, string text)
     {
         var clips = new Dictionary<string, Clip>();
-        try
+        foreach (var element in ContentXml.Parse(text, file).Elements())
         {
-            foreach (var element in XDocument.Parse(text, LoadOptions.SetLineInfo).Root!.Elements())
-            {
-                var clip = ReadClip(file, element, clips);
-                clips[clip.Name] = clip;
-            }
+            var clip = ReadClip(file, element, clips);
+            clips[clip.Name] = clip;
         }
-        catch (XmlException fault)
-        {
-            throw new ModelException(file, fault.LineNumber, fault.Message);
-        }
-
         return clips;
     }
 
     private static Clip ReadClip(string file, XElement element, Dictionary<string, Clip> earlier)
     {
-        var node = new ModelNode(file, element, NoParameters);
+        var node = new ContentNode(file, element);
         var tracks = new List<ClipTrack>();
         var events = new List<ClipEvent>();
         if (node.Has("from"))
             tracks.AddRange((earlier.GetValueOrDefault(node.Text("from")) ?? throw node.Fault("no earlier clip " + node.Text("from"))).Tracks);
         var length = node.Number("length", 1);
-        foreach (var child in node.Children.Select(child => new ModelNode(file, child, NoParameters)))
+        foreach (var child in node.Children.Select(child => new ContentNode(file, child)))
         {
             if (child.Kind == "Event")
                 events.Add(new ClipEvent(child.Number("at", 0), child.Text("name"), child.Whole("value", 0)));
@@ -52,7 +41,7 @@ internal static class ClipReader
     }
 
     /// <summary>Adds a joint's track and, where asked, that of the joint on the other side, later by the given time.</summary>
-    private static void AddTracks(ModelNode node, float length, List<ClipTrack> tracks)
+    private static void AddTracks(ContentNode node, float length, List<ClipTrack> tracks)
     {
         if (!Enum.TryParse<ClipChannel>(node.Kind, out var channel))
             throw node.Fault($"a clip has no <{node.Kind}>");
@@ -71,7 +60,7 @@ internal static class ClipReader
             _ => Vector3.One,
         };
         var mirrored = keys.Select(key => new ClipKey(later == 0 ? key.Time : (key.Time + later) % length, key.Value * flip));
-        Replace(tracks, new ClipTrack(ModelNode.OtherSide(joint), channel, ease, [.. mirrored.OrderBy(k => k.Time)]));
+        Replace(tracks, new ClipTrack(ContentNode.OtherSide(joint), channel, ease, [.. mirrored.OrderBy(k => k.Time)]));
     }
 
     private static void Replace(List<ClipTrack> tracks, ClipTrack track)
@@ -81,7 +70,7 @@ internal static class ClipReader
     }
 
     /// <summary>Keys are written as <c>0: 10 0 0; 0.5: -10 0 0</c>; a single value holds all the time.</summary>
-    private static ClipKey[] Keys(ModelNode node)
+    private static ClipKey[] Keys(ContentNode node)
     {
         var keys = new List<ClipKey>();
         foreach (var part in node.Text("keys").Split(';', StringSplitOptions.RemoveEmptyEntries))

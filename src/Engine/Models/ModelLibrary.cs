@@ -18,7 +18,7 @@ public sealed class ModelLibrary(ContentIndex content)
         {
             model = Read(look);
         }
-        catch (ModelException fault)
+        catch (ContentException fault)
         {
             content.Tell(fault.Problem);
             model = new ModelReader(_ => StandIn).Read(look, new Dictionary<string, string>());
@@ -35,7 +35,7 @@ public sealed class ModelLibrary(ContentIndex content)
         {
             all = ClipReader.Read(path, ReadFile(path, ContentKind.Clip));
         }
-        catch (ModelException fault)
+        catch (ContentException fault)
         {
             content.Tell(fault.Problem);
             all = [];
@@ -57,11 +57,11 @@ public sealed class ModelLibrary(ContentIndex content)
         {
             return content.Find(path, kind) is { } file
                 ? File.ReadAllText(file)
-                : throw new ModelException(path, 0, $"There is no such {kind.ToString().ToLowerInvariant()}");
+                : throw new ContentException(path, 0, $"There is no such {kind.ToString().ToLowerInvariant()}");
         }
         catch (IOException fault)
         {
-            throw new ModelException(path, 0, fault.Message);
+            throw new ContentException(path, 0, fault.Message);
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -22,7 +21,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
 
         public bool Mirrored { get; init; }
 
-        public string Name(string joint) => Mirrored ? ModelNode.OtherSide(joint) : joint;
+        public string Name(string joint) => Mirrored ? ContentNode.OtherSide(joint) : joint;
     }
 
     public Model Read(string path, IReadOnlyDictionary<string, string> parameters)
@@ -41,24 +40,14 @@ internal sealed class ModelReader(Func<string, string> readFile)
         ReadChildren(root.Elements().Where(e => e.Name != "Param"), scope);
     }
 
-    private XElement Parse(string file)
-    {
-        try
-        {
-            return XDocument.Parse(readFile(file), LoadOptions.SetLineInfo).Root!;
-        }
-        catch (XmlException fault)
-        {
-            throw new ModelException(file, fault.LineNumber, fault.Message);
-        }
-    }
+    private XElement Parse(string file) => ContentXml.Parse(readFile(file), file);
 
     /// <summary>Fills in the usual values of what was not given. Models share those of another file by its path.</summary>
     private void TakeParameters(XElement root, string file, Dictionary<string, string> values, HashSet<string> given)
     {
         foreach (var element in root.Elements("Param"))
         {
-            var node = new ModelNode(file, element, values);
+            var node = new ContentNode(file, element, values);
             if (node.Has("from"))
                 TakeParameters(Parse(node.Text("from")), node.Text("from"), values, given);
             else if (!given.Contains(node.Text("name")) && node.Applies())
@@ -70,13 +59,13 @@ internal sealed class ModelReader(Func<string, string> readFile)
     {
         foreach (var element in elements)
         {
-            var node = new ModelNode(scope.File, element, scope.Parameters);
+            var node = new ContentNode(scope.File, element, scope.Parameters);
             if (node.Applies())
                 ReadElement(node, scope);
         }
     }
 
-    private void ReadElement(ModelNode node, Scope scope)
+    private void ReadElement(ContentNode node, Scope scope)
     {
         switch (node.Kind)
         {
@@ -106,7 +95,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         }
     }
 
-    private static Matrix4x4 Placement(ModelNode node)
+    private static Matrix4x4 Placement(ContentNode node)
     {
         var turn = node.Vector("turn", Vector3.Zero) * MathF.PI / 180;
         return Matrix4x4.CreateScale(node.Vector("scale", Vector3.One))
@@ -115,7 +104,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
     }
 
     /// <summary>Adds a joint at its pivot. What lies within keeps the space around it, so that a whole figure can share one.</summary>
-    private void AddJoint(ModelNode node, Scope scope)
+    private void AddJoint(ContentNode node, Scope scope)
     {
         var place = Placement(node) * scope.Place;
         var joint = Matrix4x4.CreateTranslation(node.Vector("pivot", Vector3.Zero)) * place;
@@ -131,7 +120,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         ReadChildren(node.Children, scope with { Place = place, Joint = joints.Count - 1 });
     }
 
-    private void Repeat(ModelNode node, Scope scope)
+    private void Repeat(ContentNode node, Scope scope)
     {
         var count = node.Whole("count", 1);
         var step = Placement(node);
@@ -149,7 +138,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         }
     }
 
-    private void AddPart(ModelNode node, Scope scope)
+    private void AddPart(ContentNode node, Scope scope)
     {
         if (scope.Depth == DeepestPart)
             throw node.Fault("parts within parts without end");
@@ -159,7 +148,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         ReadFile(new Scope(file, parameters, place, scope.Joint) { Depth = scope.Depth + 1, Mirrored = scope.Mirrored });
     }
 
-    private void AddMaterial(ModelNode node)
+    private void AddMaterial(ContentNode node)
     {
         var material = new Material(node.Text("name"))
         {
@@ -171,7 +160,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         surfaces.TryAdd(material.Name, (new MeshBuilder(), material));
     }
 
-    private void AddShape(ModelNode node, Scope scope)
+    private void AddShape(ContentNode node, Scope scope)
     {
         if (!ModelShapes.Knows(node.Kind))
             throw node.Fault($"no shape <{node.Kind}>");
@@ -191,7 +180,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         });
     }
 
-    private Rig Bend(ModelNode node, Scope scope)
+    private Rig Bend(ContentNode node, Scope scope)
     {
         var chain = new List<int> { scope.Joint };
         foreach (var name in node.Text("bend", "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The shapes that a model file can name.</summary>
 internal static class ModelShapes
 {
-    private static readonly Dictionary<string, Action<ModelNode, MeshBuilder>> Makers = new()
+    private static readonly Dictionary<string, Action<ContentNode, MeshBuilder>> Makers = new()
     {
         ["Box"] = (node, mesh) => mesh.Box(node.Vector("size", Vector3.One), node.Number("round", .05f), node.Whole("detail", 1)),
         ["Ball"] = (node, mesh) =>
@@ -29,10 +29,10 @@ internal static class ModelShapes
 
     public static bool Knows(string kind) => Makers.ContainsKey(kind);
 
-    public static void Add(ModelNode node, MeshBuilder mesh) => Makers[node.Kind](node, mesh);
+    public static void Add(ContentNode node, MeshBuilder mesh) => Makers[node.Kind](node, mesh);
 
     /// <summary>The height range over which a shape's colour fades, in its own space.</summary>
-    public static (float Bottom, float Top) Span(ModelNode node) => node.Kind switch
+    public static (float Bottom, float Top) Span(ContentNode node) => node.Kind switch
     {
         "Cone" => (0, node.Number("height", 1)),
         "Lathe" => (node.Points2("profile").Min(p => p.Y), node.Points2("profile").Max(p => p.Y)),
@@ -42,7 +42,7 @@ internal static class ModelShapes
     };
 
     /// <summary>A standing cone or cylinder with closed ends; radius holds the lower and the upper one.</summary>
-    private static void Cone(ModelNode node, MeshBuilder mesh)
+    private static void Cone(ContentNode node, MeshBuilder mesh)
     {
         var radii = node.Numbers("radius", ".5");
         float low = radii[0], high = radii[^1], height = node.Number("height", 1);
@@ -61,6 +61,6 @@ internal static class ModelShapes
         mesh.Lathe([.. profile], node.Whole("sides", 12));
     }
 
-    private static void Lathe(ModelNode node, MeshBuilder mesh) =>
+    private static void Lathe(ContentNode node, MeshBuilder mesh) =>
         mesh.Lathe(node.Points2("profile"), node.Whole("sides", 12), node.Number("arc", 360));
 }

@@ -167,7 +167,6 @@ public static class RoundShapes
         if (last == 1 || at < 0 || at > last)
             return b + (c - b) * (at - i);
         Vector3 a = i > 0 ? points[i - 1] : 2 * b - c, d = i + 2 <= last ? points[i + 2] : 2 * c - b;
-        var s = at - i;
-        return .5f * (2 * b + (c - a) * s + (2 * a - 5 * b + 4 * c - d) * s * s + (3 * b - a - 3 * c + d) * s * s * s);
+        return Curve.At(a, b, c, d, at - i);
     }
 }

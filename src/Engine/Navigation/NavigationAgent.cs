@@ -164,7 +164,8 @@ public sealed class NavigationAgent : Component
         if (CurrentLink == null)
         {
             place = SideStep(place, walked * 0.7f);
-            place.Y = Object.Position.Y + Math.Clamp(World.Navigation.HeightAt(place) - Object.Position.Y, -walked * SteepestStep, walked * SteepestStep);
+            var (height, step) = (Object.Position.Y, walked * SteepestStep);
+            place.Y = Math.Clamp(World.Navigation.HeightAt(place), height - step, height + step);
         }
         corners[0] = place;
         Object.Position = place;

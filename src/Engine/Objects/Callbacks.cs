@@ -74,8 +74,9 @@ internal sealed class Callbacks
 
     private static bool Overrides(Type type, string name)
     {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
-            if (t.GetMember(name, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            if (t.GetMember(name, MemberTypes.Method, own)
                 .Any(m => ((MethodInfo)m).GetBaseDefinition().DeclaringType == typeof(Component))) return true;
         return false;
     }

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A part of a scene object. Public properties and fields with a setter are its settings: content files name them, and copies take them over.</summary>
+/// <summary>
+/// A part of a scene object. Public properties and fields with a setter are its settings: content files name them, and copies take
+/// them over.
+/// </summary>
 public abstract class Component : IMortal
 {
     [Flags]

@@ -76,11 +76,11 @@ public sealed class Rect
     /// <summary>Places the rectangle along one axis, counted from the parent's left or upper edge.</summary>
     internal void PlaceAlong(int axis, float start, float size)
     {
-        var (anchor, to, length) = axis == 0 ? (0f, start + pivot.X * size, size) : (1f, -start - (1 - pivot.Y) * size, size);
-        if (anchorMin[axis] == anchor && anchorMax[axis] == anchor && offset[axis] == to && sizeDelta[axis] == length) return;
+        var (anchor, to) = axis == 0 ? (0f, start + pivot.X * size) : (1f, -start - (1 - pivot.Y) * size);
+        if (anchorMin[axis] == anchor && anchorMax[axis] == anchor && offset[axis] == to && sizeDelta[axis] == size) return;
         anchorMin[axis] = anchorMax[axis] = anchor;
         offset[axis] = to;
-        sizeDelta[axis] = length;
+        sizeDelta[axis] = size;
         Fit();
     }
 

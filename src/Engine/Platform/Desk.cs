@@ -16,8 +16,8 @@ public abstract class WebPages
     /// <summary>False when the address is no web page or the browser did not start.</summary>
     public bool Open(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps))
-            return Show(page);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page)
+            && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps)) return Show(page);
         Log.Warn($"Not a web address: {address}");
         return false;
     }

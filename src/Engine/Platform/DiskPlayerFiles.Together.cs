@@ -94,7 +94,8 @@ public sealed partial class DiskPlayerFiles
         while (reader.BaseStream.Position < pages.Length)
         {
             var path = Below("", reader.ReadString());
-            noted[path] = reader.ReadBytes(reader.ReadInt32());
+            var length = reader.ReadInt32();
+            noted[path] = reader.ReadBytes(length) is var data && data.Length == length ? data : throw new EndOfStreamException();
         }
     }
 

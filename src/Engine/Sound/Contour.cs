@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine;
 
 /// <summary>A value that changes with time, written "500 780@.1 600@.5": 500 at the start, 780 after a tenth of a second ...</summary>
@@ -19,11 +17,9 @@ internal sealed class Contour
         var points = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point => point.Split('@')).ToArray();
         if (points.Length == 0) throw new FormatException("A value is missing");
         return new Contour(
-            [.. points.Select(point => point.Length > 1 ? Number(point[1]) : 0)],
-            [.. points.Select(point => Number(point[0]))]);
+            [.. points.Select(point => point.Length > 1 ? Conversion.Number(point[1]) : 0)],
+            [.. points.Select(point => Conversion.Number(point[0]))]);
     }
-
-    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public float At(float time)
     {

@@ -75,7 +75,8 @@ internal sealed class EffectRecipe : IRecipe
         {
             try
             {
-                return [.. (recipe.Text("notes") ?? "A4").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(note => (float)Pitch.Note(note))];
+                var notes = (recipe.Text("notes") ?? "A4").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                return [.. notes.Select(note => (float)Pitch.Note(note))];
             }
             catch (FormatException fault)
             {

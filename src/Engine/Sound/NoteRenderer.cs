@@ -7,7 +7,8 @@ internal sealed class NoteRenderer
     private const int TableBits = 14;
     private const float Silent = 6.9f;
     private const double FullTurn = 4294967296.0;
-    private static readonly float[] sines = [.. Enumerable.Range(0, 1 << TableBits).Select(i => MathF.Sin(MathF.Tau * i / (1 << TableBits)))];
+    private static readonly float[] sines =
+        [.. Enumerable.Range(0, 1 << TableBits).Select(i => MathF.Sin(MathF.Tau * i / (1 << TableBits)))];
 
     private readonly Voice voice;
     private readonly float frequency;
@@ -15,7 +16,7 @@ internal sealed class NoteRenderer
     private readonly uint[] phases;
     private readonly StateFilter[] formants;
     private uint modulator;
-    private uint noise;
+    private Dice noise;
     private StateFilter low, high, band;
     private float loudness;
 
@@ -26,7 +27,7 @@ internal sealed class NoteRenderer
         this.length = length;
         phases = new uint[voice.Partials.Length];
         formants = new StateFilter[voice.Formants.Length];
-        noise = seed * 2654435761 | 1;
+        noise = new Dice(seed * 2654435761 | 1);
     }
 
     /// <param name="length">Seconds until the note is let go.</param>
@@ -129,13 +130,7 @@ internal sealed class NoteRenderer
 
     private void AddNoise(Span<float> block, float volume)
     {
-        for (var i = 0; i < block.Length; i++)
-        {
-            noise ^= noise << 13;
-            noise ^= noise >> 17;
-            noise ^= noise << 5;
-            block[i] += volume * (noise / (float)(FullTurn / 2) - 1);
-        }
+        foreach (ref var sample in block) sample += volume * (noise.Next() / (float)(FullTurn / 2) - 1);
     }
 
     private void Filter(Span<float> block, float time)

@@ -31,7 +31,7 @@ internal static class Pitch
         if (letter < 0 || name[0] == ' ')
             throw new FormatException($"No such note: {name}");
         var (tone, sign) = Sign(name);
-        return letter + tone + 12 * (1 + (name.Length > sign ? (int)Contour.Number(name[sign..]) : 4));
+        return letter + tone + 12 * (1 + (name.Length > sign ? (int)Conversion.Number(name[sign..]) : 4));
     }
 
     /// <summary>The root as a note of the fourth octave, and the chord's tones above it.</summary>

@@ -19,14 +19,14 @@ internal sealed class RecipeElement(XElement element, RecipeElement? basis = nul
         return element.Attribute(name)?.Value ?? basis?.Text(name);
     }
 
-    public float Number(string name, float missing = 0) => Parsed(name, Contour.Number, missing);
+    public float Number(string name, float missing = 0) => Parsed(name, Conversion.Number, missing);
 
     public Contour? Curve(string name) => Parsed<Contour?>(name, Contour.Parse, null);
 
     /// <summary>Several numbers in one attribute; those left out are 0.</summary>
     public float[] Numbers(string name, int count)
     {
-        var numbers = Parsed(name, text => text.Split(' ').Select(Contour.Number).ToArray(), []);
+        var numbers = Parsed(name, text => text.Split(' ').Select(Conversion.Number).ToArray(), []);
         Array.Resize(ref numbers, count);
         return numbers;
     }

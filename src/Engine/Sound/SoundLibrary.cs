@@ -23,7 +23,7 @@ public sealed class SoundLibrary
         foreach (var path in content.All(ContentKind.Sound).ToArray())
         {
             var file = content.Find(path, ContentKind.Sound)!;
-            if (ReadFile(file) is not { } book) continue;
+            if (content.ReadXml(file) is not { } book) continue;
             if (book.Name == "Voices")
                 voices = book;
             else
@@ -59,19 +59,6 @@ public sealed class SoundLibrary
         catch (RecipeException fault)
         {
             content.Tell(new ContentProblem(content.Short(file), fault.Line, fault.Message));
-            return null;
-        }
-    }
-
-    private XElement? ReadFile(string file)
-    {
-        try
-        {
-            return XElement.Load(file, LoadOptions.SetLineInfo);
-        }
-        catch (XmlException fault)
-        {
-            content.Tell(new ContentProblem(content.Short(file), fault.LineNumber, fault.Message));
             return null;
         }
     }

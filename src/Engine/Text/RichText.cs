@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>One character with the style that the tags around it give.</summary>
 internal readonly record struct StyledChar(int Code, SKColor? Color, float? Size);
 
-/// <summary>Reads colour and size tags: <c>&lt;color=#f00&gt;</c>, <c>&lt;size=30&gt;</c>. What is no tag stays text.</summary>
+/// <summary>Reads colour and size tags: <c>&lt;color=#ff0000&gt;</c>, <c>&lt;size=30&gt;</c>. What is no tag stays text.</summary>
 internal static class RichText
 {
     private static readonly Dictionary<string, SKColor> named = new(StringComparer.OrdinalIgnoreCase)
@@ -59,8 +59,6 @@ internal static class RichText
     private static SKColor? Color(ReadOnlySpan<char> text)
     {
         if (named.TryGetValue(text.ToString(), out var known)) return known;
-        var hex = text.TrimStart('#');
-        if (!uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var x)) return null;
-        return hex.Length switch { 6 => new SKColor(x | 0xff000000), 8 => new SKColor((x >> 8) | (x << 24)), _ => null };
+        return Conversion.TryColor(text, out var color) ? color : null;
     }
 }

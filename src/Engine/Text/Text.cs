@@ -5,6 +5,24 @@ namespace Engine;
 
 public enum TextAlign { Center, Left, Right, Top, TopLeft, TopRight, Bottom, BottomLeft, BottomRight }
 
+/// <summary>Which share of the free room lies before what is aligned.</summary>
+public static class Alignments
+{
+    public static float FromLeft(this TextAlign align) => align switch
+    {
+        TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
+        TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
+        _ => 0.5f,
+    };
+
+    public static float FromTop(this TextAlign align) => align switch
+    {
+        TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
+        TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1,
+        _ => 0.5f,
+    };
+}
+
 /// <summary>A text in one style, with colour and size tags inside.</summary>
 public abstract class TextVisual : Visual
 {
@@ -158,13 +176,8 @@ public abstract class TextVisual : Visual
     {
         get
         {
-            var bounds = Area;
-            return Align switch
-            {
-                TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => bounds.Top,
-                TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => bounds.Bottom - layout.Height,
-                _ => bounds.MidY - layout.Height / 2,
-            };
+            var area = Area;
+            return area.Top + (area.Height - layout.Height) * Align.FromTop();
         }
     }
 
@@ -174,12 +187,7 @@ public abstract class TextVisual : Visual
     private float LineStart(float width)
     {
         var area = Area;
-        return Align switch
-        {
-            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => area.Left,
-            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => area.Right - width,
-            _ => area.MidX - width / 2,
-        };
+        return area.Left + (area.Width - width) * Align.FromLeft();
     }
 
     private void Fit(Vector2 box)

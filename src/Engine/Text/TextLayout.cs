@@ -120,14 +120,16 @@ public sealed class TextLayout
         {
             var end = start;
             var width = 0f;
-            while (end < placed.Count && characters[end].Code != '\n' && width + placed[end].Advance <= maxWidth + 0.01f) width += placed[end++].Advance;
+            while (end < placed.Count && characters[end].Code != '\n' && width + placed[end].Advance <= maxWidth + 0.01f)
+                width += placed[end++].Advance;
             var next = end;
             if (end < placed.Count && characters[end].Code == '\n') next = end + 1;
             else if (end < placed.Count) next = end = Math.Max(BreakBefore(start, end), start + 1);
             var line = Place(start, next, style);
             lines.Add((start, next, line.Width, top, line.Height));
             top += line.Height;
-            if (next >= placed.Count && !(next > 0 && next <= characters.Count && next > start && characters[next - 1].Code == '\n')) return;
+            // A text that ends in a line break has one more line, still empty.
+            if (next >= placed.Count && (next == start || characters[next - 1].Code != '\n')) return;
             start = next;
         }
     }

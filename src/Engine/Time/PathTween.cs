@@ -24,21 +24,20 @@ internal sealed class PathTween(SceneObject owner, Channel channel, IReadOnlyLis
     private Vector3[] Lay(Vector3 from)
     {
         Vector3[] corners = [from, .. points];
-        var result = curved ? Curve(corners) : corners;
+        var result = curved ? Smooth(corners) : corners;
         lengths = new float[result.Length];
         for (var i = 1; i < result.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(result[i - 1], result[i]);
         return result;
     }
 
-    private static Vector3[] Curve(Vector3[] corners)
+    private static Vector3[] Smooth(Vector3[] corners)
     {
         var result = new Vector3[(corners.Length - 1) * StepsPerLeg + 1];
         for (var i = 0; i < result.Length; i++)
         {
             var leg = Math.Min(i / StepsPerLeg, corners.Length - 2);
-            var (a, b, c, d) = (corners[Math.Max(leg - 1, 0)], corners[leg], corners[leg + 1], corners[Math.Min(leg + 2, corners.Length - 1)]);
-            var t = i / (float)StepsPerLeg - leg;
-            result[i] = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));
+            var (before, after) = (corners[Math.Max(leg - 1, 0)], corners[Math.Min(leg + 2, corners.Length - 1)]);
+            result[i] = Curve.At(before, corners[leg], corners[leg + 1], after, i / (float)StepsPerLeg - leg);
         }
         return result;
     }

@@ -88,7 +88,6 @@ public sealed class Routine
         Routine other => other.IsDone,
         SceneLoad load => load.IsDone,
         Tween tween => !tween.IsRunning,
-        Task task => task.IsCompleted,
         _ => true,
     };
 }

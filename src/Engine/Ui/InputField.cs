@@ -138,7 +138,8 @@ public class InputField : Control
     {
         composition = "";
         var before = editor.Text;
-        var room = Limit > 0 ? Limit - TextEditor.CharactersBefore(before, before.Length) + TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length) : int.MaxValue;
+        var kept = TextEditor.CharactersBefore(before, before.Length) - TextEditor.CharactersBefore(editor.Selected, editor.Selected.Length);
+        var room = Limit > 0 ? Limit - kept : int.MaxValue;
         var taken = TextEditor.First(Admit(OfKind(input)), Math.Max(0, room));
         if (taken.Length > 0) editor.Insert(taken);
         Tell(before);

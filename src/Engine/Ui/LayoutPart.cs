@@ -138,9 +138,7 @@ public abstract class LayoutGroup : LayoutPart
     protected float Border(int axis) => axis == 0 ? padding.X + padding.Z : padding.Y + padding.W;
 
     /// <summary>The share of the free room before the children, from the left or from the top.</summary>
-    protected float Lead(int axis) => axis == 0
-        ? align switch { TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0, TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1, _ => 0.5f }
-        : align switch { TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0, TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1, _ => 0.5f };
+    protected float Lead(int axis) => axis == 0 ? align.FromLeft() : align.FromTop();
 
     protected static float Along(Vector2 size, int axis) => axis == 0 ? size.X : size.Y;
 }

@@ -233,7 +233,8 @@ public sealed class Pointer
         happening.Target = o;
         for (var i = 0; i < o.Components.Count; i++)
         {
-            if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0 || !Listens(o.Components[i], happening.Kind)) continue;
+            if (o.Components[i] is not IPointerHandler handler || (handler.Wants & happening.Kind) == 0) continue;
+            if (!Listens(o.Components[i], happening.Kind)) continue;
             try
             {
                 handler.Handle(happening);

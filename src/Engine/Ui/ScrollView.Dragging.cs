@@ -71,7 +71,7 @@ public partial class ScrollView
         if (!Inertia) velocity = default;
         if (PageSize <= 0) return;
         var thrown = MathF.Round((scrolled[Axis] + velocity[Axis] * 0.2f) / PageSize);
-        GoToPage(Math.Clamp((int)thrown, page - 1, page + 1));
+        GoToPage(Math.Clamp((int)thrown, page - 1, page + 1), atOnce: false);
     }
 
     private void Wheel(PointerEvent happening)
@@ -80,7 +80,7 @@ public partial class ScrollView
         if (Horizontal && !Vertical && by.X == 0) by = new Vector2(-by.Y, 0);
         if (PageSize > 0)
         {
-            GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y));
+            GoToPage(page + Math.Sign(Horizontal ? by.X : -by.Y), atOnce: false);
             return;
         }
         var to = Limited((goal ?? scrolled) + new Vector2(Horizontal ? by.X : 0, Vertical ? -by.Y : 0) * WheelStep);

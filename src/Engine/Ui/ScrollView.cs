@@ -116,23 +116,13 @@ public partial class ScrollView : Component, INeedsRect, IPointerHandler
         for (var tries = 0; atOnce && scrolled != Range && tries < 8; tries++) ScrollTo(Range, atOnce);
     }
 
-    public void ScrollTo(Vector2 to, bool atOnce = false)
+    public void ScrollTo(Vector2 to, bool atOnce = true)
     {
         if (atOnce) Scrolled = to;
         else (goal, velocity) = (Limited(to), default);
     }
 
-    /// <summary>Brings an object of the content to the middle of the view, as far as the ends allow.</summary>
-    public void ScrollTo(SceneObject o, bool atOnce = false)
-    {
-        Settle();
-        var view = Viewport.Rect!;
-        var at = Viewport.ToLocal(o.ToWorld(new Vector3(o.Rect?.Center ?? default, 0)));
-        var away = new Vector2(at.X, at.Y) - view.Center;
-        ScrollTo(scrolled + new Vector2(Horizontal ? away.X : 0, Vertical ? -away.Y : 0), atOnce);
-    }
-
-    public void GoToPage(int to, bool atOnce = false)
+    public void GoToPage(int to, bool atOnce = true)
     {
         to = Math.Clamp(to, 0, PageCount - 1);
         var target = scrolled;

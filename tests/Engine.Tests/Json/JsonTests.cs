@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 namespace Engine.Tests;
 
@@ -142,6 +141,10 @@ public class JsonTests
 
         Assert.Equal((line, column), (fault.Line, fault.Column));
     }
+
+    [Fact]
+    public void A_key_that_its_type_lacks_tells_where() =>
+        Assert.Equal(2, Assert.Throws<JsonTextException>(() => ObjectJson.Read<Dictionary<Grade, int>>("{\n\"Unheard\": 1}")).Line);
 
     [Fact]
     public void A_tree_can_be_searched_and_edited()

@@ -106,12 +106,13 @@ public class TemplateTests : IDisposable
               <Node look="none" height="3"/>
               <Text>&#x10FFFD;</Text>
             </Node>
-            """), ("Broken.xml", "<Node>\n<Node>"));
+            """), ("Broken.xml", "<Node>\n<Node>"), ("Endless.xml", """<Node><Node template="endless"/></Node>"""));
         Assert.NotNull(world.Templates.Make("Bad").Find("x")!.Get<StandIn>());
         world.Templates.Make("Broken");
         world.Templates.Make("Missing");
+        world.Templates.Make("Endless");
         Assert.Equal(
-            ["Bad.xml:1", "Bad.xml:2", "Bad.xml:3", "Bad.xml:3", "Bad.xml:4", "Broken.xml:2", "Missing"],
+            ["Bad.xml:1", "Bad.xml:2", "Bad.xml:3", "Bad.xml:3", "Bad.xml:4", "Broken.xml:2", "Endless.xml:1", "Missing"],
             world.Content.Problems.Select(p => p.Line > 0 ? $"{p.File}:{p.Line}" : p.File).Order());
     }
 

@@ -1,19 +1,15 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>A fault in a model or clip file, with the place where it is.</summary>
-internal sealed class ModelException(string file, int line, string problem) : Exception($"{file}:{line}: {problem}")
-{
-    public ContentProblem Problem { get; } = new(file, line, problem);
-}
-
-/// <summary>An element of a model file whose attributes may name parameters, such as <c>color="$fur"</c>.</summary>
-internal sealed partial class ModelNode(string file, XElement element, IReadOnlyDictionary<string, string> parameters)
+/// <summary>
+/// An element of a model, clip, animator or timeline file. Its attributes may name parameters, such as <c>color="$fur"</c>; one that
+/// nobody asks for is a slip of the pen, and <see cref="DemandNoOther"/> tells it.
+/// </summary>
+internal sealed partial class ContentNode(string file, XElement element, IReadOnlyDictionary<string, string>? parameters = null)
 {
     private readonly HashSet<string> known = ["when"];
 
@@ -26,7 +22,7 @@ internal sealed partial class ModelNode(string file, XElement element, IReadOnly
     /// <summary>The name of a left joint's counterpart: the word L becomes R.</summary>
     public static string OtherSide(string joint) => string.Join(' ', joint.Split(' ').Select(word => word == "L" ? "R" : word));
 
-    public ModelException Fault(string problem) => new(file, ((IXmlLineInfo)element).LineNumber, problem);
+    public ContentException Fault(string problem) => ContentException.At(file, element, problem);
 
     public bool Has(string name)
     {
@@ -39,7 +35,7 @@ internal sealed partial class ModelNode(string file, XElement element, IReadOnly
         known.Add(name);
         var text = element.Attribute(name)?.Value ?? otherwise ?? throw Fault($"<{Kind}> needs {name}=\"...\"");
         return text.Contains('$')
-            ? Parameter().Replace(text, m => parameters.GetValueOrDefault(m.Groups[1].Value) ?? throw Fault($"no parameter {m.Value}"))
+            ? Parameter().Replace(text, m => parameters?.GetValueOrDefault(m.Groups[1].Value) ?? throw Fault($"no parameter {m.Value}"))
             : text;
     }
 
@@ -111,7 +107,7 @@ internal sealed partial class ModelNode(string file, XElement element, IReadOnly
         var sides = condition.Split('=');
         if (sides.Length != 2)
             throw Fault($"unclear condition: {condition}");
-        var value = parameters.GetValueOrDefault(sides[0].TrimEnd('!')) ?? throw Fault($"no parameter {sides[0]}");
+        var value = parameters?.GetValueOrDefault(sides[0].TrimEnd('!')) ?? throw Fault($"no parameter {sides[0]}");
         return sides[1].Split('|').Contains(value) != sides[0].EndsWith('!');
     }
 

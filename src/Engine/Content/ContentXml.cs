@@ -1,0 +1,29 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Reads XML so that each element knows its line. What can't be read is a fault of the content.</summary>
+internal static class ContentXml
+{
+    /// <param name="name">The file as messages show it.</param>
+    public static XElement Load(string path, string name) => Read(name, () => XElement.Load(path, LoadOptions.SetLineInfo));
+
+    public static XElement Parse(string text, string name) => Read(name, () => XElement.Parse(text, LoadOptions.SetLineInfo));
+
+    private static XElement Read(string name, Func<XElement> read)
+    {
+        try
+        {
+            return read();
+        }
+        catch (XmlException fault)
+        {
+            throw new ContentException(name, fault.LineNumber, fault.Message, fault);
+        }
+        catch (IOException fault)
+        {
+            throw new ContentException(name, 0, fault.Message, fault);
+        }
+    }
+}
