@@ -64,6 +64,8 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     /// </summary>
     public SKImage Get(Picture picture, int width, int height)
     {
+        if (picture.Finest > 0 && Math.Max(width, height) is var side && side > picture.Finest)
+            (width, height) = (Math.Max(1, width * picture.Finest / side), Math.Max(1, height * picture.Finest / side));
         if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
         PictureRaster? near = null;
         foreach (var raster in own)
