@@ -11,6 +11,7 @@ public sealed unsafe class GameWindow : IDisposable
 {
     // After a longer pause the game goes on from where it stood instead of catching up.
     private const int MostTicksAtOnce = 6;
+    private const int PicturesBetweenReads = 8;
 
     private static readonly SKColor beside = new(0xff3a2418);
 
@@ -54,8 +55,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Plays until the game or the player ends it.</summary>
     public void Run()
     {
+        var ahead = new ReadAhead(world);
         var last = Stopwatch.GetTimestamp();
-        while (!world.QuitRequested)
+        for (var picture = 1; !world.QuitRequested; picture++)
         {
             TakeEvents();
             if (isResting)
@@ -75,6 +77,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             Draw();
             graphics.Present();
+            if (picture % PicturesBetweenReads == 0) ahead.Step();
         }
         // While all is still there, so that the game can note when the player left.
         Rest(true);

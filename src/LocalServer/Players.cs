@@ -39,8 +39,8 @@ internal sealed class Players(Back back)
 
     public IReadOnlyList<Player> All => all;
 
-    /// <summary>Who has this id; a stranger is taken in, since the save on this machine says so.</summary>
-    public Player Get(int id) => Find(id) ?? Add(new Player { Id = id });
+    /// <summary>Who has this id; a stranger is taken in, since the save on this machine says so. Nobody has 0.</summary>
+    public Player Get(int id) => Find(id) ?? (id > 0 ? Add(new Player { Id = id }) : new Player());
 
     public Player? Find(int id) => all.Find(player => player.Id == id);
 

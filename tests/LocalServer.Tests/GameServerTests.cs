@@ -27,6 +27,13 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_without_an_account_does_not_become_player_0()
+    {
+        Assert.Equal(0, game.PostForState("index/Friends/agelimit.html", new { uid = "0" }).AsInt());
+        Assert.True(game.Post("zodizi/Guser/tGameuser.html", new { })["UID"]!.AsInt() > 0);
+    }
+
+    [Fact]
     public void A_save_comes_back_whole_and_an_older_one_does_not_replace_it()
     {
         int player = game.Register().Player;

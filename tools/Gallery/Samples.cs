@@ -47,29 +47,36 @@ internal static class Samples
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>
     public static bool Open(World world, string template, string sample = "")
     {
-        var samples = Read(world, template);
-        var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
-        var message = samples.GetValueOrDefault(name) ?? new Message();
-        if (sample.Length > 0 && !samples.ContainsKey(sample)) return false;
-        if (message.call.Length > 0) return Call(message.call, message.with);
-        if (TypeNames.Find(message.command) is not { } command) return false;
-        var text = ObjectJson.Write(message.body);
-        object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
-        var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
-        ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
+        if (Prepare(world, template, sample) is not { } open) return false;
+        open();
         return true;
     }
 
+    /// <summary>What opens a form or popup; null when there is no such sample.</summary>
+    public static Action? Prepare(World world, string template, string sample = "")
+    {
+        var samples = Read(world, template);
+        var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
+        var message = samples.GetValueOrDefault(name) ?? new Message();
+        if (sample.Length > 0 && !samples.ContainsKey(sample)) return null;
+        if (message.call.Length > 0) return Call(message.call, message.with);
+        if (TypeNames.Find(message.command) is not { } command) return null;
+        var text = ObjectJson.Write(message.body);
+        object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
+        var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
+        return () => ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
+    }
+
     /// <param name="target">A class and its method, static or of the one instance that there is.</param>
-    private static bool Call(string target, List<JsonTree> with)
+    private static Action? Call(string target, List<JsonTree> with)
     {
         var dot = target.LastIndexOf('.');
-        if (TypeNames.Find(target[..dot]) is not { } type) return false;
+        if (TypeNames.Find(target[..dot]) is not { } type) return null;
         var method = type.GetMethods(Public).FirstOrDefault(method => method.Name == target[(dot + 1)..] && Takes(method.GetParameters(), with.Count));
-        if (method == null) return false;
+        if (method == null) return null;
         var instance = method.IsStatic ? null : type.GetProperty("Instance", Public)!.GetValue(null);
-        method.Invoke(instance, [.. method.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)]);
-        return true;
+        object?[] values = [.. method.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)];
+        return () => method.Invoke(instance, values);
     }
 
     private static bool Takes(ParameterInfo[] parameters, int count) =>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Numerics;
 using Desktop;
 using Engine;
@@ -10,11 +11,14 @@ namespace Gallery;
 /// <summary>Plays a scene or template without a display and takes its picture.</summary>
 internal sealed class Stage : IDisposable
 {
+    private const string ThreadStatistics = "/proc/thread-self/schedstat";
+
     private readonly GraphicsContext graphics;
     private readonly GameWindow window;
     private readonly World world;
     private bool isMeasured;
     private TimeSpan loadingTime;
+    private double openingWork;
 
     public Stage(int width, int height)
     {
@@ -92,12 +96,18 @@ internal sealed class Stage : IDisposable
         var scene = name[..name.IndexOf('/')];
         UIManager.GetInstance().InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
         if (isMeasured) WarmUp();
-        return Samples.Open(world, name, sample);
+        if (Samples.Prepare(world, name, sample) is not { } open) return false;
+        var start = Work();
+        open();
+        openingWork = Work() - start;
+        return true;
     }
 
     /// <summary>What every player has seen before must not count.</summary>
     private void WarmUp()
     {
+        var ahead = new ReadAhead(world);
+        while (ahead.Step()) Thread.Yield();
         Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
         for (var i = 0; i < 60; i++)
         {
@@ -138,22 +148,27 @@ internal sealed class Stage : IDisposable
             Console.WriteLine($"{triangles,8} triangles in {count} of {name}");
     }
 
-    /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time.</summary>
+    /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time; the first one opens the form.</summary>
     private void MeasureOpening(double seconds)
     {
         var pictures = new List<(double Tick, double Draw)>();
         while (pictures.Count < seconds * 60)
         {
-            var start = Stopwatch.GetTimestamp();
+            var start = Work();
             world.Tick();
-            var ticked = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var ticked = Work();
             window.Draw();
             graphics.Gl.Finish();
-            pictures.Add((ticked, Stopwatch.GetElapsedTime(start).TotalMilliseconds - ticked));
+            pictures.Add((ticked - start + (pictures.Count == 0 ? openingWork : 0), Work() - ticked));
         }
         var longest = pictures.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
         Console.WriteLine("longest: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
+
+    /// <summary>The milliseconds that this thread has worked, which other programs don't lengthen; elsewhere than on Linux the clock's.</summary>
+    private static double Work() => File.Exists(ThreadStatistics)
+        ? long.Parse(File.ReadAllText(ThreadStatistics).Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
+        : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
     /// <summary>On a busy machine, or where the processor draws, the work of all its cores tells more than the clock.</summary>
     private string Time(float? step)

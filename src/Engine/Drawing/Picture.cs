@@ -57,6 +57,9 @@ public sealed class Picture
 
     public PictureSlices Slices { get; internal init; }
 
+    /// <summary>The pixels of the longer side that are enough for a soft picture, however large it appears; 0 for a sharp one.</summary>
+    public int Finest { get; internal init; }
+
     /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
     public bool IsStandIn { get; internal init; }
 
@@ -101,6 +104,9 @@ public sealed class Picture
 
     internal static PictureSlices ReadSlices(IReadOnlyDictionary<string, string> values, string file) =>
         values.TryGetValue("slice", out var text) && ReadNumbers(text, 4, file) is var n ? new PictureSlices(n[0], n[1], n[2], n[3]) : default;
+
+    internal static int ReadFinest(IReadOnlyDictionary<string, string> values, string file) =>
+        values.TryGetValue("finest", out var text) ? (int)ReadNumbers(text, 1, file)[0] : 0;
 
     internal static float[] ReadNumbers(string text, int count, string file)
     {

@@ -57,6 +57,7 @@ internal sealed partial class PictureDrawing
         {
             Pivot = Picture.ReadPivot(all, file),
             Slices = Picture.ReadSlices(all, file),
+            Finest = Picture.ReadFinest(all, file),
         };
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -45,7 +46,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
             picture.Texture.Draw(canvas, target, paint, !KeepsColors);
             return;
         }
-        var (scaleX, scaleY) = ScaleOf(canvas.TotalMatrix);
+        var (scaleX, scaleY) = ScaleAt(canvas.TotalMatrix, target.MidX, target.MidY);
         if (picture.Slices.IsEmpty)
         {
             var image = Get(picture, Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
@@ -63,6 +64,8 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     /// </summary>
     public SKImage Get(Picture picture, int width, int height)
     {
+        if (picture.Finest > 0 && Math.Max(width, height) is var side && side > picture.Finest)
+            (width, height) = (Math.Max(1, width * picture.Finest / side), Math.Max(1, height * picture.Finest / side));
         if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
         PictureRaster? near = null;
         foreach (var raster in own)
@@ -81,8 +84,16 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         }
     }
 
-    private static (float X, float Y) ScaleOf(SKMatrix m) =>
-        (MathF.Sqrt((m.ScaleX * m.ScaleX) + (m.SkewY * m.SkewY)), MathF.Sqrt((m.ScaleY * m.ScaleY) + (m.SkewX * m.SkewX)));
+    /// <summary>How many pixels a unit along each axis takes near a point. Far things are small where the matrix has depth.</summary>
+    private static (float X, float Y) ScaleAt(in SKMatrix m, float x, float y)
+    {
+        float depth = (m.Persp0 * x) + (m.Persp1 * y) + m.Persp2;
+        if (depth <= 0) return (0, 0);
+        var at = m.MapPoint(x, y);
+        var right = new Vector2(m.ScaleX - (m.Persp0 * at.X), m.SkewY - (m.Persp0 * at.Y));
+        var up = new Vector2(m.SkewX - (m.Persp1 * at.X), m.ScaleY - (m.Persp1 * at.Y));
+        return (right.Length() / depth, up.Length() / depth);
+    }
 
     private static int Pixels(float length) => Math.Clamp((int)MathF.Round(MathF.Abs(length)), 1, 4096);
 

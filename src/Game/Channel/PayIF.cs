@@ -99,10 +99,11 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         Fail(Unverified, "VerifyOrder failure");
     }
 
+    /// <summary>From here on the order is owed: the cafe hands it out when it opens, should nobody come to it before.</summary>
     private static void CompletePayment()
     {
         CurrentOrder?.status = Verified;
-        Orders.Save();
+        Orders.SetOrderState(CurrentOrder, OrderStatus.PaySuccess, true);
         Pay.PaySuccess();
     }
 

@@ -12,8 +12,7 @@ public sealed class AssetBundle
     public Picture? LoadSprite(string name) => World.Current.Pictures.Find($"{folder}/{name}");
 
     /// <summary>The template itself, to be copied.</summary>
-    public SceneObject? LoadGameObject(string name) =>
-        World.Current.Templates.Exists($"{folder}/{name}") ? World.Current.Templates.Get($"{folder}/{name}") : null;
+    public SceneObject? LoadGameObject(string name) => World.Current.Templates.Get($"{folder}/{name}");
 }
 
 /// <summary>Finds the bundles below the content's folder "Assetbundle". What they hold is kept by the engine.</summary>
@@ -28,8 +27,8 @@ public sealed class AssetBundleManager : SingletonMono<AssetBundleManager>
             : null;
 
     public Picture? LoadSprite(string pBundlePath, string pSpriteNameInBundle) =>
-        LoadFromFile(pBundlePath)?.LoadSprite(pSpriteNameInBundle);
+        new AssetBundle(Root + pBundlePath).LoadSprite(pSpriteNameInBundle);
 
     public SceneObject? LoadGameObject(string pBundlePath, string pSpriteNameInBundle) =>
-        LoadFromFile(pBundlePath)?.LoadGameObject(pSpriteNameInBundle);
+        new AssetBundle(Root + pBundlePath).LoadGameObject(pSpriteNameInBundle);
 }

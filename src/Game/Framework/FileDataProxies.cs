@@ -17,7 +17,9 @@ public class BaseDataProxy(string? proxyName = null, object? data = null) : Base
     {
         if (m_serializePath.Length > 0 && Data is { } data)
         {
-            Run(useThread, () => WriteFile(m_serializePath, data));
+            // The record may change while the thread writes.
+            string text = ObjectJson.Write(data);
+            Run(useThread, () => ZRK_Files.Write(m_serializePath, text));
         }
     }
 

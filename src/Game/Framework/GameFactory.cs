@@ -19,7 +19,7 @@ public sealed class ResourceAssetFactory
 
     /// <summary>A new instance of a template.</summary>
     public SceneObject? LoadPrefabResource(string Path, string PrefabName) =>
-        World.Templates.Exists(Path + PrefabName) ? World.Templates.Make(Path + PrefabName) : Miss<SceneObject>(Path + PrefabName);
+        World.Templates.Get(Path + PrefabName)?.Clone() ?? Miss<SceneObject>(Path + PrefabName);
 
     public SoundClip? LoadAudioClipResource(string Path, string ClipName) =>
         World.Sounds.Find(Path + ClipName) ?? Miss<SoundClip>(Path + ClipName);

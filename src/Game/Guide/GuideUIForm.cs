@@ -18,7 +18,10 @@ public sealed class GuideUIForm : BaseUIForm
     private const float LettersPerSecond = 30;
     private const float BubbleWay = 60;
 
+    private readonly List<SceneObject> openBefore = [];
+
     private GuideShade shade = null!;
+    private Group group = null!;
     private SceneObject bubble = null!;
     private SceneObject hint = null!;
     private Button skip = null!;
@@ -57,6 +60,7 @@ public sealed class GuideUIForm : BaseUIForm
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
         shade = Object.Need<GuideShade>("Shade");
+        group = Object.GetOrAdd<Group>();
         bubble = Object.Need("Bubble");
         words = Object.Need<Text>("Bubble/Text");
         usualHeight = bubble.LocalPosition.Y;
@@ -85,10 +89,10 @@ public sealed class GuideUIForm : BaseUIForm
         {
             Appear();
         }
-        if (isSeen)
-        {
-            PointAt(HoleOf(target));
-        }
+        if (!isSeen) return;
+        PointAt(HoleOf(target));
+        bool isFree = !IsInterrupted();
+        (group.Alpha, group.CatchesPointer, group.Interactive) = (isFree ? 1 : 0, isFree, isFree);
     }
 
     private bool isSeen => shade.Tint.Alpha > 0;
@@ -98,14 +102,29 @@ public sealed class GuideUIForm : BaseUIForm
     private void Clear()
     {
         (step, target) = (null, null);
+        (group.Alpha, group.CatchesPointer, group.Interactive) = (1, true, true);
         typing?.Stop();
         pointer.hide();
         bubble.ActiveSelf = hint.ActiveSelf = skip.Object.ActiveSelf = false;
         (shade.Hole, shade.IsOpen, shade.Tint) = (default, false, SKColors.Transparent);
     }
 
+    private static IReadOnlyList<SceneObject> Popups => UIManager.GetInstance().PopUpTrans.Children;
+
+    /// <summary>A popup that comes while somebody speaks, such as the question whether to leave, is answered first.</summary>
+    private bool IsInterrupted()
+    {
+        for (int i = 0; i < Popups.Count; i++)
+        {
+            if (Popups[i] is { Active: true } popup && popup.Get<BaseUIForm>() != null && !openBefore.Contains(popup)) return true;
+        }
+        return false;
+    }
+
     private void Appear()
     {
+        openBefore.Clear();
+        openBefore.AddRange(Popups);
         // Somebody who only talks needs less of the stage.
         shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x48 : 0x9c));
         shade.IsOpen = step!.play;

@@ -133,6 +133,18 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal(90, rasters.Get(dot, 90, 90).Width);
     }
 
+    /// <summary>What lies deep in the world covers few pixels, and needs no more.</summary>
+    [Fact]
+    public void RastersAreAsSmallAsTheyLook()
+    {
+        Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
+        using var rasters = new PictureRasters();
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        surface.Canvas.SetMatrix(new SKMatrix(200, 0, 0, 0, 200, 0, 0, 0, 50));
+        rasters.Draw(surface.Canvas, Open().Load("dot"), SKRect.Create(10, 10));
+        Assert.Equal(4 * 40 * 40, rasters.Bytes);
+    }
+
     private static (SKColor Left, SKColor Right) Colours(Picture picture)
     {
         using var image = picture.Rasterize(20, 10);

@@ -193,6 +193,30 @@ public sealed class LoginTests
         Assert.Equal([Dialog3D.PaymentResult.Failure, Dialog3D.PaymentResult.Success], results);
     }
 
+    [Fact]
+    public void What_was_paid_when_the_game_was_cut_off_comes_with_the_next_login()
+    {
+        long fishBefore;
+        using (var stage = new LoginStage(files))
+        {
+            stage.Tap("checkbutton");
+            stage.Tap(Enter, wait: 3);
+            fishBefore = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
+            var fish = new Dialog3D.BigRewardOutput { type = GoodsBigType.Money, id = "2", num = 70 };
+            var order = new Dialog3D.OrderTradeData { price = 6, productID = 1, productName = "一盒小鱼干", payData = new() { goods = [fish] } };
+            Facade.GetInstance().SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, order);
+            stage.World.Advance(0.5);
+            stage.Tap("btn_right");
+            Assert.Equal(fishBefore, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
+        }
+        foreach (int _ in (int[])[1, 2])
+        {
+            using var next = new LoginStage(files);
+            next.Tap(Enter, wait: 3);
+            Assert.Equal(fishBefore + 70, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
+        }
+    }
+
     [Theory]
     [InlineData(1, AdvertResult.Skipped)]
     [InlineData(6, AdvertResult.Seen)]

@@ -30,6 +30,19 @@ public sealed class OpeningGuideTests
     }
 
     [Fact]
+    public void A_guide_gives_way_to_a_question()
+    {
+        using var hub = new HubStage(shopLevel: 1, guides: true);
+        hub.World.Advance(3);
+        KVX.Rule.Base.PopupQuitMessage();
+        hub.World.Advance(1);
+        hub.Tap("btn_left", 1);
+        Assert.DoesNotContain("是否退出游戏", hub.Words);
+        for (int i = 0; i < 3; i++) Read(hub);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+    }
+
+    [Fact]
     public void The_player_helps_the_cook_and_takes_the_first_tip()
     {
         using var hub = OpenForGuide();

@@ -115,9 +115,13 @@ public sealed partial class CustomerCyc3D : Component
 
     private static void Camera(DragCameraScript.MsgKey key, float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(key, x);
 
-    /// <summary>Looks at the counter from a low place.</summary>
+    /// <summary>Looks at the counter from a low place. The guides know the places of the coffee shop only.</summary>
     private static void LookAtCounter(float x)
     {
+        if (ProxyCollection.yardProxy.data!.shopType != ShopType.Zodizi)
+        {
+            KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
+        }
         Camera(DragCameraScript.MsgKey.ToHouse);
         Camera(DragCameraScript.MsgKey.ToGuide1, x);
     }

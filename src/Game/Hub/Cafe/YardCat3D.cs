@@ -6,7 +6,7 @@ using KVX;
 /// <summary>A cat in the cafe or the yard.</summary>
 public sealed class YardCat3D : Walker
 {
-    private const string Bubble = "Prefabs/Davo3V/CatTalk";
+    private const string Bubble = "du/yard/talk";
 
     private SceneObject? talk;
 

@@ -24,7 +24,7 @@ public sealed class ZodiziHouseZhantai : Component
         Object.LocalPosition = storeId switch
         {
             1 => new Vector3(-35, 4.5f, 10),
-            2 => new Vector3(-80, 5, 10),
+            2 => new Vector3(-80, 5.2f, 10),
             _ => Object.LocalPosition,
         };
         Object.Need<ModelView>("stand").Model = "Models/Cafe/SaleStand series=" + (storeId == 2 ? "mint" : "wood");

@@ -101,6 +101,22 @@ public sealed partial class Davo3V4GuideCommand
         Guide_CatId = GuideCat;
     }
 
+    public void Cooking_ClickFishing() => YardGroundTool.OnFishingClick();
+
+    public void Cooking_ClickCrop() => YardGroundTool.OnPlantClick();
+
+    public void Cooking_GetFish()
+    {
+        var pond = Facade.InstanceProxy<OwnedFishingDataProxy>().data!;
+        Harvest(new GetFishAndPlantInputData { type = 0, rewardList = pond.rewards, adCount = pond.doubleAdCount });
+    }
+
+    public void Cooking_GetCrop()
+    {
+        var box = Facade.InstanceProxy<OwnedPlantDataProxy>().data!;
+        Harvest(new GetFishAndPlantInputData { type = 1, rewardList = box.rewards, adCount = box.doubleAdCount });
+    }
+
     public void Cooking_ClickPan() => TellYard(YardMediator.MsgKey.OnClick_Pan);
 
     public void Cooking_ClickSnack() => Tell(CookingMediator, 0);
@@ -116,4 +132,6 @@ public sealed partial class Davo3V4GuideCommand
     public void Cooking_Snack2() => Tell(CatDetailMediator, 5);
 
     public void Cooking_Feed() => SendCommand("CatDetail_FeedSnacks");
+
+    private void Harvest(GetFishAndPlantInputData waiting) => SendCommand("GetFishAndPlant_Reward", waiting);
 }

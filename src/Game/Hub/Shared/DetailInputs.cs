@@ -21,3 +21,14 @@ public sealed class WaiterDetailInputData
     public string waiterId = "";
     public BuyGoodsInput? buyInput;
 }
+
+/// <summary>What waits in the pond or in the flower box for the player to take.</summary>
+public sealed class GetFishAndPlantInputData
+{
+    public int type; // 0 fish, 1 crops
+    public List<string> rewardList = [];
+    public int adCount;
+    public int rewardType;
+    public long refreshTime;
+    public long ownedMoney;
+}

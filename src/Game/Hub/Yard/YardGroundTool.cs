@@ -13,17 +13,23 @@ public sealed class YardGroundTool
     public YardGroundTool(SceneObject ground)
     {
         this.ground = ground;
+        // It is only touched while toys are placed.
+        ground.Get<BoxCollider>()?.IsOn = false;
         things =
         [
-            Listen("Plant/Box/cropTouch", MsgKey.Show_Dialog_Discription_Plant),
-            Listen("Fishing/fishTouch", MsgKey.Show_Dialog_Discription_Fishing),
-            Listen("Pan/pan", MsgKey.OnClick_Pan),
-            Listen("cat_food/food", MsgKey.OnClick_Basin),
-            Listen("TV", MsgKey.OnClick_TV),
+            Listen("Plant/Box/cropTouch", OnPlantClick),
+            Listen("Fishing/fishTouch", OnFishingClick),
+            Listen("Pan/pan", () => Tell(MsgKey.OnClick_Pan)),
+            Listen("cat_food/food", () => Tell(MsgKey.OnClick_Basin)),
+            Listen("TV", () => Tell(MsgKey.OnClick_TV)),
         ];
     }
 
     private static SceneObject? HouseTV => MainView.sceneViewHolder.shopTrans?.Find("s_TV");
+
+    public static void OnFishingClick() => Tell(MsgKey.Show_Dialog_Discription_Fishing);
+
+    public static void OnPlantClick() => Tell(MsgKey.Show_Dialog_Discription_Plant);
 
     /// <param name="enable">Whether taps are taken.</param>
     /// <param name="uselock">As for <see cref="VantorFunction.Widget.EnableClick"/>.</param>
@@ -51,10 +57,12 @@ public sealed class YardGroundTool
         HouseTV?.ActiveSelf = tv;
     }
 
-    private SceneObject? Listen(string path, MsgKey key)
+    private static void Tell(MsgKey key) => MessageCenter.SendMessage<YardMediator>(key);
+
+    private SceneObject? Listen(string path, Action click)
     {
         var thing = ground.Find(path);
-        thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => MessageCenter.SendMessage<YardMediator>(key);
+        thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = click;
         return thing;
     }
 }

@@ -146,7 +146,7 @@ public sealed partial class PlayerSupportCommand
             ShowPopuMessage(
                 "<size=36>当前游戏版本过低，</size> <size=36>前往下载最新版本，</size>  <size=36>请覆盖安装，勿卸载旧版</size> ",
                 "前往下载",
-                Download);
+                () => Download(address));
             return;
         }
         Popup(new PopuMessageViewData
@@ -157,24 +157,24 @@ public sealed partial class PlayerSupportCommand
             rightTxt = "确定",
             enableLeftClose = true,
             enableRightClose = true,
-            rightNotify = Download,
+            rightNotify = () => Download(address),
             leftNotify = () =>
             {
                 Logon.LoadResource();
-                Facade.GetInstance().SendCommand("EndGame");
+                EndLogin();
             },
         });
+    }
 
-        void Download()
+    private static void Download(string address)
+    {
+        if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
         {
-            if (ChannelCommon.IsPublisher(SysConfig.SysChannel))
-            {
-                World.Current.Platform.WebPages.Open(address);
-            }
-            else
-            {
-                SysConfig.Jc_Help.CallOpenMarket();
-            }
+            World.Current.Platform.WebPages.Open(address);
+        }
+        else
+        {
+            SysConfig.Jc_Help.CallOpenMarket();
         }
     }
 }

@@ -60,10 +60,7 @@ public partial class Pay
                 bool? answer = null;
                 Report(order, isDone => answer = isDone);
                 double latest = World.Current.Time.Real + LongestAnswer;
-                while (answer == null && SysConfig.NetOn && World.Current.Time.Real < latest)
-                {
-                    yield return CoroutineConst.waitForEndOfFrame;
-                }
+                yield return Wait.Until(() => answer != null || !SysConfig.NetOn || World.Current.Time.Real >= latest);
                 if (answer != true)
                 {
                     failed.Add(id);

@@ -1,0 +1,58 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Things that stand in the shop and the yard, and lead to a feature when they are tapped.</summary>
+public sealed class TappableThingsTests
+{
+    private const string Takeout = "House/Zodizi/waimai";
+    private const string Stand = "House/store/Frame_Zhantai";
+
+    [Theory]
+    [InlineData("ground/TV", 30, "敬请期待")]
+    [InlineData("ground/Fishing/fishTouch", 1, "鱼塘将在店铺4级时开放")]
+    [InlineData("ground/cat_food/food", 30, "敬请期待")]
+    [InlineData("ground/Plant/Box/cropTouch", 30, "敬请期待")]
+    [InlineData("ground/Pan/pan", 1, "烹饪将在店铺5级时开放")]
+    public void The_yard_answers(string thing, int shopLevel, string words)
+    {
+        using var hub = new HubStage(shopLevel);
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, hub.World.Find(thing)!.Position.X);
+        hub.World.Advance(1);
+        hub.TapWorld(thing);
+        Assert.Contains(words, hub.Words);
+    }
+
+    [Fact]
+    public void The_shop_answers_unless_its_furniture_is_moved()
+    {
+        using var hub = new HubStage();
+        hub.TapWorld(Takeout);
+        Assert.Contains("敬请期待", hub.Words);
+
+        hub.World.Advance(4);
+        MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
+        hub.TapWorld(Takeout);
+        Assert.DoesNotContain("敬请期待", hub.Words);
+    }
+
+    [Fact]
+    public void The_stand_shows_the_dishes_of_the_open_shop()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            foreach (string dish in (string[])["2", "3", "58"]) ProxyCollection.bagProxy.BuyFoodMenu(dish);
+        });
+        var stand = hub.World.Find(Stand)!.Get<ZodiziHouseZhantai>()!;
+        Assert.Equal([1, 2, 3], stand.GetOutFood(1));
+        Assert.Equal(3, Shown("sale"));
+        Assert.Equal([58], stand.GetOutFood(4));
+
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
+        Assert.Equal(1, Shown("unlock"));
+        int Shown(string row) => stand.Object.Find(row)!.Children.Count(slot => slot.Get<Sprite>()!.Picture != null);
+    }
+}
