@@ -59,6 +59,7 @@ public sealed class DialogTests : IDisposable
         stage.World.Advance(1);
         Assert.Equal("第一个", TextOf("txt_description"));
         stage.PressBack();
+        Assert.True(VantorFunction.Windows.IsTop(Game.RetrieveMediator<PopuMessageUIFormMediator>()!), "The next back key would reach what lies below.");
         Answer();
         Assert.Equal("第二个", TextOf("txt_description"));
         Answer();

@@ -15,6 +15,8 @@ public sealed class SafeVerificationUIForm : BaseDialog<SafeVerificationUIFormMe
 
 public sealed class SafeVerificationUIFormMediator : BaseDialogMediator<SafeVerificationUIForm>
 {
+    public SafeVerificationUIFormMediator() => useDialogEsc = false;
+
     public override void OnRegister(object data)
     {
         enableOpenPageRequest = false;

@@ -36,6 +36,8 @@ public sealed class WelcomeUIForm : BaseDialog<WelcomeUIFormMediator>
 
 public sealed class WelcomeUIFormMediator : Zodizi.BaseDialogMediator<WelcomeUIForm>
 {
+    public WelcomeUIFormMediator() => useDialogEsc = false;
+
     /// <summary>It goes by itself.</summary>
     public override void Dismiss() { }
 }
@@ -53,7 +55,7 @@ public sealed class MaskUIForm : BaseDialog<MaskUIFormMediator>
 
 public sealed class MaskUIFormMediator : Zodizi.BaseDialogMediator<MaskUIForm>
 {
-    public MaskUIFormMediator() => enableOpenPageRequest = false;
+    public MaskUIFormMediator() => enableOpenPageRequest = useDialogEsc = false;
 
     /// <summary>The back key doesn't take the mask away.</summary>
     public override void Dismiss() { }

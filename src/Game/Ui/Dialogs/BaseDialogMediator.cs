@@ -57,7 +57,7 @@ public abstract class BaseDialogMediator<TView> : BaseMediator<TView> where TVie
 {
     private const string TopBar = "Dialog/Prefabs/TopBar";
 
-    /// <summary>The back key closes the dialog.</summary>
+    /// <summary>The back key closes the dialog. Without it the key does nothing while the dialog is on top.</summary>
     protected bool useDialogEsc = true;
 
     /// <summary>Tells the server when the dialog opens and closes.</summary>

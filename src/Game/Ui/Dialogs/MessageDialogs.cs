@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -85,6 +86,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         var widgets = view.viewHolder;
         widgets.txt_description.Align = mInputData.alignment;
         widgets.Show(mInputData);
+        CenterWords(widgets.txt_description);
         int excess = widgets.title!.Text.Length - TitleThatFits;
         if (excess > 0)
         {
@@ -94,6 +96,15 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         Bind(widgets.btn_left.Button, mInputData.leftNotify);
         Bind(widgets.btn_right.Button, mInputData.rightNotify);
         Bind(widgets.btn_rightTopClose!, mInputData.rightTopNotify);
+    }
+
+    /// <summary>Few words that begin at the top would leave a hole below them.</summary>
+    private static void CenterWords(Text words)
+    {
+        var rect = words.Object.Rect!;
+        float room = rect.Height - words.Layout.Height;
+        bool isAtTop = words.Align is TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight;
+        if (isAtTop && room > 0) rect.Offset -= new Vector2(0, room / 2);
     }
 
     private void Bind(Button button, Action? notify) => view.AddClickEvent(button, () => Answer(notify), SoundAudio3DEnum.Dialog_Close);

@@ -43,6 +43,8 @@ public sealed class PopuMessageUIFormMediator : BaseDialogMediator<PopuMessageUI
 {
     private float frameHeight;
 
+    public PopuMessageUIFormMediator() => useDialogEsc = false;
+
     public override void OnRegister(object data)
     {
         enableOpenPageRequest = false;
