@@ -81,6 +81,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ListenToLogins();
         ListenToOthers();
         Widgets.userIdText.Text = "用户ID：" + User.userId;
+        Widgets.userTrans.ActiveSelf = User.userId.Length > 0;
         Widgets.deviceTrans.ActiveSelf = false;
         ShowTick();
         var notices = LoginNotices.Current;
