@@ -20,6 +20,9 @@ public sealed class UIHide : Component
         switchCallback?.Invoke(false);
     }
 
+    /// <summary>What is switched off is hidden, too; it tells when it is back.</summary>
+    protected override void Disabled() => isHide = true;
+
     protected override void LateTick()
     {
         // Nothing can come to lie over it without a change of the tree.
