@@ -11,11 +11,14 @@ public sealed class FurnitureTests
 
     private readonly MemoryPlayerFiles files = new();
 
+    private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
+
     [Fact]
     public void A_bought_table_stands_there_after_a_restart()
     {
         using (var hub = Open(gold: 500))
         {
+            long score = Player.shopScore;
             Assert.Equal("5_zhuoyi1", Piece(hub));
             Try(hub, "item1");
             Assert.Equal("5_zhuoyi2", Piece(hub));
@@ -24,6 +27,7 @@ public sealed class FurnitureTests
             Assert.True(World.Current.Find(Marker)!.Active);
             hub.Tap("btn_back");
             Assert.True(hub.Find("btn_furniture").Active);
+            Assert.True(Player.shopScore > score, "The shop is no better known for its new table.");
         }
         using (var hub = new HubStage(files: files))
         {
@@ -35,6 +39,8 @@ public sealed class FurnitureTests
     public void A_table_too_dear_goes_back_with_the_notice()
     {
         using var hub = Open(gold: 0);
+        Player.shopLevel = 30;
+        ProxyCollection.giftTipSourceProxy.data!.datas.ForEach(gift => gift.probability = 100);
         Try(hub, "item1");
         Assert.False(hub.Find("Frame_Putting/Content/btn_ok").Get<Button>()!.Interactive);
         hub.Tap("item1/buyBtn", 1);

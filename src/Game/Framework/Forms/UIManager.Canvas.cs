@@ -148,6 +148,9 @@ public sealed partial class UIManager
         return loaded[name] = form;
     }
 
+    /// <summary>Whether there is such a form to open.</summary>
+    public bool CanShow(string name) => PathOf(name) is { } path && World.Templates.Exists(path);
+
     private SceneObject? MakeInstance(string name) =>
         PathOf(name) is { } path ? GameFactory.GetAssetFactory().LoadPrefabResource("", path) : null;
 

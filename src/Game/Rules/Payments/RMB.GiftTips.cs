@@ -16,11 +16,11 @@ public partial class RMB
     /// <summary>Suggests a gift if there is one for the place.</summary>
     public static bool CheckGiftTip(GiftTipPlace place)
     {
-        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip)
+        if (!UIManager.GetInstance().CanShow(Dialog3D.Define.UIName.GiftTip) || CheckGiftTip(place, false) is not { id.Length: > 0 } tip)
         {
             return false;
         }
-        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>("GiftTipDialog", new GiftTipInput { tipSourceData = tip });
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.GiftTip, new GiftTipInput { tipSourceData = tip });
         return true;
     }
 
