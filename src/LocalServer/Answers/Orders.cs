@@ -72,8 +72,11 @@ internal sealed class Orders : Feature
         catsign = SignPrepared(ask),
     };
 
-    private object PrepareForAlipay(Ask ask) =>
-        new { prepay = Convert.ToBase64String(Encoding.UTF8.GetBytes("out_trade_no=" + ask.Text("trade_no"))), catsign = SignPrepared(ask) };
+    private object PrepareForAlipay(Ask ask) => new
+    {
+        prepay = Convert.ToBase64String(Encoding.UTF8.GetBytes("out_trade_no=" + ask.Text("trade_no"))),
+        catsign = SignPrepared(ask),
+    };
 
     private string SignPrepared(Ask ask) => Back.Settings.SignPreparedOrder(ask.Text("id"), ask.Text("noncestr"));
 
