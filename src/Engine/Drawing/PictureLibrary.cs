@@ -35,6 +35,12 @@ public sealed class PictureLibrary
         return Picture.StandIn(path);
     }
 
+    /// <summary>Lets go of a picture, which is read again when it is next asked for. Whoever shows it keeps it.</summary>
+    public void Forget(string path)
+    {
+        if (names.TryGetValue(ContentIndex.Normalize(path), out var found)) found.Source.Forget();
+    }
+
     /// <summary>The names directly in a folder, in natural order.</summary>
     public IReadOnlyList<string> List(string folder)
     {

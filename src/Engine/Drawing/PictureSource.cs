@@ -37,6 +37,14 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
         }
     }
 
+    public void Forget()
+    {
+        lock (this)
+        {
+            picture = null;
+        }
+    }
+
     /// <summary>The same values for another drawing, as far as it takes them. As <c>who</c> it can show this picture itself.</summary>
     public PictureSource By(PictureFile drawing, string name) =>
         new(drawing, values.Append(new("who", name)).Where(v => drawing.Drawing.Takes(v.Key)).ToDictionary(), part);

@@ -98,6 +98,11 @@ public abstract class Component : IMortal
     /// <summary>Removes the component at the end of the tick.</summary>
     public void Destroy() => World.Graveyard.Add(this);
 
+    public void DestroyNow()
+    {
+        if (!IsDestroyed) Object.Remove(this);
+    }
+
     internal void Wake()
     {
         if ((stage & Stage.Destroyed) != 0) return;

@@ -16,7 +16,7 @@ internal sealed class Graveyard(World world)
             if (when > world.Time.Now) continue;
             waiting.RemoveAt(i--);
             if (what is SceneObject o) o.DestroyNow();
-            else if (what is Component { IsDestroyed: false } c) c.Object.Remove(c);
+            else if (what is Component c) c.DestroyNow();
         }
     }
 }

@@ -47,6 +47,14 @@ public sealed class SoundLibrary
         return clips[key] = first?.Named(found.Name);
     }
 
+    /// <summary>Lets go of a clip under all its names. Where it is heard just now, it goes on.</summary>
+    public void Forget(string path)
+    {
+        if (!recipes.TryGetValue(ContentIndex.Normalize(path), out var found) || !made.Remove(found.Recipe)) return;
+        foreach (var key in clips.Keys.Where(key => recipes[key].Recipe == found.Recipe).ToArray())
+            clips.Remove(key);
+    }
+
     /// <summary>The names of the clips in a folder.</summary>
     public IReadOnlyList<string> List(string folder) => folders.GetValueOrDefault(ContentIndex.Normalize(folder)) ?? [];
 

@@ -54,6 +54,10 @@ public sealed class DesktopChannel : IChannel
 
     public bool LGAccountVisitorBindAccount() => true;
 
+    public bool SendWXPayReq(string prepayid, string noncestr, string timestamp, string sign) => Answer("OnWechatPayResp", "-2");
+
+    public void SendPay(string info) => Answer("OnAliPayResp", "6001");
+
     public void QueryPaySupport(int kind) { }
 
     public void SendOrderCompleted(string orderId) { }

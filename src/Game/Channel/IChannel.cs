@@ -46,6 +46,12 @@ public interface IChannel
 
     bool LGAccountVisitorBindAccount();
 
+    /// <summary>Lets WeChat take a payment that the game's server has prepared. Answered by OnWechatPayResp.</summary>
+    bool SendWXPayReq(string prepayid, string noncestr, string timestamp, string sign);
+
+    /// <summary>The same with Alipay, which gets the whole order as one text. Answered by OnAliPayResp.</summary>
+    void SendPay(string info);
+
     void QueryPaySupport(int kind);
 
     void SendOrderCompleted(string orderId);

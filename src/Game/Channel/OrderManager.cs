@@ -26,6 +26,17 @@ public sealed class OrderManager : SingletonMono<OrderManager>
 
     public NetRequest Request_VerifyIAPOrder(string strData) => Start("zodizi/Applepay/iapVerify.html", strData);
 
+    /// <summary>Hands an order that the server has prepared to WeChat.</summary>
+    public void Send_WeixinReq(string strData)
+    {
+        if (HttpManager.TryRead<HttpEntity.UnifiedOrderReturn>(strData, out var order))
+        {
+            QVFW.SysConfig.Jc_Help.SendWXPayReq(order.prepayid ?? "", order.noncestr ?? "", order.timestamp ?? "", order.sign ?? "");
+        }
+    }
+
+    public void Send_AliPayReq(string info) => QVFW.SysConfig.Jc_Help.SendPay(info);
+
     private static void Post(string path, string text, Success? success, Failure? error) =>
         HttpUtil.ZadiduZido(HttpManager.URL_ZODIZI_SERVER + path, text, success, error);
 

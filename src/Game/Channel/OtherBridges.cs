@@ -73,17 +73,25 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
         return SysConfig.Jc_Help.CallRiroduZiduLogout();
     }
 
-    public int doSendMsg(string msg) => SysConfig.Jc_Help.CallRiroduZiduSendMsg(msg);
+    public int doSendMsg(string msg)
+    {
+        Engine.Log.Info("RiroduZiduIF doSendMsg:" + msg);
+        return SysConfig.Jc_Help.CallRiroduZiduSendMsg(msg);
+    }
 
     public void doInit() { }
 
-    public void OnRoomLoginResp(string code) => Tell(LoginCommand, code, "ChattingLogin");
+    public void OnRoomLoginResp(string code) => Tell("OnRoomLoginResp code: ", LoginCommand, code, "ChattingLogin");
 
-    public void OnSendMsgResp(string code) => Tell(LoginCommand, code, "offline");
+    public void OnSendMsgResp(string code) => Tell("发送到udpserver OnSendMsgResp code: ", LoginCommand, code, "offline");
 
-    public void OnLinkCloseResp(string code) => Tell(LoginCommand, code, "offline");
+    public void OnLinkCloseResp(string code) => Tell("OnLinkCloseResp code: ", LoginCommand, code, "offline");
 
-    public void OnRecieveMessageResp(string msg) => Tell(MessageCommand, msg, "ChattingMsg");
+    public void OnRecieveMessageResp(string msg) => Tell("OnRecieveMessageResp: ", MessageCommand, msg, "ChattingMsg");
 
-    private static void Tell(string command, string text, string type) => Facade.GetInstance().SendCommand(command, text, type);
+    private static void Tell(string note, string command, string text, string type)
+    {
+        Engine.Log.Info(note + text);
+        Facade.GetInstance().SendCommand(command, text, type);
+    }
 }

@@ -107,7 +107,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
         Pay.PaySuccess();
     }
 
-    private static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":"{{message}}"}""");
+    internal static void Fail(string state, string message) => Pay.PayFailure($$"""{"STE":"{{state}}" , "MSG":{{Quote(message)}}}""");
 
     private static string Describe(OrderTradeData order)
     {

@@ -8,7 +8,7 @@ using Channel = ChannelIF.Channel;
 namespace Gloabal;
 
 /// <summary>Buys something for real money: the game's server opens an order, then the channel takes the payment.</summary>
-public sealed class RealPayCommand : BaseCommand
+public sealed partial class RealPayCommand : BaseCommand
 {
     public const string QueryVisitorBindAccount = "QueryVisitorBindAccount";
     public const string StartPurchaseType = "StartPurchase";
@@ -39,6 +39,7 @@ public sealed class RealPayCommand : BaseCommand
 
     public void StartPurchase(OrderTradeData order)
     {
+        Log.Info("paymentInputData ===> " + order.payData?.extraData);
         order.noncestr = HttpEntity.Regular.Instance.NonceString;
         OrderManager.Instance.Request_CreateOrder(order, reply => TakeOrder(order, reply), TakeFailure);
     }
@@ -51,6 +52,7 @@ public sealed class RealPayCommand : BaseCommand
 
     private void TakeOrder(OrderTradeData request, string? reply)
     {
+        Log.Info("Request_CreateOrder ===> " + reply);
         var order = JsonText.Read<OrderTradeData>(reply);
         if (order == null || !reply!.Contains("trade_no", StringComparison.Ordinal))
         {

@@ -12,10 +12,23 @@ public partial class VantorFunction
     public static SceneObject[] LoadAllPrefabs(string filePathName) =>
         [.. World.Current.Content.List(filePathName, ContentKind.Template).Select(LoadPrefab).OfType<SceneObject>()];
 
-    /// <summary>A new instance of the template at a path, or null where there is none.</summary>
+    /// <summary>A template of a bundle, or null.</summary>
+    public static SceneObject? LoadBundlePrefab(string filePathName, string itemName) =>
+        AssetBundleManager.Instance.LoadGameObject(filePathName, itemName);
+
+    public static SceneObject? InstantiateBundlePrefab(string filePathName, string itemName) =>
+        LoadBundlePrefab(filePathName, itemName)?.Clone();
+
+    /// <summary>A new instance of the template at a path, or null where there is none. The pool's template comes first.</summary>
     public static SceneObject? InstantiatePrefab(string filePathName, bool useOjectPool = false)
     {
-        if (LoadPrefab(filePathName) is { } template)
+        var template = useOjectPool ? PoolTool.Get(filePathName) : null;
+        template ??= LoadPrefab(filePathName);
+        if (useOjectPool)
+        {
+            PoolTool.Add(filePathName, template);
+        }
+        if (template != null)
         {
             return InstantiatePrefab(template);
         }
@@ -26,6 +39,8 @@ public partial class VantorFunction
     public static SceneObject InstantiatePrefab(SceneObject template) => template.Clone();
 
     public static void DestroyVantorObject(Component? component) => component?.Destroy();
+
+    public static void DestroyVantorObjectImmediate(Component? component) => component?.DestroyNow();
 
     public static void DestroyGameObject(SceneObject? gameObject) => gameObject?.Destroy();
 
@@ -134,4 +149,14 @@ public partial class VantorFunction
             return text.Layout;
         }
     }
+}
+
+/// <summary>Keeps templates at hand under a key, mostly their path.</summary>
+public static class PoolTool
+{
+    private static readonly PerWorld<Dictionary<string, SceneObject?>> Templates = new(() => []);
+
+    public static void Add(string key, SceneObject? template) => Templates.Value[key] = template;
+
+    public static SceneObject? Get(string key) => Templates.Value.GetValueOrDefault(key);
 }

@@ -8,6 +8,8 @@ public static class GameFactory
     private static readonly ResourceAssetFactory Resources = new();
 
     public static ResourceAssetFactory GetAssetFactory() => Resources;
+
+    public static void ReleaseAssetFactory() => Resources.ReleaseAllResource();
 }
 
 /// <summary>
@@ -40,6 +42,43 @@ public sealed class ResourceAssetFactory
         [.. World.Sounds.List(Path).Select(name => World.Sounds.Find($"{Path}/{name}")).OfType<SoundClip>()];
 
     public Picture[] LoadAllSpriteResource(string Path) => [.. World.Pictures.List(Path).Select(World.Pictures.Load)];
+
+    /// <summary>Releasing lets the engine forget what it has read. What is in use stays, and what is asked for again is read again.</summary>
+    public void ReleasePrefabResource(string Path, string PrefabName) => World.Templates.Forget(Path + PrefabName);
+
+    public void ReleaseAudioClipResource(string Path, string ClipName) => World.Sounds.Forget(Path + ClipName);
+
+    public void ReleaseSpriteResource(string Path, string SpriteName) => World.Pictures.Forget(Path + SpriteName);
+
+    public void ReleaseSpriteAtlasResource(string Path, string SpriteAtlas) => ReleaseSpriteAllResource(Path + SpriteAtlas);
+
+    public void ReleasePrefabAllResource(string Path) => Release(World.Content.List(Path, ContentKind.Template), World.Templates.Forget);
+
+    public void ReleaseAudioClipAllResource(string Path) =>
+        Release(World.Sounds.List(Path).Select(name => $"{Path}/{name}"), World.Sounds.Forget);
+
+    public void ReleaseSpriteAllResource(string Path) => Release(World.Pictures.List(Path), World.Pictures.Forget);
+
+    public void ReleaseAllResource()
+    {
+        ReleaseAllPrefabs();
+        ReleaseAllAudios();
+        ReleaseAllSprites();
+    }
+
+    public void ReleaseAllPrefabs() => Release(World.Templates.All, World.Templates.Forget);
+
+    public void ReleaseAllAudios() => Release(World.Sounds.Paths, World.Sounds.Forget);
+
+    public void ReleaseAllSprites() => Release(World.Pictures.Names, World.Pictures.Forget);
+
+    private static void Release(IEnumerable<string> paths, Action<string> forget)
+    {
+        foreach (string path in paths)
+        {
+            forget(path);
+        }
+    }
 
     private T? Miss<T>(string path) where T : class
     {

@@ -94,13 +94,20 @@ public partial class GuideCommand
         RunTask(step.skip);
     }
 
+    /// <summary>Stops the guide in progress without counting it, so that it begins anew when it is next due.</summary>
+    public static void BreakOff()
+    {
+        if (current.Value == GuideType.None) return;
+        current.Value = GuideType.None;
+        steps.Value = [];
+        UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
+    }
+
     private static void End()
     {
         if (current.Value == GuideType.None) return;
         Remember(GuideState.Finish);
-        current.Value = GuideType.None;
-        steps.Value = [];
-        UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
+        BreakOff();
     }
 
     private static void Remember(GuideState state)

@@ -18,8 +18,6 @@ namespace Review
         [NotASetting]
         public Action? onVerifySuccess { get; set; }
 
-        private static Store.User? Attempts => ResourceManager.Instance.UserData;
-
         protected override void OnDialogAwake()
         {
             var content = Object.Need("Content");
@@ -49,38 +47,25 @@ namespace Review
             }
             else
             {
-                ResqusetTool.Instance.RequestIdCardCertification(name.Text, card.Text, TakeVerdict);
+                Papers.Verify(name.Text, card.Text, OnVerifySuccess, ShowTip);
             }
         }
 
         /// <summary>After some attempts, one a minute has to do.</summary>
         private static bool IsTooOften()
         {
-            if (Attempts is not { certificationWaitCount: > FreeAttempts } user) return false;
+            if (ResourceManager.Instance.UserData is not { certificationWaitCount: > FreeAttempts } user) return false;
             if (!Time.IsOverMinutes(user.certificationWaitTimestamp, 1)) return true;
             user.certificationWaitTimestamp = Time.currentStamp;
             ResourceManager.Instance.SaveUserData();
             return false;
         }
 
-        private void TakeVerdict(int result)
+        private void OnVerifySuccess()
         {
-            Attempts?.certificationWaitCount += 1;
-            switch (result)
-            {
-                case 0:
-                    ShowTip();
-                    break;
-                case 1:
-                    Papers.Accept(card.Text);
-                    Dismiss();
-                    ShowToastDialog("验证成功");
-                    onVerifySuccess?.Invoke();
-                    break;
-                case 2:
-                    ShowToastDialog("认证失败次数过多，请稍后再试。");
-                    break;
-            }
+            Dismiss();
+            ShowToastDialog("验证成功");
+            onVerifySuccess?.Invoke();
         }
 
         private void ShowTip() => Papers.PopHint(this, hint);

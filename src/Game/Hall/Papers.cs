@@ -10,10 +10,39 @@ internal static class Papers
     private const int LongestName = 40;
     private const int GrownUp = 18;
 
-    public static bool AreWellFormed(string name, string card) =>
-        InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) == name
-        && Regex.IsMatch(name, InputFieldExtend.REGEX_Name)
-        && Function.IdCard.IsMatchRule(card);
+    public static bool AreWellFormed(string name, string card)
+    {
+        if (name.Length == 0 || card.Length == 0) return false;
+        string? fault =
+            InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name
+                ? "certification name length error:" + name.Length
+            : !Regex.IsMatch(name, InputFieldExtend.REGEX_Name) ? "certification name Regex error"
+            : !Function.IdCard.IsMatchRule(card) ? "certification id match error"
+            : null;
+        if (fault == null) return true;
+        Engine.Log.Info(fault);
+        return false;
+    }
+
+    /// <summary>Lets the server look at them. After too many failures it refuses to, and the player is told.</summary>
+    public static void Verify(string name, string card, Action accepted, Action rejected) =>
+        ResqusetTool.Instance.RequestIdCardCertification(name, card, result =>
+        {
+            ResourceManager.Instance.UserData?.certificationWaitCount += 1;
+            switch (result)
+            {
+                case 0:
+                    rejected();
+                    break;
+                case 1:
+                    Accept(card);
+                    accepted();
+                    break;
+                case 2:
+                    DialogManager.Instance.PopupMessageDialog("认证失败次数过多，请稍后再试。", DialogManager.PopupMessageType.Ok);
+                    break;
+            }
+        });
 
     /// <summary>The papers are in order.</summary>
     public static void Accept(string card)

@@ -56,6 +56,9 @@ public sealed class NetSettings
     /// <summary>The server's proof that an order is paid.</summary>
     public string SignOrder(string orderId, string nonce) => Common.Md5Sum($"{orderId}+{OrderWord}+{nonce}");
 
+    /// <summary>The server's proof that it prepared an order for a wallet. It must not pass for one that the order is paid.</summary>
+    public string SignPreparedOrder(string orderId, string nonce) => Common.Md5Sum($"{OrderWord}+{orderId}+{nonce}");
+
     /// <summary>Goes with an identity card that is to be checked.</summary>
     public string SignCard(string cardNumber) => Common.Md5Sum(cardNumber + CardNumberSuffix);
 }

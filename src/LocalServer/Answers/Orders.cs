@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Dialog3D;
 
 namespace LocalServer.Answers;
@@ -19,6 +20,8 @@ internal sealed class Orders : Feature
         On("zodizi/Orders/verifyOrder.html", Verify);
         On("zodizi/Orders/getOrder.html", ask => new { status = Text(StatusOf(ask.Text("orderNo"))) });
         On("zodizi/Orders/orderCompleted.html", Complete);
+        On("zodizi/Wxpay/unifiedOrder.html", PrepareForWeixin);
+        On("zodizi/Alipay/unifiedOrder.html", PrepareForAlipay);
     }
 
     private OrderTradeData Create(Ask ask)
@@ -59,6 +62,23 @@ internal sealed class Orders : Feature
         }
         return new { STE = "OK" };
     }
+
+    private object PrepareForWeixin(Ask ask) => new HttpEntity.UnifiedOrderReturn
+    {
+        prepayid = ask.Text("trade_no"),
+        noncestr = ask.Text("noncestr"),
+        timestamp = Text((int)Back.Now),
+        sign = "",
+        catsign = SignPrepared(ask),
+    };
+
+    private object PrepareForAlipay(Ask ask) => new
+    {
+        prepay = Convert.ToBase64String(Encoding.UTF8.GetBytes("out_trade_no=" + ask.Text("trade_no"))),
+        catsign = SignPrepared(ask),
+    };
+
+    private string SignPrepared(Ask ask) => Back.Settings.SignPreparedOrder(ask.Text("id"), ask.Text("noncestr"));
 
     private int StatusOf(string tradeNumber) => Find(tradeNumber)?.Status ?? 0;
 

@@ -175,6 +175,28 @@ public sealed class LoginTests
     }
 
     [Fact]
+    public void The_server_too_can_look_at_the_papers_until_it_has_had_enough()
+    {
+        using var stage = new LoginStage(files);
+        var command = new LoginScene.CertificationCommand();
+        command.ShowCertificationUIForm();
+        for (int attempt = 0; attempt < 6; attempt++)
+        {
+            Assert.DoesNotContain("认证失败次数过多", stage.Read());
+            command.NetVerify("王小米", "11010519491231002Y");
+            stage.World.Advance(1);
+        }
+        Assert.Contains("认证失败次数过多", stage.Read());
+        Assert.Equal(("LoginScene", false), (stage.Scene, LoginStage.User.isIDValidated));
+
+        using var next = new LoginStage(new MemoryPlayerFiles());
+        command.ShowCertificationUIForm();
+        command.NetVerify("王小米", "11010519491231002X");
+        next.World.Advance(3);
+        Assert.Equal(("Davo3V", true), (next.Scene, LoginStage.User.isIDValidated));
+    }
+
+    [Fact]
     public void Buying_asks_and_delivers_without_money()
     {
         using var stage = new LoginStage(files);
@@ -191,6 +213,22 @@ public sealed class LoginTests
             stage.Tap(answer);
         }
         Assert.Equal([Dialog3D.PaymentResult.Failure, Dialog3D.PaymentResult.Success], results);
+    }
+
+    [Fact]
+    public void Wallets_are_reached_and_count_as_cancelled_on_a_desktop()
+    {
+        using var stage = new LoginStage(files);
+        var reasons = new List<string?>();
+        Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", [], reasons));
+        var order = new Dialog3D.OrderTradeData { id = "1", trade_no = "T1", noncestr = "N" };
+        var command = new RealPayCommand();
+        command.StartWeixinPay(order);
+        stage.World.Advance(0.5);
+        command.StartAlipay(order);
+        stage.World.Advance(0.5);
+        Assert.Equal(
+            ["""{"STE":"6001" , "MSG":"WechatPay user canceled"}""", """{"STE":"6001" , "MSG":"AliPay user canceled"}"""], reasons);
     }
 
     [Fact]
@@ -244,11 +282,15 @@ public sealed class LoginTests
         Assert.Null(stage.World.Find("interlude"));
     }
 
-    private sealed class Listener(string name, List<object?> heard) : Mediator("listener")
+    private sealed class Listener(string name, List<object?> heard, List<string?>? types = null) : Mediator("listener")
     {
         public override IList<string> ListNotificationInterests() => [name];
 
-        public override void HandleNotification(INotification notification) => heard.Add(notification.Body);
+        public override void HandleNotification(INotification notification)
+        {
+            heard.Add(notification.Body);
+            types?.Add(notification.Type);
+        }
     }
 
     private sealed class BrokenServer : HttpMessageHandler

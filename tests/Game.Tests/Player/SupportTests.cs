@@ -85,6 +85,25 @@ public sealed class SupportTests : IDisposable
     }
 
     [Fact]
+    public void Guides_can_be_set_and_one_of_a_save_that_is_gone_begins_anew()
+    {
+        using var log = Log.Capture();
+        var guides = ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
+        Order($"1@[GUIDE#{GuideType.Cooking:D}|2]");
+        Order("2@[GUIDE#999|2]");
+        Order("3@[GUIDE#2]");
+        Assert.Equal((GuideState.Finish, 2), (guides.GetGuideState(GuideType.Cooking), log.Errors.Count()));
+
+        Tell("PlayerSupport", "SHOUHAO", "success");
+        Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideType.BeginGame);
+        Order("4@[GUIDE#0|2]");
+        Assert.Equal((GuideType.BeginGame, GuideState.Finish), (GuideCommand.GetCurrentGuide(), guides.GetGuideState(GuideType.BeginGame)));
+        Order($"5@[ROLLBACK#{LoginStage.User.userId}|shouhao]");
+        Assert.Equal((GuideType.None, GuideState.Lock), (GuideCommand.GetCurrentGuide(), guides.GetGuideState(GuideType.BeginGame)));
+        Assert.Equal(GuideState.Finish, guides.GetGuideState(GuideType.Cooking));
+    }
+
+    [Fact]
     public void A_new_version_is_offered_without_asking_the_server()
     {
         SysConfig.SysChannel = ChannelIF.Channel.CORVANE;

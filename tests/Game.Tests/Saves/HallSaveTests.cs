@@ -143,5 +143,32 @@ public sealed class HallSaveTests : IDisposable
         Assert.Equal("GameData/0/commu_0.json", Store.GetGameCommunicationPath());
     }
 
+    [Fact]
+    public void The_first_cat_at_a_place_of_the_yard_can_change()
+    {
+        Store.LoadPlayerCatData();
+        GameStore.SavePlaceCatPoint("2", new() { catId = "5" });
+        Assert.Null(GameStore.GetPlaceCatPoint("2").catId);
+        Store.PlayerCatData!.places[1].cats.Add(new() { catId = "2" });
+        GameStore.SavePlaceCatPoint("2", GameStore.GetPlaceCatPoint("2") with { boxNum = 3 });
+        GameStore.SaveCatBasin(["1", "4"]);
+        Store.LoadPlayerCatData();
+        Assert.Equal(("2", 3), (GameStore.GetPlaceCatPoint("2").catId, GameStore.GetPlaceCatPoint("2").boxNum));
+        Assert.Equal(["1", "4"], GameStore.GetCatBasin());
+    }
+
+    [Theory]
+    [InlineData("[Common]\r\nclear_failure_counter = 1\r\n", true)]
+    [InlineData("; clear_failure_counter=0\n[Common]\nclear_failure_counter=2", false)]
+    [InlineData("[Other]\nclear_failure_counter=1\n[Common]\nother=1", false)]
+    public void Testers_can_switch_off_the_count_of_failures(string ini, bool isOn)
+    {
+        Store.LoadConfigFile();
+        Assert.False(Store.DebugConfigData.clear_failure_counter);
+        World.Current.Platform.Files.WriteText("debug/debug_config.ini", ini);
+        Store.LoadConfigFile();
+        Assert.Equal(isOn, Store.DebugConfigData.clear_failure_counter);
+    }
+
     private void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "Config", name + ".json"), text);
 }

@@ -41,6 +41,10 @@ public sealed class CertificationCommand : LoginStep
         EnterHub();
     }
 
+    /// <summary>Lets the server look at the papers. The login itself is content with their form.</summary>
+    public void NetVerify(string name, string cardId) =>
+        Papers.Verify(name, cardId, CloseCertificationUIForm, () => Form?.ShowTip());
+
     private void Begin(LoginType type)
     {
         if (type >= LoginType.STORE4)

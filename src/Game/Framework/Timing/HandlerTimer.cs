@@ -18,17 +18,41 @@ public sealed class TimerManager : Singleton<TimerManager>
 
     public void doOnce<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: false, inFrames: false);
 
+    public void doOnce<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
+        Add(delay, method, () => method(arg1, arg2), repeats: false, inFrames: false);
+
+    public void doOnce<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
+        Add(delay, method, () => method(arg1, arg2, arg3), repeats: false, inFrames: false);
+
     public void doLoop(int delay, Action method) => Add(delay, method, method, repeats: true, inFrames: false);
 
     public void doLoop<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: true, inFrames: false);
+
+    public void doLoop<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
+        Add(delay, method, () => method(arg1, arg2), repeats: true, inFrames: false);
+
+    public void doLoop<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
+        Add(delay, method, () => method(arg1, arg2, arg3), repeats: true, inFrames: false);
 
     public void doFrameOnce(int delay, Action method) => Add(delay, method, method, repeats: false, inFrames: true);
 
     public void doFrameOnce<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: false, inFrames: true);
 
+    public void doFrameOnce<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
+        Add(delay, method, () => method(arg1, arg2), repeats: false, inFrames: true);
+
+    public void doFrameOnce<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
+        Add(delay, method, () => method(arg1, arg2, arg3), repeats: false, inFrames: true);
+
     public void doFrameLoop(int delay, Action method) => Add(delay, method, method, repeats: true, inFrames: true);
 
     public void doFrameLoop<T>(int delay, Action<T> method, T arg) => Add(delay, method, () => method(arg), repeats: true, inFrames: true);
+
+    public void doFrameLoop<T1, T2>(int delay, Action<T1, T2> method, T1 arg1, T2 arg2) =>
+        Add(delay, method, () => method(arg1, arg2), repeats: true, inFrames: true);
+
+    public void doFrameLoop<T1, T2, T3>(int delay, Action<T1, T2, T3> method, T1 arg1, T2 arg2, T3 arg3) =>
+        Add(delay, method, () => method(arg1, arg2, arg3), repeats: true, inFrames: true);
 
     /// <summary>Forgets the first handler that waits with this method.</summary>
     public void clearTimer(Delegate method)

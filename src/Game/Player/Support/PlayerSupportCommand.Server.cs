@@ -63,8 +63,25 @@ public sealed partial class PlayerSupportCommand
             case "BUY" when SendItems(order):
                 PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
                 break;
+            case "GUIDE":
+                UpdateGuideState(order);
+                break;
         }
         EndLogin();
+    }
+
+    /// <summary>0 means the guide in progress.</summary>
+    private static void UpdateGuideState(SupportOrder order)
+    {
+        var (type, state) = order.Halves;
+        if (!Enum.TryParse(type, out GuideType guide) || !Enum.IsDefined(guide)
+            || !Enum.TryParse(state, out GuideState wanted) || !Enum.IsDefined(wanted))
+        {
+            Engine.Log.Error("This is no state of a guide: " + order.Arguments);
+            return;
+        }
+        guide = guide == GuideType.None ? GuideCommand.GetCurrentGuide() : guide;
+        ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, wanted);
     }
 
     /// <summary>The player gets the save of another account, and with it that account.</summary>
@@ -123,6 +140,8 @@ public sealed partial class PlayerSupportCommand
     /// <summary>Reads everything anew after the files were changed.</summary>
     private static void Reload()
     {
+        // Its steps belong to the save that is gone.
+        GuideCommand.BreakOff();
         Logon.LoadPresetResource();
         Logon.LoadResource();
         StartupCommand.ApplyAudioSettings();

@@ -99,6 +99,28 @@ public partial class ResourceManager
             }
         }
 
+        /// <summary>The first cat at a place of the yard; an empty record when there is none.</summary>
+        public static CatPointInfo GetPlaceCatPoint(string pPlaceId) =>
+            Util.GetListDataById(pPlaceId, Instance.PlayerCatData!.places)?.cats.FirstOrDefault() ?? default;
+
+        /// <summary>Changes the first cat at a place, if one is there.</summary>
+        public static void SavePlaceCatPoint(string pPlaceId, CatPointInfo pCatPoint)
+        {
+            if (Util.GetListDataById(pPlaceId, Instance.PlayerCatData!.places) is { cats: { Count: > 0 } cats })
+            {
+                cats[0] = pCatPoint;
+                Instance.SavePlayerCatData();
+            }
+        }
+
+        public static void SaveCatBasin(List<string> pFoodIdList)
+        {
+            Instance.PlayerCatData!.basinFood = Function.String.ComposeComma(pFoodIdList);
+            Instance.SavePlayerCatData();
+        }
+
+        public static List<string> GetCatBasin() => [.. ThisFunction.SplitComma(Instance.PlayerCatData!.basinFood)];
+
         private static void BuyOnce(string id, Action use)
         {
             if (BuyCatSpecialToy(id, false))

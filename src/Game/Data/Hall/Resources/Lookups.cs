@@ -31,6 +31,18 @@ public partial class ResourceManager
                 : [.. keys.Trim().Split(',').Select(key => row.words.FindLast(word => word.key == key)?.value ?? "")];
         }
 
+        /// <summary>How much more a role likes a visit with such a drink. A drink that the role doesn't name counts as its first.</summary>
+        public static int GetLikableAdditionValue(RoleEditorProperty pRole, string pZodiziKind)
+        {
+            int place = Math.Max(0, Array.IndexOf(pRole.like_addition_drink.Split(','), pZodiziKind));
+            if (int.TryParse(pRole.like_addition_basevalue.Split(',').ElementAtOrDefault(place), out int value))
+            {
+                return value;
+            }
+            Engine.Log.Error($"GetLikableAdditionValue error:RoleID-{pRole.id};basevalue:{pRole.like_addition_basevalue}");
+            return 0;
+        }
+
         public static ChapterEditorProperty? GetChapterEditorDataById(string pId) => Util.GetListDataById(pId, Instance.ChapterEdit?.datas);
 
         public static int GetChapterEditorIndexById(string pId) => Util.GetListIndexById(pId, Instance.ChapterEdit?.datas);

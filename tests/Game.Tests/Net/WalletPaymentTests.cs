@@ -1,0 +1,45 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Net;
+
+public sealed class WalletPaymentTests
+{
+    private static readonly OrderTradeData Order = new() { id = "55", noncestr = "N" };
+
+    [Theory]
+    [InlineData(false, """{"noncestr":"N"}""", "1004", "Wrong PreID")]
+    [InlineData(false, """{"prepayid":"P","catsign":"forged"}""", "1005", "Wrong PreOrder")]
+    [InlineData(false, """{"prepayid":""", "1006", "Unreadable reply")]
+    [InlineData(false, null, "1007", """{"ERR":"500" , "MSG":"Data is empty"}""")]
+    [InlineData(true, """{"catsign":"SIGN"}""", "2001", "Wrong PreID")]
+    [InlineData(true, """{"prepay":"YQ==","catsign":"forged"}""", "2002", "Wrong PreID")]
+    [InlineData(true, """{"prepay":"%","catsign":"SIGN"}""", "2003", "Unreadable reply")]
+    [InlineData(true, null, "2007", """{"ERR":"500" , "MSG":"Data is empty"}""")]
+    public void An_order_that_was_not_properly_prepared_goes_to_no_wallet(bool isAlipay, string? reply, string state, string message)
+    {
+        using var stage = new NetStage();
+        string sign = NetSettings.Current.SignPreparedOrder(Order.id, Order.noncestr);
+        stage.Answer = _ => (200, reply == null ? "" : NetStage.Signed(reply.Replace("SIGN", sign)));
+        var results = new List<INotification>();
+        Facade.GetInstance().RegisterMediator(new Listener(results));
+
+        var command = new RealPayCommand();
+        (isAlipay ? (Action<OrderTradeData>)command.StartAlipay : command.StartWeixinPay)(Order);
+        stage.World.Advance(1);
+
+        var result = Assert.Single(results);
+        var told = ObjectJson.Read<JsonTree>(result.Type!)!;
+        Assert.Equal((PaymentResult.Error, state, message), (result.Body, told["STE"]!.AsText(), told["MSG"]!.AsText()));
+    }
+
+    private sealed class Listener(List<INotification> heard) : Mediator("listener")
+    {
+        public override IList<string> ListNotificationInterests() => ["Payment_RMB_Result"];
+
+        public override void HandleNotification(INotification notification) => heard.Add(notification);
+    }
+}
