@@ -29,6 +29,8 @@ public sealed unsafe class GameWindow : IDisposable
         input = new WindowInput(world.Input, graphics.Window, () => Area);
         models = new ModelRenderer(graphics);
         world.ModelRenderer = models;
+        world.Renderer.Rehearse(graphics.Surface.Canvas);
+        graphics.Surface.Flush();
     }
 
     public World World => world;

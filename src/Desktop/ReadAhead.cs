@@ -5,11 +5,17 @@ namespace Desktop;
 /// <summary>Reads dialogs and their pictures while the game has time, so that none makes the player wait when it opens.</summary>
 public sealed class ReadAhead(World world)
 {
+    private const int PicturesInStep = 25;
+
     private static readonly string[] shared = ["dialog/", "prefabs/"];
 
     private readonly HashSet<string> done = [];
     private readonly Queue<string> waiting = new();
+    private readonly Queue<string> pictures = new(world.Pictures.Names);
     private string scene = "";
+
+    /// <summary>Pictures are read on another thread; done when it has caught up.</summary>
+    public Task Reading { get; private set; } = Task.CompletedTask;
 
     /// <summary>Reads the next one. False when there is nothing left for the scene that is played.</summary>
     public bool Step()
@@ -19,13 +25,26 @@ public sealed class ReadAhead(World world)
             scene = now;
             Plan([.. shared, ContentIndex.Normalize(scene) + "/"]);
         }
-        if (!waiting.TryDequeue(out var path)) return false;
-        if (world.Templates.Get(path) is not { } template) return true;
+        if (waiting.TryDequeue(out var path))
+        {
+            if (world.Templates.Get(path) is { } template) Prepare(template);
+            return true;
+        }
+        // Last those that forms choose only when they open: goods, cats, guests.
+        Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
+        return pictures.Count > 0;
+    }
+
+    private void Prepare(SceneObject template)
+    {
         Rehearse(template);
         foreach (var timeline in template.GetAllBelow<Timeline>().Where(timeline => timeline.Source.Length > 0)) world.Motions.Get(timeline.Source);
-        string[] pictures = [.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))];
-        if (pictures.Length > 0) Task.Run(() => Array.ForEach(pictures, picture => world.Pictures.Find(picture)));
-        return true;
+        Read([.. template.GetAllBelow<Image>().Select(image => image.Source).Where(source => source.Length > 0 && done.Add(source))]);
+    }
+
+    private void Read(string[] names)
+    {
+        if (names.Length > 0) Reading = Reading.ContinueWith(_ => Array.ForEach(names, name => world.Pictures.Find(name)), TaskScheduler.Default);
     }
 
     /// <summary>The first copy of all takes longest. This one never wakes, so that nobody hears of it.</summary>

@@ -108,6 +108,10 @@ internal sealed class Stage : IDisposable
     {
         var ahead = new ReadAhead(world);
         while (ahead.Step()) Thread.Yield();
+        ahead.Reading.Wait();
+        // Who opens a dialog has logged in and tapped a button.
+        _ = HttpManager.URL_ZODIZI_HOST;
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
         for (var i = 0; i < 60; i++)
         {

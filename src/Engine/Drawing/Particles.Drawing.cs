@@ -30,6 +30,13 @@ public sealed partial class Particles
         painter.Canvas.DrawAtlas(image, frames, places, tints, SKBlendMode.Modulate, smooth, painter.Tinted(Tint));
     }
 
+    internal static void Rehearse(Painter painter)
+    {
+        var frame = SKRect.Create(ParticleShapes.Side, ParticleShapes.Side);
+        painter.Canvas.DrawAtlas(ParticleShapes.Get(ParticleShape.Paper), [frame, frame], [new(.5f, 0, 40, 40), new(.4f, .2f, 60, 60)],
+            [SKColors.Coral, SKColors.SkyBlue.WithAlpha(99)], SKBlendMode.Modulate, smooth, painter.Tinted(SKColors.White));
+    }
+
     private void Place(int i, SKRect frame, in Matrix4x4 toPixels)
     {
         ref readonly var p = ref all[i];

@@ -28,15 +28,28 @@ internal sealed class PictureRaster
 /// </summary>
 public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 {
+    // More may come in one frame only where there is no near size to show meanwhile.
+    private const long PixelsInFrame = 1 << 18;
+
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
-    private readonly HashSet<(Picture Picture, int Width, int Height)> asked = [];
+    private HashSet<(Picture Picture, int Width, int Height)> asked = [];
+    private HashSet<(Picture Picture, int Width, int Height)> askedBefore = [];
+    private long pixelsMade;
 
     public long Bytes { get; private set; }
 
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
     internal bool KeepsColors { get; set; }
+
+    /// <summary>Tells that another frame begins. A size counts as resting when two frames in a row ask for it.</summary>
+    public void NextFrame()
+    {
+        (asked, askedBefore) = (askedBefore, asked);
+        asked.Clear();
+        pixelsMade = 0;
+    }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
     public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null)
@@ -60,7 +73,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     /// <summary>
     /// The picture as an image of about this size. While a size changes from frame to frame, a near one serves;
-    /// the exact one is made as soon as the same size is asked for again.
+    /// the exact one is made as soon as the next frame asks for the same size.
     /// </summary>
     public SKImage Get(Picture picture, int width, int height)
     {
@@ -73,7 +86,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
             if (raster.Image.Width == width && raster.Image.Height == height) return Touch(raster);
             if (raster.Image.Width >= width * .5f && raster.Image.Width <= width * 2f) near = raster;
         }
-        return near is not null && !WasAsked((picture, width, height)) ? Touch(near) : Make(picture, width, height);
+        return near is not null && !IsResting((picture, width, height)) ? Touch(near) : Make(picture, width, height);
     }
 
     public void Dispose()
@@ -120,12 +133,10 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         canvas.Restore();
     }
 
-    private bool WasAsked((Picture Picture, int Width, int Height) size)
+    private bool IsResting((Picture Picture, int Width, int Height) size)
     {
-        if (asked.Remove(size)) return true;
-        if (asked.Count > 256) asked.Clear();
         asked.Add(size);
-        return false;
+        return pixelsMade < PixelsInFrame && askedBefore.Contains(size);
     }
 
     private SKImage Touch(PictureRaster raster)
@@ -141,6 +152,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         images[picture].Add(raster);
         recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;
+        pixelsMade += (long)width * height;
         while (Bytes > maxBytes && recent.Count > 1)
         {
             DropOldest();

@@ -16,6 +16,7 @@ public sealed class Renderer(World world) : IDisposable
     /// <summary>Draws the whole screen into an area of the canvas, in real pixels.</summary>
     public void Draw(SKCanvas canvas, SKRectI area)
     {
+        rasters.NextFrame();
         var cameras = world.DrawOrder.SortedCameras;
         for (var i = 0; i < cameras.Count; i++)
         {
@@ -50,6 +51,7 @@ public sealed class Renderer(World world) : IDisposable
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         (isCapturing, rasters.KeepsColors) = (true, !smooth);
+        rasters.NextFrame();
         try
         {
             canvas.Clear();
@@ -60,6 +62,23 @@ public sealed class Renderer(World world) : IDisposable
             (isCapturing, rasters.KeepsColors) = (false, false);
         }
         return bitmap;
+    }
+
+    /// <summary>
+    /// Draws a few particles and a shine that nobody sees. A GPU's driver compiles a program for each new kind of drawing, and these
+    /// would hold up the first dialog that throws confetti.
+    /// </summary>
+    public void Rehearse(SKCanvas canvas)
+    {
+        painter ??= new Painter(rasters);
+        (painter.Canvas, painter.Alpha) = (canvas, 1);
+        canvas.Save();
+        // Pictures that lie pixel on pixel have programs of their own, but dialogs grow as they open.
+        canvas.Translate(99.3f, 99.6f);
+        canvas.Scale(.57f);
+        Particles.Rehearse(painter);
+        Shine.Rehearse(painter);
+        canvas.Restore();
     }
 
     public void Dispose() => rasters.Dispose();

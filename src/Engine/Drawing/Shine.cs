@@ -27,16 +27,27 @@ public sealed class Shine : Visual
     {
         var way = (float)((World.Time.Now - start) % (Duration + Pause)) / Duration;
         if (way >= 1 || Object.Get<Image>() is not { Picture: { } picture } image) return;
-        var (bounds, canvas) = (image.Bounds, painter.Canvas);
+        Draw(painter, picture, image.Bounds, way, band ??= MakeBand(), Width, Direction);
+    }
+
+    internal static void Rehearse(Painter painter)
+    {
+        using var band = MakeBand();
+        Draw(painter, Picture.StandIn(""), SKRect.Create(-75, -45, 150, 90), 0, band, .15f, 45);
+    }
+
+    private static void Draw(Painter painter, Picture picture, SKRect bounds, float way, SKShader band, float width, float direction)
+    {
+        var canvas = painter.Canvas;
         var reach = (bounds.Width + bounds.Height) / 2;
         canvas.SaveLayer(bounds, null);
         painter.Rasters.Draw(canvas, picture, bounds, painter.Fill(SKColors.White));
         canvas.Translate(bounds.MidX, bounds.MidY);
-        canvas.RotateDegrees(Direction);
-        canvas.Scale(reach * Width * 2, reach * 2);
-        canvas.Translate((way * 2 - 1) / (Width * 2) * (1 + Width), 0);
+        canvas.RotateDegrees(direction);
+        canvas.Scale(reach * width * 2, reach * 2);
+        canvas.Translate((way * 2 - 1) / (width * 2) * (1 + width), 0);
         var paint = painter.Fill(SKColors.White);
-        (paint.Shader, paint.BlendMode) = (band ??= MakeBand(), SKBlendMode.SrcIn);
+        (paint.Shader, paint.BlendMode) = (band, SKBlendMode.SrcIn);
         // The light is cut out of the image's shape, the rest of which goes.
         canvas.DrawPaint(paint);
         canvas.Restore();

@@ -125,6 +125,8 @@ public sealed class PictureLibraryTests : IDisposable
 
         Assert.Equal(80, rasters.Get(dot, 80, 80).Width);
         Assert.Equal(80, rasters.Get(dot, 90, 90).Width);
+        Assert.Equal(80, rasters.Get(dot, 90, 90).Width);
+        rasters.NextFrame();
         Assert.Equal(90, rasters.Get(dot, 90, 90).Width);
         Assert.InRange(rasters.Bytes, 1, 4 * 100 * 100);
 
