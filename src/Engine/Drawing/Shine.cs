@@ -36,21 +36,23 @@ public sealed class Shine : Visual
         Draw(painter, Picture.StandIn(""), SKRect.Create(-75, -45, 150, 90), 0, band, .15f, 45);
     }
 
+    // The light is cut out of the image's shape by its own colours; a layer for that would cost many times as much.
     private static void Draw(Painter painter, Picture picture, SKRect bounds, float way, SKShader band, float width, float direction)
     {
-        var canvas = painter.Canvas;
         var reach = (bounds.Width + bounds.Height) / 2;
-        canvas.SaveLayer(bounds, null);
-        painter.Rasters.Draw(canvas, picture, bounds, painter.Fill(SKColors.White));
-        canvas.Translate(bounds.MidX, bounds.MidY);
-        canvas.RotateDegrees(direction);
-        canvas.Scale(reach * width * 2, reach * 2);
-        canvas.Translate((way * 2 - 1) / (width * 2) * (1 + width), 0);
+        var toBand = SKMatrix.CreateTranslation(bounds.MidX, bounds.MidY)
+            .PreConcat(SKMatrix.CreateRotationDegrees(direction))
+            .PreConcat(SKMatrix.CreateScale(reach * width * 2, reach * 2))
+            .PreConcat(SKMatrix.CreateTranslation((way * 2 - 1) / (width * 2) * (1 + width), 0));
+        var image = painter.Rasters.Get(picture, (int)bounds.Width, (int)bounds.Height);
+        var toImage = SKMatrix.CreateTranslation(bounds.Left, bounds.Top)
+            .PreConcat(SKMatrix.CreateScale(bounds.Width / image.Width, bounds.Height / image.Height));
+        using var shape = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toImage);
+        using var light = band.WithLocalMatrix(toBand);
+        using var cut = SKShader.CreateCompose(shape, light, SKBlendMode.SrcIn);
         var paint = painter.Fill(SKColors.White);
-        (paint.Shader, paint.BlendMode) = (band, SKBlendMode.SrcIn);
-        // The light is cut out of the image's shape, the rest of which goes.
-        canvas.DrawPaint(paint);
-        canvas.Restore();
+        paint.Shader = cut;
+        painter.Canvas.DrawRect(bounds, paint);
     }
 
     protected override void Enabled() => start = World.Time.Now;
