@@ -11,6 +11,7 @@ namespace Engine;
 /// </summary>
 internal sealed class TemplateReader(World world, string file)
 {
+    private readonly HashSet<XElement> openLooks = [];
     private readonly List<(SceneObject At, Component Owner, Setting Setting, string Text, XObject Source)> links = [];
 
     public SceneObject Read(XElement element)
@@ -49,8 +50,15 @@ internal sealed class TemplateReader(World world, string file)
                 Tell(element, $"There is no look \"{name}\"");
                 continue;
             }
+            // It stays open while the caller uses it, so that neither its own looks nor its children can lead back to it.
+            if (!openLooks.Add(look.Element))
+            {
+                Tell(element, $"The look \"{name}\" holds itself");
+                continue;
+            }
             foreach (var below in LooksOf(look.Element)) yield return below;
             yield return look;
+            openLooks.Remove(look.Element);
         }
     }
 

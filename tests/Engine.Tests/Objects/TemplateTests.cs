@@ -97,6 +97,17 @@ public class TemplateTests : IDisposable
         Assert.Same(lamp, head.Others[0]);
     }
 
+    [Theory]
+    [InlineData("""<Look name="a" look="a"/>""")]
+    [InlineData("""<Look name="a" look="b"/><Look name="b" look="a"/>""")]
+    [InlineData("""<Look name="a"><Node look="a"/></Look>""")]
+    public void ALookThatHoldsItselfIsTold(string looks)
+    {
+        using var world = Open(("Looks/all.xml", $"<Looks>{looks}</Looks>"), ("Card.xml", """<Node><Node look="a"/><Node look="a"/></Node>"""));
+        Assert.Equal(2, world.Templates.Make("Card").Children.Count);
+        Assert.Equal(2, world.Content.Problems.Count(problem => problem.Message.Contains("holds itself")));
+    }
+
     [Fact]
     public void MistakesNameFileAndLineAndLeaveAStandIn()
     {

@@ -30,9 +30,9 @@ public sealed class BigRewardCommand : BaseCommand
         {
             return;
         }
-        if (useUnlockMenu && reward.type == GoodsBigType.FoodMenu)
+        if (useUnlockMenu)
         {
-            ProxyCollection.bagProxy.UnlockFoodMenu(reward.id);
+            ProxyCollection.bagProxy.Give(reward.type, reward.id, reward.num, notifyText);
         }
         else
         {
