@@ -1,0 +1,29 @@
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+
+namespace KVX.Rule;
+
+public static partial class Yard
+{
+    private const string Mask = "MaskDialog";
+
+    /// <summary>The flight of a harvest into the bag, ready to start. Until it ends, nothing else can be touched.</summary>
+    /// <param name="guideType">The guide that may follow when the first task asks for a harvest.</param>
+    public static harvestfly GetPlayHarvest(GuideType guideType)
+    {
+        ProxyCollection.GetFacade().SendInstanceCommand<ShowDialogCommand>(Mask);
+        var flight = MainView.sceneViewHolder.storeTrans!.Need<harvestfly>("harvest");
+        flight.SetCallBackRefresh(() =>
+        {
+            ProxyCollection.GetFacade().SendInstanceCommand<CloseDialogCommand>(Mask);
+            flight.Object.ActiveSelf = false;
+            flight.Object.ActiveSelf = true;
+            if (guideType is GuideType.Plant or GuideType.Fish && Task.GetFirstMainTask().extraType == (int)GuideType.FishAndPlant_F)
+            {
+                ProxyCollection.GetFacade().SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guideType);
+            }
+        });
+        return flight;
+    }
+}
