@@ -42,6 +42,21 @@ public sealed class PlayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void OnALowMonitorTheWayInIsStillToBeSeen()
+    {
+        using var screen = new VirtualScreen(1366, 768);
+        using var game = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
+        try
+        {
+            screen.WaitFor("the button", picture => HasMuchToSee(picture) && Shows(picture, 595, 583, button), game).Dispose();
+        }
+        finally
+        {
+            game.Kill();
+        }
+    }
+
     private static bool Shows(SKBitmap picture, int x, int y, SKColor wanted)
     {
         const int near = 12;

@@ -30,6 +30,8 @@ public sealed unsafe class GraphicsContext : IDisposable
             SDL_GL_SetAttribute(attribute, value);
         }
 
+        if (!offscreen)
+            (width, height) = FitOnScreen(width, height);
         Window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | flags);
         Demand(Window != null);
         context = SDL_GL_CreateContext(Window);
@@ -103,6 +105,17 @@ public sealed unsafe class GraphicsContext : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(Window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Most monitors are lower than an upright window would like to be. It shrinks, and leaves room for its title bar.</summary>
+    private static (int Width, int Height) FitOnScreen(int width, int height)
+    {
+        const float Share = 0.92f;
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || (width <= room.w && height <= room.h))
+            return (width, height);
+        var scale = Share * Math.Min((float)room.w / width, (float)room.h / height);
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     private static void Demand(bool success)

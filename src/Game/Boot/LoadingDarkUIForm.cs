@@ -57,14 +57,13 @@ namespace LoadingScene
     public sealed class LoadingDarkDataProxy() : BaseDataProxy(NAME, new LoadingDarkData())
     {
         public new const string NAME = "LoadingDarkDataProxy";
-        public const string ShowLoadingDark = "ShowLoadingDark";
 
         public LoadingDarkData? Loading_Data => Data as LoadingDarkData;
 
         public void UpdateLoadingData(LoadingDarkData data)
         {
             Data = data;
-            SendNotification(ShowLoadingDark, data);
+            SendNotification(ProConst.Notify.Command_ShowLoadingDark, data);
         }
     }
 
@@ -101,7 +100,7 @@ namespace LoadingScene
     {
         public new const string NAME = "LoadingDarkUIFormMediator";
 
-        public override IList<string> ListNotificationInterests() => [LoadingDarkDataProxy.ShowLoadingDark];
+        public override IList<string> ListNotificationInterests() => [ProConst.Notify.Command_ShowLoadingDark];
 
         public override void HandleNotification(INotification notification) => form.ShowView(notification.Body as LoadingDarkData);
     }
@@ -114,7 +113,7 @@ namespace Gloabal
     {
         public override void Execute(INotification notification)
         {
-            UIManager.GetInstance().ShowUIForms("LoadingDarkUIForm");
+            UIManager.GetInstance().ShowUIForms(LoadingScene.ProConst.UIForm.LoadingDark_Form);
             if (notification.Body is LoadingDarkData data)
             {
                 (Facade.RetrieveProxy(LoadingDarkDataProxy.NAME) as LoadingDarkDataProxy)?.UpdateLoadingData(data);

@@ -3,6 +3,22 @@ using QVFW;
 
 namespace LoadingScene;
 
+/// <summary>What the parts of the loading scene are called by.</summary>
+public static class ProConst
+{
+    public static class UIForm
+    {
+        public const string Loading_Form = "LoadingUIForm";
+        public const string LoadingDark_Form = "LoadingDarkUIForm";
+    }
+
+    public static class Notify
+    {
+        public const string Command_ShowLoading = "ShowLoading";
+        public const string Command_ShowLoadingDark = "ShowLoadingDark";
+    }
+}
+
 public sealed class LoadingData
 {
     public SceneObject? spriteGameObject;
@@ -12,14 +28,13 @@ public sealed class LoadingData
 public sealed class LoadingDataProxy() : BaseDataProxy(NAME, new LoadingData())
 {
     public new const string NAME = "LoadingDataProxy";
-    public const string ShowLoading = "ShowLoading";
 
     public LoadingData? Loading_Data => Data as LoadingData;
 
     public void UpdateLoadingData(LoadingData data)
     {
         Data = data;
-        SendNotification(ShowLoading, data);
+        SendNotification(ProConst.Notify.Command_ShowLoading, data);
     }
 
     public void DeleteLoadingData() => Loading_Data?.spriteGameObject?.DestroyNow();
@@ -55,7 +70,7 @@ public sealed class LoadingUIFormMediator(LoadingUIForm form) : BaseMediator(NAM
 {
     public new const string NAME = "LoadingUIFormMediator";
 
-    public override IList<string> ListNotificationInterests() => [LoadingDataProxy.ShowLoading];
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.Command_ShowLoading];
 
     public override void HandleNotification(INotification notification) => ((LoadingUIForm)ViewComponent!).ShowView(notification.Body as LoadingData);
 }

@@ -41,6 +41,12 @@ public sealed class StartupCommand : BaseCommand
     private static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;
 }
 
+/// <summary>Back to the street from anywhere, without the loading scene.</summary>
+public sealed class EndGameCommand : BaseCommand
+{
+    public override void Execute(INotification notification) => SceneManager.LoadScene("LoginScene", null, false, 0);
+}
+
 /// <summary>Ends the game.</summary>
 public sealed class QuiteGameCommand : BaseCommand
 {

@@ -1,5 +1,4 @@
 using Engine;
-using KVX;
 
 namespace ChannelIF;
 
@@ -9,11 +8,11 @@ namespace ChannelIF;
 /// </summary>
 public sealed class DesktopChannel : IChannel
 {
-    private const string PhotoFolder = "photos";
+    private string speaker = "";
 
     public bool IsLocal => true;
 
-    public bool SendLoginRequest() => Answer("OnLoginResp", "0|{}");
+    public bool SendLoginRequest() => Answer("OnLoginResp", MadeUpAccounts.Guest);
 
     public bool SendWXLoginReq() => Answer("OnWXLoginResp", "-2|");
 
@@ -72,26 +71,17 @@ public sealed class DesktopChannel : IChannel
         Answer("OnADCloseResp", "0");
     });
 
-    /// <summary>Keeps the picture in a folder of the player's files and says where.</summary>
-    public void CallShareImage(int iType, string img)
-    {
-        var files = World.Current.Platform.Files;
-        if (files.Read(img) is not { } picture)
-        {
-            Answer("OnShareImageResp", "1|ERROR");
-            return;
-        }
-        string kept = $"{PhotoFolder}/{TimeUtil.GetTimeStamp()}{Path.GetExtension(img)}";
-        files.Write(kept, picture);
-        DialogManager.Instance.PopupMessageDialog("照片已保存到\n" + FileUtil.GetFullPath(kept), DialogManager.PopupMessageType.Ok);
-        Answer("OnShareImageResp", "0|OK");
-    }
+    public void CallShareImage(int iType, string? img) => Answer("OnShareImageResp", PhotoAlbum.Keep(img) ? "0|OK" : "1|ERROR");
 
-    public int CallRiroduZiduLogin(string userID, string roomID) => Told("OnRoomLoginResp", "0");
+    public int CallRiroduZiduLogin(string userID, string roomID)
+    {
+        speaker = userID;
+        return Told("OnRoomLoginResp", "0");
+    }
 
     public int CallRiroduZiduLogout() => Told("OnRoomLoginResp", "-1");
 
-    public int CallRiroduZiduSendMsg(string msg) => Told("OnRecieveMessageResp", msg);
+    public int CallRiroduZiduSendMsg(string msg) => Told("OnRecieveMessageResp", $"{speaker}|{msg}");
 
     public bool SetAppLogHeader(string strJson) => true;
 

@@ -63,15 +63,15 @@ public interface IChannel
     /// <summary>Answered by OnPlayBlackResp when the advert was seen, OnPlaySkipResp when not, and then by OnADCloseResp.</summary>
     void ShowVideoADRequest();
 
-    /// <summary>Answered by OnShareImageResp: "0|".</summary>
-    void CallShareImage(int iType, string img);
+    /// <summary>Answered by OnShareImageResp: "0|OK" or "1|ERROR". Without a path the picture is "ShareImg/share.jpg".</summary>
+    void CallShareImage(int iType, string? img);
 
     /// <summary>Answered by OnRoomLoginResp: "0" in the room, "-1" out of it.</summary>
     int CallRiroduZiduLogin(string userID, string roomID);
 
     int CallRiroduZiduLogout();
 
-    /// <summary>What is said in the room comes by OnRecieveMessageResp.</summary>
+    /// <summary>What is said in the room comes by OnRecieveMessageResp: "user id|text".</summary>
     int CallRiroduZiduSendMsg(string msg);
 
     bool SetAppLogHeader(string strJson);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Dialog3D;
 using Engine;
@@ -61,7 +62,7 @@ public sealed class LoginIF : Component
     public bool SendVelmoraLogEvent(string eventName, string jsonData) =>
         !ChannelCommon.IsPublisher(SysConfig.SysChannel) || Channel.SendAppLogEvent(eventName, jsonData);
 
-    public void SendCallShareImage(int iType, string img) => Channel.CallShareImage(iType, img);
+    public void SendCallShareImage(int iType, string? img) => Channel.CallShareImage(iType, img);
 
     public void OnWXLoginResp(string code) => Login(nameof(OnWXLoginResp), code, LoginRespond);
 
@@ -72,6 +73,9 @@ public sealed class LoginIF : Component
     public void OnLoginResp(string code) => Login(nameof(OnLoginResp), code, LoginRespond);
 
     public void OnSendCertificationResp(string code) => Login("OnCertificationResp", code, "CertificationRespond");
+
+    /// <summary>Answers in the channel's place, for trying the login without one.</summary>
+    public void FakeLoginRespond() => Login(nameof(FakeLoginRespond), MadeUpAccounts.Guest, LoginRespond);
 
     public void GetQQUserInfo(string code)
     {
@@ -158,6 +162,13 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
     {
         cb_callFunc = callback;
         return Channel.CallFunction(funcName, args);
+    }
+
+    /// <inheritdoc cref="LoginIF.FakeLoginRespond"/>
+    public IEnumerator SendFakeLogin()
+    {
+        yield return Wait.Seconds(0.2f);
+        cb_Func?.Invoke(MadeUpAccounts.Customer);
     }
 
     public void OnWXLoginResp(string code) => cb_Func?.Invoke(code);

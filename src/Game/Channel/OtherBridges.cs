@@ -41,7 +41,7 @@ public sealed class AdvertiseIF : Component
     }
 }
 
-/// <summary>The chat rooms of the channel. What is said there goes to the chat's commands.</summary>
+/// <summary>The chat rooms of the channel. What is said there goes to the commands that the chat registers under these names.</summary>
 public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 {
     private const string LoginCommand = "Gloabal.ChatLoginCommand";

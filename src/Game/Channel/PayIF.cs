@@ -36,7 +36,14 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     {
         (bean, paySuccessCallback, payFailedCallback) = (order, successCallback, errorCallback);
         Engine.Log.Info("StartIAPay===>" + order.trade_no);
-        SysConfig.Jc_Help.CallFunction("Purchase", Describe(order));
+        try
+        {
+            SysConfig.Jc_Help.CallFunction("Purchase", Describe(order));
+        }
+        catch (Exception fault) when (errorCallback != null)
+        {
+            errorCallback(fault.Message);
+        }
     }
 
     public void QueryPaySupport() => SysConfig.Jc_Help.QueryPaySupport(100);

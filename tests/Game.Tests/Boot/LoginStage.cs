@@ -49,9 +49,11 @@ internal sealed class LoginStage : IDisposable
         World.Advance(wait);
     }
 
-    public void Request(LoginType type)
+    /// <param name="answer">What another channel than the desktop's would say.</param>
+    public void Request(LoginType type, string? answer = null)
     {
         Facade.GetInstance().SendCommand("Login", type, "LoginRequest");
+        if (answer != null) RequestManager.Tell("OnLoginResp", answer);
         World.Advance(1);
     }
 

@@ -23,7 +23,7 @@ public sealed class LoginTests
             Assert.Equal("LoginScene", first.Scene);
             first.Tap(Enter);
             Assert.Contains("请勾选同意", first.Read());
-            first.Tap("checkbutton");
+            first.Tap(isOnline ? "checkbutton" : "agree");
             first.Tap(Enter, wait: 3);
             Assert.Equal("Davo3V", first.Scene);
             Assert.Equal(isOnline, LoginStage.User.userId.Length > 0);

@@ -13,7 +13,7 @@ public sealed partial class LoginCommand
     /// <summary>Asks the player whether to switch.</summary>
     public static void LoginSuccess4OldUser(LoginType loginType, JsonTree data, string iUID)
     {
-        if (IsTooSoon(data) || AdoptsAccount(loginType, data))
+        if (MustWait(data) || AdoptsAccount(loginType, data))
         {
             return;
         }
@@ -21,13 +21,13 @@ public sealed partial class LoginCommand
         string question = TextOf(data, "record").Split('|') is { Length: PartsOfRecord } record
             ? ChannelCommon.GetSwitchUserText4Time(loginType, record[1]) + "(需重启游戏)"
             : ChannelCommon.GetSwitchUserText(loginType, TextOf(data, "day"));
-        Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), Users.Load);
+        Ask(question, () => Recover(loginType, iUID, TextOf(data, "TIME")), KeepOwnAccount);
     }
 
     /// <summary>Switches only after a look at the player's WeChat account.</summary>
     public static void SyncDataWithWechat(LoginType loginType, JsonTree data)
     {
-        if (IsTooSoon(data) || AdoptsAccount(loginType, data))
+        if (MustWait(data) || AdoptsAccount(loginType, data))
         {
             return;
         }
@@ -38,6 +38,7 @@ public sealed partial class LoginCommand
         }
         else
         {
+            KeepOwnAccount();
             Tell("同步存档失败", "关闭");
         }
     }
@@ -47,6 +48,7 @@ public sealed partial class LoginCommand
     {
         if (Split(code).Code != "0")
         {
+            KeepOwnAccount();
             LoginCancel();
             return;
         }
@@ -57,16 +59,35 @@ public sealed partial class LoginCommand
             if (result == "OK")
             {
                 SaveRecovery.AskForRestart();
+                return;
             }
-            else if (result == "OPENID")
-            {
-                Tell("验证失败！登陆帐号与绑定的微信帐号不符", "知道了");
-            }
-            else
-            {
-                Tell("同步存档失败", "关闭");
-            }
+            KeepOwnAccount();
+            var (text, button) = result == "OPENID" ? ("验证失败！登陆帐号与绑定的微信帐号不符", "知道了") : ("同步存档失败", "关闭");
+            Tell(text, button);
         });
+    }
+
+    /// <summary>The save here goes on under the other account.</summary>
+    public static void SyncOldUserData(LoginType loginType, JsonTree data, string iUID, string strTime)
+    {
+        Users.Load();
+        User.userId = iUID;
+        User.record_number += 5;
+        LoginSuccess(loginType, data);
+        SaveRecovery.ReadAnew(strTime);
+    }
+
+    /// <summary>
+    /// Until the switch is made, the other account stands only in memory. Were it saved by chance, the next login would send the
+    /// save here in the place of that account's.
+    /// </summary>
+    private static void KeepOwnAccount() => Users.Load();
+
+    private static bool MustWait(JsonTree data)
+    {
+        if (!IsTooSoon(data)) return false;
+        KeepOwnAccount();
+        return true;
     }
 
     /// <summary>Two states of an account without a save of its own: it simply becomes the account of this device.</summary>
@@ -96,6 +117,7 @@ public sealed partial class LoginCommand
         {
             if (result != "OK")
             {
+                KeepOwnAccount();
                 SyncArchiveFailed();
                 return;
             }

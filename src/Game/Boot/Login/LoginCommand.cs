@@ -11,9 +11,6 @@ namespace LoginScene;
 /// <summary>Starts logins of all kinds, and turns what the channel answers into an account of the game.</summary>
 public sealed partial class LoginCommand : LoginStep
 {
-    private const string ServerFault = """{"ERR":"500" , "MSG":""}""";
-    private const int ShortestRecord = 6;
-
     private static readonly PerWorld<(LoginType Type, bool IsLogging)> State = new(() => default);
 
     /// <summary>Of the login that was asked for last.</summary>
@@ -37,13 +34,17 @@ public sealed partial class LoginCommand : LoginStep
     public static void ShowLoginFailed(string errMsg)
     {
         CloseLoading();
-        if (JsonText.ReadTree(errMsg)?["ERR"]?.AsInt() == 500)
+        switch (JsonText.ReadTree(errMsg)?["ERR"]?.AsInt())
         {
-            PopupTip("登录失败,请重新登录");
-        }
-        else
-        {
-            Tell(Unsteady, "知道了");
+            case null:
+                Tell(Unsteady, "知道了");
+                break;
+            case 500:
+                PopupTip("登录失败,请重新登录");
+                break;
+            default:
+                ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+                break;
         }
     }
 
@@ -95,7 +96,7 @@ public sealed partial class LoginCommand : LoginStep
         Users.Save();
     }
 
-    private static void LoginSuccess(LoginType loginType, JsonTree data)
+    public static void LoginSuccess(LoginType loginType, JsonTree data)
     {
         User.login_openid = TextOf(data, "openid");
         if (loginType == LoginType.WEIXIN)
@@ -147,134 +148,6 @@ public sealed partial class LoginCommand : LoginStep
                 CorvaneLoginRespond(mLoginType, answer);
                 break;
         }
-    }
-
-    private void WeiXinLoginRespond(string answer)
-    {
-        var (code, secret) = Split(answer);
-        if (code == "-2")
-        {
-            LoginCancel();
-            return;
-        }
-        if (code != "0")
-        {
-            LoginFailed();
-            return;
-        }
-        string known = User.userId;
-        string ask = $$"""{"uid" : {{Quote(known)}} , "code" :  {{Quote(secret)}}}""";
-        HttpManager.Instance.Request_WxloginUinfo(ask, text =>
-        {
-            if (JsonText.ReadTree(text) is not { Kind: JsonKind.Object } reply)
-            {
-                LoginFailed();
-                return;
-            }
-            string uid = TextOf(reply, "uid");
-            if (uid != known && reply["uid"]!.AsLong() > 0)
-            {
-                LoginSuccess4OldUser(LoginType.WEIXIN, reply, uid);
-                return;
-            }
-            LoginSuccess(LoginType.WEIXIN, reply);
-            GoOn(LoginType.WEIXIN);
-        }, _ => LoginFailed());
-    }
-
-    /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
-    private void QQLoginRespond(string answer)
-    {
-        if (answer.Contains("ERR", StringComparison.Ordinal) || JsonText.ReadTree(answer) is not { } reply)
-        {
-            Fail("授权失败: " + answer);
-            return;
-        }
-        string openId = TextOf(reply, "openid");
-        if (User.login_openid.Length == 0)
-        {
-            (User.login_openid, User.login_type) = (openId, (int)LoginType.QQ);
-            Users.Save();
-        }
-        if (openId != User.login_openid)
-        {
-            LoginFailed();
-            return;
-        }
-        GoOn(LoginType.QQ);
-    }
-
-    private void CorvaneLoginRespond(LoginType loginType, string answer)
-    {
-        var (code, text) = Split(answer);
-        if (code.Length == 0)
-        {
-            LoginFailed();
-            return;
-        }
-        if (code != "0" || JsonText.ReadTree(text) is not { Kind: JsonKind.Object } info)
-        {
-            ShowLoginFailed(ServerFault);
-            return;
-        }
-        if (!SysConfig.NetOn)
-        {
-            GoOn(loginType);
-            return;
-        }
-        string nickname = Function.Emoji.ReplaceEmojiText(TextOf(info, "nickname"));
-        info["nickname"] = Common.Radozu64Encode(nickname);
-        Users.Load();
-        string device = User.userId.Length > 0 ? User.userId : "0";
-        HttpManager.Instance.Request_ChannelloginUinfo(
-            Describe(device, loginType, info),
-            reply => TakeAccount(loginType, info, nickname, device, JsonText.ReadTree(reply)),
-            ShowLoginFailed);
-    }
-
-    private static string Describe(string device, LoginType loginType, JsonTree info)
-    {
-        string account = Quote(Common.Radozu64Encode(ObjectJson.Write(info)));
-        string machine = $"\"p_model\" :  {Quote(AppInfo.GetPhoneModel())}, \"phone\" :  {Quote(AppInfo.GetPhoneID())}";
-        return $"{{\"uid\" : {Quote(device)} , \"loginType\" :  {Quote(loginType.ToString())} , \"info\" :  {account}, "
-            + $"{machine}, \"p_ver\" :  {Quote(AppInfo.GetAppVersionName())}}}";
-    }
-
-    private void TakeAccount(LoginType loginType, JsonTree info, string nickname, string device, JsonTree? reply)
-    {
-        string uid = TextOf(reply, "UID");
-        if (uid is "" or "0")
-        {
-            ShowLoginFailed(ServerFault);
-            return;
-        }
-        if (uid != device && TextOf(reply, "record").Length >= ShortestRecord)
-        {
-            (User.login_openid, User.userId) = (TextOf(info, "open_id"), uid);
-            if (ChannelCommon.GuardsSaves(SysConfig.SysChannel))
-            {
-                SyncDataWithWechat(loginType, reply!);
-            }
-            else
-            {
-                LoginSuccess4OldUser(loginType, reply!, uid);
-            }
-            return;
-        }
-        KVX.Rule.Logon.SetChannelLogonData(new ChannelLogonInfo
-        {
-            isFirstLogin = device == "0",
-            loginType = loginType,
-            userId = uid,
-            logonTime = TextOf(reply, "TIME"),
-            logonTypeName = TextOf(info, "login_type"),
-            openId = TextOf(info, "open_id"),
-            isIDValidated = info["has_identify_validated"]?.AsBool() ?? false,
-            isAdult = info["is_adult"]?.AsBool() ?? false,
-            nickname = nickname,
-        });
-        VelmoraCommand.ReportLogin(TextOf(info, "login_type"));
-        GoOn(loginType);
     }
 
     /// <summary>The channel has looked at the player's papers; "1" before the bar stands for an adult.</summary>

@@ -47,6 +47,8 @@ internal static class LoginNews
             if (download.Response is not { IsSuccess: true } picture || ToJpeg(picture.Data) is not { } jpeg) yield break;
             files.Write(file, jpeg);
         }
+        // Who is on the way to the cafe already does without it.
+        if (!UIManager.GetInstance().HasUI(ProConst.UIForm.LOGIN_FROMS)) yield break;
         SplashUIForm.Next = new SplashUIForm.Splash(settings["durations"]!.AsText(), file);
         UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Splash_Form);
     }
@@ -91,10 +93,12 @@ public sealed class SplashUIForm : BaseUIForm
         }
     }
 
-    protected override void InitDataAndSetComponentState()
+    /// <summary>Not earlier: a form is hidden once after its set-up, which ends what it waits for.</summary>
+    protected override void Started()
     {
+        base.Started();
         bool isNumber = float.TryParse(Next?.Durations, CultureInfo.InvariantCulture, out float seconds);
-        After(isNumber && seconds > 0 ? seconds : UsualSeconds, () => CloseUIForm(true));
+        AutoCloseUIForms(isNumber && seconds > 0 ? seconds : UsualSeconds);
     }
 
     /// <param name="Durations">Seconds, as a text.</param>

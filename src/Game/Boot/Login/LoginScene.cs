@@ -12,7 +12,7 @@ public static class ProConst
     {
         public const string LOGIN_FROMS = "LoginUIForm";
         public const string CERTIFICATIONUI_FROMS = "CertificationUIForm";
-        public const string Loading_Form = "LoadingUIForm";
+        public const string Loading_Form = LoadingScene.ProConst.UIForm.Loading_Form;
         public const string Splash_Form = "SplashUIForm";
     }
 

@@ -40,6 +40,7 @@ public sealed class LoginUIForm : BaseUIForm
         public readonly SceneObject agreementPanel = form.Need("Bottom/agreementPanel");
         public readonly SceneObject checkBox = form.Need("Bottom/agreementPanel/checkbutton");
         public readonly SceneObject checkIcon = form.Need("Bottom/agreementPanel/checkbutton/check");
+        public readonly SceneObject checkWords = form.Need("Bottom/agreementPanel/agree");
         public readonly SceneObject btnLink1 = form.Need("Bottom/agreementPanel/yonghu");
         public readonly SceneObject btnLink2 = form.Need("Bottom/agreementPanel/yinsi");
         public readonly SceneObject informationPanel = form.Need("Bottom/Information");
@@ -102,8 +103,20 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ProxyCollection.userProxy.Save();
     }
 
-    private static void ShowText(string title, string text) =>
-        Facade.GetInstance().SendDisposableCommand<ShowHelpCommand>(new HelpData(0, title, text), ShowHelpCommand.UserDefine);
+    private static void OpenPage(string address) => LoginStep.AskSupport("OpenURL", address);
+
+    /// <summary>An edition without a page of its own shows the text that comes with the game.</summary>
+    private static void ShowAgreement(string page, string title, string text)
+    {
+        if (page.Length > 0)
+        {
+            OpenPage(page);
+        }
+        else
+        {
+            Base.PopupHelpMessage(title, text);
+        }
+    }
 
     private void ListenToLogins()
     {
@@ -127,16 +140,20 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     private void ListenToOthers()
     {
         Widgets.btnUserId.Get<Button>().AddContinueClick(TapsForLog, () => LoginStep.AskSupport("UploadLog", "UPLOG"));
-        OnClick(Widgets.btnContactService, () => World.Current.Platform.WebPages.Open(AppInfo.GetUrl_ContactService()));
-        OnClick(Widgets.checkBox, () =>
-        {
-            SetTick(IsOwnChannel || !User.checkedUserAgreement);
-            ShowTick();
-        });
+        OnClick(Widgets.btnContactService, () => OpenPage(AppInfo.GetUrl_ContactService()));
+        OnClick(Widgets.checkBox, Agree);
+        OnClick(Widgets.checkWords, Agree);
         var notices = LoginNotices.Current;
-        OnClick(Widgets.btnLink1, () => ShowText("用户协议", notices.userAgreement));
-        OnClick(Widgets.btnLink2, () => ShowText("隐私保护指引", notices.privacy.Replace("{0}", FileUtil.PersistentFolder)));
-        OnClick(Widgets.age, () => ShowText("适龄提示", notices.age));
+        OnClick(Widgets.btnLink1, () => ShowAgreement(AppInfo.GetUrl_UserAgreement(), "用户协议", notices.userAgreement));
+        OnClick(Widgets.btnLink2, () => ShowAgreement(
+            AppInfo.GetUrl_PrivacyAgreement(), "隐私保护指引", notices.privacy.Replace("{0}", FileUtil.PersistentFolder)));
+        OnClick(Widgets.age, () => Base.PopupHelpMessage("适龄提示", notices.age));
+    }
+
+    private void Agree()
+    {
+        SetTick(IsOwnChannel || !User.checkedUserAgreement);
+        ShowTick();
     }
 
     private void OnClick(SceneObject target, Action action) =>

@@ -27,14 +27,19 @@ internal static class SaveRecovery
         Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>();
     }
 
-    /// <summary>Reads everything anew after the files were replaced.</summary>
+    /// <summary>After the files were replaced. The support hears what the player owns now.</summary>
     public static void Reload(string serverTime)
+    {
+        ReadAnew(serverTime);
+        LoginStep.AskSupport("ReportUWealth", "WEALTH");
+    }
+
+    public static void ReadAnew(string serverTime)
     {
         ProxyCollection.phoneProxy.SyncTime(serverTime, true);
         StartupCommand.ApplyAudioSettings();
         Logon.LoadPresetResource();
         Logon.LoadResource();
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
-        LoginStep.AskSupport("ReportUWealth", "WEALTH");
     }
 }

@@ -109,6 +109,9 @@ public sealed partial class SyncLoginCommand
 
     private void OfferServerSave(JsonTree reply, string strUID, string time)
     {
+        // The upload was refused. If it counted, the older save here would replace the newer one after a few more tries.
+        User.record_number--;
+        Users.Save();
         if (TextOf(reply, "record").Split('|') is not { Length: 4 } record)
         {
             Fail(NotSynced);
@@ -141,12 +144,6 @@ public sealed partial class SyncLoginCommand
                 User.record_number += 5;
                 Users.Save();
                 SaveRecovery.Reload(time);
-            }
-            else
-            {
-                // The upload was refused. If it counted, the older save here would replace the newer one at the next login.
-                User.record_number--;
-                Users.Save();
             }
             EnterHub();
         });

@@ -128,7 +128,7 @@ public sealed partial class CustomerCyc3D : Component
 
     /// <summary>Makes the screen dark, so that nobody sees the stage being changed.</summary>
     private static void ShowDark(float hold = 0.8f, float delay = 0) => Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>(
-        LoadingDarkDataProxy.ShowLoadingDark, new LoadingDarkData(hold, 0.8f, 0.8f, delay));
+        LoadingScene.ProConst.Notify.Command_ShowLoadingDark, new LoadingDarkData(hold, 0.8f, 0.8f, delay));
 
     private static void Reward(string text)
     {

@@ -86,7 +86,7 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
 
     /// <summary>Covers the change of a stage.</summary>
     private void ShowDark(float toBlack = 0.8f) => SendInstanceCommand<ShowLoadingDarkCommand>(
-        LoadingDarkDataProxy.ShowLoadingDark, new LoadingDarkData(0.8f, toBlack, 0.8f, 0));
+        LoadingScene.ProConst.Notify.Command_ShowLoadingDark, new LoadingDarkData(0.8f, toBlack, 0.8f, 0));
 
     private void ShowDarkSoon() => ShowDark(toBlack: 0.2f);
 

@@ -1,0 +1,43 @@
+using Engine;
+using KVX;
+
+namespace ChannelIF;
+
+/// <summary>Where shared pictures go on a machine that has nobody to send them to: a folder beside the saves.</summary>
+internal static class PhotoAlbum
+{
+    private const string Folder = "photos";
+    private const string LastTaken = "ShareImg/share.jpg";
+
+    private static PlayerFiles Files => World.Current.Platform.Files;
+
+    /// <summary>Keeps a copy, and tells the player where it is or that there is none.</summary>
+    public static bool Keep(string? path)
+    {
+        string? kept = Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
+        DialogManager.Instance.PopupMessageDialog(
+            kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{FileUtil.GetFullPath(kept)}", DialogManager.PopupMessageType.Ok);
+        return kept != null;
+    }
+
+    private static string? Copy(string path)
+    {
+        try
+        {
+            string kept = FreeName(Path.GetExtension(path));
+            Files.Write(kept, FileUtil.ReadBytes(path));
+            return kept;
+        }
+        catch (IOException failure)
+        {
+            Log.Warn($"The picture cannot be kept: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static string FreeName(string ending)
+    {
+        string day = FormattableString.Invariant($"{Folder}/{World.Current.Time.Date:yyyy-MM-dd}");
+        return Enumerable.Range(1, int.MaxValue).Select(number => $"{day}-{number}{ending}").First(name => !Files.Exists(name));
+    }
+}

@@ -1,0 +1,92 @@
+using System.Net;
+using System.Net.Sockets;
+using ChannelIF;
+using Engine;
+using QVFW;
+
+namespace Game.Tests.Boot;
+
+public sealed class ChannelTests : IDisposable
+{
+    private readonly MemoryPlayerFiles files = new();
+    private readonly LoginStage stage;
+    private readonly List<object?> heard = [];
+
+    public ChannelTests()
+    {
+        stage = new LoginStage(files);
+        Facade.GetInstance().RegisterCommand("Gloabal.ChatLoginCommand", () => new Ear(heard));
+        Facade.GetInstance().RegisterCommand("Gloabal.ChatMsgCommand", () => new Ear(heard));
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Shared_pictures_are_kept_side_by_side_and_the_player_hears_where_or_that_it_failed()
+    {
+        KVX.MessageCenter.AddMessageListener("shareCooking", answer => heard.Add(answer.obj));
+        Share("照片没能保存");
+        files.Write("ShareImg/share.jpg", [1, 2, 3]);
+        Share("photos/");
+        Share("-2.jpg");
+        files.Failure = PlayerFilesProblem.DiskFull;
+        Share("照片没能保存");
+
+        Assert.Equal(["1|ERROR", "0|OK", "0|OK", "1|ERROR"], heard);
+        Assert.Equal([[1, 2, 3], [1, 2, 3]], files.List("photos").Select(files.Read));
+
+        void Share(string told)
+        {
+            RequestManager.Find<LoginIF>()!.SendCallShareImage(1, null);
+            stage.World.Advance(0.5);
+            Assert.Contains(told, stage.Read());
+            stage.Tap("btn_confirm");
+        }
+    }
+
+    [Fact]
+    public void What_is_said_in_a_room_comes_back_later_with_the_speaker_before_it()
+    {
+        var room = RiroduZiduIF.Instance;
+        room.doLogin("12", "G#7");
+        room.doSendMsg("喵");
+        room.doLogout();
+        Assert.Empty(heard);
+        stage.World.Tick();
+        Assert.Equal(["0", "12|喵", "-1"], heard);
+    }
+
+    [Fact]
+    public void The_chat_can_be_tried_against_a_server_on_this_machine()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var (client, port) = (IMClientManager.Instance, ((IPEndPoint)server.LocalEndpoint).Port);
+        Assert.True(client.InitClient(port));
+        using (var peer = server.AcceptSocket())
+        {
+            client.SendIMMessage("喵");
+            var said = new byte[3];
+            new NetworkStream(peer).ReadExactly(said);
+            peer.Send([.. "12|"u8, .. said]);
+            PlayUntil(() => heard.Count == 2);
+            Assert.Equal(["0", "12|喵"], heard);
+            Assert.Equal(0, RiroduZiduIF.Instance.connected);
+        }
+        PlayUntil(() => RiroduZiduIF.Instance.connected == -1);
+        server.Stop();
+        Assert.False(client.InitClient(port));
+        Assert.False(client.isConnected);
+    }
+
+    private void PlayUntil(Func<bool> isDone) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        stage.World.Tick();
+        return isDone();
+    }, TimeSpan.FromSeconds(30)));
+
+    private sealed class Ear(List<object?> heard) : BaseCommand
+    {
+        public override void Execute(INotification notification) => heard.Add(notification.Body);
+    }
+}

@@ -1,0 +1,154 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using QVFW;
+using SkiaSharp;
+using Channel = ChannelIF.Channel;
+
+namespace Game.Tests.Boot;
+
+/// <summary>Logins at a server that has objections, or knows the player from another machine.</summary>
+public sealed class LoginAnswerTests : IDisposable
+{
+    private const string Elsewhere = """ "UID": "777", "uid": "777", "openid": "o", "day": "12", "TIME": "1700000000" """;
+    private const string Saved = """ "record": "777|20200102030405|1|9" """;
+    private const string LongAgo = """ "rtime": "14400" """;
+    private const string Lately = """ "rtime": "14399" """;
+
+    private readonly MemoryPlayerFiles files = new();
+    private readonly EditedServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData("tGameuser", null, "未连接到服务器")]
+    [InlineData("tGameuser", """{"UID": "0", "STE": "UPGRADE", "URL": ""}""", "需要升级到新版本")]
+    [InlineData("uLoginT", null, "登录失败了请稍后再试")]
+    [InlineData("uLoginT", """{"SIN": "forged"}""", "登录失败(CODE: OK)")]
+    [InlineData("save", """{"SIGN": "forged"}""", "同步存档失败，请重新登录")]
+    [InlineData("save", """{"STE": "SYNC", "record": "0"}""", "同步存档失败，请重新登录")]
+    [InlineData("save", $$"""{"STE": "SYNC", {{Saved}}, {{Lately}}}""", "不足4小时")]
+    [InlineData("save", $$"""{"STE": "SYNC", {{Saved}}, {{LongAgo}}}""", "即将加载1月2日3时4分5秒")]
+    public void Who_is_not_let_in_hears_why_and_can_try_again(string page, string? answer, string told)
+    {
+        server.Edit(page, answer);
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        Assert.Contains(told, stage.Read());
+        Assert.Equal(("LoginScene", false), (stage.Scene, stage.IsLoading));
+    }
+
+    [Theory]
+    [InlineData("save", null)]
+    [InlineData("updateuserinfo", null)]
+    [InlineData("uLoginT", """{"CODE": "no command"}""")]
+    [InlineData("uLoginT", """{"CODE": "7@[BUY#1|2|5]"}""")]
+    public void Lesser_troubles_keep_nobody_out(string page, string? answer)
+    {
+        server.Edit(page, answer);
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.GUEST);
+        stage.World.Advance(2);
+        Assert.Equal("Davo3V", stage.Scene);
+    }
+
+    [Fact]
+    public void Declining_the_newer_save_again_and_again_does_not_replace_it()
+    {
+        byte[]? old = null;
+        for (int day = 0; day < 2; day++)
+        {
+            using var session = new LoginStage(files, network: server);
+            session.Request(LoginType.GUEST);
+            session.World.Advance(2);
+            old ??= files.Read("data/user3D.json");
+        }
+        files.Write("data/user3D.json", old);
+
+        using var stage = new LoginStage(files, network: server);
+        for (int attempt = 0; attempt < 3; attempt++)
+        {
+            stage.Request(LoginType.GUEST);
+            Assert.Contains("即将加载", stage.Read());
+            stage.Tap("btn_left");
+        }
+    }
+
+    [Theory]
+    [InlineData(Channel.Store4, $"{Saved}, {Lately}", "不足4小时", "btn_center")]
+    [InlineData(Channel.Store4, $"{Saved}, {LongAgo}", "该商店账号已被绑定，即将加载1月2日3时4分5秒", "btn_left")]
+    [InlineData(Channel.Store4, $"{Saved}, {LongAgo}", "是否切换至该账号", "btn_right")]
+    [InlineData(Channel.Store4, $""" "record": "777|12", {LongAgo}""", "目前游戏天数为12", "btn_left")]
+    [InlineData(Channel.CORVANE, $"{Saved}, {LongAgo}", "需要绑定微信帐号", "btn_center")]
+    [InlineData(Channel.CORVANE, $""" "record": "777|12", {LongAgo}""", "同步存档失败", "btn_center")]
+    public void A_switch_of_accounts_that_comes_to_nothing_leaves_the_player_his_own(Channel channel, string record, string told, string tap)
+    {
+        server.Edit("login", $"{{{Elsewhere}, {record}}}");
+        using var stage = new LoginStage(files, network: server);
+        SysConfig.SysChannel = channel;
+        stage.Request(ChannelCommon.GetLoginType(channel));
+        Assert.Contains(told, stage.Read());
+        stage.Tap(tap, wait: 1);
+        Assert.Equal(("LoginScene", false, ""), (stage.Scene, stage.IsLoading, LoginStage.User.userId));
+    }
+
+    [Fact]
+    public void An_account_brings_its_save_to_another_machine()
+    {
+        string account;
+        using (var home = new LoginStage(new MemoryPlayerFiles(), network: server))
+        {
+            SignIn(home);
+            home.World.Advance(2);
+            ProxyCollection.playerProxy.UpdatePower(9);
+            account = LoginStage.User.userId;
+            Facade.GetInstance().SendInstanceCommand<EndGameCommand>();
+            home.World.Advance(1);
+            SignIn(home);
+        }
+        using var away = new LoginStage(files, network: server);
+        SignIn(away);
+        away.Tap("btn_right", wait: 1);
+        Assert.True(away.World.QuitRequested);
+        Assert.Equal((account, 9), (LoginStage.User.userId, ProxyCollection.playerProxy.Player_DataArchive!.power));
+
+        static void SignIn(LoginStage stage) => stage.Request(LoginType.STORE4, """0|{"open_id": "mimi", "nickname": "咪咪"}""");
+    }
+
+    [Theory]
+    [InlineData("{}", "登录失败(授权失败)")]
+    [InlineData("""{"uid": "many", "openid": "o"}""", "登录失败(授权失败)")]
+    [InlineData($"{{{Elsewhere}, {Saved}, {LongAgo}}}", "该微信账号已被绑定")]
+    [InlineData("""{"uid": "0", "openid": "o", "nickname": "咪咪"}""", null)]
+    public void WeChat_lets_in_only_whom_the_server_knows_of(string account, string? told)
+    {
+        server.Edit("uinfo", account);
+        using var stage = new LoginStage(files, network: server);
+        stage.Request(LoginType.WEIXIN, "0|code");
+        Assert.Contains(told ?? "", stage.Read());
+        stage.World.Advance(2);
+        Assert.Equal(told == null ? ("Davo3V", "o") : ("LoginScene", ""), (stage.Scene, LoginStage.User.login_openid));
+    }
+
+    [Fact]
+    public void The_news_are_shown_and_the_splash_is_fetched_once()
+    {
+        using var picture = new SKBitmap(4, 4);
+        server.Files["corvanecfg"] = """{"durations": "2", "width": 4, "height": 4, "img": "spring.png"}"""u8.ToArray();
+        server.Files["spring"] = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        server.Edit("GongGao", """{"STE": "1", "CONTENT": "{\"titles\": \"开业\", \"contents\": \"全场八折\"}"}""");
+        using var stage = new LoginStage(files, network: server);
+        Assert.Contains("全场八折", stage.Read());
+
+        SysConfig.SysChannel = Channel.CORVANE;
+        for (int time = 0; time < 2; time++)
+        {
+            Facade.GetInstance().SendCommand("Login", "", "ShowSplashUI");
+            stage.World.Advance(1);
+            Assert.NotNull(stage.World.Find("splashimg")!.Get<Image>()!.Picture);
+            stage.World.Advance(1.5);
+            Assert.Null(stage.World.Find("splashimg"));
+            server.Files.Remove("spring");
+        }
+    }
+}
