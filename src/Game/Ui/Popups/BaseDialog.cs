@@ -97,6 +97,8 @@ namespace Zodizi
 
         protected sealed override void DestroyDialogObject()
         {
+            // The handle of a scene switch stands in no frame.
+            if (uDlg == null) return;
             DialogManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
             uDlg.Close();
         }
