@@ -1,8 +1,30 @@
 using Engine;
 using KVX;
+using Review;
 using Zodizi;
 
 namespace ChannelIF;
+
+/// <summary>A shop's windows stand above the game, also above the dialog that called for them and waits for their answer.</summary>
+internal static class ChannelPopup
+{
+    // Each open dialog lifts the interface by 100; the cover between scenes lies at 999.
+    private const float Depth = 990;
+
+    public static T Open<T>(string path) where T : BaseDialog
+    {
+        var dialog = DialogManager.Instance._NewDialog_TopMode<T>(path, DialogVantor.Layer.L_4);
+        dialog.DialogCanvas!.Camera!.Depth = Depth;
+        return dialog;
+    }
+
+    public static MessagePopupDialog Message(string text)
+    {
+        var dialog = Open<MessagePopupDialog>(DialogManager.MessageTemplate);
+        dialog.SetMessage(text, TextAlign.Center);
+        return dialog;
+    }
+}
 
 /// <summary>Asks the player whether to buy, where no money can flow.</summary>
 internal static class PurchaseQuestion
@@ -12,8 +34,8 @@ internal static class PurchaseQuestion
     {
         var data = JsonText.ReadTree(order);
         string goods = data?["productName"]?.AsText() is { Length: > 0 } name ? $"“{name}”" : "商品";
-        var dialog = DialogManager.Instance.PopupMessageDialog(
-            $"要领取{goods}吗？\n标价{data?["price"]?.AsInt()}元，但这里没有支付渠道：\n不会扣款，也不会产生任何费用。", DialogManager.PopupMessageType.Cancel_Ok);
+        var dialog = ChannelPopup.Message($"{goods}\n标价{data?["price"]?.AsInt()}元，在这里免费。\n不会扣款，也没有任何费用。");
+        dialog.SetButton("取消", "免费领取", MessageButtons.Grey, MessageButtons.Yellow, "", "");
         var isBought = false;
         dialog.OnRightButtonClick(() =>
         {
@@ -36,8 +58,7 @@ public sealed class AdvertCard : BaseDialog
 
     private bool IsSeen => left <= 0;
 
-    public static void Show(Action<bool> ended) =>
-        DialogManager.Instance._NewDialog_TopMode<AdvertCard>("Prefabs/Channel/AdvertCard", DialogVantor.Layer.L_4).ended = ended;
+    public static void Show(Action<bool> ended) => ChannelPopup.Open<AdvertCard>("Prefabs/Channel/AdvertCard").ended = ended;
 
     protected override void OnDialogAwake()
     {

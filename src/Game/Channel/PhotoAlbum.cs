@@ -1,5 +1,6 @@
 using Engine;
 using KVX;
+using Review;
 
 namespace ChannelIF;
 
@@ -15,8 +16,8 @@ internal static class PhotoAlbum
     public static bool Keep(string? path)
     {
         string? kept = Copy(string.IsNullOrEmpty(path) ? LastTaken : path);
-        DialogManager.Instance.PopupMessageDialog(
-            kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{FileUtil.GetFullPath(kept)}", DialogManager.PopupMessageType.Ok);
+        ChannelPopup.Message(kept == null ? "照片没能保存，请稍后再试。" : $"照片已保存到\n{FileUtil.GetFullPath(kept)}")
+            .SetButton("确定", MessageButtons.Yellow);
         return kept != null;
     }
 

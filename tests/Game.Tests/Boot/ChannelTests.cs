@@ -24,6 +24,7 @@ public sealed class ChannelTests : IDisposable
     [Fact]
     public void Shared_pictures_are_kept_side_by_side_and_the_player_hears_where_or_that_it_failed()
     {
+        stage.OpenDialog();
         KVX.MessageCenter.AddMessageListener("shareCooking", answer => heard.Add(answer.obj));
         Share("照片没能保存");
         files.Write("ShareImg/share.jpg", [1, 2, 3]);
@@ -41,6 +42,7 @@ public sealed class ChannelTests : IDisposable
             stage.World.Advance(0.5);
             Assert.Contains(told, stage.Read());
             stage.Tap("btn_confirm");
+            Assert.DoesNotContain(told, stage.Read());
         }
     }
 

@@ -57,6 +57,13 @@ internal sealed class LoginStage : IDisposable
         World.Advance(1);
     }
 
+    /// <summary>Purchases, adverts and sharing are asked for from a dialog, which stays open below. This one has no buttons of theirs.</summary>
+    public void OpenDialog()
+    {
+        KVX.Rule.Base.PopupHelpMessage("小卖部", "……");
+        World.Advance(0.5);
+    }
+
     /// <summary>All words on the screen.</summary>
     public string Read() => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
 }

@@ -202,6 +202,7 @@ public sealed class LoginTests
         using var stage = new LoginStage(files);
         stage.Tap("checkbutton");
         stage.Tap(Enter, wait: 3);
+        stage.OpenDialog();
         var results = new List<object?>();
         Facade.GetInstance().RegisterMediator(new Listener("Payment_RMB_Result", results));
         foreach (string answer in (string[])["btn_left", "btn_right"])
@@ -261,11 +262,12 @@ public sealed class LoginTests
     public void An_advert_counts_when_it_was_seen_to_its_end(double seconds, AdvertResult expected)
     {
         using var stage = new LoginStage(files);
+        stage.OpenDialog();
         AdvertResult? result = null;
         RequestManager.Find<AdvertiseIF>()!.ShowVideoADRequest(told => result = told);
         stage.World.Advance(seconds);
         Assert.Null(result);
-        stage.Tap("btn_close");
+        stage.Tap("Card/btn_close");
         Assert.Equal(expected, result);
     }
 

@@ -6,7 +6,7 @@ using Layer = KVX.DialogVantor.Layer;
 /// <summary>The popups that all features use.</summary>
 public sealed partial class DialogManager
 {
-    private const string MessageTemplate = "Prefabs/Review/MessagePopupDialogUI";
+    internal const string MessageTemplate = "Prefabs/Review/MessagePopupDialogUI";
     private const string WaitingTemplate = "Prefabs/Review/LoadingProgress/WaitingUI";
 
     private static readonly SKColor clear = SKColors.Transparent;
