@@ -17,6 +17,8 @@ public sealed class StartupCommand : BaseCommand
             return;
         }
         SysConfig.InitGameConfig();
+        // First of all, so that it also tells of a start or a login that went wrong.
+        new LogUtil(SysConfig.SysLogOutput ? 1 : 0, pOverride: 0) { Level_Error = true, Level_Warn = true }.Enable();
         // The saves are put right before anything reads them.
         PlayerDataProxyCollection.DataSourceCRCProxy.LoadCRCData();
         Logon.DeleteTemporaryData();

@@ -131,6 +131,25 @@ public sealed class LoginAnswerTests : IDisposable
     }
 
     [Fact]
+    public void What_goes_wrong_is_written_down_and_five_quick_taps_send_it_in()
+    {
+        using (var first = new LoginStage(files, network: server))
+        {
+            first.Request(LoginType.GUEST);
+            Engine.Log.Error("The milk boiled over");
+        }
+        Assert.Contains("The milk boiled over", files.ReadText("log.txt"));
+
+        using var stage = new LoginStage(files, network: server);
+        for (int tap = 0; tap < 5; tap++)
+        {
+            Assert.DoesNotContain("uploaded", stage.Read());
+            stage.Tap("btn_userid", wait: 0.2);
+        }
+        Assert.Contains("uploaded", stage.Read());
+    }
+
+    [Fact]
     public void The_news_are_shown_and_the_splash_is_fetched_once()
     {
         using var picture = new SKBitmap(4, 4);
