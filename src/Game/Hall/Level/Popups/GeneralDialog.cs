@@ -21,7 +21,7 @@ public sealed class GeneralDialog : GameSceneBaseDialog
     {
         (title.Text, text.Text) = (heading, message);
         icon.Object.ActiveSelf = iconType != IconType.None;
-        if (iconType != IconType.None) icon.Source = $"Hall/Sign/{iconType}";
+        if (iconType != IconType.None) icon.Source = $"Hex/Sign/{iconType}";
     }
 
     /// <param name="isPrimary">Whether it is the answer that stands out.</param>
