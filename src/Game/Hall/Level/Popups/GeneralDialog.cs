@@ -1,4 +1,5 @@
 using Engine;
+using Review;
 using SkiaSharp;
 
 /// <summary>A popup without a template of its own: a title, a text, perhaps an icon, and the buttons that its opener adds.</summary>
@@ -22,6 +23,8 @@ public sealed class GeneralDialog : GameSceneBaseDialog
         (title.Text, text.Text) = (heading, message);
         icon.Object.ActiveSelf = iconType != IconType.None;
         if (iconType != IconType.None) icon.Source = $"Hex/Sign/{iconType}";
+        Layout.Now(Object);
+        text.AlignByLength();
     }
 
     /// <param name="isPrimary">Whether it is the answer that stands out.</param>
