@@ -46,13 +46,15 @@ internal sealed class Stage : IDisposable
         else world.Advance(wanted.Seconds);
         if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide)) return Fail($"There is no guide \"{wanted.Guide}\"");
         if (wanted.Drag != 0) Drag(wanted.Drag);
-        foreach (var (name, pressed, after) in wanted.Deeds)
+        foreach (var (kind, what, after) in wanted.Deeds)
         {
-            if (name.Length > 0 && !Press(name, pressed)) return Fail($"There is nothing to tap that is called \"{name}\"");
+            if (kind == Deed.Do) Gloabal.GuideCommand.RunTask(what);
+            if (kind == Deed.Shot) Save(wanted, what);
+            if (kind is Deed.Tap or Deed.Hold or Deed.Press && !Press(what, kind)) return Fail($"There is nothing to tap that is called \"{what}\"");
             world.Advance(after);
         }
         if (wanted.Speed) Measure();
-        Save(wanted);
+        Save(wanted, wanted.File);
         return true;
     }
 
@@ -222,18 +224,19 @@ internal sealed class Stage : IDisposable
         world.Advance(Arguments.AfterTap);
     }
 
-    private bool Press(string name, double seconds)
+    private bool Press(string name, Deed kind)
     {
         if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at) return false;
         world.Input.Press(at.X, at.Y);
         world.Tick();
-        world.Advance(seconds);
+        if (kind == Deed.Press) return true;
+        world.Advance(kind == Deed.Hold ? 2 : 0);
         world.Input.Release(at.X, at.Y);
         world.Tick();
         return true;
     }
 
-    private void Save(Arguments wanted)
+    private void Save(Arguments wanted, string file)
     {
         window.Draw();
         if (wanted.Floors && DeepCamera is { } camera)
@@ -243,7 +246,7 @@ internal sealed class Stage : IDisposable
         }
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(wanted.File);
+        using var stream = File.Create(file);
         data.SaveTo(stream);
     }
 

@@ -125,8 +125,8 @@ public sealed class GuideUIForm : BaseUIForm
     {
         openBefore.Clear();
         openBefore.AddRange(Popups);
-        // Somebody who only talks needs less of the stage.
-        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x48 : 0x9c));
+        // The stage stays in sight while somebody talks about it, or the player acts on it.
+        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null || step!.play ? 0x38 : 0x9c));
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0) return;
@@ -170,9 +170,12 @@ public sealed class GuideUIForm : BaseUIForm
         if (hole == shade.Hole) return;
         shade.Hole = hole;
         if (hole.IsEmpty) return;
-        pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0);
-        if (step!.play) pointer.hold();
-        else pointer.click();
+        if (!step!.play)
+        {
+            // Off the middle, so that the hand doesn't hide what it shows.
+            pointer.Object.LocalPosition = new Vector3(hole.MidX + (hole.Width / 6), hole.MidY - (hole.Height / 5), 0);
+            pointer.click();
+        }
         float half = (bubble.Rect!.Height / 2) + BubbleWay;
         bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
         bubble.LocalPosition = bubble.LocalPosition with { Y = isInTheWay ? hole.Bottom + half : Height };

@@ -86,7 +86,6 @@ public partial class HouseMediator
         }
         Furniture?.ShowPlace(show);
         view.groundTool?.EnableHouseClick(!show, -1);
-        Cafe?.OpenUI = show;
         if (show)
         {
             actionScript?.UIOpen(WhilePlacing);
