@@ -14,7 +14,7 @@ internal sealed class Arguments
           --hold OBJECT         presses it for two seconds
           --press OBJECT        presses it and doesn't let go
           --wait S              lets the game go on for so long
-          --do CLASS:METHOD     carries out an action as the step of a guide does
+          --do CLASS:METHOD     carries out an action as the step of a guide does; without a class, a step of the cafe's director
           --shot FILE.png       saves a picture on the way
           --drag WAY            drags the picture sideways by so many design pixels, before all taps
           --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told

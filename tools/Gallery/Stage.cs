@@ -39,7 +39,7 @@ internal sealed class Stage : IDisposable
     {
         isMeasured = wanted.Speed;
         if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
-        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuidesOff();
+        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
@@ -48,7 +48,7 @@ internal sealed class Stage : IDisposable
         if (wanted.Drag != 0) Drag(wanted.Drag);
         foreach (var (kind, what, after) in wanted.Deeds)
         {
-            if (kind == Deed.Do) Gloabal.GuideCommand.RunTask(what);
+            if (kind == Deed.Do) Do(what);
             if (kind == Deed.Shot) Save(wanted, what);
             if (kind is Deed.Tap or Deed.Hold or Deed.Press && !Press(what, kind)) return Fail($"There is nothing to tap that is called \"{what}\"");
             world.Advance(after);
@@ -222,6 +222,12 @@ internal sealed class Stage : IDisposable
         }
         world.Input.Release(from.X + way, from.Y);
         world.Advance(Arguments.AfterTap);
+    }
+
+    private void Do(string action)
+    {
+        if (action.Contains(':')) Gloabal.GuideCommand.RunTask(action);
+        else typeof(CustomerCyc3D).GetMethod(action)!.Invoke(world.FindAll<CustomerCyc3D>()[0], []);
     }
 
     private bool Press(string name, Deed kind)

@@ -5,7 +5,7 @@ using Engine;
 /// <summary>A guest of the cafe.</summary>
 public sealed class BarCustomer3D : Person
 {
-    private const float PettingDistance = 2.7f;
+    private const float PettingDistance = 3.7f;
     private const float PettingTime = 10.167f;
 
     // From here the guest doesn't hide the cook from the player.
@@ -67,13 +67,14 @@ public sealed class BarCustomer3D : Person
     public void EventOfPlayWithCat(YardCat3D cat, int mode)
     {
         m_state = CustomerState.PlayWithCat1 + mode - 1;
-        var way = cat.Object.Position - Object.Position;
+        var way = (cat.Object.Position - Object.Position) with { Y = 0 };
         targetRx = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
         MoveCustomer(cat.Object.Position, EmptyHanded, PettingDistance, () =>
         {
             if (cat.Alive() is not { actionState: CatState.WaitPlay1 }) return;
             Act("pet");
-            cat.Face(targetRx.Y + ToViewer);
+            // Heads are large: a cat that sits too near makes room.
+            cat.StandAt(Object.LocalPosition + (Vector3.Normalize(way) * PettingDistance), targetRx.Y + (ToViewer * 0.6f));
             cat.ShowHearts();
             After(PettingTime, () => Act("stand"));
         });

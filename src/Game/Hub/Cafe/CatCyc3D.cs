@@ -60,6 +60,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     {
         if (cat_list.FindIndex(known => known.id == cat.catID) is >= 0 and var place)
         {
+            cat_list[place].obj.Alive()?.Object.Destroy();
             cat_list[place] = new CatData(cat.catID, cat);
         }
     }

@@ -78,6 +78,8 @@ public sealed partial class CustomerCyc3D
 
     private IEnumerator BeginGameOver(string rewardData)
     {
+        // A dish that gets ready after the player has left the guide must not begin it anew.
+        Gate?.SetOff();
         ShowDark(delay: 1);
         yield return Wait.Seconds(2);
         Dismiss("clerk2", "cust_10", "cust_14");

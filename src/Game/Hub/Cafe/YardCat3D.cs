@@ -49,7 +49,7 @@ public sealed class YardCat3D : Walker
         actionState = CatState.WaitPlay1;
     }
 
-    public void ShowHearts() => Attach("animation/addheart1", overHead / 2);
+    public void ShowHearts() => Attach("animation/addheart1", overHead);
 
     /// <summary>Has something to say, which a bubble over its head tells.</summary>
     public void TalkAdd()
