@@ -119,6 +119,7 @@ public sealed class OpeningGuideTests
         hub.World.Advance(5);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(gold, bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(hasTable, hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1") != null);
         Assert.True(hub.Find("btn_furniture").Active);
     }
 

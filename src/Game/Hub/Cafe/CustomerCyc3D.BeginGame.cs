@@ -20,6 +20,9 @@ public sealed partial class CustomerCyc3D
 
     public void BeginGame_StartGuide() => Run(BeginGame());
 
+    /// <summary>The first guide has nobody at the door to introduce.</summary>
+    public void BeginGame_Clerk1IntroductionGuide() { }
+
     public void BeginGame_Clerk2IntroductionGuide()
     {
         PutBadges("Middle", show: true);
