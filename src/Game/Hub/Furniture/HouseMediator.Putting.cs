@@ -66,6 +66,8 @@ public partial class HouseMediator
                 break;
             case MsgKey.Guide_Furniture_Back:
                 Furniture?.scrollAdapter?.CorrectButtonPositionForGuide();
+                // What was only tried must not stay.
+                Furniture?.RollBackPut();
                 ShowPuttingUI(false);
                 break;
         }
