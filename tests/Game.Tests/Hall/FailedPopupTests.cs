@@ -46,7 +46,8 @@ public sealed class FailedPopupTests : LevelPopupStage
         Fail(new FailedInformation { day = 107, failedCause = "步数耗尽", suggest = "建议", isShowSuggest = isOtherCatBetter, catId = cat });
         Assert.Equal("107", string.Concat(Part("DayFrame/Day").GetAllBelow<Image>().Select(digit => digit.Source[^1])));
         Assert.Equal(("步数耗尽", "建议", pictures), (TextAt("Cause"), TextAt("BottomBar/Text"), Part("CenterBar/Cat").Children.Count));
-        Assert.Equal((isOtherCatBetter, isOtherCatBetter, !isOtherCatBetter), (Part("ImageNotSuggest").Active, Part("ImageCat").Active, Part("ImageSkill").Active));
+        Assert.Equal((isOtherCatBetter, isOtherCatBetter, !isOtherCatBetter),
+            (Part("ImageNotSuggest").Active, Part("ImageCat").Active, Part("ImageSkill").Active));
     }
 
     [Theory]

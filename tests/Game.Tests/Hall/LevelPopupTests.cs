@@ -120,7 +120,8 @@ public sealed class LevelPopupTests : LevelPopupStage
         {
             Manager.ShowUnLockZodiziHelpDialog(null);
             World.Advance(0.5);
-            var board = World.FindAll<HelpItem>().Select(item => item.Object.FindDeep("blackboard")!).Single(one => World.DrawOrder.CenterOnScreen(one) != null);
+            var board = World.FindAll<HelpItem>().Select(item => item.Object.FindDeep("blackboard")!)
+                .Single(one => World.DrawOrder.CenterOnScreen(one) != null);
             return (Part("LeftButton").Active ? "< " : "") + board.Need<Text>("Text").Text + (Part("RightButton").Active ? " >" : "");
         }
     }
