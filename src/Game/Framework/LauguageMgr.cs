@@ -17,7 +17,7 @@ public class LauguageMgr
         string[] names = [SysDefine.SYS_PATH_LAUGUAGE_JSON_CONFIG, SysDefine.SYS_NAME_LAUGUAGE_JSON_CONFIG];
         // Most scenes have none, which is no matter for the log.
         config.Load(names.Select(name => folder + name + SysConfig.SysLanguage)
-            .FirstOrDefault(path => Engine.World.Current.Content.ReadText(path) != null));
+            .FirstOrDefault(path => World.Current.Content.ReadText(path) != null));
         texts = config.AppSetting;
     }
 
