@@ -49,7 +49,7 @@ public sealed class PlayTests : IDisposable
         using var game = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
         try
         {
-            screen.WaitFor("the button", picture => HasMuchToSee(picture) && Shows(picture, 595, 583, button), game).Dispose();
+            screen.WaitFor("the button", picture => Shows(picture, 610, 590, button) && Shows(picture, 755, 590, button), game).Dispose();
         }
         finally
         {

@@ -71,8 +71,13 @@ internal sealed class VirtualScreen : IDisposable
         int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(index * 4));
         var (headerSize, width, height, rowBytes, colors) = (Number(0), Number(4), Number(5), Number(12), Number(19));
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        // A pixel has four bytes, but three where the window leaves a part of the screen free.
+        var (pixels, step) = (new byte[width * height * 4], Number(11) / 8);
+        pixels.AsSpan().Fill(byte.MaxValue);
         for (var row = 0; row < height; row++)
-            dump.AsSpan(headerSize + colors * 12 + row * rowBytes, width * 4).CopyTo(bitmap.GetPixelSpan()[(row * bitmap.RowBytes)..]);
+            for (var x = 0; x < width; x++)
+                dump.AsSpan(headerSize + colors * 12 + row * rowBytes + x * step, 3).CopyTo(pixels.AsSpan((row * width + x) * 4));
+        pixels.CopyTo(bitmap.GetPixelSpan());
         return bitmap;
     }
 

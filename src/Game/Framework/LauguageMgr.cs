@@ -14,10 +14,10 @@ public class LauguageMgr
     {
         string folder = gameScene + SysDefine.SYS_PATH_SPLIT + SysDefine.SYS_PATH_CONFIG;
         var config = new ConfigManagerByJson();
-        string[] names = [SysDefine.SYS_PATH_LAUGUAGE_JSON_CONFIG, SysDefine.SYS_NAME_LAUGUAGE_JSON_CONFIG];
-        // Most scenes have none, which is no matter for the log.
-        config.Load(names.Select(name => folder + name + SysConfig.SysLanguage)
-            .FirstOrDefault(path => World.Current.Content.ReadText(path) != null));
+        if (!config.Load(folder + SysDefine.SYS_PATH_LAUGUAGE_JSON_CONFIG + SysConfig.SysLanguage))
+        {
+            config.Load(folder + SysDefine.SYS_NAME_LAUGUAGE_JSON_CONFIG + SysConfig.SysLanguage);
+        }
         texts = config.AppSetting;
     }
 

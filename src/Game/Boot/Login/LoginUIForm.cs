@@ -25,7 +25,7 @@ public sealed class LoginUIForm : BaseUIForm
     {
         public readonly SceneObject userTrans = form.Need("user");
         public readonly Text userIdText = form.Need<Text>("user/id");
-        public readonly SceneObject btnUserId = form.Need("user/btn_userid");
+        public readonly Button btnUserId = form.Need<Button>("user/btn_userid");
         public readonly SceneObject deviceTrans = form.Need("device");
         public readonly Text deviceIdText = form.Need<Text>("device/id");
         public readonly SceneObject btnDeviceId = form.Need("device/btn_deviceid");
@@ -139,7 +139,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 
     private void ListenToOthers()
     {
-        Widgets.btnUserId.Get<Button>().AddContinueClick(TapsForLog, () => LoginStep.AskSupport("UploadLog", "UPLOG"));
+        Widgets.btnUserId.AddContinueClick(TapsForLog, () => LoginStep.AskSupport("UploadLog", "UPLOG"));
         OnClick(Widgets.btnContactService, () => OpenPage(AppInfo.GetUrl_ContactService()));
         OnClick(Widgets.checkBox, Agree);
         OnClick(Widgets.checkWords, Agree);
