@@ -40,7 +40,7 @@ namespace Review
             float glow = type == DailyGift ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
             foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
             {
-                AddGiftItem(cell, Read(text, type), type);
+                AddGiftItem(cell, Read(text, type));
                 cell.Need("guang1").ActiveSelf = type != DailyGift;
                 Shine(cell.Need("guang"), glow);
                 Shine(cell.Need("guang1"), glow);
@@ -77,21 +77,13 @@ namespace Review
             return !isMoney && ThisFunction.SplitTrim(text, '_') is [_, var id] ? reward with { Id = id, Count = 1 } : reward;
         }
 
-        private static void AddGiftItem(SceneObject cell, Reward reward, int type)
+        private static void AddGiftItem(SceneObject cell, Reward reward)
         {
             var icon = cell.Need<Image>("Image");
             if (reward.Ware?.PictureOf(reward.Id) is { } picture) icon.Picture = picture;
             cell.Need<Text>("Text").Text = reward.Ware != Ware.EndlessPower ? $"x{reward.Count}" : reward.Id == HalfAnHour ? "0.5h" : "1 h";
-            Breathe(icon.Object, ScaleOf(reward.Ware, isAdvert: type == 2));
+            Breathe(icon.Object, 1);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
-        }
-
-        private static float ScaleOf(Ware? ware, bool isAdvert)
-        {
-            if (ware == Ware.SpecialToy) return 2.5f;
-            if (ware == Ware.CatFood || ware == Ware.Snack || ware == Ware.Clean || ware == Ware.MasterBox) return 1.8f;
-            if (ware == Ware.Goods || ware == Ware.Toy) return 1.6f;
-            return !isAdvert || ware == null ? 1 : ware == Ware.Bait ? 1.8f : 1.6f;
         }
 
         private static void Shine(SceneObject glow, float size)
