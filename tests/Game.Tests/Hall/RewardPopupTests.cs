@@ -43,14 +43,14 @@ public sealed class RewardPopupTests : PopupStage
     [Theory]
     [InlineData(0)]
     [InlineData(40)]
-    public void However_many_rewards_a_box_holds_they_are_soon_collected(int count)
+    public void However_many_rewards_a_box_holds_they_can_be_seen_and_collected(int count)
     {
         int closed = 0;
         var popup = Popups.ShowPickUpDialog2();
         popup.InitData(new OpenBoxProduct { mailReward = string.Join(',', Enumerable.Range(1, count).Select(row => $"{row}_1")) }, 0);
         popup.OnDismiss(() => closed++);
         World.Advance(2.5);
-        Assert.Equal((DialogVantor.Layer.L_2, count > 0), (popup.DialogLayer, popup.Object.GetBelow<ScrollView>()!.Range.Y > 1));
+        Assert.Equal((DialogVantor.Layer.L_2, count > 0), (popup.DialogLayer, Scrolls(popup)));
         Tap(popup, "btn_collect");
         Assert.Equal((1, 0), (closed, World.FindAll<openbox>().Count));
     }
@@ -86,6 +86,7 @@ public sealed class RewardPopupTests : PopupStage
         list.OnDismiss(() => told.Add("dismissed"));
         PressBack();
         Assert.Empty(told);
+        Assert.True(Scrolls(list));
         Tap(list, "btnClose");
         Assert.Equal(["dismissed", "closed"], told);
     }
@@ -159,5 +160,19 @@ public sealed class RewardPopupTests : PopupStage
         AssertShows("Icon/unlock", unlock.Object.Need("achieveBg/Image"));
         World.Advance(0.3);
         Assert.True(unlock.IsDestroyed && empty.IsDestroyed);
+    }
+
+    private bool Scrolls(Zodizi.BaseDialog popup)
+    {
+        World.Advance(0.5);
+        World.Input.Press(540, 800);
+        for (int y = 800; y <= 1100; y += 30)
+        {
+            World.Tick();
+            World.Input.Move(540, y);
+        }
+        World.Input.Release(540, 1100);
+        World.Advance(2);
+        return Math.Abs(popup.Object.GetBelow<ScrollView>()!.Scrolled.Y) > 100;
     }
 }
