@@ -19,7 +19,13 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
 
     public static Reward OfDay(string text) => Read(text, kind => kind switch
     {
-        1 => Ware.Star, 2 => Ware.Coin, 3 => Ware.CatFood, 4 => Ware.Snack, 5 => Ware.Goods, 6 => Ware.Clean, _ => null,
+        1 => Ware.Star,
+        2 => Ware.Coin,
+        3 => Ware.CatFood,
+        4 => Ware.Snack,
+        5 => Ware.Goods,
+        6 => Ware.Clean,
+        _ => null,
     });
 
     public static Reward OfAdvert(string text) =>
