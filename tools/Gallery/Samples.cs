@@ -43,6 +43,14 @@ internal static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
+    /// <summary>Begins a level of the hall, without its scene.</summary>
+    public static void StartLevel(GameTypeEnum type, int number)
+    {
+        KVX.ResourceManager.Instance.LoadPlayerData();
+        KVX.ResourceManager.Instance.LoadCaches();
+        GameController.Instance.StartPlayGame(type, number, -1);
+    }
+
     /// <summary>Opens a form or popup as the game does.</summary>
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>
     public static bool Open(World world, string template, string sample = "")
@@ -59,6 +67,7 @@ internal static class Samples
         var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
         var message = samples.GetValueOrDefault(name) ?? new Message();
         if (sample.Length > 0 && !samples.ContainsKey(sample)) return null;
+        if (message.level is { } level) StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
         if (message.call.Length > 0) return Call(message);
         if (TypeNames.Find(message.command) is not { } command) return null;
         var text = ObjectJson.Write(message.body);
@@ -90,6 +99,7 @@ internal static class Samples
     {
         { IsEnum: true } type => Enum.Parse(type, value.AsText()),
         var type when type == typeof(SceneObject) => UIManager.GetInstance().UICanvas.Object,
+        var type when type == typeof(Action) => $"{value}" is "" or "null" ? null : () => Engine.Log.Info($"Chosen: {value}"),
         var type => ObjectJson.Read(value.ToString(), type),
     };
 
@@ -113,5 +123,15 @@ internal static class Samples
         public string then { get; set; } = "";
 
         public List<JsonTree> with { get; set; } = [];
+
+        public Level? level { get; set; }
+    }
+
+    /// <summary>The level of the hall in which a popup opens.</summary>
+    private sealed class Level
+    {
+        public string type { get; set; } = "";
+
+        public int number { get; set; }
     }
 }

@@ -22,5 +22,13 @@ public static partial class GameRule
             ResourceManager.Instance.SavePlayerPetShopData(new Store.PlayerPetShop { timeStr = today }, pNeedReload: true);
             return true;
         }
+
+        public static List<ClientDefine.Editor.CatProperty> GetCatByType(GameScene.PetTypeEnum petType, bool ownedOnly)
+        {
+            var saves = ResourceManager.Instance;
+            return saves.CatEditData?.datas.FindAll(cat => cat.petType == (int)petType && (!ownedOnly || IsOwned(cat.id))) ?? [];
+
+            bool IsOwned(string id) => saves.PlayerData?.bag.ownedCats.Exists(owned => owned.id == id) == true;
+        }
     }
 }
