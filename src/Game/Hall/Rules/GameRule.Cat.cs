@@ -7,6 +7,12 @@ public static partial class GameRule
 {
     public static partial class Cat
     {
+        private const int FragmentsAfterGoods = 17;
+
+        /// <summary>The goods that enough of a fragment make.</summary>
+        public static string FragIdToGoodId(string fragId) =>
+            (QVFW.Cell.Number(fragId) - FragmentsAfterGoods).ToString(CultureInfo.InvariantCulture);
+
         /// <summary>Begins the pet shop's day, unless it has begun. Answers whether it did.</summary>
         /// <param name="refresh">Begins it in any case.</param>
         public static bool InitPetShopData(bool refresh)
