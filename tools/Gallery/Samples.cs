@@ -43,6 +43,8 @@ internal static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
+    public static void OpenShop(int shop) => ProxyCollection.yardProxy.data!.shopType = (Gloabal.ShopType)shop;
+
     /// <summary>Opens a form or popup as the game does.</summary>
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>
     public static bool Open(World world, string template, string sample = "")

@@ -1,6 +1,7 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
@@ -24,6 +25,15 @@ public sealed class StreetTests
         hub.TapWorld("ShopOutdoor/outdoor_zodizi", 1);
         Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
         Assert.True(MainView.sceneViewHolder.zodizi!.Active);
+    }
+
+    [Fact]
+    public void The_other_shop_shows_what_waits()
+    {
+        using var hub = new HubStage(before: () => RedDot.HighLight(RedDot.DesktopPlace.TV));
+        Assert.True(hub.World.Find("House/Zodizi/s_TV/redpoint")!.Active);
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
+        Assert.True(hub.World.Find("House/Cold/s_TV/redpoint")!.Active);
     }
 
     [Fact]
