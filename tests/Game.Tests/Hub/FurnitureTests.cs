@@ -83,6 +83,24 @@ public sealed class FurnitureTests
         }));
     }
 
+    [Theory]
+    [InlineData(ShopType.Zodizi)]
+    [InlineData(ShopType.Cold)]
+    public void Each_marker_opens_the_list_of_its_place(ShopType shop)
+    {
+        using var hub = new HubStage(shopLevel: 50, before: () => ProxyCollection.yardProxy.data!.shopType = shop);
+        var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children;
+        Assert.All(spots, spot =>
+        {
+            int place = int.Parse(spot.Name.Split('_')[0]);
+            MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, place);
+            hub.TapWorld($"House/{shop}/position/FurnitruePlace/{spot.Name}/FurniturePlaceItem/icon");
+            string words = hub.Words;
+            hub.Tap("btn_cancel");
+            Assert.Contains(KVX.Rule.Yard.GetFurnitures(shop, place)[0].name, words);
+        });
+    }
+
     private static SKRect OnScreen(SceneObject spot)
     {
         var (camera, middle, half) = (MainView.sceneViewHolder.camera3D!, spot.Children[0].Position, new Vector3(1.4f, 1.2f, 0));

@@ -138,9 +138,10 @@ public sealed class HubViewTests
     private static bool Answers(HubStage hub, string button)
     {
         var forms = QVFW.UIManager.GetInstance();
-        (string words, int count) = (hub.Words, forms.GetAllForms().Count);
+        // Clocks change their words by themselves, so only a line more counts.
+        (int lines, int count) = (hub.Words.Count('\n'), forms.GetAllForms().Count);
         hub.Tap(button);
-        bool answers = hub.Words != words || forms.GetAllForms().Count != count;
+        bool answers = hub.Words.Count('\n') > lines || forms.GetAllForms().Count != count;
         forms.DestroyAllDialog();
         hub.World.Advance(3);
         return answers;

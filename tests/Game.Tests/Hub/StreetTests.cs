@@ -1,7 +1,6 @@
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
@@ -30,10 +29,10 @@ public sealed class StreetTests
     [Fact]
     public void The_other_shop_shows_what_waits()
     {
-        using var hub = new HubStage(before: () => RedDot.HighLight(RedDot.DesktopPlace.TV));
-        Assert.True(hub.World.Find("House/Zodizi/s_TV/redpoint")!.Active);
+        using var hub = new HubStage(before: () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Add(11));
+        Assert.True(hub.World.Find("House/Zodizi/youxiji1/redpoint")!.ActiveSelf);
         KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
-        Assert.True(hub.World.Find("House/Cold/s_TV/redpoint")!.Active);
+        Assert.True(hub.World.Find("House/Cold/youxiji1/redpoint")!.ActiveSelf);
     }
 
     [Fact]
