@@ -19,11 +19,11 @@ internal static class Samples
 
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
-    /// <summary>Guides would cover what is looked at.</summary>
-    public static void SwitchGuidesOff()
+    /// <summary>Guides would cover what is looked at; the welcome comes with the opening of the hub.</summary>
+    public static void SwitchGuides(bool isOn)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-        SysConfig.GuideOn = false;
+        SysConfig.GuideOn = isOn;
     }
 
     public static bool BeginGuide(string name)

@@ -98,6 +98,12 @@ public sealed class Scenes
 
     public Scene? Get(string name) => all.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Makes a loaded scene the active one again, after another was loaded beside it.</summary>
+    public void Activate(Scene scene)
+    {
+        if (scene != Kept && all.Contains(scene)) Active = scene;
+    }
+
     public void Unload(Scene scene)
     {
         if (scene == Kept || !all.Remove(scene)) return;

@@ -15,14 +15,13 @@ public sealed class SceneManager : Component
 
     private static readonly PerWorld<SceneManager?> Known = new(() => null);
 
-    private string current = "";
     private string previous = "";
     private bool isLoading;
     private float progress;
     private SceneObject? progressText;
 
     /// <summary>The scene that is played; the loading scene during a switch.</summary>
-    public static string CurrentSceneName => Instance.current;
+    public static string CurrentSceneName => Instance.isLoading ? LoadingScene : World.Current.Scenes.Active.Name;
 
     /// <summary>How far a switch has come, from 0 to 1.</summary>
     public static float Progress => Instance.progress;
@@ -45,7 +44,6 @@ public sealed class SceneManager : Component
         var carrier = new SceneObject(nameof(SceneManager));
         carrier.KeepAcrossScenes();
         Known.Value = carrier.Add<SceneManager>();
-        Known.Value.current = carrier.World.Scenes.Active.Name;
     }
 
     /// <summary>Begins a switch. False while another one is under way, for the scene that is played already, and where there is no such scene.</summary>
@@ -53,7 +51,7 @@ public sealed class SceneManager : Component
     public static bool LoadScene(string strLevelName, Action? onSecenLoaded, bool showLoading, float minShowLoadingTime = UsualTime)
     {
         var manager = Instance;
-        if (manager.isLoading || strLevelName == manager.current)
+        if (manager.isLoading || strLevelName == CurrentSceneName)
         {
             return false;
         }
@@ -62,7 +60,7 @@ public sealed class SceneManager : Component
             manager.World.Report($"There is no scene \"{strLevelName}\" to switch to");
             return false;
         }
-        (manager.isLoading, manager.previous, manager.current) = (true, manager.current, LoadingScene);
+        (manager.previous, manager.isLoading) = (CurrentSceneName, true);
         manager.Run(manager.Switch(strLevelName, onSecenLoaded, showLoading, minShowLoadingTime));
         return true;
     }
@@ -93,7 +91,7 @@ public sealed class SceneManager : Component
             yield return null;
         }
         ShowProgress(1);
-        (isLoading, current) = (false, name);
+        isLoading = false;
         onLoaded?.Invoke();
     }
 

@@ -53,7 +53,8 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>Sets the game's clock, and learns once a day whether it is a holiday.</summary>
-    public void SyncServerTimeEx(CallSimpleResponse? callback)
+    /// <param name="givenUp">Runs when the player doesn't want to try again.</param>
+    public void SyncServerTimeEx(CallSimpleResponse? callback, Action? givenUp = null)
     {
         Log.Info(" -- SyncServerTimeEx --");
         var waiting = ShowWaiting();
@@ -73,6 +74,11 @@ public sealed partial class ResqusetTool
             {
                 popup.Dismiss();
                 callback?.Invoke(false);
+            });
+            popup.OnLeftButtonClick(() =>
+            {
+                popup.Dismiss();
+                givenUp?.Invoke();
             });
         });
     }

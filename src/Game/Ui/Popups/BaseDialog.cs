@@ -97,6 +97,8 @@ namespace Zodizi
 
         protected sealed override void DestroyDialogObject()
         {
+            // The handle of a scene switch stands in no frame.
+            if (uDlg == null) return;
             DialogManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
             uDlg.Close();
         }
@@ -109,6 +111,13 @@ public static class BaseDialog_Fluent
     public static T SetName<T>(this T dialog, string name) where T : Zodizi.BaseDialog
     {
         if (name.Length > 0) dialog.Object.Name = dialog.uDlg.Object.Name = name;
+        return dialog;
+    }
+
+    /// <summary>A tap beside the popup dismisses it.</summary>
+    public static T DismissOnOverlay<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        dialog.uDlg.Overlay.Clicked += _ => dialog.Dismiss();
         return dialog;
     }
 

@@ -17,7 +17,15 @@ namespace GameScene
         public int isHappenedStory;
         public string storyId = "";
         public string trigerCustomer = "";
-        public List<string> containCustomers = [];
+        public List<ContainCustomer> containCustomers = [];
+    }
+
+    /// <summary>Somebody who takes part in a story, and their place in it.</summary>
+    [Serializable]
+    public class ContainCustomer
+    {
+        public int index;
+        public string customerId = "";
     }
 
     [Serializable]

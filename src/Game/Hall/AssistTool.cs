@@ -1,0 +1,62 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using Review;
+
+/// <summary>The ways out of the hall: to the hub and into a level. Both ask the server for the time first, which the day's rules go by.</summary>
+public static class AssistTool
+{
+    private const string Hub = "Davo3V";
+    private const float LoadingTime = 1.4f;
+
+    private static readonly PerWorld<TaskRedirectionType> Redirect = new(() => default);
+
+    /// <summary>Where the last switch to the hub was to lead.</summary>
+    public static TaskRedirectionType Yard_Task_Redirect_Type => Redirect.Value;
+
+    public static void Scene_ToYard(string fromSceneName, TaskRedirectionType redirectType)
+    {
+        DialogManager.Instance.StartLoadProgress(Hub, loadingUI =>
+        {
+            Function.Test.RunTimeBegin();
+            CheckYard(loadingUI, redirectType);
+            GameRule.Cat.InitPetShopData(refresh: false);
+        }, LoadingTime);
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(Hub, fromSceneName != "ShelterScene", () => audio.PlayMusic(MusicAudioEnum.YardSceneMusic));
+    }
+
+    public static void CheckYard(LoadingProgressUI loadingUI, TaskRedirectionType redirectType)
+    {
+        Redirect.Value = redirectType;
+        WithServerTime(loadingUI, loadingUI.SwitchScene);
+    }
+
+    /// <param name="isConsumeTicket">Whether a takeout costs a ticket. A match always does.</param>
+    /// <param name="matchTime">The seconds that a match may take.</param>
+    public static void CheckBusiness2(LoadingProgressUI loadingUI, GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime) =>
+        WithServerTime(loadingUI, () =>
+        {
+            if (SysConfig.NetOn) GameRule.Friend.CheckFriendEveryTimestamp();
+            if (gameType == GameTypeEnum.GameMatchLevel) ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
+            if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket) ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
+            GameController.Instance.StartPlayGame(gameType, day, matchTime);
+            loadingUI.SwitchScene();
+        });
+
+    // The loading screen has no button, so whoever gives up on the server must be let out of it.
+    private static void WithServerTime(LoadingProgressUI loadingUI, Action goOn)
+    {
+        if (!SysConfig.NetOn)
+        {
+            goOn();
+            return;
+        }
+        ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
+        {
+            if (isHeard) goOn();
+            else WithServerTime(loadingUI, goOn);
+        }, givenUp: loadingUI.Dismiss);
+    }
+}

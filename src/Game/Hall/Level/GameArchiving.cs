@@ -1,0 +1,120 @@
+using static Definition.Store;
+
+namespace GameScene;
+
+/// <summary>All that a level needs to go on where it was left.</summary>
+[Serializable]
+public class GameArchiving
+{
+    public int day;
+    public int gameTime;
+    public int shownedAD;
+    public Map map = new();
+    public List<GameVisitorInfo> gameVisitors = [];
+    public List<CookVisitorInfo> cookVisitors = [];
+    public List<PetSkill> petSkillData = [];
+    public List<CatInfo> catData = [];
+    public List<PropertyUseInfo> propertyUseInfo = [];
+    public WinResultData winResults = new();
+    public List<UnlockWinResultData> unlockwinResults = [];
+    public List<MasterCustomerData> challengewinResults = [];
+    public List<TakeoutCustomerData> cookingwinResults = [];
+}
+
+/// <summary>The board, and the materials that are still to come.</summary>
+[Serializable]
+public class Map
+{
+    public List<MapInfo> gridMaps = [];
+    public List<MapAddCellInfo> mapAddCellInfos = [];
+    public List<MapAddCellAdditionalInfo> mapAddCellAdditionalInfos = [];
+    public int mapType;
+    public int addIndex;
+}
+
+/// <summary>One cell.</summary>
+[Serializable]
+public class MapInfo
+{
+    public int map;
+    public int mapEffect;
+    public int mapEffectLevel;
+    public int tile;
+    public int tileLevel;
+    public int effect;
+    public int effectLevel;
+    public int mapEffectTile;
+    public int mapEffectTileLevel;
+    public int mapEffectTileEffect;
+    public int mapEffectTileEffectLevel;
+    public string mapEffectExtraInfo = "";
+    public string extraInfo = "";
+}
+
+[Serializable]
+public class MapAddCellInfo
+{
+    public int material;
+    public int count;
+    public string occurValue = "";
+    public string currentValue = "";
+}
+
+[Serializable]
+public class MapAddCellAdditionalInfo
+{
+    public int addCellEffect;
+    public int addCellEffectLevel;
+    public int count;
+    public string occurValue = "";
+    public string currentValue = "";
+}
+
+/// <summary>A cat that helps in the level.</summary>
+[Serializable]
+public class CatInfo
+{
+    public string petId = "";
+    public string name = "";
+    public int petType;
+    public int triggerType;
+    public int currentValue;
+    public PetSkill? petSkill;
+    public PetTalent? petTalent;
+    public int showIntroduction;
+    public string externInfo = "";
+    public int currentValue2;
+    public string externInfo2 = "";
+}
+
+[Serializable]
+public class PetSkill
+{
+    public int skill;
+    public int currentSkillPower;
+    public int skillPower;
+    public int skillCount;
+}
+
+[Serializable]
+public class PetTalent
+{
+    public int talent;
+    public int talentValue;
+}
+
+/// <summary>How often an item was used.</summary>
+[Serializable]
+public class PropertyUseInfo
+{
+    public int id;
+    public int count;
+}
+
+/// <summary>A level that was lost, and whether its help was paid for.</summary>
+[Serializable]
+public class Level4TipHelp
+{
+    public int level;
+    public int isTiped;
+}

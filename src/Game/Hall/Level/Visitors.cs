@@ -1,0 +1,116 @@
+/// <summary>How far a visitor at the board has come.</summary>
+public enum VisitorGameStateEnum
+{
+    Doing = 1,
+    Ready = 2,
+    Finish = 3,
+    Unknow = 4,
+    Failed = 5,
+}
+
+namespace GameScene
+{
+    /// <summary>How far a visitor at the counter has come.</summary>
+    public enum VisitorStateEnum
+    {
+        None = 0,
+        Ordering = 1,
+        MakingZodizi = 2,
+        Drinking = 3,
+        WillStory = 4,
+        Storying = 5,
+        Leaving = 6,
+        Finish = 7,
+    }
+
+    /// <summary>A visitor whose drink is made on the board.</summary>
+    [Serializable]
+    public class GameVisitorInfo
+    {
+        public LevelVisitorInfo? visitorInfo;
+        public VisitorGameStateEnum gameState;
+        public int currentStep;
+        public List<int> getFoodLevel = [];
+        public string makeZodiziInfo = "";
+        public int quality;
+        public string tipStepCost = "";
+        public string tipStepCostBasic = "";
+    }
+
+    [Serializable]
+    public class LevelVisitorInfo
+    {
+        public int visitOrder;
+        public string roleId = "";
+        public int zodiziLevel;
+        public int zodiziKind;
+        public int waitingTime;
+        public int tipStep;
+    }
+
+    /// <summary>A visitor who is served at the counter.</summary>
+    [Serializable]
+    public class CookVisitorInfo
+    {
+        public CustomerInfo? visitorInfo;
+        public VisitorStateEnum gameState;
+        public ReceiveFoodInfo? receiveFoodInfo;
+        public CookingData? cookingData;
+        public int getPrice;
+        public int getTip;
+        public int like;
+    }
+
+    [Serializable]
+    public class CustomerInfo
+    {
+        public string customerId = "";
+        public int customerType;
+        public string custormerName = "";
+        public string customerId1 = "";
+        public int visitOrder;
+        public string food = "";
+        public int foodType;
+        public int foodLevel;
+        public int foodCount;
+        public string foodName = "";
+        public int likeValue;
+        public int likeBaseValue;
+        public int likeMaxValue;
+        public string orderLines = "";
+        public string animateOrder = "";
+        public string cookingZodiziLines = "";
+        public string animateCookingZodizi = "";
+        public int price;
+        public int isMultiStory;
+        public int isOnlyStory;
+        public Story? story;
+    }
+
+    [Serializable]
+    public class ReceiveFoodInfo
+    {
+        public List<CookingCupInfo> cupInfos = [];
+        public int step;
+        public int tipStep;
+    }
+
+    [Serializable]
+    public class CookingCupInfo
+    {
+        public int index;
+        public int cupType;
+        public string cupInfo = "";
+    }
+
+    [Serializable]
+    public class CookingData
+    {
+        public string currentIncome = "";
+        public string currentCost = "";
+        public string totalIncome = "";
+        public string totalCost = "";
+        public string zodiziPotInfo = "";
+        public List<CookingCupInfo> cupsInfo = [];
+    }
+}

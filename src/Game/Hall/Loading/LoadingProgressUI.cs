@@ -1,0 +1,40 @@
+using Review;
+
+namespace Review
+{
+    /// <summary>
+    /// One switch of scenes behind the hall's loading screen. Its owner prepares what the next scene needs, then calls
+    /// <see cref="SwitchScene"/>, or dismisses it to stay. On the loading screen itself it keeps the back key from what lies below.
+    /// </summary>
+    public sealed class LoadingProgressUI : Zodizi.BaseDialog
+    {
+        private CallLoadEnd? mCallLoadEnd;
+
+        public delegate void CallLoadStart(LoadingProgressUI loadingUI);
+
+        public delegate void CallLoadEnd();
+
+        public void OnLoadingEnd(CallLoadEnd callback) => mCallLoadEnd = callback;
+
+        public void SwitchScene() => mCallLoadEnd?.Invoke();
+
+        protected override void OnDialogAwake() => DisableEsc();
+
+        protected override void OnDismiss() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_HIDE);
+    }
+}
+
+public sealed partial class DialogManager
+{
+    /// <summary>Shows the hall's loading screen, and hands the switch to whoever still has something to prepare.</summary>
+    /// <param name="waitTime">Seconds that the screen stays at least, counted from now.</param>
+    public LoadingProgressUI StartLoadProgress(string sceneName, LoadingProgressUI.CallLoadStart pLoadStart, float waitTime)
+    {
+        LoadingSceneScript.Open();
+        LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SHOW, waitTime);
+        var handle = new LoadingProgressUI();
+        handle.OnLoadingEnd(() => LoadingSceneScript.Send(LoadingSceneScript.MSG_KEY_SWITCH_SCENE, sceneName));
+        pLoadStart(handle);
+        return handle;
+    }
+}

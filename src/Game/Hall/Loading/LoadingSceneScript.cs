@@ -1,0 +1,137 @@
+using System.Collections;
+using Engine;
+using KVX;
+using Review;
+
+/// <summary>
+/// The hall's loading screen. Its scene stays open beside the others, which it takes away and brings in; it is never the active one.
+/// </summary>
+public sealed class LoadingSceneScript : Component
+{
+    public const string SceneName = "LoadingScene";
+    public const string MSG_LOADINGSCENESCRIPT_MAIN = "LoadingSceneScript.MainScript";
+    public const int MSG_KEY_SHOW = 1;
+    public const int MSG_KEY_SWITCH_SCENE = 2;
+    public const int MSG_KEY_HIDE = 3;
+
+    /// <summary>Broadcast when the screen gives the new scene free.</summary>
+    public const int SceneShown = 2;
+
+    // Until the switch, popups must be able to lie over the screen: one may ask whether to go on.
+    private const float BelowPopups = 23;
+    private const float OverAll = 999;
+    private const float UsualTime = 1;
+
+    private LoadingProgressUI? backKeyGuard;
+    private double shownUntil;
+    private bool isSwitching;
+
+    public Camera camera { get; set; } = null!;
+
+    public loadscript loading { get; set; } = null!;
+
+    /// <summary>Opens the scene unless it is open. It goes with every load that replaces all scenes, as the hub's do.</summary>
+    public static void Open()
+    {
+        var scenes = World.Current.Scenes;
+        if (scenes.Get(SceneName) != null) return;
+        var played = scenes.Active;
+        scenes.LoadNow(SceneName, additive: true);
+        scenes.Activate(played);
+    }
+
+    public static void Send(int what, object? obj = null) => MessageCenter.SendMessage(MSG_LOADINGSCENESCRIPT_MAIN, what, obj);
+
+    protected override void Created()
+    {
+        MessageCenter.AddMessageListener(MSG_LOADINGSCENESCRIPT_MAIN, Hear);
+        Hide();
+    }
+
+    protected override void Destroyed() => MessageCenter.RemoveMessageListener(MSG_LOADINGSCENESCRIPT_MAIN, Hear);
+
+    private void Hear(MsgEvent message)
+    {
+        // Half-way there is no scene to go back to.
+        if (isSwitching) return;
+        switch (message)
+        {
+            case (MSG_KEY_SHOW, var time): Show(time as float? ?? 0); break;
+            case (MSG_KEY_SWITCH_SCENE, string name): SwitchScene(name); break;
+            case (MSG_KEY_HIDE, _): Hide(); break;
+        }
+    }
+
+    private void Show(float waitTime)
+    {
+        Object.ActiveSelf = camera.Object.ActiveSelf = true;
+        shownUntil = TimeHelper.realtimeSinceStartup + (waitTime > 0 ? waitTime : UsualTime);
+        // Made each time, as the back key belongs to the window that came last.
+        backKeyGuard ??= loading.Object.Parent!.Add<LoadingProgressUI>();
+        loading.show();
+    }
+
+    private void Hide()
+    {
+        Object.ActiveSelf = camera.Object.ActiveSelf = false;
+        camera.Depth = BelowPopups;
+        backKeyGuard?.DestroyNow();
+        backKeyGuard = null;
+    }
+
+    private void SwitchScene(string name)
+    {
+        if (!World.Scenes.Exists(name))
+        {
+            Hide();
+            World.Report($"There is no scene \"{name}\" to switch to");
+            return;
+        }
+        if (!Object.ActiveSelf) Show(UsualTime);
+        (isSwitching, camera.Depth) = (true, OverAll);
+        // At once: a level's clock stops for good when it finds another scene played.
+        GameManager.Instance.CurrentSceneName = name;
+        Run(Switch(name));
+    }
+
+    private IEnumerator Switch(string name)
+    {
+        // Whoever asked stands in the scene that goes, and has to finish first.
+        yield return null;
+        // The canvas of the forms outlives the scene, and would show the old ones over the new.
+        QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
+        World.Scenes.Unload(World.Scenes.Active);
+        GC.Collect();
+        var load = VantorFunction.LoadSceneAsync(name, additive: true);
+        yield return load;
+        var scene = load.Scene!;
+        yield return Wait.Until(() => SceneUtil.IsSceneLoaded(scene));
+        SceneUtil.RemoveStatus(scene);
+        yield return Wait.Until(() => TimeHelper.realtimeSinceStartup >= shownUntil);
+        isSwitching = false;
+        Hide();
+        Broadcast.Send(SceneShown);
+    }
+}
+
+#pragma warning disable CS8981 // The scene knows it by this name.
+/// <summary>Draws one of the loading screen's pictures by lot. Most of them come only after the first days.</summary>
+public sealed class loadscript : Component
+{
+    private const int FirstDays = 10;
+    private const int FirstPictures = 5;
+    private const int AllPictures = 20;
+
+    private SceneObject? obj;
+
+    /// <summary>The folder of the pictures' templates, which are numbered from 1.</summary>
+    public string pfb { get; set; } = "";
+
+    public void show()
+    {
+        obj?.DestroyNow();
+        int count = ResourceManager.Instance.UserData?.day_progress > FirstDays ? AllPictures : FirstPictures;
+        obj = World.Templates.Make($"{pfb}/{Function.GetRandomNum(1, count)}", Object);
+        obj.Index = 0;
+    }
+}
