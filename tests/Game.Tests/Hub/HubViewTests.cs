@@ -92,6 +92,25 @@ public sealed class HubViewTests
     }
 
     [Fact]
+    public void A_finished_task_and_the_next_level_ask_to_be_tapped()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        bool Asks(string panel) => hub.Find(panel).FindDeep("click2") is { Active: true } hint && hint.Get<Timeline>() is { IsPlaying: true };
+        Assert.False(Asks("btn_task") || Asks("btn_shop"));
+
+        KVX.Rule.Task.MakeStatistics((TaskType)KVX.Rule.Task.GetFirstMainTask().taskType, 1);
+        hub.World.Advance(1);
+        Assert.True(Asks("btn_task"));
+
+        ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
+        Broadcast.Send(ShopChanged);
+        hub.World.Advance(1);
+        Assert.True(Asks("btn_shop"));
+        Assert.Empty(hub.World.Content.Problems);
+    }
+
+    [Fact]
     public void The_wheels_dot_follows_the_cats_treasure()
     {
         using var hub = new HubStage();
