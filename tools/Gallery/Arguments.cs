@@ -2,15 +2,20 @@ using System.Globalization;
 
 namespace Gallery;
 
+internal enum Deed { Wait, Tap, Hold, Press, Do, Shot }
+
 /// <summary>What the gallery is asked for.</summary>
 internal sealed class Arguments
 {
     public const string Usage = """
         Gallery NAME OUT.png    opens a scene or template by its content path and saves its picture
           --seconds S           plays so long before
-          --tap OBJECT          taps an object; several in order, also with the next two
+          --tap OBJECT          taps an object; several in order, also with the next five
           --hold OBJECT         presses it for two seconds
+          --press OBJECT        presses it and doesn't let go
           --wait S              lets the game go on for so long
+          --do CLASS:METHOD     carries out an action as the step of a guide does; without a class, a step of the cafe's director
+          --shot FILE.png       saves a picture on the way
           --drag WAY            drags the picture sideways by so many design pixels, before all taps
           --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
@@ -37,8 +42,8 @@ internal sealed class Arguments
 
     public double Seconds { get; private set; } = 1;
 
-    /// <summary>What the player does, in order: presses an object for some seconds, or nothing, and then waits.</summary>
-    public List<(string Object, double Pressed, double After)> Deeds { get; } = [];
+    /// <summary>What happens, in order.</summary>
+    public List<(Deed Kind, string What, double After)> Deeds { get; } = [];
 
     public float Drag { get; private set; }
 
@@ -86,9 +91,12 @@ internal sealed class Arguments
             case "--crowd": Crowd = true; break;
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
-            case "--tap": Deeds.Add((rest.Dequeue(), 0, AfterTap)); break;
-            case "--hold": Deeds.Add((rest.Dequeue(), 2, AfterTap)); break;
-            case "--wait": Deeds.Add(("", 0, double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
+            case "--tap": Deeds.Add((Deed.Tap, rest.Dequeue(), AfterTap)); break;
+            case "--hold": Deeds.Add((Deed.Hold, rest.Dequeue(), AfterTap)); break;
+            case "--press": Deeds.Add((Deed.Press, rest.Dequeue(), 0)); break;
+            case "--do": Deeds.Add((Deed.Do, rest.Dequeue(), 0)); break;
+            case "--shot": Deeds.Add((Deed.Shot, rest.Dequeue(), 0)); break;
+            case "--wait": Deeds.Add((Deed.Wait, "", double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
             case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--guide": Guide = rest.Dequeue(); break;

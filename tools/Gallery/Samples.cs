@@ -19,11 +19,11 @@ internal static class Samples
 
     public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
 
-    /// <summary>Guides would cover what is looked at.</summary>
-    public static void SwitchGuidesOff()
+    /// <summary>Guides would cover what is looked at; the welcome comes with the opening of the hub.</summary>
+    public static void SwitchGuides(bool isOn)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
-        SysConfig.GuideOn = false;
+        SysConfig.GuideOn = isOn;
     }
 
     public static bool BeginGuide(string name)
@@ -43,6 +43,14 @@ internal static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
+    /// <summary>Begins a level of the hall, without its scene.</summary>
+    public static void StartLevel(GameTypeEnum type, int number)
+    {
+        KVX.ResourceManager.Instance.LoadPlayerData();
+        KVX.ResourceManager.Instance.LoadCaches();
+        GameController.Instance.StartPlayGame(type, number, -1);
+    }
+
     /// <summary>Opens a form or popup as the game does.</summary>
     /// <param name="sample">The name of the sample; the first one when it is empty.</param>
     public static bool Open(World world, string template, string sample = "")
@@ -59,7 +67,8 @@ internal static class Samples
         var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
         var message = samples.GetValueOrDefault(name) ?? new Message();
         if (sample.Length > 0 && !samples.ContainsKey(sample)) return null;
-        if (message.call.Length > 0) return Call(message.call, message.with);
+        if (message.level is { } level) StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
+        if (message.call.Length > 0) return Call(message);
         if (TypeNames.Find(message.command) is not { } command) return null;
         var text = ObjectJson.Write(message.body);
         object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
@@ -67,17 +76,21 @@ internal static class Samples
         return () => ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
     }
 
-    /// <param name="target">A class and its method, static or of the one instance that there is.</param>
-    private static Action? Call(string target, List<JsonTree> with)
+    private static Action? Call(Message message)
     {
-        var dot = target.LastIndexOf('.');
-        if (TypeNames.Find(target[..dot]) is not { } type) return null;
-        var method = type.GetMethods(Public).FirstOrDefault(method => method.Name == target[(dot + 1)..] && Takes(method.GetParameters(), with.Count));
-        if (method == null) return null;
-        var instance = method.IsStatic ? null : type.GetProperty("Instance", Public)!.GetValue(null);
-        object?[] values = [.. method.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)];
-        return () => method.Invoke(instance, values);
+        var dot = message.call.LastIndexOf('.');
+        if (TypeNames.Find(message.call[..dot]) is not { } type) return null;
+        var isFilledLater = message.then.Length > 0;
+        if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values)) return null;
+        var instance = open.IsStatic ? null : type.GetProperty("Instance", Public)!.GetValue(null);
+        if (!isFilledLater) return () => open.Invoke(instance, values);
+        return Bind(open.ReturnType, message.then, message.with) is var (fill, data) ? () => fill.Invoke(open.Invoke(instance, values), data) : null;
     }
+
+    private static (MethodInfo Method, object?[] Values)? Bind(Type type, string name, List<JsonTree> with) =>
+        type.GetMethods(Public).FirstOrDefault(method => method.Name == name && Takes(method.GetParameters(), with.Count)) is { } found
+            ? (found, [.. found.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)])
+            : null;
 
     private static bool Takes(ParameterInfo[] parameters, int count) =>
         parameters.Length >= count && parameters.Skip(count).All(parameter => parameter.HasDefaultValue);
@@ -86,6 +99,7 @@ internal static class Samples
     {
         { IsEnum: true } type => Enum.Parse(type, value.AsText()),
         var type when type == typeof(SceneObject) => UIManager.GetInstance().UICanvas.Object,
+        var type when type == typeof(Action) => $"{value}" is "" or "null" ? null : () => Engine.Log.Info($"Chosen: {value}"),
         var type => ObjectJson.Read(value.ToString(), type),
     };
 
@@ -102,8 +116,22 @@ internal static class Samples
 
         public JsonTree? body { get; set; }
 
+        /// <summary>A class and its method, static or of the one instance that there is.</summary>
         public string call { get; set; } = "";
 
+        /// <summary>A method of the popup that the call gives back. It takes the arguments in place of the call.</summary>
+        public string then { get; set; } = "";
+
         public List<JsonTree> with { get; set; } = [];
+
+        public Level? level { get; set; }
+    }
+
+    /// <summary>The level of the hall in which a popup opens.</summary>
+    private sealed class Level
+    {
+        public string type { get; set; } = "";
+
+        public int number { get; set; }
     }
 }

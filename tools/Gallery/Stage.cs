@@ -39,20 +39,22 @@ internal sealed class Stage : IDisposable
     {
         isMeasured = wanted.Speed;
         if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
-        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuidesOff();
+        if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
         else world.Advance(wanted.Seconds);
         if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide)) return Fail($"There is no guide \"{wanted.Guide}\"");
         if (wanted.Drag != 0) Drag(wanted.Drag);
-        foreach (var (name, pressed, after) in wanted.Deeds)
+        foreach (var (kind, what, after) in wanted.Deeds)
         {
-            if (name.Length > 0 && !Press(name, pressed)) return Fail($"There is nothing to tap that is called \"{name}\"");
+            if (kind == Deed.Do) Do(what);
+            if (kind == Deed.Shot) Save(wanted, what);
+            if (kind is Deed.Tap or Deed.Hold or Deed.Press && !Press(what, kind)) return Fail($"There is nothing to tap that is called \"{what}\"");
             world.Advance(after);
         }
         if (wanted.Speed) Measure();
-        Save(wanted);
+        Save(wanted, wanted.File);
         return true;
     }
 
@@ -224,18 +226,25 @@ internal sealed class Stage : IDisposable
         world.Advance(Arguments.AfterTap);
     }
 
-    private bool Press(string name, double seconds)
+    private void Do(string action)
+    {
+        if (action.Contains(':')) Gloabal.GuideCommand.RunTask(action);
+        else typeof(CustomerCyc3D).GetMethod(action)!.Invoke(world.FindAll<CustomerCyc3D>()[0], []);
+    }
+
+    private bool Press(string name, Deed kind)
     {
         if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at) return false;
         world.Input.Press(at.X, at.Y);
         world.Tick();
-        world.Advance(seconds);
+        if (kind == Deed.Press) return true;
+        world.Advance(kind == Deed.Hold ? 2 : 0);
         world.Input.Release(at.X, at.Y);
         world.Tick();
         return true;
     }
 
-    private void Save(Arguments wanted)
+    private void Save(Arguments wanted, string file)
     {
         window.Draw();
         if (wanted.Floors && DeepCamera is { } camera)
@@ -245,7 +254,7 @@ internal sealed class Stage : IDisposable
         }
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(wanted.File);
+        using var stream = File.Create(file);
         data.SaveTo(stream);
     }
 

@@ -20,6 +20,13 @@ internal sealed class TemplateFamilies(World world)
 
     private sealed record Member(string Path, string File, XElement Element, Dictionary<string, string> Values);
 
+    public IEnumerable<string> In(string folder)
+    {
+        var start = ContentIndex.Normalize(folder) + "/";
+        return Members.Where(member => member.Key.StartsWith(start, StringComparison.Ordinal) && member.Key.IndexOf('/', start.Length) < 0)
+            .Select(member => member.Value.Path);
+    }
+
     public bool Has(string key) => Members.ContainsKey(key);
 
     public SceneObject? Make(string key)

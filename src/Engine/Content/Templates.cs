@@ -24,6 +24,10 @@ public sealed class Templates(World world)
     /// <summary>Every path that has a template.</summary>
     public IEnumerable<string> All => world.Content.All(ContentKind.Template).Concat(families.Paths);
 
+    /// <summary>The paths of the templates in a folder, in natural order.</summary>
+    public IEnumerable<string> List(string folder) =>
+        world.Content.List(folder, ContentKind.Template).Concat(families.In(folder)).Order(NaturalOrder.Instance);
+
     public bool Exists(string path)
     {
         var key = ContentIndex.Normalize(path);

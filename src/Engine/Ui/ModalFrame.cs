@@ -25,6 +25,15 @@ public sealed class ModalFrame : Component, INeedsRect
     /// <summary>Closes at a tap beside the dialog.</summary>
     public bool ClosesOnOverlay { get; set; }
 
+    /// <summary>Closes at a tap on the dialog that none of its controls takes.</summary>
+    public bool ClosesOnClick { get; set; }
+
+    /// <summary>Closes when a button of the dialog has done its work, which the dialog tells by <see cref="ButtonDone"/>.</summary>
+    public bool ClosesOnButton { get; set; }
+
+    /// <summary>It was closed, and is only there until its motion or the tick ends.</summary>
+    public bool IsClosing { get; private set; }
+
     public FrameMotion Opening { get; set; } = FrameMotion.Grow;
 
     public FrameMotion Closing { get; set; } = FrameMotion.None;
@@ -70,7 +79,8 @@ public sealed class ModalFrame : Component, INeedsRect
     /// <summary>Plays the closing motion, tells it and goes.</summary>
     public void Close()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed || IsClosing) return;
+        IsClosing = true;
         if (Closing == FrameMotion.None || Content is not { } dialog)
         {
             Leave();
@@ -79,6 +89,24 @@ public sealed class ModalFrame : Component, INeedsRect
         overlay.FadeTo(0, 0.15f).RealTime();
         if (Closing == FrameMotion.Grow) dialog.ScaleTo(0.7f, 0.16f).Ease(Ease.InQuad).RealTime();
         Fade(dialog, 1, 0).Then(Leave);
+    }
+
+    // The frame doesn't listen to the buttons itself: a click that the dialog drops would close it without an answer.
+    public void ButtonDone()
+    {
+        if (ClosesOnButton) Close();
+    }
+
+    /// <summary>Lets the dialog be moved by a part of it, such as its title. It stays on the screen.</summary>
+    public void DragBy(SceneObject handle)
+    {
+        var (dialog, listener, grip) = (Content!.Rect!, PointerListener.Of(handle), Vector2.Zero);
+        listener.Pressed += press => grip = dialog.Offset - press.On(Object);
+        listener.Dragged += drag =>
+        {
+            var room = Vector2.Max(Object.Rect!.Size - dialog.Size, Vector2.Zero) / 2;
+            dialog.Offset = Vector2.Clamp(drag.On(Object) + grip, -room, room);
+        };
     }
 
     protected override void Created()
@@ -90,6 +118,11 @@ public sealed class ModalFrame : Component, INeedsRect
         Overlay.Clicked += _ =>
         {
             if (ClosesOnOverlay) Close();
+        };
+        PointerListener.Of(Object).Clicked += click =>
+        {
+            if (ClosesOnClick) Close();
+            else click.PassOn();
         };
     }
 

@@ -76,6 +76,8 @@ namespace LoadingScene
         {
             if (data == null) return;
             float opening = data.delayShowDark + data.toBlackTime + data.holdDarkTime;
+            // A cover that is still up would open in the middle of this one.
+            image.StopRoutines();
             image.playin(data.toBlackTime, data.delayShowDark);
             image.playout(data.toLightTime, opening);
             AutoCloseUIForms(opening + data.toLightTime);

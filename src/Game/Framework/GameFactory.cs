@@ -35,8 +35,7 @@ public sealed class ResourceAssetFactory
     public string? LoadStringResource(string Path, string TextName) => World.Content.ReadText(Path + TextName);
 
     /// <summary>A new instance of each template in a folder.</summary>
-    public SceneObject[] LoadAllPrefabResource(string Path) =>
-        [.. World.Content.List(Path, ContentKind.Template).Select(path => World.Templates.Make(path))];
+    public SceneObject[] LoadAllPrefabResource(string Path) => [.. World.Templates.List(Path).Select(path => World.Templates.Make(path))];
 
     public SoundClip[] LoadAllAudioClipResource(string Path) =>
         [.. World.Sounds.List(Path).Select(name => World.Sounds.Find($"{Path}/{name}")).OfType<SoundClip>()];

@@ -24,15 +24,15 @@ public partial class GuideCommand : BaseCommand
     public static GuideType CheckGuide(params ReadOnlySpan<GuideType> guides)
     {
         if (!SysConfig.GuideOn) return None;
-        var found = None;
-        foreach (var guide in guides)
+        foreach (var guide in guides.ToArray().Order())
         {
-            if (guide != None && (found == None || guide < found) && IsNeedStartGuide(guide) && StateOf(guide) < GuideState.Finish && HasSteps(guide))
-            {
-                found = guide;
-            }
+            string? hindrance = !IsNeedStartGuide(guide) || StateOf(guide) >= GuideState.Finish ? " 引导已完成或者条件不满足"
+                : !HasSteps(guide) ? " 配置文件不存在或者配置文件为空"
+                : null;
+            if (hindrance == null) return guide;
+            QVFW.Log.ShowDebugLog(guide + hindrance, DebugLevel.Info, typeof(GuideCommand));
         }
-        return found;
+        return None;
     }
 
     public static bool IsNeedStartGuide(GuideType guide)
@@ -46,5 +46,6 @@ public partial class GuideCommand : BaseCommand
 
     private static GuideState StateOf(GuideType guide) => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().GetGuideState(guide);
 
-    private static bool HasSteps(GuideType guide) => World.Current.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null;
+    private static bool HasSteps(GuideType guide) => World.Current.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null
+        && ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide).Count > 0;
 }

@@ -17,6 +17,7 @@ public sealed class GuideUIForm : BaseUIForm
     private const float SizeInWorld = 240;
     private const float LettersPerSecond = 30;
     private const float BubbleWay = 60;
+    private const float HandLength = 200;
 
     private readonly List<SceneObject> openBefore = [];
 
@@ -125,8 +126,8 @@ public sealed class GuideUIForm : BaseUIForm
     {
         openBefore.Clear();
         openBefore.AddRange(Popups);
-        // Somebody who only talks needs less of the stage.
-        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x48 : 0x9c));
+        // The stage stays in sight while somebody talks about it, or the player acts on it.
+        shade.Tint = new SKColor(0x3a, 0x24, 0x18, (byte)(target == null ? 0x14 : step!.play ? 0x38 : 0x80));
         shade.IsOpen = step!.play;
         skip.Object.ActiveSelf = step.skip.Length > 0;
         if (step.text.Length == 0) return;
@@ -170,12 +171,20 @@ public sealed class GuideUIForm : BaseUIForm
         if (hole == shade.Hole) return;
         shade.Hole = hole;
         if (hole.IsEmpty) return;
-        pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0);
-        if (step!.play) pointer.hold();
-        else pointer.click();
+        if (!step!.play) ShowHand(hole);
         float half = (bubble.Rect!.Height / 2) + BubbleWay;
         bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
         bubble.LocalPosition = bubble.LocalPosition with { Y = isInTheWay ? hole.Bottom + half : Height };
+    }
+
+    /// <summary>Off the middle, so that the hand doesn't hide what it shows; from above where there is no room below.</summary>
+    private void ShowHand(SKRect hole)
+    {
+        bool isLow = hole.MidY < shade.Object.Rect!.Min.Y + HandLength;
+        var aside = new Vector3(hole.Width / 6, -hole.Height / 5, 0);
+        pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0) + (isLow ? -aside : aside);
+        pointer.Object.LocalAngles = new Vector3(0, 0, isLow ? 180 : 0);
+        pointer.click();
     }
 
     /// <summary>The first tap of an impatient reader shows the whole text, the next one goes on.</summary>

@@ -42,6 +42,8 @@ public class HallTests
         [typeof(GuideProperty)] = [H + "guide_beginner_male", H + "guide_yard_v3_female", H + "guide_special_level_win",
             H + "LevelTaskGuide/male/4"],
         [typeof(WordScheduleProperty)] = [H + "schedule_word"], [typeof(Cloth)] = [H + "Cloth"],
+        [typeof(GameScene.Introduction)] = [H + "Level/Skill_Introduction", H + "Level/Material_Introduction", H + "Level/Property_Introduction"],
+        [typeof(GameScene.HelpTipInfo)] = [H + "ZodiziLevel/Help"],
         [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],
     };
 

@@ -48,12 +48,17 @@ public sealed class OpeningGuideTests
         using var hub = OpenForGuide();
         long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         TalkUntilTheBadgeIsToBeHeld(hub);
+        Assert.Empty(hub.World.Find("ground/Frame_Cat")!.Children);
 
-        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_2/clerkicon"))!.Value;
-        hub.World.Input.Press(badge.X, badge.Y);
-        hub.World.Advance(2);
-        hub.World.Input.Release(badge.X, badge.Y);
+        HoldBadge(hub, 0.5);
+        hub.World.Advance(10);
+        Assert.Contains("按住头像", hub.Words);
+        HoldBadge(hub, 0.7);
         hub.World.Advance(4);
+        Assert.Contains("咖啡做好啦", hub.Words);
+        Read(hub);
+        hub.World.Advance(6);
+        Assert.NotNull(hub.World.Find("plateRoot/plate_15"));
         Assert.Contains("留了小费", hub.Words);
 
         hub.World.Advance(3);
@@ -61,6 +66,60 @@ public sealed class OpeningGuideTests
         Assert.Equal(gold + 20, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Empty(hub.World.Find("House/store/Frame_Guide")!.Children);
+        Assert.Null(hub.World.Find("plateRoot/plate_15"));
+        Assert.NotEmpty(hub.World.Find("ground/Frame_Cat")!.Children);
+        Assert.True(hub.Find("btn_furniture").Active);
+    }
+
+    [Fact]
+    public void A_dish_that_gets_ready_after_the_player_has_left_does_not_bring_the_guide_back()
+    {
+        using var hub = OpenForGuide();
+        TalkUntilTheBadgeIsToBeHeld(hub);
+        HoldBadge(hub, 2);
+        hub.World.Advance(1);
+        hub.Tap("btn_skip", 6);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Empty(hub.World.Find("House/store/Frame_Guide")!.Children);
+    }
+
+    [Fact]
+    public void Looking_for_a_due_guide_leaves_the_running_one_where_it_is()
+    {
+        using var hub = OpenForGuide();
+        TalkUntilTheBadgeIsToBeHeld(hub);
+        new Davo3V4GuideCommand().StartCheckGuide();
+        hub.World.Advance(3);
+        Assert.Contains("按住头像", hub.Words);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_table_guide_ends_for_somebody_who_has_the_table_or_no_coins(bool hasTable)
+    {
+        using var hub = OpenForGuide(level: 3, GuideType.Welcome, GuideType.BeginGame);
+        var bag = ProxyCollection.bagProxy;
+        if (hasTable)
+        {
+            for (int i = 0; i < 6; i++) Read(hub, 5);
+            hub.World.Advance(5);
+            Davo3V4GuideCommand.StartGuide(GuideType.AddTablesAndChairs);
+        }
+        else
+        {
+            bag.UpdateMoney(MoneyType.Gold, -bag.GetMoney(MoneyType.Gold));
+        }
+        long gold = bag.GetMoney(MoneyType.Gold);
+        for (int i = 0; i < 6; i++)
+        {
+            if (hub.World.Find("btn_close") is { Active: true }) hub.Tap("btn_close");
+            Read(hub, 7);
+        }
+        hub.World.Advance(5);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal(gold, bag.GetMoney(MoneyType.Gold));
+        Assert.Equal(hasTable, hub.World.Find("House/Zodizi/Furniture/6_zhuoyi1") != null);
         Assert.True(hub.Find("btn_furniture").Active);
     }
 
@@ -123,10 +182,18 @@ public sealed class OpeningGuideTests
         Assert.Contains("按住头像", hub.Words);
     }
 
-    /// <summary>Reads to the end of what is said, and goes on.</summary>
-    private static void Read(HubStage hub)
+    private static void HoldBadge(HubStage hub, double seconds)
     {
-        hub.World.Advance(3);
+        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_2/clerkicon"))!.Value;
+        hub.World.Input.Press(badge.X, badge.Y);
+        hub.World.Advance(seconds);
+        hub.World.Input.Release(badge.X, badge.Y);
+    }
+
+    /// <summary>Reads to the end of what is said, and goes on.</summary>
+    private static void Read(HubStage hub, double seconds = 3)
+    {
+        hub.World.Advance(seconds);
         if (hub.Find("Shade").Get<GuideShade>()!.Hole is { IsEmpty: false })
         {
             hub.TapWorld("GuideUIForm(Clone)/click", 1);

@@ -27,6 +27,14 @@ public sealed class TappableThingsTests
     }
 
     [Fact]
+    public void The_yard_explains_its_sand_box()
+    {
+        using var hub = new HubStage();
+        MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Show_Dialog_Discription_SandBox);
+        Assert.Contains("猫咪沙盆", hub.Words);
+    }
+
+    [Fact]
     public void The_shop_answers_unless_its_furniture_is_moved()
     {
         using var hub = new HubStage();

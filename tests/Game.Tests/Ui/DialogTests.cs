@@ -40,12 +40,15 @@ public sealed class DialogTests : IDisposable
             {
                 Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
                 stage.World.Advance(1.2);
-                bool stands = Forms.ShowALLUIFormCount + Zodizi.BaseDialog.DialogCount == 1 || stage.World.FindAll<PoppingTip>().Count == 1;
+                var inLevel = stage.World.FindAll<GameSceneBaseDialog>();
+                bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
+                    || stage.World.FindAll<PoppingTip>().Count == 1;
                 Assert.True(stands, $"{form} {sample} does not stand");
                 var texts = stage.World.FindAll<Text>().Where(text => text.Object.Active);
                 faults.AddRange(texts.Where(text => IsCut(text) || LeavesItsRow(text)).Select(text => $"{sample}: {text.Object.FullPath}"));
                 stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
                 stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
+                inLevel.ForEach(popup => popup.Frame.Close());
                 Forms.InitUIManager("Davo3V");
             }
         }

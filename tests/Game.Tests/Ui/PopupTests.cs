@@ -45,6 +45,17 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_camera_of_the_layers_is_deleted_by_its_object()
+    {
+        var layers = DialogVantor.Instance;
+        var camera = layers.AddSpriteCamera(Layer.L_1);
+        layers.DeleteCamera(new SceneObject("stranger") { Layer = camera.Layer });
+        Assert.Equal(1, layers.CameraCount);
+        layers.DeleteCamera(camera);
+        Assert.Equal(0, layers.CameraCount);
+    }
+
+    [Fact]
     public void The_back_key_closes_one_popup_at_a_time_and_leaves_messages_alone()
     {
         var prompts = Enumerable.Range(0, 2).Select(_ => manager.ShowPromptDialog("去院子里看看吧")).ToArray();
@@ -112,12 +123,16 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void The_level_closes_its_popups_by_name()
     {
-        var recipe = manager._NewLevelDialog<Image>("Prefabs/CatSelection/item_day_num", COOKINGFORMULA_POPUP_NAME);
+        var recipe = manager.ShowCookingFormulaDialog(new CookingFormulaInfo(), null);
         var clicks = 0;
         var below = new SceneObject("shelf") { LocalPosition = new(0, 0, 0) };
         below.Add<Canvas>();
         below.Add<Button>().Clicked.Add(() => clicks++);
+        var onLayer = manager.ShowTipToastDialog().SetName(SETTING_POPUP_NAME);
         manager.CloseDialog("");
+        manager.CloseDialog(SETTING_POPUP_NAME);
+        Assert.False(onLayer.uDlg.IsClosing);
+        onLayer.Dismiss();
         manager.CloseDialog(COOKINGFORMULA_POPUP_NAME);
         stage.World.Tick();
         Assert.Equal((true, 0), (recipe.IsDestroyed, DialogVantor.Instance.CanvasCount));

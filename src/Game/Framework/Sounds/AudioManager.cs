@@ -18,6 +18,28 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     private SoundSource sound = null!;
     private Routine? fade;
 
+    [NotASetting]
+    public bool MusicOn
+    {
+        get => Settings.MusicOn;
+        set
+        {
+            ProxyCollection.userProxy.UpdateMusicOn(value);
+            KeepSwitches();
+        }
+    }
+
+    [NotASetting]
+    public bool SoundOn
+    {
+        get => Settings.SoundOn;
+        set
+        {
+            ProxyCollection.userProxy.UpdateSoundOn(value);
+            KeepSwitches();
+        }
+    }
+
     private static AudioMgr Settings => AudioMgr.GetInstance();
 
     /// <summary>Makes the sounds of a scene known. The music that plays goes on.</summary>
@@ -120,6 +142,14 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     }
 
     protected override void Destroyed() => QVFW.MessageCenter.RemoveMsgListener(AudioMgr.ModifyAudio, Follow);
+
+    // The hall's save has the switches too.
+    private void KeepSwitches()
+    {
+        if (ResourceManager.Instance.PlayerData is not { } player) return;
+        (player.music, player.sound) = (MusicOn ? 1 : 0, SoundOn ? 1 : 0);
+        ResourceManager.Instance.SavePlayerData();
+    }
 
     private void Follow(KeyValuesUpdate change)
     {

@@ -98,6 +98,8 @@ public sealed class LoadingSceneScript : Component
     {
         // Whoever asked stands in the scene that goes, and has to finish first.
         yield return null;
+        // The canvas of the forms outlives the scene, and would show the old ones over the new.
+        QVFW.UIManager.GetInstance().InitUIManager(QVFW.SceneManager.LoadingScene);
         World.Scenes.Unload(World.Scenes.Active);
         GC.Collect();
         var load = VantorFunction.LoadSceneAsync(name, additive: true);

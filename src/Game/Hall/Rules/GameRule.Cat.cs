@@ -7,6 +7,12 @@ public static partial class GameRule
 {
     public static partial class Cat
     {
+        private const int FragmentsAfterGoods = 17;
+
+        /// <summary>The goods that enough of a fragment make.</summary>
+        public static string FragIdToGoodId(string fragId) =>
+            (QVFW.Cell.Number(fragId) - FragmentsAfterGoods).ToString(CultureInfo.InvariantCulture);
+
         /// <summary>Begins the pet shop's day, unless it has begun. Answers whether it did.</summary>
         /// <param name="refresh">Begins it in any case.</param>
         public static bool InitPetShopData(bool refresh)
@@ -15,6 +21,14 @@ public static partial class GameRule
             if (!refresh && ResourceManager.Instance.PlayerPetShopData?.timeStr == today) return false;
             ResourceManager.Instance.SavePlayerPetShopData(new Store.PlayerPetShop { timeStr = today }, pNeedReload: true);
             return true;
+        }
+
+        public static List<ClientDefine.Editor.CatProperty> GetCatByType(GameScene.PetTypeEnum petType, bool ownedOnly)
+        {
+            var saves = ResourceManager.Instance;
+            return saves.CatEditData?.datas.FindAll(cat => cat.petType == (int)petType && (!ownedOnly || IsOwned(cat.id))) ?? [];
+
+            bool IsOwned(string id) => saves.PlayerData?.bag.ownedCats.Exists(owned => owned.id == id) == true;
         }
     }
 }

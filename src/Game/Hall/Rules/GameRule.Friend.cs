@@ -33,7 +33,12 @@ public static partial class GameRule
             saves.SavePlayerData();
             saves.SaveUserFriendsData();
 
-            bool IsPast(string? stamp) => Clock.IsNewDay(stamp) && (isChanged = true);
+            bool IsPast(string? stamp)
+            {
+                bool isPast = Clock.IsNewDay(stamp);
+                isChanged |= isPast;
+                return isPast;
+            }
         }
     }
 }

@@ -3,19 +3,17 @@ using Gloabal;
 using QVFW;
 using SkiaSharp;
 
-/// <summary>The badge of a cook on the screen: how far the dish is. Held down, it speeds the work up.</summary>
+/// <summary>The badge of a clerk on the screen: how far the work is. Held down, it speeds the work up.</summary>
 public sealed class ClerkRate : Component
 {
+    public const string Cooker = "cooker";
+
     private const string Icons = @"Davo3V\Textures\task\waiter\";
     private const float Out = -80;
     private const float In = -60;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
-    private SceneObject Rate = null!;
-    private SceneObject rateBg = null!;
-    private Image icon = null!;
-    private Image back = null!;
     private SceneObject? clickHand;
     private AudioComponent? humming;
     private float limit = 20;
@@ -27,16 +25,32 @@ public sealed class ClerkRate : Component
     [NotASetting]
     public BarClerk3D? clerk { get; set; }
 
-    /// <summary>Whether something is being made.</summary>
+    /// <summary>Whether work is going on.</summary>
     [NotASetting]
     public bool cooking { get; set; }
 
-    /// <summary>Seconds of work a second, while nobody helps.</summary>
+    /// <summary>Whose badge it is: "waiter" or "cooker".</summary>
+    [NotASetting]
+    public string rateMode { get; set; } = "";
+
+    /// <summary>Seconds of work a second.</summary>
+    [NotASetting]
+    public float speed { get; set; } = 1;
+
     public float speed_normal { get; set; } = 1;
 
     public float speed_accelerating { get; set; } = 5;
 
-    public void SetClerkiconBG(int id) => icon.Picture = GameFactory.GetAssetFactory().LoadSpriteResource(Icons, id.ToString());
+    public void InitClerkRateData(int clerkType, int id)
+    {
+        SetClerkiconBG(id);
+        SetClick2();
+        rateMode = clerkType == BarClerk3D.Cook ? Cooker : "waiter";
+        PanelOnClerkRateMode(ClerkRateMode.RateOff);
+    }
+
+    public void SetClerkiconBG(int id) =>
+        Object.Need<Image>("clerkicon").Picture = GameFactory.GetAssetFactory().LoadSpriteResource(Icons, id.ToString());
 
     public void StartCooking(float seconds)
     {
@@ -56,8 +70,8 @@ public sealed class ClerkRate : Component
     public void PanelOnClerkRateMode(ClerkRateMode mode)
     {
         bool isOn = mode != ClerkRateMode.RateOff;
-        rateBg.ActiveSelf = Rate.ActiveSelf = isOn;
-        icon.Tint = back.Tint = mode == ClerkRateMode.PressDown ? SKColors.White : faded;
+        Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
+        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = mode == ClerkRateMode.PressDown ? SKColors.White : faded;
         var rect = Object.Rect!;
         rect.Offset = rect.Offset with { X = isOn ? Out : In };
     }
@@ -76,64 +90,68 @@ public sealed class ClerkRate : Component
     /// <summary>Goes on by a tick. What is held becomes ready when it is let go.</summary>
     public void Advance()
     {
-        if (cooking)
+        if (!cooking) return;
+        done += World.Time.Delta * speed;
+        if (done >= limit && !isHeld)
         {
-            done += World.Time.Delta * (isHeld ? speed_accelerating : speed_normal);
-            if (done >= limit && !isHeld)
-            {
-                Finish(accelerated: false);
-            }
+            Finish(accelerated: false);
         }
-        Rate.Get<Image>()!.FillAmount = Math.Min(done / limit, 1);
+        ShowProgress();
     }
 
-    protected override void Created()
+    protected override void Disabled()
     {
-        Rate = Object.Need("rate");
-        rateBg = Object.Need("BG/rateBG");
-        icon = Object.Need<Image>("clerkicon");
-        back = Object.Need<Image>("BG/iconBg");
+        if (isHeld) Hold(false);
     }
-
-    protected override void Disabled() => Release();
 
     private void PressDown()
     {
         if (!cooking) return;
-        isHeld = true;
-        humming = AudioComponent.PlayAudio(Object, SoundAudio3DEnum.Waiter_SpeedUpBegin, AudioLoopEnum.Loop);
-        PanelOnClerkRateMode(ClerkRateMode.PressDown);
+        Hold(true);
         clickHand?.ActiveSelf = false;
     }
 
     private void PressUp()
     {
         if (!isHeld) return;
-        Release();
+        Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
         if (done >= limit)
         {
+            Object.Need<Particles>("animation3").Play();
             Finish(accelerated: true);
-            return;
         }
-        PanelOnClerkRateMode(ClerkRateMode.RateOn);
-        if (clickHand != null)
+        else if (clickHand != null)
         {
             ClickHandOn();
         }
     }
 
-    private void Release()
+    private void Hold(bool isOn)
     {
-        isHeld = false;
+        (isHeld, speed) = (isOn, isOn ? speed_accelerating : speed_normal);
         humming?.Stop();
-        humming = null;
+        humming = isOn ? AudioComponent.PlayAudio(Object, SoundAudio3DEnum.Waiter_SpeedUpBegin, AudioLoopEnum.Loop) : null;
+        clerk.Alive()?.SpeedUp(isOn);
+        if (Object.Alive() == null) return;
+        PanelOnClerkRateMode(isOn ? ClerkRateMode.PressDown : ClerkRateMode.RateOn);
+        ShowProgress();
+    }
+
+    private void ShowProgress()
+    {
+        Object.Need<Image>("rate").FillAmount = Math.Min(done / limit, 1);
+        Object.Need("animation1").ActiveSelf = isHeld;
+        Object.Need("animation2").ActiveSelf = isHeld && done >= limit;
     }
 
     private void Finish(bool accelerated)
     {
         (cooking, done) = (false, 0);
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
-        clerk.Alive()?.CookingOver(accelerated);
+        if (rateMode == Cooker)
+        {
+            clerk.Alive()?.CookingOver(accelerated);
+        }
     }
 }

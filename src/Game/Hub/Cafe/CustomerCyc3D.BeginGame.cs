@@ -3,21 +3,25 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
-using KVX;
 
 /// <summary>The first guide: a guest orders, the player helps the cook, and another guest leaves coins on a table.</summary>
 public sealed partial class CustomerCyc3D
 {
+    private const string BadgePanel = "Frame_ClerkBtn";
     private const int FirstGuest = 14;
     private const int SecondGuest = 10;
     private const int SeatOfFirst = 15;
     private const int SeatOfSecond = 16;
     private const int FirstTip = 20;
 
-    private ClerkRate? Badge => (World.Find("QVFWCanvas/Tip/" + BadgePanel) ?? World.Find("QVFWCanvas/Middle/" + BadgePanel))
-        ?.Find("clerkRate_2")?.Get<ClerkRate>();
+    private SceneObject? badges;
+
+    private ClerkRate? Badge => BadgeOf(BarClerk3D.Cook);
 
     public void BeginGame_StartGuide() => Run(BeginGame());
+
+    /// <summary>The first guide has nobody at the door to introduce.</summary>
+    public void BeginGame_Clerk1IntroductionGuide() { }
 
     public void BeginGame_Clerk2IntroductionGuide()
     {
@@ -27,7 +31,7 @@ public sealed partial class CustomerCyc3D
 
     public void BeginGame_CustComeInGuide()
     {
-        var guest = CreatGuideCust(FirstGuest, new Vector3(-56, 0.55f, 20));
+        var guest = OnRoster(CreatGuideCust(FirstGuest, new Vector3(-56, 0.55f, 20)));
         guest?.PlayCustomerTotalAction(CustomerState.ComeIn);
         Gate?.SetOff();
     }
@@ -55,17 +59,6 @@ public sealed partial class CustomerCyc3D
 
     public void BeginGame_OverGuide(string rewardData) => Run(BeginGameOver(rewardData));
 
-    /// <summary>The cook gets the order of a guest at the bar.</summary>
-    public void TakeOrder(BarCustomer3D guest) => Actor<BarClerk3D>("clerk2")?.Cook(guest);
-
-    /// <summary>A dish is ready: its guest takes it to a table.</summary>
-    public void CookingOver(BarCustomer3D guest)
-    {
-        guest.seatID = SeatOfFirst;
-        guest.PlayCustomerTotalAction(CustomerState.Seated);
-        BeginGame_guidingCondition_onOrOff1();
-    }
-
     private IEnumerator BeginGame()
     {
         yield return Wait.Seconds(1.2f);
@@ -78,7 +71,7 @@ public sealed partial class CustomerCyc3D
 
     private IEnumerator ShowDiner()
     {
-        var diner = CreatGuideCust(SecondGuest, new Vector3(-52.4f, 0.55f, -1.85f));
+        var diner = OnRoster(CreatGuideCust(SecondGuest, new Vector3(-52.4f, 0.55f, -1.85f)));
         diner?.seatID = SeatOfSecond;
         diner?.PlayCustomerTotalAction(CustomerState.Dining);
         Camera(DragCameraScript.MsgKey.BeginGameGuide1, -54);
@@ -88,6 +81,8 @@ public sealed partial class CustomerCyc3D
 
     private IEnumerator BeginGameOver(string rewardData)
     {
+        // A dish that gets ready after the player has left the guide must not begin it anew.
+        Gate?.SetOff();
         ShowDark(delay: 1);
         yield return Wait.Seconds(2);
         Dismiss("clerk2", "cust_10", "cust_14");
@@ -96,21 +91,20 @@ public sealed partial class CustomerCyc3D
         Reward(rewardData);
     }
 
+    private ClerkRate? BadgeOf(int job) => badges.Alive()?.Find("clerkRate_" + job)?.Get<ClerkRate>();
+
     private void MakeBadges()
     {
         RemoveBadges();
-        if (VantorFunction.InstantiatePrefab("Davo3V/Prefabs/" + BadgePanel) is not { } panel) return;
-        panel.SetParent(World.Find("QVFWCanvas/Tip"), keepPlace: false);
-        panel.Name = BadgePanel;
-        panel.ActiveSelf = false;
+        badges = World.Templates.Make("Davo3V/Prefabs/" + BadgePanel, World.Find("QVFWCanvas/Tip"));
+        (badges.Name, badges.ActiveSelf) = (BadgePanel, false);
     }
 
     private void PutBadges(string layer, bool show)
     {
-        if (Badge?.Object.Parent is not { } panel) return;
-        panel.SetParent(World.Find("QVFWCanvas/" + layer), keepPlace: false);
-        panel.ActiveSelf = show;
+        badges.Alive()?.SetParent(World.Find("QVFWCanvas/" + layer), keepPlace: false);
+        badges.Alive()?.ActiveSelf = show;
     }
 
-    private void RemoveBadges() => Badge?.Object.Parent?.DestroyNow();
+    private void RemoveBadges() => badges.Alive()?.DestroyNow();
 }

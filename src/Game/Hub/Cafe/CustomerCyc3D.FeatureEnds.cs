@@ -61,7 +61,7 @@ public sealed partial class CustomerCyc3D
     private void End(string[] actors, string rewardData = "", bool closesDialogs = false, bool movesCamera = true, float hold = 0.8f)
     {
         ShowDark(hold);
-        Run(Later(1, () =>
+        After(1, () =>
         {
             Dismiss(actors);
             if (closesDialogs)
@@ -70,6 +70,6 @@ public sealed partial class CustomerCyc3D
             }
             OverGuide(movesCamera);
             Reward(rewardData);
-        }));
+        });
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
@@ -14,19 +13,24 @@ public sealed partial class CustomerCyc3D
 
     private static readonly Vector3 beforeCounter = new(-42, 0.55f, 6);
     private static readonly Vector3 inDoor = new(-76, 0.55f, 20);
+    private static readonly Vector3 onFloor = new(-40, 0.55f, 0);
+    private static readonly Vector3 inYard = new(-12, 0.05f, 0);
+
+    // Set while a stage is being prepared: what has to wait for it, as it would be cleared away with the cafe.
+    private Action? afterStaging;
 
     public void DeskChair_StartGuide() => Stage(Usual, () => Camera(DragCameraScript.MsgKey.ToGuide1, CounterX), Cook);
 
     public void GetCat_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideClerk1(3, new Vector3(-56, 0.55f, 20))?.Walk(new Vector3(-40.3f, 0.55f, 2.9f));
-        CreatGuideCat(4, inDoor)?.Walk(new Vector3(-43.5f, 0.55f, 2.9f));
+        CreatGuideClerk1(3, new Vector3(-56, 0.55f, 20), withUI: false)?.MoveCustomer(new Vector3(-40.3f, 0.55f, 2.9f), Person.EmptyHanded);
+        CreatGuideCat(4, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
     });
 
-    public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => CreatGuideCat(2, new Vector3(-12, 0.05f, 0)));
+    public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(2, inYard));
 
-    public void CatDesign_StartGuide() => Run(Later(Short, () => Camera(DragCameraScript.MsgKey.ToHouse)));
+    public void CatDesign_StartGuide() => After(Short, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
     public void CatWord_StartGuide() => Stage(1, () => { }, () =>
     {
@@ -48,12 +52,12 @@ public sealed partial class CustomerCyc3D
     public void CatToy_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideCat(12, inDoor)?.Walk(new Vector3(CounterX, 0.55f, 2.9f));
+        RegisteredCat(12, inDoor)?.Move(new Vector3(CounterX, 0.55f, 2.9f));
     });
 
     public void Takeout_StartGuide() => Stage(Usual, () => LookAtCounter(HouseX), Cook);
 
-    public void Buy_StartGuide() => Run(Later(Usual, () => Camera(DragCameraScript.MsgKey.ToHouse)));
+    public void Buy_StartGuide() => After(Usual, () => Camera(DragCameraScript.MsgKey.ToHouse));
 
     public void LittleGame_StartGuide() => Stage(Usual, () =>
     {
@@ -62,7 +66,7 @@ public sealed partial class CustomerCyc3D
     }, () =>
     {
         Cook();
-        CreatGuideClerk1(3, new Vector3(-78.2f, 0.55f, 14));
+        CreatGuideClerk1(3, new Vector3(-78.2f, 0.55f, 14), withUI: false);
     });
 
     public void Daily_StartGuide() => Stage(Short, LookAtCounter, CookAndBoss);
@@ -70,8 +74,11 @@ public sealed partial class CustomerCyc3D
     public void CatCloths_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideCat(5, new Vector3(-40, 0.55f, 0))?.Act("play");
-        CreatGuideCust(9, new Vector3(-43, 0.55f, 0));
+        var cat = RegisteredCat(5, onFloor);
+        var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
+        if (cat == null) return;
+        cat.WaitToPlay();
+        guest?.EventOfPlayWithCat(cat, 4);
     });
 
     public void Sweet_StartGuide() => Stage(Usual, LookAtCounter, Cook);
@@ -79,13 +86,15 @@ public sealed partial class CustomerCyc3D
     public void PurchaseCard_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideCust(24, beforeCounter);
+        CreatGuideCust(24, beforeCounter)?.ani_standMode(16);
     });
 
     public void Match_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuidePerson(beforeCounter, "dessert");
+        var body = CreatGuidePerson(beforeCounter, "dessert")?.Body;
+        body?.SetInt("waitMode", 2);
+        body?.SetTrigger("wait");
     });
 
     public void NoVIP_StartGuide() => Stage(Usual, LookAtCounter, CookAndBoss);
@@ -95,51 +104,8 @@ public sealed partial class CustomerCyc3D
     public void Wheel_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideCat(12, new Vector3(-40, 0.55f, 0));
+        CreatGuideCat(12, onFloor);
     });
-
-    /// <summary>The guest who is there goes.</summary>
-    public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
-
-    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.TalkDel();
-
-    public void CatToy_ToYard()
-    {
-        Dismiss("guide_cat_12");
-        ShowDark();
-        Run(Later(1, () =>
-        {
-            Camera(DragCameraScript.MsgKey.ToYard);
-            Camera(DragCameraScript.MsgKey.ToPositionX, 0);
-            CreatGuideCat(12, new Vector3(-12, 0.05f, 0));
-        }));
-    }
-
-    public void Daily_ToTV()
-    {
-        ShowDark(hold: 0.6f);
-        Run(Later(1, () =>
-        {
-            Redirect(RedirectionType.Yard_TV);
-            Camera(DragCameraScript.MsgKey.ToPositionX, -1.617f);
-        }));
-    }
-
-    public void Sweet_CustLeaveGuide()
-    {
-        FoodMenu_CustLeaveGuide();
-        Run(Later(1, () =>
-        {
-            Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guiding);
-            CreatGuidePerson(new Vector3(-56, 0.55f, 6), "dessert")?.Walk(new Vector3(-40, 0.55f, 4));
-        }));
-    }
-
-    private static IEnumerator Later(float seconds, Action action)
-    {
-        yield return Wait.Seconds(seconds);
-        action();
-    }
 
     private static void LookAtCounter() => LookAtCounter(CounterX);
 
@@ -154,10 +120,17 @@ public sealed partial class CustomerCyc3D
     }
 
     /// <summary>Changes the stage while the screen is dark.</summary>
-    private void Stage(float wait, Action look, Action actors) => Run(Later(wait, () =>
+    private void Stage(float wait, Action look, Action actors)
     {
-        look();
-        StartGuide();
-        actors();
-    }));
+        afterStaging = () => { };
+        After(wait, () =>
+        {
+            var then = afterStaging;
+            afterStaging = null;
+            look();
+            StartGuide();
+            actors();
+            then?.Invoke();
+        });
+    }
 }

@@ -1,22 +1,14 @@
-using System.Collections;
-using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using LoadingScene;
 
-/// <summary>
-/// Runs the cafe. While a guide plays there, nobody else is in it, and all who take part stand below "Frame_Guide", where the steps find
-/// them by their names.
-/// </summary>
+/// <summary>Runs the cafe. While a guide plays there, nobody is in it but those who take part.</summary>
 public sealed partial class CustomerCyc3D : Component
 {
     private const int ForGuide = 1;
     private const float HouseX = -43;
-    private const string People = "3d/Prefab/Char/Girl/new/";
-    private const string BadgePanel = "Frame_ClerkBtn";
 
     /// <summary>The guide that plays in the cafe.</summary>
     [NotASetting]
@@ -26,17 +18,13 @@ public sealed partial class CustomerCyc3D : Component
     [NotASetting]
     public bool messageOn { get; private set; } = true;
 
-    private static ICatDirector? Cats => MainView.sceneViewHolder.ground?.Get<ICatDirector>();
-
-    private SceneObject GuideRoot => Object.Need("Frame_Guide");
+    private static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 
     /// <summary>Clears the cafe for a guide.</summary>
     public void StartGuide()
     {
-        if (guiding == GuideType.None)
-        {
-            Cats?.UIOpen(ForGuide);
-        }
+        cyc3D?.UIOpen(ForGuide);
+        BlockTables();
         guiding = GuideCommand.GetCurrentGuide();
         MainView.sceneViewHolder.clerk?.ActiveSelf = false;
         messageOn = false;
@@ -47,8 +35,9 @@ public sealed partial class CustomerCyc3D : Component
     {
         (guiding, messageOn) = (GuideType.None, true);
         MainView.sceneViewHolder.clerk?.ActiveSelf = true;
-        Cats?.UIOpen(ForGuide);
-        Cats?.UIClose(ForGuide);
+        cyc3D?.UIOpen(ForGuide);
+        SetClerkData();
+        cyc3D?.UIClose(ForGuide);
         if (isDragCamera)
         {
             Camera(DragCameraScript.MsgKey.ToHouse, HouseX);
@@ -62,51 +51,6 @@ public sealed partial class CustomerCyc3D : Component
         QVFW.UIManager.GetInstance().DestroyAllDialog();
     }
 
-    public BarCustomer3D? CreatGuideCust(int custID, Vector3 at)
-    {
-        var guest = Make<BarCustomer3D>(People + "cust" + custID, "cust_" + custID, at);
-        guest?.customerID = custID;
-        guest?.customerCyc = this;
-        return guest;
-    }
-
-    public YardCat3D? CreatGuideCat(int catID, Vector3 at)
-    {
-        var cat = Make<YardCat3D>("3d/Prefab/Rig/cat" + catID, "guide_cat_" + catID, at);
-        cat?.catID = catID;
-        return cat;
-    }
-
-    /// <param name="personName">"boss" or "dessert".</param>
-    public BarCustomer3D? CreatGuidePerson(Vector3 at, string personName)
-    {
-        var person = Make<BarCustomer3D>(People + (personName == "boss" ? "boss" : "clerk2"), personName, at);
-        person?.customerCyc = this;
-        return person;
-    }
-
-    /// <summary>Somebody who waits on guests.</summary>
-    public BarClerk3D? CreatGuideClerk1(int clerkID, Vector3 at)
-    {
-        var clerk = Make<BarClerk3D>(People + "clerk" + clerkID, "clerk1", at);
-        clerk?.customerCyc = this;
-        return clerk;
-    }
-
-    /// <summary>The cook at the bar.</summary>
-    /// <param name="withUI">With the badge that shows how far a dish is.</param>
-    public BarClerk3D? CreatGuideClerk2(int clerkID, bool withUI)
-    {
-        var cook = Make<BarClerk3D>(People + "clerk" + clerkID, "clerk2", new Vector3(-39.7f, 0.55f, 14.7f));
-        cook?.customerCyc = this;
-        if (withUI && cook != null && Badge is { } badge)
-        {
-            badge.SetClerkiconBG(clerkID);
-            (badge.clerk, cook.CookingRate, badge.speed_normal) = (cook, badge, 0);
-        }
-        return cook;
-    }
-
     public void BeginGame_guidingCondition_onOrOff1() => Gate?.onOrOff1 = true;
 
     public void BeginGame_guidingCondition_onOrOff2() => Gate?.onOrOff2 = true;
@@ -118,7 +62,7 @@ public sealed partial class CustomerCyc3D : Component
     /// <summary>Looks at the counter from a low place. The guides know the places of the coffee shop only.</summary>
     private static void LookAtCounter(float x)
     {
-        if (ProxyCollection.yardProxy.data!.shopType != ShopType.Zodizi)
+        if (OpenShop != ShopType.Zodizi)
         {
             KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
         }
@@ -135,24 +79,6 @@ public sealed partial class CustomerCyc3D : Component
         if (text.Length > 0)
         {
             Facade.GetInstance().SendInstanceCommand<Gloabal.ShowRewardCommand>(null, text);
-        }
-    }
-
-    private T? Make<T>(string template, string name, Vector3 at) where T : Component, new()
-    {
-        if (VantorFunction.InstantiatePrefab(template) is not { } made) return null;
-        made.SetParent(GuideRoot, keepPlace: false);
-        (made.Name, made.LocalPosition, made.LocalAngles) = (name, at, new Vector3(0, 180, 0));
-        return made.Add<T>();
-    }
-
-    private T? Actor<T>(string name) where T : class => Object.Find("Frame_Guide/" + name)?.Get<T>();
-
-    private void Dismiss(params ReadOnlySpan<string> actors)
-    {
-        foreach (string name in actors)
-        {
-            Object.Find("Frame_Guide/" + name)?.DestroyNow();
         }
     }
 }

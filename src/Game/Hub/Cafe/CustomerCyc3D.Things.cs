@@ -11,10 +11,6 @@ public sealed partial class CustomerCyc3D
     /// <summary>The game machine is a piece of furniture, and only there when the player has put it up.</summary>
     private static readonly string[] placesOfGameBox = ["31_", "231_"];
 
-    /// <summary>Whether something covers the cafe, so that nothing in it can be tapped.</summary>
-    [NotASetting]
-    public bool OpenUI { get; set; }
-
     private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;
 
     public void SetStoreObj(ShopType shop)

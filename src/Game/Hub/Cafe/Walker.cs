@@ -1,42 +1,58 @@
 using System.Numerics;
 using Engine;
+using KVX;
 
 namespace Davo3VScene;
 
 /// <summary>Somebody with a model who walks over the floors and shows what they do.</summary>
 public abstract class Walker : Component
 {
+    /// <summary>The yaw of somebody who looks at the player.</summary>
+    public const float ToViewer = 180;
+
     private const float Near = 0.15f;
     private const float Blend = 0.2f;
 
     private NavigationAgent agent = null!;
     private Action? arrived;
+    private float? facing;
+
+    public Animator Body { get; private set; } = null!;
 
     /// <summary>What the model moves by when its template doesn't say.</summary>
     protected abstract string Movements { get; }
 
-    /// <summary>Walks there, or stands there at once where no way leads.</summary>
-    public void Walk(Vector3 to, Action? then = null)
-    {
-        agent.IsOn = true;
-        agent.Destination = to;
-        arrived = () =>
-        {
-            Act("stand");
-            then?.Invoke();
-        };
-        Act("walk");
-    }
-
     public void StandAt(Vector3 place, float yaw)
     {
-        arrived = null;
-        agent.ClearPath();
+        (arrived, facing) = (null, null);
         agent.IsOn = false;
         (Object.LocalPosition, Object.LocalAngles) = (place, new Vector3(0, yaw, 0));
     }
 
-    public void Act(string state) => Object.Need<Animator>("model").Play(state, blend: Blend);
+    /// <summary>Turns on the spot.</summary>
+    public void Face(float yaw) => facing = yaw;
+
+    /// <param name="from">The share of the movement that is left out.</param>
+    public void Act(string state, float from = 0) => Body.Play(state, from, Blend);
+
+    /// <summary>Makes a thing that goes where this one goes.</summary>
+    public SceneObject? Attach(string template, Vector3 at)
+    {
+        var made = VantorFunction.InstantiatePrefab(template);
+        made?.SetParent(Object, keepPlace: false);
+        made?.LocalPosition = at;
+        return made;
+    }
+
+    /// <summary>Goes there, or stands there at once where no way leads.</summary>
+    /// <param name="keep">How far before the place the way ends.</param>
+    protected void Walk(Vector3 to, string gait, float speed, Action then, float keep = 0)
+    {
+        (agent.IsOn, agent.Speed, agent.StoppingDistance) = (true, speed, keep);
+        agent.Destination = to;
+        (arrived, facing) = (then, null);
+        Act(gait);
+    }
 
     protected override void Created()
     {
@@ -46,17 +62,28 @@ public abstract class Walker : Component
         {
             model.Add<Animator>().Controller = Movements;
         }
+        Body = model.Get<Animator>()!;
     }
 
     protected override void Tick()
     {
-        if (arrived == null || (agent.HasPath && agent.RemainingDistance > Near)) return;
+        if (facing is { } yaw) TurnTowards(yaw);
+        if (arrived == null || (agent.HasPath && agent.RemainingDistance > agent.StoppingDistance + Near)) return;
         if (!agent.HasPath)
         {
             Object.Position = agent.Destination;
         }
+        agent.ClearPath();
         var then = arrived;
         arrived = null;
         then();
+    }
+
+    private void TurnTowards(float yaw)
+    {
+        float now = Object.LocalAngles.Y, most = agent.TurnSpeed * World.Time.Delta;
+        float missing = MathF.IEEERemainder(yaw - now, 360);
+        Object.LocalAngles = new Vector3(0, now + Math.Clamp(missing, -most, most), 0);
+        if (MathF.Abs(missing) <= most) facing = null;
     }
 }

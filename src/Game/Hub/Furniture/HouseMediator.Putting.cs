@@ -66,6 +66,8 @@ public partial class HouseMediator
                 break;
             case MsgKey.Guide_Furniture_Back:
                 Furniture?.scrollAdapter?.CorrectButtonPositionForGuide();
+                // What was only tried must not stay.
+                Furniture?.RollBackPut();
                 ShowPuttingUI(false);
                 break;
         }
@@ -86,7 +88,6 @@ public partial class HouseMediator
         }
         Furniture?.ShowPlace(show);
         view.groundTool?.EnableHouseClick(!show, -1);
-        Cafe?.OpenUI = show;
         if (show)
         {
             actionScript?.UIOpen(WhilePlacing);

@@ -49,7 +49,11 @@ public sealed partial class Davo3V4GuideCommand
 
     public void CatDesign_ShowCatDesignUI() => Open("CatDesignDialog2");
 
-    public void CatDesign_PutCatWork() => Tell(CatDesignMediator, 2, First);
+    public void CatDesign_PutCatWork()
+    {
+        Tell(CatDesignMediator, 2, First);
+        Cafe?.CatDesign_PutCatWork();
+    }
 
     public void CatWord_StartGuide()
     {
@@ -132,6 +136,8 @@ public sealed partial class Davo3V4GuideCommand
     public void Cooking_Snack2() => Tell(CatDetailMediator, 5);
 
     public void Cooking_Feed() => SendCommand("CatDetail_FeedSnacks");
+
+    public void Cooking_Upgrade() => SendCommand("CatDetail_Upgrade");
 
     private void Harvest(GetFishAndPlantInputData waiting) => SendCommand("GetFishAndPlant_Reward", waiting);
 }

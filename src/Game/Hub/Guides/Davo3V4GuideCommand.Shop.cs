@@ -122,5 +122,9 @@ public sealed partial class Davo3V4GuideCommand
         Daily_OverGuide("");
     }
 
-    public void Daily_OverGuide(string rewardData) => Cafe?.Daily_OverGuide(rewardData);
+    public void Daily_OverGuide(string rewardData)
+    {
+        ShowDark(hold: 0);
+        Cafe?.Daily_OverGuide(rewardData);
+    }
 }

@@ -19,6 +19,8 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
     public const string Guide_ListItemName = "GuideItem";
     public const string CheckGuide = nameof(CheckGuide);
 
+    private const string PATH_STORE = "House/store";
+
     /// <summary>Dialogs with a guide of their own, which starts while the main task leads to the guide's later half.</summary>
     private static readonly Dictionary<string, (GuideType Guide, GuideType Later)> DialogGuideDic = new()
     {
@@ -49,7 +51,7 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
     {
         QVFW.Log.ShowDebugLog(nameof(Davo3V4GuideCommand), DebugLevel.Info, GetType());
         var running = GuideCommand.GetCurrentGuide();
-        StartGuide(running != None ? running
+        StartGuide(running != None && !UIManager.GetInstance().HasUI(nameof(GuideUIForm)) ? running
             : notification.Body is GuideType wanted ? GuideCommand.CheckGuide(wanted)
             : GuideCommand.CheckGuide(_GuideTypes));
     }
@@ -78,15 +80,15 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
 
     public void Welcome_OverGuide() => UIManager.GetInstance().CloseUIForms(Define.UI.WelcomeUI, isDestroy: true);
 
-    private static CustomerCyc3D? Cafe => World.Current.Find("House/store")?.Get<CustomerCyc3D>();
+    private static CustomerCyc3D? Cafe => World.Current.Find(PATH_STORE)?.Get<CustomerCyc3D>();
 
     private static void Tell(string receiver, int key, object? body = null) => KVX.MessageCenter.SendMessage(receiver, key, body);
 
     private static void TellYard(YardMediator.MsgKey key, object? body = null) => KVX.MessageCenter.SendMessage<YardMediator>(key, body);
 
     /// <summary>Covers the change of a stage.</summary>
-    private void ShowDark(float toBlack = 0.8f) => SendInstanceCommand<ShowLoadingDarkCommand>(
-        LoadingDarkDataProxy.ShowLoadingDark, new LoadingDarkData(0.8f, toBlack, 0.8f, 0));
+    private void ShowDark(float toBlack = 0.8f, float hold = 0.8f) => SendInstanceCommand<ShowLoadingDarkCommand>(
+        LoadingDarkDataProxy.ShowLoadingDark, new LoadingDarkData(hold, toBlack, 0.8f, 0));
 
     private void ShowDarkSoon() => ShowDark(toBlack: 0.2f);
 

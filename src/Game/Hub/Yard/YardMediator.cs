@@ -21,6 +21,7 @@ public sealed class YardMediator : InheritViewMediator
         Show_Toast_Light_BG = 10,
         Show_Dialog_Discription_Pan = 11,
         Show_Dialog_Discription_Fishing = 12,
+        Show_Dialog_Discription_SandBox = 13,
         Show_Dialog_Discription_Plant = 16,
         ShowUIPanel = 22,
         Guide_CatFood_ShowToySetting = 30,
@@ -70,6 +71,9 @@ public sealed class YardMediator : InheritViewMediator
                 break;
             case MsgKey.Show_Dialog_Discription_Fishing:
                 OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding);
+                break;
+            case MsgKey.Show_Dialog_Discription_SandBox:
+                DialogManager.Instance.ShowExplainShitDialog();
                 break;
             case MsgKey.Show_Dialog_Discription_Plant:
                 OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding);

@@ -36,6 +36,9 @@ public sealed partial class ResqusetTool
         }, code => callback?.Invoke(false, "", code));
     }
 
+    /// <summary>Without the network or an account a request about the player is dropped, and its callback never runs.</summary>
+    public static bool CanAsk => QVFW.SysConfig.NetOn && TryGetAccount(out _, out _);
+
     public void RequestGiftCode(string codes, CallRequestGiftCode? callback)
     {
         if (!TryGetAccount(out long user, out _)) return;

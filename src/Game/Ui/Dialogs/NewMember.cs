@@ -93,7 +93,6 @@ public sealed class NewMemberCommand : BaseCommand
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
     private const float FigureAfter = 0.3f;
-    private const string Cats = "3d/Prefab/Rig/cat";
 
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
 
@@ -146,7 +145,7 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
     private SceneObject Cat(string id)
     {
         var templates = view.World.Templates;
-        var cat = templates.Get(Cats + (templates.Exists(Cats + id) ? id : "1"))!;
+        var cat = templates.Get(CatCyc3D.Template + (templates.Exists(CatCyc3D.Template + id) ? id : "1"))!;
         var preview = view.headFrame.Need<ModelPreview>("Cat");
         preview.Model = cat.Need<ModelView>("model").Model;
         return preview.Object;

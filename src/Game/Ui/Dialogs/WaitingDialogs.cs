@@ -52,17 +52,14 @@ public sealed class UnlockTipUIMediator : BaseDialogMediator<UnlockTipUI>
 {
     private const float waitTime = 2;
     private const float delayTime = 2;
-    private const string Level = "Lv";
 
     public override void OnRegister(object data)
     {
         enableOpenPageRequest = false;
         base.OnRegister(data);
         var tip = (UnlockTipOutput)data;
-        int level = tip.description.IndexOf(Level, StringComparison.Ordinal);
-        view.nameText.Text = level < 0 ? tip.description : tip.description[..level];
-        view.After(waitTime, () => view.Object.Need("UI").FadeTo(0, delayTime));
-        view.After(waitTime + delayTime, () =>
+        view.nameText.Text = Notice.SplitLevel(tip.description).Name;
+        view.FadeAway(view.Object.Need("UI"), waitTime, delayTime, () =>
         {
             SendInstanceCommand<CloseDialogCommand>(Define.UIName.UnlockTip);
             tip.callback_end?.Invoke();

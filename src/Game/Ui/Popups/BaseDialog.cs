@@ -114,6 +114,13 @@ public static class BaseDialog_Fluent
         return dialog;
     }
 
+    /// <summary>A tap beside the popup dismisses it.</summary>
+    public static T DismissOnOverlay<T>(this T dialog) where T : Zodizi.BaseDialog
+    {
+        dialog.uDlg.Overlay.Clicked += _ => dialog.Dismiss();
+        return dialog;
+    }
+
     /// <summary>Lets the player see what lies below the popup, as long as the finger rests beside it.</summary>
     public static T PeekBelow<T>(this T dialog) where T : Zodizi.BaseDialog
     {

@@ -1,5 +1,6 @@
 using Engine;
 using KVX;
+using SkiaSharp;
 using Layer = KVX.DialogVantor.Layer;
 
 /// <summary>The popups inside a level. They are known by name, so that the level can close them.</summary>
@@ -23,24 +24,17 @@ public sealed partial class DialogManager
 
     private const float RestAfterClosing = 1;
 
-    /// <summary>Opens a popup of the level; its controller on the template's root is still to be told what to show.</summary>
-    public T _NewLevelDialog<T>(string path, string name, FrameMotion opening = FrameMotion.Grow) where T : Component
-    {
-        var canvas = _GetDefaultDialogCanvas(Layer.L_1, useHigherLayer: false);
-        var content = VantorFunction.InstantiatePrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
-        content.Name = name;
-        var frame = ModalFrame.Make(canvas, content);
-        (frame.OverlayColor, frame.Opening) = (COLOR_DIALOG_BG, opening);
-        frame.Closed.Add(() => DeleteEmptyLayer(canvas, frame));
-        frame.Open();
-        return content.Get<T>() ?? throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
-    }
+    /// <summary>What the popups of the level stand on: the scene's own canvas for them, else the manager's.</summary>
+    public SceneObject GetPlayGameDialogCanvas() =>
+        World.Find(nameof(DialogManager)) is { } own && own.Layer == LayerNames.Number("Layer2") ? own : Object;
 
     /// <summary>Closes a popup of the level by its name, and keeps the next touches from what lay below it.</summary>
     public void CloseDialog(string name)
     {
-        if (name.Length == 0 || World.Find(name)?.Get<ModalFrame>() is not { } frame) return;
-        frame.Close();
+        // A popup on a layer may bear such a name too; it is dismissed, not closed.
+        var named = World.FindAll<ModalFrame>().Where(frame => frame.Name == name && frame.Content?.Get<Zodizi.BaseDialog>() == null);
+        if (named.MinBy(frame => frame.IsClosing) is not { } closed) return;
+        closed.Close();
         UICommomMethod.__createEmptyMaskTouchCanvas(RestAfterClosing);
     }
 
@@ -49,5 +43,26 @@ public sealed partial class DialogManager
     {
         if (canvas.Children.Any(other => other != closed.Object)) return;
         DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
+    }
+
+    /// <summary>Opens a popup of the level; its controller on the template's root is still to be told what to show.</summary>
+    private static T _NewLevelDialog<T>(SceneObject under, string path, string name, FrameMotion opening, SKColor? overlay = null)
+        where T : GameSceneBaseDialog
+    {
+        if (under.GetAbove<Canvas>() == null) MakeCanvas(under);
+        var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
+        if (template.Get<T>() == null) throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
+        var frame = ModalFrame.Make(under, template.Clone(under));
+        (frame.Object.Name, frame.OverlayColor, frame.Opening) = (name, overlay ?? COLOR_DIALOG_BG, opening);
+        frame.Open();
+        return frame.Content!.Get<T>()!;
+    }
+
+    // Over the scene and below all layers, as messages open over the level's popups.
+    private static void MakeCanvas(SceneObject carrier)
+    {
+        var camera = new SceneObject("Camera", carrier).Add<Camera>();
+        (camera.Depth, camera.OnlyCanvases) = ((int)Layer.L_2_Low - 1, true);
+        carrier.Add(new Canvas { Camera = camera });
     }
 }

@@ -5,12 +5,14 @@ using Zodizi;
 using Layer = KVX.DialogVantor.Layer;
 
 /// <summary>
-/// Opens popups by the paths of their templates. Each popup has an entry point here, which stands with the popup's own feature:
-/// <code>public FeedDialog ShowFeedDialog1() => _NewDialog&lt;FeedDialog&gt;("Prefabs/Yard/Feed/FeedUI");</code>
+/// Opens popups by the paths of their templates. Each popup has an entry point here, which says where and how it is shown.
+/// One that answers a plain <see cref="BaseDialog"/> opens whatever its feature puts at the path.
 /// </summary>
 public sealed partial class DialogManager : SingletonMonoScene<DialogManager>
 {
     public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
+
+    private static readonly SKColor darker = SKColors.Black.WithAlpha(230);
 
     private SceneObject? canvasTemplate;
 

@@ -73,6 +73,12 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         if (cameras.Remove(layer, out var camera)) camera.Destroy();
     }
 
+    /// <summary>Leaves a camera alone that is none of the layers'.</summary>
+    public void DeleteCamera(SceneObject camera)
+    {
+        if (GetCamera(camera.Layer) == camera) DeleteCamera(camera.Layer);
+    }
+
     public SceneObject? GetSpriteClickMask(SceneObject camera) => camera.Find(MASK_SPRITE_CLICK);
 
     /// <summary>Whether objects of the world that stand on a layer can be clicked through its camera.</summary>

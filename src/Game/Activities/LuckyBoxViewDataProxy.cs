@@ -1,0 +1,24 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>A lucky box as the dialogs show it.</summary>
+/// <param name="freeTime">When the next free draw is due, in Unix seconds; 0 for somebody who has never had one.</param>
+public sealed record LuckyBoxViewInfo(string boxType, string name, int price, long freeTime);
+
+public sealed record LuckyBoxViewData(List<LuckyBoxViewInfo> boxList);
+
+/// <summary>Tells how the lucky boxes stand now.</summary>
+public class LuckyBoxViewDataProxy : BaseProxy
+{
+    public LuckyBoxViewData data => new([.. Facade.InstanceProxy<LuckyBoxTypeSourceDataProxy>().datas.Select(ViewOf)]);
+
+    private LuckyBoxViewInfo ViewOf(LuckyBoxTypeSourceInfo box)
+    {
+        var save = Facade.InstanceProxy<OwnedLuckyBoxDataProxy>().data!;
+        // Saves hold these two crosswise: box "1" has the dishes.
+        string lastFree = box.id == "1" ? save.catLastGetTime : save.foodLastGetTime;
+        return new LuckyBoxViewInfo(box.id, box.name, box.price, long.TryParse(lastFree, out long last) ? last + box.intervalTime : 0);
+    }
+}

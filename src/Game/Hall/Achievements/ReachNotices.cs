@@ -1,0 +1,71 @@
+using Engine;
+using KVX;
+using Zodizi;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.AchieveCompleteDialog ShowAchieveCompleteDialog() =>
+        WithoutOverlay(_NewDialog<Review.AchieveCompleteDialog>("Prefabs/ZodiziHouse/Achieve/AchieveCompleteDialog", DialogVantor.Layer.L_3));
+
+    public Review.UnlockReachDialog Show3DUnlockReachDialog() =>
+        WithoutOverlay(_NewDialog<Review.UnlockReachDialog>("Prefabs/ZodiziHouse/Achieve/UnlockReachDialog", DialogVantor.Layer.L_3));
+}
+
+namespace Review
+{
+    /// <summary>A banner above all popups that stops nobody and goes by itself.</summary>
+    public abstract class ReachNotice : Zodizi.BaseDialog
+    {
+        /// <summary>The seconds until it fades.</summary>
+        public float waitTime { get; set; } = 2;
+
+        /// <summary>The seconds that it takes to fade.</summary>
+        public float delayTime { get; set; } = 2;
+
+        /// <summary>Without a record nothing is seen, but whoever waits for the notice to end is still told.</summary>
+        public void InitData(AchievementOutput? data)
+        {
+            Object.GetOrAdd<Group>().Alpha = data == null ? 0 : 1;
+            if (data != null) Show(data);
+        }
+
+        protected virtual void Show(AchievementOutput data)
+        {
+            Object.Need<Text>("namePanel/name").Text = Notice.SplitLevel(data.name).Name;
+            if (ResourceManager.GameStore.LoadAchieveTypePicture(IconOf(data)) is { } icon) Object.Need<Image>("achieveBg/Image").Picture = icon;
+        }
+
+        protected virtual int IconOf(AchievementOutput data) => (int)data.type;
+
+        protected override void OnDialogAwake() => DisableEsc();
+
+        protected override void OnDialogStart() => this.FadeAway(Object, waitTime, delayTime, Dismiss);
+    }
+
+    public sealed class AchieveCompleteDialog : ReachNotice
+    {
+        private const float StampAfter = 0.5f;
+
+        protected override void Show(AchievementOutput data)
+        {
+            base.Show(data);
+            string level = Notice.SplitLevel(data.name).Level;
+            Object.Need<Text>("namePanel/levelPanel/Text").Text = data.isTheLast ? "Max" : level.Length > 0 ? level : "Lv.1";
+        }
+
+        protected override void OnDialogStart() => After(StampAfter, () =>
+        {
+            Object.Need<Timeline>("namePanel/levelPanel").Play();
+            base.OnDialogStart();
+        });
+    }
+
+    public sealed class UnlockReachDialog : ReachNotice
+    {
+        private const int OpenLock = 0;
+
+        // A record that holds only a name is no achievement, whatever type it was born with.
+        protected override int IconOf(AchievementOutput data) => data.id.Length == 0 ? OpenLock : base.IconOf(data);
+    }
+}

@@ -1,0 +1,177 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using static VisitorGameStateEnum;
+
+/// <summary>A visitor as the bar shows them.</summary>
+public sealed class VisitorInfomation
+{
+    public int index;
+    public string food = ""; // a digit for each material; empty or "0" when none is wanted
+    public int level;
+    public int score = -1; // only matches have one
+    public VisitorGameStateEnum state = Unknow;
+}
+
+/// <summary>The materials that a visitor wants.</summary>
+public sealed class Ready : Component
+{
+    /// <summary>The pictures of the kinds, from kind 1 on.</summary>
+    public string[] materials { get; set; } = [];
+
+    public void SetType(string type)
+    {
+        foreach (var (i, kind) in Common.GetIntegerArray(type).Index())
+        {
+            if (Object.Find($"Image{i + 1}") is not { } place) continue;
+            place.Get<Image>()!.Source = materials[kind - 1];
+            place.ActiveSelf = true;
+        }
+    }
+}
+
+/// <summary>The day's visitors as a chain: those who were served, the one at the board, the next with their wish, and the rest.</summary>
+public sealed class VisitorInfomationWidget : Component, INeedsRect
+{
+    private readonly List<SceneObject> frames = [];
+    private List<VisitorInfomation> visitors = [];
+
+    public Template Frame_HeadPrefab { get; set; } = null!;
+
+    public Template Frame_CenterPrefab { get; set; } = null!;
+
+    public Template Frame_CenterReadyPrefab { get; set; } = null!;
+
+    public Template Frame_EndPrefab { get; set; } = null!;
+
+    public Template Frame_EndReadyPrefab { get; set; } = null!;
+
+    public Template State_DoingPrefab { get; set; } = null!;
+
+    public Template State_FinishPrefab { get; set; } = null!;
+
+    public Template State_ReadyPrefab { get; set; } = null!;
+
+    public Template State_UnknowPrefab { get; set; } = null!;
+
+    public Template State_FailedPrefab { get; set; } = null!;
+
+    /// <summary>The bar keeps the records themselves and changes their states.</summary>
+    public void InitVisitorInfomationBar(List<VisitorInfomation>? visitorInfomations)
+    {
+        if (visitorInfomations == null) return;
+        visitors = [.. visitorInfomations];
+        SyncVisitorInfomationBar();
+        UpdateUI(isInit: true);
+    }
+
+    /// <summary>A visitor was served.</summary>
+    public void UpdateVisitorInfomationIndex(int orderIndex, int score)
+    {
+        if (visitors.Find(visitor => visitor.index == orderIndex) is { } served) (served.state, served.score) = (Finish, score);
+        SyncVisitorInfomationBar();
+        UpdateUI(isInit: false);
+    }
+
+    /// <summary>Marks where the level was lost, and tells what those after would have wanted.</summary>
+    public List<VisitorInfomation> GetVisitorInfomationIfFailed()
+    {
+        foreach (var visitor in visitors)
+            visitor.state = visitor.state switch { Doing => Failed, Unknow => VisitorGameStateEnum.Ready, var kept => kept };
+        return [.. visitors];
+    }
+
+    /// <param name="isInit">Shows neither scores nor motion.</param>
+    public void UpdateUI(bool isInit)
+    {
+        bool isCatTalent = CatsController.IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo);
+        frames.ForEach(frame => frame.DestroyNow());
+        frames.Clear();
+        foreach (var (i, visitor) in visitors.Index())
+        {
+            bool showsFood = visitor.food is not ("" or "0") && (visitor.state == VisitorGameStateEnum.Ready || (visitor.state == Unknow && isCatTalent));
+            var frame = FrameOf(i, showsFood).Make(Object);
+            frames.Add(frame);
+            CreateState(visitor, showsFood, frame);
+            ShowProgress(i, frame, isInit);
+        }
+        FitIntoBar();
+    }
+
+    private VisitorGameStateEnum? StateAt(int i) => visitors.ElementAtOrDefault(i)?.state;
+
+    private void SyncVisitorInfomationBar()
+    {
+        foreach (var (i, visitor) in visitors.Index())
+        {
+            visitor.state = (StateAt(i - 1), visitor.state) switch
+            {
+                (null or Finish, Unknow) or (Finish, VisitorGameStateEnum.Ready) => Doing,
+                (Doing, Unknow) => VisitorGameStateEnum.Ready,
+                _ => visitor.state,
+            };
+        }
+    }
+
+    private Template FrameOf(int i, bool showsFood)
+    {
+        if (i == 0) return Frame_HeadPrefab;
+        if (i == visitors.Count - 1) return showsFood ? Frame_EndReadyPrefab : Frame_EndPrefab;
+        return showsFood ? Frame_CenterReadyPrefab : Frame_CenterPrefab;
+    }
+
+    private void CreateState(VisitorInfomation visitor, bool showsFood, SceneObject frame)
+    {
+        var template = visitor.state switch
+        {
+            Doing => State_DoingPrefab,
+            Finish => State_FinishPrefab,
+            Failed => State_FailedPrefab,
+            _ => showsFood ? State_ReadyPrefab : State_UnknowPrefab,
+        };
+        var mark = template.Make(frame);
+        if (!showsFood) return;
+        mark.Find("Number")?.Get<NumberController>()?.SetNumber(visitor.level);
+        mark.Get<Ready>()?.SetType(visitor.food);
+    }
+
+    private void ShowProgress(int i, SceneObject frame, bool isInit)
+    {
+        var state = visitors[i].state;
+        if (state is not (Doing or Finish or Failed)) return;
+        if (StateAt(i - 1) == Finish && frame.Find("Process") is { } link)
+        {
+            link.ActiveSelf = true;
+            if (state == Doing && !isInit) Grow(link);
+        }
+        bool isJustServed = StateAt(i + 1) == Doing || (StateAt(i + 1) == null && state == Finish);
+        if (state != Doing && !isInit) ShowScroe(frame, isJustServed, visitors[i].score);
+    }
+
+    private static void Grow(SceneObject link)
+    {
+        var whole = link.LocalScale;
+        link.LocalScale = Vector3.One;
+        link.ScaleTo(whole, 1).Ease(Ease.OutQuad).After(0.5f);
+    }
+
+    private static void ShowScroe(SceneObject obj, bool animate, int scoreValue)
+    {
+        if (scoreValue < 0 || obj.Find("Score") is not { } score) return;
+        score.ActiveSelf = true;
+        score.Need<Text>("Text").Text = scoreValue.ToString(CultureInfo.InvariantCulture);
+        if (!animate) return;
+        score.MoveYTo(score.LocalPosition.Y, 0.5f).From(new Vector3(0, -0.6f, 0)).Ease(Ease.OutBack);
+        score.ScaleTo(1, 0.7f).From(0.01f).Ease(Ease.OutBack);
+        score.GetOrAdd<Group>().Alpha = 0;
+        score.FadeTo(1, 0.5f).Ease(Ease.OutQuad);
+    }
+
+    private void FitIntoBar()
+    {
+        float gap = Get<HorizontalLayout>()?.Spacing ?? 0;
+        float needed = frames.Sum(frame => frame.Rect!.Width + gap) - gap;
+        Object.LocalScale = new Vector3(needed > Object.Rect!.Width ? Object.Rect.Width / needed : 1);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+using Engine;
+using GameScene;
+using static PlayGameResourceAsset;
+
+/// <summary>A drink's recipe.</summary>
+public sealed class CookingFormulaInfo
+{
+    public string zodiziName = "";
+    public List<CookingToolEnum>? toolList = [];
+}
+
+/// <summary>Lists the steps of a recipe.</summary>
+public sealed class CookingFormulaDialogController : GameSceneBaseDialog
+{
+    private const int RowsOfShortCard = 7;
+
+    public static string GetToolName(CookingToolEnum tool) => tool switch
+    {
+        CookingToolEnum.IceCube => "冰",
+        CookingToolEnum.Chocolate => "巧克力",
+        CookingToolEnum.Caramel => "焦糖",
+        CookingToolEnum.Icecream => "冰激凌",
+        CookingToolEnum.Tea => "茶粉",
+        CookingToolEnum.WhiteSugar => "糖",
+        CookingToolEnum.Straw => "吸管",
+        CookingToolEnum.PlasticSpoon => "勺",
+        CookingToolEnum.SteelSpoon => "搅拌棒",
+        CookingToolEnum.Zodizi or CookingToolEnum.ZodiziPot => "原液",
+        _ => "",
+    };
+
+    public void InitDialog(CookingFormulaInfo? info)
+    {
+        if (info?.toolList is not { } tools) return;
+        SetText("ZodiziName", info.zodiziName);
+        Object.Need(tools.Count > RowsOfShortCard ? "BG7" : "BG8").ActiveSelf = false;
+        foreach (var (i, tool) in tools.Index())
+        {
+            if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingMaterial_File) is not { } row) continue;
+            row.SetParent(Object.Need("Content"), keepPlace: false);
+            row.Need<Text>("Number/Text").Text = (i + 1).ToString(CultureInfo.InvariantCulture);
+            SetPicture(row.Need("Material"), SpriteCookingFormulaDialog_Path, tool.ToString());
+            row.Need<Text>("Name").Text = GetToolName(tool);
+            row.Need("Arrow").ActiveSelf = i < tools.Count - 1;
+        }
+    }
+
+    public override void OnReturn() => ClosePopup(DialogManager.COOKINGFORMULA_POPUP_NAME);
+}
+
+/// <summary>Repeats what the visitor ordered and what they said about making it. Its layouts size it to the texts.</summary>
+public sealed class CookingTipDialogController : GameSceneBaseDialog
+{
+    public SceneObject order { get; set; } = null!;
+
+    public Text orderText { get; set; } = null!;
+
+    public SceneObject cooking { get; set; } = null!;
+
+    public Text cookingText { get; set; } = null!;
+
+    public void InitDialog(string orderString, string cookingString)
+    {
+        (orderText.Text, cookingText.Text) = (orderString, cookingString);
+        FadeIn(order);
+        FadeIn(cooking);
+    }
+
+    public override void OnReturn() => ClosePopup(DialogManager.COOKINGTIP_POPUP_NAME);
+
+    private static void FadeIn(SceneObject section)
+    {
+        section.GetOrAdd<Group>().Alpha = 0;
+        section.FadeTo(1, 1).Ease(Ease.Linear);
+    }
+}
+
+/// <summary>What the last drink brought in. It waits for one of its buttons, not for the back key.</summary>
+public sealed class LastCookingDialog : GameSceneBaseDialog
+{
+    public void InitDialog(int income, int tip, Action? resetAction, Action? continueAction)
+    {
+        SetText("Center/Income/IncomeValue", FormattableString.Invariant($"+{income}"));
+        SetText("Center/Tip/TipValue", FormattableString.Invariant($"+{tip}"));
+        Bind(ButtonAt("Bottom/Reset"), resetAction);
+        Bind(ButtonAt("Bottom/Continue"), continueAction);
+    }
+}

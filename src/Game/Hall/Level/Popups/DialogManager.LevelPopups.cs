@@ -1,0 +1,98 @@
+using Engine;
+using GameScene;
+using static GameTypeEnum;
+
+// The popups inside a level. Who opens one also tells the level its name.
+public sealed partial class DialogManager
+{
+    /// <summary>Kinds of level that have no popup of their own get the plainest one, so that the player can always leave.</summary>
+    public void ShowFailedGameDialog(FailedInformation info, Action? replayAction, Action? closeAction)
+    {
+        switch (GameController.Instance.GetGameType())
+        {
+            case NormalLevel or HelpLevel:
+                Failed<FailedGameDialogController>("FailedGameContent").InitDialog(info, replayAction, closeAction);
+                break;
+            case UnlockZodiziLevel or ChallengeLevel:
+                Failed<ChallengFailedGameDialogController>("ChallengFailedGameContent").InitDialog(info, replayAction, closeAction);
+                break;
+            case GameMatchLevel:
+                Failed<MatchFailedGameDialogController>("MatchFailedGameContent").InitDialog(replayAction, closeAction);
+                break;
+            default:
+                Failed<TeachFailedGameDialogController>("TeachFailedGameContent").InitDialog(replayAction, closeAction);
+                break;
+        }
+
+        T Failed<T>(string template) where T : GameSceneBaseDialog => ClosingOnButtons(InLevel<T>(template, FAILED_POPUP_NAME));
+    }
+
+    public CookingFormulaDialogController ShowCookingFormulaDialog(CookingFormulaInfo? info, Action? overlayClicked)
+    {
+        var dialog = Note<CookingFormulaDialogController>("CookingFormulaContent", COOKINGFORMULA_POPUP_NAME);
+        dialog.Frame.ClosesOnOverlay = true;
+        dialog.Frame.Overlay.Clicked += _ => overlayClicked?.Invoke();
+        dialog.InitDialog(info);
+        return dialog;
+    }
+
+    public CookingTipDialogController ShowCookingTipDialog(string orderString, string cookingString)
+    {
+        var dialog = Note<CookingTipDialogController>("CookingTipContent", COOKINGTIP_POPUP_NAME);
+        dialog.Frame.Overlay.Clicked += _ => CloseDialog(COOKINGTIP_POPUP_NAME);
+        dialog.InitDialog(orderString, cookingString);
+        return dialog;
+    }
+
+    public LastCookingDialog ShowLastCookingDialog(int income, int tip, Action? resetAction, Action? closeAction)
+    {
+        var dialog = InLevel<LastCookingDialog>("LastCookingContent", LASTCOOKING_POPUP_NAME, FrameMotion.Fade);
+        dialog.InitDialog(income, tip, resetAction, closeAction);
+        return dialog;
+    }
+
+    public UnLockZodiziHelpDialog ShowUnLockZodiziHelpDialog(Action? closeAction)
+    {
+        var dialog = InLevel<UnLockZodiziHelpDialog>("UnLockZodiziHelpContent", UNLOCKZODIZIHELP_POPUP_NAME, FrameMotion.Fade);
+        dialog.InitDialog(closeAction);
+        return dialog;
+    }
+
+    public ReducePowerConfirmDialog ShowReducePowerConfirmDialog(Action? okAction, Action? closeAction)
+    {
+        var dialog = InLevel<ReducePowerConfirmDialog>("ReducePowerConfirmContent", REDUCEPOWERCONFIRM_POPUP_NAME, FrameMotion.Fade);
+        dialog.InitDialog(okAction, closeAction);
+        return dialog;
+    }
+
+    /// <param name="replayAction">Without one there is no such button.</param>
+    public void ShowSettingDialog(Action? closeAction, Action? replayAction) =>
+        _NewLevelDialog<SettingDialogController>(Object, PlayGameResourceAsset.Prefab_Path + "SettingContent", SETTING_POPUP_NAME, FrameMotion.Grow)
+            .InitDialog(closeAction, replayAction);
+
+    /// <param name="typeId">"1" for a cat's skill, "2" for a material, "3" for an item.</param>
+    public IntroductionDialogController ShowIntroductionDialog(string catId, string typeId, string id, Action? closeAction)
+    {
+        var dialog = ClosingOnButtons(InLevel<IntroductionDialogController>("IntroductionContent", INTRODUCTION_POPUP_NAME));
+        dialog.InitDialog(catId, typeId, id, closeAction);
+        return dialog;
+    }
+
+    private static T ClosingOnButtons<T>(T dialog) where T : GameSceneBaseDialog
+    {
+        dialog.Frame.ClosesOnButton = true;
+        return dialog;
+    }
+
+    private T InLevel<T>(string template, string name, FrameMotion opening = FrameMotion.Grow) where T : GameSceneBaseDialog =>
+        _NewLevelDialog<T>(GetPlayGameDialogCanvas(), PlayGameResourceAsset.Prefab_Path + template, name, opening);
+
+    /// <summary>A popup that is only read: a tap on it puts it away, and it takes its name off the level's stack by itself.</summary>
+    private T Note<T>(string template, string name) where T : GameSceneBaseDialog
+    {
+        var dialog = ClosingOnButtons(InLevel<T>(template, name));
+        dialog.Frame.ClosesOnClick = true;
+        dialog.Frame.Closed.Add(() => GameCanvasController.Instance.RemoveDialog(name));
+        return dialog;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+/// <summary>How a level was lost.</summary>
+public sealed class FailedInformation
+{
+    public int day;
+    public List<VisitorInfomation> visitors = [];
+    public string time = "";
+    public string failedCause = "";
+    public bool isShowSuggest; // another skill cat would suit the level better
+    public string suggest = "";
+    public string catId = "0";
+    public string catName = "";
+}
+
+/// <summary>What the popups after a lost level share.</summary>
+public abstract class BaseFailedDialog : GameSceneBaseDialog
+{
+    protected Button? ReplayButton => ButtonAt("ReplayButton");
+
+    protected Button? CloseButton => ButtonAt("CloseButton");
+
+    public override void OnReturn() => CloseButton?.Click();
+
+    /// <summary>Shows the cat that helped, the time and the cause.</summary>
+    protected void ShowOutcome(FailedInformation info)
+    {
+        if (Object.Find("CenterBar/Cat") is { } place && PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/mao/ui/", info.catId) is { } cat)
+        {
+            cat.SetParent(place, keepPlace: false);
+            cat.LocalScale = new Vector3(0.5f, 0.5f, 1);
+        }
+        SetText("CenterBar/FialedInfomation/Time", info.time);
+        SetText("CenterBar/FialedInfomation/Cause", info.failedCause);
+        SetText("CenterBar/FialedInfomation/CatName", info.catName);
+    }
+
+    protected void Show(string path, bool isShown) => Object.Find(path)?.ActiveSelf = isShown;
+}
+
+/// <summary>After a lost day: how far it went, and what to try next.</summary>
+public sealed class FailedGameDialogController : BaseFailedDialog
+{
+    private static bool CanAskForHelp =>
+        GameController.Instance.GetGameType() == GameTypeEnum.NormalLevel && GameRule.Friend.IsEnabled && GameRule.Business.GetFailureTimes() < 0
+        && ResourceManager.Instance.PlayerData is { } player && (player.helpDay <= 0 || player.helpDay == player.day_progress);
+
+    public void InitDialog(FailedInformation info, Action? replayAction, Action? closeAction)
+    {
+        new DayFrameUtil(Object).SetDay(info.day);
+        Object.Find("TopBar/VisitorInfomationWidget")?.Get<VisitorInfomationWidget>()?.InitVisitorInfomationBar(info.visitors);
+        ShowOutcome(info);
+        SetText("BottomBar/Text", info.suggest);
+        Show("CenterBar/ImageNotSuggest", info.isShowSuggest);
+        Show("BottomBar/ImageCat", info.isShowSuggest);
+        Show("BottomBar/ImageSkill", !info.isShowSuggest);
+        Bind(ReplayButton, replayAction);
+        Bind(CloseButton, closeAction);
+        OfferHelp(replayAction != null && CanAskForHelp);
+    }
+
+    private void OfferHelp(bool isOffered)
+    {
+        Show("btn_askhelp", isOffered);
+        // Asking is no answer: the popup waits for the player to come back.
+        if (isOffered) ButtonAt("btn_askhelp").AddClickMethod(AskForHelp);
+        else if (ReplayButton?.Object.Rect is { } replay) replay.Offset = replay.Offset with { X = 0 };
+    }
+
+    private void AskForHelp()
+    {
+        var root = VantorFunction.FindRoot(Object);
+        DialogManager.Instance.ShowWantHelpDialog().OnDismiss(() => root.ActiveSelf = true);
+        root.ActiveSelf = false;
+    }
+}
+
+/// <summary>After a lost challenge, or a drink that could not be unlocked.</summary>
+public sealed class ChallengFailedGameDialogController : BaseFailedDialog
+{
+    public void InitDialog(FailedInformation info, Action? replayAction, Action? closeAction)
+    {
+        ShowOutcome(info);
+        Show("CenterBar/ImageNotSuggest", false);
+        Bind(ReplayButton, replayAction);
+        Bind(CloseButton, closeAction, SoundAudioEnum.Dialog_CloseSound);
+    }
+}
+
+/// <summary>After a lost lesson.</summary>
+public sealed class TeachFailedGameDialogController : BaseFailedDialog
+{
+    public void InitDialog(Action? replayAction, Action? closeAction)
+    {
+        Bind(ReplayButton, replayAction);
+        Bind(CloseButton, closeAction, SoundAudioEnum.Dialog_CloseSound);
+    }
+}
+
+/// <summary>After a lost match, which can't be played again: both buttons leave.</summary>
+public sealed class MatchFailedGameDialogController : BaseFailedDialog
+{
+    public void InitDialog(Action? replayAction, Action? closeAction)
+    {
+        Show("ReplayButton/replay", false);
+        Show("ReplayButton/ok", true);
+        Bind(ReplayButton, closeAction);
+        Bind(CloseButton, closeAction, SoundAudioEnum.Dialog_CloseSound);
+    }
+}

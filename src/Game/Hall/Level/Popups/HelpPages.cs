@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+using static PlayGameResourceAsset;
+
+/// <summary>The help of a level that unlocks a drink.</summary>
+public sealed class UnLockZodiziHelpDialog : GameSceneBaseDialog
+{
+    /// <param name="closeAction">Never runs: the pages close the popup themselves.</param>
+    public void InitDialog(Action? closeAction) => World.Templates.Make(Prefab_Path + "HelpScrollView", Object);
+
+    public override void OnReturn() => ClosePopup(DialogManager.UNLOCKZODIZIHELP_POPUP_NAME);
+}
+
+/// <summary>A page of the help.</summary>
+public sealed class HelpItemData
+{
+    public string index = "";
+    public List<string> tipStrings = [];
+    public SceneObject content = null!;
+    public SceneObject? tipStringContent;
+}
+
+public static class HelpDataSource
+{
+    private static readonly PerWorld<int> Page = new(() => 0);
+
+    /// <summary>The page at which the help was left in this level.</summary>
+    public static int CurrentIndex { get => Page.Value; set => Page.Value = value; }
+}
+
+/// <summary>Shows the level's pages of help, one at a time.</summary>
+public sealed class HelpController : Component
+{
+    private const float SwingWay = 10;
+    private const float SwingTime = 0.8f;
+
+    private int pageCount;
+
+    public ScrollView mLoopListView { get; set; } = null!;
+
+    public Button leftButton { get; set; } = null!;
+
+    public Button rightButton { get; set; } = null!;
+
+    /// <summary>The place of one page in the row.</summary>
+    public Template HelpItemPrefab { get; set; } = null!;
+
+    /// <summary>Makes the pages of the level that is played. A page's name begins with the number by which the table knows it.</summary>
+    public static List<HelpItemData> LoadData()
+    {
+        var (assets, level) = (PlayGameFactory.GetAssetFactory(), GameController.Instance.GetLevel());
+        var table = ObjectJson.Read<HelpTipData>(assets.LoadStringResource(ConfigUnLockLevel_Path, ConfigUnLockLevel_HelpTip_File) ?? "{}")!;
+        var tips = table.datas.Find(row => row.level == level)?.tipStrings ?? [];
+        return [.. assets.LoadAllPrefabResource(PrefabHelpTip_ZodiziUnlock_Path + level).Select(page =>
+        {
+            var texts = tips.Find(tip => tip.index == page.Name[0] - '0')?.strings ?? [];
+            var box = assets.LoadPrefabResource(PrefabHelpTip_ZodiziUnlock_Path, PrefabHelpTip_ZodiziUnlock_File + texts.Count);
+            return new HelpItemData { index = page.Name[..1], content = page, tipStrings = texts, tipStringContent = box };
+        })];
+    }
+
+    public void OnClickLeftButton() => mLoopListView.Page--;
+
+    public void OnClickRightButton() => mLoopListView.Page++;
+
+    protected override void Started()
+    {
+        var pages = LoadData();
+        pageCount = pages.Count;
+        foreach (var (i, page) in pages.Index()) HelpItemPrefab.Make(mLoopListView.Content).Get<HelpItem>()!.SetItemData(page, i);
+        Layout.Now(mLoopListView.Content);
+        SetUp(leftButton, OnClickLeftButton, -SwingWay);
+        SetUp(rightButton, OnClickRightButton, SwingWay);
+        mLoopListView.Draggable = pageCount > 1;
+        mLoopListView.GoToPage(HelpDataSource.CurrentIndex);
+        mLoopListView.PageChanged.Add(UpdateAllButton);
+        UpdateAllButton(mLoopListView.Page);
+    }
+
+    private static void SetUp(Button button, Action turn, float swing)
+    {
+        button.AddClickMethod(turn);
+        var arrow = button.Object.Need("Image");
+        arrow.MoveXTo(arrow.LocalPosition.X + swing, SwingTime).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
+    }
+
+    private void UpdateAllButton(int page)
+    {
+        HelpDataSource.CurrentIndex = page;
+        leftButton.Object.ActiveSelf = page > 0;
+        rightButton.Object.ActiveSelf = page < pageCount - 1;
+    }
+}
+
+/// <summary>Holds one page and writes its blackboard.</summary>
+public sealed class HelpItem : Component
+{
+    private static readonly Vector2 TipPlace = new(43, -100);
+
+    public void SetItemData(HelpItemData data, int index)
+    {
+        var (page, number) = (data.content, index + 1);
+        page.Name = $"{number}";
+        page.SetParent(Object.Need("obj"), keepPlace: false);
+        page.Need<Text>("blackboard/Text").Text = "提示 " + Common.DigitalUppercase(number);
+        page.Need<Button>("blackboard/Button").AddClickMethod(OnClickCloseButton, system: false, SoundAudioEnum.Dialog_CloseSound);
+        if (data.tipStringContent is not { } box) return;
+        var place = page.Need("blackboard/Tip");
+        place.Rect!.Offset = TipPlace;
+        box.SetParent(place, keepPlace: false);
+        foreach (var (k, tip) in data.tipStrings.Index())
+            if (tip.Length > 0) box.Need<Text>($"Tip{k + 1}/Text").Text = tip;
+    }
+
+    private static void OnClickCloseButton() => GameSceneBaseDialog.ClosePopup(DialogManager.UNLOCKZODIZIHELP_POPUP_NAME);
+}
+
+namespace GameScene
+{
+    [Serializable]
+    public class HelpTipData
+    {
+        public List<HelpTipInfo> datas = [];
+    }
+
+    [Serializable]
+    public class HelpTipInfo
+    {
+        public int level;
+        public List<HelpTipString> tipStrings = [];
+    }
+
+    /// <summary>Up to three texts for the page of that number.</summary>
+    [Serializable]
+    public class HelpTipString
+    {
+        public int index;
+        public List<string> strings = [];
+    }
+}

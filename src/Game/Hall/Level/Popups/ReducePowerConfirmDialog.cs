@@ -1,0 +1,13 @@
+/// <summary>Asks before power is spent on a level's help. Both answers have to close it.</summary>
+public sealed class ReducePowerConfirmDialog : GameSceneBaseDialog
+{
+    private const string Cancel = "Bottom/btn_right";
+
+    public void InitDialog(Action? okAction, Action? closeAction)
+    {
+        Bind(ButtonAt("Bottom/btn_left"), okAction, SoundAudioEnum.Dialog_OkSound);
+        Bind(ButtonAt(Cancel), closeAction, SoundAudioEnum.Dialog_CancelSound);
+    }
+
+    public override void OnReturn() => ButtonAt(Cancel)?.Click();
+}

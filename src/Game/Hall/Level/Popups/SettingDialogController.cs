@@ -1,0 +1,55 @@
+using Engine;
+
+/// <summary>The pause of a level: music and sounds, going on and beginning anew.</summary>
+public sealed class SettingDialogController : GameSceneBaseDialog
+{
+    public Button? musicButton { get; set; }
+
+    public Button? soundButton { get; set; }
+
+    public Button? closeButton { get; set; }
+
+    public Button? replayButton { get; set; }
+
+    public string musicImage { get; set; } = "";
+
+    public string noMusicImage { get; set; } = "";
+
+    public string soundImage { get; set; } = "";
+
+    public string noSoundImage { get; set; } = "";
+
+    public void InitDialog(Action? closeAction, Action? replayAction)
+    {
+        Bind(closeButton, closeAction);
+        Bind(replayButton, replayAction);
+        replayButton?.Object.ActiveSelf = replayAction != null;
+    }
+
+    public void OnClickMusicButton()
+    {
+        AudioManager.Instance.MusicOn ^= true;
+        ShowSwitches();
+    }
+
+    public void OnClickSoundButton()
+    {
+        AudioManager.Instance.SoundOn ^= true;
+        ShowSwitches();
+    }
+
+    public override void OnReturn() => closeButton?.Click();
+
+    protected override void Started()
+    {
+        musicButton.AddClickMethod(OnClickMusicButton);
+        soundButton.AddClickMethod(OnClickSoundButton);
+        ShowSwitches();
+    }
+
+    private void ShowSwitches()
+    {
+        musicButton?.Get<Image>()!.Source = AudioManager.Instance.MusicOn ? musicImage : noMusicImage;
+        soundButton?.Get<Image>()!.Source = AudioManager.Instance.SoundOn ? soundImage : noSoundImage;
+    }
+}

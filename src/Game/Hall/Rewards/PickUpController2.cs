@@ -1,0 +1,133 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.PickUpController2 ShowPickUpDialog2() =>
+        _NewDialog<Review.PickUpController2>("Prefabs/Yard/PickUpDialog2", DialogVantor.Layer.L_2, overlay: clear);
+}
+
+namespace Review
+{
+    /// <summary>Lets rewards spring out of a box. It gives nothing: they are the player's already.</summary>
+    public sealed class PickUpController2 : Zodizi.BaseDialog
+    {
+        private const int PlainBox = 0, MailBox = 1, MasterBox = 2, DayBox = 3;
+
+        private readonly List<Shown> cells = [];
+        private int mode;
+
+        /// <summary>The coins of a match or of a day.</summary>
+        public int Coin { get; private set; }
+
+        /// <summary>The stars of a match or of a day.</summary>
+        public int Star { get; private set; }
+
+        /// <param name="type">The look of a match's box; all others have their own.</param>
+        public void InitData(OpenBoxProduct pProduct, int type)
+        {
+            cells.Clear();
+            (mode, Coin, Star) = (PlainBox, 0, 0);
+            if (!string.IsNullOrEmpty(pProduct.matchReward))
+            {
+                mode = type;
+                (Coin, Star) = AddMail(ThisFunction.SplitVerticalLine(pProduct.matchReward), ',');
+            }
+            else if (!string.IsNullOrEmpty(pProduct.masterChallengeReward))
+            {
+                mode = MasterBox;
+                AddAll(ThisFunction.SplitComma(pProduct.masterChallengeReward).Select(Reward.OfMasterChallenge).Where(r => r.Ware != Ware.MasterBox));
+            }
+            else if (!string.IsNullOrEmpty(pProduct.mailReward))
+            {
+                mode = MailBox;
+                AddMail(ThisFunction.SplitComma(pProduct.mailReward), '_');
+            }
+            else if (!string.IsNullOrEmpty(pProduct.winResultReward))
+            {
+                mode = DayBox;
+                (Coin, Star) = AddAll(ThisFunction.SplitComma(pProduct.winResultReward).Select(Reward.OfDay));
+            }
+            else AddBox(pProduct);
+        }
+
+        /// <summary>Shows a present of goods of the cafe in place of those of the hall.</summary>
+        public void InitPresent(List<Dialog3D.BigRewardOutput> rewards)
+        {
+            mode = MailBox;
+            cells.AddRange(rewards.Select(reward => new Shown(Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id),
+                Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name, int.CreateSaturating(reward.num))));
+        }
+
+        protected override void OnDialogStart()
+        {
+            var box = World.Templates.Make("du/box/openbox", Object).Get<openbox>()!;
+            box.K_img = [.. cells.Select(cell => cell.Picture)];
+            box.K_name = [.. cells.Select(cell => cell.Name)];
+            box.K_number = [.. cells.Select(cell => cell.Number)];
+            box.K_bar_max = [.. cells.Select(cell => cell.BarLimit)];
+            box.K_bar_value = [.. cells.Select(cell => cell.BarValue)];
+            box.OnCallCollectClick(() =>
+            {
+                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.OpenDayGift_ButtonSound);
+                Dismiss();
+            });
+            box.open(mode);
+        }
+
+        private (int Coins, int Stars) AddMail(string[] entries, char separator) => AddAll(
+            from entry in entries
+            let row = ThisFunction.SplitTrim(entry, separator).FirstOrDefault("")
+            where Ware.MailTypeOf(row) is not (EmailRewardType.MaxPower or EmailRewardType.TickoutTicket)
+            select Reward.OfMail(entry, separator));
+
+        /// <summary>Money comes last, and of several amounts the last one counts.</summary>
+        private (int Coins, int Stars) AddAll(IEnumerable<Reward> rewards)
+        {
+            var (coins, stars) = (0, 0);
+            foreach (var (ware, id, count) in rewards)
+            {
+                if (ware == Ware.Coin) coins = count;
+                else if (ware == Ware.Star) stars = count;
+                else if (ware != null) Add(ware, id, count);
+            }
+            if (coins > 0) Add(Ware.Coin, "", coins);
+            if (stars > 0) Add(Ware.Star, "", stars);
+            return (coins, stars);
+        }
+
+        private void AddBox(OpenBoxProduct box)
+        {
+            foreach (var (id, count) in Counted(box.seeds)) Add(Ware.Seed, id, count);
+            foreach (var (id, count) in Counted(box.goodsFragments)) AddFragments(id, count, box.fragToGoodsCount);
+            foreach (var (id, count) in Counted(box.fishfoods)) Add(Ware.Bait, id, count);
+            if (box.star > 0) Add(Ware.Star, "", box.star);
+
+            static IEnumerable<KeyValuePair<string, int>> Counted(string ids) => ThisFunction.SplitComma(ids).CountBy(id => id);
+        }
+
+        private void AddFragments(string id, int count, string madeWhole)
+        {
+            int limit = Ware.GoodsRow(id)?.fragLimit ?? 0;
+            int before = (Util.GetListDataById(id, ResourceManager.Instance.PlayerData?.bag.ownedfrags)?.count ?? 0) - count;
+            // The bag holds only what was left over after the fragments became goods.
+            while (before < 0 && limit > 0) before += limit;
+            Add(Ware.Goods, id, count, limit, before);
+            var pairs = ThisFunction.SplitComma(madeWhole).Select(pair => ThisFunction.SplitTrim(pair, '-'));
+            if (pairs.FirstOrDefault(pair => pair.FirstOrDefault() == id) is [_, var goods, ..])
+            {
+                Add(Ware.Goods, GameRule.Cat.FragIdToGoodId(id), Cell.Number(goods));
+            }
+        }
+
+        private void Add(Ware ware, string id, int count, int barLimit = 0, int barValue = 0)
+        {
+            if (ware.PictureOf(id) is { } picture) cells.Add(new(picture, ware.NameOf(id), count, barLimit, barValue));
+        }
+
+        private sealed record Shown(Picture? Picture, string Name, int Number, int BarLimit = 0, int BarValue = 0);
+    }
+}

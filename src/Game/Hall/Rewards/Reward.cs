@@ -1,0 +1,54 @@
+using ClientDefine;
+using QVFW;
+
+namespace Review;
+
+/// <summary>So many of one thing. Each source of rewards numbers the wares in its own way; one that it doesn't know is null.</summary>
+internal readonly record struct Reward(Ware? Ware, string Id, int Count)
+{
+    /// <summary>Reads "row_count" of the mail rewards.</summary>
+    public static Reward OfMail(string text, char separator = '_')
+    {
+        string[] parts = ThisFunction.SplitTrim(text, separator);
+        var (ware, id) = Ware.OfMail(parts.FirstOrDefault(""));
+        return new(ware, id, Cell.Number(parts.ElementAtOrDefault(1)));
+    }
+
+    public static Reward OfMasterChallenge(string text) =>
+        Read(text, kind => kind switch { -1 => Ware.MasterBox, 1 => Ware.Coin, 2 => Ware.CatFood, 3 => Ware.Snack, 4 => Ware.Goods, _ => null });
+
+    public static Reward OfDay(string text) => Read(text, kind => kind switch
+    {
+        1 => Ware.Star,
+        2 => Ware.Coin,
+        3 => Ware.CatFood,
+        4 => Ware.Snack,
+        5 => Ware.Goods,
+        6 => Ware.Clean,
+        _ => null,
+    });
+
+    public static Reward OfAdvert(string text) =>
+        Read(text, kind => kind switch { 1 => Ware.Goods, 2 => Ware.Crop, 3 => Ware.Bait, 4 => Ware.Snack, _ => null });
+
+    /// <summary>Reads "kind_id": toys come one at a time.</summary>
+    public static Reward OfToy(string text)
+    {
+        string[] parts = ThisFunction.SplitTrim(text, '_');
+        var ware = (ShopDayGiftType)Cell.Number(parts.FirstOrDefault()) switch
+        {
+            ShopDayGiftType.toy => Ware.Toy,
+            (>= ShopDayGiftType.Translator and <= ShopDayGiftType.TV) or ShopDayGiftType.FlowerBox => Ware.SpecialToy,
+            _ => null,
+        };
+        return new(ware, parts.ElementAtOrDefault(1) ?? "", 1);
+    }
+
+    /// <summary>Reads "kind_id_count", or "kind_count" of what has no id.</summary>
+    private static Reward Read(string text, Func<int, Ware?> wareOf) => ThisFunction.SplitTrim(text, '_') switch
+    {
+        [var kind, var id, var count, ..] => new(wareOf(Cell.Number(kind)), id, Cell.Number(count)),
+        [var kind, var count] => new(wareOf(Cell.Number(kind)), "", Cell.Number(count)),
+        _ => new(null, "", 1),
+    };
+}

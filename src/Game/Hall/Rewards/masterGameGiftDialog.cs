@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+
+public sealed partial class DialogManager
+{
+    public Review.masterGameGiftDialog ShowMasterGameGiftDialog() =>
+        _NewDialog<Review.masterGameGiftDialog>("Prefabs/MasterGame/masterGameGiftDialog");
+}
+
+namespace Review
+{
+    /// <summary>The hall's list of what the player was just given. It gives nothing itself.</summary>
+    public sealed class masterGameGiftDialog : Zodizi.BaseDialog
+    {
+        private const int DailyGift = 8;
+        private const string HalfAnHour = "1";
+        private const float Pulse = 0.1f;
+
+        private static readonly string[] Captions =
+        [
+            "段位升级奖励", "恭喜您通过了挑战关", "意外获得了奖励", "获得了奖励", "获得了奖励",
+            "兑换成功", "获得好友赠送体力", "恭喜您闯关成功", "领取成功", "领取成功",
+        ];
+
+        private CallOnMasterWinClose? closed;
+
+        public delegate void CallOnMasterWinClose();
+
+        public RewardShelf giftContent { get; set; } = null!;
+
+        public Button btnClose { get; set; } = null!;
+
+        /// <param name="type">Chooses the caption, and how the texts of the rewards are read.</param>
+        public void InitData(string[] gifts, int type)
+        {
+            if (Captions.ElementAtOrDefault(type) is { } caption) Object.Need<Text>("bgPanel/bg/word").Text = caption;
+            bool isAnswer = type is 5 or 6 or 8 or 9;
+            btnClose.Object.Need("Image").ActiveSelf = !isAnswer;
+            btnClose.Object.Need("Image1").ActiveSelf = isAnswer;
+            float glow = type == DailyGift ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
+            foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
+            {
+                AddGiftItem(cell, Read(text, type));
+                cell.Need("guang1").ActiveSelf = type != DailyGift;
+                Shine(cell.Need("guang"), glow);
+                Shine(cell.Need("guang1"), glow);
+            }
+        }
+
+        /// <summary>Runs when the player has closed the list.</summary>
+        public void SetOnMasterWinClose(CallOnMasterWinClose callback) => closed = callback;
+
+        protected override void OnDialogAwake()
+        {
+            DisableEsc();
+            btnClose.AddClickMethod(() =>
+            {
+                Dismiss();
+                closed?.Invoke();
+            }, system: false, SoundAudioEnum.Dialog_CloseSound);
+        }
+
+        private static Reward Read(string text, int type) => type switch
+        {
+            0 or 1 => Reward.OfMasterChallenge(text),
+            2 => Reward.OfAdvert(text),
+            3 => Reward.OfToy(text),
+            4 => ReadGoods(text),
+            _ => Reward.OfMail(text),
+        };
+
+        /// <summary>"kind_id" is one piece, but money has no id: there the second part is the amount.</summary>
+        private static Reward ReadGoods(string text)
+        {
+            var reward = Reward.OfDay(text);
+            bool isMoney = reward.Ware == Ware.Coin || reward.Ware == Ware.Star;
+            return !isMoney && ThisFunction.SplitTrim(text, '_') is [_, var id] ? reward with { Id = id, Count = 1 } : reward;
+        }
+
+        private static void AddGiftItem(SceneObject cell, Reward reward)
+        {
+            var icon = cell.Need<Image>("Image");
+            if (reward.Ware?.PictureOf(reward.Id) is { } picture) icon.Picture = picture;
+            cell.Need<Text>("Text").Text = reward.Ware != Ware.EndlessPower ? $"x{reward.Count}" : reward.Id == HalfAnHour ? "0.5h" : "1 h";
+            Breathe(icon.Object, 1);
+            icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        }
+
+        private static void Shine(SceneObject glow, float size)
+        {
+            Breathe(glow, size);
+            glow.TurnTo(new Vector3(0, 0, -359), 7).Relative().Ease(Ease.Linear).Loop();
+        }
+
+        private static void Breathe(SceneObject o, float size)
+        {
+            o.LocalScale = new Vector3(size);
+            o.ScaleTo(size + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        }
+    }
+}

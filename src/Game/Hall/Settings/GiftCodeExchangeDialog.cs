@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    /// <summary>The opener lets the confirm button hand the input to <see cref="Review.GiftCodeExchangeDialog.CheckCode"/>.</summary>
+    public Review.GiftCodeExchangeDialog GiftCodeExchangeDialog()
+    {
+        var dialog = _NewDialog<Review.GiftCodeExchangeDialog>("Prefabs/PlayGameScene/GiftCodeExchangeDialog", overlay: clear);
+        dialog.SetButton("确定", Review.MessageButtons.Yellow);
+        return dialog;
+    }
+}
+
+namespace Review
+{
+    /// <summary>Takes a gift code to the server. It closes when the gift has come, and else says why there is none.</summary>
+    public sealed class GiftCodeExchangeDialog : BasePopupDialog
+    {
+        private const string Failed = "验证失败";
+        private const float Growing = 0.4f, Fading = 0.3f, Standing = 2;
+
+        private bool isWarning;
+
+        public InputField mInput { get; set; } = null!;
+
+        private SceneObject warningPanel => Object.Need("warningPanel");
+
+        public string GetInputContent() => mInput.Text;
+
+        public void CheckCode(string code)
+        {
+            // No answer would ever come and close the waiting dialog.
+            if (!ResqusetTool.CanAsk)
+            {
+                SetWarningText(Failed);
+                return;
+            }
+            var waiting = DialogManager.Instance.ShowWaitingDialog();
+            ResqusetTool.Instance.RequestGiftCode(code.Trim(), (answer, gift) =>
+            {
+                waiting.Dismiss();
+                if (answer == "success") Receive(gift.rewards);
+                else this.Alive()?.SetWarningText(WarningFor(answer));
+            });
+        }
+
+        /// <summary>A warning that is on the screen already only changes its text.</summary>
+        public void SetWarningText(string text)
+        {
+            warningPanel.Need<Text>("Text").Text = text;
+            if (!isWarning) Run(Warn());
+        }
+
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            AddClick_Close("btn_close");
+            warningPanel.LocalScale = Vector3.Zero;
+            warningPanel.GetOrAdd<Group>().Alpha = 0;
+        }
+
+        private static string WarningFor(string answer) => answer switch
+        {
+            "error#error" => "输入错误：礼品不存在，请输入正确的礼包码",
+            "error#chongfu" or "error#use" => "重复领取：你已经领取过，不可重复领取",
+            "error#times" => "过期领取：已经超过领取时间，礼包已经下线。",
+            "error#weiyi" => "类型重复领取：此类别礼包仅可领取一次，不可多次领取",
+            _ => Failed,
+        };
+
+        // The code is spent, so the gift is the player's even when the popup has gone with its scene.
+        private void Receive(List<Dialog3D.BigRewardOutput> rewards)
+        {
+            Dialog3D.BigRewardCommand.GetReward(rewards);
+            if (IsDestroyed) return;
+            Dismiss();
+            DialogManager.Instance.ShowPickUpDialog2().InitPresent(rewards);
+        }
+
+        private IEnumerator Warn()
+        {
+            isWarning = true;
+            Bring(1, Ease.OutBack);
+            yield return Wait.Seconds(Standing);
+            Bring(0, Ease.OutExpo);
+            isWarning = false;
+        }
+
+        private void Bring(float to, Ease ease)
+        {
+            warningPanel.ScaleTo(to, Growing).Ease(ease);
+            warningPanel.FadeTo(to, Fading).Ease(ease);
+        }
+    }
+}

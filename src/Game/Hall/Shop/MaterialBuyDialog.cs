@@ -1,0 +1,37 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.MaterialBuyDialog ShowMaterialBuyDialog() =>
+        _NewDialog<Review.MaterialBuyDialog>("Prefabs/Purchase/BuyMaterialUI", overlay: clear);
+}
+
+namespace Review
+{
+    /// <summary>Sells one of the hall's goods.</summary>
+    public sealed class MaterialBuyDialog : BasePetBuyerDialog
+    {
+        private Text numberText => Object.Need<Text>("img_number/number");
+
+        private Text moneyText => Object.Need<Text>("btn_buy/txt_money");
+
+        public void SetDialogData(GoodsProperty pData)
+        {
+            (mData.type, mData.id, mData.price, mData.name, mData.description) = (GoodsType, pData.id, pData.price, pData.name, pData.description);
+            ShowCount(numberText, moneyText);
+            Object.Need<Text>("txt_name").Text = mData.name;
+            Object.Need<Text>("txt_content").Text = mData.description;
+            Object.Need<Image>("img_good").Picture = ResourceManager.GameStore.LoadGoodsPropertyPicture(mData.id);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            Object.Need<Button>("btn_buy").AddClickMethod(OnClickBuy, system: false);
+            AddClick_AddNumber("btn_add", numberText, moneyText);
+            AddClick_MinusNumber("btn_subtract", numberText, moneyText);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Review;
+
+public sealed partial class DialogManager
+{
+    public ExplainCookingDialog ShowExplainCookingDialog() => _NewDialog<ExplainCookingDialog>("Prefabs/Yard/Explain/ExplainCookingUI");
+
+    public ExplainFishingDialog ShowExplainFishingDialog() => _NewDialog<ExplainFishingDialog>("Prefabs/Yard/Explain/ExplainFishingUI");
+
+    public ExplainPlantDialog ShowExplainPlantDialog() => _NewDialog<ExplainPlantDialog>("Prefabs/Yard/Explain/ExplainPlantUI");
+
+    public ExplainShitDialog ShowExplainShitDialog() => _NewDialog<ExplainShitDialog>("Prefabs/Yard/Explain/ExplainShitUI");
+}
+
+namespace Review
+{
+    /// <summary>A help card of the yard. All that it says stands in its template.</summary>
+    public abstract class ExplainDialog : Zodizi.BaseDialog
+    {
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+
+    public sealed class ExplainCookingDialog : ExplainDialog;
+
+    public sealed class ExplainFishingDialog : ExplainDialog;
+
+    public sealed class ExplainPlantDialog : ExplainDialog;
+
+    public sealed class ExplainShitDialog : ExplainDialog;
+}

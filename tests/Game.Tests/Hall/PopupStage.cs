@@ -1,0 +1,44 @@
+using Engine;
+using Game.Tests.Framework;
+using KVX;
+using Zodizi;
+
+namespace Game.Tests.Hall;
+
+/// <summary>A player with the hall's save before an empty screen, on which popups open.</summary>
+public abstract class PopupStage : IDisposable
+{
+    private readonly LogCapture log = Log.Capture();
+    private readonly FormStage stage = new(ContentIndex.Locate());
+
+    protected PopupStage()
+    {
+        Gallery.Samples.MakePlayer();
+        Records.LoadPlayerData();
+    }
+
+    protected static DialogManager Popups => DialogManager.Instance;
+
+    protected static ResourceManager Records => ResourceManager.Instance;
+
+    protected World World => stage.World;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static string Words(SceneObject of) => string.Join(' ', of.GetAllBelow<Text>(hidden: false).Select(text => text.Text));
+
+    protected void PressBack() => stage.PressBack();
+
+    protected void Tap(BaseDialog popup, string button)
+    {
+        World.Advance(0.5);
+        stage.Tap(popup.Object.FindDeep(button)!);
+    }
+
+    protected void AssertShows(string picture, SceneObject image) => Assert.Same(World.Pictures.Load(picture), image.Get<Image>()!.Picture);
+}
