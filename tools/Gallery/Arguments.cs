@@ -22,6 +22,7 @@ internal sealed class Arguments
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
           --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
           --level N             plays with a shop of that level
+          --shop N              after --level: the shop that is open, 2 for the ice cream shop
           --guide NAME          begins a guide for new players: Welcome, BeginGame ...
           --crowd               in the cafe: guests on every seat and at the bar, cats between them
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
@@ -57,6 +58,8 @@ internal sealed class Arguments
 
     /// <summary>The level of the player's shop; 0 for a new player.</summary>
     public int Level { get; private set; }
+
+    public int Shop { get; private set; }
 
     public string Guide { get; private set; } = "";
 
@@ -98,6 +101,7 @@ internal sealed class Arguments
             case "--shot": Deeds.Add((Deed.Shot, rest.Dequeue(), 0)); break;
             case "--wait": Deeds.Add((Deed.Wait, "", double.Parse(rest.Dequeue(), CultureInfo.InvariantCulture))); break;
             case "--level": Level = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
+            case "--shop": Shop = int.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--drag": Drag = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--guide": Guide = rest.Dequeue(); break;
             case "--sample": Sample = rest.Dequeue(); break;

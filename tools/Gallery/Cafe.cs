@@ -42,14 +42,26 @@ internal sealed class Cafe(World world)
         }
     }
 
+    /// <summary>Lays the floor of the open shop, blocked by all the tables that it can have.</summary>
+    public void LayFloor()
+    {
+        foreach (var shop in (int[])[1, 2]) world.Find($"navmesh/navMesh_Store{shop}")?.ActiveSelf = shop == Shop;
+        foreach (var table in world.Find($"navmesh/navMesh_Store{Shop}/position")?.Children ?? []) table.ActiveSelf = true;
+    }
+
+    private static SceneObject? OfPlace(SceneObject holder, int place) =>
+        holder.Children.FirstOrDefault(child => child.Name.StartsWith($"{place}_", StringComparison.Ordinal));
+
     private string Person(string kind, int number) => ModelOf($"3d/Prefab/Char/Girl/new/{kind}{number}");
 
     private string ModelOf(string template) => world.Templates.Get(template)!.Find("model")!.Get<ModelView>()!.Model;
 
     private void Put(int place, string template)
     {
-        if (House.Find("position")!.Children.FirstOrDefault(c => c.Name.StartsWith($"{place}_", StringComparison.Ordinal)) is not { } anchor) return;
-        var piece = world.Templates.Make(template, House.Find("Furniture"));
+        if (OfPlace(House.Need("position"), place) is not { } anchor) return;
+        var furniture = House.Need("Furniture");
+        OfPlace(furniture, place)?.DestroyNow();
+        var piece = world.Templates.Make(template, furniture);
         (piece.Position, piece.LocalRotation, piece.LocalScale) = (anchor.Position, anchor.LocalRotation, anchor.LocalScale);
     }
 

@@ -43,6 +43,8 @@ internal static class Samples
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
     }
 
+    public static void OpenShop(int shop) => ProxyCollection.yardProxy.data!.shopType = (Gloabal.ShopType)shop;
+
     /// <summary>Begins a level of the hall, without its scene.</summary>
     public static void StartLevel(GameTypeEnum type, int number)
     {

@@ -39,6 +39,7 @@ internal sealed class Stage : IDisposable
     {
         isMeasured = wanted.Speed;
         if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
+        if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
         if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
@@ -137,6 +138,7 @@ internal sealed class Stage : IDisposable
         var cafe = new Cafe(world);
         if (wanted.Furnish is { } series) cafe.Furnish(series);
         if (wanted.Crowd) cafe.Invite();
+        if (wanted.Floors) cafe.LayFloor();
         if (wanted.View is not [var x, var y, var z, var pitch, var opening]) return true;
         if (DeepCamera is not { } camera) return Fail("There is no camera with depth");
         (camera.Object.Position, camera.Object.Angles, camera.FieldOfView) = (new Vector3(x, y, z), new Vector3(pitch, 0, 0), opening);

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
 using KVX;
+using SkiaSharp;
 
 namespace Game.Tests.Hub;
 
@@ -61,6 +63,49 @@ public sealed class FurnitureTests
         hub.Tap("btn_cancel");
         Assert.Equal("5_zhuoyi1", Piece(hub));
         Assert.Equal(500, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+    }
+
+    /// <summary>With the camera before it, a marker lies clear of its neighbours, the money above and the hint below.</summary>
+    [Theory]
+    [InlineData(ShopType.Zodizi)]
+    [InlineData(ShopType.Cold)]
+    public void No_marker_is_covered(ShopType shop)
+    {
+        const float Foot = 274, Head = 1840;
+        using var hub = new HubStage(before: () => ProxyCollection.yardProxy.data!.shopType = shop);
+        var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children;
+        Assert.Empty(spots.SelectMany(spot =>
+        {
+            MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, spot.Position.X);
+            var box = OnScreen(spot);
+            return spots.Where(other => other == spot ? box.Top < Foot || box.Bottom > Head : OnScreen(other).IntersectsWith(box))
+                .Select(other => $"{spot.Name} at {other.Name}");
+        }));
+    }
+
+    [Theory]
+    [InlineData(ShopType.Zodizi)]
+    [InlineData(ShopType.Cold)]
+    public void Each_marker_opens_the_list_of_its_place(ShopType shop)
+    {
+        using var hub = new HubStage(shopLevel: 50, before: () => ProxyCollection.yardProxy.data!.shopType = shop);
+        var spots = MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children;
+        Assert.All(spots, spot =>
+        {
+            int place = int.Parse(spot.Name.Split('_')[0]);
+            MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame, place);
+            hub.TapWorld($"House/{shop}/position/FurnitruePlace/{spot.Name}/FurniturePlaceItem/icon");
+            string words = hub.Words;
+            hub.Tap("btn_cancel");
+            Assert.Contains(KVX.Rule.Yard.GetFurnitures(shop, place)[0].name, words);
+        });
+    }
+
+    private static SKRect OnScreen(SceneObject spot)
+    {
+        var (camera, middle, half) = (MainView.sceneViewHolder.camera3D!, spot.Children[0].Position, new Vector3(1.4f, 1.2f, 0));
+        var (low, high) = (camera.WorldToScreen(middle - half), camera.WorldToScreen(middle + half));
+        return new SKRect(low.X, low.Y, high.X, high.Y);
     }
 
     private static string Piece(HubStage hub) =>

@@ -55,7 +55,6 @@ public sealed class HubCameraTests : IDisposable
     [InlineData(-12, YardLeft, 10, 12)]
     public void Beyond_the_wall_the_other_place_begins(float letGo, float goal, float pitch, float opening)
     {
-        LeanOnWall();
         Assert.Equal(1, ArrowOf("RightBorder"));
         hub.World.Input.Press(floor.X, floor.Y);
         hub.World.Tick();
@@ -79,13 +78,14 @@ public sealed class HubCameraTests : IDisposable
     [Fact]
     public void The_arrow_at_the_wall_leads_to_the_yard_and_back()
     {
-        LeanOnWall();
+        Assert.Equal((0, 1), (ArrowOf("LeftBorder"), ArrowOf("RightBorder")));
         hub.Tap("RightBorder/arrow");
         Assert.Equal((YardLeft, 17.97f), (hub.X, hub.Camera.LocalPosition.Y));
-        hub.Drag(floor, 8, 2);
-        hub.World.Advance(0.5);
+        Assert.Equal((1, 0), (ArrowOf("LeftBorder"), ArrowOf("RightBorder")));
         hub.Tap("LeftBorder/arrow");
         Assert.Equal((HouseRight, 49f), (hub.X, hub.Camera.LocalPosition.Y));
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, -60f);
+        Assert.Equal((0, 0), (ArrowOf("LeftBorder"), ArrowOf("RightBorder")));
     }
 
     [Fact]
@@ -131,14 +131,6 @@ public sealed class HubCameraTests : IDisposable
         hub.Drag(floor, -2, 2);
         hub.World.Advance(0.5);
         Assert.Equal(-53.7f, camera.LocalPosition.X);
-    }
-
-    private void LeanOnWall()
-    {
-        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse);
-        hub.Drag(floor, -8, 2);
-        hub.World.Advance(0.5);
-        Assert.Equal(HouseRight, hub.X);
     }
 
     private float ArrowOf(string side) => hub.Find(side) is { ActiveSelf: true } arrow ? arrow.Get<Group>()!.Alpha : 0;

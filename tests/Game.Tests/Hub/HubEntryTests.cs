@@ -69,6 +69,22 @@ public sealed class HubEntryTests
     }
 
     [Fact]
+    public void A_new_players_first_task_counts_and_keeps_its_count()
+    {
+        var files = new Engine.MemoryPlayerFiles();
+        using (var hub = new HubStage(shopLevel: 1, files: files))
+        {
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 1);
+            hub.World.Tick();
+            Assert.Equal("1/1", hub.Read("Bar"));
+        }
+        using (var hub = new HubStage(shopLevel: 1, files: files))
+        {
+            Assert.Equal("1/1", hub.Read("Bar"));
+        }
+    }
+
+    [Fact]
     public void What_another_scene_asked_for_is_forgotten_once_read()
     {
         using var hub = new HubStage(before: () =>

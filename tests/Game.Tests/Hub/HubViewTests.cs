@@ -3,6 +3,7 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX;
+using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
@@ -41,6 +42,89 @@ public sealed class HubViewTests
     }
 
     [Fact]
+    public void A_counter_goes_on_from_the_coins_that_flew_in()
+    {
+        using var hub = new HubStage();
+        var bag = ProxyCollection.bagProxy;
+        bag.UpdateMoney(MoneyType.Heart, 900, pNotifyText: false);
+        AnimationUtil.FlyMoney(default, MoneyType.Heart, 900, posMode: 2);
+        hub.World.Advance(2);
+        bag.UpdateMoney(MoneyType.Heart, -100);
+        hub.World.Advance(0.1);
+        Assert.InRange(int.Parse(hub.Read("btn_heart")), 801, 899);
+    }
+
+    [Fact]
+    public void Who_goes_to_the_yard_while_coins_fly_sees_its_money()
+    {
+        using var hub = new HubStage();
+        AnimationUtil.FlyMoney(default, MoneyType.Gold, 40, posMode: 2);
+        hub.Tap("RightBorder/arrow", 2);
+        Assert.Equal((false, true), (hub.Find("GoldMoney").Active, hub.Find("FishMoney").Active));
+    }
+
+    [Fact]
+    public void Fame_is_written_in_full_and_tells_what_it_gained()
+    {
+        using var hub = new HubStage();
+        long fame = Calculate.GetShopScore();
+        Assert.True(fame > 1000);
+        Assert.Equal($"{fame}", hub.Read("score"));
+
+        hub.Tap("btn_furniture");
+        ProxyCollection.bagProxy.BuyFurniture("52");
+        hub.Tap("btn_back", 1);
+        long now = Calculate.GetShopScore();
+        Assert.Equal($"{now}", hub.Read("score"));
+        Assert.Contains($"+{now - fame}", hub.Words);
+    }
+
+    [Fact]
+    public void The_task_panel_answers_when_all_is_done()
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            KVX.Rule.Task.ReCollectMainTask();
+            ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+        });
+        Assert.True(hub.Find("btn_task/Empty").Active);
+        Assert.True(Answers(hub, "btn_task"));
+    }
+
+    [Fact]
+    public void A_finished_task_and_the_next_level_ask_to_be_tapped()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        bool Asks(string panel) => hub.Find(panel).FindDeep("click2") is { Active: true } hint && hint.Get<Timeline>() is { IsPlaying: true };
+        Assert.False(Asks("btn_task") || Asks("btn_shop"));
+
+        KVX.Rule.Task.MakeStatistics((TaskType)KVX.Rule.Task.GetFirstMainTask().taskType, 1);
+        hub.World.Advance(1);
+        Assert.True(Asks("btn_task"));
+
+        ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 9999);
+        Broadcast.Send(ShopChanged);
+        hub.World.Advance(1);
+        Assert.True(Asks("btn_shop"));
+        Assert.Empty(hub.World.Content.Problems);
+    }
+
+    [Fact]
+    public void The_wheels_dot_follows_the_cats_treasure()
+    {
+        using var hub = new HubStage();
+        var treasure = Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
+        (treasure.adCount, treasure.lastAdTime) = (1, Time.currentStamp);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, -ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin));
+        hub.World.Advance(2);
+        Assert.False(hub.Find("btn_LuckWheel/reddot").Active);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CatClawCoin, 1);
+        hub.World.Advance(2);
+        Assert.True(hub.Find("btn_LuckWheel/reddot").Active);
+    }
+
+    [Fact]
     public void A_new_shop_level_opens_entrances()
     {
         using var hub = new HubStage(shopLevel: 1);
@@ -73,9 +157,10 @@ public sealed class HubViewTests
     private static bool Answers(HubStage hub, string button)
     {
         var forms = QVFW.UIManager.GetInstance();
-        (string words, int count) = (hub.Words, forms.GetAllForms().Count);
+        // Clocks change their words by themselves, so only a line more counts.
+        (int lines, int count) = (hub.Words.Count('\n'), forms.GetAllForms().Count);
         hub.Tap(button);
-        bool answers = hub.Words != words || forms.GetAllForms().Count != count;
+        bool answers = hub.Words.Count('\n') > lines || forms.GetAllForms().Count != count;
         forms.DestroyAllDialog();
         hub.World.Advance(3);
         return answers;
@@ -86,12 +171,34 @@ public sealed class HubViewTests
     [InlineData(RedirectionType.ZodiziHouse_desk, -55.2f, ShopType.Zodizi)]
     [InlineData(RedirectionType.Yard_FlowerBox, 13.4f, ShopType.Zodizi)]
     [InlineData(RedirectionType.ColdHouse_bar, -64.6f, ShopType.Cold)]
+    [InlineData(RedirectionType.SmallGame, -64.6f, ShopType.Cold)]
     public void Tasks_lead_to_their_place(RedirectionType way, float x, ShopType shop)
     {
         using var hub = new HubStage();
         Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
         Assert.Equal(x, hub.X);
         Assert.Equal(shop, ProxyCollection.yardProxy.data!.shopType);
+    }
+
+    [Fact]
+    public void Every_way_leads_somewhere()
+    {
+        RedirectionType[] nowhere =
+        [
+            RedirectionType.None, RedirectionType.Yard_Takeout, RedirectionType.ColdHouse, RedirectionType.ColdYard, RedirectionType.Share,
+            RedirectionType.RmbShop, RedirectionType.Hangup,
+        ];
+        using var hub = new HubStage();
+        Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere), way =>
+        {
+            const float Start = -80;
+            QVFW.UIManager.GetInstance().DestroyAllDialog();
+            hub.World.Advance(3);
+            KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, Start);
+            string words = hub.Words;
+            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+            Assert.True(hub.X != Start || hub.Words != words);
+        });
     }
 
     [Fact]

@@ -27,6 +27,15 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void The_other_shop_shows_what_waits()
+    {
+        using var hub = new HubStage(before: () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data!.isNewList.Add(11));
+        Assert.True(hub.World.Find("House/Zodizi/youxiji1/redpoint")!.ActiveSelf);
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
+        Assert.True(hub.World.Find("House/Cold/youxiji1/redpoint")!.ActiveSelf);
+    }
+
+    [Fact]
     public void A_closed_shop_tells_that_it_is()
     {
         using var hub = new HubStage(shopLevel: 30);

@@ -27,6 +27,7 @@ public sealed partial class DragCameraScript
         mCamera.FieldOfView = place.cameraViewField;
         ShowUI(target, true);
         ShowUI(Other(target), false);
+        CheckBorderArrow();
     }
 
     /// <summary>Carries a camera that was let go inside the wall or beyond it to the edge of the nearer place.</summary>
@@ -80,22 +81,12 @@ public sealed partial class DragCameraScript
     private Group? MakeArrow(SceneObject? side, PlaceType target)
     {
         if (side?.Find("arrow") is not { } arrow) return null;
-        arrow.Get<Button>()?.AddClickMethod(() =>
-        {
-            HideArrows();
-            GoTo(target, null);
-        });
+        arrow.Get<Button>()?.AddClickMethod(() => GoTo(target, null));
         if (arrow.Find("icon") is { } icon)
         {
             icon.MoveXTo(icon.LocalPosition.X + ArrowWay, ArrowTime).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
         }
         return side.GetOrAdd<Group>();
-    }
-
-    private void HideArrows()
-    {
-        ShowArrow(zodiziParam.borderLineGroup, null);
-        ShowArrow(yardParam.borderLineGroup, null);
     }
 
     /// <summary>An arrow stands at the wall's edge and is gone half way to the wall's middle.</summary>

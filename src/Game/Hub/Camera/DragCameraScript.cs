@@ -74,6 +74,7 @@ public sealed partial class DragCameraScript : BaseDragCamera
                 break;
             case MsgKey.ToPositionX when x != null:
                 MessageMove(x.Value);
+                CheckBorderArrow();
                 break;
             case MsgKey.ToGuide1:
                 GoTo(PlaceType.Zodizi, x);

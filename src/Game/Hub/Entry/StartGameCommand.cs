@@ -64,11 +64,20 @@ public sealed partial class StartGameCommand : BaseCommand
         var forms = UIManager.GetInstance();
         forms.InitUIManager(Scene);
         ShopUnlock.CheckUnlock(false);
-        KVX.Rule.Task.ReCollectMainTask();
+        BeginFirstTask(KVX.Rule.Task.ReCollectMainTask());
         KVX.Rule.Task.GetDailyTask();
         forms.ShowUIForms(Define.UI.YardUI);
         // It must not end with any object of the scene.
         VantorFunction.Instance.Run(WaitLogic());
+    }
+
+    /// <summary>A task begins to count when the one before it is paid or the shop rises. A new player's first has neither.</summary>
+    private static void BeginFirstTask(List<TaskOutput> open)
+    {
+        if (open is [var first, ..] && KVX.Rule.Task.RecordBaseTaskCount(TaskStyle.Shop, first.id, (TaskType)first.taskType, mustReset: false))
+        {
+            ProxyCollection.taskProxy.Save();
+        }
     }
 
     private IEnumerator WaitLogic()

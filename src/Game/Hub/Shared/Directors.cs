@@ -6,6 +6,9 @@ public interface ICafeDirector
     /// <summary>Fills the shop that is open.</summary>
     void InitStore();
 
+    /// <summary>Closes the shop that is open, and fills another.</summary>
+    void ChangeStore(int storeID);
+
     /// <summary>The player went to look at the street.</summary>
     void SwitchCamera();
 

@@ -54,7 +54,9 @@ public sealed class SwitchShopTool
         yard.data.shopType = type;
         yard.Save();
         ShowShop(type);
-        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.InitStore();
+        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.ChangeStore((int)type);
+        // Each shop has its own crates, screen and game machine, with dots of their own.
+        Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UpdateReddot);
     }
 
     /// <summary>Shows the rooms of a shop.</summary>

@@ -13,6 +13,7 @@ public sealed class CenterRowTool
     private const string FoodFolder = @"Davo3V\Textures\TopFood\day\";
 
     private readonly Button btnLimitGift;
+    private readonly SceneObject? wheelDot;
     private readonly Activity coinFund;
     private readonly Activity topFood;
     private readonly Activity treviFountain;
@@ -26,6 +27,7 @@ public sealed class CenterRowTool
     {
         var middle = view.viewHolder.middle;
         btnLimitGift = Find(middle, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);
+        wheelDot = MainView.FindReddot(view.viewHolder.btnLuckWheel);
         coinFund = new Activity(Find(middle, "Center_Row1/btn_coinFund", "基金", "CoinFundDialog2"));
         topFood = new Activity(Find(middle, "Center_Row2/btn_topFoodActivity", "顶级餐品", Define.UI.NetActivityDialog));
         treviFountain = new Activity(Find(middle, "Center_Row2/btn_treviFountainActivity", "梦幻许愿", Define.UI.TreviFountainDialog));
@@ -40,6 +42,7 @@ public sealed class CenterRowTool
     public void OnTimerRefresh()
     {
         btnLimitGift.Object.ActiveSelf = Game.InstanceProxy<RmbGiftProxy>().HasLimitGift;
+        RedDot.ShowReddot(wheelDot, CheckDot.IsCatTreasureCanRandom());
         RefreshFund();
         RefreshTopFood();
         bool isWishing = TreviFountainRule.GetActivityType() > 0;

@@ -39,8 +39,7 @@ public abstract partial class InheritViewMediator
 
     protected void OpenDialog(string name, object? body = null) => SendInstanceCommand<ShowDialogCommand>(name, body);
 
-    protected void ToScene(string name) => SendDisposableCommand<SwitchSceneCommand>(
-        new SwitchSceneData { nextSceneName = name, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" }, SwitchSceneCommand.SwitchToScene);
+    protected void ToScene(string name) => SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(name), SwitchSceneCommand.SwitchToScene);
 
     protected void InitClickEvent()
     {

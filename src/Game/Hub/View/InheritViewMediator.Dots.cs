@@ -66,6 +66,7 @@ public abstract partial class InheritViewMediator
             CheckFunctionState(button, entrance);
         }
         CheckActivityGroupFunctionState(Ui.btnActivity);
+        ChatLine.Show(Ui.bottom.Active);
     }
 
     private void RefreshReddots(params ReadOnlySpan<DesktopPlace> places)

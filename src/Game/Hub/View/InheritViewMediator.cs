@@ -105,7 +105,14 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Writes one of the counters; money of other kinds has none.</summary>
     public void UpdateMoneyText(MoneyType moneyType, string moneyCount) => CounterOf(moneyType)?.Text = moneyCount;
 
-    protected Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
+    /// <summary>Lets a counter run to an amount, from which it starts the next time.</summary>
+    protected void CountMoney(MoneyType type, long from, long to)
+    {
+        CounterOf(type)?.Object.GetOrAdd<TextAni>().PlayAni(from, to);
+        shared.Value?.LastMoney[type] = to;
+    }
+
+    private Text? CounterOf(MoneyType type) => ButtonOf(type)?.Object.Find("Text")?.Get<Text>();
 
     protected Button? ButtonOf(MoneyType type) => type switch
     {
@@ -131,16 +138,13 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>Counts up or down to the new amount; the first one just stands there.</summary>
     private void ShowMoney(MoneyType type, long amount)
     {
-        if (CounterOf(type) is not { } counter) return;
-        var last = shared.Value!.LastMoney;
+        if (shared.Value?.LastMoney is not { } last) return;
         if (last.TryGetValue(type, out long before) && before != amount)
         {
-            counter.Object.GetOrAdd<TextAni>().PlayAni(before, amount);
+            CountMoney(type, before, amount);
+            return;
         }
-        else
-        {
-            UpdateMoneyText(type, Dialog3D.MoneyCostOutput.ToText(amount));
-        }
+        UpdateMoneyText(type, Dialog3D.MoneyCostOutput.ToText(amount));
         last[type] = amount;
     }
 

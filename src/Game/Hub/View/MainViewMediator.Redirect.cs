@@ -10,6 +10,7 @@ namespace Davo3VScene;
 public sealed partial class MainViewMediator
 {
     private const int Pan = 1, Pond = 2, FlowerBox = 3;
+    private const string ShownDish = "11";
 
     private Dictionary<RedirectionType, Action<RedirectInfo>> redirections = [];
 
@@ -43,14 +44,15 @@ public sealed partial class MainViewMediator
         [RedirectionType.Purchase] = _ => OnClick_Purchase(),
         [RedirectionType.CatDesign] = _ => OpenDialog(Dialog3D.Define.UIName.CatDesign2),
         [RedirectionType.FoodDevelop] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
+        [RedirectionType.Yard_FoodDetail] = _ => OpenDialog(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = ShownDish }),
         [RedirectionType.FoodDesign] = _ => OpenDialog(Dialog3D.Define.UIName.MenuDesign2),
         [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
         [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
         [RedirectionType.Match_SweetDesign] = _ => ToScene("RareviZudiriMatchScene"),
-        [RedirectionType.SmallGame] = _ => ToHouseFor(Define.UI.GameDialog),
+        [RedirectionType.SmallGame] = _ => OpenDialog(Define.UI.GameDialog),
         [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
         [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
-        [RedirectionType.DiamondShop] = info => ToHouseFor(Define.UI.GoodsShopDialog, info.placeType is [var shelf, ..] ? shelf : 1),
+        [RedirectionType.DiamondShop] = info => ToGoodsShop(info.placeType is [var shelf, ..] ? shelf : 1),
         [RedirectionType.DailyTask] = _ => OpenDialog(Dialog3D.Define.UIName.Task, TaskStyle.Daily),
         [RedirectionType.LukyWheel] = _ => OpenDialog(Define.UI.CatTreasureDialog),
         [RedirectionType.DestinyBox] = _ => OpenDialog(Define.UI.FruitMachineDialog),
@@ -64,24 +66,24 @@ public sealed partial class MainViewMediator
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(-64.6f),
         [RedirectionType.Yard_LittleGame] = _ => ToHouse(HouseGameBoxTool.transformPosition.X),
         [RedirectionType.Unknown1] = _ => ToYard(-5.2f),
-        [RedirectionType.Yard_TV] = _ => ToYard("TV"),
-        [RedirectionType.Yard_FishPool] = _ => ToYard("Fishing/fishTouch"),
-        [RedirectionType.Yard_FlowerBox] = _ => ToYard("Plant"),
-        [RedirectionType.Yard_CatBasin] = _ => ToYard("cat_food"),
-        [RedirectionType.Yard_Pan] = _ => ToYard("Pan"),
+        [RedirectionType.Yard_TV] = _ => ToYard(XOf("TV")),
+        [RedirectionType.Yard_FishPool] = _ => ToYard(XOf("Fishing/fishTouch")),
+        [RedirectionType.Yard_FlowerBox] = _ => ToYard(XOf("Plant")),
+        [RedirectionType.Yard_CatBasin] = _ => ToYard(XOf("cat_food")),
+        [RedirectionType.Yard_Pan] = _ => ToYard(XOf("Pan")),
         [RedirectionType.Yard_OpenTV] = _ => AskYard(YardMediator.MsgKey.OnClick_TV),
         [RedirectionType.Yard_OpenCatBasin] = _ => AskYard(YardMediator.MsgKey.OnClick_Basin),
         [RedirectionType.Yar_OpenPan] = _ => AskYard(YardMediator.MsgKey.OnClick_Pan),
-        [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard("Fishing/fishTouch", Pond),
-        [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard("Plant", FlowerBox),
-        [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard("Pan", Pan),
+        [RedirectionType.Yard_FishPool_LevelUp] = _ => UpgradeInYard(XOf("Fishing/fishTouch"), Pond),
+        [RedirectionType.Yard_FlowerBox_LevelUp] = _ => UpgradeInYard(XOf("Plant"), FlowerBox),
+        [RedirectionType.Yard_Pan_LevelUp] = _ => UpgradeInYard(null, Pan),
     };
 
     private static void ToHouse(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse, x);
 
     private static void ToYard(float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, x);
 
-    private static void ToYard(string thing) => ToYard(MainView.sceneViewHolder.ground?.Find(thing)?.Position.X);
+    private static float? XOf(string thing) => MainView.sceneViewHolder.ground?.Find(thing)?.Position.X;
 
     private static void AskHouse(HouseMediator.MsgKey key)
     {
@@ -95,15 +97,15 @@ public sealed partial class MainViewMediator
         KVX.MessageCenter.SendMessage<YardMediator>(key);
     }
 
-    private void ToHouseFor(string dialog, object? body = null)
+    private void ToGoodsShop(int shelf)
     {
         ToHouse();
-        OpenDialog(dialog, body);
+        OpenDialog(Define.UI.GoodsShopDialog, shelf);
     }
 
-    private void UpgradeInYard(string thing, int building)
+    private void UpgradeInYard(float? x, int building)
     {
-        ToYard(thing);
+        ToYard(x);
         OpenDialog(Define.UI.BuildingUpgradeDialog, building);
     }
 }

@@ -115,13 +115,12 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>Shows the counter while it counts, also when the other place's money is on the screen.</summary>
     private IEnumerator CountUp(MoneyType type, long gain)
     {
-        bool isOfCafe = Ui.goldMoney.ActiveSelf;
         view!.ShowMoney(ofCafe: type != MoneyType.SmallDriedFish);
         yield return Wait.Seconds(FlightTime);
         long now = ProxyCollection.bagProxy.GetMoney(type);
-        CounterOf(type)!.Object.GetOrAdd<TextAni>().PlayAni(now - gain, now);
+        CountMoney(type, now - gain, now);
         yield return Wait.Seconds(CountingTime);
-        view.ShowMoney(isOfCafe);
+        view.ShowMoney(ofCafe: !Ui.yard.root.ActiveSelf);
     }
 }
 

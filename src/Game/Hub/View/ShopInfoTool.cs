@@ -79,7 +79,7 @@ public sealed class ShopInfoTool
         long now = Calculate.GetShopScore();
         if (now - mScore < 1)
         {
-            scoreText.Text = Dialog3D.MoneyCostOutput.ToText(now);
+            scoreText.Text = $"{now}";
         }
         else
         {
@@ -88,7 +88,7 @@ public sealed class ShopInfoTool
             flyAnimation.Replay();
             flyScoreText.Tint = flyScoreText.Tint.WithAlpha(byte.MaxValue);
             flyScoreText.FadeTo(0, FadeTime).After(FadeTime);
-            scoreText.Object.GetOrAdd<TextAni>().PlayAni(mScore, now);
+            scoreText.Object.GetOrAdd<TextAni>().PlayAni3(mScore, now, inShort: false, wait: -1);
         }
         mScore = now;
     }
@@ -99,6 +99,7 @@ public sealed class ShopInfoTool
 
     private void ShowStars((int Stars, int Colour) shown)
     {
+        starPanel.Picture = Load("starPanelBg" + shown.Colour);
         var picture = Load("stone" + shown.Colour);
         foreach (var (i, place) in starPanel.Object.Children.Index())
         {

@@ -13,12 +13,10 @@ public sealed class TaskInfoTool
 {
     private const string Folder = @"Davo3V\Textures\task\";
 
-    private readonly Button root;
     private readonly SceneObject taskPanel;
     private readonly Text taskTitle;
     private readonly Text taskNum;
     private readonly SceneObject taskBar;
-    private readonly Button taskProgressButton;
     private readonly Image head;
     private readonly SceneObject complete1;
     private readonly SceneObject complete2;
@@ -29,19 +27,22 @@ public sealed class TaskInfoTool
 
     public TaskInfoTool(MainView view)
     {
-        root = view.viewHolder.btnTask;
+        var root = view.viewHolder.btnTask;
         taskPanel = root.Object.Need("Task");
         var progress = taskPanel.Need("Progress");
         taskTitle = progress.Need<Text>("title");
         taskNum = progress.Need<Text>("Bar/Text");
         taskBar = progress.Need("Bar/bar");
-        taskProgressButton = progress.Need<Button>("btn_Progress");
         head = taskPanel.Need<Image>("icon");
         complete1 = taskPanel.Need("complete1");
         complete2 = taskPanel.Need("complete2");
         emptyPanel = root.Object.Need("Empty");
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
+        foreach (var button in (Button[])[root, progress.Need<Button>("btn_Progress")])
+        {
+            InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
+        }
     }
 
     public void UpdateInfo()
@@ -56,10 +57,6 @@ public sealed class TaskInfoTool
         taskNum.Text = $"{task.currentNum}/{task.needNum}";
         float share = task.needNum == 0 ? 0 : (float)task.currentNum / task.needNum;
         taskBar.Rect!.SetWidth(taskBar.Parent!.Rect!.Width * Math.Min(1, share));
-        foreach (var button in (Button[])[root, taskProgressButton])
-        {
-            InheritViewMediator.AddClickListener(button, OpenTasks, SoundAudio3DEnum.Dialog_Open);
-        }
         bool isComplete = task.state != TaskState.None;
         complete1.ActiveSelf = complete2.ActiveSelf = isComplete;
         ShowPopAnimation(isComplete, complete2);
