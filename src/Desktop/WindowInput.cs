@@ -12,7 +12,7 @@ internal sealed unsafe class WindowInput
     private readonly Input input;
     private readonly SDL_Window* window;
     private readonly Func<SKRectI> area;
-    private (Vector2 Min, Vector2 Max)? typing;
+    private (InputField Field, Vector2 Min, Vector2 Max)? typing;
 
     public WindowInput(Input input, SDL_Window* window, Func<SKRectI> area)
     {
@@ -25,13 +25,12 @@ internal sealed unsafe class WindowInput
     public void FollowTyping()
     {
         if (input.Typing == typing) return;
-        if (input.Typing is not { } at)
+        // Each field begins anew, or what was half composed in one would go on in the next.
+        var isOtherField = input.Typing?.Field != typing?.Field;
+        if (isOtherField && typing != null) SDL_StopTextInput(window);
+        if (input.Typing is { } at)
         {
-            SDL_StopTextInput(window);
-        }
-        else
-        {
-            if (typing == null) SDL_StartTextInput(window);
+            if (isOtherField) SDL_StartTextInput(window);
             var (density, a) = (SDL_GetWindowPixelDensity(window), area());
             var unit = a.Width / World.Screen.X / density;
             var place = new SDL_Rect

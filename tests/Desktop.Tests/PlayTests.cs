@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Desktop.Tests;
@@ -12,15 +13,16 @@ public sealed class PlayTests : IDisposable
 
     public void Dispose() => Directory.Delete(data, recursive: true);
 
-    /// <summary>A new player reads the street's sign, agrees, shows his papers and enters the cafe.</summary>
+    /// <summary>A new player reads the street's sign, agrees, shows his papers, with the name typed in pinyin, and enters the cafe.</summary>
     [Fact]
     public void TheProgramIsPlayedInAWindow()
     {
         using var screen = new VirtualScreen(Width, Height);
+        using var pinyin = new Pinyin(screen, data);
         var sound = Path.Combine(data, "sound");
         using var game = screen.Start(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()),
-            ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", sound));
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], [("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()),
+            ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", sound), .. Pinyin.ForPrograms]);
         try
         {
             screen.WaitFor("the street", picture => HasMuchToSee(picture) && Shows(picture, 200, 1000, button), game).Dispose();
@@ -28,9 +30,9 @@ public sealed class PlayTests : IDisposable
             screen.Tap(360, 1010);
             screen.WaitFor("the question for papers", picture => Shows(picture, 90, 720, card), game).Dispose();
             screen.TapUntilAnswered(413, 543, reach: 50, game);
-            screen.TypeUntilAnswered("王小米", 380, 564, reach: 12, game);
+            ComposeName(screen, game);
             screen.TapUntilAnswered(413, 637, reach: 50, game);
-            screen.Do("type", "--delay", "60", "11010519491231002X");
+            screen.Do("type", "--delay", "60", "110105194912310038");
             screen.Tap(360, 783);
             screen.WaitFor("the way in", picture => Shows(picture, 290, 800, cup), game).Dispose();
             screen.WaitFor("the cafe", picture => HasMuchToSee(picture) && !Shows(picture, 290, 800, cup), game).Dispose();
@@ -56,6 +58,19 @@ public sealed class PlayTests : IDisposable
             game.Kill();
         }
     }
+
+    /// <summary>Leaves a further word half composed: were it to go on in the next field, it would eat the first digit there.</summary>
+    private static void ComposeName(VirtualScreen screen, Process game)
+    {
+        screen.Do("type", "--delay", "60", "wangxiaomi");
+        screen.WaitFor("the name being composed", picture => IsUnderlined(picture, 226, 296), game).Dispose();
+        screen.Do("type", "--delay", "60", " maomi");
+        screen.WaitFor("the next word behind the finished name", picture => IsUnderlined(picture, 308, 350) && !IsUnderlined(picture, 226, 296), game)
+            .Dispose();
+    }
+
+    private static bool IsUnderlined(SKBitmap picture, int left, int right) =>
+        Enumerable.Range(572, 12).Any(y => Enumerable.Range(left, right - left).All(x => picture.GetPixel(x, y).Blue < 160));
 
     private static bool Shows(SKBitmap picture, int x, int y, SKColor wanted)
     {

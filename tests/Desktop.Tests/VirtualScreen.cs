@@ -31,21 +31,12 @@ internal sealed class VirtualScreen : IDisposable
     public void Tap(int x, int y) => Do("mousemove", $"{x}", $"{y}", "sleep", "0.05", "mousedown", "1", "sleep", "0.08", "mouseup", "1");
 
     /// <summary>Taps a field or box until it looks different there. On a busy machine a tap can come before it stands still.</summary>
-    public void TapUntilAnswered(int x, int y, int reach, Process program) => DoUntilAnswered(() => Tap(x, y), x, y, reach, program);
-
-    /// <summary>
-    /// Types until a place looks different. Chinese signs borrow a key for a moment; a busy program asks too late what it meant, and
-    /// gets none.
-    /// </summary>
-    public void TypeUntilAnswered(string text, int x, int y, int reach, Process program) =>
-        DoUntilAnswered(() => Do("type", "--delay", "250", text), x, y, reach, program);
-
-    private void DoUntilAnswered(Action deed, int x, int y, int reach, Process program)
+    public void TapUntilAnswered(int x, int y, int reach, Process program)
     {
         using var before = Look();
         for (var tries = 0; tries < 10; tries++)
         {
-            deed();
+            Tap(x, y);
             for (var looks = 0; looks < 20; looks++)
             {
                 using var now = Look();

@@ -116,6 +116,8 @@ internal sealed class Stage : IDisposable
         _ = HttpManager.URL_ZODIZI_HOST;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         Samples.Open(world, "Dialog/Prefabs/PopuMessageUIForm");
+        // And has watched the cat of the loading screen.
+        new SceneObject("cat", UIManager.GetInstance().GetForm("PopuMessageUIForm")!.Object).Add<ModelPreview>().Model = "Models/Cat";
         for (var i = 0; i < 60; i++)
         {
             world.Tick();

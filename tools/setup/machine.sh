@@ -19,7 +19,9 @@ has_what_it_brings() {
         fonts-lxgw-wenkai) [ -n "$(fc-list :lang=zh 2> /dev/null)" ] ;;
         xvfb) command -v Xvfb > /dev/null ;;
         x11-apps) command -v xwd > /dev/null ;;
-        xauth | xdotool) command -v "$1" > /dev/null ;;
+        x11-utils) command -v xprop > /dev/null ;;
+        ibus-libpinyin) ls /usr/share/ibus/component/*libpinyin* > /dev/null 2>&1 ;;
+        xauth | xdotool | ibus) command -v "$1" > /dev/null ;;
     esac
 }
 
@@ -43,7 +45,7 @@ need_packages() {
     [ -z "$sudo" ] || command -v sudo > /dev/null || say_missing "the packages ${missing[*]} (install them as root)"
     echo "Installing ${missing[*]}"
     $sudo apt-get update -qq || say_missing "the packages ${missing[*]} (apt-get update failed)"
-    DEBIAN_FRONTEND=noninteractive $sudo apt-get install -y -qq "${missing[@]}" > /dev/null || say_missing "the packages ${missing[*]} (apt-get install failed)"
+    DEBIAN_FRONTEND=noninteractive $sudo apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null || say_missing "the packages ${missing[*]} (apt-get install failed)"
 }
 
 # Builds quietly; on a failure the messages are shown.

@@ -30,8 +30,8 @@ public sealed class Input
 
     public Vector2 Scrolled { get; private set; }
 
-    /// <summary>Where text is being typed, with the lower left corner first; null while nobody types. Input methods open there.</summary>
-    public (Vector2 Min, Vector2 Max)? Typing { get; set; }
+    /// <summary>The field that is typed in and the corners of its caret; null while nobody types. Input methods open there.</summary>
+    public (InputField Field, Vector2 Min, Vector2 Max)? Typing { get; set; }
 
     /// <summary>All that happened in this tick, in order.</summary>
     public IReadOnlyList<InputEvent> Events => taken;

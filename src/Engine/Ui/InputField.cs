@@ -274,7 +274,7 @@ public class InputField : Control
         rect.Offset = restsAt + moved;
         var camera = Object.GetAbove<Canvas>()?.Camera.Alive() ?? World.DrawOrder.Overlay;
         var (low, high) = (Seen(box.Left, box.Bottom), Seen(box.Left + 4, box.Top));
-        World.Input.Typing = (low, high);
+        World.Input.Typing = (this, low, high);
 
         static float Between(float x, float low, float high) => MathF.Max(0, MathF.Max(low, MathF.Min(x, high)));
 

@@ -44,20 +44,27 @@ public abstract class LinearLayout(int main, TextAlign align) : LayoutGroup(alig
 
     private bool Expands(int axis) => axis == 0 ? expandWidth : expandHeight;
 
+    // In a row that is too short the texts give way, as they can shrink.
+    private bool Yields(SceneObject item, int axis) => axis == 0 && controlWidth && item.Get<Text>() != null;
+
     private void ArrangeAlong(int axis)
     {
         var items = Items;
-        var (left, weights) = (Inner(axis) - spacing * (items.Count - 1), 0f);
+        var (left, weights, yielding) = (Inner(axis) - spacing * (items.Count - 1), 0f, 0f);
         foreach (var item in items)
         {
             left -= SizeOf(item, axis);
             weights += WeightOf(item);
+            if (Yields(item, axis)) yielding += SizeOf(item, axis);
         }
+        var lack = Math.Clamp(-left, 0, yielding);
+        left += lack;
         var isShared = Expands(axis) && left > 0 && weights > 0;
         var at = Start(axis) + (isShared ? 0 : left * Lead(axis));
         foreach (var item in items)
         {
             var size = SizeOf(item, axis);
+            if (lack > 0 && Yields(item, axis)) size -= lack * size / yielding;
             var room = isShared ? size + left * WeightOf(item) / weights : size;
             if (Controls(axis)) size = room;
             item.Rect!.PlaceAlong(axis, at + (room - size) * Lead(axis), size);

@@ -43,6 +43,8 @@ namespace Review
     /// <summary>A row with the head of a player, which is loaded while the row is in sight.</summary>
     public abstract class ZodiziScrollItemController : ScrollViewScript.ScrollItemController
     {
+        public SceneObject? panelTrans { get; set; }
+
         public Image? head { get; set; }
 
         [NotASetting]

@@ -42,11 +42,12 @@ public sealed class DialogTests : IDisposable
                 stage.World.Advance(1.2);
                 var inLevel = stage.World.FindAll<GameSceneBaseDialog>();
                 bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
-                    || stage.World.Find(ToastAnimTool2.TIP_TAOST_NAME) != null;
+                    || stage.World.FindAll<PoppingTip>().Count == 1;
                 Assert.True(stands, $"{form} {sample} does not stand");
                 var texts = stage.World.FindAll<Text>().Where(text => text.Object.Active);
-                faults.AddRange(texts.Where(IsCut).Select(text => $"{sample}: {text.Object.FullPath}"));
+                faults.AddRange(texts.Where(text => IsCut(text) || LeavesItsRow(text)).Select(text => $"{sample}: {text.Object.FullPath}"));
                 stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
+                stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
                 inLevel.ForEach(popup => popup.Frame.Close());
                 Forms.InitUIManager("Davo3V");
             }
@@ -79,6 +80,75 @@ public sealed class DialogTests : IDisposable
             stage.Tap(Find("btn_right"));
             stage.World.Advance(0.6);
         }
+    }
+
+    [Fact]
+    public void A_message_that_its_sender_closes_makes_way_for_the_one_that_waits()
+    {
+        Game.SendInstanceCommand<PopuInitDataCommand>("", new PopuMessageViewData { msg = "第一个" });
+        Game.SendInstanceCommand<PopuInitDataCommand>("", new PopuMessageViewData { msg = "第二个" });
+        stage.World.Tick();
+        Game.SendInstanceCommand<PopuCloseCommand>();
+        Assert.Equal("第二个", TextOf("txt_description"));
+        Game.SendInstanceCommand<PopuCloseCommand>();
+        Assert.Equal(0, Forms.ShowALLUIFormCount);
+    }
+
+    [Theory]
+    [InlineData("HelpUIForm")]
+    [InlineData("GetRewardSmallUIForm")]
+    public void The_back_key_leaves_the_dialog_below_open(string upper)
+    {
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewWaiter, "3");
+        stage.World.Advance(0.5);
+        Samples.Open(stage.World, "Dialog/Prefabs/" + upper);
+        stage.World.Advance(0.5);
+        stage.PressBack();
+        Assert.Equal([Define.UIName.NewWaiter], Forms.GetAllForms());
+        stage.PressBack();
+        Assert.Empty(Forms.GetAllForms());
+    }
+
+    [Theory]
+    [InlineData("GetRewardUIForm")]
+    [InlineData("GetRewardSmallUIForm")]
+    [InlineData("ShowRewardUIForm")]
+    public void Three_rows_of_rewards_are_seen_at_once_and_their_sender_hears_the_end_once(string name)
+    {
+        var rewards = Enumerable.Range(1, 12).Select(id => new RewardViewInfo { type = GoodsBigType.Money, id = $"{id}", count = 999_999 });
+        Game.SendInstanceCommand<ShowDialogCommand>(name, new RewardViewData { list = [.. rewards], CloseCallBack = () => told.Add("closed") });
+        stage.World.Advance(1.2);
+        var grid = ((IRewardBox)Forms.GetForm(name)!).grid;
+        var last = grid.RowAt(11)!.Object;
+        Assert.True(grid.Object.Rect!.Contains(Flat(grid.Object.ToLocal(last.Need("name").Position))));
+        Assert.True(last.Need<Text>("redNum/Text").PreferredWidth < last.Need("redNum/Text").Rect!.Width);
+        stage.PressBack();
+        stage.World.Advance(1);
+        Assert.Empty(Forms.GetAllForms());
+        Assert.Equal(["closed"], told);
+
+        static System.Numerics.Vector2 Flat(System.Numerics.Vector3 point) => new(point.X, point.Y);
+    }
+
+    [Fact]
+    public void A_long_title_leaves_the_close_button_free()
+    {
+        Samples.Open(stage.World, "Dialog/Prefabs/MessageAdaptDialog", "endless");
+        stage.World.Advance(1);
+        var (title, close) = (Find("title_bg"), Find("btn_rightTopClose"));
+        Assert.True(title.LocalPosition.X + title.Rect!.Max.X < close.LocalPosition.X + close.Rect!.Min.X);
+    }
+
+    [Fact]
+    public void A_new_cat_is_shown_as_it_will_live_in_the_cafe_and_leaves_with_its_card()
+    {
+        Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, "6");
+        stage.World.Advance(1);
+        var figure = Find("Head/Cat").Get<ModelPreview>()!.Figure;
+        Assert.Equal(stage.World.Templates.Get("3d/Prefab/Rig/cat6")!.Need<ModelView>("model").Model, figure.Get<ModelView>()!.Model);
+        stage.PressBack();
+        stage.World.Tick();
+        Assert.Null(figure.Alive());
     }
 
     [Fact]
@@ -186,6 +256,9 @@ public sealed class DialogTests : IDisposable
         var (layout, room) = (text.Layout, text.Object.Rect!.Size);
         return text.Text.Length > 0 && (layout.Width > room.X + 1 || (layout.LineCount > 1 && layout.Height > room.Y + 1));
     }
+
+    private static bool LeavesItsRow(Text text) =>
+        text.Object.Parent is { Rect: { } row } parent && parent.Get<HorizontalLayout>() != null && text.Layout.Width > row.Width;
 
     private static SceneObject Find(string name) => Forms.UICanvas.Object.GetAllBelow<Visual>()
         .Select(visual => visual.Object).First(target => target.FullPath.EndsWith("/" + name, StringComparison.Ordinal));

@@ -93,16 +93,30 @@ public sealed class TextEffectTests : IDisposable
     {
         var box = new SceneObject("box", canvas) { LocalPosition = new(500, 100, 0) };
         box.MakeRect();
-        var rewards = new RewardViewData { list = [.. Enumerable.Range(1, 5).Select(i => new RewardViewInfo { count = i * 1500 })] };
+        Gallery.Samples.MakePlayer();
+        var rewards = new RewardViewData { list = [.. Enumerable.Range(1, 5).Select(i => new RewardViewInfo { type = GoodsBigType.Money, id = $"{i}", count = i * 1500 })] };
         ShowRewardTool.ShowTip(canvas, rewards, box);
         stage.World.Advance(1);
         var tip = canvas.Find("ShowRewardTip")!;
         Assert.Equal(["x1500", "x3000", "x4500", "x6000"], tip.GetAllBelow<Text>().Select(text => text.Text));
+        Assert.All(tip.Find("UI")!.Children, item => Assert.NotNull(item.Need<Image>("img").Picture));
         var (middle, width) = (stage.World.DrawOrder.CenterOnScreen(tip.Find("UI")!)!.Value, tip.Find("UI")!.Rect!.Width);
         Assert.InRange(middle.X + (width / 2), 0, World.Screen.X);
         Assert.InRange(middle.Y, 1160, 1300);
         stage.World.Advance(1.3);
         Assert.True(tip.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_day_is_written_with_a_picture_for_each_digit()
+    {
+        var row = new SceneObject("Day", new SceneObject("DayFrame", canvas));
+        var day = new DayFrameUtil(canvas);
+        day.SetDay(56);
+        day.SetDay(907);
+        stage.World.Tick();
+        Assert.Equal("907", string.Concat(row.GetAllBelow<Image>().Select(digit => digit.Source[^1])));
+        Assert.All(row.GetAllBelow<Image>(), digit => Assert.True(stage.World.Pictures.Find(digit.Source) != null));
     }
 
     [Fact]

@@ -108,6 +108,7 @@ public sealed class HelpUIForm : BaseUIForm
 {
     private const string CloseButton = "btn_close";
 
+    private readonly WinTool window = new();
     private HelpCard card = null!;
     private HelpData? helpData;
 
@@ -123,12 +124,17 @@ public sealed class HelpUIForm : BaseUIForm
         CurrentUIType.UIForms_Type = UIFormType.PopUp;
         CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
-        CurrentUIType.EnableEscEvent = CurrentUIType.EnableEscAutoDestroy = true;
         CurrentUIType.IsAnimate = true;
         card = Object.Need<HelpCard>("bg");
+        // On the stack of windows, or the back key that closes the help would close the dialog below it, too.
+        window.Register(this, OnSystemAction);
     }
 
-    protected override void UnInitForm() => ReportPage(isOpen: false);
+    protected override void UnInitForm()
+    {
+        window.Release(this);
+        ReportPage(isOpen: false);
+    }
 
     protected override void RegisterComponent() => RegisterGameObjectEvent(CloseButton, PointerKinds.Click, _ =>
     {
@@ -139,6 +145,16 @@ public sealed class HelpUIForm : BaseUIForm
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HelpUIFormMediator(this));
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(HelpUIFormMediator.NAME);
+
+    private bool OnSystemAction(int action, object? obj)
+    {
+        bool closes = action == (int)KVX.Broadcast.Action.Input_Escape && !UIManager.GetInstance().IsGuideRunning();
+        if (closes)
+        {
+            CloseUIForm(true);
+        }
+        return closes;
+    }
 
     private void ReportPage(bool isOpen) => ResqusetTool.Instance.RequestOpenPage(nameof(HelpUIForm) + (helpData?.m_id ?? 0), isOpen);
 }

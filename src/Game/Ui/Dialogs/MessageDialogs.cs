@@ -81,6 +81,9 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
 {
     private const int TitleThatFits = 4;
 
+    /// <summary>Leaves the corner to the close button; a longer title shrinks.</summary>
+    private const float WidestTitle = 660;
+
     protected override void Fill()
     {
         var widgets = view.viewHolder;
@@ -90,7 +93,7 @@ public sealed class MessageAdaptUIMediator : MessageMediator<MessageAdaptUI, Mes
         int excess = widgets.title!.Text.Length - TitleThatFits;
         if (excess > 0)
         {
-            view.titleFrame.Rect!.SetWidth(view.titleFrame.Rect.Width + (excess * widgets.title.FontSize));
+            view.titleFrame.Rect!.SetWidth(MathF.Min(WidestTitle, view.titleFrame.Rect.Width + (excess * widgets.title.FontSize)));
         }
         widgets.btn_center.Button.AddClickMethod(() => Answer(mInputData.centerNotify), system: false, SoundAudio3DEnum.Dialog_Close);
         Bind(widgets.btn_left.Button, mInputData.leftNotify);

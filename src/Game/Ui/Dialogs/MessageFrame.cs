@@ -61,7 +61,7 @@ public sealed class MessageFrame(SceneObject form)
     public const string DefaultTitle = "提示";
 
     private const int LinesThatFit = 2;
-    private const float MaxHeight = 1640;
+    private const float MaxHeight = 1500;
 
     public readonly SceneObject FramePanel = form.Need("Frame");
     public readonly Text? title = form.Find("Frame/title_bg/text")?.Get<Text>();

@@ -135,12 +135,27 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void ShowFigure(NewMemberOutput output)
     {
-        var picture = view.headFrame.Need<Image>("Image");
-        picture.Picture = output.type == GoodsBigType.Cat
-            ? GameFactory.GetAssetFactory().LoadSpriteResource("Cat/Sitting/", output.id)
-            : Rule.LoadGoodsSpriteById(output.type, output.id);
-        picture.Object.ActiveSelf = true;
-        picture.Object.LocalScale = Vector3.Zero;
-        picture.Object.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
+        var figure = output.type == GoodsBigType.Cat ? Cat(output.id) : Picture(output);
+        figure.ActiveSelf = true;
+        figure.LocalScale = Vector3.Zero;
+        figure.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The cat as it will live in the cafe.</summary>
+    private SceneObject Cat(string id)
+    {
+        var templates = view.World.Templates;
+        var cat = templates.Get(CatCyc3D.Template + (templates.Exists(CatCyc3D.Template + id) ? id : "1"))!;
+        var preview = view.headFrame.Need<ModelPreview>("Cat");
+        preview.Model = cat.Need<ModelView>("model").Model;
+        return preview.Object;
+    }
+
+    private SceneObject Picture(NewMemberOutput output)
+    {
+        // People are drawn down to the chest, so they look out from behind the card.
+        var picture = view.headFrame.Need<Image>(output.type == GoodsBigType.FoodMenu ? "Image" : "Portrait");
+        picture.Picture = Rule.LoadGoodsSpriteById(output.type, output.id);
+        return picture.Object;
     }
 }

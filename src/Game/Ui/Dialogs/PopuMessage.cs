@@ -17,12 +17,21 @@ public sealed class PopuInitDataCommand : BaseCommand
     }
 }
 
+/// <summary>Ends the message that is shown. One that waits for it comes next.</summary>
 public sealed class PopuCloseCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(PopuCloseCommand), DebugLevel.Info, GetType());
-        SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
+        var form = UIManager.GetInstance().GetForm(nameof(PopuMessageUIForm));
+        if (form is PopuMessageUIForm { Waiting.Count: > 0, mediator: PopuMessageUIFormMediator shown })
+        {
+            shown.Close();
+        }
+        else
+        {
+            SendInstanceCommand<CloseDialogCommand>(nameof(PopuMessageUIForm));
+        }
     }
 }
 

@@ -99,7 +99,7 @@ internal static class RewardViews
     };
 }
 
-/// <summary>Rewards inside another dialog.</summary>
+/// <summary>Rewards inside another dialog. One without an id leaves its cell empty.</summary>
 public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
 {
     public BigRewardScrollAdapter(UIContext form, List<BigRewardOutput> list) => (context, dataList) = (form, list);
@@ -107,8 +107,10 @@ public sealed class BigRewardScrollAdapter : Adapter<BigRewardOutput>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var reward = dataList![position];
-        itemView.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(reward.type, reward.id);
-        itemView.Need<Text>("num").Text = "x" + reward.num;
+        var icon = itemView.Need<Image>("img");
+        bool isFilled = icon.Object.ActiveSelf = !string.IsNullOrEmpty(reward.id);
+        icon.Picture = isFilled ? Rule.LoadGoodsSpriteById(reward.type, reward.id) : null;
+        itemView.Need<Text>("num").Text = isFilled ? "x" + reward.num : "";
         return itemView;
     }
 }

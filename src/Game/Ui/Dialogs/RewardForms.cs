@@ -7,14 +7,45 @@ using Zodizi;
 
 namespace Gloabal;
 
-/// <summary>A list of goods that the player got. The one who opened it may want to know when it has gone.</summary>
-public abstract class RewardForm<T> : BaseDialog<T> where T : class, IMediator, new()
+/// <summary>What all forms with rewards have.</summary>
+public interface IRewardBox
 {
+    GridView grid { get; }
+
+    void Fit(int rows);
+}
+
+/// <summary>A list of goods that the player got. The one who opened it may want to know when it has gone.</summary>
+public abstract class RewardForm<T> : BaseDialog<T>, IRewardBox where T : class, IMediator, new()
+{
+    private const int MostRows = 3;
+    private const float RowHeight = 280;
+
+    private int rowsShown = 1;
+
     public GridView grid { get; set; } = null!;
+
+    /// <summary>What lies behind the rewards. In the template it has room for one row.</summary>
+    public SceneObject ground { get; set; } = null!;
+
+    /// <summary>What keeps its distance below the box.</summary>
+    public SceneObject? below { get; set; }
 
     /// <summary>Called once when the form ends.</summary>
     [NotASetting]
     public Action? CloseAction { get; set; }
+
+    /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
+    public void Fit(int rows)
+    {
+        float longer = (Math.Clamp(rows, 1, MostRows) - rowsShown) * RowHeight;
+        rowsShown = Math.Clamp(rows, 1, MostRows);
+        foreach (var part in (SceneObject[])[ground, grid.Object])
+        {
+            part.Rect!.SetHeight(part.Rect.Height + longer);
+        }
+        below?.Rect!.Offset -= new Vector2(0, longer / 2);
+    }
 
     protected override void OnDialogDestroy()
     {
@@ -27,26 +58,9 @@ public abstract class RewardForm<T> : BaseDialog<T> where T : class, IMediator, 
 /// <summary>The reward box of most features. It stays until the player closes it.</summary>
 public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 {
-    private const int MostRows = 3;
-    private const float RowHeight = 280;
-
-    private int rowsShown = MostRows;
-
     public Button closeButton { get; private set; } = null!;
 
     public SceneObject heading => Object.Need("UI/band/heading");
-
-    /// <summary>Makes the box as high as its rewards, which can be scrolled from a number on.</summary>
-    public void Fit(int rows)
-    {
-        float longer = (Math.Clamp(rows, 1, MostRows) - rowsShown) * RowHeight;
-        rowsShown = Math.Clamp(rows, 1, MostRows);
-        foreach (var part in (SceneObject[])[Object.Need("UI/band"), grid.Object])
-        {
-            part.Rect!.SetHeight(part.Rect.Height + longer);
-        }
-        closeButton.Object.Rect!.Offset -= new Vector2(0, longer / 2);
-    }
 
     protected override void OnDialogStart() => closeButton = Object.Need<Button>("UI/closeButton");
 }
@@ -54,11 +68,7 @@ public sealed class GetRewardUIForm : RewardForm<GetRewardUIFormMediator>
 /// <summary>A small reward box that any tap closes.</summary>
 public sealed class GetRewardSmallUIForm : RewardForm<GetRewardSmallUIFormMediator>
 {
-    protected override void OnDialogStart()
-    {
-        CurrentUIType.EnableEscEvent = CurrentUIType.EnableEscAutoDestroy = true;
-        CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
-    }
+    protected override void OnDialogStart() => CurrentUIType.EnableTapEvent = CurrentUIType.EnableTapAutoDestroy = true;
 }
 
 /// <summary>A reward banner that stops nobody and goes by itself.</summary>
@@ -75,18 +85,18 @@ public sealed class ShowRewardUIForm : RewardForm<ShowRewardUIFormMediator>
     }
 }
 
-public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0
+public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IRewardBox
 {
-    protected const int MostColumns = 4;
-
+    private const int MostColumns = 4;
     private const float FirstAfter = 0.25f;
     private const float NextAfter = 0.08f;
+    private const float AllWithin = 0.4f;
 
     private RewardScrollAdapter? adapter;
     private Routine? popping;
     private Action? closed;
 
-    protected abstract GridView Grid { get; }
+    private GridView Grid => view.grid;
 
     public override void OnRegister(object data)
     {
@@ -109,6 +119,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 
     public virtual void SetRewardsData(List<RewardViewInfo> list)
     {
+        view.Fit((list.Count + MostColumns - 1) / MostColumns);
         Spread(list.Count);
         if (adapter == null)
         {
@@ -132,7 +143,7 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
             {
                 row.LocalScale = Vector3.Zero;
                 row.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-                yield return Wait.Seconds(NextAfter);
+                yield return Wait.Seconds(MathF.Min(NextAfter, AllWithin / list.Count));
             }
         }
     }
@@ -148,8 +159,6 @@ public abstract class RewardMediator<TView> : BaseDialogMediator<TView> where TV
 public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 {
     private const float ButtonComesAfter = 1;
-
-    protected override GridView Grid => view.grid;
 
     public override void OnRegister(object data)
     {
@@ -170,7 +179,6 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
     public override void SetRewardsData(List<RewardViewInfo> list)
     {
-        view.Fit((list.Count + MostColumns - 1) / MostColumns);
         base.SetRewardsData(list);
         long score = list.Sum(ScoreOf);
         if (score > 0)
@@ -190,20 +198,19 @@ public sealed class GetRewardUIFormMediator : RewardMediator<GetRewardUIForm>
 
 public sealed class GetRewardSmallUIFormMediator : RewardMediator<GetRewardSmallUIForm>
 {
-    protected override GridView Grid => view.grid;
-
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.CloseAction = Dismiss;
+        view.CloseAction = base.Dismiss;
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Reward);
     }
+
+    // The back key is answered here alone: were the form manager to close the box first, the key would go on to the dialog below.
+    public override void Dismiss() => view.CloseUIForm();
 }
 
 public sealed class ShowRewardUIFormMediator : RewardMediator<ShowRewardUIForm>
 {
-    protected override GridView Grid => view.grid;
-
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
@@ -213,6 +220,8 @@ public sealed class ShowRewardUIFormMediator : RewardMediator<ShowRewardUIForm>
 
 public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
 {
+    private const float BadgeBorders = 30;
+
     public RewardScrollAdapter(UIContext form, List<RewardViewInfo> list) => (context, dataList) = (form, list);
 
     public override SceneObject GetView(int position, SceneObject itemView)
@@ -225,8 +234,11 @@ public sealed class RewardScrollAdapter : KVX.Adapter<RewardViewInfo>
         icon.Object.LocalScale = new Vector3(reward.scale, reward.scale, 1);
         itemView.Need<Text>("name").Text = reward.name;
         var badge = itemView.Need("redNum");
+        var count = badge.Need<Text>("Text");
+        count.Text = MoneyCostOutput.ToText(reward.count);
         SetRedPoint(badge, reward.count);
-        badge.Need<Text>("Text").Text = MoneyCostOutput.ToText(reward.count);
+        // Thousands are written with up to three decimals.
+        badge.Rect!.SetWidth(MathF.Max(badge.Rect.Width, count.PreferredWidth + BadgeBorders));
         return itemView;
     }
 

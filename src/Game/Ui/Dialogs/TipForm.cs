@@ -66,6 +66,9 @@ public sealed class TipDataProxy() : BaseDataProxy("", null)
 /// <summary>Shows notices over everything and lets all touches through.</summary>
 public sealed class TipUIForm : BaseUIForm
 {
+    /// <summary>More characters than these would be too small to read in one line.</summary>
+    private const int LongestLine = 26;
+
     private SceneObject multiLine = null!;
     private SceneObject singleLine = null!;
 
@@ -80,7 +83,7 @@ public sealed class TipUIForm : BaseUIForm
     public void ShowView(TipData data)
     {
         AutoCloseUIForms(data.m_showTime);
-        bool isSingle = data.m_line == LineEnum.SingleLine;
+        bool isSingle = data.m_line == LineEnum.SingleLine && data.m_textString.Length <= LongestLine;
         (singleLine.ActiveSelf, multiLine.ActiveSelf) = (isSingle, !isSingle);
         var shown = isSingle ? singleLine : multiLine;
         bool isLight = data.m_bgColor == BgColorEnum.Light;

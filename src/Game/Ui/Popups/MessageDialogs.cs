@@ -13,8 +13,6 @@ public interface IFilteredMessage
 /// <summary>A message whose card grows with its text.</summary>
 public sealed class MessagePopupDialog : BasePopupDialog, IFilteredMessage
 {
-    private const float TallestCard = 1500;
-
     private float usualHeight;
 
     /// <summary>The card.</summary>
@@ -26,8 +24,7 @@ public sealed class MessagePopupDialog : BasePopupDialog, IFilteredMessage
     {
         base.SetMessage(text, align);
         Card.SetHeight(usualHeight);
-        var missing = description.PreferredHeight - description.Object.Rect!.Height;
-        if (missing > 0) Card.SetHeight(MathF.Min(usualHeight + missing, TallestCard));
+        description.MakeRoomOn(Card);
     }
 
     /// <summary>Shows a text whose lines begin at the left; one of a single line stands in the middle.</summary>
@@ -61,7 +58,12 @@ public sealed class MessageToastDialog : BaseDialog
     /// <summary>The seconds that it takes to fade.</summary>
     public float delayTime { get; set; } = 1;
 
-    public void InitData(string text) => Object.FindDeep("text")!.Get<Text>()!.Text = text;
+    public void InitData(string text)
+    {
+        var words = Object.Need<Text>("bg/text");
+        words.Text = text;
+        words.MakeRoomOn(Object.Need("bg").Rect!);
+    }
 
     protected override void OnDialogStart() => Run(Steps());
 

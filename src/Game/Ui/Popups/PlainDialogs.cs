@@ -4,13 +4,14 @@ using Zodizi;
 
 namespace Review;
 
-/// <summary>A notice that the player closes.</summary>
+/// <summary>A notice that the player closes. Its card grows with the text.</summary>
 public class PromptDialog : BaseDialog
 {
     public void InitData(string message)
     {
         var text = Object.FindDeep("txt_content")!.Get<Text>()!;
         text.Text = message;
+        text.MakeRoomOn(Object.Need("Frame").Rect!);
         text.AlignByLength();
     }
 
