@@ -8,7 +8,7 @@ namespace ChannelIF;
 /// <summary>A shop's windows stand above the game, also above the dialog that called for them and waits for their answer.</summary>
 internal static class ChannelPopup
 {
-    // Each open dialog lifts the interface by 100; the cover between scenes lies at 999.
+    // Also above dialogs that open later, each of which lifts the interface by 100. The cover between scenes lies at 999.
     private const float Depth = 990;
 
     public static T Open<T>(string path) where T : BaseDialog

@@ -43,6 +43,8 @@ public partial class GuideCommand
             next.Value = 0;
             steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide);
             UIManager.GetInstance().IsGuideRunning = () => current.Value != GuideType.None;
+            // The back key would close the dialog that the next step points at.
+            WinTool.enableEsc = false;
             Remember(GuideState.Doing);
         }
         if (current.Value == guide)
@@ -100,6 +102,7 @@ public partial class GuideCommand
         if (current.Value == GuideType.None) return;
         current.Value = GuideType.None;
         steps.Value = [];
+        WinTool.enableEsc = true;
         UIManager.GetInstance().CloseUIForms(nameof(GuideUIForm), isDestroy: true);
     }
 

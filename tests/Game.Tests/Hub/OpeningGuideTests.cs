@@ -30,6 +30,23 @@ public sealed class OpeningGuideTests
     }
 
     [Fact]
+    public void The_back_key_rests_while_a_guide_runs()
+    {
+        using var hub = OpenForGuide();
+        hub.World.Advance(3);
+        Assert.False(AsksToQuit());
+        hub.Tap("btn_skip", 5);
+        Assert.True(AsksToQuit());
+
+        bool AsksToQuit()
+        {
+            hub.World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+            hub.World.Advance(1);
+            return hub.Words.Contains("是否退出游戏");
+        }
+    }
+
+    [Fact]
     public void A_guide_gives_way_to_a_question()
     {
         using var hub = new HubStage(shopLevel: 1, guides: true);

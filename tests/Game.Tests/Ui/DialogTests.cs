@@ -56,6 +56,18 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_that_a_dialog_calls_for_can_be_answered()
+    {
+        KVX.Rule.Base.PopupMessage("正在上传存档", () => told.Add("dialog"), "", true);
+        stage.World.Advance(1);
+        var popup = DialogManager.Instance.PopupMessageDialog("无法连接服务器", DialogManager.PopupMessageType.Ok);
+        stage.World.Advance(1);
+        stage.Tap(popup.Object.FindDeep("btn_confirm")!);
+        Assert.True(popup.IsDestroyed);
+        Assert.Empty(told);
+    }
+
+    [Fact]
     public void A_question_waits_for_its_answer_and_the_next_message_for_the_question()
     {
         Ask("第一个", () => told.Add("first"));

@@ -148,7 +148,7 @@ public sealed class HelpUIForm : BaseUIForm
 
     private bool OnSystemAction(int action, object? obj)
     {
-        bool closes = action == (int)KVX.Broadcast.Action.Input_Escape && !UIManager.GetInstance().IsGuideRunning();
+        bool closes = action == (int)KVX.Broadcast.Action.Input_Escape;
         if (closes)
         {
             CloseUIForm(true);

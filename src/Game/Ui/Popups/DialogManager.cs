@@ -47,6 +47,7 @@ public sealed partial class DialogManager : SingletonMonoScene<DialogManager>
         dialog.uDlg = ModalFrame.Make(canvas, content);
         dialog.DialogLayer = DialogVantor.Instance.GetLayer(canvas);
         dialog.DialogCanvas = canvas.Get<Canvas>()!;
+        DialogVantor.Instance.RiseAboveForms();
         KeepToastOnTop(canvas, dialog.uDlg.Object);
         return dialog;
     }

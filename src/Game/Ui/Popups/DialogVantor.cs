@@ -55,6 +55,15 @@ public sealed class DialogVantor : SingletonMono<DialogVantor>
         return attached;
     }
 
+    /// <summary>Brings the layers before the forms that are open now, or a popup that one of those calls for would lie unseen below it.</summary>
+    public void RiseAboveForms()
+    {
+        foreach (var (layer, carrier) in cameras)
+        {
+            if (carrier.Alive()?.Get<Camera>() is { } camera) camera.Depth = MathF.Max(camera.Depth, layer + QVFW.UIMaskMgr.Lift);
+        }
+    }
+
     public SceneObject? GetCanvas(Layer layer) => canvases.GetValueOrDefault(layer).Alive();
 
     public SceneObject? GetCamera(int layer) => cameras.GetValueOrDefault(layer).Alive();
