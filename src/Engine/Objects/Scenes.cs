@@ -43,8 +43,12 @@ public sealed class SceneLoad(string name)
 
     public event Action<SceneLoad>? Done;
 
+    /// <summary>The scene as it was read, until it is shown.</summary>
+    internal SceneObject? Template { get; set; }
+
     internal void Finish()
     {
+        Template = null;
         Progress = 1;
         IsDone = true;
         Done?.Invoke(this);
@@ -89,12 +93,7 @@ public sealed class Scenes
     }
 
     /// <summary>Loads and shows a scene inside the call.</summary>
-    public Scene LoadNow(string name, bool additive = false)
-    {
-        var template = world.Templates.ReadScene(name);
-        if (!additive) UnloadAll();
-        return Show(name, template);
-    }
+    public Scene LoadNow(string name, bool additive = false) => Show(name, world.Templates.ReadScene(name), additive);
 
     public Scene? Get(string name) => all.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase));
 
@@ -139,7 +138,8 @@ public sealed class Scenes
             var (load, additive, step) = loading[i];
             if (step == 0)
             {
-                if (!Exists(load.Name)) load.Error = $"There is no scene \"{load.Name}\"";
+                if (Exists(load.Name)) load.Template = world.Templates.ReadScene(load.Name);
+                else load.Error = $"There is no scene \"{load.Name}\"";
                 load.Progress = load.Error == null ? 0.9f : 0;
                 loading[i] = (load, additive, 1);
             }
@@ -152,14 +152,15 @@ public sealed class Scenes
             else if (!load.HoldActivation)
             {
                 loading.RemoveAt(i--);
-                load.Scene = LoadNow(load.Name, additive);
+                load.Scene = Show(load.Name, load.Template!, additive);
                 load.Finish();
             }
         }
     }
 
-    private Scene Show(string name, SceneObject template)
+    private Scene Show(string name, SceneObject template, bool additive)
     {
+        if (!additive) UnloadAll();
         var scene = new Scene(name);
         all.Add(scene);
         Active = scene;

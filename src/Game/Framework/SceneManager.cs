@@ -26,6 +26,8 @@ public sealed class SceneManager : Component
     /// <summary>How far a switch has come, from 0 to 1.</summary>
     public static float Progress => Instance.progress;
 
+    private static double Now => TimeHelper.realtimeSinceStartup;
+
     private static SceneManager Instance
     {
         get
@@ -47,7 +49,7 @@ public sealed class SceneManager : Component
     }
 
     /// <summary>Begins a switch. False while another one is under way, for the scene that is played already, and where there is no such scene.</summary>
-    /// <param name="minShowLoadingTime">Seconds that the loading scene stays before the next one is loaded.</param>
+    /// <param name="minShowLoadingTime">Seconds that the loading scene stays before the next one is shown.</param>
     public static bool LoadScene(string strLevelName, Action? onSecenLoaded, bool showLoading, float minShowLoadingTime = UsualTime)
     {
         var manager = Instance;
@@ -79,12 +81,15 @@ public sealed class SceneManager : Component
             // Nobody sees the pause now.
             GC.Collect();
         }
-        for (float waited = 0; waited < minTime; waited += World.Time.Delta)
+        // The scene is read while the player waits anyway, by the machine's clock, which goes on during the reading.
+        var load = World.Scenes.Load(name);
+        load.HoldActivation = true;
+        for (double start = Now, waited = 0; waited < minTime; waited = Now - start)
         {
-            ShowProgress(waited / minTime * WaitShare);
+            ShowProgress((float)waited / minTime * WaitShare);
             yield return null;
         }
-        var load = World.Scenes.Load(name);
+        load.HoldActivation = false;
         while (!load.IsDone)
         {
             ShowProgress(MathF.Max(WaitShare, load.Progress));

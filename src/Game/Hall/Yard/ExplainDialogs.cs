@@ -1,3 +1,4 @@
+using Engine;
 using Review;
 
 public sealed partial class DialogManager
@@ -16,7 +17,16 @@ namespace Review
     /// <summary>A help card of the yard. All that it says stands in its template.</summary>
     public abstract class ExplainDialog : Zodizi.BaseDialog
     {
-        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            // One after another, as all at once are too much to draw for the first picture.
+            foreach (var (place, step) in Object.Need("steps").Children.Index())
+            {
+                step.GetOrAdd<Group>().Alpha = 0;
+                step.FadeTo(1, 0.1f).After(0.2f + (place * 0.1f));
+            }
+        }
     }
 
     public sealed class ExplainCookingDialog : ExplainDialog;

@@ -69,7 +69,7 @@ public abstract class BaseDialog0 : UIContext
 /// <typeparam name="T">The dialog's mediator, which lives from the form's start to its end.</typeparam>
 public abstract class BaseDialog<T> : BaseDialog0 where T : class, IMediator, new()
 {
-    protected override void Started() => mediator = Facade.GetInstance().RegisterMediator<T>(this, initData, uiDefineName);
+    protected override void Started() => mediator = Facade.GetInstance().RegisterMediator<T>(this, initData, uiDefineName ?? FormName);
 
     protected override void UnInitForm()
     {
