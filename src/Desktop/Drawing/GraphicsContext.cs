@@ -42,6 +42,8 @@ public sealed unsafe class GraphicsContext : IDisposable
 
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         RendererName = Gl.GetStringS(StringName.Renderer) ?? "";
+        if (IsSoftware)
+            NativeHeap.KeepFreedMemory();
         // Skia crashes on X11 when it finds EGL's functions beside those of GLX.
         functions = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : (nint)SDL_GL_GetProcAddress(name));
         Skia = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("Skia can't draw with this OpenGL driver");

@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>The memory of native libraries, the graphics driver among them.</summary>
+internal static unsafe class NativeHeap
+{
+    private const int TrimThreshold = -1, MapThreshold = -3;
+    private const int Megabyte = 1 << 20;
+
+    /// <summary>
+    /// A driver that draws with the processor takes and frees megabytes for every picture. Left alone, Linux's C library may hand
+    /// them back to the system each time, and fetching them again takes longer than the drawing.
+    /// </summary>
+    public static void KeepFreedMemory()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)) return;
+        var set = (delegate* unmanaged<int, int, int>)address;
+        set(TrimThreshold, 64 * Megabyte);
+        set(MapThreshold, 16 * Megabyte);
+    }
+}
