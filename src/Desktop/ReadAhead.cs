@@ -30,6 +30,7 @@ public sealed class ReadAhead(World world)
             if (world.Templates.Get(path) is { } template) Prepare(template);
             return true;
         }
+        if (pictures.Count == 0) return false;
         // Last those that forms choose only when they open: goods, cats, guests.
         Read([.. Enumerable.Range(0, Math.Min(PicturesInStep, pictures.Count)).Select(_ => pictures.Dequeue())]);
         return pictures.Count > 0;

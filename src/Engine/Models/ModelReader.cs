@@ -13,6 +13,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
     private readonly List<int> movers = [];
     private readonly Dictionary<string, (MeshBuilder Mesh, Material Material)> surfaces = new() { [""] = (new MeshBuilder(), new Material()) };
     private readonly List<Action> shapes = [];
+    private readonly Dictionary<string, XElement> parsed = [];
 
     /// <summary>Where and under which joint the elements of a file are being read.</summary>
     private sealed record Scope(string File, Dictionary<string, string> Parameters, Matrix4x4 Place, int Joint, string Material = "")
@@ -40,7 +41,7 @@ internal sealed class ModelReader(Func<string, string> readFile)
         ReadChildren(root.Elements().Where(e => e.Name != "Param"), scope);
     }
 
-    private XElement Parse(string file) => ContentXml.Parse(readFile(file), file);
+    private XElement Parse(string file) => parsed.TryGetValue(file, out var root) ? root : parsed[file] = ContentXml.Parse(readFile(file), file);
 
     /// <summary>Fills in the usual values of what was not given. Models share those of another file by its path.</summary>
     private void TakeParameters(XElement root, string file, Dictionary<string, string> values, HashSet<string> given)

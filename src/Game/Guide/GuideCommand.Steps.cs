@@ -123,13 +123,6 @@ public partial class GuideCommand
 
     private static GuideUIForm OpenForm() => (GuideUIForm)UIManager.GetInstance().ShowUIForms(nameof(GuideUIForm))!;
 
-    private static void Tell(GuideStep step)
-    {
-        if ((int)SysConfig.SysChannel is not (2 or 3 or 13 or 14)) return;
-        var json = JsonTree.NewObject();
-        json["guideid"] = ((int)current.Value * 100) + Cell.Number(step.id);
-        json["guidedesc"] = step.text;
-        ProxyCollection.GetFacade().SendInstanceCommand<VelmoraCommand>(
-            null, new VelmoraCommand.VelmoraEventParam { eventName = VelmoraCommand.EventName.VelmoraCommand_guide, jsonData = json });
-    }
+    private static void Tell(GuideStep step) => VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_guide, told =>
+        (told["guideid"], told["guidedesc"]) = (((int)current.Value * 100) + Cell.Number(step.id), step.text));
 }

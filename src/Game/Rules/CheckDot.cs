@@ -19,12 +19,10 @@ public static partial class CheckDot
 
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
-    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-
     /// <summary>-1 while main tasks of the level are open, 2 at the top, 1 when the gold is there and 0 when it isn't.</summary>
     public static int IsShopCanUpgrade()
     {
-        int level = ShopLevel;
+        int level = ShopUnlock.Level;
         if (Task.HasOpenShopTask(level)) return -1;
         if (level >= TopShopLevel) return 2;
         foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
@@ -44,7 +42,7 @@ public static partial class CheckDot
             _ => (Game.InstanceProxy<OwnedPlantDataProxy>().data!.level, UnlockEntranceType.Flower),
         };
         string id = building.ToString();
-        return IsOpen(entrance) && level < ShopLevel && Building.Levels.GetInfoByBuildingIdLevel(id, level + 1) != null
+        return IsOpen(entrance) && level < ShopUnlock.Level && Building.Levels.GetInfoByBuildingIdLevel(id, level + 1) != null
             && Building.Levels.GetInfoByBuildingIdLevel(id, level) is { } row && CountOf(MoneyType.Gold) >= row.money;
     }
 
@@ -58,8 +56,7 @@ public static partial class CheckDot
     {
         var calendar = Game.InstanceProxy<OwnedSignInDataProxy>();
         var signIn = calendar.data!;
-        bool isNewDay = signIn.loginTimestamp.Length == 0 ? IsOpen(UnlockEntranceType.Sign)
-            : Time.currentTime.Date > TimeUtil.GetTime(signIn.loginTimestamp).Date;
+        bool isNewDay = IsNewSignInDay(signIn);
         if (isNewDay)
         {
             (signIn.loginTimestamp, signIn.loginDay) = (Time.currentStamp, signIn.loginDay + 1);
@@ -108,7 +105,7 @@ public static partial class CheckDot
     public static bool IsWaiterCanUpgrade(string waiterId)
     {
         if (!IsOpen(UnlockEntranceType.LevelUpButton_Waiter)
-            || Bag.ownedWaiter.GetData(waiterId) is not { } waiter || waiter.level >= ShopLevel)
+            || Bag.ownedWaiter.GetData(waiterId) is not { } waiter || waiter.level >= ShopUnlock.Level)
         {
             return false;
         }
@@ -119,7 +116,7 @@ public static partial class CheckDot
 
     public static bool IsCatCanUpgrade(string catId)
     {
-        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopLevel) return false;
+        if (Bag.ownedCat.GetData(catId) is not { } cat || cat.level >= ShopUnlock.Level) return false;
         var row = Game.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
         return !row.isMax && CountOf(MoneyType.Heart) >= row.heart && cat.likable >= row.likable;
     }
@@ -165,6 +162,10 @@ public static partial class CheckDot
     internal static bool IsOpen(UnlockEntranceType entrance) => GameRule.Common.IsEntrancenOpened((int)entrance);
 
     internal static long CountOf(MoneyType type) => Bag.ownedMoneys.GetData(((int)type).ToString())?.count ?? 0;
+
+    internal static bool IsNewSignInDay(OwnedSignInData signIn) => signIn.loginTimestamp.Length == 0
+        ? IsOpen(UnlockEntranceType.Sign)
+        : Time.currentTime.Date > TimeUtil.GetTime(signIn.loginTimestamp).Date;
 
     private static bool IsTaken(string rewardId)
     {

@@ -108,7 +108,7 @@ public static partial class Design
                 type = type,
                 enableEmptyAndLocked = true,
                 unlockLevel = unlockLevel,
-                isUnlocked = ShopLevel >= unlockLevel,
+                isUnlocked = ShopUnlock.Level >= unlockLevel,
                 shopType = shopType,
                 isNewEmpty = list.Count >= maxPutNum,
             });
@@ -116,7 +116,7 @@ public static partial class Design
     }
 
     public static bool IsWaiterCellUnlocked(WaiterType waiterType) => Waiter_Cell_Order.TryGetValue(waiterType, out int cell)
-        && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count && ShopLevel >= levels[cell];
+        && LevelsOf(UnlockShopType.Cell_Waiter) is var levels && cell < levels.Count && ShopUnlock.Level >= levels[cell];
 
     /// <summary>Seconds until somebody at work has a chest to open; below 0 it waits.</summary>
     public static long GetWaiterTBoxRemainTime(WaiterOwnedInfo waiter)

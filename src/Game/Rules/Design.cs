@@ -10,8 +10,6 @@ public static partial class Design
 {
     private static BagData Bag => ProxyCollection.bagProxy.data!;
 
-    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-
     /// <summary>Null for goods without a catalogue.</summary>
     public static List<DesignOutput2>? Filter(GoodsBigType bigType, ShopType shopType) => bigType switch
     {
@@ -112,7 +110,7 @@ public static partial class Design
         a.isOwned != b.isOwned ? b.isOwned.CompareTo(a.isOwned) : CompareIds(a, b);
 
     /// <summary>Whether the shop level has opened a house.</summary>
-    internal static bool IsShopOpen(ShopType shop) => Global.g_UnlockCellShop.TryGetValue(shop, out int level) && ShopLevel >= level;
+    internal static bool IsShopOpen(ShopType shop) => Global.g_UnlockCellShop.TryGetValue(shop, out int level) && ShopUnlock.Level >= level;
 
     private static int CompareIds(DesignedOwnedInfo a, DesignedOwnedInfo b) => Cell.Number(a.id).CompareTo(Cell.Number(b.id));
 

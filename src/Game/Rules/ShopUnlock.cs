@@ -10,6 +10,9 @@ public static class ShopUnlock
     /// <summary>The broadcast that the shop's level has changed, and with it what is open.</summary>
     public const int ShopChanged = 5;
 
+    /// <summary>The level that the player's shop has.</summary>
+    internal static int Level => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
     /// <summary>Gives what the levels reached since the last time bring, and answers with it when the player just raised the shop.</summary>
     public static List<ShopUnlockProperty> CheckUnlock(bool isFromUpgradeButton)
     {

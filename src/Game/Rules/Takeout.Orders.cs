@@ -43,11 +43,11 @@ public static partial class Takeout
         int number = FirstOrderNumber(randomCount);
         var kinds = ShuffleKinds();
         var orders = new List<OwnedTakeoutInfo>();
-        foreach (var (i, star) in GetLevelList(ShopLevel, randomCount).Index())
+        foreach (var (i, star) in GetLevelList(ShopUnlock.Level, randomCount).Index())
         {
             if (RandomFoodInfo(star, kinds[i % kinds.Length]) is { } food)
             {
-                orders.Add(NewOrder(food, number + i, RandomBuyer(food.cookingId, ShopLevel)));
+                orders.Add(NewOrder(food, number + i, RandomBuyer(food.cookingId, ShopUnlock.Level)));
             }
         }
         return orders;
@@ -58,7 +58,7 @@ public static partial class Takeout
     {
         GetTakeoutFood();
         return RandomFoodInfo(order.foodStar, order.exhibitType) is { } food
-            ? NewOrder(food, FirstOrderNumber(1) + 1, RandomBuyer(food.cookingId, ShopLevel))
+            ? NewOrder(food, FirstOrderNumber(1) + 1, RandomBuyer(food.cookingId, ShopUnlock.Level))
             : order;
     }
 
@@ -150,8 +150,8 @@ public static partial class Takeout
         buyerId = buyer.id.ToString(),
         buyername = buyer.name,
         sendTime = buyer.time * 60,
-        orderMoney1 = GetCount(food.level, ShopLevel, 1),
-        orderMoney2 = GetCount(food.level, ShopLevel, 3),
+        orderMoney1 = GetCount(food.level, ShopUnlock.Level, 1),
+        orderMoney2 = GetCount(food.level, ShopUnlock.Level, 3),
     };
 
     private static int FirstOrderNumber(int orders) => Function.GetRandomNum(FirstNumber, LastNumber - orders);
@@ -160,7 +160,7 @@ public static partial class Takeout
     private static FoodExhibitType[] ShuffleKinds()
     {
         FoodExhibitType[] kinds = [.. Kinds];
-        int last = ShopUnlock.GetShopTypeByLevel(ShopLevel) == ShopType.Zodizi ? 2 : kinds.Length - 1;
+        int last = ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level) == ShopType.Zodizi ? 2 : kinds.Length - 1;
         Lot.Mix(kinds, last, kinds.Length);
         return kinds;
     }

@@ -14,8 +14,6 @@ public static partial class Takeout
 
     private static OwnedTakeoutDataProxy Board => ProxyCollection.GetFacade().InstanceProxy<OwnedTakeoutDataProxy>();
 
-    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-
     /// <summary>Brings the board up to date.</summary>
     /// <param name="isCalculate">Whether renewals keep to the four-hour steps from the last one on.</param>
     public static List<OwnedTakeoutInfo> CheckTakeOutData(bool isCalculate)

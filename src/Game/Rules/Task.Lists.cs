@@ -9,15 +9,13 @@ public static partial class Task
     private const string YardMediator = "Davo3VScene.YardMediator";
     private const int Refresh_CatSpeak = 26;
 
-    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-
     private static List<TaskProperty> ShopRows => ProxyCollection.taskSourceProxy.data.shop;
 
     /// <summary>Hands out the main tasks that the shop has reached. Most begin to count at once, some when they are next.</summary>
     public static void UnlockShopTask()
     {
         bool isChanged = false;
-        foreach (var row in ShopRows.Where(row => row.unlockShopLevel <= ShopLevel))
+        foreach (var row in ShopRows.Where(row => row.unlockShopLevel <= ShopUnlock.Level))
         {
             if (Proxy.GetTaskData(TaskStyle.Shop, row.id) == null)
             {
@@ -35,7 +33,7 @@ public static partial class Task
     /// <summary>Lets the main task after a paid one begin to count; the first one without an id.</summary>
     public static void CheckNextBaseCount(string taskId)
     {
-        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopLevel) return;
+        if (NextShopRow(taskId) is not { } row || row.unlockShopLevel > ShopUnlock.Level) return;
         if (RecordBaseTaskCount(TaskStyle.Shop, row.id, (TaskType)row.type, ResetOf(row.type) == TaskResetType.Appear))
         {
             Proxy.Save();
@@ -86,7 +84,7 @@ public static partial class Task
     {
         var tasks = new List<TaskOutput>();
         bool isChanged = false;
-        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, ShopLevel)))
+        foreach (var row in ProxyCollection.taskSourceProxy.data.daily.Where(row => IsOfLevel(row, ShopUnlock.Level)))
         {
             var owned = Proxy.GetTaskData(TaskStyle.Daily, row.id);
             bool isNew = owned == null;

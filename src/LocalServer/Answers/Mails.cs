@@ -27,17 +27,17 @@ internal sealed class Mails : Feature
     }
 
     private IEnumerable<Mail> DueFor(Player player) =>
-        letters.Where(letter => player.ShopLevel >= letter.Level).SelectMany(letter => Post(letter, player))
+        letters.Where(letter => player.ShopLevel >= letter.Level).Select(letter => Post(letter, player))
             .Concat(Back.Town.Neighbours.SelectMany(neighbour => WriteOf(neighbour, player)))
             .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
 
     /// <summary>A letter, and where it comes again and again the last of them.</summary>
-    private IEnumerable<Mail> Post(Letter letter, Player player)
+    private Mail Post(Letter letter, Player player)
     {
         long first = player.Since + (letter.After * Day);
         long turn = letter.Every > 0 ? Math.Max(0, (Back.Now - first) / (letter.Every * Day)) : 0;
         long sent = first + (turn * letter.Every * Day);
-        yield return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day), letter.Title,
+        return new Mail((int)(letter.Id + (turn * LettersOfTurn)), sent, sent + (letter.Days * Day), letter.Title,
             letter.Line, letter.Text, letter.Rewards);
     }
 

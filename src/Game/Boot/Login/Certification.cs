@@ -77,8 +77,6 @@ public sealed class CertificationCommand : LoginStep
 
 public sealed class CertificationUIForm : BaseUIForm
 {
-    private const string Click = "System_Click";
-
     private SceneObject mTip = null!;
     private InputField name = null!;
     private InputField card = null!;
@@ -108,8 +106,8 @@ public sealed class CertificationUIForm : BaseUIForm
 
     protected override void RegisterComponent()
     {
-        RegisterGameObjectEvent("btn_ok", PointerKinds.Click, _ => BtnokButtonAction?.Invoke(), Click);
-        RegisterGameObjectEvent("btn_close", PointerKinds.Click, _ => CloseButtonAction?.Invoke(), Click);
+        RegisterGameObjectEvent("btn_ok", PointerKinds.Click, _ => BtnokButtonAction?.Invoke(), SoundAudio3DEnum.System_ClickSound);
+        RegisterGameObjectEvent("btn_close", PointerKinds.Click, _ => CloseButtonAction?.Invoke(), SoundAudio3DEnum.System_ClickSound);
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new CertificationUIFormMediator(this));

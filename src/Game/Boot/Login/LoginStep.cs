@@ -35,9 +35,9 @@ public abstract class LoginStep : BaseCommand
 
     protected static void ShowLoading() => UIManager.GetInstance().ShowUIForms(ProConst.UIForm.Loading_Form);
 
-    protected static void CloseLoading() => UIManager.GetInstance().CloseUIForms(ProConst.UIForm.Loading_Form, true);
+    internal static void CloseLoading() => UIManager.GetInstance().CloseUIForms(ProConst.UIForm.Loading_Form, true);
 
-    protected static void EnterHub()
+    internal static void EnterHub()
     {
         CloseLoading();
         Facade.GetInstance().SendCommand("EndGame");

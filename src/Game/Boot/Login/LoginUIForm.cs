@@ -54,7 +54,6 @@ public sealed class LoginUIForm : BaseUIForm
 
 public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
 {
-    private const string Click = "System_Click";
     private const int TapsForLog = 5;
 
     private static UserData User => ProxyCollection.userProxy.data!;
@@ -157,7 +156,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     }
 
     private void OnClick(SceneObject target, Action action) =>
-        view.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), Click);
+        view.RegisterGameObjectEvent(target, PointerKinds.Click, _ => action(), SoundAudio3DEnum.System_ClickSound);
 
     private void LogIn(LoginType type)
     {

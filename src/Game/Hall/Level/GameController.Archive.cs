@@ -38,12 +38,13 @@ public sealed partial class GameController
     public void LoadArchiving()
     {
         bool isStored = ZRK_Files.IsFileExists(ArchivePath);
-        if (CanBeTakenUp && ReadOrDelete<GameArchiving>(ArchivePath) is { map.gridMaps.Count: > 0 } stored && stored.day == level)
+        bool canBeTakenUp = CanBeTakenUp;
+        if (canBeTakenUp && ReadOrDelete<GameArchiving>(ArchivePath) is { map.gridMaps.Count: > 0 } stored && stored.day == level)
         {
             (g_archiving, IsPlayByArchiving) = (stored, true);
             return;
         }
-        if (isStored || !CanBeTakenUp) DeleteArchiving();
+        if (isStored || !canBeTakenUp) DeleteArchiving();
         (g_archiving, IsPlayByArchiving) = (new GameArchiving { day = level }, false);
     }
 

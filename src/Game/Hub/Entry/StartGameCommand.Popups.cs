@@ -108,10 +108,7 @@ public sealed partial class StartGameCommand
     {
         Log.Warn("--CheckSignIn--");
         var calendar = Facade.InstanceProxy<OwnedSignInDataProxy>().data!;
-        bool isNewDay = calendar.loginTimestamp.Length == 0
-            ? GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.Sign)
-            : Time.currentTime.Date > TimeUtil.GetTime(calendar.loginTimestamp).Date;
-        if (isNewDay && calendar.statusList[LastDay] == 0)
+        if (CheckDot.IsNewSignInDay(calendar) && calendar.statusList[LastDay] == 0)
         {
             (calendar.loginTimestamp, calendar.loginDay) = (Time.currentStamp, calendar.loginDay + 1);
             Queue(PopupDialogOrder.SignIn, Define.UI.SignInDialog);

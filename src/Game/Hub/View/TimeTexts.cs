@@ -4,7 +4,7 @@ namespace Davo3VScene;
 public static class TimeTexts
 {
     /// <summary>Hours, minutes and seconds; days count as hours.</summary>
-    public static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+    public static string Clock(long seconds) => KVX.Function.Math.FormatTime((int)seconds);
 
     /// <summary>The same without whole days.</summary>
     public static string ClockOfDay(long seconds) => Clock(seconds % 86400);

@@ -57,12 +57,7 @@ public sealed partial class ResqusetTool
     public void DeletePowerMessage(List<string> ids, CallSimpleResponse? callback)
     {
         var real = ids.FindAll(id => !TryTakeRobotGift(id));
-        if (real.Count == 0)
-        {
-            callback?.Invoke(true);
-            return;
-        }
-        RequestDeletePowerMessage(real, callback);
+        AskPlayers(real, RequestDeletePowerMessage, callback);
     }
 
     public void RequestDeletePowerMessage(List<string> ids, CallSimpleResponse? callback) =>
@@ -130,14 +125,7 @@ public sealed partial class ResqusetTool
             Stamp((player, now) => player.addFriendCountTimestamp = now);
         }
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        if (real.Count > 0)
-        {
-            RequestApplyFriends(real, callback);
-        }
-        else
-        {
-            callback?.Invoke(true);
-        }
+        AskPlayers(real, RequestApplyFriends, callback);
         Count(AchievementType.Count_Friend_Ask, friends.Count);
     }
 
@@ -161,12 +149,7 @@ public sealed partial class ResqusetTool
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
         robots.ForEach(FriendRobot.Instance.DelFriendRobot);
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        if (real.Count == 0)
-        {
-            callback?.Invoke(true);
-            return;
-        }
-        RequestDeleteFriends(real, callback);
+        AskPlayers(real, RequestDeleteFriends, callback);
     }
 
     public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>

@@ -75,4 +75,15 @@ public sealed partial class ResqusetTool
         public int uid;
         public string? fid;
     }
+
+    /// <summary>With nobody but robots there is nothing to ask the server.</summary>
+    private static void AskPlayers(List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback)
+    {
+        if (real.Count == 0)
+        {
+            callback?.Invoke(true);
+            return;
+        }
+        request(real, callback);
+    }
 }

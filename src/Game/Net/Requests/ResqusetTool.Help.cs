@@ -22,12 +22,7 @@ public sealed partial class ResqusetTool
         {
             NoteGiven(robots);
         }
-        if (real.Count == 0)
-        {
-            callback?.Invoke(true);
-            return;
-        }
-        RequestGivePower(real, callback);
+        AskPlayers(real, RequestGivePower, callback);
     }
 
     public void RequestGivePower(string id, CallSimpleResponse? callback) => RequestGivePower([id], callback);
@@ -44,12 +39,7 @@ public sealed partial class ResqusetTool
         {
             TakeBottles(1);
         }
-        if (real.Count == 0)
-        {
-            callback?.Invoke(true);
-            return;
-        }
-        RequestReceivePower(real, callback);
+        AskPlayers(real, RequestReceivePower, callback);
     }
 
     public void RequestReceivePower(string id, CallSimpleResponse? callback) => RequestReceivePower([id], callback);
@@ -73,12 +63,7 @@ public sealed partial class ResqusetTool
             NoteAsked();
         }
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        if (real.Count == 0)
-        {
-            callback?.Invoke(true);
-            return;
-        }
-        RequestLevelHelp(real, callback);
+        AskPlayers(real, RequestLevelHelp, callback);
     }
 
     public void RequestLevelHelp(string id, CallSimpleResponse? callback) => RequestLevelHelp([id], callback);

@@ -2,6 +2,7 @@ using ChannelIF;
 using Engine;
 using KVX;
 using KVX.Rule;
+using LoginScene;
 using QVFW;
 
 namespace Gloabal;
@@ -9,7 +10,6 @@ namespace Gloabal;
 /// <summary>Commands that the server sends with the answer to a login. Whatever becomes of them, the login goes on.</summary>
 public sealed partial class PlayerSupportCommand
 {
-    private const string LoadingForm = "LoadingUIForm";
     private const string OwnSave = "0";
     private const int StepOfNumber = 5;
 
@@ -40,9 +40,9 @@ public sealed partial class PlayerSupportCommand
             }
             else
             {
-                EndLogin();
+                LoginStep.EnterHub();
             }
-        }, _ => EndLogin());
+        }, _ => LoginStep.EnterHub());
     }
 
     private void RunConfirmed(SupportOrder order)
@@ -67,7 +67,7 @@ public sealed partial class PlayerSupportCommand
                 UpdateGuideState(order);
                 break;
         }
-        EndLogin();
+        LoginStep.EnterHub();
     }
 
     /// <summary>0 means the guide in progress.</summary>
@@ -90,7 +90,7 @@ public sealed partial class PlayerSupportCommand
         var (player, code) = order.Halves;
         if (player == OwnSave)
         {
-            Record_RecoverDB(code, _ => EndLogin());
+            Record_RecoverDB(code, _ => LoginStep.EnterHub());
             return;
         }
         RecordTool.Record_Backup();
@@ -103,7 +103,7 @@ public sealed partial class PlayerSupportCommand
         var (player, code) = order.Halves;
         if (player == OwnSave)
         {
-            Record_RecoverDB(code, _ => EndLogin());
+            Record_RecoverDB(code, _ => LoginStep.EnterHub());
             return;
         }
         RecordTool.Record_Backup();
@@ -128,7 +128,7 @@ public sealed partial class PlayerSupportCommand
         {
             Engine.Log.Error("The server's save did not come: " + result);
         }
-        EndLogin();
+        LoginStep.EnterHub();
     }
 
     private static void CountUp(int number)
@@ -148,18 +148,10 @@ public sealed partial class PlayerSupportCommand
         PlayerDataProxyCollection.DataSourceCRCProxy.ResetCRCLogFile();
     }
 
-    private static void CloseLoading() => UIManager.GetInstance().CloseUIForms(LoadingForm, true);
-
-    private static void EndLogin()
-    {
-        CloseLoading();
-        Facade.GetInstance().SendCommand("EndGame");
-    }
-
     private static void InstallNewVersion(SupportOrder order)
     {
         var (flag, address) = order.Halves;
-        CloseLoading();
+        LoginStep.CloseLoading();
         if (flag == "1")
         {
             ShowPopuMessage(
@@ -180,7 +172,7 @@ public sealed partial class PlayerSupportCommand
             leftNotify = () =>
             {
                 Logon.LoadResource();
-                EndLogin();
+                LoginStep.EnterHub();
             },
         });
     }

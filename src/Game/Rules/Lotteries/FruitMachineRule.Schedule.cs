@@ -30,7 +30,7 @@ public static partial class FruitMachineRule
         {
             goodsList = MakeGoodsList(Rows),
             openCountStr = string.Join(',', plays),
-            typeStr = string.Join(',', getType(Lot.ShopLevel >= LevelOfAllTypes ? AllTypes : 4)),
+            typeStr = string.Join(',', getType(ShopUnlock.Level >= LevelOfAllTypes ? AllTypes : 4)),
             adCount = 3,
         };
     }

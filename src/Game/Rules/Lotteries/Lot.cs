@@ -6,8 +6,6 @@ namespace KVX.Rule;
 /// <summary>What the lotteries have in common.</summary>
 internal static class Lot
 {
-    public static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-
     private static BagProxy Bag => ProxyCollection.bagProxy;
 
     /// <summary>
@@ -51,20 +49,20 @@ internal static class Lot
     public static bool IsOwned(string reward) => Dialog3D.BigRewardOutput.Parse(reward) is var prize && IsOwned(prize.type, prize.id);
 
     /// <summary>Whether something belongs to a shop that the player hasn't reached.</summary>
-    public static bool IsAhead(ShopType shop) => shop > ShopUnlock.GetShopTypeByLevel(ShopLevel);
+    public static bool IsAhead(ShopType shop) => shop > ShopUnlock.GetShopTypeByLevel(ShopUnlock.Level);
 
     /// <summary>An amount that grows by a factor with each shop level. The text is base,factor,spread, the last in percent.</summary>
     public static long GrowByFactor(string growth)
     {
         var (start, factor, spread) = Parse(growth);
-        return Spread(start * Math.Pow(factor, ShopLevel), spread);
+        return Spread(start * Math.Pow(factor, ShopUnlock.Level), spread);
     }
 
     /// <summary>An amount that grows by a step with each shop level. The text is base,step,spread, the last in percent.</summary>
     public static long GrowByStep(string growth)
     {
         var (start, step, spread) = Parse(growth);
-        return Spread(start + (ShopLevel * step), spread);
+        return Spread(start + (ShopUnlock.Level * step), spread);
     }
 
     private static long Spread(double amount, int percent) =>

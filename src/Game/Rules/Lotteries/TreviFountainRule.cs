@@ -90,7 +90,7 @@ public static partial class TreviFountainRule
 
     /// <summary>What the shop for bells or, with false, the one for crystals sells at the player's level.</summary>
     public static List<TreviFountainShoptSourceInfo> GetShopList(bool isTreviFountain) =>
-        (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= Lot.ShopLevel);
+        (isTreviFountain ? BellShop : CrystalShop).FindAll(row => row.unlockShopLevel <= ShopUnlock.Level);
 
     /// <summary>Whether a cat or dish is owned already.</summary>
     public static bool IsCheck(string reward) => Lot.IsOwned(reward);

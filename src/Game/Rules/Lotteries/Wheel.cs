@@ -23,7 +23,7 @@ public static class Wheel
             return true;
         }
         long start = ProxyCollection.rmbShopProxy.data!.discountCardStartTime;
-        return Lot.ShopLevel > LevelWithoutDiscount && !ProxyCollection.orderProxy.IsRechargeMoney()
+        return ShopUnlock.Level > LevelWithoutDiscount && !ProxyCollection.orderProxy.IsRechargeMoney()
             && (start == 0 || Time.current - start > DiscountPause);
     }
 

@@ -11,8 +11,6 @@ public partial class RMB
 
     private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
 
-    private static long ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
-
     /// <summary>Suggests a gift if there is one for the place.</summary>
     public static bool CheckGiftTip(GiftTipPlace place)
     {
@@ -63,15 +61,15 @@ public partial class RMB
     {
         "1" => tip.closeCount >= condition.num,
         "2" => tip.buyCount >= condition.num,
-        "3" => ShopLevel >= condition.num,
+        "3" => ShopUnlock.Level >= condition.num,
         _ => false,
     };
 
     private static bool Holds(BigRewardOutput condition, GiftTipData tip) => condition.id switch
     {
-        "1" => ShopLevel >= condition.num,
+        "1" => ShopUnlock.Level >= condition.num,
         "2" => tip.buyCount <= condition.num,
-        "3" => ShopLevel - tip.lastShopLevel >= condition.num,
+        "3" => ShopUnlock.Level - tip.lastShopLevel >= condition.num,
         "4" => Time.IsOverHours(tip.showTime, HoursBetween),
         "5" => ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket) <= condition.num,
         "6" => ProxyCollection.bagProxy.GetCount(GoodsBigType.Snacks) <= condition.num,

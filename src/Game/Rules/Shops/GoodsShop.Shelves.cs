@@ -94,7 +94,7 @@ public static partial class GoodsShop
 
     private static List<FurnitureSourceData> UnlockedFurniture()
     {
-        string? ids = Facade.GetInstance().InstanceProxy<FurnitureUnlockRuleProxy>().GetFurnitureByLevel(Lot.ShopLevel);
+        string? ids = Facade.GetInstance().InstanceProxy<FurnitureUnlockRuleProxy>().GetFurnitureByLevel(ShopUnlock.Level);
         return [.. ThisFunction.SplitComma(ids).Select(ProxyCollection.furnitureSourceProxy.GetData).OfType<FurnitureSourceData>()];
     }
 

@@ -23,8 +23,6 @@ namespace Davo3VScene
     {
         private const int RowsThatFit = 4;
         private const float RowHeight = 240;
-        private const string HouseMediator = "Davo3VScene.HouseMediator";
-        private const int ShowPutting = 4;
 
         private LinkViewData viewData = new();
 
@@ -46,7 +44,7 @@ namespace Davo3VScene
             base.OnRemove();
             if (viewData.from == MoneyNotEnoughFrom.PutFurniture)
             {
-                KVX.MessageCenter.SendMessage(HouseMediator, ShowPutting, false);
+                KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, false);
             }
         }
     }
