@@ -59,7 +59,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var ahead = new ReadAhead(world);
         var last = Stopwatch.GetTimestamp();
-        for (var picture = 1; !world.QuitRequested; picture++)
+        var pictures = 0;
+        while (!world.QuitRequested)
         {
             TakeEvents();
             if (isResting)
@@ -79,7 +80,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             Draw();
             graphics.Present();
-            if (picture % PicturesBetweenReads == 0) ahead.Step();
+            if (++pictures % PicturesBetweenReads == 0) ahead.Step();
         }
         // While all is still there, so that the game can note when the player left.
         Rest(true);

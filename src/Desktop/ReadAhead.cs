@@ -27,6 +27,7 @@ public sealed class ReadAhead(World world)
         }
         if (waiting.TryDequeue(out var path))
         {
+            done.Add(path);
             if (world.Templates.Get(path) is { } template) Prepare(template);
             return true;
         }
@@ -61,7 +62,7 @@ public sealed class ReadAhead(World world)
         waiting.Clear();
         foreach (var path in world.Templates.All.Select(ContentIndex.Normalize))
         {
-            if (folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal)) && done.Add(path)) waiting.Enqueue(path);
+            if (folders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal)) && !done.Contains(path)) waiting.Enqueue(path);
         }
     }
 }

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Desktop.Tests;
+
+public sealed class ReadAheadTests
+{
+    [Fact]
+    public void WhatWasStillWaitingIsReadInTheNextScene() => Assert.Equal(CountSteps(switchAfter: 0), CountSteps(switchAfter: 3));
+
+    private static int CountSteps(int switchAfter)
+    {
+        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        using var world = new World(ContentIndex.Locate(), new ManualClock());
+        world.Scenes.LoadNow("CafeCorner");
+        var ahead = new ReadAhead(world);
+        var steps = 0;
+        for (; steps < switchAfter; steps++) ahead.Step();
+        world.Scenes.LoadNow("LoadingScene");
+        while (ahead.Step()) steps++;
+        ahead.Reading.Wait();
+        return steps;
+    }
+}
