@@ -39,13 +39,11 @@ internal static class LoginNews
         if (settings is not { Kind: JsonKind.Object } || settings["durations"]?.AsText() is null or "" or "0") yield break;
         string address = folder + settings["img"]?.AsText();
         string file = Cache + ((int)EncodingExtensions.GetCRC32Str(address)).ToString(CultureInfo.InvariantCulture);
-        var files = World.Current.Platform.Files;
-        if (!files.Exists(file))
+        if (!World.Current.Platform.Files.Exists(file))
         {
             var download = Fetch(address);
             while (!download.IsOver) yield return null;
-            if (download.Response is not { IsSuccess: true } picture || ToJpeg(picture.Data) is not { } jpeg) yield break;
-            files.Write(file, jpeg);
+            if (download.Response is not { IsSuccess: true } picture || !Keep(file, picture.Data)) yield break;
         }
         // Who is on the way to the cafe already does without it.
         if (!UIManager.GetInstance().HasUI(ProConst.UIForm.LOGIN_FROMS)) yield break;
@@ -63,10 +61,20 @@ internal static class LoginNews
 
     private static NetRequest Fetch(string address) => new NetRequest(HttpMethod.Get, address).Send();
 
-    private static byte[]? ToJpeg(byte[] data)
+    private static bool Keep(string file, byte[] download)
     {
-        using var bitmap = SKBitmap.Decode(data);
-        return bitmap?.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
+        using var picture = Texture.Decode(download);
+        if (picture == null) return false;
+        try
+        {
+            World.Current.Platform.Files.Write(file, picture.ToJpeg(90));
+            return true;
+        }
+        catch (PlayerFilesException failure)
+        {
+            Engine.Log.Warn($"The splash isn't kept. {failure.Message}");
+            return false;
+        }
     }
 }
 
