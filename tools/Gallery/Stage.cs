@@ -41,7 +41,7 @@ internal sealed class Stage : IDisposable
         if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
         if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
         if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
-        if (!Open(wanted.Name, wanted.Sample)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        if (!Open(wanted)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
         else world.Advance(wanted.Seconds);
@@ -65,8 +65,9 @@ internal sealed class Stage : IDisposable
         graphics.Dispose();
     }
 
-    private bool Open(string name, string sample)
+    private bool Open(Arguments wanted)
     {
+        var name = wanted.Name;
         if (world.Scenes.Exists(name))
         {
             var start = Stopwatch.GetTimestamp();
@@ -76,7 +77,7 @@ internal sealed class Stage : IDisposable
         }
         if (!world.Templates.Exists(name)) return false;
         var template = world.Templates.Get(name)!;
-        if (template.Get<BaseUIForm>() != null || Samples.NamesOf(world, name).Count > 0) return OpenForm(name, sample);
+        if (template.Get<BaseUIForm>() != null || Samples.NamesOf(world, name).Count > 0) return OpenForm(wanted);
         if (template.Rect == null)
         {
             AddCamera();
@@ -91,15 +92,16 @@ internal sealed class Stage : IDisposable
     }
 
     /// <summary>Opens a form as the game does, over a scene.</summary>
-    private bool OpenForm(string name, string sample)
+    private bool OpenForm(Arguments wanted)
     {
-        Samples.MakePlayer();
+        var name = wanted.Name;
+        if (wanted.Level == 0) Samples.MakePlayer();
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
         var scene = name[..name.IndexOf('/')];
         UIManager.GetInstance().InitUIManager(world.Scenes.Exists(scene) ? scene : "Davo3V");
         if (isMeasured) WarmUp();
-        if (Samples.Prepare(world, name, sample) is not { } open) return false;
+        if (Samples.Prepare(world, name, wanted.Sample) is not { } open) return false;
         var start = Work();
         open();
         openingWork = Work() - start;
