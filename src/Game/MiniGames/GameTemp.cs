@@ -15,5 +15,5 @@ public class GameTempData
 
 public class GameTempProxy : FileDataProxy<GameTempData>
 {
-    public GameTempProxy() : base("data/gameTemp.json") => Load();
+    public GameTempProxy() : base("data/gameTemp.json") => KVX.Rule.PlayerChange.Follow(Load);
 }

@@ -55,7 +55,7 @@ public sealed class MaskUIForm : BaseDialog<MaskUIFormMediator>
 
 public sealed class MaskUIFormMediator : Zodizi.BaseDialogMediator<MaskUIForm>
 {
-    public MaskUIFormMediator() => enableOpenPageRequest = useDialogEsc = false;
+    public MaskUIFormMediator() => enableOpenPageRequest = false;
 
     /// <summary>The back key doesn't take the mask away.</summary>
     public override void Dismiss() { }

@@ -15,7 +15,7 @@ public class RedirectTempProxy : FileDataProxy<RedirectTempData>
 {
     public const string FILE_PATH = "data/redirectTemp.json";
 
-    public RedirectTempProxy() : base(FILE_PATH) => Load();
+    public RedirectTempProxy() : base(FILE_PATH) => KVX.Rule.PlayerChange.Follow(Load);
 
     public void Clear()
     {
