@@ -14,6 +14,8 @@ internal static class Samples
     private const int ShopLevel = 30;
     private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
 
+    static Samples() => TypeNames.Add(typeof(Samples).Assembly);
+
     public static IEnumerable<string> FormsOf(World world) =>
         world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal)).Select(file => file[..^Ending.Length]);
 
