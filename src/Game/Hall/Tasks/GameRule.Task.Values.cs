@@ -61,7 +61,7 @@ public static partial class GameRule
             Yard_Owned_PlantBox_2 => Bag.ownedCatSpecialToys.Contains("8"),
             Owned_Cat_SpecialToy => parameter.Length > 0 && Bag.ownedCatSpecialToys.Contains(parameter),
             Yard_Owned_Cat_Condition_1 =>
-                Bag.ownedCats.Count(cat => Cell.Number(ClientDefineFunction.GetLevelInfo(cat).level.id) >= GrownLevel) >= GrownCats,
+                Bag.ownedCats.Count(cat => Cell.Number(ClientDefineFunction.GetLevelInfo(cat).level?.id) >= GrownLevel) >= GrownCats,
             MasterChallenge_Grade => (int)Records.PlayerData!.masterChanllenge.grade >= Cell.Number(parameter),
             History_Reput_PaperBox_Different_Pos => counter.GetHistory().Distinct().Count() > 1,
             Zodizi_Unlocked => Util.GetListDataById(parameter, Bag.ownedZodizi) is { isNew: false },
