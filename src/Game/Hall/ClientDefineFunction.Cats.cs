@@ -11,7 +11,7 @@ public static partial class ClientDefineFunction
 
     /// <summary>Who sits at the bar. By day that is who is chosen for the night.</summary>
     public static List<string> GetBarCats(PlayerCat4 record) =>
-        [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight() ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
+        [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
 
     /// <summary>The places at the bar; an empty text stands for a free one.</summary>
     public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
@@ -21,7 +21,7 @@ public static partial class ClientDefineFunction
     {
         if (cats == null) return;
         record.nextZodiziBarCats = string.Join(',', cats);
-        if (!GameRule.Common.Day.IsDaylight()) record.zodiziBarCats = record.nextZodiziBarCats;
+        if (!GameRule.Common.Day.IsDaylight) record.zodiziBarCats = record.nextZodiziBarCats;
         Save(record);
     }
 
