@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine;
 using KVX;
 
+#pragma warning disable CS8981 // Templates name it so.
 /// <summary>
 /// Shows one cat at close range and all that happens to it: snacks, strokes, baths. It only plays; what is eaten and earned
 /// is the dialog's to decide. The template is "Prefabs/Yard/CatPanel", and the cat sits on its pivot.
@@ -144,7 +145,7 @@ public sealed class catpanel : Component
 
     private void SendToStore(SceneObject box)
     {
-        var store = Davo3VScene.MainView.sceneViewHolder?.storeTrans.Alive();
+        var store = Davo3VScene.MainView.sceneViewHolder.storeTrans.Alive();
         var goal = (store == null ? null : World.DrawOrder.CenterOnScreen(store)) ?? ScreenCorner;
         var end = box.LocalPosition + new Vector3(goal - (World.DrawOrder.CenterOnScreen(box) ?? goal), 0);
         box.MoveAlong([new Vector3(end.X + 80, box.LocalPosition.Y + 120, 0), end], 1, curved: true);
