@@ -1,6 +1,7 @@
 using ClientDefine;
 using Engine;
 using KVX;
+using ZodiziHouseScene;
 using static ClientDefine.Store;
 using static KVX.ResourceManager;
 using ShopGiftData = Definition.Store.ShopGiftData;
@@ -80,11 +81,11 @@ public static partial class GameRule
                 case EmailRewardType.TickoutTicket: GameStore.BuyTickoutTicket(count, true); break;
                 case EmailRewardType.Coin:
                     ClientDefineFunction.AddCoin(Instance.PlayerData!, count, autosave: true);
-                    TELL_COIN;
+                    MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
                     break;
                 case EmailRewardType.Star:
                     ClientDefineFunction.AddStar(Instance.PlayerData!, count, autosave: true);
-                    TELL_STAR;
+                    MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
                     break;
             }
         }
