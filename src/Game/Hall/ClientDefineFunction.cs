@@ -5,7 +5,7 @@ using QVFW;
 using static ClientDefine.Store;
 
 /// <summary>What is done again and again with the saves of the hall.</summary>
-public static class ClientDefineFunction
+public static partial class ClientDefineFunction
 {
     public static void AddCoin(Player player, int num, bool autosave)
     {
