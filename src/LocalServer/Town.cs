@@ -82,7 +82,7 @@ internal sealed class Town
             };
         }
         return back.Players.Find(id) is { } player
-            ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel }
+            ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel, day = player.HallDay }
             : null;
     }
 

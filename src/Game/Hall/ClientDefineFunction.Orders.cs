@@ -9,7 +9,7 @@ public static partial class ClientDefineFunction
 
     public static void CountMonthMoney(OrderData record, int money, bool autosave)
     {
-        var today = KVX.Rule.Time.currentTime;
+        var today = GameRule.Time.currentTime;
         var months = record.orderStatisticsList.Where(entry => entry.year == today.Year)
             .Select(entry => entry.monthList.Find(month => month.month == today.Month)).OfType<MonthOrderStatisticsInfo>().ToList();
         months.ForEach(month => month.monthMoneyCount += money);

@@ -1,5 +1,6 @@
 using ClientDefine;
 using KVX;
+using ZodiziHouseScene;
 using static ClientDefine.Store;
 using GameStore = KVX.ResourceManager.GameStore;
 
@@ -8,7 +9,7 @@ public static partial class ClientDefineFunction
 {
     public static void DeleteExpireEmails(SystemMessage record, bool autosave)
     {
-        var expired = record.emails.FindAll(mail => mail.deleteTimestamp.Length > 0 && KVX.Rule.Time.IsExpire(mail.deleteTimestamp));
+        var expired = record.emails.FindAll(mail => mail.deleteTimestamp.Length > 0 && GameRule.Time.IsExpire(mail.deleteTimestamp));
         record.emailReddot.RemoveAll(id => expired.Exists(mail => mail.id == id));
         if (record.emails.RemoveAll(expired.Contains) > 0 && autosave) ResourceManager.Instance.SaveSystemMessageData();
     }
@@ -42,14 +43,14 @@ public static partial class ClientDefineFunction
         EmailRewardType.Crop => GameStore.BuyFruits,
         EmailRewardType.Cat_Shit => GameStore.BuyShit,
         EmailRewardType.PowerBottle => GameStore.BuyPowerBottle,
-        EmailRewardType.Coin => GrantOf(AddCoin, 16),
-        EmailRewardType.Star => GrantOf(AddStar, 17),
+        EmailRewardType.Coin => GrantOf(AddCoin, MainViewMediator.MSG_KEY_UPDATE_COIN),
+        EmailRewardType.Star => GrantOf(AddStar, MainViewMediator.MSG_KEY_UPDATE_STAR),
         _ => null,
     };
 
     private static Action<string, int, bool> GrantOf(Action<Player, int, bool> add, int news) => (_, count, autosave) =>
     {
         add(ResourceManager.Instance.PlayerData!, count, autosave);
-        MessageCenter.SendMessage("ZodiziHouseScene.MainViewMediator", news);
+        MainViewMediator.Send(news);
     };
 }

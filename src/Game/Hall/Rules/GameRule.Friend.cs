@@ -1,7 +1,6 @@
 using System.Globalization;
 using ClientDefine;
 using KVX;
-using Clock = KVX.Rule.Time;
 
 public static partial class GameRule
 {
@@ -50,7 +49,7 @@ public static partial class GameRule
 
             bool IsPast(string? stamp)
             {
-                bool isPast = Clock.IsNewDay(stamp);
+                bool isPast = Time.IsNewDay(stamp);
                 isChanged |= isPast;
                 return isPast;
             }

@@ -9,8 +9,6 @@ public static partial class GameRule
     /// <summary>The ladder of the masters: ten grades of five levels, which count down; each level is passed several times.</summary>
     public static partial class MasterChallenge
     {
-        private static Store.Player Player => ResourceManager.Instance.PlayerData!;
-
         /// <summary>Carries a pass that its level has no room for over to the next level, or grade.</summary>
         /// <param name="startNum">What the first pass of a level counts as.</param>
         public static void VerifyMasterChallengeLevel(int startNum, ref int grade, ref int level, ref int passNum)
@@ -30,7 +28,7 @@ public static partial class GameRule
         /// <summary>A challenge is won: one step up, and its reward.</summary>
         public static void UpMasterChanllengeGrade()
         {
-            var ladder = Player.masterChanllenge;
+            var ladder = HallPlayer.masterChanllenge;
             var (grade, level, passed) = ((int)ladder.grade, ladder.level, ladder.passedCount + 1);
             (ladder.beforeChange_grade, ladder.beforeChange_level, ladder.beforeChange_passedCount) = (ladder.grade, level, passed);
             VerifyMasterChallengeLevel(0, ref grade, ref level, ref passed);
@@ -42,14 +40,14 @@ public static partial class GameRule
         /// <summary>Empty where the table has no such challenge.</summary>
         public static string GetOriginalMasterChallengeReward(bool beforeChange)
         {
-            var ladder = Player.masterChanllenge;
+            var ladder = HallPlayer.masterChanllenge;
             var row = beforeChange
                 ? GetMasterChallengeLevel((int)ladder.beforeChange_grade, ladder.beforeChange_level, ladder.beforeChange_passedCount)
                 : GetMasterChallengeLevel((int)ladder.grade, ladder.level, ladder.passedCount);
             return row?.master_rewards ?? "";
         }
 
-        public static bool IsMasterGradeUpgrade() => Player.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
+        public static bool IsMasterGradeUpgrade() => HallPlayer.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
 
         /// <summary>Pays for the challenge last passed. The last one of a grade pays with a box, to be opened from the bag.</summary>
         public static void HarvestMasterChallengeReward()
@@ -60,9 +58,9 @@ public static partial class GameRule
                 ObtainMasterChallengeProduct(reward);
                 return;
             }
-            int grade = (int)Player.masterChanllenge.beforeChange_grade;
+            int grade = (int)HallPlayer.masterChanllenge.beforeChange_grade;
             GameStore.BuyBoxs(BoxType.MasterChallenge, 1, false, grade);
-            ClientDefineFunction.SetMasterBoxReward(Player.bag, grade, reward, true);
+            ClientDefineFunction.SetMasterBoxReward(HallPlayer.bag, grade, reward, true);
         }
 
         public static void ObtainMasterChallengeProduct(string rewards)
@@ -71,7 +69,7 @@ public static partial class GameRule
             {
                 if (ware == Review.Ware.Coin)
                 {
-                    ClientDefineFunction.AddCoin(Player, count, true);
+                    ClientDefineFunction.AddCoin(HallPlayer, count, true);
                     KVX.MessageCenter.SendMessage("Davo3VScene.YardMediator", 16);
                 }
                 else if (ware == Review.Ware.CatFood) GameStore.BuyCatFood(id, count, true);
