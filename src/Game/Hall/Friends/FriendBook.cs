@@ -1,6 +1,7 @@
 using ClientDefine;
 using KVX;
 using static ClientDefine.Store;
+using Constant = ClientDefine.Constant;
 
 namespace Review;
 

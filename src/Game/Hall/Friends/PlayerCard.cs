@@ -13,7 +13,7 @@ internal static class PlayerCard
 
     public static void ShowPlayer(this SceneObject card, UserFriend player)
     {
-        card.Need<Image>("head").ShowHead(player.headUrl, player.sex);
+        card.Need<Image>("headPanel/Mask/head").ShowHead(player.headUrl, player.sex);
         card.Need<Image>("sex").Picture = GameStore.LoadFriendSexPicture(SexShown(player.sex));
         card.Find("name")?.Get<Text>()!.Text = player.DisplayName();
         card.Find("level/Text")?.Get<Text>()!.Text = $"Lv.{player.shopLevel}";

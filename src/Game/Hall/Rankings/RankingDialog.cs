@@ -47,7 +47,7 @@ namespace Review
             btn_place.Changed.Add(_ => ShowChosen());
             ShowChosen();
             var me = SetMyDataToRank();
-            Array.ForEach([friendRankingPanel, placeRankingPanel], panel => OwnPanelOf(panel).ShowPlayer(me));
+            Array.ForEach([friendRankingPanel, placeRankingPanel], panel => panel.Need("myRankingPanel").ShowPlayer(me));
         }
 
         protected override void OnDialogStart()
@@ -75,13 +75,11 @@ namespace Review
             day = ResourceManager.Instance.PlayerData!.day_progress,
         };
 
-        private static SceneObject OwnPanelOf(SceneObject panel) => panel.Need("myRanking").Parent!;
-
         private static void Fill(SceneObject panel, List<UserFriend> players)
         {
             int own = players.FindIndex(player => player.id == User.userId);
             if (own >= 0) players[own] = SetMyDataToRank();
-            panel.Need<Text>("myRanking/Text").Text = own < 0 ? "未入榜" : $"{own + 1}";
+            panel.Need<Text>("myRankingPanel/myRanking/Text").Text = own < 0 ? "未入榜" : $"{own + 1}";
             panel.Need("empty").ActiveSelf = players.Count == 0;
             panel.Need<ListView>("list").Show(
                 players.Count, row => row.Get<RankingItemController>()!.InitData(players[row.Index], row.Index, row.Index == own));
@@ -110,9 +108,10 @@ namespace Review
     {
         public void InitData(UserFriend pFriendInfo, int pRankingIdx, bool isOwn)
         {
-            Object.ShowPlayer(pFriendInfo);
-            Object.ShowRank(pRankingIdx);
-            Object.Need<Image>("Panel").Source = isOwn ? "Ui/RowChosen" : "Ui/Row";
+            var card = Object.Need("Panel");
+            card.ShowPlayer(pFriendInfo);
+            card.ShowRank(pRankingIdx);
+            card.Get<Image>()!.Source = isOwn ? "Ui/RowChosen" : "Ui/Row";
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using ClientDefine;
 using KVX;
+using Constant = ClientDefine.Constant;
 
 public static partial class GameRule
 {

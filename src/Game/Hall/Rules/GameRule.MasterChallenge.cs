@@ -2,6 +2,7 @@ using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
 using QVFW;
+using Constant = ClientDefine.Constant;
 using GameStore = KVX.ResourceManager.GameStore;
 
 public static partial class GameRule
@@ -17,7 +18,7 @@ public static partial class GameRule
             passNum = startNum;
             if (--level > 0) return;
             level = Constant.MASTER_CHALLENGE_LEVEL_NUM;
-            if (++grade > (int)MasterChallengeGrade.Uncommon) Engine.Log.Warning("no grade data!!");
+            if (++grade > (int)MasterChallengeGrade.Uncommon) Engine.Log.Warn("no grade data!!");
         }
 
         /// <param name="passNum">Counts from 1.</param>
