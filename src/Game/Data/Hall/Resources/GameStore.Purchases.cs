@@ -42,9 +42,6 @@ namespace KVX
 {
     public partial class ResourceManager
     {
-        /// <summary>Fish came into the bag, which some achievements count.</summary>
-        public event Action<AchievementType, int>? Counted;
-
         /// <summary>Temporary goods are about to be granted; those whose time is over have to go first.</summary>
         public event Action? TemporaryGoodsDue;
 
@@ -107,7 +104,7 @@ namespace KVX
             public static void BuyFish(string id, int num, bool pAutoSave)
             {
                 AddBuys(id, num, Bag.ownedFishes, pAutoSave);
-                Instance.Counted?.Invoke(AchievementType.Count_Yard_Catch_Fish, num);
+                GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Catch_Fish, num);
             }
 
             public static void BuyPowerBottle(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedPowerBottles, pAutoSave);
