@@ -29,7 +29,7 @@ public static partial class GameRule
             Instance.StoryRoleMapping.Clear();
             foreach (var group in Instance.StoryEditData!.datas.GroupBy(story => story.story_line_is))
             {
-                if (group.Key.Length == 0) Log.Warning("story role is empty!");
+                if (group.Key.Length == 0) Log.Warn("story role is empty!");
                 else CountLineOf(group.Key, [.. group], sex);
             }
         }
@@ -70,7 +70,7 @@ public static partial class GameRule
             var story = rows.FindLast(row => !row.HasPreStory() && sex == (row.id.EndsWith(MaleVariant) ? 1 : 0));
             if (story == null)
             {
-                Log.Warning("story line has no first story!");
+                Log.Warn("story line has no first story!");
                 return;
             }
             var line = Instance.StoryLines[roleId] = [];
