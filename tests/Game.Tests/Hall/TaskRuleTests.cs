@@ -10,7 +10,7 @@ namespace Game.Tests.Hall;
 
 public sealed class TaskRuleTests : PopupStage
 {
-    private readonly ClientDefine.Store.Player player = HallPlayer.Make();
+    public TaskRuleTests() => HallPlayer.Make();
 
     [Fact]
     public void A_catch_counts_for_every_task_that_asks_for_it_and_each_level_is_announced_once()
@@ -87,7 +87,7 @@ public sealed class TaskRuleTests : PopupStage
     {
         Tasks.UnlockLevelTask();
         Assert.DoesNotContain(Tasks.CheckLevelTask(), task => task.id == "25");
-        player.day_progress = 330;
+        Records.PlayerData!.day_progress = 330;
         Tasks.UnlockLevelTask();
         var tasks = Tasks.CheckLevelTask();
         Assert.Equal(Records.LevelTaskData!.datas.Count, tasks.Count);
