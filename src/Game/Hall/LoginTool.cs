@@ -26,6 +26,8 @@ public sealed class LoginTool
         NoteReturn(records);
         BeginNewcomersPower(records);
         PullStampsBack(records);
+        GameRule.Common.CountStoryLine(records.UserData!.sex);
+        GameRule.Common.ModifyTriggerStorySex();
         FindRankedIssue(records.ZodiziMatchData!);
         GameRule.Common.CheckProfileVersion();
     }

@@ -92,7 +92,7 @@ public partial class ResourceManager
             return false;
         }
         basin.id = "1";
-        basin.count += 2 * ClientDefine.Constant.CAT_MAX_FOOD_CONVERT_PARAM;
+        ClientDefineFunction.AddFood(PlayerCatData4, 2);
         return true;
     }
 
