@@ -6,6 +6,7 @@ namespace Engine;
 /// <summary>
 /// Templates that differ only in a few values, from one <c>FOLDER.templates.xml</c>. Its <c>Series</c> elements hold the values;
 /// every other element gives one template a series, by the path <c>FOLDER/NAMESERIES</c>, with <c>$value</c> filled in.
+/// A <c>*</c> in the name puts the series there instead of at the end.
 /// <c>Series from="Pictures/Cat/cats"</c> takes over a family of pictures: each gives a series with its number and, as
 /// <c>$look</c>, all that its drawing is told. So portraits and figures can't differ.
 /// </summary>
@@ -63,7 +64,10 @@ internal sealed class TemplateFamilies(World world)
             from element in root.Elements()
             where element.Name != "Series" && element.Name != root.Name
             from values in root.Elements("Series").SelectMany(series => ValuesOf(series, file))
-            select new Member($"{folder}/{(string?)element.Attribute("name")}{values["name"]}", file, element, values));
+            select new Member($"{folder}/{NameOf((string?)element.Attribute("name") ?? "", values["name"])}", file, element, values));
+
+    private static string NameOf(string name, string series) =>
+        name.Contains('*') ? name.Replace("*", series, StringComparison.Ordinal) : name + series;
 
     private IEnumerable<Dictionary<string, string>> ValuesOf(XElement series, string file)
     {

@@ -11,7 +11,7 @@ namespace Engine;
 ///     &lt;picture name="1" fur="#f6a55e" pattern="tabby"/&gt;   Cat/1, when the file stands in the folder Cat
 ///   &lt;/family&gt;
 ///   &lt;same name="Yard/Heads/c#" as="Cat/#"/&gt;               the same pictures by other paths, counted from the top; # is any number, * any name
-///   &lt;same name="Cat/Sitting/#" as="Cat/#" from="Cat/sit"/&gt;  the same looks by another drawing
+///   &lt;same name="Cat/Sitting/#" as="Cat/#" from="Cat/sit"/&gt;  the same looks by another drawing, which gets all further attributes
 /// &lt;/pictures&gt;
 /// </code>
 /// Several names are parted by blanks. A name that begins with a slash counts from the top.
@@ -116,6 +116,8 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         var from = (string?)place.Attribute("from");
         var drawing = from is null ? null : drawings.GetValueOrDefault(ContentIndex.Normalize(from))
             ?? throw ContentException.At(file, place, $"there is no drawing '{from}'");
+        var more = place.Attributes().Where(a => a.Name.LocalName is not ("name" or "as" or "from"))
+            .ToDictionary(a => a.Name.LocalName, a => a.Value);
         var found = Match(target).ToArray();
         if (found.Length == 0)
         {
@@ -125,7 +127,7 @@ internal sealed class PictureFamily(string root, Action<ContentProblem> report)
         {
             foreach (var name in names.Select(n => n.Replace("*", part, StringComparison.Ordinal).Replace("#", part, StringComparison.Ordinal)))
             {
-                var source = drawing is null ? picture.Source : picture.Source.By(drawing, picture.Name);
+                var source = drawing is null ? picture.Source : picture.Source.By(drawing, picture.Name, more);
                 pictures.TryAdd(ContentIndex.Normalize(name), new PictureName(name, source));
             }
         }

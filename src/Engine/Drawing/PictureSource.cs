@@ -46,8 +46,11 @@ internal sealed class PictureSource(PictureFile file, Dictionary<string, string>
     }
 
     /// <summary>The same values for another drawing, as far as it takes them. As <c>who</c> it can show this picture itself.</summary>
-    public PictureSource By(PictureFile drawing, string name) =>
-        new(drawing, values.Append(new("who", name)).Where(v => drawing.Drawing.Takes(v.Key)).ToDictionary(), part);
+    public PictureSource By(PictureFile drawing, string name, Dictionary<string, string> more)
+    {
+        var taken = values.Append(new("who", name)).Where(v => drawing.Drawing.Takes(v.Key) && !more.ContainsKey(v.Key));
+        return new(drawing, taken.Concat(more).ToDictionary(), part);
+    }
 
     public XElement Shapes(IReadOnlyDictionary<string, string> more, string asker, XElement place)
     {

@@ -5,7 +5,7 @@ using QVFW;
 using static ClientDefine.Store;
 
 /// <summary>What is done again and again with the saves of the hall.</summary>
-public static class ClientDefineFunction
+public static partial class ClientDefineFunction
 {
     public static void AddCoin(Player player, int num, bool autosave)
     {
@@ -64,7 +64,7 @@ public static class ClientDefineFunction
         }
         if (num > 0)
         {
-            Facade.GetInstance().SendCommand("MakeStatistics", num, statistic.ToString());
+            GameRule.Task.MakeStatistics(statistic, num);
         }
     }
 }

@@ -14,5 +14,8 @@ public static partial class Store
         public string mailReward = ""; // "70_300,2_1": row of the mail rewards, count
         public string winResultReward = ""; // as the master challenge's, with kinds of its own
         public string matchReward = ""; // "70,300|2,1": as the mail's
+
+        /// <summary>Each id of a list of pieces with its number, in the order in which they first occur.</summary>
+        public static IEnumerable<KeyValuePair<string, int>> Counted(string ids) => ThisFunction.SplitComma(ids).CountBy(id => id);
     }
 }

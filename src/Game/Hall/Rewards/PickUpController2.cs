@@ -101,12 +101,10 @@ namespace Review
 
         private void AddBox(OpenBoxProduct box)
         {
-            foreach (var (id, count) in Counted(box.seeds)) Add(Ware.Seed, id, count);
-            foreach (var (id, count) in Counted(box.goodsFragments)) AddFragments(id, count, box.fragToGoodsCount);
-            foreach (var (id, count) in Counted(box.fishfoods)) Add(Ware.Bait, id, count);
+            foreach (var (id, count) in OpenBoxProduct.Counted(box.seeds)) Add(Ware.Seed, id, count);
+            foreach (var (id, count) in OpenBoxProduct.Counted(box.goodsFragments)) AddFragments(id, count, box.fragToGoodsCount);
+            foreach (var (id, count) in OpenBoxProduct.Counted(box.fishfoods)) Add(Ware.Bait, id, count);
             if (box.star > 0) Add(Ware.Star, "", box.star);
-
-            static IEnumerable<KeyValuePair<string, int>> Counted(string ids) => ThisFunction.SplitComma(ids).CountBy(id => id);
         }
 
         private void AddFragments(string id, int count, string madeWhole)

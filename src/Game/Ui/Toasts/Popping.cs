@@ -45,11 +45,8 @@ public abstract class PoppingTip : Component, INeedsRect
 }
 
 /// <summary>Shows an object that a dialog carries along for a moment: it fades in, waits and fades out.</summary>
-public abstract class FadeTool(Component? behaviour)
+public abstract class FadeTool(Component? behaviour, float showing = 0.5f, float hiding = 0.8f)
 {
-    private const float Showing = 0.5f;
-    private const float Hiding = 0.8f;
-
     private SceneObject? shown;
 
     /// <summary>Does nothing while it still shows something.</summary>
@@ -59,10 +56,13 @@ public abstract class FadeTool(Component? behaviour)
         shown = target;
         target.GetOrAdd<Group>().Alpha = 0;
         target.ActiveSelf = true;
-        target.FadeTo(1, Showing).Ease(Ease.InOutExpo).Then(() => Owner.After(time, Hide));
+        target.FadeTo(1, showing).Ease(Ease.InOutExpo).Then(() => Owner.After(time, Hide));
     }
 
     private Component Owner => behaviour ?? KVX.VantorFunction.Instance;
 
-    private void Hide() => shown.Alive()?.FadeTo(0, Hiding).Ease(Ease.InOutExpo).Then(() => shown = null);
+    private void Hide() => shown.Alive()?.FadeTo(0, hiding).Ease(Ease.InOutExpo).Then(() => shown = null);
 }
+
+/// <summary>The quicker toast of the hall's popups.</summary>
+public sealed class ToastAnimTool(Component? behaviour = null) : FadeTool(behaviour, 0.3f, 0.4f);

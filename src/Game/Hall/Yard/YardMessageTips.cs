@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Stacks short notices. The oldest fades away, and the others move up.</summary>
+public sealed class YardMessageTips : Component
+{
+    private const int Most = 5;
+    private const float Stay = 2, Top = 100, Step = 50;
+
+    private readonly List<SceneObject> tips = [];
+    private float age;
+
+    /// <summary>What is copied for each notice.</summary>
+    public SceneObject Hint { get; set; } = null!;
+
+    public IReadOnlyList<SceneObject> Tips => tips;
+
+    /// <summary>Adds a notice and hands it over to be filled.</summary>
+    public SceneObject MakeTip()
+    {
+        var tip = Hint.Clone(Object);
+        tip.ActiveSelf = true;
+        tip.GetOrAdd<Group>();
+        tips.Add(tip);
+        if (tips.Count > Most) DeleteTheFirstTip();
+        RearrangeTips();
+        return tip;
+    }
+
+    protected override void Tick()
+    {
+        if (tips.Count == 0) return;
+        age += World.Time.Delta;
+        tips[0].Get<Group>()!.Alpha = Math.Max(0, 1 - (age / Stay));
+        if (age <= Stay) return;
+        DeleteTheFirstTip();
+        RearrangeTips();
+    }
+
+    private void DeleteTheFirstTip()
+    {
+        tips[0].Destroy();
+        tips.RemoveAt(0);
+        age = 0;
+    }
+
+    private void RearrangeTips()
+    {
+        foreach (var (place, tip) in tips.Index()) tip.LocalPosition = new Vector3(0, Top - (Step * place), 0);
+    }
+}

@@ -1,0 +1,74 @@
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+/// <summary>What the cafe earns while nobody looks. Its box holds a minute's worth; what goes beyond is the caller's to pay out.</summary>
+public static class CalculateIncome
+{
+    /// <summary>Ways to count the time away: the cats were fed all along, or their food ran out.</summary>
+    public const int Fed = -1, FoodRanOut = 0;
+
+    private const int MostSeconds = 4 * 3600, MostSecondsOfVip = 8 * 3600;
+
+    private static readonly string[] fishingToys = ["1", "2", "3", "4", "5", "6", "7", "18"];
+
+    /// <summary>The occasions on which a new period of earnings begins.</summary>
+    public enum UpdateIncomeMode
+    {
+        StartGame = 1,
+        MinimizeBack = 2,
+        SwitchSence = 3,
+        HangUp = 4,
+        UpdatePer = 5,
+    }
+
+    /// <summary>Books the time since the last stamp, and gives the coins and the hearts that found no room in the box.</summary>
+    /// <param name="mode"><see cref="Fed"/> or <see cref="FoodRanOut"/>; any other books nothing.</param>
+    /// <param name="foodRemainTime">How long the food lasted. Hungry cats bring neither hearts nor fish.</param>
+    public static long[] UpdateEarningsStampTime(int mode, int foodRemainTime)
+    {
+        var yard = ProxyCollection.yardProxy;
+        long away = long.TryParse(yard.data!.earningsTimestamp, out long stamp) ? Time.current - stamp : 0;
+        long[] spilled = away >= 1 && mode is Fed or FoodRanOut ? Earn(away, mode == Fed ? away : Math.Max(0, foodRemainTime)) : [0, 0];
+        yard.data.earningsTimestamp = Time.currentStamp;
+        yard.Save();
+        return spilled;
+    }
+
+    /// <summary>Earnings count from now on. What came before was paid out where it was earned.</summary>
+    public static void UpdateEarningsStampTime2(UpdateIncomeMode mode)
+    {
+        var yard = ProxyCollection.yardProxy;
+        (yard.data!.earningsTimestamp, yard.data.food_earningsTime) = (Time.currentStamp, ProxyCollection.feedProxy.GetRemainTime());
+        yard.Save();
+    }
+
+    /// <summary>Whether a toy stands in the yard with which cats get fish.</summary>
+    public static bool UseTOY() =>
+        ProxyCollection.bagProxy.data!.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));
+
+    private static long[] Earn(long seconds, long fedSeconds)
+    {
+        var income = Facade.GetInstance().InstanceProxy<IncomeDataProxy>();
+        var box = income.data!;
+        int most = ProxyCollection.userProxy.isVip ? MostSecondsOfVip : MostSeconds;
+        float minutes = Math.Min(seconds, most) / 60f, fedMinutes = Math.Min(fedSeconds, most) / 60f;
+        long coins = Fill(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), minutes);
+        long hearts = Fill(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), fedMinutes);
+        if (UseTOY())
+        {
+            box.FishIncome += (long)(Calculate.GetHungupFishIncome() * fedMinutes);
+        }
+        income.Save();
+        return [coins, hearts];
+    }
+
+    private static long Fill(ref long box, long rate, float minutes)
+    {
+        long all = box + (long)(rate * minutes);
+        box = Math.Min(all, rate);
+        return all - box;
+    }
+}
