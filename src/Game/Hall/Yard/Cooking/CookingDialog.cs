@@ -99,7 +99,7 @@ namespace Review
             var (material, left) = offered.ElementAtOrDefault(cell.Index);
             button.Interactive = cell.Object.Need("bg").ActiveSelf = left > 0;
             if (left > 0) ThingCell.Show(cell.Object, material.Ware, material.Id);
-            else ThingCell.Show(cell.Object, null, "");
+            else ThingCell.Show(cell.Object, picture: null, "");
             ThingCell.ShowCount(cell.Object, left > 0 ? left : null);
         }
 
