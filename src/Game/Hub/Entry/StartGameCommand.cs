@@ -54,6 +54,7 @@ public sealed partial class StartGameCommand : BaseCommand
         HungupIncome.CheckHangup2(TimerManager2.Instance.isFirstInGame
             ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
+        CheckEarnings();
         CheckGiftTip();
         CheckData_Redirect();
         KVX.Rule.Task.CheckDailyTaskTime();

@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using SkiaSharp;
 
 namespace Dialog3D;
 
@@ -18,5 +19,38 @@ public static class HubLooks
     {
         slot.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(type, id);
         slot.Need<Text>("num").Text = "x" + MoneyCostOutput.ToText(count);
+        slot.Find("CardTime")?.ShowCardTime(type, id);
     }
+
+    /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
+    public static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id)
+    {
+        var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
+        badge.ActiveSelf = card != null;
+        if (card == null) return;
+        var text = badge.Get<Text>()!;
+        TimeHelper.SecondToHour(card.time, out int hours, out int minutes, out _);
+        text.Text = hours > 0 ? hours + "小时" : Math.Max(1, minutes) + "分钟";
+        text.Outline = ColourOf((GoodsSmallType)card.outputType);
+    }
+
+    /// <summary>Goods without a grade have no badge.</summary>
+    public static void ShowQuality(this Image badge, int quality)
+    {
+        badge.Object.ActiveSelf = quality > 0;
+        if (quality < 1) return;
+        badge.Picture = Rule.LoadQualitySprite($"{quality}");
+        Rule.AddShiny(badge.Object, quality);
+    }
+
+    private static SKColor ColourOf(GoodsSmallType cargo) => cargo switch
+    {
+        GoodsSmallType.PrimaryMaterial => 0xffbb5605,
+        GoodsSmallType.SecondaryMaterial => 0xff38598b,
+        GoodsSmallType.CollocationMaterial => 0xff3b6d3f,
+        GoodsSmallType.Other => 0xff67516c,
+        GoodsSmallType.All => 0xff1396c1,
+        GoodsSmallType.AllHighQuality => 0xff8617c6,
+        _ => 0xff7f552f,
+    };
 }
