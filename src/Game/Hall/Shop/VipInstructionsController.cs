@@ -64,7 +64,7 @@ namespace Review
             InitData();
         }
 
-        public void CatClick() => CAT_PAGE;
+        public void CatClick() => DialogManager.Instance.ShowBuyCatDialog();
 
         protected override void OnDialogAwake()
         {
