@@ -43,6 +43,15 @@ public static class ShopSamples
         Open(Define.UIName.Task, style);
     }
 
+    public static void Ladder(int level, bool hasCard)
+    {
+        Samples.MakePlayer(level);
+        ProxyCollection.userProxy.data!.ownedVipCard_treasure = hasCard;
+        Calculate.GetShopScore();
+        ProxyCollection.playerProxy.GetVipReward(ProxyCollection.playerProxy.Player_DataArchive!.shopScoreLevel - 1, isVip: false);
+        Open(Davo3VScene.Define.UI.ShopScoreRewardDialog);
+    }
+
     internal static void Open(string dialog, object? body = null) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
 
     /// <summary>A shop that has left all lower levels behind, and some tasks of its own.</summary>

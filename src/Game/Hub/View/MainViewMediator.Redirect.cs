@@ -37,7 +37,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.ZodiziHouse] = _ => ToHouse(),
         [RedirectionType.HouseYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
-        [RedirectionType.Level_B] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
+        [RedirectionType.Level_B] = _ => ToSecondMap(),
         [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),
         [RedirectionType.Furniture] = info => KVX.MessageCenter.SendMessage<HouseMediator>(
             HouseMediator.MsgKey.ShowPuttingFrame, KVX.Rule.Task.GetTaskRedirectPlace(info.placeType).FirstOrDefault()),
@@ -49,17 +49,17 @@ public sealed partial class MainViewMediator
         [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
         [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
         [RedirectionType.Match_SweetDesign] = _ => ToScene("RareviZudiriMatchScene"),
-        [RedirectionType.SmallGame] = _ => OpenDialog(Define.UI.GameDialog),
+        [RedirectionType.SmallGame] = _ => OpenInHouse(Define.UI.GameDialog),
         [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
         [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
-        [RedirectionType.DiamondShop] = info => ToGoodsShop(info.placeType is [var shelf, ..] ? shelf : 1),
+        [RedirectionType.DiamondShop] = info => OpenInHouse(Define.UI.GoodsShopDialog, info.placeType is [var shelf, ..] ? shelf : 1),
         [RedirectionType.DailyTask] = _ => OpenDialog(Dialog3D.Define.UIName.Task, TaskStyle.Daily),
         [RedirectionType.LukyWheel] = _ => OpenDialog(Define.UI.CatTreasureDialog),
         [RedirectionType.DestinyBox] = _ => OpenDialog(Define.UI.FruitMachineDialog),
         [RedirectionType.RmbShop_1] = _ => ToRmbShop(RMBShopType.Diamond),
         [RedirectionType.RmbShop_2] = _ => ToRmbShop(RMBShopType.Gift2),
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
-        [RedirectionType.Union] = _ => OpenDialog(Dialog3D.Define.UIName.GuildListUI),
+        [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
         [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(-46),
         [RedirectionType.ZodiziHouse_desk] = _ => ToHouse(-55.2f),
         [RedirectionType.Purchase1] = _ => ToHouse(-46),
@@ -97,10 +97,16 @@ public sealed partial class MainViewMediator
         KVX.MessageCenter.SendMessage<YardMediator>(key);
     }
 
-    private void ToGoodsShop(int shelf)
+    private void ToSecondMap()
+    {
+        Facade.InstanceProxy<LevelScene.MapLevelDataArchiveProxy>().UpdateLastPlayMap(2);
+        AskHouse(HouseMediator.MsgKey.OnClick_Level);
+    }
+
+    private void OpenInHouse(string dialog, object? body = null)
     {
         ToHouse();
-        OpenDialog(Define.UI.GoodsShopDialog, shelf);
+        OpenDialog(dialog, body);
     }
 
     private void UpgradeInYard(float? x, int building)
