@@ -22,11 +22,20 @@ public sealed class LoginTool
         Array.ForEach(Tables(records), load => load());
         Array.ForEach(Saves(records), load => load());
         records.LoadFocusTimeData();
+        TakeOverAccount(records.UserData!);
         NoteReturn(records);
         BeginNewcomersPower(records);
         PullStampsBack(records);
+        GameRule.Common.CountStoryLine(records.UserData!.sex);
+        GameRule.Common.ModifyTriggerStorySex();
         FindRankedIssue(records.ZodiziMatchData!);
         GameRule.Common.CheckProfileVersion();
+    }
+
+    // Who registered at the hub has no account of the hall's own.
+    private static void TakeOverAccount(ClientDefine.Store.User user)
+    {
+        if (user.userId.Length == 0) user.userId = ProxyCollection.userProxy.data!.userId;
     }
 
     private static void NoteReturn(ResourceManager records)
