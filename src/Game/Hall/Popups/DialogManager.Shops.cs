@@ -39,14 +39,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowMemberListDialog() => _NewDialog<BaseDialog>("Prefabs/PlayGameScene/MemberList");
 
-    public BaseDialog ShowBagDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Bag/BagDialog");
-
-    public BaseDialog ShowBagDetailDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/bag/BagDetailUI");
-
-    public BaseDialog ShowOpenBoxDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/bag/OpenBoxUI");
-
-    public BaseDialog ShowOpenBoxDialog1() => _NewDialog<BaseDialog>("Prefabs/Yard/bag/OpenBoxUI1");
-
     public BaseDialog ShowAdAddStepDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/AD/AdAddStepDialogUI");
 
     public BaseDialog ShowDayGiftAdTipDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
