@@ -14,7 +14,6 @@ namespace Review
     {
         private const int Columns = 4;
         private const int FewestCells = 16;
-        private const int MostInSmallBadge = 99;
 
         private List<BagItem> items = [];
         private int secondsLeft;
@@ -62,7 +61,6 @@ namespace Review
             if (item == null) return;
             cell.Need<Image>("img").Picture = item.Picture;
             cell.Need<Text>("redNum/Text").Text = $"{item.Count}";
-            cell.Need("redNum/multibg").ActiveSelf = item.Count > MostInSmallBadge;
             ShowTime(cell.Need("time"));
         }
 

@@ -44,7 +44,7 @@ internal sealed class ExampleBoard
     {
         pieces.Remove(path[0], out var piece);
         pieces[path[^1]] = piece;
-        var points = Array.ConvertAll(path, PositionOf);
+        var points = Array.ConvertAll(path, PlaceOf);
         var bump = Vector3.Normalize(points[^1] - points[^2]) * 9;
         piece.View.Index = area.Children.Count - 1;
         piece.View.MoveAlong(points, 5 * path.Length * Tick).Ease(Ease.OutQuad)

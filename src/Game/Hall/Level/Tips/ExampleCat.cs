@@ -10,13 +10,14 @@ public sealed class ExampleCat : Component
 
     private int energy;
 
-    public void Gain(int stars, Vector3 from)
+    public void Gain(int stars, Vector3 position)
     {
-        var (flights, to) = (Object.Need("Stars"), Object.Need("bar").Position);
+        var flights = Object.Need("Stars");
+        var (from, to) = (flights.ToLocal(position), flights.ToLocal(Object.Need("bar").Position));
         for (int i = 0; i < stars; i++)
         {
             var star = World.Templates.Make("Prefabs/PlayGameScene/ComposeTips/Star", flights);
-            star.Position = from;
+            star.LocalPosition = from;
             var bow = Vector3.Lerp(from, to, 0.5f) + Vector3.UnitX * Vector3.Distance(from, to) * (0.2f + 0.1f * i);
             star.MoveAlong([from, bow, to], 0.7f, curved: true).After(0.1f * i).Ease(Ease.OutQuad).Then(star.Destroy);
         }
