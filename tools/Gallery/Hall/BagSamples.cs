@@ -35,7 +35,9 @@ internal static class BagSamples
         ownedFishes = [new() { id = "1", count = 6 }],
         ownedFishFoods = [new() { id = "1", count = 20 }],
         ownedCatShit = [new() { id = "1", count = 8 }],
-        ownedFishingRod = SpecialToy(ShopDayGiftType.FishingRod),
+        ownedFishingRod = "5",
+        ownedTV = "1",
+        ownedCatTranslator = "21",
         ownedCatCleans = [new() { id = "1", count = 1 }],
         ownedFlowerFood = [new() { id = "23", count = 2 }],
     };

@@ -1,7 +1,7 @@
 using ClientDefine;
 using Engine;
 using KVX;
-using KVX.Define;
+using ClientDefine.Editor;
 using static KVX.ResourceManager;
 
 namespace Review;

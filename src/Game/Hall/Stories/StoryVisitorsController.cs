@@ -91,7 +91,7 @@ public sealed class StoryVisitorsController : Component
         if (show)
         {
             if (ResourceManager.GameStore.LoadZodiziPicture(pGiftNo) is not { } dish) return;
-            gift.Picture = dish;
+            (gift.Picture, gift.Object.ActiveSelf) = (dish, true);
         }
         gift.Object.FadeTo(show ? 1 : 0, 1).From(show ? 0 : 1).Ease(Ease.OutQuart);
     }

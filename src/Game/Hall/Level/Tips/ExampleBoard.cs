@@ -62,7 +62,7 @@ internal sealed class ExampleBoard
             pieces.Remove(from, out var joiner);
             joiner.View.MoveLocalTo(PlaceOf(cell), MergeFlight).After(index * MergeStep).Ease(Ease.InQuad).Then(joiner.View.Destroy);
         }
-        view.ScaleTo(1.25f, MergeFlight + joining.Length * MergeStep).Ease(Ease.OutCirc).Then(() =>
+        view.ScaleTo(1.25f, MergeFlight + joining.Length * MergeStep).Ease(Ease.OutCubic).Then(() =>
         {
             ShowLevel(view, level);
             view.ScaleTo(1, 0.7f).From(new Vector3(1.5f, 0.8f, 1)).Ease(Ease.OutElastic);

@@ -1,0 +1,93 @@
+using Engine;
+using Gallery;
+using Review;
+using Zodizi;
+
+namespace Game.Tests.Hall;
+
+public sealed class StoryPopupTests : PopupStage
+{
+    private const string Continue = "btn_continue_dialogue";
+
+    [Fact]
+    public void A_tap_finishes_the_line_and_the_next_one_calls_another()
+    {
+        var story = StorySamples.Story("B01", "B0101");
+        Tap(story, Continue);
+        Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
+        AssertShows("People/Mood/6/B01", story.Object.FindDeep("face")!);
+        ReadOn(story, 4);
+        Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小秋", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
+        ReadOn(story, 3);
+        Assert.Equal((6, true), (Chat(story).Count, HasEnded(story)));
+        Tap(story, "btn_close");
+        World.Advance(0.5);
+        Assert.True(story.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_second_guest_comes_in_and_a_choice_leads_on_without_being_saved()
+    {
+        var story = StorySamples.Story("B07", "B0705");
+        World.Advance(0.1);
+        Assert.Single(story.Object.GetAllBelow<people>());
+        ReadOn(story, 5);
+        Assert.Equal((2, 180), (story.Object.GetAllBelow<people>().Count, story.Object.FindDeep("Visitor")!.Rect!.Offset.X));
+        AssertShows("ZodiziImg/6", story.Object.FindDeep("gift")!);
+        Assert.Equal("很香。明天我还想要一个。 有点硬，不过耳朵很像。", Words(story.Object.FindDeep("field_selection")!));
+        Tap(story, "btn_selection_2");
+        World.Advance(2);
+        Assert.Equal(["有点硬，不过耳朵很像。 小秋", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
+        ReadOn(story, 3);
+        Assert.All(story.Object.GetAllBelow<people>(), guest => Assert.Equal(0, guest.Object.Need<Group>("body").Alpha));
+        Assert.Empty(ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, "B07"));
+    }
+
+    [Fact]
+    public void The_book_leads_to_a_story_that_was_heard_and_to_no_other()
+    {
+        var book = StorySamples.Customers();
+        World.Advance(0.5);
+        var roles = book.ChapterScrollView;
+        Assert.Equal((12, "还没来过"), (roles.Count, Words(roles.RowAt(3)!.Object)));
+        Assert.Matches("^周  叔 第一章 .* 150/200", Words(roles.RowAt(0)!.Object));
+        Records.LoadChapterData();
+        Assert.DoesNotContain(Records.ChapterData!.triggeredRoles, role => role.isNew);
+
+        TapOn(roles.RowAt(0)!.Object.Need("Role/Button"));
+        var stories = World.FindAll<ChapterItemDialog>().Single().StoryScrollView;
+        Assert.Equal("九点零五分 停了的怀表 ??? ???", Words(stories.Object));
+        TapOn(stories.RowAt(2)!.Object);
+        Assert.Empty(World.FindAll<ZodiziStoryDialog>());
+        TapOn(stories.RowAt(0)!.Object);
+        Assert.Equal(["早。老样子。 周叔"], Chat(World.FindAll<ZodiziStoryDialog>().Single()));
+        PressBack();
+        World.Advance(0.5);
+        Assert.Equal(2, BaseDialog.DialogCount);
+    }
+
+    [Fact]
+    public void Ordinary_customers_are_liked_within_limits_and_have_a_card()
+    {
+        var book = StorySamples.Customers();
+        Tap(book, "General");
+        World.Advance(0.5);
+        Assert.StartsWith("第一章 阿德 100/100 第一章 顾阿婆 64/100 第一章 阿May 0/100", Words(book.GeneralScrollView.Object));
+        TapOn(book.GeneralScrollView.RowAt(1)!.Object);
+        Assert.Contains("顾阿婆 说自己眼花", Words(World.FindAll<GeneralItemDialog>().Single().Object));
+    }
+
+    private static List<string> Chat(BaseDialog story) => [.. story.Object.FindDeep("Content")!.Children.Select(Words)];
+
+    private static bool HasEnded(BaseDialog story) => story.Object.FindDeep("btn_close")!.Active;
+
+    private void ReadOn(BaseDialog story, int lines)
+    {
+        World.Advance(2);
+        for (int i = 0; i < lines; i++)
+        {
+            Tap(story, Continue);
+            World.Advance(3);
+        }
+    }
+}
