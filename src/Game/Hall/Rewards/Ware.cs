@@ -32,6 +32,8 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?>
         Of(GameStore.LoadCatCleanPicture, s => s.CatCleanEditData, s => s.LoadCatClean(), r => (r.name, r.description));
     public static readonly Ware SpecialToy =
         Of(GameStore.LoadSpecialToyPicture, s => s.CatSpecialToyEditData, s => s.LoadCatSpecialToy(), r => (r.name, r.description));
+    public static readonly Ware Collection =
+        Of(GameStore.LoadCatCollectionPicture, s => s.CatCollectionsEditData, s => s.LoadCatCollections(), r => (r.name, r.description));
 
     // These are only ever shown without a name.
     public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4, _ => null);
