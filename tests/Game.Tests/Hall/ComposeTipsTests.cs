@@ -5,7 +5,9 @@ namespace Game.Tests.Hall;
 
 public sealed class ComposeTipsTests : PopupStage
 {
-    private readonly ComposeTips book = Popups.ShowComposeTipsDiolog();
+    private readonly ComposeTips book;
+
+    public ComposeTipsTests() => book = Popups.ShowComposeTipsDiolog();
 
     [Theory]
     [InlineData("", 2, "1×4 2×3")]
