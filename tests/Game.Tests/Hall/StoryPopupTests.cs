@@ -7,7 +7,7 @@ namespace Game.Tests.Hall;
 
 public sealed class StoryPopupTests : PopupStage
 {
-    private const string Continue = "btn_continue_dialogue";
+    internal const string Continue = "btn_continue_dialogue";
 
     [Fact]
     public void A_tap_finishes_the_line_and_the_next_one_calls_another()
@@ -20,6 +20,9 @@ public sealed class StoryPopupTests : PopupStage
         Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小秋", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
         ReadOn(story, 3);
         Assert.Equal((6, true), (Chat(story).Count, HasEnded(story)));
+        Assert.Equal(0, story.Object.GetBelow<ScrollView>()!.Position.Y);
+        DragDown();
+        Assert.Equal(1, story.Object.GetBelow<ScrollView>()!.Position.Y, 0.05);
         Tap(story, "btn_close");
         World.Advance(0.5);
         Assert.True(story.IsDestroyed);
@@ -81,6 +84,18 @@ public sealed class StoryPopupTests : PopupStage
 
     private static bool HasEnded(BaseDialog story) => story.Object.FindDeep("btn_close")!.Active;
 
+    private void DragDown()
+    {
+        World.Input.Press(540, 1700);
+        for (int y = 1700; y >= 1100; y -= 50)
+        {
+            World.Input.Move(540, y);
+            World.Tick();
+        }
+        World.Input.Release(540, 1100);
+        World.Advance(2);
+    }
+
     private void ReadOn(BaseDialog story, int lines)
     {
         World.Advance(2);
@@ -89,5 +104,24 @@ public sealed class StoryPopupTests : PopupStage
             Tap(story, Continue);
             World.Advance(3);
         }
+    }
+}
+
+public sealed class StoryReportTests
+{
+    [Theory]
+    [InlineData(true, 1, """ "storyId":"A0101","timeLength":"4","skipped":1""")]
+    [InlineData(true, 4, """ "storyId":"A0101","timeLength":"13","skipped":0""")]
+    [InlineData(false, 1, null)]
+    public void The_server_hears_how_far_a_visitors_story_was_read(bool isReported, int taps, string? report)
+    {
+        using var hall = new HallStage(isOnline: true);
+        HallPlayer.Make();
+        DialogManager.Instance.ShowZodiziStoryDialog().SetStoryInfo("A01", "A0101", isReported);
+        hall.World.Advance(1);
+        for (int i = 0; i < taps; i++) hall.Player.Tap(StoryPopupTests.Continue, wait: 3);
+        hall.Player.Tap("btn_return");
+        string? told = hall.Asked.SingleOrDefault(ask => ask.Page == "saveZodiziStory").Data;
+        Assert.Equal(report?.Trim(), told?[(told.IndexOf(',') + 1)..^1]);
     }
 }
