@@ -11,8 +11,6 @@ namespace Review
     /// <summary>The pet shop's box of food. What it holds is drawn and put into the bag as soon as it is shown.</summary>
     public sealed class OpenBoxDialog : Zodizi.BaseDialog
     {
-        private const int CatFood = 1;
-
         public Template boxGoodsItemPrefab { get; set; } = null!;
 
         protected override void OnDialogAwake() => AddClick_Close("Button");
@@ -25,12 +23,21 @@ namespace Review
             foreach (var entry in content) AddItem(entry.type, entry.code!, entry.count);
         }
 
-        private void AddItem(int type, string code, int count)
-        {
-            var (row, ware) = (boxGoodsItemPrefab.Make(Object.Need("GoodsPanel")), type == CatFood ? Ware.CatFood : Ware.Snack);
-            row.Need<Image>("img_good").Picture = ware.PictureOf(code);
-            row.Need<Text>("txt_count").Text = $"+{count}";
-            row.Need<Text>("txt_name").Text = ware.NameOf(code);
-        }
+        public void AddItem(int type, string code, int count) =>
+            boxGoodsItemPrefab.Make(Object.Need("GoodsPanel")).Get<BoxGoodsController>()!.InitData(type, code, count);
+    }
+}
+
+/// <summary>Cat food or a snack out of the pet shop's box.</summary>
+public sealed class BoxGoodsController : Component
+{
+    private const int CatFood = 1;
+
+    public void InitData(int type, string code, int count)
+    {
+        var ware = type == CatFood ? Review.Ware.CatFood : Review.Ware.Snack;
+        Object.Need<Image>("img_good").Picture = ware.PictureOf(code);
+        Object.Need<Text>("txt_count").Text = $"+{count}";
+        Object.Need<Text>("txt_name").Text = ware.NameOf(code);
     }
 }

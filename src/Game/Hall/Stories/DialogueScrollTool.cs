@@ -12,7 +12,7 @@ public abstract class DialogueScrollTool
     private readonly ScrollView scroll;
     private readonly Template cellTemplate;
     private readonly BranchSelection selection;
-    private MessageInfo group = new();
+    private MessageInfo group = null!;
     private TypewriterEffect? typing;
     private int? awaitsTap;
 
@@ -39,7 +39,7 @@ public abstract class DialogueScrollTool
             LinesRanOut?.Invoke();
             return;
         }
-        group = new() { userId = info.userId, dialogue = info.dialogue, story = Function.DeepCopy(info.story) };
+        group = info with { story = Function.DeepCopy(info.story) };
         UpdateData(0);
     }
 

@@ -3,13 +3,7 @@ using ClientDefine.Editor;
 using static KVX.ResourceManager;
 
 /// <summary>One story of one visitor, ready to be played.</summary>
-[Serializable]
-public sealed class MessageInfo
-{
-    public string userId = "";
-    public Store.TriggeredStory story = new();
-    public ChapterEditorProperty dialogue = new();
-}
+public sealed record MessageInfo(Store.TriggeredStory story, ChapterEditorProperty dialogue);
 
 public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
 {
@@ -21,6 +15,6 @@ public sealed class NormalStoryInfoProxy() : Proxy(nameof(NormalStoryInfoProxy))
             || EditorCommon.GetRoleEditorDataByNo(pRoleId) == null) return null;
         var chapter = Instance.ChapterData!;
         var told = ClientDefineFunction.ReadTriggerdStories(chapter, pRoleId).Find(story => story.id == pStoryId);
-        return new() { userId = pRoleId, dialogue = dialogue, story = told ?? ClientDefineFunction.NewTriggerStory(chapter, row) };
+        return new(told ?? ClientDefineFunction.NewTriggerStory(chapter, row), dialogue);
     }
 }
