@@ -16,8 +16,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowShopUpgradeDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
 
-    public BaseDialog ShowShopOpenBoxDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/DailyOpenBox", Layer.L_2, overlay: clear);
-
     public BaseDialog ShowTakeoutDialog() => _NewPage<BaseDialog>("Prefabs/ZodiziHouse/Takeout/TakeoutUI", Layer.L_1_Low, overlay: darker);
 
     public BaseDialog ShowTakeoutHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");

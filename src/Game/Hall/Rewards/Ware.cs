@@ -70,6 +70,13 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?>
         return (ware, $"{row?.egid}");
     }
 
+    /// <summary>The row of the mail rewards that stands for a thing.</summary>
+    public static string? MailRowOf(EmailRewardType type, string id)
+    {
+        if (Instance.EmailRewardData == null) Instance.LoadEmailReward();
+        return Instance.EmailRewardData!.datas.Find(row => row.egtype == type && $"{row.egid}" == id)?.id;
+    }
+
     public static EmailRewardType MailTypeOf(string rewardId) =>
         Row(rewardId, s => s.EmailRewardData, s => s.LoadEmailReward())?.egtype ?? EmailRewardType.None;
 
