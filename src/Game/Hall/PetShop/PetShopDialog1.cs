@@ -126,6 +126,8 @@ namespace Review
         private void GoPropShoping()
         {
             var shop = DialogManager.Instance.ShowPropShopDialog1();
+            shop.InitData(EmailRewardType.Coin, "0");
+            shop.SetCallBackRefresh(ShowPurse);
             shop.OnDismiss(ShowPurse);
         }
 

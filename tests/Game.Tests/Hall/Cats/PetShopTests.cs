@@ -97,6 +97,33 @@ public sealed class PetShopTests : CatStage
             shop.Object.GetAllBelow<ListRow>(hidden: false).Select(row => $"{row.Index + 1} {row.Object.GetBelow<Text>()!.Text}").Order());
     }
 
+    [Fact]
+    public void Who_is_short_of_coins_is_sent_for_them_and_finds_them_counted()
+    {
+        Player.allIncome = 39;
+        var shop = Enter(BigTabType.Consume, 0);
+        TapOn(shop, "散装猫粮");
+        var coins = Open<PropShopDialog1>();
+        Assert.Equal((EmailRewardType.Coin, 2), (coins.type, Zodizi.BaseDialog.DialogCount));
+        Player.allIncome = 5039;
+        PressBack();
+        Assert.Contains("5039", Words(shop.Object));
+    }
+
+    [Fact]
+    public void Who_is_short_of_stars_keeps_them_and_is_told_before_the_star_shop_opens()
+    {
+        var shop = Enter(BigTabType.Cat, 0);
+        TapOn(shop, "琉璃");
+        Tap(Open<BuyCatDialog>(), "btn_buy");
+        World.Advance(1.5);
+        Assert.Equal((96, null), (Player.allStar, GameRule.Cat.GetOwnedCat("6")));
+        Assert.StartsWith("星星数量不足", Words(shop.Object));
+        Assert.Empty(World.FindAll<GameShopDialog2>());
+        World.Advance(0.6);
+        Assert.Single(World.FindAll<GameShopDialog2>());
+    }
+
     private static PetShopDialog1 Enter(BigTabType tab, int tag)
     {
         var shop = Popups.ShowPetShopDialog();
