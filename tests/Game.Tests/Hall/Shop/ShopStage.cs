@@ -1,6 +1,7 @@
 using System.Reflection;
 using ChannelIF;
 using ClientDefine;
+using ClientDefine.Editor;
 using Engine;
 using Game.Tests.Rules;
 using KVX;
@@ -16,11 +17,13 @@ public abstract class ShopStage : PopupStage
 {
     private readonly PaymentStage.Line line;
 
-    protected ShopStage()
+    protected ShopStage() : this(new(new GameServer(ContentIndex.Locate(), new MemoryPlayerFiles(), new ManualClock())))
     {
-        var files = new MemoryPlayerFiles();
-        line = new(new GameServer(World.Content, files, new ManualClock()));
-        World.Platform = new(files, new Device(files, () => 0)) { Workers = new WorkerPool(run => run()), Network = line };
+    }
+
+    private ShopStage(PaymentStage.Line line) : base(line)
+    {
+        this.line = line;
         SysConfig.NetOn = true;
         Gallery.HallPlayer.Make();
         Records.UserData!.userId = "7";
@@ -30,7 +33,7 @@ public abstract class ShopStage : PopupStage
 
     protected static string Yesterday => $"{GameRule.Time.current - 86400}";
 
-    protected static int Owned<T>(List<T> things, string id) where T : KVX.Define.BaseOwnedProperty => things.Find(thing => thing.id == id)?.count ?? 0;
+    protected static int Owned<T>(List<T> things, string id) where T : BaseOwnedProperty => things.Find(thing => thing.id == id)?.count ?? 0;
 
     protected static void Hold(UserType card) => ClientDefineFunction.SetUserType(Records.UserData!, card, autosave: false);
 
