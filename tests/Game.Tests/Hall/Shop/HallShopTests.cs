@@ -71,8 +71,7 @@ public sealed class HallShopTests : ShopStage
         var shop = Shown<PropShopDialog1>();
         int refreshed = 0;
         shop.SetCallBackRefresh(() => refreshed++);
-        Tap(shop, "detailBtn");
-        World.Advance(1);
+        TapFirstRow(shop);
         Assert.Equal((starsLeft, coins, starsLeft == 0 ? 1 : 0), (Player.allStar, Player.allIncome, refreshed));
         Assert.Equal($"{coins} {starsLeft}", Words(shop.Object.Need("Frame_Top")));
         Assert.Equal((starsLeft == 0, stars < 10), (IsShown<masterGameGiftDialog>(), IsShown<GameShopDialog2>()));
@@ -91,8 +90,7 @@ public sealed class HallShopTests : ShopStage
 
         void BuyFirstAndLeave(Zodizi.BaseDialog seller)
         {
-            World.Tick();
-            Tap(seller, "detailBtn");
+            TapFirstRow(seller);
             Pay();
             Shown<BuySuccessGiftDialog>().Dismiss();
             Tap(seller, "btn_close");
@@ -139,8 +137,7 @@ public sealed class HallShopTests : ShopStage
         Player.bag.ownedPowerBottles.Clear();
         var popup = Popups.ShowReplenishEnergyDialog();
         Tap(popup, "btn_bottle3");
-        Tap(Shown<PropShopDialog1>(), "detailBtn");
-        World.Advance(1);
+        TapFirstRow(Shown<PropShopDialog1>());
         Tap(Shown<masterGameGiftDialog>(), "btnClose");
         Tap(Shown<PropShopDialog1>(), "btn_close");
         Assert.Equal(("+30 使用 1", 76), (Words(popup.Object.Need("bottlePanel/btn_bottle3")), Player.allStar));
@@ -173,7 +170,10 @@ public sealed class HallShopTests : ShopStage
         Player.bag.ownedCats.Find(cat => cat.id == "21")!.nickname = "汽水";
         GameRule.Order.PaySuccess(HallShopSamples.Offer("402"));
         int food = Owned(Player.bag.ownedCatFood, "4");
-        Tap(Popups.ShowVipInstructionsDialog(), "B_Power_btn1");
+        var cards = Popups.ShowVipInstructionsDialog();
+        Tap(cards, "catBtn");
+        Tap(Shown<BuyCatDialog>(), "btn_close");
+        Tap(cards, "B_Power_btn1");
         Assert.Equal((13_300, 3600, food + 10), (Player.allIncome, Player.infinateTimeLength, Owned(Player.bag.ownedCatFood, "4")));
         Assert.Equal("汽水", Player.bag.ownedCats.Single(cat => cat.id == "21").nickname);
     }
@@ -189,5 +189,11 @@ public sealed class HallShopTests : ShopStage
         HallShopSamples.Open(entry);
         PressBack();
         Assert.Equal(hearsBack ? 0 : 1, Zodizi.BaseDialog.DialogCount);
+    }
+
+    private void TapFirstRow(Zodizi.BaseDialog shop)
+    {
+        World.Advance(0.5);
+        TapOn(shop.Object.GetBelow<ListView>()!.RowAt(0)!.Object.Need("buttonPanel/detailBtn"), wait: 1);
     }
 }

@@ -24,7 +24,7 @@ public abstract class ShopStage : PopupStage
     private ShopStage(PaymentStage.Line line) : base(line)
     {
         this.line = line;
-        SysConfig.NetOn = true;
+        (SysConfig.NetOn, SysConfig.SysChannel) = (true, ChannelIF.Channel.PC);
         Gallery.HallPlayer.Make();
         Records.UserData!.userId = "7";
     }
