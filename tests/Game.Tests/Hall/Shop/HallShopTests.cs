@@ -41,6 +41,21 @@ public sealed class HallShopTests : ShopStage
         Assert.True(success.IsDestroyed);
     }
 
+    [Fact]
+    public void The_last_pack_is_reached_by_scrolling_and_all_it_holds_is_delivered()
+    {
+        var (tickets, food) = (Player.bag.ownedTakeoutTicket, Owned(Player.bag.ownedCatFood, "6"));
+        var shop = Popups.ShowGameShopDialog2();
+        World.Advance(0.5);
+        shop.Object.Need<ScrollView>("giftPanel").ScrollToEnd();
+        var pack = shop.giftItemContent.Children[^1];
+        Assert.Equal("店长礼包 600 12000 3 5 5 ￥80 ￥68 8 .5折 每月限购1次", Words(pack));
+        TapOn(pack.Need("buttonPanel/detailBtn"));
+        Pay();
+        Assert.Equal((696, 24_800), (Player.allStar, Player.allIncome));
+        Assert.Equal((tickets + 5, food + 5), (Player.bag.ownedTakeoutTicket, Owned(Player.bag.ownedCatFood, "6")));
+    }
+
     [Theory]
     [InlineData("101", 1, 0, false)]
     [InlineData("101", 1, 1, true)]
