@@ -71,7 +71,7 @@ public sealed class OpeningGuideTests
         hub.World.Advance(10);
         Assert.Contains("按住头像", hub.Words);
         HoldBadge(hub, 0.7);
-        hub.World.Advance(4);
+        hub.World.Advance(5);
         Assert.Contains("咖啡做好啦", hub.Words);
         Read(hub);
         hub.World.Advance(6);

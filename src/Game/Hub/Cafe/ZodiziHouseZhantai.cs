@@ -10,6 +10,7 @@ public sealed class ZodiziHouseZhantai : Component
 {
     private const string Pictures = "Cooking/cookingimg/侧面/";
     private const int Slots = 6;
+    private const int Pixels = 192;
 
     private readonly Dictionary<int, List<int>> offered = [];
 
@@ -85,9 +86,9 @@ public sealed class ZodiziHouseZhantai : Component
         var dishes = GetOutFood(kind);
         foreach (var (i, slot) in Object.Need(row).Children.Take(Slots).Index())
         {
-            slot.Get<Sprite>()?.Picture = i < dishes.Count && dishes[i] != 0
-                ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString())
-                : null;
+            var picture = i < dishes.Count && dishes[i] != 0 ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString()) : null;
+            slot.ActiveSelf = picture != null;
+            slot.Get<ModelView>()!.Material("dish")!.MainPicture = picture?.Rasterize(Pixels, Pixels);
         }
     }
 }

@@ -94,7 +94,11 @@ public sealed partial class CustomerCyc3D
     {
         if ((untilNextStroller -= World.Time.Delta) > 0) return;
         untilNextStroller = Function.GetRandomNum(5, 11);
-        if (DrawStranger([]) is not (> 0 and var id)) return;
+        if (DrawStranger([]) is > 0 and var id) Customer_Strolling(id);
+    }
+
+    private void Customer_Strolling(int id)
+    {
         var stroller = AddCustomerPrefabs(id, BarCustomer3D.PasserBy);
         customer_list.Add(new CustomerData(id, InBag: false) { obj = stroller });
         stroller.Stroll(BarCustomer3D.BehindCafe, () => CustomerLeave(stroller));

@@ -78,8 +78,8 @@ public sealed class ClerkRate : Component
     {
         bool isOn = mode != ClerkRateMode.RateOff;
         Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
-        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = mode == ClerkRateMode.PressDown ? SKColors.White : faded;
-        Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(isOn ? 1 : Resting);
+        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = isOn ? SKColors.White : faded;
+        Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.RateOn ? 1 : Resting);
     }
 
     /// <summary>Shows how the badge is held.</summary>
