@@ -8,6 +8,9 @@ public sealed class OrderManager : SingletonMono<OrderManager>
     public void Request_CreateOrder(object pData, Success? success, Failure? error) =>
         Post("zodizi/Orders/createTTOrderV1.html", Engine.ObjectJson.Write(pData), success, error);
 
+    public void Request_CreateHallOrder(string strData, Success? success, Failure? error) =>
+        Post("zodizi/Orders/createOrder.html", strData, success, error);
+
     public void Request_GetOrder(string strData, Success? success, Failure? error) =>
         Post("zodizi/Orders/getOrder.html", strData, success, error);
 

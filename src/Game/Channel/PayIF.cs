@@ -8,6 +8,16 @@ using static KVX.JsonText;
 
 namespace ChannelIF;
 
+/// <summary>Hears how the channel's payments end.</summary>
+public interface IPaymentListener
+{
+    void OnWechatPayResp(string? code);
+
+    void OnAliPayResp(string? code);
+
+    void OnIAPayResp(string args);
+}
+
 /// <summary>Lets the channel take a payment, and makes sure that it was made before the purchase counts.</summary>
 public sealed class PayIF : SingletonMonoScene<PayIF>
 {
@@ -26,6 +36,10 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     [NotASetting]
     public OrderTradeData? bean { get; set; }
 
+    /// <summary>Somebody with orders of their own who asked for the last payment, and so gets the answers.</summary>
+    [NotASetting]
+    public IPaymentListener? Listener { get; set; }
+
     private static OrderTradeData? CurrentOrder => Orders.GetOrder(Orders.data!.currentOrderId);
 
     private static OrderProxy Orders => ProxyCollection.orderProxy;
@@ -34,7 +48,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
 
     public void StartIAPay(OrderTradeData order, RequestCallback? successCallback = null, RequestCallback? errorCallback = null)
     {
-        (bean, paySuccessCallback, payFailedCallback) = (order, successCallback, errorCallback);
+        (bean, paySuccessCallback, payFailedCallback, Listener) = (order, successCallback, errorCallback, null);
         Engine.Log.Info("StartIAPay===>" + order.trade_no);
         try
         {
@@ -54,9 +68,17 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
 
     public bool LGAccountVisitorBindAccount() => SysConfig.Jc_Help.LGAccountVisitorBindAccount();
 
-    public void OnWechatPayResp(string? code) => TakeWallet(code, "0", "-1", "-2", "WechatPay");
+    public void OnWechatPayResp(string? code)
+    {
+        if (Listener != null) Listener.OnWechatPayResp(code);
+        else TakeWallet(code, "0", "-1", "-2", "WechatPay");
+    }
 
-    public void OnAliPayResp(string? code) => TakeWallet(code, "9000", "4000", "6001", "AliPay");
+    public void OnAliPayResp(string? code)
+    {
+        if (Listener != null) Listener.OnAliPayResp(code);
+        else TakeWallet(code, "9000", "4000", "6001", "AliPay");
+    }
 
     public void OnQueryPaySupportResp(string code) { }
 
@@ -64,7 +86,11 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     public void OnIAPayResp(string args)
     {
         int bar = args.IndexOf('|', StringComparison.Ordinal);
-        if (bar < 0 || !int.TryParse(args.AsSpan(0, bar), CultureInfo.InvariantCulture, out int code))
+        if (Listener != null)
+        {
+            Listener.OnIAPayResp(args);
+        }
+        else if (bar < 0 || !int.TryParse(args.AsSpan(0, bar), CultureInfo.InvariantCulture, out int code))
         {
             Pay.PayFailure(5000, "");
         }

@@ -64,7 +64,7 @@ public static partial class ClientDefineFunction
         }
         if (num > 0)
         {
-            Facade.GetInstance().SendCommand("MakeStatistics", num, statistic.ToString());
+            GameRule.Task.MakeStatistics(statistic, num);
         }
     }
 }

@@ -15,11 +15,67 @@ public sealed class LoginTool
 
     public void LoadResource()
     {
+        Log.Info(" -- LoadResource -- ");
         var records = ResourceManager.Instance;
+        GameRule.Common.CheckProfileVersion_Before();
         records.LoadUserData();
         Array.ForEach(Tables(records), load => load());
         Array.ForEach(Saves(records), load => load());
         records.LoadFocusTimeData();
+        TakeOverAccount(records.UserData!);
+        NoteReturn(records);
+        BeginNewcomersPower(records);
+        PullStampsBack(records);
+        GameRule.Common.CountStoryLine(records.UserData!.sex);
+        GameRule.Common.ModifyTriggerStorySex();
+        FindRankedIssue(records.ZodiziMatchData!);
+        GameRule.Common.CheckProfileVersion();
+    }
+
+    // Who registered at the hub has no account of the hall's own.
+    private static void TakeOverAccount(ClientDefine.Store.User user)
+    {
+        if (user.userId.Length == 0) user.userId = ProxyCollection.userProxy.data!.userId;
+    }
+
+    private static void NoteReturn(ResourceManager records)
+    {
+        TimerManager2.Instance.RewriteOnlineTimestamp();
+        string seen = records.FocusTimeData!.offlineTimestamp;
+        records.UserData!.lastOfflineTimestamp = seen.Length > 0 ? seen : GameRule.Time.currentStamp;
+        records.SaveUserData();
+        CertificationTool.CheckCertificationTime(clearChildData: false);
+    }
+
+    private static void BeginNewcomersPower(ResourceManager records)
+    {
+        if (records.PlayerData is not { infinatePower: true, infinateBeginTimestamp.Length: 0 } player) return;
+        player.infinateBeginTimestamp = records.UserData!.registryTimestamp;
+        player.infinateTimeLength = ClientDefine.Constant.ZODIZI_HOUSE_INFINATE_POWER_TIME_NEWUSER;
+        records.SavePlayerData();
+    }
+
+    // A clock that was set back must not keep the player waiting for idle income and power.
+    private static void PullStampsBack(ResourceManager records)
+    {
+        if (PullBack(ref records.PlayerData!.hungupTimestamp, "hangup time is over time:")) records.SavePlayerData();
+        var cache = records.GameCache!;
+        if (PullBack(ref cache.TimerCacheData!.zodiziHouseTimestamp, "Power hangup time is over time:")) cache.SaveTimerCache();
+    }
+
+    private static bool PullBack(ref string stamp, string complaint)
+    {
+        if (stamp.Length == 0 || (long.TryParse(stamp, out long seconds) && seconds <= GameRule.Time.current)) return false;
+        Log.Error(complaint + stamp);
+        stamp = GameRule.Time.currentStamp;
+        return true;
+    }
+
+    private static void FindRankedIssue(ClientDefine.Store.ZodiziMatch match)
+    {
+        if (match.rankIssueId != "0") return;
+        match.rankIssueId = match.lastIssueId != "0" ? match.lastIssueId : match.issueId;
+        ClientDefineFunction.Save(match);
     }
 
     private static Action[] Tables(ResourceManager s) =>

@@ -17,6 +17,7 @@ internal sealed class Orders : Feature
     {
         book = back.Load<Book>(Name);
         On("zodizi/Orders/createTTOrderV1.html", Create);
+        On("zodizi/Orders/createOrder.html", CreateForHall);
         On("zodizi/Orders/verifyOrder.html", Verify);
         On("zodizi/Orders/getOrder.html", ask => new { status = Text(StatusOf(ask.Text("orderNo"))) });
         On("zodizi/Orders/orderCompleted.html", Complete);
@@ -26,22 +27,39 @@ internal sealed class Orders : Feature
 
     private OrderTradeData Create(Ask ask)
     {
-        int id = book.Orders.Count + 1;
-        var order = new OrderTradeData
+        var (id, tradeNumber) = Open(ask.Number("price"));
+        return new OrderTradeData
         {
             id = Text(id),
             uid = ask.Text("uid"),
             channel = ask.Text("channel"),
-            trade_no = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id:D6}"),
+            trade_no = tradeNumber,
             price = ask.Number("price"),
             productID = ask.Number("productID"),
             productName = ask.Text("productName"),
             productID_apple = ask.Text("productID_apple"),
             noncestr = ask.Text("noncestr"),
         };
-        book.Orders.Add(new Entry { TradeNumber = order.trade_no, Price = order.price });
-        Save();
+    }
+
+    /// <summary>The hall only names the product. What it costs is the server's to say, and what it doesn't know it doesn't sell.</summary>
+    private object? CreateForHall(Ask ask)
+    {
+        var offers = Back.ReadTable<Definition.Store.ShopGiftData>(Review.ShopOffers.Path);
+        if (offers.Find(offer => offer.goodsId == ask.Text("product") && offer.newPrice > 0) is not { } offer) return null;
+        var order = Engine.ObjectJson.Read<HttpEntity.OrderBean>(ask.Data.ToString());
+        (order.productName, order.price) = (offer.name, offer.WholeYuan());
+        (order.id, order.trade_no) = Open(order.price);
         return order;
+    }
+
+    private (int Id, string TradeNumber) Open(int price)
+    {
+        int id = book.Orders.Count + 1;
+        string tradeNumber = string.Create(CultureInfo.InvariantCulture, $"{Back.Date:yyyyMMdd}{id:D6}");
+        book.Orders.Add(new Entry { TradeNumber = tradeNumber, Price = price });
+        Save();
+        return (id, tradeNumber);
     }
 
     /// <summary>The channel took the money. The proof answers the nonce, so that it can't be used again.</summary>
@@ -55,7 +73,7 @@ internal sealed class Orders : Feature
 
     private object Complete(Ask ask)
     {
-        if (Find(ask.Text("orderNo")) is { } order)
+        if ((Find(ask.Text("orderNo")) ?? Find(ask.Text("tid"))) is { } order)
         {
             order.Status = Delivered;
             Save();

@@ -12,7 +12,7 @@ public sealed class EntryPointTests : IDisposable
     private static readonly string[] Templates =
     [
         "ZodiziHouse/Task/TaskDialog", "Yard/CatInfo/CatInfoUI4", "ZodiziHouse/Takeout/TakeoutUI", "Yard/Fishing/FishingUI",
-        "Review/WinResultDialog/ChallengWinResultDialog", "Yard/AD/AdMessagePopupDialogUI",
+        "Review/WinResultDialog/ChallengWinResultDialog",
     ];
 
     private readonly FormStage stage = new([
@@ -34,7 +34,6 @@ public sealed class EntryPointTests : IDisposable
         Assert.Equal((1080, 1920, 1), (page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
         Assert.True(alone.Object.LocalScale.X < 1);
         Assert.False(manager.ShowFishingDialog().uDlg.ShowsOverlay);
-        Assert.Equal("看一段节目吗？", ((BareCard)manager.PopupAdMessageDialog("看一段节目吗？")).Message);
     }
 
     [Fact]
@@ -55,9 +54,4 @@ public sealed class EntryPointTests : IDisposable
     }
 }
 
-public sealed class BareCard : BaseDialog, Review.IFilteredMessage
-{
-    public string Message { get; private set; } = "";
-
-    public void SetMessageWithContentFilter(string text) => Message = text;
-}
+public sealed class BareCard : BaseDialog;

@@ -12,7 +12,7 @@ public sealed partial class GameController
     /// <summary>Whether the level goes on from where it was left.</summary>
     public bool IsPlayByArchiving { get; private set; }
 
-    private string ArchivePath => $"{GameData_Path}{ResourceManager.Instance.PlayerData!.curChapterNo}/{GetArchivingFile()}";
+    private string ArchivePath => ArchivePathOf(gameType);
 
     private bool CanBeTakenUp =>
         gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
@@ -23,7 +23,21 @@ public sealed partial class GameController
         || (ReadOrDelete<List<Level4TipHelp>>(GameData_Path + GameData_HelpReducePower_File) is { } lost
             && lost.Exists(entry => entry.level == level) && !lost.Exists(entry => entry.isTiped == 1));
 
-    public string GetArchivingFile() => gameType switch
+    public string GetArchivingFile() => ArchiveFileOf(gameType);
+
+    /// <summary>Forgets the levels of this chapter that were left. That of the match stays.</summary>
+    public static void DeleteAllGameArchiving()
+    {
+        for (var type = GameTypeEnum.NormalLevel; type <= GameTypeEnum.GameAdvancedLevel; type++)
+        {
+            ZRK_Files.DeleteFile(ArchivePathOf(type));
+        }
+    }
+
+    private static string ArchivePathOf(GameTypeEnum type) =>
+        $"{GameData_Path}{ResourceManager.Instance.PlayerData!.curChapterNo}/{ArchiveFileOf(type)}";
+
+    private static string ArchiveFileOf(GameTypeEnum type) => type switch
     {
         GameTypeEnum.UnlockZodiziLevel => GameData_UnlockArchiving_File,
         GameTypeEnum.ChallengeLevel => GameData_ChallengeArchiving_File,

@@ -1,4 +1,3 @@
-using Review;
 using Zodizi;
 using Layer = KVX.DialogVantor.Layer;
 
@@ -47,13 +46,6 @@ public sealed partial class DialogManager
     public BaseDialog ShowOpenBoxDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/bag/OpenBoxUI");
 
     public BaseDialog ShowOpenBoxDialog1() => _NewDialog<BaseDialog>("Prefabs/Yard/bag/OpenBoxUI1");
-
-    public BaseDialog PopupAdMessageDialog(string text)
-    {
-        var dialog = _NewDialog_TopMode<BaseDialog>("Prefabs/Yard/AD/AdMessagePopupDialogUI");
-        dialog.Get<IFilteredMessage>()!.SetMessageWithContentFilter(text);
-        return dialog;
-    }
 
     public BaseDialog ShowAdAddStepDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/AD/AdAddStepDialogUI");
 

@@ -28,6 +28,14 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
         _ => null,
     });
 
+    /// <summary>The same where "kind_id" is one piece. Money has no id: there the second part is the amount.</summary>
+    public static Reward OfDayGoods(string text)
+    {
+        var reward = OfDay(text);
+        bool isMoney = reward.Ware == Ware.Coin || reward.Ware == Ware.Star;
+        return !isMoney && ThisFunction.SplitTrim(text, '_') is [_, var id] ? reward with { Id = id, Count = 1 } : reward;
+    }
+
     public static Reward OfAdvert(string text) =>
         Read(text, kind => kind switch { 1 => Ware.Goods, 2 => Ware.Crop, 3 => Ware.Bait, 4 => Ware.Snack, _ => null });
 

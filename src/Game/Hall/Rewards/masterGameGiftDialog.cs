@@ -65,17 +65,9 @@ namespace Review
             0 or 1 => Reward.OfMasterChallenge(text),
             2 => Reward.OfAdvert(text),
             3 => Reward.OfToy(text),
-            4 => ReadGoods(text),
+            4 => Reward.OfDayGoods(text),
             _ => Reward.OfMail(text),
         };
-
-        /// <summary>"kind_id" is one piece, but money has no id: there the second part is the amount.</summary>
-        private static Reward ReadGoods(string text)
-        {
-            var reward = Reward.OfDay(text);
-            bool isMoney = reward.Ware == Ware.Coin || reward.Ware == Ware.Star;
-            return !isMoney && ThisFunction.SplitTrim(text, '_') is [_, var id] ? reward with { Id = id, Count = 1 } : reward;
-        }
 
         private static void AddGiftItem(SceneObject cell, Reward reward)
         {

@@ -126,7 +126,7 @@ public sealed partial class ResqusetTool
         }
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
         AskPlayers(real, RequestApplyFriends, callback);
-        Count(AchievementType.Count_Friend_Ask, friends.Count);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
     }
 
     public void RequestApplyFriends(string id, CallSimpleResponse? callback) => RequestApplyFriends([id], callback);

@@ -61,10 +61,6 @@ public sealed partial class ResqusetTool
         Hall.SavePlayerData();
     }
 
-    /// <summary>Told to whoever counts what players do.</summary>
-    private static void Count(AchievementType type, int number) =>
-        Facade.GetInstance().SendCommand("MakeStatistics", number, type.ToString());
-
     public struct UserRequestBean
     {
         public int uid;

@@ -49,7 +49,7 @@ public sealed partial class ResqusetTool
         Operate(Server.Request_ReceivePower, ids, true, callback, () =>
         {
             TakeBottles(ids.Count);
-            Count(AchievementType.Count_Get_PowerBottle, ids.Count);
+            GameRule.Task.MakeStatistics(AchievementType.Count_Get_PowerBottle, ids.Count);
         });
 
     public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);
@@ -173,7 +173,7 @@ public sealed partial class ResqusetTool
     private static void NoteGiven(int count)
     {
         Stamp((player, now) => player.giveFriendCountTimestamp = now);
-        Count(AchievementType.Count_Give_PowerBottle, count);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Give_PowerBottle, count);
     }
 
     private static void NoteAsked() =>

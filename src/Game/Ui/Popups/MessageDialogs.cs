@@ -4,14 +4,8 @@ using Zodizi;
 
 namespace Review;
 
-/// <summary>A popup that is opened with a running text.</summary>
-public interface IFilteredMessage
-{
-    void SetMessageWithContentFilter(string text);
-}
-
 /// <summary>A message whose card grows with its text.</summary>
-public sealed class MessagePopupDialog : BasePopupDialog, IFilteredMessage
+public sealed class MessagePopupDialog : BasePopupDialog
 {
     private float usualHeight;
 

@@ -10,6 +10,14 @@ namespace Definition
         private static readonly PerWorld<bool> NewToy = new(() => false);
         private static readonly PerWorld<bool> NoLimitsForMinors = new(() => true);
         private static readonly PerWorld<List<UserFriend>> MatchPlayers = new(() => []);
+        private static readonly PerWorld<int> MatchLevel = new(() => 1);
+
+        /// <summary>Which of the match's levels is played, from 1.</summary>
+        public static int g_zodizi_match_level
+        {
+            get => MatchLevel.Value;
+            set => MatchLevel.Value = value;
+        }
 
         /// <summary>Who was seen in the rankings of the match.</summary>
         public static List<UserFriend> g_zodizi_match_rankPlayerInfo => MatchPlayers.Value;
@@ -34,9 +42,6 @@ namespace KVX
 {
     public partial class ResourceManager
     {
-        /// <summary>Fish came into the bag, which some achievements count.</summary>
-        public event Action<AchievementType, int>? Counted;
-
         /// <summary>Temporary goods are about to be granted; those whose time is over have to go first.</summary>
         public event Action? TemporaryGoodsDue;
 
@@ -99,7 +104,7 @@ namespace KVX
             public static void BuyFish(string id, int num, bool pAutoSave)
             {
                 AddBuys(id, num, Bag.ownedFishes, pAutoSave);
-                Instance.Counted?.Invoke(AchievementType.Count_Yard_Catch_Fish, num);
+                GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Catch_Fish, num);
             }
 
             public static void BuyPowerBottle(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedPowerBottles, pAutoSave);
@@ -110,9 +115,12 @@ namespace KVX
 
             public static void BuyCatClean(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedCatCleans, pAutoSave);
 
-            public static void BuyBoxs(BoxType pBoxType, int num, bool pAutoSave, int pMasterGrade) => AddBuys(
-                pBoxType switch { BoxType.Normal => "1", BoxType.MasterChallenge => $"2_{pMasterGrade}", _ => "" },
-                num, Bag.ownedBoxes, pAutoSave);
+            public static void BuyBoxs(BoxType pBoxType, int num, bool pAutoSave, int pMasterGrade) =>
+                AddBuys(BoxId(pBoxType, pMasterGrade), num, Bag.ownedBoxes, pAutoSave);
+
+            /// <summary>What a box is called in the bag.</summary>
+            public static string BoxId(BoxType type, int masterGrade) =>
+                type switch { BoxType.Normal => "1", BoxType.MasterChallenge => $"2_{masterGrade}", _ => "" };
 
             public static void BuyTemporaryGoods(string pGoodsId, int num, bool pAutoSave)
             {

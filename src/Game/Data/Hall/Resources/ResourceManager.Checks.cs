@@ -23,7 +23,8 @@ public partial class ResourceManager
         Give(bag.ownedFishFoods.Count == 0, () => GameStore.BuyFishFood("3", 5, false), () => GameStore.BuyFishFood("1", 5, false));
         Give(bag.ownedVegetableSeeds.Count == 0, () => GameStore.BuyVegetableSeed("1", 5, false));
         Give(bag.ownedVegetables.Count == 0, () => GameStore.BuyFruits("3", 2, false), () => GameStore.BuyFruits("4", 2, false));
-        Give(bag.ownedFishes.Count == 0, () => GameStore.BuyFish("1", 2, false), () => GameStore.BuyFish("2", 2, false));
+        // Not counted as caught: the task record that is held now may still be the last player's.
+        Give(bag.ownedFishes.Count == 0, () => GameStore.AddBuys("1", 2, bag.ownedFishes, false), () => GameStore.AddBuys("2", 2, bag.ownedFishes, false));
         Give(bag.ownedCatDiaryCard is [{ colorNo: < 1 }, ..], () => PinCards(bag.ownedCatDiaryCard));
         foreach (var cat in bag.ownedCats.Where(cat => string.IsNullOrEmpty(cat.nickname)))
         {
@@ -91,7 +92,7 @@ public partial class ResourceManager
             return false;
         }
         basin.id = "1";
-        basin.count += 2 * ClientDefine.Constant.CAT_MAX_FOOD_CONVERT_PARAM;
+        ClientDefineFunction.AddFood(PlayerCatData4, 2);
         return true;
     }
 

@@ -1,0 +1,71 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using Definition;
+using Engine;
+using KVX;
+using QVFW;
+using AchievementOutput = Definition.Store.AchievementOutput;
+using TaskCount = ClientDefine.Store.TaskCount;
+
+public static partial class GameRule
+{
+    // Each achievement is a ladder of levels. Its counter knows how many of them were paid, and how many were announced.
+    public static partial class Task
+    {
+        public static List<AchievementOutput> CheckAchievement() =>
+            [.. Record.achievementList.Select(GetAchievementOutput).OfType<AchievementOutput>()];
+
+        public static AchievementOutput? GetAchievementOutput(string id) =>
+            CounterOf(id, StatisticsParseType.Achievement) is { } counter ? GetAchievementOutput(counter) : null;
+
+        /// <summary>The first level that isn't paid yet, or the last; null when it is hidden.</summary>
+        public static AchievementOutput? GetAchievementOutput(TaskCount counter)
+        {
+            var levels = LevelsOf(counter);
+            if (levels.Count == 0) Log.Warn("GetAchievementOutput:unknow id");
+            if (OutputAt(Math.Min(counter.achievementProgress, levels.Count - 1), counter) is not { } output) return null;
+            output.isAllComplete = counter.achievementProgress >= levels.Count;
+            return output;
+        }
+
+        private static List<AchievementProperty> LevelsOf(TaskCount counter) =>
+            Records.AchievementDicData.GetValueOrDefault(Cell.Number(counter.id)) ?? [];
+
+        private static AchievementOutput? OutputAt(int index, TaskCount counter)
+        {
+            var levels = LevelsOf(counter);
+            return levels.ElementAtOrDefault(index) is not { show: 1 } level ? null : new()
+            {
+                type = (AchievementType)level.type,
+                id = level.id,
+                name = level.name,
+                description = level.CompleteDescription(),
+                needNum = level.param1,
+                currentNum = GetTaskCurrentValueByType((AchievementType)level.type, counter, level.description),
+                reward = level.rewardCoin,
+                isTheLast = index == levels.Count - 1,
+            };
+        }
+
+        private static void _CheckAchievementReach(AchievementType type)
+        {
+            var reached = Field(type, StatisticsParseType.Achievement).SelectMany(_GetTipAchievementOutput).ToList();
+            var news = reached.FindAll(level => !Record.achievementReachAwardList.Contains(level.id));
+            Record.achievementReachAwardList.AddRange(news.Select(level => level.id));
+            Global.g_achievementReachAwardList.AddRange(news);
+            if (reached.Count > 0) Records.SaveTaskData();
+            if (news.Count > 0) Broadcast.Send(BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
+        }
+
+        /// <summary>The levels that are reached and weren't announced; from now on they are.</summary>
+        private static IEnumerable<AchievementOutput> _GetTipAchievementOutput(string id)
+        {
+            if (CounterOf(id, StatisticsParseType.Achievement) is not { } counter) yield break;
+            while (OutputAt(counter.achievementTipProgress, counter) is { } level && level.currentNum >= level.needNum)
+            {
+                counter.achievementTipProgress++;
+                yield return level;
+            }
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using ChannelIF;
+using ClientDefine;
+using Engine;
+using QVFW;
+using Channel = ChannelIF.Channel;
+
+/// <summary>
+/// Plays the hall's adverts, one at a time. When one has gone, exactly one of the two callbacks runs, and both are forgotten. That is
+/// in a later tick, so they may be set after the advert was asked for.
+/// </summary>
+public sealed class ADManager
+{
+    private static readonly PerWorld<ADManager> Known = new(() => new ADManager());
+
+    private Action? finished;
+    private Action? failed;
+
+    public static ADManager Instance => Known.Value;
+
+    public bool IsPlaying { get; private set; }
+
+    private static AdvertiseIF Adverts => RequestManager.Get().Get<AdvertiseIF>()!;
+
+    /// <summary>Only some channels can run out of adverts.</summary>
+    public bool HasVideoAD(AdPlace place) =>
+        SysConfig.SysChannel is not (Channel.iOS or Channel.Store3 or Channel.CORVANE or Channel.Store14) || Adverts.HasVideoADRequest();
+
+    public void ShowVideoAD(AdPlace place)
+    {
+        if (IsPlaying) return;
+        IsPlaying = true;
+        Log.Info($"Advert for {place}");
+        Adverts.ShowVideoADRequest(End);
+    }
+
+    /// <summary>Plays an advert for a reward. Who doesn't watch it to its end is told why there is none.</summary>
+    public void Watch(AdPlace place, Action reward)
+    {
+        ShowVideoAD(place);
+        SetPlayBlack(reward);
+        SetPlayError(() => DialogManager.Instance.ShowAdOverSkipPromptDialog());
+    }
+
+    /// <summary>For an advert that was watched to its end.</summary>
+    public void SetPlayBlack(Action callback) => finished = callback;
+
+    /// <summary>For one that failed or was closed early.</summary>
+    public void SetPlayError(Action callback) => failed = callback;
+
+    private void End(AdvertResult result)
+    {
+        var callback = result == AdvertResult.Seen ? finished : failed;
+        (finished, failed, IsPlaying) = (null, null, false);
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,135 @@
+using Engine;
+
+public sealed partial class DialogManager
+{
+    public Review.AdMessagePopupDialog PopupAdMessageDialog(string text)
+    {
+        var dialog = _NewDialog_TopMode<Review.AdMessagePopupDialog>("Prefabs/Yard/AD/AdMessagePopupDialogUI");
+        dialog.SetMessageWithContentFilter(text);
+        return dialog;
+    }
+}
+
+namespace Review
+{
+    /// <summary>Offers an advert. A button without a callback closes the popup; a callback has to do that itself.</summary>
+    public sealed class AdMessagePopupDialog : Zodizi.BaseDialog
+    {
+        private const string Left = "left", Right = "right", Center = "center";
+
+        private Action? left;
+        private Action? right;
+        private Action? confirm;
+        private Action? close;
+
+        public Image dlgFrame { get; set; } = null!;
+
+        public Purse topFrame { get; set; } = null!;
+
+        public Text description { get; set; } = null!;
+
+        public Button leftButton { get; set; } = null!;
+
+        public Button rightButton { get; set; } = null!;
+
+        public Button confirmButton { get; set; } = null!;
+
+        public bool showCoinUI { get; set; }
+
+        public bool showStarUI { get; set; }
+
+        public bool showTicketUI { get; set; }
+
+        /// <summary>The button that wears the badge: "left" or "right". To be set before the buttons.</summary>
+        public string isVip { get; set; } = "";
+
+        /// <summary>The button that is locked: "left", "right" or "center". To be set before the buttons.</summary>
+        public string isLock { get; set; } = "";
+
+        public void SetMessageWithContentFilter(string text)
+        {
+            description.Text = text;
+            description.MakeRoomOn(dlgFrame.Object.Rect!);
+        }
+
+        /// <summary>Sets the line below a button.</summary>
+        public void SetText(string type, string text) =>
+            (type switch { Left => leftButton, Right => rightButton, Center => confirmButton, _ => null })?.Object.Need<Text>("txt").Text = text;
+
+        public void SetButton(string text) => Show(confirmButton, Center, text, "", () => confirm);
+
+        /// <param name="rightImage">Its caption; "外卖券" and "使用金币" show the price in place of one.</param>
+        public void SetButton(string leftImage, string rightImage, string money, string leftSound, string rightSound)
+        {
+            Show(leftButton, Left, leftImage, leftSound, () => left);
+            Show(rightButton, Right, rightImage, rightSound, () => right);
+            if (rightImage is not ("外卖券" or "使用金币")) return;
+            rightButton.Object.Need("name").ActiveSelf = false;
+            rightButton.Object.Need(rightImage == "外卖券" ? "tiket" : "money").ActiveSelf = true;
+            rightButton.Object.Need<Text>("money/Text").Text = money;
+        }
+
+        /// <summary>Sets the buttons of the usual offer: to watch, and to skip for those who may.</summary>
+        /// <param name="skipped">Gives the reward. The skip is spent and the popup closed by then.</param>
+        public void Offer(Action watch, Action skipped)
+        {
+            OnLeftButtonClick(watch);
+            if (!GameRule.AD.isVip)
+            {
+                SetButton("观看", "VIP跳过广告", "", "", "");
+                OnRightButtonClick(() => CloseFor(() => DialogManager.Instance.ShowVipInstructionsDialog()));
+            }
+            else if (AdSkips.Left > 0)
+            {
+                SetButton("跳过");
+                SetText(Center, $"(今日还可跳过次数{AdSkips.Left})");
+                OnConfirmButtonClick(() => CloseFor(AdSkips.Spend + skipped));
+            }
+            else
+            {
+                isVip = isLock = Right;
+                SetButton("观看", "跳过", "", "", "");
+                SetText(Right, "(今日跳过广告次数已用尽)");
+            }
+        }
+
+        /// <summary>The usual offer where watching and skipping earn the same. After a broken-off advert the popup is still there.</summary>
+        public void Offer(ClientDefine.AdPlace place, Action reward) => Offer(() => ADManager.Instance.Watch(place, () => CloseFor(reward)), reward);
+
+        public void OnLeftButtonClick(Action callback) => left = callback;
+
+        public void OnRightButtonClick(Action callback) => right = callback;
+
+        public void OnConfirmButtonClick(Action callback) => confirm = callback;
+
+        public void OnCallCloseButtonClick(Action callback) => close = callback;
+
+        public void CostAdSkipLeftTimes() => AdSkips.Spend();
+
+        protected override void OnDialogAwake()
+        {
+            AdSkips.Refill();
+            DisableEsc();
+            Object.Need<Button>("Frame/btn_close").AddClickMethod(() => (close ?? Dismiss)());
+        }
+
+        protected override void OnDialogStart() => topFrame.Show(showCoinUI, showStarUI, showTicketUI);
+
+        private void CloseFor(Action next)
+        {
+            Dismiss();
+            next();
+        }
+
+        private void Show(Button button, string place, string caption, string sound, Func<Action?> callback)
+        {
+            button.Object.ActiveSelf = true;
+            button.Object.Need<Text>("name").Text = caption;
+            button.Object.Need("vip").ActiveSelf = isVip == place;
+            button.Object.Need("lock").ActiveSelf = isLock == place;
+            button.Interactive = isLock != place;
+            button.Clicked.Clear();
+            button.AddClickMethod(() => (callback() ?? Dismiss)(), system: sound.Length == 0, sound);
+        }
+    }
+}

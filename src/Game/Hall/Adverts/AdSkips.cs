@@ -1,0 +1,26 @@
+using ClientDefine;
+using KVX;
+
+namespace Review;
+
+/// <summary>The adverts that the holder of a card may skip each day.</summary>
+internal static class AdSkips
+{
+    public static int Left => Record.adSkipLeftTimes;
+
+    private static Store.PlayerCat4 Record => ResourceManager.Instance.PlayerCatData4!;
+
+    /// <summary>Gives the whole allowance as long as none was spent today.</summary>
+    public static void Refill()
+    {
+        if (!GameRule.Time.IsNewDay(Record.adSkipTimestamp)) return;
+        Record.adSkipLeftTimes = ClientDefine.Constant.VIP_AD_SKIP_MAX[ResourceManager.Instance.UserData!.userType];
+        ResourceManager.Instance.SavePlayerCat4Data();
+    }
+
+    public static void Spend()
+    {
+        (Record.adSkipLeftTimes, Record.adSkipTimestamp) = (Math.Max(0, Left - 1), GameRule.Time.currentStamp);
+        ResourceManager.Instance.SavePlayerCat4Data();
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using KVX;
+using SkiaSharp;
+
+namespace Review;
+
+/// <summary>
+/// A book whose pages are swiped sideways. Its panel has a "ScrollView" with a <see cref="PageView"/>, the buttons "btn_pre" and
+/// "btn_next", and where there are dots "dots/Viewport/Content" with a toggle group. All that is made goes with the panel.
+/// </summary>
+public abstract class ScrollPageViewTool(SceneObject panelView)
+{
+    private const float RustleSpeed = 5;
+
+    private static readonly SKColor Dark = new(154, 154, 154);
+
+    private readonly List<Toggle> dots = [];
+    private Template pageTemplate = null!;
+    private Template cellTemplate = null!;
+    private Template? dotTemplate;
+
+    /// <summary>The leaves around the book, which rustle when a page is reached: "Prefabs/Yard/CatMenu/Leaves".</summary>
+    public SceneObject? LeaveTrans { private get; set; }
+
+    public static void ShowPicture(SceneObject pGridItemRoot, string name, bool show, Picture? picture)
+    {
+        var image = pGridItemRoot.Need<Image>(name);
+        image.Object.ActiveSelf = show;
+        if (show && picture != null) image.Picture = picture;
+    }
+
+    public void SetPrefab(Template pItemPrefab, Template pGridItemPrefab, Template? pIndicatorItemPrefab) =>
+        (pageTemplate, cellTemplate, dotTemplate) = (pItemPrefab, pGridItemPrefab, pIndicatorItemPrefab);
+
+    public void OnStart()
+    {
+        OnChildStart();
+        var view = panelView.Need<PageView>("ScrollView");
+        view.OnReachFirstPage(Reach);
+        view.OnReachOtherPage(Reach);
+        view.OnReachLastPage(Reach);
+        panelView.Need<Button>("btn_pre").Clicked.Add(view.ToPrePage);
+        panelView.Need<Button>("btn_next").Clicked.Add(view.ToNextPage);
+        view.Init();
+
+        void Reach(int page)
+        {
+            ToPage(page);
+            panelView.Need<Image>("btn_pre").Tint = page == 0 ? Dark : SKColors.White;
+            panelView.Need<Image>("btn_next").Tint = page > 0 && page == view.mAllPageNum ? Dark : SKColors.White;
+            dots.ElementAtOrDefault(page)?.Checked = true;
+        }
+    }
+
+    /// <summary>Makes all pages.</summary>
+    protected abstract void OnChildStart();
+
+    /// <summary>A page was reached, perhaps the same one again.</summary>
+    protected virtual void ToPage(int page)
+    {
+        foreach (var leaves in LeaveTrans?.GetAllBelow<Skeleton>() ?? [])
+        {
+            leaves.StopRoutines();
+            leaves.TimeScale = RustleSpeed;
+            leaves.After(1, () => leaves.TimeScale = 1);
+        }
+    }
+
+    protected SceneObject GenerateScrollItem()
+    {
+        var scroll = panelView.Need<ScrollView>("ScrollView");
+        var page = pageTemplate.Make(scroll.Content);
+        page.Rect!.SetWidth(scroll.Viewport.Rect!.Width);
+        return page;
+    }
+
+    protected SceneObject GenerateScrollGridItem(SceneObject pItemRoot) => cellTemplate.Make(pItemRoot);
+
+    protected void GenerateIndicators(int num)
+    {
+        for (int i = 0; i < num && dotTemplate != null; i++) dots.Add(dotTemplate.Make(panelView.Need("dots/Viewport/Content")).Get<Toggle>()!);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+using System.Text;
+using ChannelIF;
+using Engine;
+using KVX;
+using QVFW;
+using Failure = KVX.HttpUtil.CallNetError;
+using OrderBean = HttpEntity.OrderBean;
+using Success = KVX.HttpUtil.CallNetScucess;
+
+/// <summary>
+/// Takes a purchase of the hall through the order service and the channel, one at a time. A payment ends in one of its two
+/// callbacks, once, and in the first only with the server's proof that it was made.
+/// </summary>
+public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaymentListener
+{
+    private const int MostAttempts = 10;
+    private const float BetweenAttempts = 2;
+    private const string Unverified = "订单验证失败";
+
+    private Payment? awaited;
+
+    public enum PayChannel
+    {
+        ApplePay = 1,
+        Wxpay = 2,
+        Alipay = 3,
+        IAPay = 4,
+    }
+
+    private static OrderManager Service => OrderManager.Instance;
+
+    /// <summary>Asks the server once whether an order is paid.</summary>
+    public static IEnumerator VerifyOrder(OrderBean bean, Success mPaySuccessCallback, Failure mPayFailedCallback)
+    {
+        bean.noncestr = HttpEntity.Regular.Instance.NonceString;
+        var request = Service.Request_VerifyOrder(ObjectJson.Write(bean));
+        while (!request.IsOver) yield return Wait.Seconds(0.1f);
+        string proof = NetSettings.Current.SignOrder($"{bean.id}", bean.noncestr);
+        if (request.Response is { IsSuccess: true } answer && HttpUtil.DecodeResponse(answer.Text) == proof) mPaySuccessCallback("SUCCESS");
+        else mPayFailedCallback(Unverified);
+    }
+
+    /// <summary>Opens an order. The answer is the order as the server wrote it down, with its price and its trade number.</summary>
+    public void StartPurchase(OrderBean order, Success successCallback, Failure errorCallback)
+    {
+        order.noncestr = HttpEntity.Regular.Instance.NonceString;
+        Service.Request_CreateHallOrder(ObjectJson.Write(order), successCallback, errorCallback);
+    }
+
+    public void StartWeixinPay(OrderBean bean, Success successCallback, Failure errorCallback) => StartWallet(
+        new(bean, successCallback, errorCallback), Service.Request_WXUnifiedOrder, "prepayid", (reply, _) => Service.Send_WeixinReq(reply));
+
+    public void StartAlipay(OrderBean bean, Success successCallback, Failure errorCallback) => StartWallet(
+        new(bean, successCallback, errorCallback), Service.Request_AliUnifiedOrder, "prepay",
+        (_, prepay) => Service.Send_AliPayReq(Encoding.UTF8.GetString(Convert.FromBase64String(prepay))));
+
+    /// <summary>Lets the shop that hands the game out take the payment in its own way.</summary>
+    public void StartChannelPay(OrderBean bean, Success successCallback, Failure errorCallback) =>
+        HandOver(new(bean, successCallback, errorCallback), () => SysConfig.Jc_Help.CallFunction("Purchase", ObjectJson.Write(bean)));
+
+    public void OnWechatPayResp(string? code) => Take(code, paid: "0", failed: "-1", cancelled: "-2");
+
+    public void OnAliPayResp(string? code) => Take(code, paid: "9000", failed: "4000", cancelled: "6001");
+
+    public void OnIAPayResp(string args) => Take(args.Split('|')[0], paid: "0", failed: "-1", cancelled: "1");
+
+    /// <summary>Tells the server that an order was delivered.</summary>
+    public void OrderCompleted(string strData, Success successCallback, Failure errorCallback) =>
+        Service.Request_OrderCompleted(strData, successCallback, errorCallback);
+
+    private static IEnumerator VerifyOrder(Payment payment)
+    {
+        bool isPaid = false;
+        for (int attempt = 0; attempt < MostAttempts && !isPaid; attempt++)
+        {
+            yield return Wait.Seconds(BetweenAttempts);
+            yield return VerifyOrder(payment.Order, _ => isPaid = true, Log.Info);
+        }
+        if (isPaid) payment.Succeed("SUCCESS");
+        else payment.Fail(Unverified);
+    }
+
+    /// <param name="key">The member of the server's answer that the wallet needs.</param>
+    /// <param name="send">Gets the answer and that member.</param>
+    private void StartWallet(Payment payment, Action<string, Success?, Failure?> prepare, string key, Action<string, string> send)
+    {
+        var (order, succeed, fail) = payment;
+        prepare(ObjectJson.Write(order), reply =>
+        {
+            var prepared = JsonText.ReadTree(reply);
+            if (prepared?[key]?.AsText() is not { } prepay) fail("PAY ERROR");
+            else if (prepared["catsign"]?.AsText() != NetSettings.Current.SignPreparedOrder($"{order.id}", order.noncestr!)) fail("SIGN ERROR");
+            else if (SysConfig.Jc_Help.IsLocal) StartChannelPay(order, succeed, fail); // no wallet here: the player is told that it is free
+            else HandOver(payment, () => send(reply!, prepay));
+        }, fail);
+    }
+
+    private void HandOver(Payment payment, Action send)
+    {
+        awaited = payment;
+        RequestManager.Get().Get<PayIF>()!.Listener = this;
+        try
+        {
+            send();
+        }
+        catch (Exception fault) when (awaited == payment)
+        {
+            awaited = null;
+            payment.Fail(fault.Message);
+        }
+    }
+
+    private void Take(string? code, string paid, string failed, string cancelled)
+    {
+        if (IsDestroyed || awaited is not { } payment) return;
+        awaited = null;
+        if (code == paid) Run(VerifyOrder(payment));
+        else payment.Fail(code == failed ? "用户支付失败" : code == cancelled ? "用户取消支付" : "用户充值失败");
+    }
+
+    private sealed record Payment(OrderBean Order, Success Succeed, Failure Fail);
+}

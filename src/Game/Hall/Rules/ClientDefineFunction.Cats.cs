@@ -1,0 +1,97 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static ClientDefine.Store;
+
+// The cats' levels, their places at the bar, their basin and their sandbox.
+public static partial class ClientDefineFunction
+{
+    private const float SecondsPerBasinUnit = 240;
+
+    /// <summary>Who sits at the bar. By day that is who is chosen for the night.</summary>
+    public static List<string> GetBarCats(PlayerCat4 record) =>
+        [.. ThisFunction.SplitComma((GameRule.Common.Day.IsDaylight ? record.nextZodiziBarCats : record.zodiziBarCats)?.Trim())];
+
+    /// <summary>The places at the bar; an empty text stands for a free one.</summary>
+    public static List<string> GetBarCats2(PlayerCat4 record) => [.. record.zodiziBarCats.Split(',')];
+
+    /// <summary>A choice made by day shows at the bar from the next night on.</summary>
+    public static void SaveBarCats(PlayerCat4 record, List<string>? cats)
+    {
+        if (cats == null) return;
+        record.nextZodiziBarCats = string.Join(',', cats);
+        if (!GameRule.Common.Day.IsDaylight) record.zodiziBarCats = record.nextZodiziBarCats;
+        Save(record);
+    }
+
+    public static void SaveBarCats2(PlayerCat4 record, List<string> cats)
+    {
+        record.zodiziBarCats = string.Join(',', cats);
+        Save(record);
+    }
+
+    /// <summary>1 for a sandbox with nothing to scoop, 2 below half, 3 below full, 4 for a full one.</summary>
+    public static int GetShitBoxState(PlayerCat4 record)
+    {
+        int scale = GameRule.Cat.GetShitBySandBox()?.sandScale ?? 0;
+        if (scale <= 0 || record.shitSandNum < scale) return 1;
+        int capacity = CapacityOf(ResourceManager.Instance.PlayerData!.bag.ownedCatSandbox);
+        return record.shitSandNum < capacity / 2 ? 2 : record.shitSandNum < capacity ? 3 : 4;
+    }
+
+    /// <summary>Pours portions into the basin. The caller saves the record.</summary>
+    public static void AddFood(PlayerCat4 record, int count)
+    {
+        var bag = ResourceManager.Instance.PlayerData!.bag;
+        int amount = GameRule.Cat.ConvertToBasinFoodValue(count);
+        record.basinFood.count += amount;
+        if (bag.ownedCats.Count > 0) GameRule.Cat.AddCatFoodContinueTime(amount * SecondsPerBasinUnit / bag.ownedCats.Count);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Add_CatFood, count);
+        if (record.GetFoodCount() >= CapacityOf(bag.ownedCatBasin)) GameRule.Task.MakeStatistics(AchievementType.Count_Full_CatFood, 1);
+    }
+
+    /// <summary>The level that a cat's likability makes. It has no row for a cat that the table doesn't know.</summary>
+    public static CatLevelInfo GetLevelInfo(CatOwnedInfo cat)
+    {
+        var levels = GameRule.Cat.GetLevels(cat.id);
+        if (levels.Count == 0) return default;
+        int place = PlaceOf(cat.likable, levels);
+        var level = Function.DeepCopy(levels[place]);
+        return new CatLevelInfo { level = level, leftExp = Math.Min(level.exp, cat.likable - level.sumExp), isMaxLevel = place == levels.Count - 1 };
+    }
+
+    /// <summary>Makes a cat fonder of the player, and notes each level that it reaches by that.</summary>
+    public static void AddExp(CatOwnedInfo cat, int value, bool autosave)
+    {
+        var (saves, levels) = (ResourceManager.Instance, GameRule.Cat.GetLevels(cat.id));
+        if (value < 1 || levels.Count == 0) return;
+        int from = PlaceOf(cat.likable, levels);
+        cat.likable = (int)Math.Min((long)cat.likable + value, levels[^1].sumExp + levels[^1].exp);
+        var reached = levels[(from + 1)..(PlaceOf(cat.likable, levels) + 1)];
+        cat.productStarNum += reached.Sum(level => level.star);
+        if (reached.Count > 0)
+        {
+            saves.PlayerCatData4!.catUpgradeRecord.AddRange(reached.Select(level => new CatUpgradeHistoryRecord
+            {
+                id = cat.id,
+                level = Cell.Number(level.id),
+                rewardStar = level.star,
+                popularAddedValue = level.popularAddedValue,
+                baseSkillPower = level.baseSkillPower,
+            }));
+            saves.SavePlayerCat4Data();
+        }
+        var owned = saves.PlayerData!.bag.ownedCats;
+        if (autosave && Util.GetListIndexById(cat.id, owned) is >= 0 and var place)
+        {
+            owned[place] = cat;
+            saves.SavePlayerData();
+        }
+    }
+
+    private static int PlaceOf(int likable, List<CatLevelSubData> levels) => Math.Max(0, levels.FindLastIndex(level => level.sumExp <= likable));
+
+    private static int CapacityOf(string specialToyId) =>
+        Util.GetListDataById(specialToyId, ResourceManager.Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
+}

@@ -1,0 +1,97 @@
+using ClientDefine;
+using KVX;
+using static ClientDefine.Store;
+using static Definition.Store;
+
+// The record that is given only says which save is meant: what is written is always the one that the store holds.
+public static partial class ClientDefineFunction
+{
+    private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
+
+    public static void Save(Phone? record) => ResourceManager.Instance.SavePhoneData();
+
+    public static void Save(User? record) => ResourceManager.Instance.SaveUserData();
+
+    public static void Save(Chapter? record) => ResourceManager.Instance.SaveChapterData();
+
+    public static void Save(Communication? record) => ResourceManager.Instance.SaveCommunicationData();
+
+    public static void Save(Player? record) => ResourceManager.Instance.SavePlayerData();
+
+    public static void Save(PlayerBag? record) => ResourceManager.Instance.SavePlayerData();
+
+    public static void Save(PlayerCat? record) => ResourceManager.Instance.SavePlayerCatData();
+
+    public static void Save(PlayerCat4? record) => ResourceManager.Instance.SavePlayerCat4Data();
+
+    public static void Save(YardGround? record) => ResourceManager.Instance.SaveYardGroundData();
+
+    public static void Save(UserFriends? record) => ResourceManager.Instance.SaveUserFriendsData();
+
+    public static void Save(Store.Task? record) => ResourceManager.Instance.SaveTaskData();
+
+    public static void Save(SystemMessage? record) => ResourceManager.Instance.SaveSystemMessageData();
+
+    public static void Save(Time? record) => ResourceManager.Instance.SaveTimeData();
+
+    public static void Save(FocusTime? record) => ResourceManager.Instance.SaveFocusTimeData();
+
+    public static void Save(OrderData? record) => ResourceManager.Instance.SaveOrderData();
+
+    public static void Save(Shelter? record) => ResourceManager.Instance.SaveShelterData();
+
+    public static void Save(ZodiziMatch? record) => ResourceManager.Instance.SaveZodiziMatchData();
+
+    public static void Save(VisitInfo? visit, int slot) => Caches.SaveDayVisit(slot);
+
+    public static void Delete(VisitInfo? visit, int slot) => Caches.SaveDayVisit(new VisitInfo(), slot);
+
+    public static void Save(DayCache? result) => Caches.SaveDayResult();
+
+    public static void SaveZodizi(VisitInfo? visit) => Caches.SaveZodiziDayVisit();
+
+    public static void SaveZodizi(DayCache? result) => Caches.SaveZodiziDayResult();
+
+    public static void SaveMaster(VisitInfo? visit) => Caches.SaveMasterDayVisit();
+
+    public static void SaveMaster(DayCache? result) => Caches.SaveMasterDayResult();
+
+    public static void SaveHelp(VisitInfo? visit) => Caches.SaveHelpDayVisit();
+
+    public static void SaveHelp(DayCache? result) => Caches.SaveHelpDayResult();
+
+    public static void SaveTakeout(VisitInfo? visit) => Caches.SaveTakeoutVisit();
+
+    public static void SaveTakeout(DayCache? result) => Caches.SaveTakeoutResult();
+
+    public static void SaveAdvanced(VisitInfo? visit) => Caches.SaveAdvancedVisit();
+
+    public static void SaveAdvanced(DayCache? result) => Caches.SaveAdvancedDayResult();
+
+    public static void SaveMatch(VisitInfo? visit) => Caches.SaveMatchVisit();
+
+    public static void SaveMatch(DayCache? result) => Caches.SaveMatchDayResult();
+
+    public static void Save(TriggerStoryCache? cache, GameScene.Story story, string? branchId) => Caches.SaveTriggerStory(story, branchId);
+
+    public static void Clear(TriggerStoryCache? cache) => Caches.ClearTriggerStoryCache();
+
+    public static void Save(YardTimerCache? cache) => Caches.SaveYardTimer();
+
+    public static void Clear(YardTimerCache? cache) => Caches.ClearYardTimer();
+
+    public static void Save(TimerCache? cache) => Caches.SaveTimerCache();
+
+    public static void Clear(TimerCache? cache) => Caches.ClearTimerCache();
+
+    public static void Save(CheatCache? cache) => Caches.SaveCheat();
+
+    public static void Clear(CheatCache? cache) => Caches.ClearCheat();
+
+    /// <summary>Notes when the yard was left, by the clock of the hub.</summary>
+    public static void RecordOfflineTime(TimerCache cache)
+    {
+        cache.offlineYardTimestamp = KVX.Rule.Time.currentStamp;
+        Save(cache);
+    }
+}

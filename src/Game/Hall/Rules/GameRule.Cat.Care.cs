@@ -1,0 +1,57 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using static ClientDefine.Store;
+using Constant = ClientDefine.Constant;
+
+public static partial class GameRule
+{
+    // What the player's cats are called, what they eat and what they earn.
+    public static partial class Cat
+    {
+        private const float FoodTimeBonus = 1.5f;
+        private const float CoinsPerPopularityAndHour = 0.5f;
+
+        /// <summary>The player's record of a cat, or null for one that isn't theirs.</summary>
+        public static CatOwnedInfo? GetOwnedCat(string catId) => Util.GetListDataById(catId, ResourceManager.Instance.PlayerData?.bag.ownedCats);
+
+        public static CatProperty? GetCatRow(string catId) => Util.GetListDataById(catId, ResourceManager.Instance.CatEditData?.datas);
+
+        /// <summary>The levels of a cat, the lowest first.</summary>
+        public static List<CatLevelSubData> GetLevels(string catId) =>
+            Util.GetListDataById(catId, ResourceManager.Instance.CatLevelEditData2?.datas)?.levelDatas ?? [];
+
+        public static string GetCatName(string catId) => GetOwnedCat(catId)?.nickname ?? GetCatRow(catId)?.name ?? "";
+
+        public static int ConvertToBasinFoodValue(int portions) => portions * Constant.CAT_MAX_FOOD_CONVERT_PARAM;
+
+        /// <summary>The portions in so much food, a started one included.</summary>
+        public static int ConvertToBasinFoodCount(int value) => (int)Math.Ceiling((double)value / Constant.CAT_MAX_FOOD_CONVERT_PARAM);
+
+        /// <summary>Changes how long the cats go on earning while the player is away. Time that is added counts half as much again.</summary>
+        public static void AddCatFoodContinueTime(float seconds)
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            float sum = player.hangupCatFoodContinue + (seconds >= 0 ? seconds * FoodTimeBonus : seconds);
+            player.hangupCatFoodContinue = Math.Clamp(sum, 0, Constant.YARD_HUNGUP_CONTINUE_MAX);
+            ResourceManager.Instance.SavePlayerData();
+        }
+
+        /// <summary>A copy of the droppings that the player's sandbox makes.</summary>
+        public static CatShitProperty? GetShitBySandBox()
+        {
+            var saves = ResourceManager.Instance;
+            return saves.CatShitEditData?.datas.Find(row => row.sandBoxId == saves.PlayerData!.bag.ownedCatSandbox) is { } found
+                ? Function.DeepCopy(found)
+                : null;
+        }
+
+        public static int CalculateCatPopular(CatOwnedInfo cat) =>
+            (GetCatRow(cat.id)?.popular ?? 0) + (ClientDefineFunction.GetLevelInfo(cat).level?.sumCurrentPopularAddedValue ?? 0);
+
+        public static int CalculateAllPopular() => ResourceManager.Instance.PlayerData!.bag.ownedCats.Sum(CalculateCatPopular);
+
+        public static int CalculateHungupMoney(float passedSeconds) =>
+            (int)(passedSeconds / 60 * (CalculateAllPopular() * CoinsPerPopularityAndHour / 60));
+    }
+}

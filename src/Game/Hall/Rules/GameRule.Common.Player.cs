@@ -1,0 +1,23 @@
+public static partial class GameRule
+{
+    public static partial class Common
+    {
+        private const int RatingDay = 10;
+
+        /// <summary>Begins a time of infinite power, or makes the running one longer.</summary>
+        public static void AddInifinatePowerTime(int seconds)
+        {
+            if (seconds < 1) return;
+            var player = HallPlayer;
+            if (string.IsNullOrEmpty(player.infinateBeginTimestamp))
+            {
+                (player.infinateBeginTimestamp, player.infinateTimeLength, player.infinateBeforePower) = (Time.currentStamp, 0, player.power);
+            }
+            player.infinateTimeLength += seconds;
+            ClientDefineFunction.Save(player);
+        }
+
+        public static bool IsNeedRateApp() =>
+            ProxyCollection.userProxy.data!.rateAppState == 0 && HallPlayer.appRateCloseCount <= 1 && HasReachedDay(RatingDay);
+    }
+}

@@ -1,0 +1,82 @@
+using KVX;
+using static Definition.Store;
+using GameState = ClientDefine.GameState;
+
+public static partial class GameRule
+{
+    public static partial class Common
+    {
+        /// <summary>The hall's game day, and how the last level of each kind went.</summary>
+        public static class Day
+        {
+            /// <summary>A level was started and isn't settled yet.</summary>
+            public static bool InGame
+            {
+                set
+                {
+                    HallPlayer.inGame = value;
+                    ClientDefineFunction.Save(HallPlayer);
+                }
+            }
+
+            public static bool Daylight
+            {
+                set
+                {
+                    HallPlayer.dayLight = value;
+                    ClientDefineFunction.Save(HallPlayer);
+                }
+            }
+
+            public static bool IsInGame => HallPlayer.inGame;
+
+            public static bool IsDaylight => HallPlayer.dayLight;
+
+            /// <summary>The day that is played, or between levels the last one that was.</summary>
+            public static int GetCurrentDay() => HallPlayer.day_progress - (IsInGame ? 0 : 1);
+
+            public static int GetNextDay() => GetNextDay(CheckDayProgressState());
+
+            public static int GetNextDay(GameState state) => HallPlayer.day_progress + (state == GameState.Success && IsInGame ? 1 : 0);
+
+            public static GameState CheckDayProgressState()
+            {
+                var result = LevelCaches.DayResult!;
+                if (result.day < 0) result.day_Display = HallPlayer.day_progress_display;
+                return StateOrNew(result, HallPlayer.day_progress, LevelCaches.SaveDayResult);
+            }
+
+            public static GameState CheckGameState_Zodizi() => StateOrNew(LevelCaches.DayResult_Zodizi!, 0, LevelCaches.SaveZodiziDayResult);
+
+            public static GameState CheckGameState_Master() => StateOrNew(LevelCaches.DayResult_Master!, 0, LevelCaches.SaveMasterDayResult);
+
+            public static GameState CheckGameState_Help() => StateOrNew(LevelCaches.DayResult_Help!, 0, LevelCaches.SaveHelpDayResult);
+
+            public static GameState CheckGameState_Takeout() => GetGamePlayState(LevelCaches.DayResult_Takeout!.gameover_state);
+
+            public static GameState CheckGameState_Advanced() => GetGamePlayState(LevelCaches.DayResult_Advanced!.gameover_state);
+
+            public static GameState CheckGameState_Match() => GetGamePlayState(LevelCaches.DayResult_Match!.gameover_state);
+
+            /// <param name="outcome">As a level writes it into its result.</param>
+            public static GameState GetGamePlayState(int outcome) => outcome switch
+            {
+                -2 => GameState.SpecialFailure,
+                -1 => GameState.Failure,
+                1 or 2 => GameState.Success,
+                _ => GameState.Normal,
+            };
+
+            public static bool IsSpecialLevel() =>
+                LevelCaches.DayResult is { } result && result.day == HallPlayer.day_progress && HallPlayer.day_progress_display < result.day_Display;
+
+            private static GameState StateOrNew(DayCache result, int firstDay, Action save)
+            {
+                if (result.day >= 0) return GetGamePlayState(result.gameover_state);
+                result.day = firstDay;
+                save();
+                return GameState.New;
+            }
+        }
+    }
+}

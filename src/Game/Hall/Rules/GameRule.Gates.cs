@@ -1,0 +1,41 @@
+using KVX;
+using static ClientDefine.Constant;
+
+// What opens with the hall's days.
+public static partial class GameRule
+{
+    private const int PaidShopDay = 23;
+
+    private static ClientDefine.Store.Player HallPlayer => ResourceManager.Instance.PlayerData!;
+
+    private static ResourceManager.GameStore LevelCaches => ResourceManager.Instance.GameCache!;
+
+    private static bool HasReachedDay(int day) => ResourceManager.Instance.PlayerData?.day_progress >= day;
+
+    public static partial class Shelter
+    {
+        public static bool IsEnabled => HasReachedDay(SHELTER_ENABLE_DAY);
+    }
+
+    public static partial class ShopZodizi
+    {
+        public static bool IsAdvancedEnabled => HasReachedDay(ZODIZI_ADVANCE_ENABLE_DAY);
+    }
+
+    public static partial class RmbShop
+    {
+        public static bool IsEnabled => HasReachedDay(PaidShopDay);
+
+        public static bool IsSpecialEnabled => HasReachedDay(RMBSHOP_SPECIAL_ENABLE_DAY);
+    }
+
+    public static partial class Takeout
+    {
+        public static bool IsEnabled => HasReachedDay(TAKEOUT_ENABLE_DAY);
+    }
+
+    public static partial class Match
+    {
+        public static bool IsEnabled => HasReachedDay(MATCH_ENABLE_DAY);
+    }
+}

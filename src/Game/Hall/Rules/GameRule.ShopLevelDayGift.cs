@@ -1,0 +1,143 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+public static partial class GameRule
+{
+    /// <summary>The gift of each day in the hall: the cat, toy, box or zodizi that comes with it.</summary>
+    public static class ShopLevelDayGift
+    {
+        private const string Nothing = "0_", Box = "10_";
+        private const string FlowerBox = "111";
+        private const int ToyList = 3, GoodsList = 4;
+
+        /// <summary>Sets the gift of a day aside, until it is handed out.</summary>
+        public static void SetShopDayGift(int day)
+        {
+            int level = Instance.ZodiziShopEditData!.datas.LastOrDefault(row => row.unlockDay <= day)?.level ?? -1;
+            Instance.PlayerData!.currentDayWinResultGift = GiftsOf(day).FirstOrDefault() ?? ZodiziOf(level) ?? new() { rewards = Nothing };
+            Instance.SavePlayerData();
+            if (CatOf(day) is not { } cat || Instance.ShelterData!.newUnlockCats.Contains(cat.id)) return;
+            Instance.ShelterData.newUnlockCats.Add(cat.id);
+            Instance.SaveShelterData();
+        }
+
+        /// <summary>Hands out the gift that was set aside, and shows it.</summary>
+        /// <param name="dialogType">0 when nothing is shown, 1 for a toy, 2 for a box, 3 for goods. Stays when there was no gift.</param>
+        public static Zodizi.BaseDialog? ShowWinResultGiftDialog(ref int dialogType)
+        {
+            var gift = Instance.PlayerData!.currentDayWinResultGift;
+            Instance.PlayerData.currentDayWinResultGift = new();
+            Instance.SavePlayerData();
+            if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var number, .. var id]) return null;
+            var kind = (ShopDayGiftType)Cell.Number(number);
+            (dialogType, Zodizi.BaseDialog? dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
+                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, ToyList)) : (0, null);
+            return dialog;
+        }
+
+        /// <summary>The gifts from the first day of the shop's level to the zodizi of the next one.</summary>
+        public static List<ShopDayGift> GetCurrentLevelGiftList()
+        {
+            var levels = Instance.ZodiziShopEditData!.datas;
+            int level = Business.GetShopLevelByDay(), next = Math.Min(level + 1, levels[^1].level);
+            var (start, end) = (FirstDayOf(level), FirstDayOf(next));
+            var gifts = Enumerable.Range(start, Math.Max(0, end - start))
+                .Select(day => GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }).ToList();
+            if (ZodiziOf(next) is { } zodizi) gifts.Add(zodizi);
+            foreach (var (index, gift) in gifts.Index()) (gift.day, gift.index, gift.totalDay) = (start + index, index, end - start);
+            return gifts;
+
+            int FirstDayOf(int shopLevel) => levels.Find(row => row.level == shopLevel)?.unlockDay ?? 0;
+        }
+
+        private static CatProperty? CatOf(int day) => Instance.CatEditData!.datas.Find(row => row.unlockDay == day);
+
+        private static IEnumerable<ShopDayGift> GiftsOf(int day)
+        {
+            if (CatOf(day) is { } cat) yield return Gift(ShopDayGiftType.Cat, cat.id);
+            if (Instance.CatSpecialToyEditData!.datas.Find(row => row.unlockDay == day) is { } special)
+            {
+                yield return Gift(KindOf(special), special.id);
+            }
+            if (Instance.CatToyEditData4!.datas.Find(row => row.unlockDay == day) is { } toy) yield return Gift(ShopDayGiftType.toy, toy.id);
+            if (Instance.ZodiziShopDayBoxEditData!.datas.Find(row => Cell.Number(row.id) == day && row.rewards != "0") is { } box)
+            {
+                yield return new() { rewards = Box, boxData = box };
+            }
+        }
+
+        private static ShopDayGift? ZodiziOf(int level) =>
+            Instance.ZodiziMenuEditData!.datas.Find(row => row.unlockLevel == level) is { } row ? Gift(ShopDayGiftType.Zodizi, row.id) : null;
+
+        private static ShopDayGift Gift(ShopDayGiftType kind, string id) => new() { rewards = $"{(int)kind}_{id}" };
+
+        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => toy.type switch
+        {
+            1 => ShopDayGiftType.TV,
+            2 => ShopDayGiftType.Pan,
+            4 => ShopDayGiftType.Fishrod,
+            5 => ShopDayGiftType.PlantBox,
+            6 => ShopDayGiftType.CatHouse,
+            17 => ShopDayGiftType.Translator,
+            19 => ShopDayGiftType.FlowerBox,
+            _ => ShopDayGiftType.None,
+        };
+
+        private static bool GrantToy(ShopDayGiftType kind, string id)
+        {
+            switch (kind)
+            {
+                case ShopDayGiftType.toy: GameStore.BuyCatToy(id, true); break;
+                case ShopDayGiftType.Translator: GameStore.BuyCatTranslator(id); break;
+                case ShopDayGiftType.Pan: GameStore.BuyCatPan(id); break;
+                case ShopDayGiftType.CatHouse: GameStore.BuyCatHouseToy(new() { id = id, count = 1 }, true); break;
+                case ShopDayGiftType.Fishrod: GameStore.BuyCatFishingRod(id); break;
+                case ShopDayGiftType.PlantBox: GameStore.BuyCatPlantbox(id, true); break;
+                case ShopDayGiftType.TV: GameStore.BuyCatTV(id); break;
+                case ShopDayGiftType.FlowerBox: GameStore.BuyFlowerBox(FlowerBox); break;
+                default: return false;
+            }
+            return true;
+        }
+
+        private static (int Type, Zodizi.BaseDialog? Dialog) OpenBox(ZodiziShopDayBoxProperty box)
+        {
+            if (KindOf(box.rewards) != ShopDayBoxRewardType.Box)
+            {
+                Grant(box.rewards, Review.Reward.OfDayGoods(box.rewards));
+                return (3, ShowList(box.rewards, GoodsList));
+            }
+            Grant(box.boxRewards, Review.Reward.OfDay(box.boxRewards));
+            var dialog = DialogManager.Instance.ShowPickUpDialog2();
+            dialog.InitData(new() { winResultReward = box.boxRewards }, 0);
+            return (2, dialog);
+        }
+
+        private static ShopDayBoxRewardType KindOf(string reward) =>
+            (ShopDayBoxRewardType)Cell.Number(ThisFunction.SplitTrim(reward, '_').FirstOrDefault());
+
+        private static void Grant(string text, Review.Reward reward)
+        {
+            var (_, id, count) = reward;
+            switch (KindOf(text))
+            {
+                case ShopDayBoxRewardType.Star: ClientDefineFunction.AddStar(Instance.PlayerData!, count, autosave: true); break;
+                case ShopDayBoxRewardType.Coin: ClientDefineFunction.AddCoin(Instance.PlayerData!, count, autosave: true); break;
+                case ShopDayBoxRewardType.Cat_Food: GameStore.BuyCatFood(id, count, true); break;
+                case ShopDayBoxRewardType.Cat_Snacks: GameStore.BuyCatSnacks(id, count, true); break;
+                case ShopDayBoxRewardType.Goods: GameStore.BuyGoods(id, count, true); break;
+                case ShopDayBoxRewardType.clean: GameStore.BuyCatClean(id, count, true); break;
+            }
+        }
+
+        private static Zodizi.BaseDialog ShowList(string reward, int type)
+        {
+            var dialog = DialogManager.Instance.ShowMasterGameGiftDialog();
+            dialog.InitData([reward], type);
+            return dialog;
+        }
+    }
+}

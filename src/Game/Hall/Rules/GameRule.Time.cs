@@ -1,0 +1,58 @@
+using System.Globalization;
+using KVX;
+using QVFW;
+
+public static partial class GameRule
+{
+    /// <summary>The hall's clock, in Unix seconds: the server's once it was told, else the device's. An empty stamp means never.</summary>
+    public static class Time
+    {
+        private const int Minute = 60;
+        private const int Hour = 3600;
+
+        public static long current => GetCurrentTime();
+
+        public static DateTime currentTime => TimeUtil.GetTime(current);
+
+        public static string currentStamp => current.ToString(CultureInfo.InvariantCulture);
+
+        internal static long Uptime => (long)TimeHelper.realtimeSinceStartup;
+
+        public static long GetCurrentTime() => SysConfig.NetOn && ResourceManager.Instance.PhoneData is { serverTimestamp.Length: > 0 } phone
+            ? Seconds(phone.serverTimestamp) + Uptime - Seconds(phone.gameStartTime)
+            : TimeUtil.GetTimeStampNow();
+
+        /// <summary>Whether year, month or day has gone up since, each looked at on its own.</summary>
+        public static bool IsNewDay(string? stamp)
+        {
+            if (stamp is null or "" or "0") return true;
+            var (then, now) = (TimeUtil.GetTime(stamp), currentTime);
+            return then.Year < now.Year || then.Month < now.Month || then.Day < now.Day;
+        }
+
+        /// <summary>The seconds until then; negative once it has passed.</summary>
+        public static long GetExpireLength(string? stamp) => string.IsNullOrEmpty(stamp) ? 0 : Seconds(stamp) - current;
+
+        public static bool IsExpire(string? stamp) => GetExpireLength(stamp) < 1;
+
+        /// <summary>Counted from the stamp's date, not by the calendar. So with the month.</summary>
+        public static bool IsNewWeek(string? stamp) => HaveDaysBegun(stamp, 7);
+
+        public static bool IsNewMonth(string? stamp) => HaveDaysBegun(stamp, 30);
+
+        public static bool IsNewMinute(string? stamp) => HavePassed(stamp, Minute);
+
+        public static bool IsNewFiveMinute(string? stamp) => HavePassed(stamp, 5 * Minute);
+
+        public static bool IsNewHour(string? stamp) => HavePassed(stamp, Hour);
+
+        public static bool IsNewThreeHour(string? stamp) => HavePassed(stamp, 3 * Hour);
+
+        private static bool HaveDaysBegun(string? stamp, int days) =>
+            string.IsNullOrEmpty(stamp) || currentTime >= TimeUtil.GetTime(stamp).Date.AddDays(days);
+
+        private static bool HavePassed(string? stamp, int seconds) => string.IsNullOrEmpty(stamp) || current - Seconds(stamp) >= seconds;
+
+        private static long Seconds(string stamp) => long.Parse(stamp, CultureInfo.InvariantCulture);
+    }
+}

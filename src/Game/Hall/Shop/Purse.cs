@@ -1,0 +1,24 @@
+using Engine;
+using KVX;
+
+namespace Review;
+
+/// <summary>The bar above a popup of the hall that tells what the player can pay with.</summary>
+public sealed class Purse : Component
+{
+    public void Show(bool coins, bool stars, bool tickets = false)
+    {
+        var player = ResourceManager.Instance.PlayerData!;
+        Object.ActiveSelf = coins || stars || tickets;
+        Show("btn_goldcoin", coins, player.allIncome);
+        Show("btn_star", stars, player.allStar);
+        Show("btn_ticket", tickets, player.bag.ownedTakeoutTicket);
+    }
+
+    private void Show(string name, bool isShown, int amount)
+    {
+        var counter = Object.Need(name);
+        counter.ActiveSelf = isShown;
+        counter.Need<Text>("Text").Text = $"{amount}";
+    }
+}

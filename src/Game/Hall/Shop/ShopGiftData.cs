@@ -1,0 +1,31 @@
+using ClientDefine;
+
+namespace Definition;
+
+public static partial class Store
+{
+    /// <summary>An offer of the hall's shops. Money is counted in hundredths of a yuan.</summary>
+    [Serializable]
+    public class ShopGiftData : KVX.Define.BaseProperty
+    {
+        public string imgUrl = "";
+        public string name = "";
+        public RMBShopType type;
+        public double oldPrice;
+        public double newPrice;
+        public string discount = ""; // tenths of the full price; "" and "10" are none
+        public int limit_times = -1;
+        public string limit_time_begin = "";
+        public string limit_time_end = "";
+        public List<string> rewardIds = []; // rows of the mail rewards
+        public List<int> rewardNums = [];
+        public string goodsId = ""; // purchases are counted under it
+        public string productId = "";
+        public ShopTimeType timetypes;
+        public string xianzhiid = ""; // goods ids, comma-separated: the first has to be bought before
+        public int starsadd;
+        public int starsnum; // the price of what is sold for stars
+
+        public int WholeYuan() => (int)(newPrice / 100);
+    }
+}

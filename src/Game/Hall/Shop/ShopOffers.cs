@@ -1,0 +1,34 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using static Definition.Store;
+
+namespace Review;
+
+/// <summary>What the hall's shops sell.</summary>
+public static class ShopOffers
+{
+    public const string Path = "Config/shop_offers";
+
+    private static readonly PerWorld<List<ShopGiftData>> Table =
+        new(() => ObjectJson.Read<EditorData<ShopGiftData>>(World.Current.Content.ReadText(Path)!)!.datas);
+
+    public static IReadOnlyList<ShopGiftData> All => Table.Value;
+
+    /// <summary>The offers of some kinds that the player may buy now.</summary>
+    public static List<ShopGiftData> OnSale(params RMBShopType[] kinds) =>
+        Table.Value.FindAll(offer => kinds.Contains(offer.type) && GameRule.Order.ShopShowGoods(offer));
+
+    /// <summary>Forgets the purchases whose day, week or month is over.</summary>
+    public static void RenewLimits()
+    {
+        foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList)
+        {
+            int days = record.timeType switch { ShopTimeType.Day => 1, ShopTimeType.Week => 7, ShopTimeType.Month => 30, _ => 0 };
+            var bought = TimeUtil.GetTime(record.timestamp.Length > 0 ? record.timestamp : "0").Date;
+            if (days > 0 && GameRule.Time.currentTime >= bought.AddDays(days)) record.count = 0;
+        }
+        ResourceManager.Instance.SaveLimitGoodsData();
+    }
+}

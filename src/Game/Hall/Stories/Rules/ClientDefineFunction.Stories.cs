@@ -1,0 +1,106 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static ClientDefine.Store;
+
+// Whom the player has met, and which of their stories were told and read.
+public static partial class ClientDefineFunction
+{
+    public static void AddTriggerRole(Chapter chapter, string roleId)
+    {
+        MeetRole(chapter, roleId);
+        Save(chapter);
+    }
+
+    public static List<TriggeredStory> ReadTriggerdStories(Chapter chapter, string roleId) =>
+        chapter.triggeredRoles.Find(role => role.id == roleId)?.triggeredStories ?? [];
+
+    public static void SaveTriggerdStory(Chapter chapter, string roleId, TriggeredStory story)
+    {
+        var role = MeetRole(chapter, roleId);
+        if (!ReplaceStory(role, story)) role.triggeredStories.Add(story);
+        Save(chapter);
+    }
+
+    /// <summary>Puts stories in the place of those with their ids, and answers whose they were.</summary>
+    public static List<string> SaveTriggerdSameMessageStoryRead(Chapter chapter, TriggeredStory[] stories)
+    {
+        List<string> roles = [];
+        foreach (var role in chapter.triggeredRoles)
+        {
+            foreach (var story in stories)
+            {
+                if (ReplaceStory(role, story) && !roles.Contains(role.id)) roles.Add(role.id);
+            }
+        }
+        Save(chapter);
+        return roles;
+    }
+
+    public static void SaveTriggerdDiscoverStoryRead(Chapter chapter, string roleId, string storyId)
+    {
+        if (roleId.Length > 0) MarkRead(chapter, chapter.triggeredRoles.Where(role => role.id == roleId), storyId);
+    }
+
+    public static void SaveTriggerdDiscoverStoryRead2(Chapter chapter, string storyId) => MarkRead(chapter, chapter.triggeredRoles, storyId);
+
+    public static TriggeredStory AddTriggerStory(Chapter chapter, string roleId, StoryEditorProperty row)
+    {
+        var story = NewTriggerStory(chapter, row);
+        SaveTriggerdStory(chapter, roleId, story);
+        AddTriggerdStoryUnit(chapter, story.id);
+        return story;
+    }
+
+    /// <summary>The record of a story as it would be if it were told now. Nothing is saved.</summary>
+    public static TriggeredStory NewTriggerStory(Chapter chapter, StoryEditorProperty row) => new()
+    {
+        id = row.id,
+        hasBranchStory = row.story_type == (int)StoryType.Branch,
+        preStoryId = row.pre_story,
+        showPositionType = row.show_position,
+        otherCondition = GameRule.Common.ParseStoryOtherTriggerCondition(row.trigger_condition, (StoryShowPosition)row.show_position),
+        isNew = row.show_position != (int)StoryShowPosition.Normal,
+        readTimestamp = TimeUtil.GetTimeStamp(),
+    };
+
+    /// <summary>Counts a story to its unit, if a line has come as far as that unit.</summary>
+    public static void AddTriggerdStoryUnit(Chapter chapter, string storyId)
+    {
+        if (ResourceManager.EditorCommon.GetStoryEditorDataByNo(storyId) is not { story_unit: > 0 } row) return;
+        var unit = chapter.triggeredUnitLines.Select(line => line.units.LastOrDefault()).FirstOrDefault(last => Cell.Number(last?.id) == row.story_unit);
+        if (unit == null || unit.stories.Contains(storyId)) return;
+        unit.stories.Add(storyId);
+        Save(chapter);
+    }
+
+    public static bool CheckCommunicationMessageRedDot(Chapter chapter, int count) => count >= 1 && count > chapter.communicationMessageRedDotNum;
+
+    public static void SaveCommunicationMessageDot(Chapter chapter, int count)
+    {
+        chapter.communicationMessageRedDotNum = count;
+        Save(chapter);
+    }
+
+    private static TriggeredRole MeetRole(Chapter chapter, string roleId)
+    {
+        if (chapter.triggeredRoles.Find(role => role.id == roleId) is { } known) return known;
+        chapter.triggeredRoles.Insert(0, new TriggeredRole { id = roleId });
+        return chapter.triggeredRoles[0];
+    }
+
+    private static bool ReplaceStory(TriggeredRole role, TriggeredStory story)
+    {
+        int index = role.triggeredStories.FindIndex(stored => stored.id == story.id);
+        if (index >= 0) role.triggeredStories[index] = story;
+        return index >= 0;
+    }
+
+    private static void MarkRead(Chapter chapter, IEnumerable<TriggeredRole> roles, string storyId)
+    {
+        if (storyId.Length == 0) return;
+        foreach (var role in roles) role.triggeredStories.Find(story => story.id == storyId)?.isNew = false;
+        Save(chapter);
+    }
+}

@@ -1,0 +1,93 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using static ClientDefine.StatisticsParseType;
+using TaskCount = ClientDefine.Store.TaskCount;
+
+public static partial class GameRule
+{
+    /// <summary>The hall's tasks and achievements. Whoever sees the player do something tells it here, and it is counted and saved.</summary>
+    public static partial class Task
+    {
+        private const string OfState = "0";
+        private const string OfCount = "1";
+        private const string OfHistory = "2";
+
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static ClientDefine.Store.Task Record => Records.Task!;
+
+        public static void MakeStatistics(AchievementType type, int num)
+        {
+            if (!IsRecorded(type, OfCount)) return;
+            var counters = CountersOf(type, MainTask);
+            counters.ForEach(counter => counter.count = (int)Math.Min(int.MaxValue, (long)counter.count + num));
+            _CheckAchievementReach(type);
+            if (num > 0 && counters.Count > 0) Records.SaveTaskData();
+        }
+
+        /// <summary>For what counts by its best value.</summary>
+        public static void MakeMaxStatistics(AchievementType type, int num)
+        {
+            if (!IsRecorded(type, OfCount)) return;
+            var beaten = CountersOf(type, MainTask).FindAll(counter => counter.count < num);
+            beaten.ForEach(counter => counter.count = num);
+            _CheckAchievementReach(type);
+            if (beaten.Count > 0) Records.SaveTaskData();
+        }
+
+        /// <param name="num">Is added to the value's count. Below 1 the value is only noted.</param>
+        public static void MakeHistoryStatistics(AchievementType type, string value, int num)
+        {
+            if (!IsRecorded(type, OfHistory)) return;
+            var counters = CountersOf(type, DailyTask);
+            counters.ForEach(counter => counter.AddHistory(value, num));
+            if (value.Length > 0 && counters.Count > 0) Records.SaveTaskData();
+        }
+
+        /// <summary>For the achievements that ask what the player owns, after that has changed.</summary>
+        public static void CheckAchievementReach_NoCount(AchievementType type)
+        {
+            if (IsRecorded(type, OfState)) _CheckAchievementReach(type);
+        }
+
+        /// <param name="position">The kind of task, one of <see cref="StatisticsParseType"/>.</param>
+        public static AchievementType GetTaskTypeById(string id, int position) =>
+            ClientDefine.Constant.ACHIEVEMENT_TASK.Keys.FirstOrDefault(type => Field(type, position).Contains(id.Trim()), AchievementType.None);
+
+        private static string[] Field(AchievementType type, int position) =>
+            ThisFunction.SplitComma(ClientDefine.Constant.ACHIEVEMENT_TASK.GetValueOrDefault(type)?.Split('|').ElementAtOrDefault(position));
+
+        private static bool IsRecorded(AchievementType type, string way)
+        {
+            if (Records.Task != null) return Field(type, StatisticsType).Contains(way);
+            Log.Info("MakeStatistics before load task!");
+            return false;
+        }
+
+        /// <summary>The counters that a statistic feeds, from one kind of task on. A level task has none until its day has come.</summary>
+        private static List<TaskCount> CountersOf(AchievementType type, int firstKind)
+        {
+            List<TaskCount> counters = [];
+            for (int kind = firstKind; kind <= CatDiary; kind++)
+            {
+                foreach (string id in Field(type, kind))
+                {
+                    if (kind == Achievement && Records.AchievementNoStatisticsDicData.Contains(id)) continue;
+                    if (CounterOf(id, kind) is { } counter) counters.Add(counter);
+                    else Log.Warn("no task:" + id);
+                }
+            }
+            return counters;
+        }
+
+        private static TaskCount? CounterOf(string id, int kind) => Util.GetListDataById(id, kind switch
+        {
+            MainTask => Record.mainList,
+            DailyTask => Record.dailyList,
+            LevelTask => Record.levelList,
+            Achievement => Record.achievementList,
+            _ => Record.catDiaryList,
+        });
+    }
+}

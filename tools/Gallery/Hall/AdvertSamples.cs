@@ -1,0 +1,29 @@
+using ClientDefine;
+
+namespace Gallery;
+
+internal static class AdvertSamples
+{
+    public static void Offer(string text)
+    {
+        HallPlayer.Make();
+        DialogManager.Instance.PopupAdMessageDialog(text).Offer(AdPlace.Daily, () => Engine.Log.Info("Rewarded"));
+    }
+
+    public static void Price(string caption, string money)
+    {
+        HallPlayer.Make();
+        var popup = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
+        popup.showCoinUI = popup.showStarUI = popup.showTicketUI = true;
+        popup.SetButton("观看", caption, money, "", "");
+    }
+
+    public static void Locked()
+    {
+        HallPlayer.Make();
+        var popup = DialogManager.Instance.PopupAdMessageDialog("系统奖励您一次观看广告不扣除体力进行游戏的机会！");
+        popup.isVip = popup.isLock = "right";
+        popup.SetButton("观看", "跳过", "", "", "");
+        popup.SetText("right", "(今日跳过广告次数已用尽)");
+    }
+}
