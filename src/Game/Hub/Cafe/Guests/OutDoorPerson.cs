@@ -10,7 +10,7 @@ public sealed class OutDoorPerson : Component
 
     private static readonly BarCustomer3D.Lane pavement = new(-100, 20, 200, 85, 93);
     private static readonly (int Id, Spot Seat)[] seated =
-        [(36, new(new Vector3(-75.7f, 200, 96.6f), 105)), (44, new(new Vector3(-69.3f, 200, 96.6f), 252))];
+        [(36, new(new Vector3(-74.1f, 200, 96.6f), 105)), (44, new(new Vector3(-67.7f, 200, 96.6f), 252))];
 
     private readonly List<int> Person_list = [];
     private float untilNext;
