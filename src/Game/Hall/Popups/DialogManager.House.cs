@@ -26,8 +26,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowMasterChallengeDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/MasterChallenge/MasterChallengeUI");
 
-    public void ShowComposeTipsDiolog() => WithoutOverlay(_NewPage<BaseDialog>("Prefabs/PlayGameScene/ComposeTipsUI"));
-
     public BaseDialog ShowCatSelectionDialog3() => _NewDialog<BaseDialog>("Prefabs/CatSelection/CatSelection3", Layer.L_1_Low).PeekBelow();
 
     public BaseDialog ShowCatSkillDetailDialog() => _NewDialog<BaseDialog>("Prefabs/CatSelection/CatSkillDetailUI", overlay: clear);
@@ -72,14 +70,6 @@ public sealed partial class DialogManager
     public BaseDialog ShowMailDetailDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
 
     public BaseDialog ShowMailResultDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
-
-    public BaseDialog ShowCustomerDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
-
-    public BaseDialog ShowGeneralItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/GeneralItemDialog");
-
-    public BaseDialog ShowChapterItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/ChapterItemDialog");
-
-    public BaseDialog ShowZodiziStoryDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
 
     public BaseDialog ShowSettingDialog1() => _NewDialog<BaseDialog>("Prefabs/PlayGameScene/SettingDialog").SetName(SETTING_POPUP_NAME);
 
