@@ -25,6 +25,16 @@ public static class VisitSamples
         Open(Names.SelectHead, "1,2");
     }
 
+    public static void Goods(string goods, MoneyCostOutput price)
+    {
+        Samples.MakePlayer();
+        var wanted = BigRewardOutput.Parse(goods);
+        Open(Names.BuyGoods, new BuyGoodsInput { goodsType = wanted.type, id = wanted.id, count = (int)wanted.num, money = price });
+    }
+
+    public static void Payment(string name, int price, string goods) =>
+        Open(Names.Payment, new PaymentInput { payData = new PayData { name = name, price = price, goods = KVX.Rule.Task.ParseRewards(goods) } });
+
     public static void Advert() => Open(Names.AdTip, new AdTipInput { adPlace = ClientDefine.AdPlace.TV });
 
     public static void Earnings(long seconds, long gold, long hearts, bool isMember)

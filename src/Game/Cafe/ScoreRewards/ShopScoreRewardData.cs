@@ -36,7 +36,7 @@ public sealed class ShopScoreRewardData
     {
         long score = KVX.Rule.Calculate.GetShopScore();
         var archive = ProxyCollection.playerProxy.Player_DataArchive!;
-        var rows = Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>().datas;
+        var rows = Facade.GetInstance().InstanceProxy<ShopScoreRewardSourceDataProxy>().data!.datas;
         var ladder = new ShopScoreRewardData
         {
             shopScoreLevel = archive.shopScoreLevel,

@@ -47,19 +47,6 @@ public sealed class SignInInitCommand : BaseCommand
     }
 }
 
-/// <summary>Tells what the reward in the body is, and how much of it the player has.</summary>
-public sealed class SignInDetailInitCommand : BaseCommand
-{
-    public override void Execute(INotification notification)
-    {
-        var day = (SignInViewInfo)notification.Body!;
-        long owned = day.reward.type == GoodsBigType.GiftBox ? 0 : ProxyCollection.bagProxy.GetCount(day.reward.type, day.reward.id);
-        SendNotification(Define.Notify.SignInDetail_InitData, new SignInOutput(day.Detail, day, owned), "TypeUI");
-    }
-
-    public sealed record SignInOutput(Rule.GoodsDetailInfo sourceInfo, SignInViewInfo signInData, long ownedNum);
-}
-
 /// <summary>Hands out the reward in the body, if it waits.</summary>
 public sealed class ClickDayCommand : BaseCommand
 {

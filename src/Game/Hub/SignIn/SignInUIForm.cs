@@ -84,15 +84,7 @@ public sealed class SignInSpecialDayScrollAdapter : SignInDayScrollAdapter
 /// <summary>One reward of the calendar, and the button that takes it. A tap anywhere else closes it.</summary>
 public sealed class SignInDetailUIForm : BaseDialog<SignInDetailUIFormMediator>
 {
-    public Image icon { get; set; } = null!;
-
-    public SceneObject CardTime { get; set; } = null!;
-
-    public Text title { get; set; } = null!;
-
-    public Text description { get; set; } = null!;
-
-    public Text owned { get; set; } = null!;
+    public SceneObject card { get; set; } = null!;
 
     /// <summary>Stands where there is nothing to take.</summary>
     public Text state { get; set; } = null!;
@@ -108,25 +100,17 @@ public sealed class SignInDetailUIFormMediator : BaseDialogMediator<SignInDetail
 {
     public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SignIn_ClickDay] = typeof(ClickDayCommand) };
 
-    public override Dictionary<string, Action<INotification>> ListNotification() =>
-        new() { [Define.Notify.SignInDetail_InitData] = told => Show((SignInDetailInitCommand.SignInOutput)told.Body!) };
-
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btn_get, () => SendCommand(Define.Notify.SignIn_ClickDay, data));
-        SendDisposableCommand<SignInDetailInitCommand>(data);
+        Show((SignInViewInfo)data);
     }
 
-    private void Show(SignInDetailInitCommand.SignInOutput shown)
+    private void Show(SignInViewInfo day)
     {
-        var (goods, day, reward) = (shown.sourceInfo, shown.signInData, shown.signInData.reward);
-        view.icon.Picture = Gloabal.Rule.LoadGoodsIcon(reward.type, goods.spriteName);
-        view.CardTime.ShowCardTime(reward.type, reward.id);
-        view.title.Text = reward.num > 1 ? $"{goods.name} ( x{reward.num} )" : goods.name;
-        view.description.Text = goods.description;
-        view.owned.Text = $"当前拥有{shown.ownedNum}个";
+        view.card.ShowGoodsCard(day.reward.type, day.reward.id, day.reward.num);
         view.btn_get.Object.ActiveSelf = day.status == SignInViewInfo.Waiting;
         view.state.Text = day.status switch
         {

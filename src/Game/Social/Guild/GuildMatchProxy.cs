@@ -14,7 +14,7 @@ public class GuildMatchProxy : BaseProxy
         isAsking = true;
         var user = ProxyCollection.userProxy.data!;
         var request = new GuildActivesRequest { uid = user.userId, channel = ResqusetTool.Channel, version = ResqusetTool.Version, sid = user.server_id };
-        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply => Answer(reply.STE?.stimes ?? 0), error =>
+        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply => Answer(reply?.STE?.stimes ?? 0), error =>
         {
             GuildProxy.TellError(error, ResqusetTool.UnsteadyWindow.Tip);
             Answer(0);

@@ -29,8 +29,9 @@ public class GuildProxy : BaseProxy
         }
         HttpManager.Instance.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = ProxyCollection.userProxy.data!.userId }, reply =>
         {
-            guildID = $"{reply.STE}";
-            data?.Invoke(reply.STE);
+            int guild = reply?.STE ?? 0;
+            guildID = $"{guild}";
+            data?.Invoke(guild);
         }, error =>
         {
             data?.Invoke(0);

@@ -22,6 +22,17 @@ public static class HubLooks
         slot.Find("CardTime")?.ShowCardTime(type, id);
     }
 
+    /// <summary>For the template "GoodsCard": what some goods are, and how many of them the player has.</summary>
+    public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, string id, long count)
+    {
+        var goods = Rule.GetGoodsDetailInfo((int)type, id);
+        card.Need<Image>("slot/icon").Picture = Rule.LoadGoodsIcon(type, goods.spriteName);
+        card.Need("slot/CardTime").ShowCardTime(type, id);
+        card.Need<Text>("title").Text = count > 1 ? $"{goods.name} ( x{count} )" : goods.name;
+        card.Need<Text>("description").Text = goods.description;
+        card.Need<Text>("owned").Text = $"当前拥有{ProxyCollection.bagProxy.GetCount(type, id)}个";
+    }
+
     /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
     public static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id)
     {
