@@ -14,6 +14,9 @@ internal sealed class Player
     public string Head { get; set; } = "1,5";
     public int ShopLevel { get; set; } = 1;
 
+    /// <summary>The level of the hall that they are at; 0 for one who has never been there.</summary>
+    public int HallDay { get; set; }
+
     /// <summary>Fame, earnings, cats and staff, as the rankings list them.</summary>
     public long[] Scores { get; set; } = new long[4];
 

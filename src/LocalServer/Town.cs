@@ -52,11 +52,10 @@ internal sealed class Town
     public Neighbour? Find(int id) => Neighbours.Find(neighbour => neighbour.Id == id);
 
     /// <summary>A level comes quickly at first and takes days in the end, as it does for everybody.</summary>
-    public int LevelOf(Neighbour neighbour) =>
-        Math.Clamp((int)(5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace)), 1, Math.Max(1, levels.Count));
+    public int LevelOf(Neighbour neighbour) => Math.Clamp((int)GrowthOf(neighbour), 1, Math.Max(1, levels.Count));
 
     /// <summary>The level of the hall that they are at.</summary>
-    public int DayOf(Neighbour neighbour) => LevelOf(neighbour) * 3;
+    public int DayOf(Neighbour neighbour) => Math.Clamp((int)(GrowthOf(neighbour) * 3), 1, Constant.ZODIZI_HOUSE_MAX_DAY);
 
     /// <summary>A cafe's fame: what its level asks for, and what its owner has a knack for.</summary>
     public long ScoreOf(Neighbour neighbour) => (long)(RowOf(neighbour).score * (1 + (neighbour.Pace / 4)));
@@ -82,7 +81,7 @@ internal sealed class Town
             };
         }
         return back.Players.Find(id) is { } player
-            ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel }
+            ? new() { id = text, nickname = player.Name, sex = player.Sex, headUrl = player.Head, shopLevel = player.ShopLevel, day = player.HallDay }
             : null;
     }
 
@@ -105,6 +104,8 @@ internal sealed class Town
             Log.Error("The town's founding cannot be written down", failure);
         }
     }
+
+    private double GrowthOf(Neighbour neighbour) => 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
 
     private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - founded) / (double)Feature.Day));
 

@@ -24,7 +24,15 @@ internal sealed class Stage : IDisposable
     {
         graphics = new GraphicsContext("gallery", width, height, offscreen: true);
         TypeNames.Add(typeof(BootScene.StartGame).Assembly);
-        world = new World(ContentIndex.Locate(), new ManualClock());
+        var (content, clock, files) = (ContentIndex.Locate(), new ManualClock(), new MemoryPlayerFiles());
+        world = new World(content, clock)
+        {
+            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))
+            {
+                Workers = new WorkerPool(run => run()),
+                Network = new LocalServer.GameServer(content, files, clock),
+            },
+        };
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
         window = new GameWindow(world, graphics);

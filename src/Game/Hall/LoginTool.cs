@@ -22,6 +22,7 @@ public sealed class LoginTool
         Array.ForEach(Tables(records), load => load());
         Array.ForEach(Saves(records), load => load());
         records.LoadFocusTimeData();
+        TakeOverAccount(records.UserData!);
         NoteReturn(records);
         BeginNewcomersPower(records);
         PullStampsBack(records);
@@ -29,6 +30,12 @@ public sealed class LoginTool
         GameRule.Common.ModifyTriggerStorySex();
         FindRankedIssue(records.ZodiziMatchData!);
         GameRule.Common.CheckProfileVersion();
+    }
+
+    // Who registered at the hub has no account of the hall's own.
+    private static void TakeOverAccount(ClientDefine.Store.User user)
+    {
+        if (user.userId.Length == 0) user.userId = ProxyCollection.userProxy.data!.userId;
     }
 
     private static void NoteReturn(ResourceManager records)

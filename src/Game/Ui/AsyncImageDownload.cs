@@ -53,12 +53,6 @@ namespace Review
         [NotASetting]
         public int gender { get; set; } = 1;
 
-        public override void OnItemVisual(bool show)
-        {
-            if (head == null) return;
-            AsyncImageDownload.Forget(head);
-            head.Source = $"Sprites/Common/defaultHeadImg/{gender}";
-            if (show && headUrl.Length > 0) AsyncImageDownload.SetAsyncImage(headUrl, head);
-        }
+        public override void OnItemVisual(bool show) => head?.ShowHead(show ? headUrl : "", gender);
     }
 }

@@ -42,6 +42,8 @@ internal sealed class Friends : Feature
     private object ListFriends(Ask ask)
     {
         int player = ask.Number("id");
+        Back.Players.Get(player).HallDay = ask.Number("day");
+        Back.Players.Save();
         var circle = CircleOf(player);
         int news = Applications(circle).Count() + Powers(circle).Count() + Helps(circle).Count();
         return new { friends_list = Cards(circle.Since.Keys.Select(int.Parse)), Fapply_time = news };

@@ -31,7 +31,7 @@ internal sealed class Rankings : Feature
 
     private object RankTown()
     {
-        var rows = All(neighbour => Back.Town.ScoreOf(neighbour), player => player.Scores[0]);
+        var rows = All(neighbour => Back.Town.DayOf(neighbour), player => player.HallDay);
         return new { citys = City, ranks = string.Join('|', rows.Select(row => $"{row.Id},{(long)row.Value}")), times = Text(Back.Now) };
     }
 

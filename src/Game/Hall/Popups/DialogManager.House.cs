@@ -30,8 +30,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowMatchRankingDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchRankingDialog");
 
-    public BaseDialog ShowRankingDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Ranking/RankingDialog");
-
     public BaseDialog ShowFriendDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/FriendDialog");
 
     public BaseDialog ShowWantHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/WantHelpDialog");

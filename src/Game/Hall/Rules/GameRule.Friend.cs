@@ -1,11 +1,26 @@
+using System.Globalization;
+using ClientDefine;
 using KVX;
-using Clock = KVX.Rule.Time;
+using Constant = ClientDefine.Constant;
 
 public static partial class GameRule
 {
     public static partial class Friend
     {
-        public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= ClientDefine.Constant.FRIEND_ENABLE_DAY;
+        private const int FirstRobotId = 100001;
+
+        public static bool IsEnabled => ResourceManager.Instance.PlayerData?.day_progress >= Constant.FRIEND_ENABLE_DAY;
+
+        /// <summary>Makes a robot a friend, under an id that no player has.</summary>
+        public static void AddRobotFriend(Store.UserFriend robot)
+        {
+            var friends = ResourceManager.Instance.UserFriends!.friends;
+            int id = friends.Where(friend => friend.isRobot == 1).Select(friend => QVFW.Cell.Number(friend.id) + 1).Append(FirstRobotId).Max();
+            (robot.robotServerId, robot.id) = (robot.id, id.ToString(CultureInfo.InvariantCulture));
+            (robot.isNew, robot.type) = (true, (int)FriendType.Good);
+            friends.Add(robot);
+            ResourceManager.Instance.SaveUserFriendsData();
+        }
 
         /// <summary>Forgets what was given, taken and asked on earlier days. The stamps stay; counting sets them.</summary>
         public static void CheckFriendEveryTimestamp()
@@ -35,7 +50,7 @@ public static partial class GameRule
 
             bool IsPast(string? stamp)
             {
-                bool isPast = Clock.IsNewDay(stamp);
+                bool isPast = Time.IsNewDay(stamp);
                 isChanged |= isPast;
                 return isPast;
             }

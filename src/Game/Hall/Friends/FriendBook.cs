@@ -1,0 +1,34 @@
+using ClientDefine;
+using KVX;
+using static ClientDefine.Store;
+using Constant = ClientDefine.Constant;
+
+namespace Review;
+
+/// <summary>The player's friends, and what is left of the day's allowances.</summary>
+internal static class FriendBook
+{
+    public const string NoGiftsLeft = "体力瓶赠送已达上限";
+    public const string NoBottlesLeft = "体力瓶获得已达上限";
+    public const string NoRoom = "您的好友数量已达上限";
+    public const string NoRequestsLeft = "超过每日好友添加上线";
+
+    public static UserFriends Record => ResourceManager.Instance.UserFriends!;
+
+    public static Player Player => ResourceManager.Instance.PlayerData!;
+
+    public static IEnumerable<UserFriend> Friends => Record.friends.Where(friend => friend is { type: (int)FriendType.Good, isDeleted: 0 });
+
+    public static int Room => Constant.MAX_FRIEND_COUNT - Record.friends.Count(friend => friend.isDeleted == 0);
+
+    public static int GiftsLeft => Constant.DAY_SEND_POWER_COUNT - Player.giveFriendCount;
+
+    public static int BottlesLeft => Constant.DAY_GET_POWER_COUNT - Player.getFriendCount;
+
+    public static int RequestsLeft => Constant.DAY_ADD_FRIEND_COUNT - Player.addFriendCount;
+
+    /// <summary>Of somebody who isn't among these players nothing is known but the id.</summary>
+    public static UserFriend CardOf(string id, List<UserFriend> players) => Util.GetListDataById(id, players) ?? new UserFriend { id = id };
+
+    public static void Save() => ClientDefineFunction.Save(Record);
+}

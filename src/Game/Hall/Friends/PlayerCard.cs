@@ -1,0 +1,44 @@
+using Engine;
+using static ClientDefine.Store;
+using GameStore = KVX.ResourceManager.GameStore;
+
+namespace Review;
+
+/// <summary>Shows a player on whatever has the parts of the looks "player-card" and "ranking-card", or some of them.</summary>
+internal static class PlayerCard
+{
+    private const int Medals = 3;
+
+    public static string DisplayName(this UserFriend player) => player.nickname.Length > 0 ? player.nickname : $"ID:{player.id}";
+
+    public static void ShowPlayer(this SceneObject card, UserFriend player)
+    {
+        card.Need<Image>("headPanel/Mask/head").ShowHead(player.headUrl, player.sex);
+        card.Need<Image>("sex").Picture = GameStore.LoadFriendSexPicture(SexShown(player.sex));
+        card.Find("name")?.Get<Text>()!.Text = player.DisplayName();
+        card.Find("level/Text")?.Get<Text>()!.Text = $"Lv.{player.shopLevel}";
+        card.Find("dayPanel/day_lbl2")?.Get<Text>()!.Text = $"{player.day}";
+    }
+
+    /// <param name="index">The place, counted from 0.</param>
+    public static void ShowRank(this SceneObject card, int index)
+    {
+        bool hasMedal = index is >= 0 and < Medals;
+        card.Need("rankingBg/bg").ActiveSelf = card.Need("rankingBg/Text").ActiveSelf = !hasMedal;
+        card.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
+        card.Need<Text>("rankingBg/Text").Text = $"{index + 1}";
+        if (hasMedal) card.Need<Image>("rankingBg/topThreeBg").Picture = GameStore.LoadRankingTextBgPicture(index + 1);
+    }
+
+    /// <param name="headUrl">An address on the web, one of the game's own heads such as "1,5", or nothing.</param>
+    public static void ShowHead(this Image head, string headUrl, int sex)
+    {
+        AsyncImageDownload.Forget(head);
+        bool isOnWeb = headUrl.Contains("://", StringComparison.Ordinal);
+        head.Picture = isOnWeb || headUrl.Length == 0 ? GameStore.LoadFriendSexHeadPicture(SexShown(sex)) : Gloabal.Rule.LoadHeadSpriteById(headUrl);
+        if (isOnWeb) AsyncImageDownload.SetAsyncImage(headUrl, head);
+    }
+
+    // Who hasn't chosen yet has -1.
+    private static int SexShown(int sex) => Math.Max(0, sex);
+}

@@ -1,0 +1,50 @@
+using Engine;
+using KVX;
+using static ClientDefine.Store;
+
+// What was paid, and the orders that are under way.
+public static partial class ClientDefineFunction
+{
+    private const int Delivered = 2;
+
+    public static void CountMonthMoney(OrderData record, int money, bool autosave)
+    {
+        var today = GameRule.Time.currentTime;
+        var months = record.orderStatisticsList.Where(entry => entry.year == today.Year)
+            .Select(entry => entry.monthList.Find(month => month.month == today.Month)).OfType<MonthOrderStatisticsInfo>().ToList();
+        months.ForEach(month => month.monthMoneyCount += money);
+        if (months.Count == 0)
+        {
+            record.orderStatisticsList.Add(new() { year = today.Year, monthList = [new() { month = today.Month, monthMoneyCount = money }] });
+        }
+        if (autosave) ResourceManager.Instance.SaveOrderData();
+    }
+
+    public static void AddLocalOrderInfo(OrderData record, HttpEntity.OrderBean bean, Definition.Store.ShopGiftData gift)
+    {
+        record.orderList.Add(new OrderInfo { id = bean.trade_no ?? "", beanJson = ObjectJson.Write(bean), shopGiftDataJson = ObjectJson.Write(gift) });
+        ResourceManager.Instance.SaveOrderData();
+    }
+
+    public static int GetLocalOrderInfoStatus(OrderData record, string tradeNo) => Util.GetListDataById(tradeNo, record.orderList)?.status ?? 0;
+
+    public static void UpdateLocalOrderInfo(OrderData record, string tradeNo, int status) =>
+        ChangeOrder(record, tradeNo, order => order.status = status);
+
+    public static void ConnectLocalOrderReceipt(OrderData record, string tradeNo, string receipt) =>
+        ChangeOrder(record, tradeNo, order => order.receipt = receipt);
+
+    /// <summary>A delivered order counts against the limit of its offer.</summary>
+    public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
+    {
+        if (order.status == Delivered) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        record.orderList.Remove(order);
+    });
+
+    private static void ChangeOrder(OrderData record, string tradeNo, Action<OrderInfo> change)
+    {
+        if (Util.GetListDataById(tradeNo, record.orderList) is not { } order) return;
+        change(order);
+        ResourceManager.Instance.SaveOrderData();
+    }
+}

@@ -1,0 +1,103 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using Constant = ClientDefine.Constant;
+using GameStore = KVX.ResourceManager.GameStore;
+
+public static partial class GameRule
+{
+    /// <summary>The ladder of the masters: ten grades of five levels, which count down; each level is passed several times.</summary>
+    public static partial class MasterChallenge
+    {
+        /// <summary>Carries a pass that its level has no room for over to the next level, or grade.</summary>
+        /// <param name="startNum">What the first pass of a level counts as.</param>
+        public static void VerifyMasterChallengeLevel(int startNum, ref int grade, ref int level, ref int passNum)
+        {
+            if (passNum < startNum + Constant.GetMasterChanllengePassNum((MasterChallengeGrade)grade)) return;
+            passNum = startNum;
+            if (--level > 0) return;
+            level = Constant.MASTER_CHALLENGE_LEVEL_NUM;
+            if (++grade > (int)MasterChallengeGrade.Uncommon) Engine.Log.Warn("no grade data!!");
+        }
+
+        /// <param name="passNum">Counts from 1.</param>
+        public static LevelProperty? GetMasterChallengeLevel(int grade, int level, int passNum) =>
+            ResourceManager.Instance.LevelData?.datas.Find(row => (row.master_grade, row.master_level, row.master_passnum) == (grade, level, passNum))
+                is { } found ? Function.DeepCopy(found) : null;
+
+        /// <summary>A challenge is won: one step up, and its reward.</summary>
+        public static void UpMasterChanllengeGrade()
+        {
+            var ladder = HallPlayer.masterChanllenge;
+            var (grade, level, passed) = ((int)ladder.grade, ladder.level, ladder.passedCount + 1);
+            (ladder.beforeChange_grade, ladder.beforeChange_level, ladder.beforeChange_passedCount) = (ladder.grade, level, passed);
+            VerifyMasterChallengeLevel(0, ref grade, ref level, ref passed);
+            (ladder.grade, ladder.level, ladder.passedCount) = ((MasterChallengeGrade)grade, level, passed);
+            ResourceManager.Instance.SavePlayerData();
+            HarvestMasterChallengeReward();
+        }
+
+        /// <summary>Empty where the table has no such challenge.</summary>
+        public static string GetOriginalMasterChallengeReward(bool beforeChange)
+        {
+            var ladder = HallPlayer.masterChanllenge;
+            var row = beforeChange
+                ? GetMasterChallengeLevel((int)ladder.beforeChange_grade, ladder.beforeChange_level, ladder.beforeChange_passedCount)
+                : GetMasterChallengeLevel((int)ladder.grade, ladder.level, ladder.passedCount);
+            return row?.master_rewards ?? "";
+        }
+
+        public static bool IsMasterGradeUpgrade() => HallPlayer.masterChanllenge is { level: Constant.MASTER_CHALLENGE_LEVEL_NUM, passedCount: 0 };
+
+        /// <summary>Pays for the challenge last passed. The last one of a grade pays with a box, to be opened from the bag.</summary>
+        public static void HarvestMasterChallengeReward()
+        {
+            string reward = GetOriginalMasterChallengeReward(beforeChange: true);
+            if (!IsMasterGradeUpgrade())
+            {
+                ObtainMasterChallengeProduct(reward);
+                return;
+            }
+            int grade = (int)HallPlayer.masterChanllenge.beforeChange_grade;
+            GameStore.BuyBoxs(BoxType.MasterChallenge, 1, false, grade);
+            ClientDefineFunction.SetMasterBoxReward(HallPlayer.bag, grade, reward, true);
+        }
+
+        public static void ObtainMasterChallengeProduct(string rewards)
+        {
+            foreach (var (ware, id, count) in ThisFunction.SplitComma(rewards).Select(Review.Reward.OfMasterChallenge))
+            {
+                if (ware == Review.Ware.Coin)
+                {
+                    ClientDefineFunction.AddCoin(HallPlayer, count, true);
+                    KVX.MessageCenter.SendMessage("Davo3VScene.YardMediator", 16);
+                }
+                else if (ware == Review.Ware.CatFood) GameStore.BuyCatFood(id, count, true);
+                else if (ware == Review.Ware.Snack) GameStore.BuyCatSnacks(id, count, true);
+                else if (ware == Review.Ware.Goods) GameStore.BuyGoods(id, count, true);
+            }
+        }
+
+        public static string GetMasterScoreGrade(string score) => Cell.Number(score) switch
+        {
+            >= 120 => "SS",
+            >= 86 => "S",
+            >= 71 => "A",
+            >= 41 => "B",
+            _ => "C",
+        };
+    }
+}
+
+public static partial class ClientDefineFunction
+{
+    /// <summary>The challenge that the player stands before; null at the top of the ladder.</summary>
+    public static LevelProperty? GetMasterChanllengeNextDay(Store.Player player)
+    {
+        var ladder = player.masterChanllenge;
+        var (grade, level, pass) = ((int)ladder.grade, ladder.level, ladder.passedCount + 1);
+        GameRule.MasterChallenge.VerifyMasterChallengeLevel(1, ref grade, ref level, ref pass);
+        return GameRule.MasterChallenge.GetMasterChallengeLevel(grade, level, pass);
+    }
+}
