@@ -86,7 +86,7 @@ namespace Review
             bool isReached = level.currentNum >= level.needNum;
             claim = () => claimed(level, Panel.Need("rewardPanel/Image"));
             Panel.Draw("iconPanel/icon", ResourceManager.GameStore.LoadAchieveTypePicture((int)level.type));
-            Panel.Write("name", Notice.SplitLevel(level.name).Name);
+            Panel.Write("name", Zodizi.Notice.SplitLevel(level.name).Name);
             Panel.Write("levelPanel/Text", level.Badge);
             Panel.Write("content", level.description);
             Panel.Write("rewardPanel/count", $"x{level.reward}");

@@ -18,6 +18,6 @@ public static partial class Store
         public bool isAllComplete;
 
         /// <summary>Which level it is, as its badge tells.</summary>
-        public string Badge => isTheLast ? "Max" : Notice.SplitLevel(name).Level is { Length: > 0 } level ? level : "Lv.1";
+        public string Badge => isTheLast ? "Max" : Zodizi.Notice.SplitLevel(name).Level is { Length: > 0 } level ? level : "Lv.1";
     }
 }

@@ -61,7 +61,7 @@ namespace Review
 
         private void AddChallengList(List<ZodiziMenu> drinks)
         {
-            string unfinished = $"{GameController.Instance.GetArchivingLevel(GameScene.GameTypeEnum.UnlockZodiziLevel)}";
+            string unfinished = $"{GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel)}";
             challengPanel.Show(drinks.Count, row =>
             {
                 var drink = drinks[row.Index];

@@ -23,9 +23,8 @@ namespace Review
         protected override void OnDialogStart()
         {
             var records = ResourceManager.Instance;
-            Object.Write("upgrade/level/Text", $"{records.PlayerData!.shopLevel}级");
-            if (records.UserData!.sex == 1) SwapPortraits();
-            Object.Need("caption").ActiveSelf = drinks.Count > 0;
+            Object.Need<upgrade>("upgrade").Show(records.PlayerData!.shopLevel, portrait: records.UserData!.sex == 1 ? 2 : 1);
+            Object.Need("upgrade/sheet/thanks").ActiveSelf = drinks.Count == 0;
             foreach (var drink in drinks)
             {
                 var item = itemPrefab.Make(Object.Need("Zodizi"));
@@ -34,12 +33,6 @@ namespace Review
                 item.Need("Image").Shine(1, 0.7f);
                 item.Need("Image1").Shine(1, 0.7f);
             }
-        }
-
-        private void SwapPortraits()
-        {
-            var (player, partner) = (Object.Need<Image>("upgrade/player"), Object.Need<Image>("upgrade/partner"));
-            (player.Picture, partner.Picture) = (partner.Picture, player.Picture);
         }
     }
 }

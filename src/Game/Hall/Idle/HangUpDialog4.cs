@@ -88,7 +88,7 @@ namespace Review
             var (away, list) = (income.Away, Earnings.Need<RowsView>("Scroll"));
             AllCoin = income.Coins;
             Earnings.Write("Time/TimeLable/Text", away.Hours >= IdleTime.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
-            Earnings.Need<Text>("Time/CionLable/Text").Text = $"{AllCoin}";
+            Earnings.Write("Time/CionLable/Text", $"{AllCoin}");
             Earnings.Need("TipPanel").ActiveSelf = income.WereHungry;
             if (income.WereHungry) list.Object.Rect!.SetHeight(Earnings.Need("Scroll_Size").Rect!.Height);
             var pile = GameStore.LoadHangupCoin(Math.Min(hours, Piles));
@@ -105,7 +105,7 @@ namespace Review
             row.Object.Write("level/Text", "Lv." + level?.id);
             row.Object.Draw("Reward/icon", picture);
             var number = row.Object.Need<Text>("Reward/num");
-            row.World.Routines.StopAll(number);
+            number.StopRoutines();
             number.Text = row.IsNew ? "x0" : $"x{count}";
             if (row.IsNew) number.CountUp(count, "x");
         }

@@ -20,7 +20,7 @@ internal static class Showing
     public static SceneObject Draw(this SceneObject root, string path, Picture? picture)
     {
         var image = root.Need<Image>(path);
-        (image.Picture, image.Enabled) = (picture, picture != null);
+        (image.Picture, image.IsOn) = (picture, picture != null);
         return image.Object;
     }
 
