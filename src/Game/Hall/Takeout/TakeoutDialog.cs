@@ -113,8 +113,7 @@ namespace Review
         private void ShowShop(EmailRewardType type, string goodsId)
         {
             var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(type, goodsId);
-            shop.SetCallBackRefresh(ShowCounters);
+            shop.OnDismiss(ShowCounters);
         }
 
         private void ShowStarShop()

@@ -60,6 +60,7 @@ namespace Review
 
         private void ShowGift(ListedTask listed)
         {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_ShopGoodsSound);
             var gift = getGiftItem.Make(Object);
             gift.Draw("GameObject/img", listed.RewardPicture);
             gift.Write("GameObject/countBg/Text", $"{listed.Task.reward}");
