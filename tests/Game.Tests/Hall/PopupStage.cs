@@ -9,10 +9,11 @@ namespace Game.Tests.Hall;
 public abstract class PopupStage : IDisposable
 {
     private readonly LogCapture log = Log.Capture();
-    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly FormStage stage;
 
-    protected PopupStage()
+    protected PopupStage(HttpMessageHandler? network = null)
     {
+        stage = network == null ? new(ContentIndex.Locate()) : new(ContentIndex.Locate(), network);
         Gallery.Samples.MakePlayer();
         Records.LoadPlayerData();
     }
@@ -31,6 +32,14 @@ public abstract class PopupStage : IDisposable
     }
 
     protected static string Words(SceneObject of) => string.Join(' ', of.GetAllBelow<Text>(hidden: false).Select(text => text.Text));
+
+    /// <summary>Taps one of many that have the same name, as a row of a list, and waits for what it opens.</summary>
+    protected void TapOn(SceneObject target, double wait = 0.5)
+    {
+        World.Advance(0.5);
+        stage.Tap(target);
+        World.Advance(wait);
+    }
 
     protected void PressBack() => stage.PressBack();
 

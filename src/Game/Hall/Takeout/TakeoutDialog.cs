@@ -113,7 +113,8 @@ namespace Review
         private void ShowShop(EmailRewardType type, string goodsId)
         {
             var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.OnDismiss(ShowCounters);
+            shop.InitData(type, goodsId);
+            shop.SetCallBackRefresh(ShowCounters);
         }
 
         private void ShowStarShop()
