@@ -10,8 +10,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowAchieveDialog() => _NewDialog_TopMode<BaseDialog>("Prefabs/ZodiziHouse/Achieve/AchieveDialog");
 
-    public BaseDialog ShowZodiziMenuDialog() => _NewDialog<BaseDialog>("Prefabs/Review/ZodiziMenu/ZodiziMenuDialog");
-
     public BaseDialog ShowShopDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Shop/shopDialog");
 
     public BaseDialog ShowShopUpgradeDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
@@ -30,10 +28,6 @@ public sealed partial class DialogManager
 
     public void ShowComposeTipsDiolog() => WithoutOverlay(_NewPage<BaseDialog>("Prefabs/PlayGameScene/ComposeTipsUI"));
 
-    public BaseDialog ShowCatSelectionDialog3() => _NewDialog<BaseDialog>("Prefabs/CatSelection/CatSelection3", Layer.L_1_Low).PeekBelow();
-
-    public BaseDialog ShowCatSkillDetailDialog() => _NewDialog<BaseDialog>("Prefabs/CatSelection/CatSkillDetailUI", overlay: clear);
-
     public BaseDialog ShowWinResultDialog() => _NewDialog<BaseDialog>("Prefabs/Review/WinResultDialog/WinResultContent", overlay: clear);
 
     public BaseDialog ShowWinResultDialog2() => _NewDialog<BaseDialog>("Prefabs/Review/WinResultDialog/WinResultDialog2");
@@ -50,16 +44,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowChallengWinResultDialog() =>
         _NewDialog<BaseDialog>("Prefabs/Review/WinResultDialog/ChallengWinResultDialog").DismissOnOverlay();
-
-    public BaseDialog ShowMatchWinResultDialog() => _NewDialog<BaseDialog>("Prefabs/Review/WinResultDialog/MatchWinResultDialog");
-
-    public BaseDialog ShowMatchDialog() => _NewPage<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchUI", Layer.L_1_Low);
-
-    public BaseDialog ShowMatchLoadingDialog() => _NewPage<BaseDialog>("Prefabs/Review/LoadingProgress/LoadingMatchUI");
-
-    public BaseDialog ShowMatchLevelHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchLevelHelpUI");
-
-    public BaseDialog ShowMatchRankingDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchRankingDialog");
 
     public BaseDialog ShowFriendDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/FriendDialog");
 
