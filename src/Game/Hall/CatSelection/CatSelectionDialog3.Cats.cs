@@ -90,7 +90,6 @@ public sealed partial class CatSelectionDialog3
         (slot, offers) = (index, choice.Offers(index));
         Ui.Need("Cat/arrow").MoveXTo(Seat(index).LocalPosition.X, 0.2f).Ease(Ease.OutQuad);
         Cells.Show(Math.Max(FewestCells, ((offers.Count / Columns) + 1) * Columns), FillCell);
-        Cells.GoTo(0);
     }
 
     private void FillCell(ListRow row)
@@ -130,6 +129,6 @@ public sealed partial class CatSelectionDialog3
     {
         detail = DialogManager.Instance.ShowCatSkillDetailDialog();
         detail.SetView(catId);
-        detail.SetOffset(World.Pointer.Position.Y - (Screen.Height / 2f));
+        detail.SetOffset(World.Input.Position.Y - (World.Screen.Y / 2));
     }
 }

@@ -30,7 +30,7 @@ namespace Review
 
         private SceneObject Ui => Object.Need("Mask/UI");
 
-        private Button OkButton => Ui.Need<Button>("btn_ok");
+        private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
 
         private int PowerOfLevel => kind switch { NormalLevel or HelpLevel or GameMatchLevel => 5, UnlockZodiziLevel => 2, _ => 0 };
 
@@ -53,7 +53,7 @@ namespace Review
         protected override void OnDialogAwake()
         {
             Ui.Need<Button>("btn_cancel").AddClickMethod(Cancel, system: false, SoundAudioEnum.Dialog_CloseSound);
-            Ui.Need<Button>("btn_askhelp").AddClickMethod(() => DialogManager.Instance.ShowWantHelpDialog());
+            Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => DialogManager.Instance.ShowWantHelpDialog());
             OkButton.Clicked.Add(OnOkClick);
         }
 
@@ -62,7 +62,7 @@ namespace Review
             kind = GameController.Instance.GetGameType();
             choice = new CatChoice(kind, Day);
             ShowTitle();
-            Ui.Need("btn_askhelp").ActiveSelf = MayAskForHelp();
+            Ui.Need("Buttons/btn_askhelp").ActiveSelf = MayAskForHelp();
             ShowSlots();
             if (kind == GameMatchLevel) ShowMatch();
         }

@@ -28,9 +28,13 @@ public static partial class ClientDefineFunction
     {
         foreach (var (rewardId, count) in mail.rewardIds.Zip(mail.rewardNums))
         {
-            GrantOf(Review.Ware.MailTypeOf(rewardId))?.Invoke(Review.Ware.OfMail(rewardId).Id, count, true);
+            GrantMailReward(rewardId, count);
         }
     }
+
+    /// <summary>Gives what a row of the mail rewards stands for.</summary>
+    public static void GrantMailReward(string rewardId, int count) =>
+        GrantOf(Review.Ware.MailTypeOf(rewardId))?.Invoke(Review.Ware.OfMail(rewardId).Id, count, true);
 
     private static Action<string, int, bool>? GrantOf(EmailRewardType type) => type switch
     {

@@ -1,7 +1,6 @@
 using ClientDefine;
 using Engine;
 using KVX;
-using SkiaSharp;
 using ZodiziHouseScene;
 using static Review.MatchRoom;
 
@@ -18,8 +17,6 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private const int LevelResult = 1, EnergyRefill = 2;
     private const int PowerOfLevel = 5;
     private const string Rules = "1.比赛模式中，剩余步数越多名次越高。\n2.每关都可以重玩，按照最好成绩计算名次。\n3.比赛模式中不能使用道具，中途退出无法保存进度。";
-
-    private static readonly SKColor Dusk = new(164, 102, 102);
 
     private readonly MatchTimerTool timer = new();
     private List<MatchLevelItem> levels = [];
@@ -167,7 +164,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         Object.Need<Image>("Frame_Middle/doll/figure").Picture = ResourceManager.GameStore.LoadMatchGradeDoll(grade);
     }
 
-    private void ChangeBackgroundColor(MatchStatus status) => Object.Need<Image>("bg").TintTo(status == MatchStatus.Matching ? SKColors.White : Dusk, 1);
+    private void ChangeBackgroundColor(MatchStatus status) => Object.Need("bg/dusk").FadeTo(status == MatchStatus.Matching ? 0 : 1, 1);
 
     private void OnStartChallenge(int level)
     {

@@ -46,11 +46,10 @@ public sealed class MatchWinResultDialog : Zodizi.BaseDialog
     {
         Object.Need<Text>("title").Text = $"关卡 {Definition.Global.g_zodizi_match_level}  结算";
         Object.Need<Text>("coinPanel/coin").Text = $"{result.score}";
-        Object.Need<ListView>("ScrollView").Show(result.customerList.Count, row =>
+        Object.Need<ListView>("ScrollView").ShowCentered(result.customerList.Count, row =>
         {
             row.Object.Need<Text>("Text").Text = $"第 {row.Index + 1} 杯";
             row.Object.Need<Text>("bg/num").Text = $"{result.customerList[row.Index].leftStep * PointsOfStep}";
         });
-        Object.Need<ListView>("ScrollView").CenterFew(result.customerList.Count);
     }
 }

@@ -127,14 +127,13 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     {
         var prizes = Prizes(prizeText);
         giftPanel.ActiveSelf = true;
-        giftContent.Show(prizes.Length, row =>
+        giftContent.ShowCentered(prizes.Length, row =>
         {
             var (ware, id, count) = prizes[row.Index];
             row.Object.Need<Image>("img").Picture = ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag");
             row.Object.Need<Text>("name").Text = ware?.NameOf(id) ?? "";
             row.Object.Need<Text>("Text").Text = $"x{count}";
         });
-        giftContent.CenterFew(prizes.Length);
     }
 
     private void OnRewardClick()
