@@ -14,6 +14,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     public const int Unranked = -2;
 
     private const int LooksOfOtherBoxes = 3;
+    private const float RoomForOwnRow = 190;
 
     private CallRewardClick? rewardTaken;
     private WaitingDialog? waiting;
@@ -101,6 +102,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         myRankText.Text = ownPlace > 0 ? $"{ownPlace}" : "无";
         myRankingPanel.Object.ActiveSelf = ownPlace > 0;
         if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
+        rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
         rankingContent.Show(room.Count, row => Fill(row.Get<MatchRankingItemController>()!, row.Index));
         Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
         ShowWayOut();
