@@ -81,6 +81,7 @@ public sealed class MatchTests : IDisposable
         if (coins > 0) hall.Player.Tap("btn_collect", wait: 4);
         Assert.Equal((grade, before + coins, 0, 1), (Match.grade, Records.PlayerData.allIncome, Match.matchRewardState, BaseDialog.DialogCount));
         Assert.All(["比赛开启倒计时", "上轮评分", MatchRoom.NameOf(grade)], text => Assert.Contains(text, Words));
+        Assert.Equal(coins > 0 ? 2 : 0, Records.PlayerData.bag.ownedTakeoutTicket);
         Assert.Equal((int)grade, Records.MatchRankUpDownRuleData.duanwei);
 
         hall.Player.Tap("btn_back");
@@ -89,12 +90,6 @@ public sealed class MatchTests : IDisposable
         Assert.All(["未参赛", "开始\n游戏"], text => Assert.Contains(text, Words));
         Assert.DoesNotContain("关卡 2", Words);
     }
-
-    [Fact]
-    public void The_prizes_of_the_server_are_all_of_kinds_that_a_claim_gives() => Assert.DoesNotContain(
-        ObjectJson.Read<Dictionary<string, List<Dictionary<string, JsonTree>>>>(hall.World.Content.ReadText("Server/MatchPrizes")!)!["datas"]
-            .SelectMany(band => band["Prizes"].AsText().Split('|')).Select(prize => Ware.MailTypeOf(prize.Split(',')[0])),
-        kind => kind is EmailRewardType.None or EmailRewardType.MaxPower or EmailRewardType.TickoutTicket);
 
     [Fact]
     public void Without_the_server_a_score_waits_and_a_room_can_be_asked_for_again()

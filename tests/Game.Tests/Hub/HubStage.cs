@@ -37,8 +37,9 @@ internal sealed class HubStage : IDisposable
 
     public SceneObject Camera => MainView.sceneViewHolder.camera3D!.Object;
 
-    /// <summary>All that can be read on the screen.</summary>
-    public string Words => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+    /// <summary>All that can be read on the screen, but for the guests' gossip.</summary>
+    public string Words => string.Join("\n",
+        World.FindAll<Text>().Where(text => text.Object.Active && text.Object.Root.Name != "blockCanvas").Select(text => text.Text));
 
     public float X => Camera.LocalPosition.X;
 
@@ -78,6 +79,14 @@ internal sealed class HubStage : IDisposable
     /// <summary>Taps a thing of the cafe, the yard or the street.</summary>
     public void TapWorld(string path, double wait = 0.5) =>
         TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
+
+    /// <summary>How many of the next ticks leave garbage.</summary>
+    public int CountWastefulTicks(int ticks) => Enumerable.Range(0, ticks).Count(_ =>
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        World.Tick();
+        return GC.GetAllocatedBytesForCurrentThread() > before;
+    });
 
     /// <summary>Drags at an even pace and lets go in full swing.</summary>
     public void Drag(Vector2 from, float way, int ticks = 30)

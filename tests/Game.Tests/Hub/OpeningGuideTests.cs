@@ -201,7 +201,7 @@ public sealed class OpeningGuideTests
 
     private static void HoldBadge(HubStage hub, double seconds)
     {
-        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_2/clerkicon"))!.Value;
+        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("Tip/Frame_ClerkBtn/clerkRate_2/clerkicon"))!.Value;
         hub.World.Input.Press(badge.X, badge.Y);
         hub.World.Advance(seconds);
         hub.World.Input.Release(badge.X, badge.Y);

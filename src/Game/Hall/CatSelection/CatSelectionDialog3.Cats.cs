@@ -19,10 +19,8 @@ public sealed partial class CatSelectionDialog3
 
     private GridView Cells => Ui.Need<GridView>("SelectScroll");
 
-    /// <summary>Lets a cat look over an edge, or nobody for "".</summary>
-    /// <param name="point">Has a child "1" for the head and "2" for the paws.</param>
-    /// <param name="slotIndex">The cat of a seat comes up in its turn; below 0 it is simply there.</param>
-    public static void LoadCatHead(SceneObject point, string catId, int slotIndex)
+    /// <summary>Lets a cat come up behind the bar, each seat in its turn; nobody for "".</summary>
+    private static void LoadCatHead(SceneObject point, string catId, int slotIndex)
     {
         var (head, paws) = (point.Need("1"), point.Need("2"));
         VantorFunction.DestroyChildsImmediate(head);
@@ -36,15 +34,11 @@ public sealed partial class CatSelectionDialog3
 
     private static void AddPart(SceneObject parent, string catId, string name, int slotIndex)
     {
-        if (World.Current.Templates.Get($"du/mao_d/anim/v2/tc/{catId}{name}")?.Clone(parent) is not { } part) return;
+        if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part) return;
+        part.SetParent(parent, keepPlace: false);
         part.LocalScale = new Vector3(0.5f, 0.5f, 1);
         VantorFunction.ResetAllLayer(part, parent.Layer);
         var figure = part.Get<Skeleton>()!;
-        if (slotIndex < 0)
-        {
-            figure.Play(0, "dz1");
-            return;
-        }
         part.ActiveSelf = false;
         VantorFunction.Instance.After(slotIndex * SecondCatsDelay, () =>
         {

@@ -151,7 +151,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         }
         foreach (string[] prize in ThisFunction.SplitVerticalLine(band.prizes).Select(ThisFunction.SplitComma))
         {
-            if (prize is [var id, var count, ..]) ClientDefineFunction.GrantMailReward(id, QVFW.Cell.Number(count));
+            if (prize is [var id, var count, ..]) GameRule.Order.Grant(id, QVFW.Cell.Number(count));
         }
         var box = DialogManager.Instance.ShowPickUpDialog2();
         box.InitData(new Definition.Store.OpenBoxProduct { matchReward = band.prizes }, band.imgid + LooksOfOtherBoxes);

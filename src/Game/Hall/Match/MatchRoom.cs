@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 using KVX;
 using static ClientDefine.Store;
 
@@ -48,18 +49,18 @@ internal static class MatchRoom
     }
 
     /// <summary>For a routine: asks the server, and waits for its answer or its failure.</summary>
-    public static Engine.Wait Answer(Action<Action> ask)
+    public static Wait Answer(Action<Action> ask)
     {
         bool isAnswered = false;
         ask(() => isAnswered = true);
-        return Engine.Wait.Until(() => isAnswered);
+        return Wait.Until(() => isAnswered);
     }
 
     /// <summary>For a routine: waits until the final ranking is in, if one is pending, or the attempt to fetch it has failed.</summary>
-    public static Engine.Wait Verdict()
+    public static Wait Verdict()
     {
         MatchTimerTool.CheckMatchRewardState();
-        return Engine.Wait.While(() => MatchTimerTool.IsAskingForVerdict);
+        return Wait.While(() => MatchTimerTool.IsAskingForVerdict);
     }
 
     private static bool IsOwn(UserMatchLevelInfo entry) => entry.id == Hall.UserData?.userId;

@@ -33,7 +33,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view.ShowSwitchCamera(false);
         switchShopTool = new SwitchShopTool(view);
         switchShopTool.ShowShop(ProxyCollection.yardProxy.data!.shopType);
-        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.InitStore();
+        MainView.sceneViewHolder.cafe?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
     }

@@ -10,13 +10,16 @@ public sealed partial class CustomerCyc3D
     private const string BadgePanel = "Frame_ClerkBtn";
     private const int FirstGuest = 14;
     private const int SecondGuest = 10;
+
+    // From here the guest doesn't hide the cook from the player.
+    private const int BarPlaceOfFirst = 3;
     private const int SeatOfFirst = 15;
     private const int SeatOfSecond = 16;
     private const int FirstTip = 20;
 
     private SceneObject? badges;
 
-    private ClerkRate? Badge => BadgeOf(BarClerk3D.Cook);
+    private ClerkRate? Badge => badges.Alive()?.Need<ClerkRate>("clerkRate_2");
 
     public void BeginGame_StartGuide() => Run(BeginGame());
 
@@ -32,7 +35,7 @@ public sealed partial class CustomerCyc3D
     public void BeginGame_CustComeInGuide()
     {
         var guest = OnRoster(CreatGuideCust(FirstGuest, new Vector3(-56, 0.55f, 20)));
-        guest?.PlayCustomerTotalAction(CustomerState.ComeIn);
+        guest.PlayCustomerTotalAction(CustomerState.ComeIn, modeId: BarPlaceOfFirst);
         Gate?.SetOff();
     }
 
@@ -51,11 +54,11 @@ public sealed partial class CustomerCyc3D
     public void BeginGame_CustLeaveGuide()
     {
         PutBadges("Tip", show: false);
-        AddCoinsOnTable(SeatOfSecond, FirstTip);
+        AddCoinsOnTable(SeatOfSecond, FirstTip, isShown: false);
         Run(ShowDiner());
     }
 
-    public void BeginGame_GetCoinsGuide() => PileOf(SeatOfSecond)?.Coin_Animation();
+    public void BeginGame_GetCoinsGuide() => PileOf(TableOf(SeatOfSecond))?.Coin_Animation();
 
     public void BeginGame_OverGuide(string rewardData) => Run(BeginGameOver(rewardData));
 
@@ -72,8 +75,7 @@ public sealed partial class CustomerCyc3D
     private IEnumerator ShowDiner()
     {
         var diner = OnRoster(CreatGuideCust(SecondGuest, new Vector3(-52.4f, 0.55f, -1.85f)));
-        diner?.seatID = SeatOfSecond;
-        diner?.PlayCustomerTotalAction(CustomerState.Dining);
+        diner.PlayCustomerTotalAction(CustomerState.Dining, hasTransition: false, SeatOfSecond);
         Camera(DragCameraScript.MsgKey.BeginGameGuide1, -54);
         yield return Wait.Seconds(0.5f);
         Camera(DragCameraScript.MsgKey.ToPositionX, -54);
@@ -90,8 +92,6 @@ public sealed partial class CustomerCyc3D
         OverGuide(isDragCamera: true);
         Reward(rewardData);
     }
-
-    private ClerkRate? BadgeOf(int job) => badges.Alive()?.Find("clerkRate_" + job)?.Get<ClerkRate>();
 
     private void MakeBadges()
     {

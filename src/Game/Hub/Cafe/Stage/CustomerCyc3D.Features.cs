@@ -24,7 +24,7 @@ public sealed partial class CustomerCyc3D
     public void GetCat_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideClerk1(3, new Vector3(-56, 0.55f, 20), withUI: false)?.MoveCustomer(new Vector3(-40.3f, 0.55f, 2.9f), Person.EmptyHanded);
+        CreatGuideClerk1(3, new Vector3(-56, 0.55f, 20)).GoTo(new Spot(-40.3f, 2.9f, Walker.ToViewer));
         CreatGuideCat(4, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
     });
 
@@ -66,7 +66,7 @@ public sealed partial class CustomerCyc3D
     }, () =>
     {
         Cook();
-        CreatGuideClerk1(3, new Vector3(-78.2f, 0.55f, 14), withUI: false);
+        CreatGuideClerk1(3, new Vector3(-78.2f, 0.55f, 14));
     });
 
     public void Daily_StartGuide() => Stage(Short, LookAtCounter, CookAndBoss);
@@ -78,7 +78,7 @@ public sealed partial class CustomerCyc3D
         var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
         if (cat == null) return;
         cat.WaitToPlay();
-        guest?.EventOfPlayWithCat(cat, 4);
+        guest.EventOfPlayWithCat(cat, 4);
     });
 
     public void Sweet_StartGuide() => Stage(Usual, LookAtCounter, Cook);
@@ -86,15 +86,13 @@ public sealed partial class CustomerCyc3D
     public void PurchaseCard_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        CreatGuideCust(24, beforeCounter)?.ani_standMode(16);
+        CreatGuideCust(24, beforeCounter).Act("sway");
     });
 
     public void Match_StartGuide() => Stage(Usual, LookAtCounter, () =>
     {
         Cook();
-        var body = CreatGuidePerson(beforeCounter, "dessert")?.Body;
-        body?.SetInt("waitMode", 2);
-        body?.SetTrigger("wait");
+        CreatGuidePerson(beforeCounter, "dessert").Act("greet");
     });
 
     public void NoVIP_StartGuide() => Stage(Usual, LookAtCounter, CookAndBoss);
@@ -107,7 +105,7 @@ public sealed partial class CustomerCyc3D
         CreatGuideCat(12, onFloor);
     });
 
-    private static void LookAtCounter() => LookAtCounter(CounterX);
+    private void LookAtCounter() => LookAtCounter(CounterX);
 
     private static void Redirect(RedirectionType place) => KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(place));
 

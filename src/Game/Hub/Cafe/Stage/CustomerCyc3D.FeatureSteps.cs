@@ -60,7 +60,7 @@ public sealed partial class CustomerCyc3D
         After(1, () =>
         {
             Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guiding);
-            CreatGuidePerson(new Vector3(-56, 0.55f, 6), "dessert")?.SetWalkToPosition(new Vector3(-40, 0.55f, 4), new Vector3(0, Walker.ToViewer, 0));
+            CreatGuidePerson(new Vector3(-56, 0.55f, 6), "dessert").SetWalkToPosition(new Spot(-40, 4, Walker.ToViewer));
         });
     }
 }

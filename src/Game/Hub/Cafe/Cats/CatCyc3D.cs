@@ -24,7 +24,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     private readonly List<CatData> cat_list = [];
     private bool isTakenDown;
 
-    private static CustomerCyc3D? customerCyc => MainView.sceneViewHolder.store?.Get<CustomerCyc3D>();
+    private static CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;
 
     private static bool IsGuiding => customerCyc is { guiding: not GuideType.None };
 
@@ -41,18 +41,22 @@ public sealed class CatCyc3D : Component, ICatDirector
     public void UIOpen(int mode)
     {
         if (IsGuiding) return;
-        customerCyc?.UIOpen();
-        isTakenDown = true;
-        foreach (var cat in cat_list) cat.obj.Alive()?.Object.Destroy();
+        customerCyc?.UIOpen(mode);
+        CloseStore();
     }
 
     public void UIClose(int mode)
     {
         if (IsGuiding || !isTakenDown) return;
-        isTakenDown = false;
-        cat_list.Clear();
-        ReloadCat(mode);
-        customerCyc?.UIClose();
+        OpenStore();
+        customerCyc?.UIClose(mode);
+        KVX.Rule.CalculateIncome.UpdateEarningsStampTime2(KVX.Rule.CalculateIncome.UpdateIncomeMode.HangUp);
+    }
+
+    public void ChangeStore()
+    {
+        CloseStore();
+        OpenStore();
     }
 
     /// <summary>Lets the cat of a guide stand for the player's own with its number, so that orders reach it.</summary>
@@ -102,6 +106,19 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     protected override void Started() => ReloadCat(1);
 
+    private void OpenStore()
+    {
+        isTakenDown = false;
+        cat_list.Clear();
+        ReloadCat(1);
+    }
+
+    private void CloseStore()
+    {
+        isTakenDown = true;
+        foreach (var cat in cat_list) cat.obj.Alive()?.Object.Destroy();
+    }
+
     // Toys are called by the number of their kind; the other children help to place them.
     private SceneObject? ToyAt(int index) => Object.Need("Frame_Toy").Children.Where(toy => char.IsAsciiDigit(toy.Name[0])).ElementAtOrDefault(index);
 
@@ -111,7 +128,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         var (at, yaw, pose) = restingPlaces[place];
         var cat = World.Templates.Make(Template + id, Object.Need("Frame_Cat")).Add<YardCat3D>();
         cat.catID = id;
-        cat.StandAt(at, yaw);
+        cat.StandAt(new Spot(at, yaw));
         // Else they would all breathe as one.
         cat.Act(pose, from: yaw / 360);
         return cat;

@@ -4,27 +4,19 @@ using Engine;
 using Gloabal;
 using LoadingScene;
 
-/// <summary>Runs the cafe. While a guide plays there, nobody is in it but those who take part.</summary>
-public sealed partial class CustomerCyc3D : Component
+/// <summary>While a guide plays in the cafe, nobody is in it but those who take part.</summary>
+public sealed partial class CustomerCyc3D
 {
-    private const int ForGuide = 1;
     private const float HouseX = -43;
 
     /// <summary>The guide that plays in the cafe.</summary>
     [NotASetting]
     public GuideType guiding { get; set; }
 
-    /// <summary>Whether people say what comes to their mind.</summary>
-    [NotASetting]
-    public bool messageOn { get; private set; } = true;
-
-    private static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
-
     /// <summary>Clears the cafe for a guide.</summary>
     public void StartGuide()
     {
-        cyc3D?.UIOpen(ForGuide);
-        BlockTables();
+        cyc3D?.UIOpen(Afresh);
         guiding = GuideCommand.GetCurrentGuide();
         MainView.sceneViewHolder.clerk?.ActiveSelf = false;
         messageOn = false;
@@ -35,9 +27,9 @@ public sealed partial class CustomerCyc3D : Component
     {
         (guiding, messageOn) = (GuideType.None, true);
         MainView.sceneViewHolder.clerk?.ActiveSelf = true;
-        cyc3D?.UIOpen(ForGuide);
+        cyc3D?.UIOpen(Afresh);
         SetClerkData();
-        cyc3D?.UIClose(ForGuide);
+        cyc3D?.UIClose(Afresh);
         if (isDragCamera)
         {
             Camera(DragCameraScript.MsgKey.ToHouse, HouseX);
@@ -60,7 +52,7 @@ public sealed partial class CustomerCyc3D : Component
     private static void Camera(DragCameraScript.MsgKey key, float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(key, x);
 
     /// <summary>Looks at the counter from a low place. The guides know the places of the coffee shop only.</summary>
-    private static void LookAtCounter(float x)
+    private void LookAtCounter(float x)
     {
         if (OpenShop != ShopType.Zodizi)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -6,11 +7,9 @@ using SkiaSharp;
 /// <summary>The badge of a clerk on the screen: how far the work is. Held down, it speeds the work up.</summary>
 public sealed class ClerkRate : Component
 {
-    public const string Cooker = "cooker";
-
     private const string Icons = @"Davo3V\Textures\task\waiter\";
-    private const float Out = -80;
-    private const float In = -60;
+    private const float Resting = 0.88f;
+    private const int LevelOfAdverts = 8;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
 
@@ -27,26 +26,27 @@ public sealed class ClerkRate : Component
 
     /// <summary>Whether work is going on.</summary>
     [NotASetting]
-    public bool cooking { get; set; }
+    public bool cooking { get; private set; }
 
-    /// <summary>Whose badge it is: "waiter" or "cooker".</summary>
-    [NotASetting]
-    public string rateMode { get; set; } = "";
-
-    /// <summary>Seconds of work a second.</summary>
-    [NotASetting]
-    public float speed { get; set; } = 1;
-
+    /// <summary>Seconds of work a second, while the badge is left alone and while it is held.</summary>
     public float speed_normal { get; set; } = 1;
 
     public float speed_accelerating { get; set; } = 5;
+
+    // Looked up once, as they are set each tick.
+    private Image Rate => field ??= Object.Need<Image>("rate");
+
+    private SceneObject animation1 => field ??= Object.Need("animation1");
+
+    private SceneObject animation2 => field ??= Object.Need("animation2");
 
     public void InitClerkRateData(int clerkType, int id)
     {
         SetClerkiconBG(id);
         SetClick2();
-        rateMode = clerkType == BarClerk3D.Cook ? Cooker : "waiter";
-        PanelOnClerkRateMode(ClerkRateMode.RateOff);
+        // A second of holding is enough for anybody.
+        speed_accelerating = clerkType == BarClerk3D.Waiter ? 30 : 5;
+        Stop();
     }
 
     public void SetClerkiconBG(int id) =>
@@ -56,6 +56,13 @@ public sealed class ClerkRate : Component
     {
         (limit, done, cooking) = (seconds, 0, true);
         PanelOnClerkRateMode(ClerkRateMode.RateOn);
+    }
+
+    public void Stop()
+    {
+        if (isHeld) Hold(false);
+        (cooking, done) = (false, 0);
+        PanelOnClerkRateMode(ClerkRateMode.RateOff);
     }
 
     /// <summary>Lets the player help by holding the badge.</summary>
@@ -71,9 +78,8 @@ public sealed class ClerkRate : Component
     {
         bool isOn = mode != ClerkRateMode.RateOff;
         Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
-        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = mode == ClerkRateMode.PressDown ? SKColors.White : faded;
-        var rect = Object.Rect!;
-        rect.Offset = rect.Offset with { X = isOn ? Out : In };
+        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = isOn ? SKColors.White : faded;
+        Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.RateOn ? 1 : Resting);
     }
 
     /// <summary>Shows how the badge is held.</summary>
@@ -91,7 +97,7 @@ public sealed class ClerkRate : Component
     public void Advance()
     {
         if (!cooking) return;
-        done += World.Time.Delta * speed;
+        done += World.Time.Delta * (isHeld ? speed_accelerating : speed_normal);
         if (done >= limit && !isHeld)
         {
             Finish(accelerated: false);
@@ -120,6 +126,7 @@ public sealed class ClerkRate : Component
         {
             Object.Need<Particles>("animation3").Play();
             Finish(accelerated: true);
+            if (ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
         }
         else if (clickHand != null)
         {
@@ -129,7 +136,7 @@ public sealed class ClerkRate : Component
 
     private void Hold(bool isOn)
     {
-        (isHeld, speed) = (isOn, isOn ? speed_accelerating : speed_normal);
+        isHeld = isOn;
         humming?.Stop();
         humming = isOn ? AudioComponent.PlayAudio(Object, SoundAudio3DEnum.Waiter_SpeedUpBegin, AudioLoopEnum.Loop) : null;
         clerk.Alive()?.SpeedUp(isOn);
@@ -140,18 +147,13 @@ public sealed class ClerkRate : Component
 
     private void ShowProgress()
     {
-        Object.Need<Image>("rate").FillAmount = Math.Min(done / limit, 1);
-        Object.Need("animation1").ActiveSelf = isHeld;
-        Object.Need("animation2").ActiveSelf = isHeld && done >= limit;
+        Rate.FillAmount = Math.Min(done / limit, 1);
+        (animation1.ActiveSelf, animation2.ActiveSelf) = (isHeld, isHeld && done >= limit);
     }
 
     private void Finish(bool accelerated)
     {
-        (cooking, done) = (false, 0);
-        PanelOnClerkRateMode(ClerkRateMode.RateOff);
-        if (rateMode == Cooker)
-        {
-            clerk.Alive()?.CookingOver(accelerated);
-        }
+        Stop();
+        clerk.Alive()?.RateOver(accelerated);
     }
 }

@@ -1,6 +1,8 @@
 /// <summary>How each of those scenes is cleared away.</summary>
 public sealed partial class CustomerCyc3D
 {
+    public void Welcome_OverGuide() => End([]);
+
     public void DeskChair_OverGuide()
     {
         RemoveBadges();

@@ -38,7 +38,7 @@ public sealed class YardCat3D : Walker
 
     public void sitdown()
     {
-        StandAt(Object.LocalPosition, ToViewer);
+        StandAt(new Spot(Object.LocalPosition));
         Act("sit");
     }
 
