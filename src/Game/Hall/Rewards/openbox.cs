@@ -34,7 +34,7 @@ public sealed class openbox : Component
     /// <param name="mode">Chooses the look of the box.</param>
     public void open(int mode)
     {
-        int look = mode is >= 1 and <= 8 ? mode : 0;
+        int look = mode is (>= 1 and <= 4) or 8 ? mode : 0;
         Object.Need<Image>("card/box/closed").Source = $"Hall/Box/{look}";
         Object.Need<Image>("card/box/opened").Source = $"Hall/Box/Open/{look}";
         Object.Need<Button>("card/btn_collect").AddClickMethod(() => collect?.Invoke(), system: false);
