@@ -69,9 +69,9 @@ public sealed class TakeoutTests : HouseStage
     }
 
     [Theory]
-    [InlineData(false, "非常满意 +40 +15", "合计 +57 +300", 300)]
+    [InlineData(false, "非常满意 +40 +15", "合计 +57 +300", 0)]
     [InlineData(true, "非常满意 +40 +7 x2", "合计 +57 新纪录 +1340", 1340)]
-    public void The_bill_tells_each_order_and_keeps_the_best_day(bool isDouble, string first, string total, int record)
+    public void The_bill_tells_each_order_and_keeps_the_best_day(bool isDouble, string first, string total, int savedRecord)
     {
         var bill = Standing(ResultSamples.Takeout(isDouble));
         var (served, returned) = (Row(bill, 0), Row(bill, 1));
@@ -79,6 +79,6 @@ public sealed class TakeoutTests : HouseStage
         Assert.Equal((false, true), (Words(served).Contains("退单"), Words(returned).Contains("退单")));
         Assert.True(served.Rect!.Height < returned.Rect!.Height);
         Records.LoadPlayerData();
-        Assert.Equal((total, record), (Words(bill, "Viewport/billPanel/orderPanel/resultPanel"), Player.maxCoinRecord));
+        Assert.Equal((total, savedRecord), (Words(bill, "Viewport/billPanel/orderPanel/resultPanel"), Player.maxCoinRecord));
     }
 }
