@@ -42,6 +42,7 @@ public sealed class ClaimTests : HouseStage
         Assert.False(Standing(tasks).Object.Need("img").Active);
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
         Assert.Equal((true, 1), (tasks.Object.Need("img").Active, Owned(Player.bag.ownedTemporaryGoods, "4")));
+        Assert.Equal("", Words(Standing(Popups.ShowTaskDialog()), "ScrollView"));
     }
 
     [Fact]
