@@ -86,6 +86,7 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
         side.Need<Text>("name").Text = isTop ? "终极大奖" : detail.name;
         side.Need<Image>("quality").ShowQuality(!isTop && goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu ? detail.quality : 0);
         (side.Need("Get").ActiveSelf, side.Need("Lock").ActiveSelf) = (step.hadGot, isLocked);
+        side.Need<Text>("needs").Text = step.index > ladder.shopScoreLevel ? $"{step.index}级可领" : "";
         var button = side.Need<Button>("GetButton");
         button.Object.ActiveSelf = step.isEnableGet;
         button.Object.Need<Text>("label").Text = isLocked ? "升级领取" : "领取";

@@ -49,10 +49,10 @@ public sealed partial class MainViewMediator
         [RedirectionType.WaiterDesign] = _ => OpenDialog(Dialog3D.Define.UIName.EmployeeDesign),
         [RedirectionType.GradeGame] = _ => ToScene("ShopCompetitionScene"),
         [RedirectionType.Match_SweetDesign] = _ => ToScene("RareviZudiriMatchScene"),
-        [RedirectionType.SmallGame] = _ => OpenInHouse(Define.UI.GameDialog),
+        [RedirectionType.SmallGame] = _ => OpenDialog(Define.UI.GameDialog),
         [RedirectionType.Customer] = _ => OpenDialog(Define.UI.CustomerListDialog),
         [RedirectionType.Delivery] = _ => OpenDialog(Define.UI.TakeoutDialog),
-        [RedirectionType.DiamondShop] = info => OpenInHouse(Define.UI.GoodsShopDialog, info.placeType is [var shelf, ..] ? shelf : 1),
+        [RedirectionType.DiamondShop] = info => ToGoodsShop(info.placeType is [var shelf, ..] ? shelf : 1),
         [RedirectionType.DailyTask] = _ => OpenDialog(Dialog3D.Define.UIName.Task, TaskStyle.Daily),
         [RedirectionType.LukyWheel] = _ => OpenDialog(Define.UI.CatTreasureDialog),
         [RedirectionType.DestinyBox] = _ => OpenDialog(Define.UI.FruitMachineDialog),
@@ -103,10 +103,10 @@ public sealed partial class MainViewMediator
         AskHouse(HouseMediator.MsgKey.OnClick_Level);
     }
 
-    private void OpenInHouse(string dialog, object? body = null)
+    private void ToGoodsShop(int shelf)
     {
         ToHouse();
-        OpenDialog(dialog, body);
+        OpenDialog(Define.UI.GoodsShopDialog, shelf);
     }
 
     private void UpgradeInYard(float? x, int building)

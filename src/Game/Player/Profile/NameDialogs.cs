@@ -49,6 +49,16 @@ public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
             ToastAnimTool2.ShowTip(view.Object, fits ? "内容不能为空" : LengthRule, tipPlace);
             return;
         }
+        if (!ResqusetTool.CanAsk)
+        {
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+            return;
+        }
+        CheckWords(typed);
+    }
+
+    private void CheckWords(string typed)
+    {
         ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, _) =>
         {
             if (view.IsDestroyed) return;

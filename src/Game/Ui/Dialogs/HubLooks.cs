@@ -30,7 +30,7 @@ public static class HubLooks
         card.Need("slot/CardTime").ShowCardTime(type, id);
         card.Need<Text>("title").Text = count > 1 ? $"{goods.name} ( x{count} )" : goods.name;
         card.Need<Text>("description").Text = goods.description;
-        card.Need<Text>("owned").Text = $"当前拥有{ProxyCollection.bagProxy.GetCount(type, id)}个";
+        card.Need<Text>("owned").Text = $"当前拥有{ProxyCollection.bagProxy.CountPieces(type, id)}个";
     }
 
     /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
