@@ -46,7 +46,7 @@ internal sealed class Stage : IDisposable
     public bool Show(Arguments wanted)
     {
         isMeasured = wanted.Speed;
-        if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd) Samples.MakePlayer(Math.Max(wanted.Level, 1));
+        if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V") Samples.MakePlayer(Math.Max(wanted.Level, 1));
         if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
         if (wanted.Furnish > 0) CafePlayer.Furnish(wanted.Furnish);
         if (wanted.Crowd) CafePlayer.Invite();

@@ -52,14 +52,14 @@ public sealed class CatTreasure : Component
         {
             var place = Places[order[hop % order.Count]];
             float time = HopTime * MathF.Pow(Slowing, Math.Max(0, hop - last + SlowHops - 1));
-            Cat.MoveTo(place.LocalPosition, HopTime);
+            Cat.MoveLocalTo(place.LocalPosition, HopTime);
             place.Need("light").ActiveSelf = true;
             yield return Wait.Seconds(time);
             place.Need("light").ActiveSelf = false;
         }
         foreach (var place in drawn.Select(number => Places[number]))
         {
-            Cat.MoveTo(place.LocalPosition, HopTime);
+            Cat.MoveLocalTo(place.LocalPosition, HopTime);
             place.Need("light").ActiveSelf = true;
             World.Templates.Make("Effects/StarBurst", Object).Position = place.Position;
             yield return Wait.Seconds(DiggingTime);

@@ -57,17 +57,14 @@ public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
         CheckWords(typed);
     }
 
-    private void CheckWords(string typed)
+    private void CheckWords(string typed) => ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, _) =>
     {
-        ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, _) =>
-        {
-            if (view.IsDestroyed) return;
-            view.inputField.Text = masked;
-            if (!isChecked || !InputFieldLength.PassDirtyWord(masked, view.Object)) return;
-            if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
-            else DoChange(masked);
-        });
-    }
+        if (view.IsDestroyed) return;
+        view.inputField.Text = masked;
+        if (!isChecked || !InputFieldLength.PassDirtyWord(masked, view.Object)) return;
+        if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
+        else DoChange(masked);
+    });
 
     private void RequestPlayerName(string name) => ResqusetTool.Instance.RequestChangeNickname(name, (isAnswered, result, error) =>
     {
