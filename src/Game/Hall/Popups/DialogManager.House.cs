@@ -22,11 +22,7 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowTakeoutHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
 
-    public BaseDialog ShowSelectMasterDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/SelectMasterUI");
-
     public BaseDialog ShowMasterGameDialog() => _NewDialog<BaseDialog>("Prefabs/MasterGame/masterGameDialog");
-
-    public BaseDialog ShowMasterChallengeDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/MasterChallenge/MasterChallengeUI");
 
     public void ShowComposeTipsDiolog() => WithoutOverlay(_NewPage<BaseDialog>("Prefabs/PlayGameScene/ComposeTipsUI"));
 
@@ -46,8 +42,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowTakeoutWinResultDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutWinResultDialog");
 
-    public BaseDialog ShowHelpWinResultDialog() => _NewDialog<BaseDialog>("Prefabs/Review/WinResultDialog/HelpWinResultDialog");
-
     public BaseDialog ShowChallengWinResultDialog() =>
         _NewDialog<BaseDialog>("Prefabs/Review/WinResultDialog/ChallengWinResultDialog").DismissOnOverlay();
 
@@ -61,20 +55,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowMatchRankingDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchRankingDialog");
 
-    public BaseDialog ShowFriendDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/FriendDialog");
-
-    public BaseDialog ShowWantHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/WantHelpDialog");
-
-    public BaseDialog ShowRemindFriendDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/RemindFriendDialog");
-
-    public BaseDialog ShowHelpThankDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Friend/HelpThankDialog");
-
-    public BaseDialog ShowMailDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailDialog");
-
-    public BaseDialog ShowMailDetailDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
-
-    public BaseDialog ShowMailResultDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
-
     public BaseDialog ShowCustomerDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
 
     public BaseDialog ShowGeneralItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/GeneralItemDialog");
@@ -82,8 +62,4 @@ public sealed partial class DialogManager
     public BaseDialog ShowChapterItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/ChapterItemDialog");
 
     public BaseDialog ShowZodiziStoryDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
-
-    public BaseDialog ShowSettingDialog1() => _NewDialog<BaseDialog>("Prefabs/PlayGameScene/SettingDialog").SetName(SETTING_POPUP_NAME);
-
-    public BaseDialog ShowRateAppDialog() => _NewDialog<BaseDialog>("Prefabs/Review/RateApp/RateAppUI");
 }

@@ -37,8 +37,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowWatchPromptDialog() => _NewDialog<BaseDialog>("Prefabs/PetShop/WatchPromptUI");
 
-    public BaseDialog ShowMemberListDialog() => _NewDialog<BaseDialog>("Prefabs/PlayGameScene/MemberList");
-
     public BaseDialog ShowBagDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Bag/BagDialog");
 
     public BaseDialog ShowBagDetailDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/bag/BagDetailUI");
