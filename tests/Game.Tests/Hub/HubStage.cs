@@ -42,15 +42,31 @@ internal sealed class HubStage : IDisposable
 
     public float X => Camera.LocalPosition.X;
 
+    /// <summary>The forms above the hub's own.</summary>
+    public string[] Dialogs => [.. UIManager.GetInstance().GetAllForms().Where(form => form != Define.UI.YardUI)];
+
     public void Dispose() => World.Dispose();
 
     public SceneObject Find(string name) => World.Find("QVFWCanvas")!.FindDeep(name) ?? throw new InvalidOperationException("There is no " + name);
+
+    /// <summary>The topmost thing in sight whose path ends like this.</summary>
+    public SceneObject Seen(string path) => World.Find("QVFWCanvas")!.GetAllBelow<Visual>().Select(visual => visual.Object)
+        .LastOrDefault(thing => thing.Active && thing.FullPath.EndsWith("/" + path, StringComparison.Ordinal))
+        ?? throw new InvalidOperationException($"No {path} is in sight");
+
+    public void TapSeen(string path, double wait = 0.7) => TapAt(Seen(path), wait);
+
+    public void Open(string dialog, object? body = null)
+    {
+        Facade.GetInstance().SendInstanceCommand<Dialog3D.ShowDialogCommand>(dialog, body);
+        World.Advance(0.7);
+    }
 
     public string Read(string name) => Find(name).Find("Text")!.Get<Text>()!.Text;
 
     public void Tap(string name, double wait = 0.5) => TapAt(Find(name), wait);
 
-    private void TapAt(SceneObject target, double wait)
+    public void TapAt(SceneObject target, double wait = 0.7)
     {
         var at = World.DrawOrder.CenterOnScreen(target)!.Value;
         World.Input.Press(at.X, at.Y);

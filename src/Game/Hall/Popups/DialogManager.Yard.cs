@@ -14,11 +14,7 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowCatInteractDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/Interact/CatInteractUI");
 
-    public BaseDialog ShowFeedDialog1() => _NewDialog<BaseDialog>("Prefabs/Yard/Feed/FeedUI");
-
     public BaseDialog ShowFeedSnackDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/FeedSnack/FeedSnackUI", Layer.L_1_Low);
-
-    public BaseDialog ShowReplaceFoodDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/Feed/ReplaceFoodUI");
 
     public BaseDialog ShowPetShopDialog() => _NewPage<BaseDialog>("Prefabs/PetShop/v2/PetShopUI");
 
@@ -28,29 +24,5 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowBuyInstallationDialog() => _NewDialog_TopMode<BaseDialog>("Prefabs/PetShop/v2/BuyInstallationUI");
 
-    public BaseDialog ShowPlantDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/Plant/PlantUI");
-
     public BaseDialog ShowFishingDialog() => WithoutOverlay(_NewPage<BaseDialog>("Prefabs/Yard/Fishing/FishingUI"));
-
-    public BaseDialog ShowCookingDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/Cooking/CookingUI");
-
-    public BaseDialog ShowCookingResultDialog() => _NewDialog_TopMode<BaseDialog>("Prefabs/Yard/Cooking/CookingResultUI");
-
-    public BaseDialog ShowHangupHarvestDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/HangupHarvestUI");
-
-    public BaseDialog ShowLogUIDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/Log/LogUI");
-
-    public BaseDialog ShowPickUpDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/PickUpDialog");
-
-    public BaseDialog ShowCollectionDialog() => _NewPage<BaseDialog>("Prefabs/Yard/Collection/CollectionDialog");
-
-    public BaseDialog ShowPickupCollectionDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/PickupCollectionDialog");
-
-    public BaseDialog ShowCollectionRewardDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/Collection/CollectionRewardOkDialog");
-
-    public BaseDialog ShowCatEventCardDialog() => _NewPage<BaseDialog>("Prefabs/Yard/CatEventCard/CatEventCardUI");
-
-    public BaseDialog ShowPickupCatEventCardDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/CatEventCard/PickupCatEventCardUI");
-
-    public BaseDialog ShowCatHideThingDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/CatHideThingUI");
 }

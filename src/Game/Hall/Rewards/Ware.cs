@@ -21,6 +21,7 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?>
     public static readonly Ware Crop = new(GameStore.LoadYardFruitPicture, id => Row(id, s => s.VegetableEditData, s => s.LoadVegetable())?.name);
     public static readonly Ware Manure = new(GameStore.LoadShitPicture, id => Row(id, s => s.CatShitEditData, s => s.LoadCatShit())?.name);
     public static readonly Ware Clean = new(GameStore.LoadCatCleanPicture, id => Row(id, s => s.CatCleanEditData, s => s.LoadCatClean())?.name);
+    public static readonly Ware Collection = new(GameStore.LoadCatCollectionPicture, id => Row(id, s => s.CatCollectionsEditData, s => s.LoadCatCollections())?.name);
 
     // These are only ever shown without a name.
     public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4, _ => null);

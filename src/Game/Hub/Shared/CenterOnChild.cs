@@ -54,11 +54,11 @@ public sealed class CenterOnChild : Component, IPointerHandler
     /// <summary>Told with the number of the item in the middle, from 1 on.</summary>
     public void SetCallBackRefresh(CallBackRefresh callback) => refreshed = callback;
 
-    public void SetCurrentIndex(int index)
+    public void SetCurrentIndex(int index, bool atOnce = true)
     {
         if (index < 0 || index >= places.Count) return;
         Choose(index);
-        At = target;
+        if (atOnce) At = target;
     }
 
     public void SetCellScale()

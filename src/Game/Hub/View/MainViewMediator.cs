@@ -17,6 +17,8 @@ public sealed partial class MainViewMediator : InheritViewMediator
 
     public enum MsgKey { Message, FlyMoney, StartBasinTimer, SwitchShop, ClickShop }
 
+    public static bool Flies(MoneyType type) => type is MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart;
+
     public override void OnRegister()
     {
         base.OnRegister();
@@ -104,7 +106,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
     private void FlyMoney(FlyMoneyInfo flight)
     {
         var type = flight.money.type;
-        if (type is not (MoneyType.Diamond or MoneyType.SmallDriedFish or MoneyType.Gold or MoneyType.Heart)) return;
+        if (!Flies(type)) return;
         if (type != MoneyType.SmallDriedFish && ButtonOf(type)!.Object.Find("Image") is { } target)
         {
             AnimationUtil.FlyNum(UIManager.GetInstance().PopUpTrans, flight, target.Position);

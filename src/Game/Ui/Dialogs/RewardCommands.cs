@@ -39,6 +39,18 @@ public sealed class BigRewardCommand : BaseCommand
             ProxyCollection.bagProxy.Buy(reward.type, reward.id, reward.num, notifyText);
         }
     }
+
+    /// <summary>Money that has a counter in the hub flies there from where it is shown.</summary>
+    public static void GetRewardFrom(BigRewardOutput reward, SceneObject shown)
+    {
+        var money = (MoneyType)Cell.Number(reward.id);
+        bool flies = reward is { type: GoodsBigType.Money, num: > 0 } && Davo3VScene.MainViewMediator.Flies(money);
+        GetReward(reward, notifyText: !flies);
+        if (flies)
+        {
+            AnimationUtil.FlyMoney(shown.Position, money, reward.num);
+        }
+    }
 }
 
 /// <summary>Shows rewards in the reward box, or a newcomer alone on a card.</summary>

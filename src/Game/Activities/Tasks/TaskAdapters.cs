@@ -1,0 +1,137 @@
+using Davo3VScene;
+using Definition;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Rules = KVX.Rule.Task;
+
+namespace Dialog3D;
+
+/// <summary>Rows of tasks: each leads to where it is done, or hands out its reward.</summary>
+public class TaskScrollAdapter : Adapter<TaskOutput>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        SetViewData(itemView, dataList![position]);
+        return itemView;
+    }
+
+    protected virtual void SetViewData(SceneObject row, TaskOutput task)
+    {
+        var body = row.Need("Body");
+        body.Need<Text>("title").Text = task.content;
+        body.Need("progress").ShowProgress(task.currentNum, task.needNum);
+        foreach (var (i, slot) in body.Need("rewards").Children.Index())
+        {
+            slot.ActiveSelf = i < task.rewards.Count;
+            if (slot.ActiveSelf) slot.ShowGoods(task.rewards[i].type, task.rewards[i].id, task.rewards[i].num);
+        }
+        body.Need("go").ActiveSelf = task.state == TaskState.None;
+        body.Need("get").ActiveSelf = task.state == TaskState.Completed;
+        body.Need("completed").ActiveSelf = task.state == TaskState.Received;
+        SelfFunction.AddClickListener(body.Need<Button>("go"), () => Go(task), SoundAudio3DEnum.System_ClickSound);
+        SelfFunction.AddClickListener(body.Need<Button>("get"), () => Take(row, task), SoundAudio3DEnum.Task_Reward);
+    }
+
+    /// <summary>Puts the rewards into the bag, and lets the player see them.</summary>
+    protected virtual void HandOut(SceneObject row, TaskOutput task)
+    {
+        BigRewardCommand.GetReward(task.rewards);
+        SendDisposableCommand<GetRewardSmallDialogCommand>(task.rewards);
+    }
+
+    /// <summary>The task counts as paid in the tick in which it is, or a game that ends in between would pay it again.</summary>
+    private void Take(SceneObject row, TaskOutput task)
+    {
+        task.state = TaskState.Received;
+        SetViewData(row, task);
+        if (task.taskStyle == TaskStyle.Shop)
+        {
+            Rules.CheckNextBaseCount(task.id);
+        }
+        HandOut(row, task);
+        SendDisposableCommand<CompleteTaskCommand>(task);
+    }
+
+    private void Go(TaskOutput task)
+    {
+        int level = Global.g_UnlockRedirection.GetValueOrDefault(task.redirectInfo.type);
+        if (level > KVX.Rule.ShopUnlock.Level)
+        {
+            KVX.Rule.Base.PopupMessage(level + "级解锁，快去升级店铺吧", null, "", true);
+            return;
+        }
+        SendNotification(Define.Notify.Task_Close);
+        if (task.taskStyle == TaskStyle.Daily)
+        {
+            SendInstanceCommand<CloseDialogCommand>(Define.UIName.Activity);
+        }
+        Broadcast.Send(DialogBroadcast.Redirect, task.redirectInfo);
+        if (task.extraType != 0)
+        {
+            Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide((GuideType)task.extraType));
+        }
+    }
+}
+
+/// <summary>The shop's next task, with the one who asks for it.</summary>
+public sealed class MainTaskScrollAdapter : TaskScrollAdapter
+{
+    protected override void SetViewData(SceneObject row, TaskOutput task)
+    {
+        base.SetViewData(row, task);
+        var (head, who) = (row.Need("Head"), task.headInfo!);
+        bool isCat = who.type == GoodsBigType.Cat;
+        head.Need<Text>("name").Text = who.name;
+        head.Need<Text>("description").Text = task.description;
+        (head.Need("img").ActiveSelf, head.Need("img_Cat").ActiveSelf) = (!isCat, isCat);
+        head.Need<Image>(isCat ? "img_Cat" : "img").Picture = Rule.LoadGoodsSpriteById(who.type, who.id, isCat ? "B" : "");
+        var job = head.Need<Image>("job");
+        job.Object.ActiveSelf = who.type == GoodsBigType.Waiter;
+        job.Picture = Rule.LoadWaiterJobSprite((int)who.waiterType, false);
+    }
+
+    protected override void HandOut(SceneObject row, TaskOutput task)
+    {
+        var slots = row.Need("Body/rewards").Children;
+        foreach (var (i, reward) in task.rewards.Index())
+        {
+            BigRewardCommand.GetRewardFrom(reward, slots.ElementAtOrDefault(i) ?? row);
+        }
+        row.Get<Timeline>()!.Replay();
+    }
+}
+
+/// <summary>The two tabs of the task dialog. That of the day's tasks comes with the first of them.</summary>
+public sealed class TaskToggleAdapter : ToggleAdapter
+{
+    private const string Main = "main", Daily = "daily";
+
+    public TaskToggleAdapter(ToggleGroup group) : base(group) => Tab(TaskStyle.Daily).Object.ActiveSelf =
+        ProxyCollection.taskSourceProxy.data.daily is [var first, ..] && first.unlockShopLevel <= KVX.Rule.ShopUnlock.Level;
+
+    public TaskStyle selectedType { get; private set; }
+
+    public void Switch(TaskStyle style)
+    {
+        selectedType = style;
+        Tab(style).SetQuietly(true);
+        UpdateData();
+    }
+
+    public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
+    {
+        if (isOn) Switch(toggle.Name == Daily ? TaskStyle.Daily : TaskStyle.Shop);
+    }
+
+    public override void UpdateData()
+    {
+        SendCommand(Define.Command.Task_ToggleLabel, selectedType);
+        CheckRedDot();
+    }
+
+    public void CheckRedDot() => Tab(TaskStyle.Daily).Object.Need("reddot").ActiveSelf = Rules.GetCompletedDailyTask().Count > 0;
+
+    private Toggle Tab(TaskStyle style) => GetToggle(firstToggleGroup, style == TaskStyle.Daily ? Daily : Main)!;
+}

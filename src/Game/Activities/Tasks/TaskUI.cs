@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>The shop's next task, and the tasks of the day with their boxes. It opens on the tab of the style that it is given.</summary>
+public sealed class TaskUI : BaseDialog<TaskUIMediator>
+{
+    public ToggleGroup toggleGroup { get; set; } = null!;
+
+    public Button closeButton { get; set; } = null!;
+
+    public SceneObject mainTaskPanel { get; set; } = null!;
+
+    public SceneObject mainTaskListView { get; set; } = null!;
+
+    public SceneObject mainTaskEmptyView { get; set; } = null!;
+
+    public Button emptyToButton { get; set; } = null!;
+
+    public SceneObject dailyTaskPanel { get; set; } = null!;
+
+    public SceneObject dailyTaskListView { get; set; } = null!;
+
+    public Text dailyTask_ProgressText { get; set; } = null!;
+
+    public Image dailyTask_progressBar { get; set; } = null!;
+
+    public SceneObject dailyTask_progressBoxPanel { get; set; } = null!;
+}
+
+public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
+{
+    /// <summary>The seconds that a paid main task takes to leave.</summary>
+    private const float LeavingTime = 0.75f;
+
+    private readonly MainTaskScrollAdapter mMainScrollAdapter = new();
+    private readonly TaskScrollAdapter mDailyScrollAdapter = new();
+    private TaskToggleAdapter mToggleAdapter = null!;
+    private bool isTaskLeaving;
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.Task_ToggleLabel] = typeof(ToggleTaskCommand) };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Task_SetScrollView] = told => ShowTasks((TaskStyle)Cell.Number(told.Type!), ((TaskUIOutput)told.Body!).taskList),
+        [Define.Notify.Update_Task] = told => OnTaskPaid((TaskStyle)told.Body!),
+        [Define.Notify.Task_Close] = _ => Dismiss(),
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ => Refresh(),
+    };
+
+    public override void OnRegister() => OnRegister(TaskStyle.Shop);
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.emptyToButton, () =>
+        {
+            Dismiss();
+            Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ShopInfo));
+        });
+        view.AddListAdapter(view.mainTaskListView, mMainScrollAdapter);
+        view.AddListAdapter(view.dailyTaskListView, mDailyScrollAdapter);
+        mToggleAdapter = new TaskToggleAdapter(view.toggleGroup);
+        mToggleAdapter.Switch((TaskStyle)data);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        if (what == 0 && obj is TaskStyle style) mToggleAdapter.Switch(style);
+    }
+
+    public override void Dismiss()
+    {
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.DailyTask);
+        base.Dismiss();
+    }
+
+    private void OnTaskPaid(TaskStyle style)
+    {
+        if (style != TaskStyle.Shop) return;
+        isTaskLeaving = true;
+        view.After(LeavingTime, () =>
+        {
+            isTaskLeaving = false;
+            Refresh();
+        });
+    }
+
+    private void Refresh()
+    {
+        if (!isTaskLeaving) mToggleAdapter.UpdateData();
+    }
+
+    private void ShowTasks(TaskStyle style, List<TaskOutput> tasks)
+    {
+        view.mainTaskPanel.ActiveSelf = style == TaskStyle.Shop;
+        view.dailyTaskPanel.ActiveSelf = style == TaskStyle.Daily;
+        var adapter = style == TaskStyle.Shop ? mMainScrollAdapter : mDailyScrollAdapter;
+        adapter.dataList = tasks;
+        adapter.NotifyDataChanged();
+        view.mainTaskEmptyView.ActiveSelf = tasks.Count == 0;
+        if (style == TaskStyle.Daily)
+        {
+            ShowBoxes(tasks.Count(task => task.state == TaskState.Received));
+        }
+    }
+
+    private void ShowBoxes(int points)
+    {
+        int last = TaskProxy.DailyBoxRewardStep[^1];
+        var panel = view.dailyTask_progressBoxPanel;
+        view.dailyTask_ProgressText.Text = $"已完成：{points}/{last}";
+        view.dailyTask_progressBar.FillAmount = Math.Min(1, (float)points / last);
+        foreach (var (i, step) in TaskProxy.DailyBoxRewardStep.Index())
+        {
+            var box = panel.Children.ElementAtOrDefault(i) ?? view.World.Templates.Make("Dialog/Prefabs/" + Define.PrefabKey.Task_DailyBox, panel);
+            bool isOpen = ProxyCollection.taskProxy.data!.ownedDailyBoxReward.Contains(step), isReady = !isOpen && points >= step;
+            box.Rect!.Offset = new Vector2(panel.Rect!.Width * step / last, 0);
+            (box.Need("b_open").ActiveSelf, box.Need("b_close").ActiveSelf, box.Need("animation").ActiveSelf) = (isOpen, !isOpen, isReady);
+            box.Need<Text>("l/num").Text = $"{step}";
+            SelfFunction.AddClickListener(box.Get<Button>(), isReady ? () => OpenBox(step) : () => TellBox(box, step), SoundAudio3DEnum.System_ClickSound);
+        }
+    }
+
+    private void OpenBox(int step)
+    {
+        SendDisposableCommand<TaskBoxRewardCommand>(step);
+        Refresh();
+    }
+
+    private void TellBox(SceneObject box, int step) =>
+        ShowRewardTool.ShowTip(view.Object, RewardViews.Of([ProxyCollection.taskProxy.GetDailyBoxReward(step)]), box.Need("b_close"));
+}

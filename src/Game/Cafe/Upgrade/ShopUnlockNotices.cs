@@ -1,0 +1,76 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Shows what a new level of the shop has brought. The guides of that level begin when it closes.</summary>
+public sealed class ShopUnlockUI : BaseDialog<ShopUnlockUIMediator>
+{
+    public upgrade upgradeUI { get; set; } = null!;
+
+    public Button closeBtn { get; set; } = null!;
+}
+
+public sealed class ShopUnlockUIMediator : BaseDialogMediator<ShopUnlockUI>
+{
+    private const int LastLevelWithGuide = 28;
+
+    public override void OnRegister(object data)
+    {
+        enableOpenPageRequest = false;
+        base.OnRegister(data);
+        view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Shop);
+        var shown = ((List<ShopUnlockProperty>)data).FindAll(unlock => unlock.show).ConvertAll(UnlockViewData.Of);
+        view.upgradeUI.Show(ShopUnlock.Level, 1, shown.ConvertAll(unlock => unlock.img), shown.ConvertAll(unlock => unlock.name));
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        int level = ShopUnlock.Level;
+        // The way to the second shop is shown only if the player asks for it, in the next notice.
+        if (level <= LastLevelWithGuide && level != GuideConfig.LevelOf(GuideType.ChangeShop))
+        {
+            SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide);
+        }
+        var shop = ShopUnlock.GetShopTypeByLevel(level);
+        if (shop != ShopUnlock.GetShopTypeByLevel(level - 1))
+        {
+            SendInstanceCommand<ShowDialogCommand>(Define.UIName.UnlockShopUI, (int)shop);
+        }
+        RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop);
+    }
+}
+
+/// <summary>Announces another shop, and offers to show the way there.</summary>
+public sealed class UnlockShopUI : BaseDialog<UnlockShopUIMediator>
+{
+    public Image shopImg { get; set; } = null!;
+
+    public Text shopName { get; set; } = null!;
+
+    public Button btnGo { get; set; } = null!;
+
+    public Button btnCancel { get; set; } = null!;
+}
+
+public sealed class UnlockShopUIMediator : BaseDialogMediator<UnlockShopUI>
+{
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.shopImg.Picture = Rule.LoadUnlockShopSprite($"{data}");
+        view.shopName.Text = ProConst.DIC_SHOP_NAME[(ShopType)(int)data];
+        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btnGo, () =>
+        {
+            Dismiss();
+            SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, GuideType.ChangeShop);
+        });
+    }
+}

@@ -1,0 +1,127 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>The shop's levels, what each asks for and brings, and the button that buys the next.</summary>
+public sealed class ShopUpgradeUIForm : BaseDialog<ShopUpgradeUIFormMediator>
+{
+    public Image userImg { get; set; } = null!;
+
+    public Text userName { get; set; } = null!;
+
+    public Text coin { get; set; } = null!;
+
+    public Button editBtn { get; set; } = null!;
+
+    public Button CancelButton { get; set; } = null!;
+
+    public Button upgradeBtn { get; set; } = null!;
+
+    public SceneObject levelScrollView { get; set; } = null!;
+
+    public SceneObject taskGridView { get; set; } = null!;
+
+    public SceneObject unlockScrollView { get; set; } = null!;
+
+    public SceneObject nothingNew { get; set; } = null!;
+
+    public SceneObject shopScore { get; set; } = null!;
+
+    public SceneObject reddot { get; set; } = null!;
+}
+
+public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUIForm>
+{
+    private readonly TaskScrollAdapter mTaskScrollAdapter = new();
+    private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.ShopUpgrade_InitData] = typeof(ShopUpgradeInitCommand),
+        [Define.Notify.ShopUpgrade_UpGrade] = typeof(ShopUpgradeCommand),
+        [Define.Notify.ShopUpgrade_TaskAndLock] = typeof(ShopTaskAndLockCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.ShopUpgrade_InitData] = told => InitData((ShopUpgradeViewData)told.Body!),
+        [Define.Notify.ShopUpgrade_TaskAndLock] = told => SetTaskAndUnlockData((ShopUpgradeViewData)told.Body!),
+        [ProConst.Notify.Notify_UpdateNickname] = told => view.userName.Text = told.Type ?? "",
+        [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => SetHead((string)told.Body!),
+        // Guests go on paying behind the dialog.
+        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowWhetherReady(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddGridAdapter(view.taskGridView, mTaskScrollAdapter);
+        view.AddGridAdapter(view.unlockScrollView, mUnlockScrollAdapter);
+        view.AddClickEvent(view.upgradeBtn, () => SendCommand(Define.Notify.ShopUpgrade_UpGrade), "");
+        view.AddClickEvent(view.editBtn, EditProfile, SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        SendCommand(Define.Notify.ShopUpgrade_InitData);
+    }
+
+    private void InitData(ShopUpgradeViewData shown)
+    {
+        view.coin.Text = shown.coin;
+        SetHead(shown.headUrl);
+        view.userName.Text = shown.nickName;
+        view.shopScore.Need<Text>("Text").Text = "声望:" + shown.score;
+        view.reddot.ActiveSelf = CheckDot.IsChangeName();
+        ShowWhetherReady();
+        view.levelScrollView.Add<ShopLevelStrip>().SetLevelData(shown.shopLevelViewDataList, shown.level, level =>
+        {
+            SendCommand(Define.Notify.ShopUpgrade_TaskAndLock, level);
+            view.shopScore.ActiveSelf = level == shown.level;
+        });
+    }
+
+    private void SetTaskAndUnlockData(ShopUpgradeViewData shown)
+    {
+        (mTaskScrollAdapter.dataList, mUnlockScrollAdapter.dataList) = (shown.taskViewDataList, shown.unlockViewDataList);
+        mTaskScrollAdapter.NotifyDataChanged();
+        mUnlockScrollAdapter.NotifyDataChanged();
+        view.nothingNew.ActiveSelf = shown.unlockViewDataList.Count == 0;
+    }
+
+    private void SetHead(string headId) => view.userImg.Picture = Rule.LoadHeadSpriteById(headId);
+
+    private void ShowWhetherReady() => view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
+
+    private void EditProfile()
+    {
+        view.reddot.ActiveSelf = false;
+        SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.ChangeHeadInfo);
+    }
+}
+
+public sealed class TaskScrollAdapter : Adapter<TaskViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var task = dataList![position];
+        bool isSecret = task is { count: 0, maxCount: 0 }, isDone = !isSecret && task.count == task.maxCount;
+        itemView.Need<Text>("Text").Text = task.name;
+        (itemView.Need("open").ActiveSelf, itemView.Need("done").ActiveSelf) = (!isDone, isDone);
+        itemView.Need("progressBg").ShowProgress(task.count, task.maxCount, isSecret ? "?????" : isDone ? "已完成" : null);
+        return itemView;
+    }
+}
+
+public sealed class UnlockScrollAdapter : Adapter<UnlockViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        itemView.Need<Image>("img").Picture = dataList![position].img;
+        itemView.Need<Text>("lbl").Text = dataList[position].name;
+        return itemView;
+    }
+}

@@ -1,0 +1,83 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Task = KVX.Rule.Task;
+
+namespace Davo3VScene;
+
+public sealed class ShopUpgradeViewData
+{
+    public int level = 1;
+    public long score;
+    public List<ShopLevelViewData> shopLevelViewDataList = [];
+    public List<TaskViewData> taskViewDataList = []; // of the level that the player looks at, like the unlocks
+    public List<UnlockViewData> unlockViewDataList = [];
+    public string coin = "0";
+    public string headUrl = "0";
+    public string nickName = "0";
+}
+
+/// <param name="starCount">The stars beyond the first.</param>
+/// <param name="grade">Their colour.</param>
+public sealed record ShopLevelViewData(int level, int starCount, int grade, int shopType);
+
+/// <summary>A task that is still a secret counts 0 of 0.</summary>
+public sealed record TaskViewData(string name, long count, long maxCount, TaskState state);
+
+public sealed record UnlockViewData(string name, string lockId, Picture? img)
+{
+    public static UnlockViewData Of(ShopUnlockProperty unlock) =>
+        new(unlock.description, unlock.id, Rule.Load(@"Gloabal\Textures\Goods\Unlock\", unlock.sprite));
+}
+
+public sealed class ShopUpgradeViewDataProxy : ViewDataProxy<ShopUpgradeViewData>
+{
+    public void UpdateShopUpgradeViewData(ShopUpgradeViewData shown, string notification) => Show(shown, notification);
+}
+
+/// <summary>Tells the upgrade dialog how the shop stands.</summary>
+public sealed class ShopUpgradeInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ShopUpgradeInitCommand), DebugLevel.Info, GetType());
+        var levels = Facade.InstanceProxy<ShopLevelSourceDataProxy>().datas;
+        var user = ProxyCollection.userProxy.data!;
+        var shown = new ShopUpgradeViewData
+        {
+            level = ShopUnlock.Level,
+            score = Calculate.GetShopScore(),
+            shopLevelViewDataList = levels.ConvertAll(row => ViewOf(row.id)),
+            coin = MoneyCostOutput.ToText(levels.Find(row => row.id == ShopUnlock.Level)?.coin ?? 0),
+            headUrl = user.headUrl,
+            nickName = user.nickname,
+        };
+        Facade.InstanceProxy<ShopUpgradeViewDataProxy>().UpdateShopUpgradeViewData(shown, Define.Notify.ShopUpgrade_InitData);
+    }
+
+    private static ShopLevelViewData ViewOf(int level)
+    {
+        var (stars, colour) = ShopInfoTool.StarsOf(level);
+        return new ShopLevelViewData(level, stars - 1, colour, (int)ShopUnlock.GetShopTypeByLevel(level));
+    }
+}
+
+/// <summary>Tells the upgrade dialog what the level in the body asks for and brings. Tasks of later levels stay a secret.</summary>
+public sealed class ShopTaskAndLockCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ShopTaskAndLockCommand), DebugLevel.Info, GetType());
+        var proxy = Facade.InstanceProxy<ShopUpgradeViewDataProxy>();
+        if (notification.Body is not int level || proxy.data is not { } shown) return;
+        shown.taskViewDataList = level > ShopUnlock.Level
+            ? Task.GetTaskForShopUpgrade(level).ConvertAll(_ => new TaskViewData("??????", 0, 0, TaskState.None))
+            : Task.GetShopTask(level).ConvertAll(task => level < ShopUnlock.Level
+                ? new TaskViewData(task.content, task.needNum, task.needNum, TaskState.Received)
+                : new TaskViewData(task.content, task.currentNum, task.needNum, task.state));
+        shown.unlockViewDataList = ShopUnlock.GetUnlockByLevel(level).ConvertAll(UnlockViewData.Of);
+        proxy.UpdateShopUpgradeViewData(shown, Define.Notify.ShopUpgrade_TaskAndLock);
+    }
+}

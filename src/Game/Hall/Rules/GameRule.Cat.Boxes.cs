@@ -1,0 +1,124 @@
+using ClientDefine;
+using GameRuleSpace;
+using KVX;
+using KVX.Define;
+using ZodiziHouseScene;
+using static ClientDefine.Store;
+using static KVX.ResourceManager;
+using OpenBoxProduct = Definition.Store.OpenBoxProduct;
+
+public static partial class GameRule
+{
+    public static partial class Cat
+    {
+        private const int FoodInBox = 1, SnacksInBox = 2;
+
+        public static void OpenBagBox4(int count) => GameRule_Cat.OpenBox4(count);
+
+        public static void OpenMasterBox(int grade, int count) => GameRule_Cat.OpenMasterBox(grade, count);
+
+        /// <summary>Fills the pet shop's box with some food and some snacks, but never with the plainest kind.</summary>
+        public static void _CalculateBoxData(List<PetShopBoxData> box)
+        {
+            Add(FoodInBox, Instance.CatFoodEditData?.datas);
+            Add(SnacksInBox, Instance.CatSnacksEditData?.datas);
+
+            void Add(int type, IReadOnlyList<BaseProperty>? rows)
+            {
+                if (rows is not { Count: > 1 }) return;
+                box.Add(new() { type = type, code = rows[Function.GetRandomNum(1, rows.Count - 1)].id, count = Function.GetRandomNum(1, 2) });
+            }
+        }
+
+        public static void _SaveBoxData(List<PetShopBoxData> box)
+        {
+            foreach (var entry in box)
+            {
+                if (entry.type == FoodInBox) GameStore.BuyCatFood(entry.code!, entry.count, true);
+                else if (entry.type == SnacksInBox) GameStore.BuyCatSnacks(entry.code!, entry.count, true);
+            }
+        }
+    }
+}
+
+namespace GameRuleSpace
+{
+    public static partial class GameRule_Cat
+    {
+        /// <summary>Opens so many of the boxes that the cats have brought, and has the hall show what was in them.</summary>
+        public static void OpenBox4(int count)
+        {
+            var product = new OpenBoxProduct();
+            for (int box = 0; box < count; box++) _CalculateCatBoxProduce4(product);
+            _SaveCatBoxProduce4(product);
+            GameStore.BuyBoxs(BoxType.Normal, -count, false, 1);
+            Instance.SavePlayerData();
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, product);
+            GameRule.Task.MakeStatistics(AchievementType.Count_OpenBox, count);
+        }
+
+        public static void OpenMasterBox(int grade, int count)
+        {
+            string reward = ClientDefineFunction.GetMasterBoxReward(Instance.PlayerData!.bag, grade);
+            for (int box = 0; box < count; box++) GameRule.MasterChallenge.ObtainMasterChallengeProduct(reward);
+            GameStore.BuyBoxs(BoxType.MasterChallenge, -count, true, grade);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_OPEN_BOX_PRODUCT, new OpenBoxProduct { masterChallengeReward = reward });
+        }
+
+        /// <summary>Adds the two to four things of one box. Only the first can be a star.</summary>
+        public static void _CalculateCatBoxProduce4(OpenBoxProduct product)
+        {
+            int things = Function.GetRandomNum(2, 4);
+            for (int thing = 0; thing < things; thing++)
+            {
+                switch (Function.GetRandomNum(1, thing == 0 ? 100 : 50))
+                {
+                    case <= 8:
+                        _AddBoxProductString(ref product.seeds, Function.IsInRate(60) ? "3" : "4");
+                        break;
+                    case <= 42:
+                        int kind = Function.GetRandomNum(0, ClientDefine.Constant.GOODS_FRAGMENT.Length - 1);
+                        _AddBoxProductString(ref product.goodsFragments, $"{ClientDefine.Constant.GOODS_FRAGMENT[kind]}");
+                        break;
+                    case <= 50:
+                        _AddBoxProductString(ref product.fishfoods, Function.IsInRate(50) ? "3" : "1");
+                        break;
+                    default:
+                        product.star++;
+                        break;
+                }
+            }
+        }
+
+        /// <summary>Puts it all into the bag, unsaved, and notes in the product which fragments became goods.</summary>
+        public static void _SaveCatBoxProduce4(OpenBoxProduct product)
+        {
+            var player = Instance.PlayerData!;
+            foreach (var (id, count) in OpenBoxProduct.Counted(product.seeds)) GameStore.BuySeeds(id, count, false);
+            foreach (var (id, count) in OpenBoxProduct.Counted(product.fishfoods)) GameStore.BuyFishFood(id, count, false);
+            if (product.star > 0)
+            {
+                ClientDefineFunction.AddStar(player, product.star, autosave: false);
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
+            }
+            foreach (var (id, count) in OpenBoxProduct.Counted(product.goodsFragments))
+            {
+                if (AddFragments(player.bag, id, count) is > 0 and var made) _AddBoxProductString(ref product.fragToGoodsCount, $"{id}-{made}");
+            }
+        }
+
+        private static void _AddBoxProductString(ref string text, string item) => text = text.Length == 0 ? item : $"{text},{item}";
+
+        /// <summary>Answers how many goods became whole.</summary>
+        private static int AddFragments(PlayerBag bag, string id, int count)
+        {
+            GameStore.AddBuys(id, count, bag.ownedfrags, false);
+            var owned = Util.GetListDataById(id, bag.ownedfrags)!;
+            int limit = Review.Ware.GoodsRow(id)?.fragLimit ?? 0;
+            if (limit <= 0 || owned.count < limit) return 0;
+            (int made, owned.count) = Math.DivRem(owned.count, limit);
+            GameStore.BuyGoods(GameRule.Cat.FragIdToGoodId(id), made, false);
+            return made;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using QVFW;
+
+public sealed partial class DialogManager
+{
+    public Review.CollectionDialog ShowCollectionDialog() => _NewPage<Review.CollectionDialog>("Prefabs/Yard/Collection/CollectionDialog");
+
+    public Review.CollectionRewardOkDialog ShowCollectionRewardDialog() =>
+        _NewDialog<Review.CollectionRewardOkDialog>("Prefabs/Yard/Collection/CollectionRewardOkDialog");
+}
+
+namespace Review
+{
+    /// <summary>The book of the keepsakes that the cats have brought, and the coins for each group that is complete.</summary>
+    public sealed class CollectionDialog : Zodizi.BaseDialog
+    {
+        public Template itemPrefab { get; set; } = null!;
+
+        public Template gridItemPrefab { get; set; } = null!;
+
+        public Template indicatorItemPrefab { get; set; } = null!;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Back("Frame_Top/btn_back");
+            Object.Need<Toggle>("LableToggle/t1").Changed.Add(isOn => Object.Need("collectionPanel").ActiveSelf = isOn);
+            Object.Need<Toggle>("LableToggle/t2").Changed.Add(isOn => Object.Need("rewardPanel").ActiveSelf = isOn);
+        }
+
+        protected override void OnDialogStart()
+        {
+            var book = new CollectionDisplayTool(Object.Need("collectionPanel"), Object.Need<Text>("LableToggle/t1/Label"))
+            {
+                LeaveTrans = Object.Need("Leaves"),
+            };
+            book.SetPrefab(itemPrefab, gridItemPrefab, indicatorItemPrefab);
+            book.OnStart();
+            new CollectionRewardTool(Object.Need<ListView>("rewardPanel/ScrollView"), Object.Need("LableToggle/t2/new"),
+                Object.Need<Text>("Frame_Top/btn_goldcoin/Text")).OnStart();
+        }
+    }
+
+    /// <summary>Shows the coins that a complete group has brought.</summary>
+    public sealed class CollectionRewardOkDialog : Zodizi.BaseDialog
+    {
+        public void SetValue(int num) => Object.Need<Text>("Coin/Text").Text = $"{num}";
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using KVX;
+using QVFW;
+
+public sealed partial class DialogManager
+{
+    public Review.PickupCollectionDialog ShowPickupCollectionDialog() =>
+        _NewDialog<Review.PickupCollectionDialog>("Prefabs/Yard/PickupCollectionDialog");
+}
+
+namespace Review
+{
+    /// <summary>Presents a keepsake that a cat has brought.</summary>
+    public sealed class PickupCollectionDialog : ShowcaseDialog
+    {
+        /// <summary>True for a fresh find, false for one that is looked at again.</summary>
+        public bool ShowGoldCoin { get; set; } = true;
+
+        public void SetData(string pCollectionId) => Present(Ware.Collection, pCollectionId,
+            Util.GetListDataById(pCollectionId, ResourceManager.Instance.CatCollectionsEditData?.datas)?.description ?? "");
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            this.ShareBy("btn_share");
+            this.ShareBy("btn_share2");
+        }
+
+        protected override void OnDialogStart()
+        {
+            GameRule.Task.CheckAchievementReach_NoCount(ClientDefine.AchievementType.Collection);
+            Object.Need("btn_share").ActiveSelf = ShowGoldCoin;
+            Object.Need("btn_share2").ActiveSelf = !ShowGoldCoin;
+            Swing(Light1.ScaleTo(1.5f, 1));
+            Swing(Light2.ScaleTo(1.2f, 1));
+            Swing(Light1.FadeTo(0.8f, 1));
+            Swing(Light2.FadeTo(0.4f, 1));
+            Spin(Light2);
+        }
+    }
+}

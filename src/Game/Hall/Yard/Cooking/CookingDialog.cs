@@ -1,0 +1,194 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.CookingDialog ShowCookingDialog() => _NewDialog<Review.CookingDialog>("Prefabs/Yard/Cooking/CookingUI");
+}
+
+namespace Review
+{
+    /// <summary>Puts two materials from the bag into the pan. The dish stays there until somebody takes it out.</summary>
+    public sealed class CookingDialog : Zodizi.BaseDialog
+    {
+        private const int Columns = 4, FewestCells = 12;
+        private const int LevelForPortions = 2;
+
+        private readonly Foodstuff?[] slots = new Foodstuff?[2];
+        private List<(Foodstuff Material, int Left)> offered = [];
+        private CatSpecialToyProperty? pan;
+        private int count = 1;
+        private Routine? thinking;
+        private CallCooking? cooked;
+
+        public delegate void CallCooking();
+
+        private static ClientDefine.Store.CatPanOwnedInfo OwnedPan => Instance.PlayerData!.bag.ownedCatPan;
+
+        private bool IsFilled => !slots.Contains(null);
+
+        private SceneObject Stove => Object.Need("UI/topPanel/Material");
+
+        private GridView Shelf => Object.Need<GridView>("UI/bottomPanel/SelectScroll");
+
+        private Button BtnOk => Shelf.Object.Need<Button>("btn_ok");
+
+        /// <summary>Hears that the pan holds a new dish.</summary>
+        public void SetCallBuy(CallCooking callback) => cooked = callback;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("UI/topPanel/btn_cancel");
+            BtnOk.AddClickMethod(OnOkClick, system: false, SoundAudioEnum.BeginCookSound);
+            Object.Need<Button>("UI/CountPanel/btn_add").AddClickMethod(Add, system: false, SoundAudioEnum.CatShopBuyNumberSound);
+            Object.Need<Button>("UI/CountPanel/btn_subtract").AddClickMethod(Subtract, system: false, SoundAudioEnum.CatShopBuyNumberSound);
+            foreach (int slot in Enumerable.Range(0, slots.Length)) Holder(slot).Need<Button>("btn_remove").AddClickMethod(() => OnSelectItemClick(slot));
+        }
+
+        protected override void OnDialogStart()
+        {
+            pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
+            if (pan != null) Stove.Need<Image>("panImg").Picture = GameStore.LoadSpecialToyPicture(pan.id);
+            Shelf.Show(0, SetMaterialItemInfo);
+            ChangeUI();
+            After(0.5f, Object.Need<CookingMenu>("cookingMenu").LowerRope);
+        }
+
+        private SceneObject Holder(int slot) => Stove.Need($"material{slot + 1}");
+
+        private int Needed(Foodstuff material, int portions) => portions * slots.Count(held => held == material);
+
+        private bool IsEnoughFor(int portions) => Foodstuff.InBag().All(stock => stock.Owned.count >= Needed(stock.Material, portions));
+
+        private void ChangeUI()
+        {
+            bool hasPortions = IsFilled && pan?.level >= LevelForPortions;
+            if (!hasPortions) count = 1;
+            var ui = Object.Need("UI");
+            ui.Need("topPanel/bg_short").ActiveSelf = !hasPortions;
+            ui.Need("topPanel/bg_long").ActiveSelf = ui.Need("CountPanel").ActiveSelf = hasPortions;
+            ui.Need<Text>("CountPanel/countBg/Text").Text = $"{count}";
+            ui.Need<Text>("CountPanel/maxCountText").Text = $"(最多{pan?.panMakeCount}份)";
+            ui.Need("bottomPanel").LocalPosition = new Vector3(0, hasPortions ? -250 : -120, 0);
+            ui.Need("toastImg").ActiveSelf = false;
+            BtnOk.Interactive = IsFilled;
+            foreach (var (slot, material) in slots.Index())
+            {
+                Holder(slot).ActiveSelf = material != null;
+                Stove.Need($"img{slot}").ActiveSelf = material == null;
+            }
+            FilterMaterials();
+        }
+
+        private void FilterMaterials()
+        {
+            offered = [.. Foodstuff.InBag().Select(stock => (stock.Material, Left: stock.Owned.count - Needed(stock.Material, count)))
+                .Where(stock => stock.Left > 0)];
+            Shelf.Refresh(Math.Max(FewestCells, (offered.Count + Columns - 1) / Columns * Columns));
+        }
+
+        private void SetMaterialItemInfo(ListRow cell)
+        {
+            var button = cell.Get<Button>()!;
+            if (cell.IsNew) button.AddClickMethod(() => OnItemClick(offered[cell.Index].Material));
+            var (material, left) = offered.ElementAtOrDefault(cell.Index);
+            button.Interactive = cell.Object.Need("bg").ActiveSelf = left > 0;
+            if (left > 0) ThingCell.Show(cell.Object, material.Ware, material.Id);
+            else ThingCell.Show(cell.Object, picture: null, "");
+            ThingCell.ShowCount(cell.Object, left > 0 ? left : null);
+        }
+
+        private void OnItemClick(Foodstuff material)
+        {
+            int slot = Array.IndexOf(slots, null);
+            if (slot < 0) return;
+            slots[slot] = material;
+            ChangeUI();
+            var picture = Holder(slot).Need("img");
+            picture.Get<Image>()!.Picture = material.Ware.PictureOf(material.Id);
+            picture.ScaleTo(1.5f, 0.2f).From(new Vector3(0.01f)).Ease(Ease.InOutCubic).Then(() => picture.ScaleTo(1.2f, 0.2f).Ease(Ease.InOutCubic));
+            if (IsFilled) ShowCookingRuleSnacks();
+        }
+
+        private void OnSelectItemClick(int slot)
+        {
+            slots[slot] = null;
+            ChangeUI();
+            Think(_hiddenPop());
+        }
+
+        /// <summary>The bubble gives away only dishes that the player has cooked before.</summary>
+        private void ShowCookingRuleSnacks()
+        {
+            var result = Cook();
+            var (dish, isKnown) = (Foodstuff.In(result), Foodstuff.IsKnown(result.cookingRuleId));
+            Bubble(3).Need("Text").ActiveSelf = !isKnown;
+            Bubble(3).Need("Image").ActiveSelf = isKnown;
+            if (isKnown) Bubble(3).Need<Image>("Image").Picture = dish.Ware.PictureOf(dish.Id);
+            Think(_showPop());
+        }
+
+        private SceneObject Bubble(int size) => Stove.Need($"popPanel/bg{size}");
+
+        private void Think(IEnumerator steps)
+        {
+            thinking?.Stop();
+            thinking = Run(steps);
+        }
+
+        private IEnumerator _showPop()
+        {
+            for (int size = 1; size < 3; size++)
+            {
+                Bubble(size).ScaleTo(1, 0.2f).Ease(Ease.InCubic);
+                yield return Wait.Seconds(0.2f);
+            }
+            Bubble(3).ScaleTo(1, 1).Ease(Ease.OutElastic);
+        }
+
+        private IEnumerator _hiddenPop()
+        {
+            for (int size = 3; size > 0; size--)
+            {
+                Bubble(size).ScaleTo(0, size == 1 ? 0.1f : 0.2f).Ease(Ease.OutCubic);
+                yield return Wait.Seconds(0.2f);
+            }
+        }
+
+        private void Add()
+        {
+            if (count >= pan?.panMakeCount) return;
+            if (!IsEnoughFor(count + 1))
+            {
+                new ToastAnimTool2(this).Show(Object.Need("UI/toastImg"), 1);
+                return;
+            }
+            count++;
+            ChangeUI();
+        }
+
+        private void Subtract()
+        {
+            count = Math.Max(1, count - 1);
+            ChangeUI();
+        }
+
+        private ClientDefine.Store.CatPanOwnedInfo Cook() => Foodstuff.Cook(slots[0]!.Value, slots[1]!.Value, count);
+
+        private void OnOkClick()
+        {
+            foreach (var (material, owned) in Foodstuff.InBag()) owned.count -= Needed(material, count);
+            var (held, dish) = (OwnedPan, Cook());
+            (held.foodId1, held.foodCount1, held.foodId2, held.foodCount2) = (dish.foodId1, dish.foodCount1, dish.foodId2, dish.foodCount2);
+            held.cookingRuleId = dish.cookingRuleId;
+            Instance.SavePlayerData();
+            cooked?.Invoke();
+            Dismiss();
+        }
+    }
+}

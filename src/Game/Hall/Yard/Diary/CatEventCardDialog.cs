@@ -1,0 +1,68 @@
+using System.Globalization;
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.CatEventCardDialog ShowCatEventCardDialog() => _NewPage<Review.CatEventCardDialog>("Prefabs/Yard/CatEventCard/CatEventCardUI");
+}
+
+namespace Review
+{
+    /// <summary>The album of the pages that the cats have written in their diaries, the latest first.</summary>
+    public sealed class CatEventCardDialog : Zodizi.BaseDialog
+    {
+        private List<(Store.CatDiaryCardOwnedInfo Card, CatDiaryProperty Page)> cards = [];
+
+        private ListView Album => Object.Need<ListView>("ScrollView");
+
+        private SceneObject PageButton => Object.Need("PagePanel/Page");
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Back("Frame_Top/btn_back");
+            Object.Need<Button>("Frame_Top/btn_goldcoin").AddClickMethod(OpenCoinShop, system: false, SoundAudioEnum.Yard_UI_Button);
+            UpdateCoin();
+        }
+
+        protected override void OnDialogStart()
+        {
+            var pages = Instance.CatDiaryData!.datas;
+            cards = [.. Instance.PlayerData!.bag.ownedCatDiaryCard.Join(pages, card => card.id, page => page.id, (card, page) => (card, page))
+                .OrderBy(both => Stamp.Seconds(both.card.time)).Reverse()];
+            Album.Show(cards.Count, SetItemData);
+            Object.Need("empty").ActiveSelf = cards.Count == 0;
+            PageButton.Need<Text>("Text").Text = $"{cards.Count}/{pages.Count}";
+            PageButton.MoveXTo(0, 0.7f).After(0.4f).Ease(Ease.OutQuart).Then(() => PageButton.Get<Button>().AddClickMethod(GoToTop));
+        }
+
+        private void UpdateCoin() => Object.Need<Text>("Frame_Top/btn_goldcoin/Text").Text = $"{Instance.PlayerData!.allIncome}";
+
+        private void OpenCoinShop()
+        {
+            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            //SHOP
+            shop.OnDismiss(UpdateCoin);
+        }
+
+        private void SetItemData(ListRow row)
+        {
+            var (card, page) = cards[row.Index];
+            var sheet = row.Object.Need("Picture");
+            PickupCatEventCardDialog.Write(page, sheet.Need<Image>("icon"), sheet);
+            sheet.Need<Text>("date").Text = TimeUtil.GetTime(Stamp.Seconds(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
+            sheet.Need<Image>("pin").Picture = GameStore.LoadCatDiaryCardPin(Math.Max(1, card.colorNo));
+            if (row.IsNew) row.Get<Button>().AddClickMethod(() => DialogManager.Instance.ShowPickupCatEventCardDialog().InitData(cards[row.Index].Page));
+        }
+
+        private void GoToTop()
+        {
+            PageButton.MoveXTo(-30, 0.1f).Ease(Ease.Linear).Then(() => PageButton.MoveXTo(0, 0.2f).After(0.1f).Ease(Ease.Linear));
+            After(0.2f, () => Album.ScrollToStart(atOnce: false));
+        }
+    }
+}

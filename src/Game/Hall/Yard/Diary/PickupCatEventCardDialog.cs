@@ -1,0 +1,33 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using QVFW;
+
+public sealed partial class DialogManager
+{
+    public Review.PickupCatEventCardDialog ShowPickupCatEventCardDialog() =>
+        _NewDialog<Review.PickupCatEventCardDialog>("Prefabs/Yard/CatEventCard/PickupCatEventCardUI");
+}
+
+namespace Review
+{
+    /// <summary>One page of a cat's diary.</summary>
+    public sealed class PickupCatEventCardDialog : Zodizi.BaseDialog
+    {
+        public void InitData(CatDiaryProperty pDiaryProperty) => Write(pDiaryProperty, Object.Need<Image>("Top/icon"), Object.Need("Middle"));
+
+        internal static void Write(CatDiaryProperty page, Image picture, SceneObject texts)
+        {
+            picture.Picture = ResourceManager.GameStore.LoadCatDiaryCard(page.id);
+            texts.Need<Text>("title").Text = page.title;
+            texts.Need<Text>("content").Text = GameRule.Common.ReplaceCustomName(page.content);
+            texts.Need<Text>("name").Text = GameRule.Cat.GetCatName(page.catId);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            this.ShareBy("btn_share");
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using KVX.Define;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.FeedDialog ShowFeedDialog1() => _NewDialog<Review.FeedDialog>("Prefabs/Yard/Feed/FeedUI");
+}
+
+namespace Review
+{
+    /// <summary>Fills the cats' basin from the bag. The basin holds one kind of food at a time.</summary>
+    public sealed class FeedDialog() : StockDialog("btn_food")
+    {
+        private const int Hints = 4;
+        private const int MinutesPerUnit = 4, LastMinutes = 30;
+
+        private CallFeed? fed;
+
+        public delegate void CallFeed();
+
+        private protected override Ware Ware => Ware.CatFood;
+
+        protected override IEnumerable<BaseProperty> Kinds => Instance.CatFoodEditData!.datas;
+
+        protected override IEnumerable<BaseOwnedProperty> Stock => Bag.ownedCatFood;
+
+        private static ClientDefine.Store.PlayerCat4 Yard => Instance.PlayerCatData4!;
+
+        private static int Capacity => Util.GetListDataById(Bag.ownedCatBasin, Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
+
+        /// <summary>Hears whenever food has left the bag.</summary>
+        public void SetCallBuy(CallFeed callback) => fed = callback;
+
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            Object.Need<Button>("UI/topPanel/CountPanel/btn_filling").AddClickMethod(Filling, system: false);
+            DisableEsc();
+        }
+
+        protected override void OnDialogStart()
+        {
+            base.OnDialogStart();
+            SetCurrentFoodCount();
+            for (int hint = 0; hint < Hints; hint++)
+            {
+                var panel = Object.Need($"UI/bottomPanel/explainPanel{hint + 1}");
+                panel.MoveYTo(-95, 0.5f).Relative().Ease(Ease.Linear).After(0.3f + (hint * 0.15f));
+            }
+        }
+
+        protected override void InitItemClick(string id)
+        {
+            if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了");
+            else if (Yard.GetFoodCount() > 0 && id != Yard.basinFood.id) AskToReplace(id);
+            else if (Yard.GetFoodCount() >= Capacity) SayFull(2);
+            else
+            {
+                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+                Pour(id, 1);
+            }
+        }
+
+        private void Filling()
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+            var (id, room) = (Yard.basinFood.id, Capacity - Yard.GetFoodCount());
+            if (room <= 0) SayFull(1);
+            else if (string.IsNullOrEmpty(id)) Say("先选一种猫粮吧", 1);
+            else if (CountOf(id) < 1) Say($"{Ware.NameOf(id)}用光了", 1);
+            else Pour(id, Math.Min(CountOf(id), room));
+        }
+
+        private void AskToReplace(string id)
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingNewSound);
+            var question = DialogManager.Instance.ShowReplaceFoodDialog();
+            question.InitData(id);
+            question.SetRefresh(() => Spend(id, 1));
+        }
+
+        private void Pour(string id, int portions)
+        {
+            Yard.basinFood.id = id;
+            ClientDefineFunction.AddFood(Yard, portions);
+            Instance.SavePlayerCat4Data();
+            Spend(id, portions);
+        }
+
+        private void Spend(string id, int portions)
+        {
+            Take(id, portions);
+            fed?.Invoke();
+            SetCurrentFoodCount();
+            Object.Need("UI/topPanel/bowlPanel").PunchScale(new(0.12f), 0.4f);
+        }
+
+        private void SayFull(int seconds)
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingFullSound);
+            Say("已经填满", seconds);
+        }
+
+        private void SetCurrentFoodCount()
+        {
+            var (top, portions) = (Object.Need("UI/topPanel"), Yard.GetFoodCount());
+            top.Need<Image>("bowlPanel/bowl").Picture = GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin);
+            top.Need<Text>("CountPanel/countBg/Text").Text = $"{portions}/{Capacity}";
+            top.Need<Image>("CountPanel/countBg/Image").FillAmount = Math.Min(1, (float)portions / Math.Max(1, Capacity));
+            foreach (var (cell, id) in Cells) cell.Need<Image>("bg").Picture = GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0);
+            SetEatTime(top.Need("timePanel/bg"), portions);
+        }
+
+        private static void SetEatTime(SceneObject panel, int portions)
+        {
+            panel.ActiveSelf = portions > 0;
+            if (portions == 0) return;
+            int cats = Bag.ownedCats.Count;
+            int minutes = cats == 0 ? 0 : GameRule.Cat.ConvertToBasinFoodValue(portions) / cats * MinutesPerUnit;
+            panel.Need<Text>("Text").Text = minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽");
+            panel.Get<Timeline>()!.Replay();
+        }
+    }
+}

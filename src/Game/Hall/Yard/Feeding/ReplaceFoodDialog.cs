@@ -1,0 +1,50 @@
+using Engine;
+using KVX;
+using QVFW;
+
+public sealed partial class DialogManager
+{
+    public Review.ReplaceFoodDialog ShowReplaceFoodDialog() => _NewDialog<Review.ReplaceFoodDialog>("Prefabs/Yard/Feed/ReplaceFoodUI");
+}
+
+namespace Review
+{
+    /// <summary>Asks before one portion of a new food takes the place of all that is left in the basin.</summary>
+    public sealed class ReplaceFoodDialog : Zodizi.BaseDialog
+    {
+        private string foodId = "";
+        private Refresh? replaced;
+
+        public delegate void Refresh();
+
+        public void InitData(string mFoodId) => foodId = mFoodId;
+
+        /// <summary>Hears that the portion is in the basin, and has to take it from the bag.</summary>
+        public void SetRefresh(Refresh callback) => replaced = callback;
+
+        protected override void OnDialogAwake()
+        {
+            Object.Need<Button>("btn_keepon").AddClickMethod(OnclickKeepOn, system: false, SoundAudioEnum.Dialog_OkSound);
+            Object.Need<Button>("btn_giveup").AddClickMethod(Dismiss, system: false, SoundAudioEnum.Dialog_CancelSound);
+        }
+
+        protected override void OnDialogStart()
+        {
+            var yard = ResourceManager.Instance.PlayerCatData4!;
+            ThingCell.Show(Object.Need("old"), Ware.CatFood, yard.basinFood.id);
+            ThingCell.ShowCount(Object.Need("old"), yard.GetFoodCount());
+            ThingCell.Show(Object.Need("new"), Ware.CatFood, foodId);
+            ThingCell.ShowCount(Object.Need("new"), 1);
+        }
+
+        private void OnclickKeepOn()
+        {
+            var yard = ResourceManager.Instance.PlayerCatData4!;
+            (yard.basinFood.id, yard.basinFood.count) = (foodId, 0);
+            ClientDefineFunction.AddFood(yard, 1);
+            ResourceManager.Instance.SavePlayerCat4Data();
+            replaced?.Invoke();
+            Dismiss();
+        }
+    }
+}

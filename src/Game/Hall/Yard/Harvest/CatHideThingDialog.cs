@@ -1,0 +1,68 @@
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.CatHideThingDialog ShowCatHideThingDialog() => _NewDialog<Review.CatHideThingDialog>("Prefabs/Yard/CatHideThingUI");
+}
+
+namespace Review
+{
+    /// <summary>Gives and shows what a cat had hidden.</summary>
+    public sealed class CatHideThingDialog : Zodizi.BaseDialog
+    {
+        private CatHideType kind;
+        private string id = "";
+        private int count;
+
+        /// <param name="pHideThing">"kind,id,count"</param>
+        public void InitData(string pHideThing)
+        {
+            if (ThisFunction.SplitComma(pHideThing) is [var type, var thing, var number, ..])
+            {
+                (kind, id, count) = ((CatHideType)Cell.Number(type), thing, Cell.Number(number));
+            }
+        }
+
+        protected override void OnDialogStart()
+        {
+            Object.Need<Button>("ok").AddClickMethod(Dismiss);
+            var ware = Give();
+            Object.Need<Text>("word").Text = $"{ware?.NameOf(id)} 被发现啦！";
+            Object.Need<Text>("thing_num").Text = $"x{count}";
+            var thing = Object.Need<Image>("thing");
+            thing.Picture = ware?.PictureOf(id);
+            thing.Object.ActiveSelf = thing.Picture != null;
+            thing.Object.LocalScale = new Vector3(kind == CatHideType.FishFood ? 1.2f : 1);
+            thing.Object.ScaleTo(thing.Object.LocalScale * 1.5f, 1.2f).Ease(Ease.InOutQuad);
+        }
+
+        private Ware? Give()
+        {
+            switch (kind)
+            {
+                case CatHideType.FishFood:
+                    GameStore.BuyFishFood(id, count, true);
+                    return Ware.Bait;
+                case CatHideType.Seed:
+                    GameStore.BuySeeds(id, count, true);
+                    return Ware.Seed;
+                case CatHideType.PowerBottle:
+                    GameStore.BuyPowerBottle(id, count, true);
+                    return Ware.Goods;
+                case CatHideType.Shit:
+                    GameStore.BuyShit(id, count, true);
+                    return Ware.Manure;
+                case CatHideType.Collection:
+                    GameStore.BuyCollection(id, true);
+                    GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
+                    return Ware.Collection;
+                default:
+                    return null;
+            }
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using KVX;
+using QVFW;
+using Review;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public PickUpController ShowPickUpDialog() => _NewDialog<PickUpController>("Prefabs/Yard/PickUpDialog");
+}
+
+namespace Review
+{
+    /// <summary>Lists what a box held. It gives nothing: all of it is the player's already.</summary>
+    public sealed class PickUpController : Zodizi.BaseDialog
+    {
+        public void InitData(OpenBoxProduct pProduct)
+        {
+            string[] lists = [pProduct.seeds, pProduct.goodsFragments, pProduct.fishfoods];
+            var things = lists.SelectMany((ids, kind) => OpenBoxProduct.Counted(ids).Select(thing => (kind, thing.Key, thing.Value))).ToList();
+            Object.Need<GridView>("giftPanel").Show(things.Count, row =>
+            {
+                var (kind, id, count) = things[row.Index];
+                row.Get<HarvestGoodsController>()!.InitData(kind, id, count);
+            });
+        }
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+}
+
+/// <summary>One kind of thing that was gathered. Fragments tell how far they are from being whole, not how many came.</summary>
+public sealed class HarvestGoodsController : Component
+{
+    private const int Seed = 0, Fragment = 1, FishFood = 2, Droppings = 3;
+
+    public void InitData(int produceType, string produceCode, int produceCount)
+    {
+        switch (produceType)
+        {
+            case Seed: Show(Ware.Seed, produceCode, $"+{produceCount}"); break;
+            case Fragment: ShowFragment(produceCode); break;
+            case FishFood: Show(Ware.Bait, produceCode, $"+{produceCount}"); break;
+            case Droppings: Show(Ware.Manure, GameRule.Cat.GetShitBySandBox()?.id ?? "", $"+{produceCount}"); break;
+        }
+    }
+
+    private void ShowFragment(string id)
+    {
+        var bag = ResourceManager.Instance.PlayerData!.bag;
+        int whole = Util.GetListDataById(GameRule.Cat.FragIdToGoodId(id), bag.ownedGoods)?.count ?? 0;
+        Show(Ware.Goods, id, $"{Util.GetListDataById(id, bag.ownedfrags)?.count ?? 0}/{Ware.GoodsRow(id)?.fragLimit}", whole);
+    }
+
+    private void Show(Ware ware, string id, string count, int whole = 0)
+    {
+        Object.Need<Image>("img_good").Picture = ware.PictureOf(id);
+        Object.Need<Text>("txt_name").Text = ware.NameOf(id);
+        Object.Need<Text>("txt_count").Text = count;
+        Object.Need("redBg").ActiveSelf = whole > 0;
+        Object.Need<Text>("redBg/Text").Text = $"{whole}";
+    }
+}

@@ -1,0 +1,82 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.LogUIDialog ShowLogUIDialog() => _NewDialog<Review.LogUIDialog>("Prefabs/Yard/Log/LogUI");
+}
+
+namespace Review
+{
+    /// <summary>What has happened in the yard, the latest first. Opening it marks everything as read.</summary>
+    public sealed class LogUIDialog : Zodizi.BaseDialog
+    {
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
+        protected override void OnDialogStart()
+        {
+            var log = Instance.CatLogData!;
+            var entries = log.logList = [.. log.logList.OrderByDescending(entry => Stamp.Seconds(entry.timestamp))];
+            entries.ForEach(entry => entry.isRead = 0);
+            Instance.SaveCatLogData();
+            Object.Need("empty").ActiveSelf = entries.Count == 0;
+            Object.Need<ListView>("logPanel").Show(entries.Count, row => row.Get<LogItemController>()!.InitData(entries[row.Index]));
+        }
+    }
+
+    internal static class Stamp
+    {
+        /// <summary>The time of a saved stamp; one that can't be read lies furthest back.</summary>
+        public static long Seconds(string? stamp) => long.TryParse(stamp, out long seconds) ? seconds : 0;
+    }
+}
+
+public sealed class LogItemController : Component
+{
+    public void InitData(Store.LogItemInfo entry)
+    {
+        Object.Need<Text>("timePanel/txt_time").Text = GetPassTime(entry.timestamp);
+        string name = "messagePanel" + entry.type switch
+        {
+            CatLogType.tv => 1,
+            CatLogType.vegetable => 2,
+            CatLogType.cat => 3,
+            CatLogType.food => 4,
+            CatLogType.shit => 5,
+            CatLogType.installation => 6,
+            _ => 0,
+        };
+        foreach (var panel in Object.Need("messagePanel").Children)
+        {
+            panel.ActiveSelf = panel.Name == name;
+            if (panel.ActiveSelf) SetPicture(panel, entry);
+        }
+    }
+
+    private static void SetPicture(SceneObject panel, Store.LogItemInfo entry)
+    {
+        if (entry.type == CatLogType.vegetable)
+        {
+            panel.Need<Image>("img_type").Picture = GameStore.LoadLogVegetableTypePicture(entry.param1);
+            panel.Need<Text>("Panel/txt_1").Text = Review.Ware.Crop.NameOf(entry.param1);
+        }
+        else if (entry.type is CatLogType.cat or CatLogType.installation)
+        {
+            panel.Need<Image>("img_type").Picture = GameStore.LoadCatHeadPicture2(entry.param1);
+            panel.Need<Text>("Panel/txt_1").Text = GameRule.Cat.GetCatName(entry.param1);
+            panel.Need<Text>("Panel/txt_3").Text =
+                entry.type == CatLogType.cat ? entry.param2 : Util.GetListDataById(entry.param2, Instance.CatToyEditData4?.datas)?.name ?? "";
+        }
+    }
+
+    private static string GetPassTime(string timestamp) =>
+        TimeSpan.FromSeconds(Math.Max(0, KVX.Rule.Time.GetCurrentTime() - Review.Stamp.Seconds(timestamp))) switch
+        {
+            { Days: > 0 and var days } => $"{days}天前",
+            { Hours: > 0 and var hours } => $"{hours}小时前",
+            var span => $"{span.Minutes}分钟前",
+        };
+}

@@ -1,0 +1,58 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using KVX.Define;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.PlantDialog ShowPlantDialog() => _NewDialog<Review.PlantDialog>("Prefabs/Yard/Plant/PlantUI");
+}
+
+namespace Review
+{
+    /// <summary>Takes one seed from the bag. Its opener plants it.</summary>
+    public sealed class PlantDialog() : StockDialog("btn_seed")
+    {
+        private CallPlant? plant;
+
+        public delegate void CallPlant(string seedId);
+
+        /// <summary>The plot that the seed is for.</summary>
+        public int plantIdx { get; private set; }
+
+        private protected override Ware Ware => Ware.Seed;
+
+        protected override IEnumerable<BaseProperty> Kinds => Instance.VegetableSeedEditData!.datas;
+
+        protected override IEnumerable<BaseOwnedProperty> Stock => Bag.ownedVegetableSeeds;
+
+        public void InitData(int plot) => plantIdx = plot;
+
+        public void OnCallPlant(CallPlant callback) => plant = callback;
+
+        protected override void OnDialogStart()
+        {
+            base.OnDialogStart();
+            foreach (var ((cell, id), seed) in Cells.Zip(Instance.VegetableSeedEditData!.datas))
+            {
+                cell.Need<Image>("timeBg/tabImg").Picture = GameStore.LoadYardSeedTabPicture(id);
+                cell.Need<Text>("timeBg/Text").Text = seed.time;
+            }
+        }
+
+        protected override void InitItemClick(string id)
+        {
+            if (CountOf(id) < 1)
+            {
+                Say("种子数量不足");
+                return;
+            }
+            plant?.Invoke(id);
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.FeedingSound);
+            Take(id, 1);
+            Dismiss();
+        }
+    }
+}

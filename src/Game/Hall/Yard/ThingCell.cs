@@ -1,0 +1,28 @@
+using Engine;
+using QVFW;
+
+namespace Review;
+
+/// <summary>Fills the cells in which the yard's popups show what the bag holds.</summary>
+internal static class ThingCell
+{
+    private const int MostOnSmallBadge = 99;
+
+    public static void Show(SceneObject cell, Ware ware, string id) => Show(cell, ware.PictureOf(id), ware.NameOf(id));
+
+    public static void Show(SceneObject cell, Picture? picture, string name)
+    {
+        var image = cell.Need<Image>("img");
+        (image.Picture, image.Object.ActiveSelf) = (picture, picture != null);
+        cell.Need<Text>("name").Text = name;
+    }
+
+    /// <summary>Without a count there is no badge.</summary>
+    public static void ShowCount(SceneObject cell, int? count)
+    {
+        var badge = cell.Need("redNum");
+        badge.ActiveSelf = count != null;
+        badge.Need("multibg").ActiveSelf = count > MostOnSmallBadge;
+        badge.Need<Text>("Text").Text = $"{count}";
+    }
+}

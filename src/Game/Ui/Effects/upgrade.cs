@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+
+#pragma warning disable CS8981 // Templates name it so.
+
+/// <summary>The panel that celebrates a new level of the shop.</summary>
+public sealed class upgrade : Component
+{
+    private const string CellTemplate = "Dialog/Prefabs/UpgradeCell";
+    private const int OtherWayRound = 2;
+    private const float FirstCellAfter = 0.5f;
+    private const float NextCellAfter = 0.12f;
+
+    public Text level { get; set; } = null!;
+
+    public Text levelAgain { get; set; } = null!;
+
+    /// <param name="portrait">2 lets the two cats change places.</param>
+    /// <param name="pictures">What the level brings, each with the name of the same index.</param>
+    public void Show(int shopLevel, int portrait, IReadOnlyList<Picture?>? pictures = null, IReadOnlyList<string>? names = null)
+    {
+        level.Text = levelAgain.Text = shopLevel + "级";
+        if (portrait == OtherWayRound)
+        {
+            var (left, right) = (Object.Need<Image>("stage/left"), Object.Need<Image>("stage/right"));
+            (left.Source, right.Source) = (right.Source, left.Source);
+        }
+        ShowCells(pictures ?? [], names ?? []);
+        Get<Timeline>()!.Replay();
+    }
+
+    private void ShowCells(IReadOnlyList<Picture?> pictures, IReadOnlyList<string> names)
+    {
+        var sheet = Object.Need("sheet");
+        var grid = sheet.Need<GridLayout>("cells");
+        int rows = Math.Max(1, (pictures.Count + grid.Columns - 1) / grid.Columns);
+        grid.Columns = Math.Max(1, (pictures.Count + rows - 1) / rows);
+        foreach (var grown in (SceneObject[])[Object, sheet])
+        {
+            grown.Rect!.SetHeight(grown.Rect.Height + ((rows - 1) * grid.Cell.Y));
+        }
+        sheet.Need("thanks").ActiveSelf = pictures.Count == 0;
+        foreach (var (i, picture) in pictures.Index())
+        {
+            var cell = World.Templates.Make(CellTemplate, grid.Object);
+            cell.Need<Image>("img").Picture = picture;
+            cell.Need<Text>("name").Text = names.ElementAtOrDefault(i) ?? "";
+            cell.LocalScale = Vector3.Zero;
+            cell.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(FirstCellAfter + (i * NextCellAfter));
+        }
+    }
+}

@@ -1,0 +1,136 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using Tasks = KVX.Rule.Task;
+
+namespace Game.Tests.Hub;
+
+/// <summary>From task to task and from level to level, by the dialogs.</summary>
+public sealed class GrowingShopTests
+{
+    private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
+    private static int Level => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    [Fact]
+    public void Guests_and_their_coins_are_enough_for_the_first_two_upgrades_and_their_guides()
+    {
+        TaskType[] byGuests =
+        [
+            TaskType.Count_Reset_Waiter_SpeedUp, TaskType.Count_Reset_GatherTipOnDesk, TaskType.Count_Reset_Receive_Customer_Zodizi,
+            TaskType.Count_Reset_GatherCoin_FromCustomer,
+        ];
+        using var hub = new HubStage(shopLevel: 1);
+        foreach (var guide in (GuideType[])[GuideType.BeginGame, GuideType.AddTablesAndChairs])
+        {
+            hub.Tap("btn_task", 1);
+            while (Tasks.GetFirstMainTask() is { id.Length: > 0 } task)
+            {
+                Assert.Contains(task.description, hub.Words);
+                Assert.Contains((TaskType)task.taskType, byGuests);
+                Tasks.MakeStatistics((TaskType)task.taskType, task.needNum);
+                hub.TapSeen("get", 1.5);
+                Assert.NotEqual(task.id, Tasks.GetFirstMainTask().id);
+            }
+            // The first level pays for itself. For the second, ten guests leave what is missing.
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, Level == 1 ? 0 : 60);
+            hub.TapSeen("toButton");
+            hub.TapSeen("btn_upgrade", 2);
+            Assert.Equal(GuideConfig.LevelOf(guide), Level);
+            Assert.All(KVX.Rule.ShopUnlock.GetUnlockByLevel(Level), unlock => Assert.Contains(unlock.description, hub.Words));
+
+            SysConfig.GuideOn = true;
+            Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(GuideType.Welcome, GuideState.Finish);
+            hub.TapSeen("closeButton", 4);
+            Assert.Equal(guide, GuideCommand.GetCurrentGuide());
+            hub.TapSeen("btn_skip", 6);
+        }
+    }
+
+    [Fact]
+    public void A_task_pays_once_even_if_the_game_ends_while_it_leaves()
+    {
+        var files = new MemoryPlayerFiles();
+        long paid;
+        using (var hub = new HubStage(shopLevel: 1, files: files))
+        {
+            var task = Tasks.GetFirstMainTask();
+            paid = Gold + task.rewards[0].num;
+            Tasks.MakeStatistics((TaskType)task.taskType, 1);
+            hub.Tap("btn_task", 1);
+            var button = hub.Seen("get");
+            hub.TapAt(button, 0.3);
+            Assert.False(button.Active);
+            Assert.Contains(task.description, hub.Words);
+        }
+        using (new HubStage(shopLevel: 1, files: files))
+        {
+            Assert.Equal(("2", paid), (Tasks.GetFirstMainTask().id, Gold));
+        }
+    }
+
+    [Fact]
+    public void An_open_task_leads_to_where_it_is_done()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        hub.Tap("btn_task", 1);
+        Assert.DoesNotContain("每日任务", hub.Words);
+        hub.TapSeen("go", 3);
+        Assert.Empty(hub.Dialogs);
+        Assert.Equal(-46, hub.X, 0.5);
+    }
+
+    [Fact]
+    public void Three_tasks_of_the_day_open_the_first_box_once()
+    {
+        using var hub = new HubStage();
+        hub.Open(Dialog3D.Define.UIName.Task, TaskStyle.Daily);
+        var box = hub.Find("boxs").Children[0];
+        long diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        foreach (var type in (TaskType[])[TaskType.Count_Harvest_Fishing, TaskType.Count_Harvest_Fruit, TaskType.Count_Make_Snacks])
+        {
+            hub.TapAt(box, 3);
+            Assert.Equal(diamonds, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+            Tasks.MakeStatistics(type, 4);
+            hub.TapSeen("get");
+            UIManager.GetInstance().CloseUIForms(nameof(GetRewardSmallUIForm), isDestroy: true);
+        }
+        Assert.Contains("已完成：3/15", hub.Words);
+        hub.TapAt(box, 2);
+        hub.TapSeen("closeButton");
+        hub.TapAt(box);
+        Assert.Equal(diamonds + 10, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    }
+
+    [Theory]
+    [InlineData(1, "已完成", "年糕")]
+    [InlineData(3, "??????", "和猫咪聊天")]
+    public void Other_levels_can_be_looked_at(int level, string tasks, string unlock)
+    {
+        using var hub = new HubStage(shopLevel: 2);
+        hub.Tap("btn_shop", 1);
+        Assert.Contains("声望:", hub.Words);
+        Assert.DoesNotContain(tasks, hub.Words);
+        hub.TapAt(hub.Find($"level{level}"));
+        Assert.Contains(tasks, hub.Words);
+        Assert.Contains(unlock, hub.Words);
+        Assert.DoesNotContain("声望:", hub.Words);
+    }
+
+    [Fact]
+    public void The_second_shop_is_announced_and_shown_on_request()
+    {
+        using var hub = new HubStage(shopLevel: 24, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 1L << 40));
+        ProxyCollection.taskProxy.data!.ownedShops.ForEach(task => task.state = TaskState.Received);
+        hub.Tap("btn_shop", 1);
+        hub.TapSeen("btn_upgrade", 2);
+        SysConfig.GuideOn = true;
+        hub.TapSeen("closeButton");
+        Assert.Contains("冷饮店", hub.Words);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        hub.TapSeen("btn_go");
+        Assert.Equal(GuideType.ChangeShop, GuideCommand.GetCurrentGuide());
+    }
+}

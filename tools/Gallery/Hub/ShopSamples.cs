@@ -1,0 +1,59 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Task = KVX.Rule.Task;
+
+namespace Gallery;
+
+/// <summary>The dialogs of a growing shop.</summary>
+public static class ShopSamples
+{
+    public static void Upgrade(int level, int paidTasks)
+    {
+        Reach(level, paidTasks);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 500);
+        Open(Davo3VScene.Define.UI.ShopUpgradeDialog);
+    }
+
+    public static void Unlocks(int level)
+    {
+        Samples.MakePlayer(level);
+        Open(Define.UIName.ShopUnlock, ShopUnlock.GetUnlockByLevel(level));
+    }
+
+    public static void NewShop(int shop) => Open(Define.UIName.UnlockShopUI, shop);
+
+    public static void Tasks(int level, int paidTasks, TaskStyle style)
+    {
+        Reach(level, paidTasks);
+        Task.CheckDailyTaskTime();
+        foreach (var type in (TaskType[])[TaskType.Count_Reset_Waiter_SpeedUp, TaskType.Count_Reset_GatherTipOnDesk, TaskType.Count_TrainCat])
+        {
+            Task.MakeStatistics(type, 6);
+        }
+        if (style == TaskStyle.Daily)
+        {
+            ProxyCollection.taskProxy.data!.ownedDailys.Skip(4).Take(3).ToList().ForEach(task => task.state = TaskState.Received);
+            foreach (var type in (TaskType[])[TaskType.Count_Harvest_Fishing, TaskType.Count_Harvest_Fruit, TaskType.Count_Make_Snacks])
+            {
+                Task.MakeStatistics(type, 6);
+            }
+        }
+        Open(Define.UIName.Task, style);
+    }
+
+    internal static void Open(string dialog, object? body = null) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
+
+    /// <summary>A shop that has left all lower levels behind, and some tasks of its own.</summary>
+    private static void Reach(int level, int paidTasks)
+    {
+        Samples.MakePlayer(level);
+        ProxyCollection.userProxy.data!.nickname = "爱吸猫的掌柜";
+        var owned = ProxyCollection.taskProxy.data!.ownedShops;
+        owned.Clear();
+        Task.UnlockShopTask();
+        owned.SkipLast(Task.GetShopTask(level).Count - paidTasks).ToList().ForEach(task => task.state = TaskState.Received);
+        Task.CheckNextBaseCount("");
+    }
+}
