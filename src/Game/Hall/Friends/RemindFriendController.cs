@@ -58,6 +58,6 @@ namespace Review
             this.Alive()?.ShowGift(bottles);
         }
 
-        private void ShowGift(int count) => getGiftItem.Make(Object).Need<Text>("GameObject/img/Text").Text = $"+{count}";
+        private void ShowGift(int count) => getGiftItem.Make(Object).Need<Text>("text/img/Text").Text = $"+{count}";
     }
 }

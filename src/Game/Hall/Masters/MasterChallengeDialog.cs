@@ -153,7 +153,7 @@ namespace Review
 
         private void Offer(LevelProperty next)
         {
-            Bottom.Need("condition").ActiveSelf = Bottom.Need("cost").ActiveSelf = true;
+            Bottom.Need("condition").ActiveSelf = true;
             Bottom.Need<Text>("condition").Text = $"过关条件：综合评分 {next.master_passScore}";
             var button = Bottom.Need<Button>(GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel) == 0 ? "btn_start" : "btn_continue");
             button.Object.ActiveSelf = true;
