@@ -16,15 +16,11 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowShopUpgradeDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
 
-    public BaseDialog ShowShopOpenBoxDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/DailyOpenBox", Layer.L_2, overlay: clear);
-
     public BaseDialog ShowTakeoutDialog() => _NewPage<BaseDialog>("Prefabs/ZodiziHouse/Takeout/TakeoutUI", Layer.L_1_Low, overlay: darker);
 
     public BaseDialog ShowTakeoutHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
 
     public BaseDialog ShowMasterGameDialog() => _NewDialog<BaseDialog>("Prefabs/MasterGame/masterGameDialog");
-
-    public void ShowComposeTipsDiolog() => WithoutOverlay(_NewPage<BaseDialog>("Prefabs/PlayGameScene/ComposeTipsUI"));
 
     public BaseDialog ShowCatSelectionDialog3() => _NewDialog<BaseDialog>("Prefabs/CatSelection/CatSelection3", Layer.L_1_Low).PeekBelow();
 
@@ -54,12 +50,4 @@ public sealed partial class DialogManager
     public BaseDialog ShowMatchLevelHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchLevelHelpUI");
 
     public BaseDialog ShowMatchRankingDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Match/MatchRankingDialog");
-
-    public BaseDialog ShowCustomerDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
-
-    public BaseDialog ShowGeneralItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/GeneralItemDialog");
-
-    public BaseDialog ShowChapterItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/ChapterItemDialog");
-
-    public BaseDialog ShowZodiziStoryDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
 }
