@@ -116,7 +116,7 @@ namespace Review
             bool isDone = grade > MasterChallengeGrade.Uncommon;
             if (isDone) (grade, level) = (MasterChallengeGrade.Uncommon, 1);
             Bottom.Need<Image>("lvl").Picture = GameStore.LoadMasterChallengeBG((int)grade);
-            Bottom.Need<Text>("lvl/name").Text = MasterGrades.NameOf(grade);
+            Bottom.Need<Text>("lvl/name").Text = ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade];
             Bottom.Need<Text>("lvl/num").Text = LEVEL_NUM[level];
             VantorFunction.DestroyAllChild(mLevelContent);
             for (int mark = 0; mark < ClientDefine.Constant.GetMasterChanllengePassNum(grade); mark++)
