@@ -62,7 +62,7 @@ internal static class SocialSamples
     public static void Letter()
     {
         MakePlayer();
-        Records.SystemMessage!.emails = Records.LoadCommonEditorData<EmailMessage>(ClientDefine.FileConstant.EmailEditor).datas;
+        Records.SystemMessage!.emails = Records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas;
         Popups.ShowMailDetailDialog().InitData("6");
     }
 
@@ -80,7 +80,7 @@ internal static class SocialSamples
     {
         MakePlayer();
         (Records.UserData!.login_type, Records.UserData.nickname) = (loginType, Names[3]);
-        if (isInLevel) Popups.ShowSettingDialog1().InitDialog(() => Log.Info("Closed"), () => Log.Info("Replayed"));
+        if (isInLevel) Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
         else Popups.ShowSettingDialog1().InitDialog();
     }
 

@@ -43,7 +43,7 @@ namespace Review
             {
                 var (panel, isChosen) = (Object.Need(master.Panel), master.Sex == sex);
                 panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutQuart);
-                panel.Need("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing);
+                panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing);
                 panel.Need("chosen").ActiveSelf = isChosen;
             }
         }
