@@ -62,12 +62,6 @@ public sealed class AdvertCard : BaseDialog
 
     protected override void OnDialogAwake()
     {
-        var cards = ObjectJson.Read<Card[]>(World.Content.ReadText("Config/Adverts")!)!;
-        var card = cards[World.Random.Next(cards.Length)];
-        Object.FindDeep("Title")!.Get<Text>()!.Text = card.title;
-        Object.FindDeep("Words")!.Get<Text>()!.Text = card.words;
-        Object.FindDeep("Cat")!.Get<Image>()!.Source = card.cat;
-        Object.FindDeep("Dish")!.Get<Image>()!.Source = card.dish;
         bar = Object.FindDeep("Fill")!.Get<Image>()!;
         rest = Object.FindDeep("Left")!.Get<Text>()!;
         AddClick_Close(Object.FindDeep("btn_close")!.Get<Button>());
@@ -80,6 +74,29 @@ public sealed class AdvertCard : BaseDialog
         left = MathF.Max(0, left - World.Time.Delta);
         bar.FillAmount = 1 - (left / Duration);
         rest.Text = IsSeen ? "谢谢观看，点右上角领取奖励" : $"再看{MathF.Ceiling(left)}秒就有奖励";
+    }
+}
+
+/// <summary>Praises a dish of the cafe. It begins with any one.</summary>
+public sealed class AdvertPoster : Component
+{
+    private Card[] cards = [];
+    private int shown;
+
+    public void ShowNext()
+    {
+        var card = cards[++shown % cards.Length];
+        Object.Need<Text>("Title").Text = card.title;
+        Object.Need<Text>("Words").Text = card.words;
+        Object.Need<Image>("Stage/Cat").Source = card.cat;
+        Object.Need<Image>("Stage/Dish").Source = card.dish;
+    }
+
+    protected override void Created()
+    {
+        cards = ObjectJson.Read<Card[]>(World.Content.ReadText("Config/Adverts")!)!;
+        shown = World.Random.Next(cards.Length);
+        ShowNext();
     }
 
     [Serializable]

@@ -45,8 +45,8 @@ public static partial class CertificationTool
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
-    /// <summary>Whether the game itself asks for the papers; elsewhere the channel does.</summary>
-    private static bool HasOwnDialog => SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
+    /// <summary>Whether the game itself asks for the papers and the wallet; elsewhere the channel does.</summary>
+    internal static bool HasOwnDialog => SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9;
 
     /// <summary>Who has not proved to be grown up counts as a minor.</summary>
     public static bool IsChild() => User is not { isIDValidated: true, isAdult: true };

@@ -103,7 +103,8 @@ public class HallTests
         {
             var chapter = chapters.GetValueOrDefault(story.Text("dialogues"));
             tables.Expect(chapter != null, story, "dialogues", "nobody wrote it");
-            foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Distinct() ?? [])
+            // The side "Y" is no speaker: its lines are events.
+            foreach (var side in chapter?.Descendants("role").Select(role => role.Value).Except(["Y"]) ?? [])
                 tables.Expect(tables.Find(H + "data_roles", chapter!.Element(side)?.Value ?? "") != null, story, "dialogues", $"who is {side}?");
         }
         tables.Report();

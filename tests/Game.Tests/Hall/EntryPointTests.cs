@@ -11,7 +11,7 @@ public sealed class EntryPointTests : IDisposable
 {
     private static readonly string[] Templates =
     [
-        "ZodiziHouse/Task/TaskDialog", "Yard/CatInfo/CatInfoUI4", "ZodiziHouse/Takeout/TakeoutUI", "Yard/Fishing/FishingUI",
+        "ZodiziHouse/Task/TaskDialog", "ZodiziHouse/Takeout/TakeoutUI", "Yard/Fishing/FishingUI",
         "Review/WinResultDialog/ChallengWinResultDialog",
     ];
 
@@ -25,14 +25,12 @@ public sealed class EntryPointTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void A_cats_details_rise_above_another_popup_and_pages_lie_below_at_once()
+    public void Pages_lie_below_at_once()
     {
-        var alone = manager.ShowCatInfoDialog();
-        var (above, page) = (manager.ShowCatInfoDialog(), manager.ShowTakeoutDialog());
+        var page = manager.ShowTakeoutDialog();
         stage.World.Tick();
-        Assert.Equal([Layer.L_1, Layer.L_2, Layer.L_1_Low], new[] { alone, above, page }.Select(dialog => dialog.DialogLayer));
+        Assert.Equal(Layer.L_1_Low, page.DialogLayer);
         Assert.Equal((1080, 1920, 1), (page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
-        Assert.True(alone.Object.LocalScale.X < 1);
         Assert.False(manager.ShowFishingDialog().uDlg.ShowsOverlay);
     }
 

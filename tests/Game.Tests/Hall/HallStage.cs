@@ -1,4 +1,5 @@
 using System.Net;
+using System.Web;
 using Engine;
 using Game.Tests.Boot;
 using KVX;
@@ -39,6 +40,9 @@ internal sealed class HallStage : IDisposable
 
     public bool IsServerDown { set => line.IsDown = value; }
 
+    /// <summary>The pages of the server that were asked, and what they were told.</summary>
+    public List<(string Page, string Data)> Asked => line.Asked;
+
     public bool ShowsLoadingScreen => World.Find("LoaderCanvas") is { Active: true };
 
     public void Dispose() => Player.Dispose();
@@ -47,8 +51,14 @@ internal sealed class HallStage : IDisposable
     {
         public bool IsDown { get; set; }
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => IsDown
-            ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.InternalServerError) { Content = new StringContent("") })
-            : base.SendAsync(request, stop);
+        public List<(string Page, string Data)> Asked { get; } = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
+            var form = HttpUtility.ParseQueryString(request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop));
+            Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
+            return await base.SendAsync(request, stop);
+        }
     }
 }

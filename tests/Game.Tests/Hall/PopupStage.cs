@@ -32,6 +32,14 @@ public abstract class PopupStage : IDisposable
 
     protected static string Words(SceneObject of) => string.Join(' ', of.GetAllBelow<Text>(hidden: false).Select(text => text.Text));
 
+    /// <summary>Taps one of many that have the same name, as a row of a list, and waits for what it opens.</summary>
+    protected void TapOn(SceneObject target, double wait = 0.5)
+    {
+        World.Advance(0.5);
+        stage.Tap(target);
+        World.Advance(wait);
+    }
+
     protected void PressBack() => stage.PressBack();
 
     protected void Tap(BaseDialog popup, string button)

@@ -26,4 +26,14 @@ internal static class AdvertSamples
         popup.SetButton("观看", "跳过", "", "", "");
         popup.SetText("right", "(今日跳过广告次数已用尽)");
     }
+
+    public static Review.AdAddStepDialog MoreSteps(UserType holder)
+    {
+        var offer = HallShopSamples.InHall(holder).ShowAdAddStepDialog();
+        offer.showCoinUI = true;
+        offer.InitDialog(new() { infos = [new() { type = 1, level = 2, had = 1 }, new() { type = 2, level = 2 }, new() { type = 3, level = 2, had = 1 }] });
+        return offer;
+    }
+
+    public static void PassTime() => HallShopSamples.InHall().ShowPassTimeDialog().Play();
 }

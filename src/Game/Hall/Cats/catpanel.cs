@@ -16,6 +16,7 @@ public sealed class catpanel : Component
 
     private static readonly Vector3 Mouth = new(0, 340, 0);
     private static readonly Vector3 PropPlace = new(280, 420, 0);
+    private static readonly Vector3 CombScale = new(0.8f, 0.8f, 1);
     private static readonly Vector2 ScreenCorner = new(90, -100);
 
     private cat_ac? cat;
@@ -93,7 +94,14 @@ public sealed class catpanel : Component
 
     public void HideGuide() => Guide.ActiveSelf = false;
 
-    public SceneObject ShowComb() => PopIn(Comb, new Vector3(0.8f, 0.8f, 1));
+    public SceneObject ShowComb() => PopIn(Comb, CombScale);
+
+    /// <summary>The comb stops bobbing, and stays where it is put.</summary>
+    public void HoldComb()
+    {
+        Comb.StopTweens();
+        Comb.LocalScale = CombScale;
+    }
 
     public void HideComb() => Comb.ActiveSelf = false;
 

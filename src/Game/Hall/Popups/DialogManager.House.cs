@@ -16,8 +16,6 @@ public sealed partial class DialogManager
 
     public BaseDialog ShowShopUpgradeDialog() => _NewDialog<BaseDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
 
-    public BaseDialog ShowShopOpenBoxDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/DailyOpenBox", Layer.L_2, overlay: clear);
-
     public BaseDialog ShowTakeoutDialog() => _NewPage<BaseDialog>("Prefabs/ZodiziHouse/Takeout/TakeoutUI", Layer.L_1_Low, overlay: darker);
 
     public BaseDialog ShowTakeoutHelpDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
@@ -27,8 +25,6 @@ public sealed partial class DialogManager
     public BaseDialog ShowMasterGameDialog() => _NewDialog<BaseDialog>("Prefabs/MasterGame/masterGameDialog");
 
     public BaseDialog ShowMasterChallengeDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/MasterChallenge/MasterChallengeUI");
-
-    public void ShowComposeTipsDiolog() => WithoutOverlay(_NewPage<BaseDialog>("Prefabs/PlayGameScene/ComposeTipsUI"));
 
     public BaseDialog ShowCatSelectionDialog3() => _NewDialog<BaseDialog>("Prefabs/CatSelection/CatSelection3", Layer.L_1_Low).PeekBelow();
 
@@ -74,14 +70,6 @@ public sealed partial class DialogManager
     public BaseDialog ShowMailDetailDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
 
     public BaseDialog ShowMailResultDialog() => _NewDialog<BaseDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
-
-    public BaseDialog ShowCustomerDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/Communication/CustomerDialog");
-
-    public BaseDialog ShowGeneralItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/GeneralItemDialog");
-
-    public BaseDialog ShowChapterItemDialog() => _NewDialog<BaseDialog>("Prefabs/Review/Page/Communication/ChapterItemDialog");
-
-    public BaseDialog ShowZodiziStoryDialog() => _NewPage<BaseDialog>("Prefabs/Review/Page/ZodiziStory/ZodiziStoryUI");
 
     public BaseDialog ShowSettingDialog1() => _NewDialog<BaseDialog>("Prefabs/PlayGameScene/SettingDialog").SetName(SETTING_POPUP_NAME);
 

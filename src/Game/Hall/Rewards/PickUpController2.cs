@@ -13,7 +13,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>Lets rewards spring out of a box. It gives nothing: they are the player's already.</summary>
-    public sealed class PickUpController2 : Zodizi.BaseDialog
+    public class PickUpController2 : Zodizi.BaseDialog
     {
         private const int PlainBox = 0, MailBox = 1, MasterBox = 2, DayBox = 3;
 
@@ -60,6 +60,12 @@ namespace Review
             mode = MailBox;
             cells.AddRange(rewards.Select(reward => new Shown(Gloabal.Rule.LoadGoodsSpriteById(reward.type, reward.id),
                 Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id).name, int.CreateSaturating(reward.num))));
+        }
+
+        private protected void InitPresent(IEnumerable<Reward> rewards)
+        {
+            mode = MailBox;
+            AddAll(rewards);
         }
 
         protected override void OnDialogStart()

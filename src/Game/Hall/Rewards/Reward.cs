@@ -6,6 +6,12 @@ namespace Review;
 /// <summary>So many of one thing. Each source of rewards numbers the wares in its own way; one that it doesn't know is null.</summary>
 internal readonly record struct Reward(Ware? Ware, string Id, int Count)
 {
+    /// <summary>Endless power is counted in time: half an hour, or a whole one.</summary>
+    public bool IsHalfAnHour => Ware == Ware.EndlessPower && Id == "1";
+
+    /// <param name="times">What stands before a count.</param>
+    public string Amount(string times) => IsHalfAnHour ? "0.5h" : Ware == Ware.EndlessPower ? "1 h" : $"{times}{Count}";
+
     /// <summary>Reads "row_count" of the mail rewards.</summary>
     public static Reward OfMail(string text, char separator = '_')
     {

@@ -13,7 +13,6 @@ namespace Review
     public sealed class masterGameGiftDialog : Zodizi.BaseDialog
     {
         private const int DailyGift = 8;
-        private const string HalfAnHour = "1";
         private const float Pulse = 0.1f;
 
         private static readonly string[] Captions =
@@ -73,7 +72,7 @@ namespace Review
         {
             var icon = cell.Need<Image>("Image");
             if (reward.Ware?.PictureOf(reward.Id) is { } picture) icon.Picture = picture;
-            cell.Need<Text>("Text").Text = reward.Ware != Ware.EndlessPower ? $"x{reward.Count}" : reward.Id == HalfAnHour ? "0.5h" : "1 h";
+            cell.Need<Text>("Text").Text = reward.Amount("x");
             Breathe(icon.Object, 1);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }

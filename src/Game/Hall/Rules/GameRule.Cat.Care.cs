@@ -23,6 +23,10 @@ public static partial class GameRule
 
         public static string GetCatName(string catId) => GetOwnedCat(catId)?.nickname ?? GetCatRow(catId)?.name ?? "";
 
+        /// <summary>What a cat is saying or asking for, if anything.</summary>
+        public static CatInteractWordProperty? GetInteractWord(CatOwnedInfo cat) =>
+            Util.GetListDataById(cat.interactId, ResourceManager.Instance.CatInteractWordData?.datas);
+
         public static int ConvertToBasinFoodValue(int portions) => portions * Constant.CAT_MAX_FOOD_CONVERT_PARAM;
 
         /// <summary>The portions in so much food, a started one included.</summary>

@@ -21,12 +21,21 @@ public static partial class GameRule
 
         public static void PaySuccess(ShopGiftData offer)
         {
-            if (offer.type is not (RMBShopType.MonthVip or RMBShopType.Vip or RMBShopType.DiffPrice))
+            var user = Instance.UserData!;
+            if (offer.type is RMBShopType.Vip or RMBShopType.DiffPrice)
+            {
+                ClientDefineFunction.SetUserType(user, UserType.life, autosave: true);
+                BuyVipCat();
+            }
+            else if (offer.type == RMBShopType.MonthVip)
+            {
+                if (user.userType != UserType.life) ClientDefineFunction.SetUserType(user, UserType.month, autosave: true);
+            }
+            else
             {
                 foreach (var (id, count) in offer.rewardIds.Zip(offer.rewardNums)) Grant(id, count);
+                if (offer.type == RMBShopType.Star) Grant(EmailRewardType.Star, "", offer.starsadd);
             }
-            if (offer.type is RMBShopType.Vip or RMBShopType.DiffPrice) BuyVipCat();
-            if (offer.type == RMBShopType.Star) Grant(EmailRewardType.Star, "", offer.starsadd);
         }
 
         /// <summary>Gives what a row of the mail rewards stands for.</summary>

@@ -27,5 +27,7 @@ public static partial class Store
         public int starsnum; // the price of what is sold for stars
 
         public int WholeYuan() => (int)(newPrice / 100);
+
+        public bool IsReduced() => discount is not ("" or "10");
     }
 }

@@ -23,6 +23,8 @@ public sealed class YardMediator : InheritViewMediator
         Show_Dialog_Discription_Fishing = 12,
         Show_Dialog_Discription_SandBox = 13,
         Show_Dialog_Discription_Plant = 16,
+        Update_TV = 18,
+        TimeElapse = 19,
         ShowUIPanel = 22,
         Guide_CatFood_ShowToySetting = 30,
         Guide_CatFood_ClickBoxToy = 31,

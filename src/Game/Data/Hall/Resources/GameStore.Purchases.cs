@@ -42,9 +42,6 @@ namespace KVX
 {
     public partial class ResourceManager
     {
-        /// <summary>Temporary goods are about to be granted; those whose time is over have to go first.</summary>
-        public event Action? TemporaryGoodsDue;
-
         // Grants into the bag. Whoever calls has taken the price, if there is one.
         public partial class GameStore
         {
@@ -124,7 +121,7 @@ namespace KVX
 
             public static void BuyTemporaryGoods(string pGoodsId, int num, bool pAutoSave)
             {
-                Instance.TemporaryGoodsDue?.Invoke();
+                TemporaryGoodsTimerTool.CheckTemporaryGoods();
                 Player.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
                 AddBuys(pGoodsId, num, Bag.ownedTemporaryGoods, false);
                 BuyGoods(pGoodsId, 0, pAutoSave);

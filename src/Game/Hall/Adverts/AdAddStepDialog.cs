@@ -1,0 +1,110 @@
+using ClientDefine;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.AdAddStepDialog ShowAdAddStepDialog() => _NewDialog<Review.AdAddStepDialog>("Prefabs/Yard/AD/AdAddStepDialogUI");
+}
+
+/// <summary>How far the zodizi had come when the steps ran out.</summary>
+public sealed class NoStepFailed4GameMatchInfo
+{
+    public List<GameScene.Rule.GameVisitorZodiziInfo> infos = [];
+}
+
+namespace GameScene
+{
+    public static partial class Rule
+    {
+        /// <summary>One of the materials of the zodizi that is being made.</summary>
+        public sealed class GameVisitorZodiziInfo
+        {
+            public int type;
+            public int level;
+            public int had; // 1 when it is in place
+        }
+    }
+}
+
+namespace Review
+{
+    /// <summary>Offers more steps, for coins or an advert, before a level is lost. Its opener adds them, or ends the level.</summary>
+    public sealed class AdAddStepDialog : Zodizi.BaseDialog
+    {
+        private const int Price = 500, StepsForCoins = 5, StepsForAdvert = 3;
+
+        private Action<int>? addStep;
+        private Action? refused;
+        private bool skips;
+
+        public bool showCoinUI { get; set; }
+
+        public bool showStarUI { get; set; }
+
+        public void SetAddStep(Action<int> callback) => addStep = callback;
+
+        public void SetCloseDialog(Action callback) => refused = callback;
+
+        public void InitDialog(NoStepFailed4GameMatchInfo info)
+        {
+            skips = AdSkips.Left > 0;
+            Object.Need<Text>("Bottom/btn_left/txt").Text = skips ? $"今日还剩跳过次数 {AdSkips.Left}"
+                : GameRule.AD.isVip ? "今日跳过广告次数已用尽" : "看一段节目";
+            foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
+            {
+                slot.ActiveSelf = true;
+                slot.Need<Image>("material").Picture = World.Pictures.Find($"Hex/Material/{material.type}");
+                slot.Need<Text>("level").Text = $"{material.level}";
+                slot.Need("over").ActiveSelf = material.had == 1;
+            }
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AdSkips.Refill();
+            DisableEsc();
+            Object.Need<Button>("Bottom/btn_left").AddClickMethod(WatchOrSkip);
+            Object.Need<Button>("Bottom/btn_right").AddClickMethod(PayCoins);
+            Object.Need<Button>("CloseButton").AddClickMethod(() =>
+            {
+                Dismiss();
+                refused?.Invoke();
+            }, system: false, SoundAudioEnum.Dialog_CloseSound);
+        }
+
+        protected override void OnDialogStart() => ShowPurse();
+
+        private void ShowPurse() => Object.Need<Purse>("Frame_Top").Show(showCoinUI, showStarUI);
+
+        private void WatchOrSkip()
+        {
+            if (skips)
+            {
+                AdSkips.Spend();
+                Give(StepsForAdvert);
+            }
+            else ADManager.Instance.Watch(AdPlace.AddStep, () => Give(StepsForAdvert));
+        }
+
+        private void PayCoins()
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            if (player.allIncome >= Price)
+            {
+                ClientDefineFunction.AddCoin(player, -Price, autosave: true);
+                Give(StepsForCoins);
+                return;
+            }
+            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            shop.InitData(EmailRewardType.Coin, "0");
+            shop.SetCallBackRefresh(() => this.Alive()?.ShowPurse());
+        }
+
+        private void Give(int steps)
+        {
+            addStep?.Invoke(steps);
+            Dismiss();
+        }
+    }
+}

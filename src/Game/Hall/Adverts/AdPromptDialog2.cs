@@ -1,0 +1,142 @@
+using ClientDefine;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.AdPromptDialog2 ShowADPromptDialog2() => _NewPage<Review.AdPromptDialog2>("Prefabs/Yard/AD/AdPromptUI2", DialogVantor.Layer.L_1_Low);
+}
+
+namespace Review
+{
+    /// <summary>The yard's television and its remote control.</summary>
+    public sealed class AdPromptDialog2 : Zodizi.BaseDialog
+    {
+        private const float SlideOut = 1, SlideBack = 1.3f, LongPress = 0.5f, ToastTime = 2;
+        private const int AdvertList = 2;
+
+        private float stowedY;
+        private Routine? holding;
+        private bool isChosen;
+
+        public SceneObject mPanel { get; set; } = null!;
+
+        public Image mLight { get; set; } = null!;
+
+        private static DialogManager Popups => DialogManager.Instance;
+
+        private static Store.User User => ResourceManager.Instance.UserData!;
+
+        private static bool HasCard =>
+            User.userType == UserType.life || (User.userType == UserType.month && ClientDefineFunction.GetRemainVipDays(User) > 0);
+
+        public void SpeedUpClick()
+        {
+            if (HasCard)
+            {
+                Popups.ShowPassTimeDialog().Play();
+                Dismiss();
+            }
+            else Popups.ShowPromptDialog2("去开通VIP，免广告加速后院？").SetCallGoPage(OpenVipPage);
+        }
+
+        public void OpenVipPage() => Popups.ShowVipInstructionsDialog();
+
+        protected override void OnDialogAwake()
+        {
+            stowedY = mPanel.LocalPosition.Y;
+            AddClick_Close("Panel/btn_close");
+            mPanel.Need<Button>("btn_speedUp").AddClickMethod(SpeedUpClick);
+        }
+
+        protected override void OnDialogStart()
+        {
+            TvProgramme.Renew();
+            AdSkips.Refill();
+            mLight.Object.GetOrAdd<Group>().Alpha = 0;
+            foreach (var key in mPanel.Need("Number").Children) LinkToLight(key);
+            foreach (var (key, programme) in mPanel.Need("Program").Children.Zip(TvProgramme.All))
+            {
+                LinkToLight(key);
+                key.Need("watched").ActiveSelf = programme.IsWatched;
+                key.Get<Button>().AddClickMethod(() => Choose(programme));
+            }
+            Object.Need("bg").FadeTo(1, SlideOut).From(0).Ease(Ease.OutCubic);
+            mPanel.MoveYTo(0, SlideOut).Ease(Ease.InOutCubic);
+        }
+
+        private static void Toast(string text) => Popups.ShowTipToastDialog().InitData(text, ToastTime);
+
+        // The light flashes at a press and blinks while a key is held.
+        private void LinkToLight(SceneObject key)
+        {
+            var (pointer, light) = (PointerListener.Of(key), mLight.Object);
+            pointer.Pressed += _ =>
+            {
+                light.FadeTo(1, 0.1f).Then(() => light.FadeTo(0, 0.1f));
+                holding = After(LongPress, () => light.FadeTo(1, 0.2f).Loop(mode: LoopMode.PingPong));
+            };
+            pointer.Released += _ =>
+            {
+                holding?.Stop();
+                light.FadeTo(0, 0.2f);
+            };
+        }
+
+        private void Choose(TvProgramme programme)
+        {
+            if (isChosen) return;
+            if (programme.IsWatched)
+            {
+                Toast("已观看过一次");
+            }
+            else if (ADManager.Instance.HasVideoAD(AdPlace.TV))
+            {
+                var offer = Popups.PopupAdMessageDialog(programme.Message);
+                offer.Offer(() =>
+                {
+                    offer.Dismiss();
+                    Watch(programme);
+                }, () => Skip(programme));
+            }
+            else if (AdSkips.Left > 0 && HasCard)
+            {
+                AdSkips.Spend();
+                Skip(programme);
+            }
+            else Watch(programme);
+        }
+
+        private void Watch(TvProgramme programme)
+        {
+            Stow();
+            ADManager.Instance.ShowVideoAD(AdPlace.TV);
+            ADManager.Instance.SetPlayBlack(() => ShowReward(programme.Pay()));
+            ADManager.Instance.SetPlayError(() =>
+            {
+                Popups.ShowAdOverSkipPromptDialog();
+                Dismiss();
+            });
+        }
+
+        private void Skip(TvProgramme programme)
+        {
+            Stow();
+            string reward = programme.Pay();
+            Toast("喵饭卡帮您跳过了广告~");
+            VantorFunction.WaitThread(ToastTime, () => ShowReward(reward));
+        }
+
+        private void Stow()
+        {
+            isChosen = true;
+            mPanel.MoveYTo(stowedY, SlideBack).Ease(Ease.InOutCubic);
+        }
+
+        private void ShowReward(string reward)
+        {
+            Dismiss();
+            Popups.ShowMasterGameGiftDialog().InitData([reward], AdvertList);
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using Davo3VScene;
+using Engine;
+using KVX;
+using Zodizi;
+
+public sealed partial class DialogManager
+{
+    public Review.DayGiftAdTipDialog ShowDayGiftAdTipDialog() => _NewDialog<Review.DayGiftAdTipDialog>("Prefabs/ZodiziHouse/DayGiftAdTipUI");
+
+    public Review.WatchPromptDialog ShowWatchPromptDialog() => _NewDialog<Review.WatchPromptDialog>("Prefabs/PetShop/WatchPromptUI");
+
+    public Review.PassTimeDialog ShowPassTimeDialog() => _NewPage<Review.PassTimeDialog>("Prefabs/Yard/AD/PassTimeUI");
+
+    public Review.LocalAdDialog ShowLocalADDialog() => _NewPage<Review.LocalAdDialog>("Prefabs/Yard/AD/LocalAdUI");
+}
+
+namespace Review
+{
+    /// <summary>Offers another gift of the day for an advert. Its opener plays the advert and closes it.</summary>
+    public sealed class DayGiftAdTipDialog : BaseDialog
+    {
+        private Action? confirmed;
+
+        public void OnConfirmClick(Action callback) => confirmed = callback;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            AddClick_Confirm("btn_watch", !GameRule.AD.isVip);
+            AddClick_Confirm("btn_speedUp", GameRule.AD.isVip);
+        }
+
+        private void AddClick_Confirm(string name, bool isShown)
+        {
+            Object.Need(name).ActiveSelf = isShown;
+            Object.Need<Button>(name).AddClickMethod(() => confirmed?.Invoke(), system: false);
+        }
+    }
+
+    /// <summary>Offers new goods in the pet shop for an advert, and tells how often that can still be done today.</summary>
+    public sealed class WatchPromptDialog : BaseDialog
+    {
+        private Action? refresh;
+
+        public void SetRefresh(Action callback) => refresh = callback;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            Object.Need<Button>("btn_watch").AddClickMethod(() =>
+            {
+                refresh?.Invoke();
+                Dismiss();
+            }, system: false);
+        }
+
+        protected override void OnDialogStart() =>
+            Object.Need<Text>("btn_watch/txt_count").Text = $"{ResourceManager.Instance.PlayerPetShopData!.adCount}";
+    }
+
+    /// <summary>Covers the yard while its time is put forward.</summary>
+    public sealed class PassTimeDialog : BaseDialog
+    {
+        private const float Stay = 2, Fade = 2;
+
+        private Action? gone;
+
+        public void SetCallDismissFather(Action callback) => gone = callback;
+
+        public void Play() => Run(PassTime());
+
+        protected override void OnDialogDestroy() => gone?.Invoke();
+
+        private IEnumerator PassTime()
+        {
+            var title = Object.Need("txt_title");
+            title.ActiveSelf = true;
+            MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Update_TV);
+            MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.TimeElapse);
+            yield return Wait.Seconds(Stay);
+            title.FadeTo(0, Fade);
+            yield return Wait.Seconds(Fade);
+            Dismiss();
+        }
+    }
+
+    /// <summary>Half a minute of the cafe's own posters. It ends in one of its two callbacks.</summary>
+    public sealed class LocalAdDialog : BaseDialog
+    {
+        private const int TIME_MAX = 30, SecondsPerPoster = 6;
+
+        private readonly TimerTool timer = new();
+        private Action? completed;
+        private Action? skipped;
+
+        public void SetOnLocalAdComplete(Action callback) => completed = callback;
+
+        public void SetOnLocalAdSkip(Action callback) => skipped = callback;
+
+        protected override void OnDialogAwake()
+        {
+            DisableEsc();
+            Object.Need<Button>("Frame_Top/btn_Close").AddClickMethod(() => End(skipped), system: false, SoundAudioEnum.Dialog_CloseSound);
+        }
+
+        protected override void OnDialogStart()
+        {
+            timer.OnTick(ShowTime);
+            timer.StartTimer(TIME_MAX, thisUpdate: true);
+        }
+
+        protected override void OnDialogDestroy() => timer.StopTimer();
+
+        private void ShowTime(int left)
+        {
+            if (left < 1)
+            {
+                End(completed);
+                return;
+            }
+            Object.Need<Image>("Frame_Top/progress/Fill").FillAmount = (float)left / TIME_MAX;
+            Object.Need<Text>("Frame_Top/time").Text = $"{left}s";
+            if (left < TIME_MAX && left % SecondsPerPoster == 0) Object.Need<ChannelIF.AdvertPoster>("Card/Poster").ShowNext();
+        }
+
+        private void End(Action? callback)
+        {
+            timer.StopTimer();
+            callback?.Invoke();
+            Dismiss();
+        }
+    }
+}

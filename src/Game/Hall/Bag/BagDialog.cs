@@ -1,0 +1,91 @@
+using ClientDefine;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.BagDialog ShowBagDialog() => _NewDialog<Review.BagDialog>("Prefabs/Review/Bag/BagDialog");
+}
+
+namespace Review
+{
+    /// <summary>All that the player owns in the hall. A tap tells what a thing is, or opens a box.</summary>
+    public sealed class BagDialog : Zodizi.BaseDialog
+    {
+        private const int Columns = 4;
+        private const int FewestCells = 16;
+
+        private List<BagItem> items = [];
+        private int secondsLeft;
+
+        public RowsView scrollView { get; set; } = null!;
+
+        public Button btnClose { get; set; } = null!;
+
+        public void RefreshData()
+        {
+            items = BagItem.In(ResourceManager.Instance.PlayerData!.bag);
+            scrollView.Refresh(Math.Max(FewestCells, Columns * (items.Count / Columns + 1)));
+        }
+
+        /// <param name="pRemainTime">Seconds until the temporary goods are gone; below 1 when they are.</param>
+        public void UpdateTemporaryTimer(int pRemainTime)
+        {
+            secondsLeft = pRemainTime;
+            if (secondsLeft < 1 && items.Exists(item => item.Kind == BagItemType.TemporaryGoods)) RefreshData();
+            foreach (var cell in scrollView.Shown) ShowTime(cell.Object.Need("time"));
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close(btnClose);
+            secondsLeft = TemporaryGoodsTimerTool.CheckTemporaryGoods();
+            GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(UpdateTemporaryTimer);
+        }
+
+        protected override void OnDialogStart()
+        {
+            scrollView.Show(0, ShowCell);
+            RefreshData();
+        }
+
+        protected override void OnDialogDestroy() => GameController.Instance.TemporaryGoodsTimer.OnUpdateRemainTime(null);
+
+        private void ShowCell(ListRow row)
+        {
+            var (cell, item) = (row.Object, items.ElementAtOrDefault(row.Index));
+            if (row.IsNew) cell.Get<Button>().AddClickMethod(() => Open(items[row.Index]));
+            cell.Get<Button>()!.Interactive = cell.Need("img").ActiveSelf = cell.Need("redNum").ActiveSelf = item != null;
+            cell.Need<Text>("name").Text = item?.Name ?? "";
+            cell.Need("time").ActiveSelf = item?.Kind == BagItemType.TemporaryGoods && Ware.GoodsRow(item.Id)?.couldTemporary == 1;
+            if (item == null) return;
+            cell.Need<Image>("img").Picture = item.Picture;
+            cell.Need<Text>("redNum/Text").Text = $"{item.Count}";
+            ShowTime(cell.Need("time"));
+        }
+
+        private void ShowTime(SceneObject time)
+        {
+            if (time.ActiveSelf) time.Need<Text>("Text").Text = $"{secondsLeft / 3600:00}:{secondsLeft / 60 % 60:00}:{secondsLeft % 60:00}";
+        }
+
+        private void Open(BagItem item)
+        {
+            if (item.Kind != BagItemType.Box)
+            {
+                DialogManager.Instance.ShowBagDetailDialog().SetView(item.Id, item.Count, (int)item.Kind);
+                return;
+            }
+            var (type, grade) = item.Box;
+            if (type is not (BoxType.Normal or BoxType.MasterChallenge)) return;
+            var opener = DialogManager.Instance.ShowOpenBoxDialog1();
+            opener.SetViewData((int)type, item.Count, grade);
+            opener.SetOpenBagBox(count =>
+            {
+                if (type == BoxType.Normal) GameRule.Cat.OpenBagBox4(count);
+                else GameRule.Cat.OpenMasterBox(grade, count);
+                RefreshData();
+            });
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using ClientDefine;
+using Engine;
+
+public sealed partial class DialogManager
+{
+    public Review.BagDetailUIDialog ShowBagDetailDialog() => _NewDialog<Review.BagDetailUIDialog>("Prefabs/Yard/bag/BagDetailUI");
+
+    public Review.OpenBoxUIDialog ShowOpenBoxDialog() => _NewDialog<Review.OpenBoxUIDialog>("Prefabs/Yard/bag/OpenBoxUI");
+
+    public Review.OpenBoxUIDialog1 ShowOpenBoxDialog1() => _NewDialog<Review.OpenBoxUIDialog1>("Prefabs/Yard/bag/OpenBoxUI1");
+}
+
+namespace Review
+{
+    /// <summary>A thing of the bag with its picture on the left, and on the right what there is to know.</summary>
+    public abstract class BagItemDialog : Zodizi.BaseDialog
+    {
+        protected virtual string Owned(int count) => $"拥有 {count}";
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
+        protected void ShowItem(Picture? picture, string name, string description, int count)
+        {
+            Object.Need<Image>("leftPanel/img_food").Picture = picture;
+            Object.Need<Text>("rightPanel/txt_name").Text = name;
+            Object.Need<Text>("rightPanel/txt_content").Text = description;
+            Object.Need<Text>("rightPanel/txt_count").Text = Owned(count);
+        }
+    }
+
+    public sealed class BagDetailUIDialog : BagItemDialog
+    {
+        /// <param name="type">A <see cref="BagItemType"/>, but no box: boxes have a dialog of their own.</param>
+        public void SetView(string id, int count, int type)
+        {
+            if (new BagItem((BagItemType)type, id, count).Ware is { } ware) ShowItem(ware.PictureOf(id), ware.NameOf(id), ware.DescriptionOf(id), count);
+        }
+    }
+
+    /// <summary>Asks how many boxes of a kind shall be opened. Opening them is up to whoever asked.</summary>
+    public abstract class BoxCountDialog : BagItemDialog
+    {
+        private Action<int>? openBagBox;
+
+        private Slider Slider => Object.Need<Slider>("countPanel/Slider");
+
+        public void SetViewData(int pBoxType, int pBoxCount, int pMasterGrade)
+        {
+            string grade = BagItem.GradeName(pMasterGrade);
+            var (name, description) = (BoxType)pBoxType == BoxType.MasterChallenge
+                ? ($"{grade}宝箱", $"通过大师试炼，达成{grade}段位时，被授予的荣誉之箱")
+                : ("破旧的箱子", "不知道猫咪在哪找到的，也不知道里面是什么？");
+            ShowItem(KVX.ResourceManager.GameStore.LoadBoxPicture($"{pBoxType}"), name, description, pBoxCount);
+            (Slider.Max, Slider.Value) = (Math.Max(1, pBoxCount), 1);
+            SetSliderText();
+            if (pBoxCount > 1) return;
+            var panel = Object.Need("countPanel");
+            panel.ActiveSelf = false;
+            Object.Rect!.SetHeight(Object.Rect.Height - panel.Rect!.Height);
+        }
+
+        public void SetOpenBagBox(Action<int> callback) => openBagBox = callback;
+
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            Slider.Changed.Add(_ => SetSliderText());
+            // Counting up takes taps in quick succession, so none is dropped as too hasty.
+            Object.Need<Button>("countPanel/btn_add").Clicked.Add(() => Slider.Value++);
+            Object.Need<Button>("countPanel/btn_subtract").Clicked.Add(() => Slider.Value--);
+            Object.Need<Button>("btn_open").AddClickMethod(Open, system: false);
+        }
+
+        private void SetSliderText() => Slider.Object.Need<Text>("Handle/Text").Text = $"{Slider.Value}/{Slider.Max}";
+
+        private void Open()
+        {
+            openBagBox?.Invoke((int)Slider.Value);
+            Dismiss();
+        }
+    }
+
+    /// <summary>The yard's.</summary>
+    public sealed class OpenBoxUIDialog : BoxCountDialog
+    {
+        protected override string Owned(int count) => $"拥有{count}";
+    }
+
+    /// <summary>The bag's.</summary>
+    public sealed class OpenBoxUIDialog1 : BoxCountDialog;
+}

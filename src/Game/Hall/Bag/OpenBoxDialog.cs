@@ -1,0 +1,43 @@
+using ClientDefine;
+using Engine;
+
+public sealed partial class DialogManager
+{
+    public Review.OpenBoxDialog ShowPetShopBoxDialog() => _NewDialog<Review.OpenBoxDialog>("Prefabs/PetShop/OpenBoxDialog");
+}
+
+namespace Review
+{
+    /// <summary>The pet shop's box of food. What it holds is drawn and put into the bag as soon as it is shown.</summary>
+    public sealed class OpenBoxDialog : Zodizi.BaseDialog
+    {
+        public Template boxGoodsItemPrefab { get; set; } = null!;
+
+        protected override void OnDialogAwake() => AddClick_Close("Button");
+
+        protected override void OnDialogStart()
+        {
+            List<Store.PetShopBoxData> content = [];
+            GameRule.Cat._CalculateBoxData(content);
+            GameRule.Cat._SaveBoxData(content);
+            foreach (var entry in content) AddItem(entry.type, entry.code!, entry.count);
+        }
+
+        public void AddItem(int type, string code, int count) =>
+            boxGoodsItemPrefab.Make(Object.Need("GoodsPanel")).Get<BoxGoodsController>()!.InitData(type, code, count);
+    }
+}
+
+/// <summary>Cat food or a snack out of the pet shop's box.</summary>
+public sealed class BoxGoodsController : Component
+{
+    private const int CatFood = 1;
+
+    public void InitData(int type, string code, int count)
+    {
+        var ware = type == CatFood ? Review.Ware.CatFood : Review.Ware.Snack;
+        Object.Need<Image>("img_good").Picture = ware.PictureOf(code);
+        Object.Need<Text>("txt_count").Text = $"+{count}";
+        Object.Need<Text>("txt_name").Text = ware.NameOf(code);
+    }
+}

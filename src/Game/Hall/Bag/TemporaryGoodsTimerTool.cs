@@ -1,0 +1,36 @@
+using KVX;
+
+/// <summary>Temporary goods last until four in the morning after the latest of them came.</summary>
+public sealed class TemporaryGoodsTimerTool : TimerTool
+{
+    private const int EndHour = 4;
+
+    private Action<int>? remainTimeChanged;
+
+    /// <summary>Takes the goods away if their time is over, and answers the seconds that they have left.</summary>
+    public static int CheckTemporaryGoods()
+    {
+        var player = ResourceManager.Instance.PlayerData!;
+        var bought = TimeUtil.GetTime(QVFW.Cell.Long(player.temporaryGoodsTimestamp));
+        var end = bought.Date.AddDays(bought.Hour < EndHour ? 0 : 1).AddHours(EndHour);
+        int left = int.CreateSaturating(Math.Floor((end - KVX.Rule.Time.currentTime).TotalSeconds));
+        if (left < 1) ClientDefineFunction.ClearTemporaryGoods(player.bag, autosave: true);
+        return left;
+    }
+
+    /// <summary>Tells somebody each second what is left, -1 without such goods. It ticks only while somebody listens.</summary>
+    public void OnUpdateRemainTime(Action<int>? pCallback)
+    {
+        remainTimeChanged = pCallback;
+        if (pCallback == null) StopTimer();
+        else StartTimer(0, thisUpdate: false);
+    }
+
+    protected override void UpdateTime() =>
+        remainTimeChanged?.Invoke(string.IsNullOrEmpty(ResourceManager.Instance.PlayerData?.temporaryGoodsTimestamp) ? -1 : CheckTemporaryGoods());
+}
+
+public sealed partial class GameController
+{
+    public TemporaryGoodsTimerTool TemporaryGoodsTimer { get; } = new();
+}

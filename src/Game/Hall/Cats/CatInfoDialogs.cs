@@ -1,0 +1,118 @@
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using Review;
+
+public sealed partial class DialogManager
+{
+    public CatInformationDialog4 ShowCatInfoDialog() => _NewDialog<CatInformationDialog4>("Prefabs/Yard/CatInfo/CatInfoUI4", higher: true);
+
+    public ChangeCatNameDialog ChangeCatNameDialog() =>
+        _NewDialog<ChangeCatNameDialog>("Prefabs/Yard/CatInfo/ChangeCatNameUI", higher: true, overlay: clear);
+
+    public CatUpGradeDialog ShowCatUpGradeDialog() => _NewDialog_TopMode<CatUpGradeDialog>("Prefabs/Yard/CatInfo/CatUpGrade");
+}
+
+/// <summary>Tells that a cat has reached a level, and what that brings.</summary>
+public sealed class CatUpGradeDialog : Zodizi.BaseDialog
+{
+    public void InitData(Store.CatUpgradeHistoryRecord pRecord)
+    {
+        Object.Need<catpanel>("UI/topPanel/catPanel").init(QVFW.Cell.Number(pRecord.id), (int)DialogLayer);
+        Object.Need<Text>("UI/middlePanel/Text").Text = $"{GameRule.Cat.GetCatName(pRecord.id)}升级到了 {pRecord.level} 级";
+        Object.Need<Text>("UI/middlePanel/Panel/rewardText").Text = pRecord switch
+        {
+            { rewardStar: > 0 } => $"星星+{pRecord.rewardStar}",
+            { popularAddedValue: > 0 } => $"人气+{pRecord.popularAddedValue}",
+            { baseSkillPower: > 0 } => $"初始能量点+{pRecord.baseSkillPower}",
+            _ => "+0",
+        };
+    }
+
+    protected override void OnDialogAwake() => AddClick_Close("UI/Button");
+}
+
+namespace Review
+{
+    /// <summary>One of the player's cats in detail. A tap on its name gives it another.</summary>
+    public sealed class CatInformationDialog4 : Zodizi.BaseDialog
+    {
+        private string catId = "";
+
+        private CatSheet Sheet => Object.Need<CatSheet>("Content");
+
+        public void InitData(string pCatId) => catId = pCatId;
+
+        public static void ModifyCatName(string pCatId, string pNewName)
+        {
+            if (GameRule.Cat.GetOwnedCat(pCatId) is not { } cat) return;
+            cat.nickname = pNewName;
+            KVX.ResourceManager.Instance.SavePlayerData();
+        }
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
+        protected override void OnDialogStart()
+        {
+            Sheet.Show(catId);
+            if (GameRule.Cat.GetOwnedCat(catId) is not { } cat) return;
+            Object.Need<Button>("Content/name").AddClickMethod(Rename);
+            var progress = Object.Need<CatLevelBar>("Content/Head/progress");
+            progress.Object.ActiveSelf = true;
+            progress.Show(cat);
+            int added = ClientDefineFunction.GetLevelInfo(cat).level?.sumCurrentPopularAddedValue ?? 0;
+            var addFavor = Object.Need<Text>("Content/CatPanel/favor/Panel/txt_addFavor");
+            (addFavor.Object.ActiveSelf, addFavor.Text) = (added > 0, $" +{added}");
+        }
+
+        private void Rename()
+        {
+            var popup = DialogManager.Instance.ChangeCatNameDialog();
+            popup.OnOkButtonClick(() =>
+            {
+                ModifyCatName(catId, popup.inputText);
+                Sheet.ShowCatName(catId);
+            });
+        }
+    }
+
+    /// <summary>Asks for a cat's name, and stays until that is a good one.</summary>
+    public sealed class ChangeCatNameDialog : Zodizi.BaseDialog
+    {
+        private const int LongestName = 6;
+
+        private static readonly Vector3 WarningPlace = new(0, -320, 0);
+
+        private Action? accepted;
+
+        public InputField mInput { get; set; } = null!;
+
+        public Button leftButton { get; set; } = null!;
+
+        public Button rightButton { get; set; } = null!;
+
+        public string inputText => mInput.Text;
+
+        public void OnOkButtonClick(Action pCallback) => accepted = pCallback;
+
+        protected override void OnDialogStart()
+        {
+            leftButton.AddClickMethod(Dismiss);
+            rightButton.AddClickMethod(OnOkClick);
+        }
+
+        private void OnOkClick()
+        {
+            string typed = mInput.Text;
+            if (InputFieldLength.GetFilterLengthInput(typed, LongestName, (int)InputFieldLength.SplitType.GB) != typed)
+            {
+                ToastAnimTool2.ShowTip(DialogCanvas.Object, "最多3个汉字或6个英文、数字", WarningPlace);
+                return;
+            }
+            mInput.Text = InputFieldLength.FilterDirtyWord2(typed);
+            if (!InputFieldLength.PassDirtyWord(typed, DialogCanvas.Object)) return;
+            accepted?.Invoke();
+            Dismiss();
+        }
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.CatInteractDialog ShowCatInteractDialog() => _NewDialog<Review.CatInteractDialog>("Prefabs/Yard/Interact/CatInteractUI");
+}
+
+namespace Review
+{
+    /// <summary>A cat says something in its own language. Who owns a translator learns what, and can answer.</summary>
+    public sealed class CatInteractDialog : Zodizi.BaseDialog
+    {
+        private const int RightAnswerLiking = 3;
+
+        private readonly List<Button> answers = [];
+        private Store.CatOwnedInfo? cat;
+        private CatInteractWordProperty line = new();
+        private bool isTranslating;
+
+        private static bool HasTranslator => !string.IsNullOrEmpty(ResourceManager.Instance.PlayerData!.bag.ownedCatTranslator);
+
+        private bool IsQuestion => line.interactType == CatInteractType.AskQuestion;
+
+        private catpanel Panel => Object.Need<catpanel>("catPanel");
+
+        private SceneObject TranslateIcon => Object.Need("CatWordPanel/CatWord/icon");
+
+        public void InitData(string pCatId)
+        {
+            cat = GameRule.Cat.GetOwnedCat(pCatId);
+            if (cat == null) Log.Error($"CatInteractDialog init cat id is error CatId:{pCatId}");
+            else if (GameRule.Cat.GetInteractWord(cat) is { } row) line = row;
+            else Log.Error($"CatInteractDialog init interact Id is error interactId:{cat.interactId}");
+        }
+
+        protected override void OnDialogAwake()
+        {
+            if (!QVFW.SysConfig.CheatOn) DisableEsc();
+        }
+
+        protected override void OnDialogStart()
+        {
+            if (cat == null)
+            {
+                Dismiss();
+                return;
+            }
+            Panel.init(QVFW.Cell.Number(cat.id), (int)DialogLayer);
+            Object.Need<Text>("name/Text").Text = GameRule.Cat.GetCatName(cat.id);
+            CheckTranslate(cat, cat.interactWord_cn ?? line.word);
+        }
+
+        protected override void OnDialogDestroy()
+        {
+            if (isTranslating) AudioManager.Instance.StopSound();
+            if (IsQuestion && HasTranslator) GameRule.Task.MakeStatistics(AchievementType.Count_Cat_Interact_3, 1);
+        }
+
+        private void CheckTranslate(Store.CatOwnedInfo speaker, string words)
+        {
+            if (speaker.interactWord_en.Length <= words.Length)
+            {
+                speaker.interactWord_en = AdjustWordLength(words);
+                ResourceManager.Instance.SavePlayerData();
+            }
+            var effect = Object.Add<TranslateEffect>();
+            (effect.ForeignWords, effect.TranslateWords) = (speaker.interactWord_en, words);
+            TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator;
+            if (!isTranslating)
+            {
+                Offer("answer0", "听不懂啊", 0).AddClickMethod(Dismiss);
+                return;
+            }
+            GameRule.Task.MakeStatistics(AchievementType.Count_Use_Cat_Translator, 1);
+            TranslateIcon.TurnTo(new Vector3(0, 0, 12), 0.15f).Loop(-1, LoopMode.PingPong);
+            effect.SetOnTranslateEnd(() =>
+            {
+                isTranslating = false;
+                AudioManager.Instance.StopSound();
+                TranslateIcon.StopTweens();
+                SetAnswerButton();
+            });
+        }
+
+        /// <summary>Letters that take as much room as the words, and are at least as many.</summary>
+        private string AdjustWordLength(string words)
+        {
+            var ruler = Object.Need<Text>("_ForStringWidth1");
+            ruler.Text = words;
+            float room = ruler.PreferredWidth;
+            string letters = new(Function.GetRandomChars(words.Length));
+            while (true)
+            {
+                ruler.Text = letters + Function.GetRandomChar();
+                if (ruler.PreferredWidth > room) return letters;
+                letters = ruler.Text;
+            }
+        }
+
+        private void SetAnswerButton()
+        {
+            if (line.rightAnswer.Length == 0)
+            {
+                Offer("btn_back", null, 0).AddClickMethod(Dismiss);
+                return;
+            }
+            List<string> choices = [.. new[] { line.rightAnswer, line.wrongAnswer, line.wrongAnswer2 }.Where(text => text.Length > 0)];
+            Function.RandomList(choices);
+            foreach (var (place, text) in choices.Index())
+            {
+                bool isRight = text == line.rightAnswer;
+                Offer(choices.Count == 1 ? "answer0" : $"answer{place + 1}", text, place * 0.5f)
+                    .AddClickMethod(() => Answer(isRight), system: isRight, SoundAudioEnum.Yard_Confirm);
+            }
+        }
+
+        private Button Offer(string name, string? text, float delay)
+        {
+            var button = Object.Need<Button>(name);
+            if (text != null) button.Object.Need<Text>("Text").Text = text;
+            (button.Object.ActiveSelf, button.Object.LocalScale) = (true, Vector3.Zero);
+            button.Object.ScaleTo(1, 1).Ease(Ease.OutElastic).After(delay);
+            answers.Add(button);
+            return button;
+        }
+
+        private void Answer(bool isRight)
+        {
+            answers.ForEach(button => button.Interactive = false);
+            if (!IsQuestion)
+            {
+                Dismiss();
+            }
+            else if (isRight)
+            {
+                ClientDefineFunction.AddExp(cat!, RightAnswerLiking, autosave: true);
+                Panel.heart(RightAnswerLiking);
+                After(4, Dismiss);
+            }
+            else
+            {
+                Panel.Sad();
+                After(3, Dismiss);
+            }
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using QVFW;
+using SkiaSharp;
+using static ClientDefine.Store;
+
+namespace Review
+{
+    /// <summary>All that is to be known of a cat, owned or not, on a copy of "Prefabs/Yard/CatInfo/CatSheet".</summary>
+    public sealed class CatSheet : Component
+    {
+        private const int FirstEarnedLevel = 2;
+
+        private static readonly string[] SkillKinds = ["主动技", "被动技", "经营技能"];
+
+        public void Show(string catId)
+        {
+            var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
+            ShowCatName(catId);
+            Object.Need<Image>("Head/img").Picture = ResourceManager.GameStore.LoadCatGroupPicture(catId, false);
+            Write("CatPanel/kind/txt_kind", cat.typename);
+            Write("CatPanel/age/txt_age", $"{cat.age}");
+            Write("CatPanel/character/txt_c", cat.character);
+            Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
+            Write("SkillPanel/content/name", cat.skillName);
+            Write("SkillPanel/content/text", cat.skillDescript);
+            if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
+            {
+                Write("SkillPanel/content/Image/Text", kind);
+                Object.Need<Image>("SkillPanel/content/Image").Picture = ResourceManager.GameStore.LoadSkillBgPicture(cat.petType);
+            }
+            ShowLevels(catId);
+        }
+
+        public void ShowCatName(string catId) => Write("name/Text", GameRule.Cat.GetCatName(catId));
+
+        private void ShowLevels(string catId)
+        {
+            int current = GameRule.Cat.GetOwnedCat(catId) is { } owned ? Cell.Number(ClientDefineFunction.GetLevelInfo(owned).level?.id ?? "0") : 0;
+            var levels = GameRule.Cat.GetLevels(catId).FindAll(level => Cell.Number(level.id) >= FirstEarnedLevel);
+            var strip = Object.Need<GridView>("LevelPanel/ScrollView");
+            strip.Show(levels.Count, cell => cell.Get<LevelItem>()!.SetItemData(levels[cell.Index], current));
+            var pager = strip.Get<ScrollViewListener>()!;
+            pager.totalCount = levels.Count;
+            pager.pageTo(current - FirstEarnedLevel);
+        }
+
+        private void Write(string path, string text) => Object.Need<Text>(path).Text = text;
+    }
+
+    /// <summary>A cat's level and its way to the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
+    public sealed class CatLevelBar : Component
+    {
+        /// <summary>The share that even an empty bar shows.</summary>
+        public float least { get; set; }
+
+        public void Show(CatOwnedInfo cat)
+        {
+            var info = ClientDefineFunction.GetLevelInfo(cat);
+            if (info.level is not { } level) return;
+            Object.Need<Text>("level/Text").Text = level.name;
+            Object.Need<Text>("Text").Text = info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}";
+            Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);
+        }
+    }
+}
+
+/// <summary>One link in the chain of a cat's levels, with what that level brings.</summary>
+public sealed class LevelItem : Component
+{
+    private const string Pictures = "Sprites/Yard/CatInfo/";
+    private const int HighestNumbered = 20;
+
+    private static readonly SKColor Ink = new(113, 104, 95);
+
+    public void SetItemData(CatLevelSubData level, int current)
+    {
+        int number = Cell.Number(level.id);
+        var (colour, alpha) = number <= current ? ("blue", (byte)255) : ("grey", (byte)128);
+        var line = Object.Need<Image>("levelPanel/leftImg");
+        (line.Source, line.Object.ActiveSelf) = ($"{Pictures}{colour}Line", number != 2);
+        Object.Need<Image>("levelPanel/middleImg").Source = $"{Pictures}{colour}Bg";
+        Object.Need<Text>("levelPanel/middleImg/Text").Text = number > HighestNumbered ? "MAX" : $"Lv.{level.id}";
+
+        var (kind, amount) = level.popularAddedValue > 0 ? ("renqi", level.popularAddedValue)
+            : level.star > 0 ? ("star", level.star)
+            : ("jineng", level.baseSkillPower);
+        var (image, text) = (Object.Need<Image>("rewardPanel/Image"), Object.Need<Text>("rewardPanel/Text"));
+        Object.Need("rewardPanel").ActiveSelf = amount > 0;
+        (image.Source, image.Tint) = (Pictures + kind, SKColors.White.WithAlpha(alpha));
+        (text.Text, text.Tint) = ($"+{amount}", Ink.WithAlpha(alpha));
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using KVX;
+
+namespace Review;
+
+/// <summary>
+/// Turns rubbing over a <see cref="catpanel"/> into stroking, combing or bathing. The time of it adds up, and drains away while
+/// the finger rests, is lifted or leaves the cat. The rewards are the dialog's.
+/// </summary>
+public sealed class CatTouchScript : Component
+{
+    public const int Hand = 0, Comb = 1, Lotion = 2;
+
+    private const float DOWN_TIME = 0.1f;
+    private const double LongestRest = 1.5;
+
+    private catpanel panel = null!;
+    private Store.CatOwnedInfo? cat;
+    private int touchStatus;
+    private int secondsNeeded;
+    private float progress;
+    private double? lastRub;
+    private bool isDraining;
+    private bool isFinished;
+    private Action? begun;
+    private Action? over;
+    private Action<float>? progressed;
+
+    private Grooming Tool => Grooming.Tools[touchStatus];
+
+    /// <summary>Takes up a tool. What was rubbed with the one before still counts.</summary>
+    /// <param name="pTouchTime">The seconds of rubbing that finish a grooming.</param>
+    public void InitData(int pTouchStatus, string pCatId, int pTouchTime)
+    {
+        EndStroke();
+        (touchStatus, cat, secondsNeeded) = (pTouchStatus, GameRule.Cat.GetOwnedCat(pCatId), pTouchTime);
+        (isDraining, isFinished) = (false, false);
+        panel.HideComb();
+        panel.HideLotion();
+        if (touchStatus == Comb) panel.ShowComb();
+        if (touchStatus == Lotion) panel.ShowLotion();
+        if (Tool.IsNew) panel.ShowGuide();
+    }
+
+    public void SetTouchBegin(Action callback) => begun = callback;
+
+    public void SetTouchOver(Action callback) => over = callback;
+
+    /// <summary>Hears the seconds rubbed whenever they change, and a number below 0 when they have drained away.</summary>
+    public void SetRefreshProgress(Action<float> callback) => progressed = callback;
+
+    protected override void Created() => panel = Get<catpanel>()!;
+
+    protected override void Tick()
+    {
+        if (cat == null) return;
+        if (isFinished)
+        {
+            if (!World.Input.IsDown) InitData(Hand, cat.id, secondsNeeded);
+        }
+        else if (World.Input.IsDown && World.Pointer.Hits is [var top, ..] && top.Object == Object)
+        {
+            Touch(cat, top.Camera.PointOn(Object, World.Input.Position));
+        }
+        else
+        {
+            EndStroke();
+        }
+        if (isDraining) Drain();
+    }
+
+    private void Touch(Store.CatOwnedInfo touched, Vector2 point)
+    {
+        bool hasMoved = World.Input.Moved != Vector2.Zero && !World.Input.IsPressed;
+        if (!hasMoved && !World.Input.IsPressed)
+        {
+            if (World.Time.Real - lastRub > LongestRest) EndStroke();
+        }
+        else if (!Tool.IsWelcome(touched))
+        {
+            panel.ShakeHead();
+        }
+        else
+        {
+            panel.HideGuide();
+            Tool.Learn();
+            if (hasMoved) Rub(touched, point);
+        }
+    }
+
+    private void Rub(Store.CatOwnedInfo rubbed, Vector2 point)
+    {
+        if (lastRub == null) BeginStroke();
+        progress += (float)(World.Time.Real - lastRub ?? 0);
+        lastRub = World.Time.Real;
+        if (touchStatus == Comb) panel.Comb.LocalPosition = new Vector3(point, 0);
+        progressed?.Invoke(progress);
+        if (progress <= secondsNeeded) return;
+        EndStroke();
+        (progress, isDraining, isFinished) = (0, false, true);
+        Tool.Stamp(rubbed);
+        over?.Invoke();
+    }
+
+    private void BeginStroke()
+    {
+        isDraining = false;
+        begun?.Invoke();
+        if (touchStatus == Lotion) panel.PlayBathe();
+        else panel.PlayStroke(touchStatus);
+        if (touchStatus == Comb) panel.HoldComb();
+    }
+
+    private void EndStroke()
+    {
+        if (lastRub == null) return;
+        (lastRub, isDraining) = (null, true);
+        if (touchStatus == Lotion) panel.StopBathe();
+        else panel.StopStroke();
+    }
+
+    private void Drain()
+    {
+        progress -= DOWN_TIME;
+        progressed?.Invoke(progress);
+        if (progress < 0) (progress, isDraining) = (0, false);
+    }
+}

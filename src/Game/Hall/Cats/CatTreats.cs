@@ -1,0 +1,69 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using static ClientDefine.AchievementType;
+using static ClientDefine.Store;
+
+namespace Review;
+
+/// <summary>What a snack or a grooming costs and brings. A cat that asked for it is the more pleased.</summary>
+internal static class CatTreats
+{
+    private const string LotionId = "1";
+
+    private static ResourceManager Saves => ResourceManager.Instance;
+
+    /// <summary>How a tool is used, as <see cref="CatTouchScript"/> counts it. Without one it is the hand.</summary>
+    public static int WayOf(BaseOwnedProperty? tool) => tool == null ? CatTouchScript.Hand : tool.id == LotionId ? CatTouchScript.Lotion : CatTouchScript.Comb;
+
+    public static (int Liking, bool HasBox) Feed(CatOwnedInfo cat, CatSnacksOwnedInfo snack)
+    {
+        var row = Util.GetListDataById(snack.id, Saves.CatSnacksEditData!.datas)!;
+        int times = GameRule.Cat.GetInteractWord(cat)?.interactType switch
+        {
+            CatInteractType.Snacks => 2,
+            CatInteractType.Snacks_Specified when snack.id == cat.interactParam => 3,
+            _ => 1,
+        };
+        snack.count--;
+        int liking = Please(cat, row.baseLike, times);
+        GameRule.Task.MakeStatistics(Count_Yard_Snacks, 1);
+        GameRule.Task.MakeHistoryStatistics(History_Count_Feed_Cat_Snack, $"{cat.id}-{snack.id}", 1);
+        if (row.boxProbability < Function.GetRandomNum(0, 100)) return (liking, false);
+        ResourceManager.GameStore.BuyBoxs(BoxType.Normal, 1, true, (int)MasterChallengeGrade.BlackIron);
+        GameRule.Task.MakeStatistics(Count_Cat_Snacks_Box, 1);
+        return (liking, true);
+    }
+
+    /// <summary>Uses up the tool, if there is one, and answers the liking that was gained.</summary>
+    public static int Groom(CatOwnedInfo cat, BaseOwnedProperty? tool)
+    {
+        int way = WayOf(tool);
+        int worth = tool == null ? 1 : Util.GetListDataById(tool.id, Saves.CatCleanEditData!.datas)!.baseLike;
+        tool?.count -= 1;
+        int liking = Please(cat, worth, Grooming.Tools[way].IsAskedFor(cat) ? 2 : 1);
+        switch (way)
+        {
+            case CatTouchScript.Lotion:
+                GameRule.Task.MakeStatistics(Count_Cat_Interact_2, 1);
+                GameRule.Task.MakeHistoryStatistics(History_Count_Use_Cat_Clear, $"{cat.id}-{LotionId}", 1);
+                break;
+            case CatTouchScript.Comb:
+                GameRule.Task.MakeStatistics(Count_Cat_Interact_4, 1);
+                GameRule.Task.MakeHistoryStatistics(History_Comb_CatNum, cat.id, -1);
+                break;
+            default:
+                GameRule.Task.MakeStatistics(Count_Cat_Interact_1, 1);
+                break;
+        }
+        return liking;
+    }
+
+    private static int Please(CatOwnedInfo cat, int worth, int times)
+    {
+        if (times > 1) cat.interactId = "";
+        ClientDefineFunction.AddExp(cat, worth * times, autosave: false);
+        Saves.SavePlayerData();
+        return worth * times;
+    }
+}

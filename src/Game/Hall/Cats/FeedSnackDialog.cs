@@ -1,0 +1,148 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.FeedSnackDialog ShowFeedSnackDialog() =>
+        _NewDialog<Review.FeedSnackDialog>("Prefabs/Yard/FeedSnack/FeedSnackUI", DialogVantor.Layer.L_1_Low);
+}
+
+namespace Review
+{
+    /// <summary>Where the player spoils one cat: with snacks, strokes, a comb or a bath.</summary>
+    public sealed class FeedSnackDialog : Zodizi.BaseDialog
+    {
+        private const int TOUCH_TIME = 3;
+        private const int FewestCells = 12;
+        private const int LongCount = 100;
+
+        private Store.CatOwnedInfo cat = null!;
+        private List<BaseOwnedProperty> things = [];
+        private BaseOwnedProperty? tool;
+        private bool isTouchAnim;
+
+        private catpanel Panel => Object.Need<catpanel>("UI/topPanel/catPanel");
+
+        private GridView Grid => Object.Need<GridView>("UI/bottomPanel/SelectScroll");
+
+        private SceneObject Pop => Object.Need("UI/topPanel/catPanel_back/touchBg");
+
+        public void InitData(string catId)
+        {
+            cat = GameRule.Cat.GetOwnedCat(catId) ?? throw new ArgumentException($"The cat {catId} isn't the player's");
+            Panel.init(QVFW.Cell.Number(catId), (int)DialogLayer);
+            var touch = Panel.Get<CatTouchScript>()!;
+            touch.SetTouchBegin(() => ShowProgress(true));
+            touch.SetRefreshProgress(RefreshProgress);
+            touch.SetTouchOver(TouchOver);
+            TakeUp(null);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("UI/bottomPanel/btn_cancel");
+            Object.Need<Button>("UI/topPanel/Button").AddClickMethod(GoCatDetail);
+        }
+
+        protected override void OnDialogStart()
+        {
+            SetCatInfo();
+            Grid.Show(0, SetItemInfo);
+            FilterData();
+        }
+
+        private void SetCatInfo()
+        {
+            Object.Need<Text>("UI/topPanel/catPanel_back/nameBg/Text").Text = GameRule.Cat.GetCatName(cat.id);
+            Object.Need<CatLevelBar>("UI/topPanel/progress").Show(cat);
+        }
+
+        private void FilterData()
+        {
+            var bag = ResourceManager.Instance.PlayerData!.bag;
+            things = [.. bag.ownedCatCleans.Concat(bag.ownedSnacks).Where(thing => thing.count > 0)];
+            int lines = (things.Count + Grid.Columns - 1) / Grid.Columns;
+            Grid.Refresh(Math.Max(FewestCells, lines * Grid.Columns));
+        }
+
+        private void SetItemInfo(ListRow row)
+        {
+            var (cell, thing) = (row.Object, things.ElementAtOrDefault(row.Index));
+            if (row.IsNew) cell.Get<Button>().AddClickMethod(() => OnItemClick(things[row.Index], cell.Need<Image>("img")));
+            foreach (var part in cell.Children) part.ActiveSelf = thing != null;
+            cell.Get<Button>()!.Interactive = thing != null;
+            if (thing == null) return;
+            var ware = thing is Store.CatSnacksOwnedInfo ? Ware.Snack : Ware.Clean;
+            cell.Need("chosen").ActiveSelf = thing == tool;
+            cell.Need<Image>("img").Picture = ware.PictureOf(thing.id);
+            cell.Need<Text>("name").Text = ware.NameOf(thing.id);
+            cell.Need<Text>("redNum/label").Text = $"{thing.count}";
+            cell.Need("redNum/multibg").ActiveSelf = thing.count >= LongCount;
+        }
+
+        private void OnItemClick(BaseOwnedProperty thing, Image image)
+        {
+            ShowProgress(false);
+            if (thing is Store.CatSnacksOwnedInfo snack)
+            {
+                // A tool that stayed in the hand unseen would be used up by the next stroke.
+                TakeUp(null);
+                var (liking, hasBox) = CatTreats.Feed(cat, snack);
+                Panel.eat(image.Picture, image.Object.Position, liking, hasBox);
+                RefreshCatInfo();
+            }
+            else
+            {
+                TakeUp(thing == tool ? null : thing);
+            }
+            FilterData();
+        }
+
+        private void TakeUp(BaseOwnedProperty? chosen)
+        {
+            tool = chosen;
+            Panel.Get<CatTouchScript>()!.InitData(CatTreats.WayOf(tool), cat.id, TOUCH_TIME);
+        }
+
+        private void TouchOver()
+        {
+            Panel.HideComb();
+            Panel.HideLotion();
+            Panel.heart(CatTreats.Groom(cat, tool));
+            tool = null;
+            FilterData();
+            RefreshCatInfo();
+            ShowProgress(false);
+        }
+
+        /// <summary>The bar follows when the cat has shown its joy.</summary>
+        private void RefreshCatInfo() => After(2, SetCatInfo);
+
+        private void RefreshProgress(float seconds)
+        {
+            if (seconds < 0) ShowProgress(false);
+            float share = Math.Clamp(seconds / TOUCH_TIME, 0, 1);
+            Pop.Need<Image>("progress").FillAmount = share;
+            Pop.Need<Text>("Text").Text = $"{MathF.Round(share * 100)}%";
+        }
+
+        private void ShowProgress(bool isShown)
+        {
+            if (isShown == isTouchAnim) return;
+            isTouchAnim = isShown;
+            var (goal, seconds) = isShown ? (1, 0.3f) : (0, 0.2f);
+            Pop.ActiveSelf = true;
+            Pop.FadeTo(goal, seconds);
+            Pop.ScaleTo(goal, seconds).Ease(Ease.InOutQuad).Then(() => Pop.ActiveSelf = isTouchAnim);
+        }
+
+        private void GoCatDetail()
+        {
+            var details = DialogManager.Instance.ShowCatInfoDialog();
+            details.InitData(cat.id);
+            details.OnDismiss(SetCatInfo);
+        }
+    }
+}

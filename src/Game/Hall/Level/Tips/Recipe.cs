@@ -1,0 +1,22 @@
+namespace Review;
+
+/// <summary>A way to reach a level in one move: the levels that are composed on the way, each after the first in a combo.</summary>
+internal sealed record Recipe(int Target, int[] Levels)
+{
+    /// <summary>All ways to a level, the short ones first.</summary>
+    public static List<Recipe> For(int target)
+    {
+        List<int[]> ways = [.. Enumerable.Range(1, target - 1).Select(level => new[] { level })];
+        for (int i = 0; i < ways.Count; i++)
+        {
+            // A first compose rises by one level at least, a combo by two.
+            int[] way = ways[i];
+            for (int next = way[^1] + (way.Length == 1 ? 1 : 2); next + 2 <= target; next++) ways.Add([.. way, next]);
+        }
+        if (target == 5) ways.Reverse(4, 3);
+        return ways.ConvertAll(levels => new Recipe(target, levels));
+    }
+
+    /// <summary>How many materials a step takes from the board. A combo also has the one that was just made.</summary>
+    public int CountAt(int step) => (step + 1 < Levels.Length ? Levels[step + 1] : Target) - Levels[step] + (step == 0 ? 2 : 0);
+}

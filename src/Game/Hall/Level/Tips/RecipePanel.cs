@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Review;
+
+/// <summary>Lists the ways to a chosen level, or those of them that use certain lower levels.</summary>
+public sealed class RecipePanel : Component
+{
+    private const int LowestTarget = 3;
+
+    private readonly HashSet<int> filters = [];
+    private List<Recipe> shown = [];
+    private int target;
+
+    private IReadOnlyList<SceneObject> Targets => Object.Need("View1").Children;
+
+    private IEnumerable<(int Level, SceneObject Button)> Filters =>
+        Object.Need("View3").Children.SkipLast(1).Select((button, index) => (index + 1, button));
+
+    public void SwtichNumber(int tab)
+    {
+        target = tab + LowestTarget;
+        foreach (var (index, button) in Targets.Index()) button.GetOrAdd<Group>().Alpha = index == tab ? 1 : 0.5f;
+        var arrow = Object.Need("Arrow").Rect!;
+        arrow.Offset = arrow.Offset with { X = Targets[tab].Rect!.Offset.X };
+        ScreenOff();
+    }
+
+    public void ScreenNumber(int level)
+    {
+        if (!filters.Remove(level)) filters.Add(level);
+        SetWaterPanel();
+    }
+
+    public void ScreenOff()
+    {
+        filters.Clear();
+        SetWaterPanel();
+    }
+
+    protected override void Started()
+    {
+        foreach (var (index, button) in Targets.Index()) button.Get<Button>().AddClickMethod(() => SwtichNumber(index));
+        foreach (var (level, button) in Filters) button.Get<Button>().AddClickMethod(() => ScreenNumber(level));
+        Object.Need<Button>("View3/screenM").AddClickMethod(ScreenOff);
+        SwtichNumber(0);
+    }
+
+    private static void Light(SceneObject button, bool isOn) => button.Get<Image>()!.Source = isOn ? "Ui/TabOn" : "Ui/Tab";
+
+    private void SetWaterPanel()
+    {
+        foreach (var (level, button) in Filters)
+        {
+            button.ActiveSelf = level < target;
+            Light(button, filters.Contains(level));
+        }
+        Light(Object.Need("View3/screenM"), filters.Count > 0);
+        shown = Recipe.For(target).FindAll(recipe => filters.IsSubsetOf(recipe.Levels));
+        var list = Object.Need<RowsView>("View2/List");
+        list.Show(shown.Count, ShowRow);
+        list.ScrollToStart();
+        Object.Need("View2/noCombination").ActiveSelf = shown.Count == 0;
+    }
+
+    private void ShowRow(ListRow row)
+    {
+        var recipe = shown[row.Index];
+        row.Object.Need<Image>("Result/level").Source = $"Hex/Digit/{recipe.Target}";
+        foreach (var (index, step) in row.Object.Need("Steps").Children.Index())
+        {
+            step.ActiveSelf = index < recipe.Levels.Length;
+            if (!step.ActiveSelf) continue;
+            step.Need<Image>("level").Source = $"Hex/Digit/{recipe.Levels[index]}";
+            step.Need<Text>("count").Text = $"×{recipe.CountAt(index)}";
+        }
+    }
+}

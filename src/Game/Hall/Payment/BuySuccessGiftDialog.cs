@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.BuySuccessGiftDialog ShowBuySuccessGiftDialog() =>
+        _NewDialog_TopMode<Review.BuySuccessGiftDialog>("Prefabs/GameShop/BuySuccessGiftDialog", overlay: darker);
+}
+
+namespace Review
+{
+    /// <summary>Celebrates a purchase: the pack falls and bursts, and what it holds pops in piece by piece. It gives nothing itself.</summary>
+    public sealed class BuySuccessGiftDialog : Zodizi.BaseDialog
+    {
+        private const float Entrance = 1.77f, BetweenItems = 0.3f, PopTime = 1;
+
+        private ShopGiftData? bought;
+
+        public RewardShelf giftContent { get; set; } = null!;
+
+        public void InitData(ShopGiftData pShopGiftData) => bought = pShopGiftData;
+
+        protected override void OnDialogAwake()
+        {
+            DisableEsc();
+            AddClick_Close("bgPanel/btn_close");
+        }
+
+        protected override void OnDialogStart() => Run(Celebrate(bought ?? new()));
+
+        private static void AddGiftItem(SceneObject cell, Reward reward, int starAdd)
+        {
+            cell.LocalScale = Vector3.Zero;
+            var (ware, id, count) = reward;
+            bool isPower = ware == Ware.EndlessPower;
+            cell.Need<Image>("img").Picture = ware?.PictureOf(id);
+            cell.Need<Text>("name").Text = isPower ? "无限体力" : ware?.NameOf(id) ?? "";
+            cell.Need<Text>("Text").Text = isPower ? reward.IsHalfAnHour ? "0.5小时" : "1 小时"
+                : ware == Ware.Star ? $"{count + starAdd}"
+                : ware == Ware.Coin ? $"{count}" : $"X{count}";
+        }
+
+        private static void PopIn(SceneObject o)
+        {
+            (o.LocalScale, o.ActiveSelf) = (Vector3.Zero, true);
+            o.ScaleTo(1, PopTime).Ease(Ease.OutElastic);
+        }
+
+        private IEnumerator Celebrate(ShopGiftData pack)
+        {
+            if (pack.type == RMBShopType.Gift)
+            {
+                Object.Need<Image>("bgPanel/pack/Image").Picture = KVX.ResourceManager.GameStore.LoadSuccessGiftPicture(pack.imgUrl);
+            }
+            var cells = giftContent.Fill(pack.rewardIds.Count);
+            foreach (var (cell, reward) in cells.Zip(pack.Rewards())) AddGiftItem(cell, reward, pack.starsadd);
+            Get<Timeline>()!.Play();
+            yield return Wait.Seconds(Entrance);
+            foreach (var piece in cells.Append(Object.Need("bgPanel/btn_close")))
+            {
+                yield return Wait.Seconds(BetweenItems);
+                PopIn(piece);
+            }
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using Engine;
+using KVX;
+using QVFW;
+using static Definition.Store;
+using static PurchaseManager;
+using OrderBean = HttpEntity.OrderBean;
+
+public sealed partial class DialogManager
+{
+    public Review.PaymentDialog ShowPaymentDialog() => _NewDialog<Review.PaymentDialog>("Prefabs/BuyProperty/PaymentDialog", higher: true);
+
+    public Review.ChannelPaymentDialog ShowChannelPaymentDialog() =>
+        _NewDialog<Review.ChannelPaymentDialog>("Prefabs/BuyProperty/ChannelPaymentDialog", higher: true);
+
+    public Review.IOSPaymentDialog ShowIOSPaymentDialog() =>
+        _NewDialog<Review.IOSPaymentDialog>("Prefabs/BuyProperty/IOSPaymentDialog", higher: true);
+}
+
+namespace Review
+{
+    /// <summary>Takes an offer from the order to its delivery. Each step is written down, so that a broken-off order can be taken up.</summary>
+    public abstract class BasePaymentDialog : Zodizi.BaseDialog
+    {
+        protected const string TimedOut = "ERRCODE:408";
+
+        private const int Paid = 1, Delivered = 2;
+
+        private ShopGiftData? offer;
+        private Action? completed;
+        private WaitingDialog? waiting;
+
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static PurchaseManager Purchases => PurchaseManager.Instance;
+
+        public void InitData(ShopGiftData pShopGiftData, int pCount)
+        {
+            offer = pShopGiftData;
+            Object.Need<Image>("Frame/goods/img").Picture = offer.Picture();
+            Object.Need<Text>("Frame/goods/txt_content").Text = pCount > 1 ? $"{offer.name} x{pCount}" : offer.name;
+            Object.Need<Text>("Frame/goods/price").Text = OfferLooks.Price(offer.newPrice);
+        }
+
+        /// <summary>Runs when the offer is delivered and the server knows of it.</summary>
+        public void SetShowToast(Action methodContent) => completed = methodContent;
+
+        public void PayFailure(string msg) => DialogManager.Instance.PopupPaymentFailureDialog(
+            msg.Contains("ERRCODE:", StringComparison.Ordinal) ? "支付超时，请尝试重新支付" : "支付失败:" + msg);
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            Object.Need("Frame/free").ActiveSelf = SysConfig.Jc_Help.IsLocal;
+        }
+
+        /// <param name="unopened">What the player is told in place of the reason when no order comes about.</param>
+        protected void AddClick_Pay(string button, PayChannel way, string channel, string? unopened = null) =>
+            Object.Need<Button>(button).AddClickMethod(() =>
+            {
+                if (offer == null || waiting != null) return;
+                waiting = DialogManager.Instance.ShowWaitingDialog2();
+                var order = new OrderBean
+                {
+                    uid = Records.UserData!.userId,
+                    channel = channel,
+                    pay_channel = (int)way,
+                    product = Cell.Number(offer.goodsId),
+                    productID = way is PayChannel.Wxpay or PayChannel.Alipay ? "" : offer.id,
+                    day = Records.PlayerData!.day_progress,
+                };
+                Purchases.StartPurchase(order, reply => TakeOrder(reply, way, offer), error => Fail(unopened ?? error));
+            });
+
+        private void TakeOrder(string? reply, PayChannel way, ShopGiftData wanted)
+        {
+            if (!HttpManager.TryRead<OrderBean>(reply, out var order) || string.IsNullOrEmpty(order.trade_no))
+            {
+                Fail("订单创建失败");
+                return;
+            }
+            ClientDefineFunction.AddLocalOrderInfo(Records.OrderData!, order, wanted);
+            Action<OrderBean, HttpUtil.CallNetScucess, HttpUtil.CallNetError> pay = way switch
+            {
+                PayChannel.Wxpay => Purchases.StartWeixinPay,
+                PayChannel.Alipay => Purchases.StartAlipay,
+                _ => Purchases.StartChannelPay,
+            };
+            pay(order, _ => PaySuccess(order.trade_no, wanted), Fail);
+        }
+
+        private void PaySuccess(string tradeNumber, ShopGiftData bought)
+        {
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, Paid);
+            GameRule.Order.PaySuccess(bought);
+            ClientDefineFunction.CountMonthMoney(Records.OrderData!, bought.WholeYuan(), autosave: true);
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, Delivered);
+            PaySuccessUploadRecord();
+            Purchases.OrderCompleted($$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ =>
+            {
+                ClientDefineFunction.DeleteLocalOrderInfo(Records.OrderData!, tradeNumber);
+                StopWaiting();
+                completed?.Invoke();
+                Dismiss();
+            }, Fail);
+        }
+
+        private static void PaySuccessUploadRecord()
+        {
+            Records.UserData!.record_number++;
+            Records.SaveUserData();
+            Gloabal.RecordTool.Send(Gloabal.RecordTool.Record_Upload);
+        }
+
+        private void Fail(string reason)
+        {
+            StopWaiting();
+            PayFailure(reason);
+        }
+
+        private void StopWaiting()
+        {
+            waiting?.Dismiss();
+            waiting = null;
+        }
+    }
+
+    /// <summary>Lets the player choose a wallet.</summary>
+    public sealed class PaymentDialog : BasePaymentDialog
+    {
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            AddClick_Pay("btn_wechat", PayChannel.Wxpay, AppInfo.GetChannel());
+            AddClick_Pay("btn_alipay", PayChannel.Alipay, AppInfo.GetChannel());
+        }
+    }
+
+    public sealed class ChannelPaymentDialog : BasePaymentDialog
+    {
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            AddClick_Pay("btn_pay", PayChannel.IAPay, $"{SysConfig.SysChannel}", TimedOut);
+        }
+    }
+
+    public sealed class IOSPaymentDialog : BasePaymentDialog
+    {
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            AddClick_Pay("btn_pay", PayChannel.ApplePay, "iOS", TimedOut);
+        }
+    }
+}

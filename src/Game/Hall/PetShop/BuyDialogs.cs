@@ -1,0 +1,91 @@
+using ClientDefine;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.BuyCatDialog ShowBuyCatDialog() => _NewDialog<Review.BuyCatDialog>("Prefabs/PetShop/v2/BuyCatUI", higher: true);
+
+    public Review.BuyConsumeDialog ShowBuyConsumeDialog() => _NewDialog_TopMode<Review.BuyConsumeDialog>("Prefabs/PetShop/v2/BuyConsumeUI");
+
+    public Review.BuyInstallationDialog ShowBuyInstallationDialog() =>
+        _NewDialog_TopMode<Review.BuyInstallationDialog>("Prefabs/PetShop/v2/BuyInstallationUI");
+}
+
+namespace Review
+{
+    /// <summary>Introduces a cat, and lets the player adopt it for stars.</summary>
+    public sealed class BuyCatDialog : BasePetBuyerDialog1
+    {
+        /// <param name="canBuy">Without it the cat is only looked at.</param>
+        public void InitData(string pCatId, bool canBuy)
+        {
+            mData = PetShopOffer.Of(pCatId, PetShopGoodsType.cat);
+            Object.Need<CatSheet>("Content").Show(pCatId);
+            Object.Need<Text>("Content/btn_buy/Text").Text = $"{mData.price}";
+            Object.Need("Frame_Top").ActiveSelf = canBuy;
+            Object.Need("Content/btn_buy").ActiveSelf = canBuy && !mData.IsOwned && !mData.IsLocked;
+            Object.Need("Content/btn_ownd").ActiveSelf = canBuy && mData.IsOwned;
+        }
+    }
+
+    /// <summary>Sells as many of a thing that is used up as the player slides to and can pay.</summary>
+    public sealed class BuyConsumeDialog : BasePetBuyerDialog1
+    {
+        private const int Most = 99;
+
+        private Slider slider => Object.Need<Slider>("countPanel/Slider");
+
+        public void SetViewData(string pConsumeId, int pType)
+        {
+            mData = PetShopOffer.Of(pConsumeId, (PetShopGoodsType)pType);
+            ShowGoods(Object.Need("contentPanel"), $"+{mData.Liking}");
+            slider.Max = mData.price > 0 ? Math.Min(Most, ResourceManager.Instance.PlayerData!.allIncome / mData.price) : 0;
+            SetPrice(slider.Value);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            base.OnDialogAwake();
+            slider.Changed.Add(SetPrice);
+            AddStep("countPanel/btn_add", 1);
+            AddStep("countPanel/btn_subtract", -1);
+        }
+
+        private void AddStep(string button, int step) =>
+            Object.Need<Button>(button).AddClickMethod(() => slider.Value += step, system: false, SoundAudioEnum.CatShopBuyNumberSound);
+
+        private void SetPrice(float count)
+        {
+            number = (int)count;
+            slider.Object.Need<Text>("Handle/Text").Text = $"{number}/{slider.Max}";
+            Object.Need<Text>("countPanel/Text").Text = $"{totalmoney}";
+        }
+    }
+
+    /// <summary>Sells a toy or a piece of the yard's furniture, or tells what has to come first.</summary>
+    public sealed class BuyInstallationDialog : BasePetBuyerDialog1
+    {
+        public void InitData(string toyId, int type)
+        {
+            mData = PetShopOffer.Of(toyId, (PetShopGoodsType)type);
+            var panel = Object.Need("contentPanel");
+            ShowGoods(panel, $"+{mData.Liking}/h");
+            ShowLine(panel.Need("redPanel1"), mData.type == PetShopGoodsType.CatBasin, $"{mData.Special?.levelNum}");
+            ShowLine(panel.Need("redPanel2"), mData.type == PetShopGoodsType.Pan, $"{mData.Special?.panMakeCount}");
+            panel.Need("lockPanel").ActiveSelf = mData.IsLocked;
+            ShowCondition(panel.Need("lockPanel/lock1"), true, $"第{mData.Day}天后解锁", mData.IsDayReached);
+            ShowCondition(panel.Need("lockPanel/lock2"), mData.Predecessor != null, $"需购买{mData.Predecessor?.name}", mData.OwnsPredecessor);
+            Object.Need("btn_buy").ActiveSelf = !mData.IsOwned && !mData.IsLocked;
+            Object.Need("btn_ownd").ActiveSelf = mData.IsOwned;
+        }
+
+        private static void ShowLine(SceneObject line, bool isShown, string text) => (line.ActiveSelf, line.Need<Text>("Text").Text) = (isShown, text);
+
+        private static void ShowCondition(SceneObject line, bool isShown, string text, bool isMet)
+        {
+            ShowLine(line, isShown, text);
+            if (isMet) line.Need<Image>("tagImg").Source = "Sprites/Yard/PetShop/tagOK";
+        }
+    }
+}

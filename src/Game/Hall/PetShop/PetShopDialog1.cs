@@ -1,0 +1,150 @@
+using ClientDefine;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.PetShopDialog1 ShowPetShopDialog() => _NewPage<Review.PetShopDialog1>("Prefabs/PetShop/v2/PetShopUI");
+}
+
+namespace Review
+{
+    /// <summary>The page on which cats, furniture for the yard and things that are used up are bought.</summary>
+    public sealed class PetShopDialog1 : Zodizi.BaseDialog
+    {
+        private const float Raised = 15, Lowered = -20;
+        private const float StarHintStays = 2;
+
+        private readonly Dictionary<BigTabType, Tab> tabs = [];
+        private Routine? toStarShop;
+
+        public enum BigTabType
+        {
+            Cat = 1,
+            Installation = 2,
+            Consume = 3,
+        }
+
+        private PetShopKeeper Keeper => Object.Need<PetShopKeeper>("BG");
+
+        /// <param name="fTab">A <see cref="BigTabType"/>.</param>
+        /// <param name="cTab">The tag within that tab; 0 lists everything.</param>
+        public void InitData(int fTab, int cTab)
+        {
+            if (!tabs.TryGetValue((BigTabType)fTab, out var tab)) return;
+            ShowTab(tab);
+            OnclickTag(tab, cTab);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Back("Frame_top/btn_back");
+            Object.Need<Button>("Frame_top/btn_goldcoin").AddClickMethod(GoPropShoping, system: false, SoundAudioEnum.Yard_UI_Button);
+            Object.Need<Button>("Frame_top/btn_star").AddClickMethod(() => IfAllowed(GoStarShop), system: false, SoundAudioEnum.Yard_UI_Button);
+            AddTab(BigTabType.Cat, PetShopShelves.Cats);
+            AddTab(BigTabType.Installation, PetShopShelves.Installations);
+            AddTab(BigTabType.Consume, PetShopShelves.Consumables);
+            ShowPurse();
+        }
+
+        private static void IfAllowed(Action openShop)
+        {
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) openShop();
+        }
+
+        private void AddTab(BigTabType type, Func<int, IEnumerable<(string, PetShopGoodsType)>> shelf)
+        {
+            string name = $"{type}".ToLowerInvariant();
+            var tab = tabs[type] = new Tab(type, shelf, Object.Need($"Frame_middle/ButtonGroup/btn_{name}"),
+                Object.Need($"Frame_bottom/tagPanel/tag{type}"), Object.Need<GridView>($"Frame_bottom/Frame_{name}"));
+            tab.Button.Get<Button>()!.Clicked.Add(() => OnclickTab(tab));
+            foreach (var tag in tab.Tags.Children) tag.Get<Button>()!.Clicked.Add(() => OnclickTag(tab, tag.Index));
+        }
+
+        private void OnclickTab(Tab tab)
+        {
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            if (tab.Type != BigTabType.Cat)
+            {
+                ShowTab(tab);
+                OnclickTag(tab, tab.Tag ?? 0);
+            }
+            else if (!tab.List.Object.ActiveSelf)
+            {
+                // Cats are only on show to who was sent here for them; else their tab just hops.
+                tab.Button.MoveYTo(5, 0.08f);
+                tab.Button.MoveYTo(Lowered, 0.08f).After(0.2f);
+            }
+        }
+
+        private void ShowTab(Tab shown)
+        {
+            foreach (var tab in tabs.Values)
+            {
+                tab.List.Object.ActiveSelf = tab.Tags.ActiveSelf = tab == shown;
+                tab.Button.Get<Image>()!.Source = tab == shown ? "Ui/TabOn" : "Ui/Tab";
+                tab.Button.Find("lock")?.ActiveSelf = tab != shown;
+                tab.Button.MoveYTo(tab == shown ? Raised : Lowered, 0.17f).Ease(Ease.Linear);
+            }
+        }
+
+        private void OnclickTag(Tab tab, int chosen)
+        {
+            if (tab.Tag == chosen) return;
+            tab.Tag = chosen;
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.SwitchTabSound);
+            foreach (var tag in tab.Tags.Children)
+            {
+                tag.Need<Image>("bg").Source = "Sprites/Yard/PetShop/tag/" + (tag.Index == chosen ? "selected" : "unselected");
+            }
+            var offers = tab.Shelf(chosen).ToList();
+            tab.List.Show(offers.Count, cell =>
+            {
+                var row = cell.Get<BaseBuyerController>()!;
+                row.InitData(offers[cell.Index].Id, offers[cell.Index].Type);
+                if (!cell.IsNew) return;
+                row.SetRefreshIncome(isPaid => Answer(tab, isPaid, () => IfAllowed(GoPropShoping)));
+                row.SetRefreshStar(isPaid => Answer(tab, isPaid, GoShoping));
+            });
+        }
+
+        private void Answer(Tab tab, bool isPaid, Action fetchMoney)
+        {
+            if (!isPaid)
+            {
+                fetchMoney();
+                return;
+            }
+            ShowPurse();
+            // What was bought may have been the lock of its neighbour.
+            tab.List.Refresh();
+            Keeper.Thank(tab.Type == BigTabType.Cat);
+        }
+
+        private void ShowPurse() => Object.Alive()?.Need<Purse>("Frame_top").Show(coins: true, stars: true);
+
+        private void GoPropShoping()
+        {
+            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            shop.InitData(EmailRewardType.Coin, "0");
+            shop.SetCallBackRefresh(ShowPurse);
+            shop.OnDismiss(ShowPurse);
+        }
+
+        private void GoStarShop() => DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowPurse);
+
+        private void GoShoping()
+        {
+            Keeper.ShowBubbleText("星星数量不足，去星星商城补充一些吧", StarHintStays);
+            toStarShop?.Stop();
+            toStarShop = After(StarHintStays, () => IfAllowed(GoStarShop));
+        }
+
+        private sealed record Tab(BigTabType Type, Func<int, IEnumerable<(string Id, PetShopGoodsType Type)>> Shelf, SceneObject Button, SceneObject Tags,
+            GridView List)
+        {
+            /// <summary>The chosen tag; none before the first visit.</summary>
+            public int? Tag { get; set; }
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using SkiaSharp;
+
+namespace Review;
+
+/// <summary>A row of the pet shop. It opens the dialog that sells its offer, and tells the page how the purchase ended.</summary>
+public abstract class BaseBuyerController : Component
+{
+    private Action<bool>? refreshIncome;
+    private Action<bool>? refreshStar;
+
+    protected PetShopOffer Offer { get; private set; } = null!;
+
+    public void SetRefreshIncome(Action<bool> callback) => refreshIncome = callback;
+
+    public void SetRefreshStar(Action<bool> callback) => refreshStar = callback;
+
+    public void InitData(string id, PetShopGoodsType type)
+    {
+        Offer = PetShopOffer.Of(id, type);
+        SetPicture();
+    }
+
+    public void OnBuyResult(bool issuccess) => Tell(refreshIncome, issuccess);
+
+    public void OnBuyByStarResult(bool issuccess) => Tell(refreshStar, issuccess);
+
+    /// <summary>Draws the offer as it stands now.</summary>
+    public abstract void SetPicture();
+
+    protected abstract BasePetBuyerDialog1 OpenDialog();
+
+    protected virtual void OnItemClick()
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_ShopGoodsSound);
+        var dialog = OpenDialog();
+        dialog.SetCallBuy(Offer.CostsStars ? OnBuyByStarResult : OnBuyResult);
+        dialog.SetCallRefresh(SetPicture);
+    }
+
+    protected override void Created() => Object.Need<Button>("Button").AddClickMethod(OnItemClick, system: false);
+
+    protected T Part<T>(string path) where T : Component => Object.Need<T>("Button/" + path);
+
+    protected void ShowPanel(string name, bool isShown, string? text = null)
+    {
+        var panel = Object.Need("Button/" + name);
+        panel.ActiveSelf = isShown;
+        if (text != null) panel.GetBelow<Text>()!.Text = text;
+    }
+
+    private static void Tell(Action<bool>? page, bool isSuccess)
+    {
+        AudioManager.Instance.PlaySoundAsync(isSuccess ? SoundAudioEnum.ShopSound : SoundAudioEnum.BuyNoMoneySound);
+        page?.Invoke(isSuccess);
+    }
+}
+
+public sealed class PetCatItemController : BaseBuyerController
+{
+    public override void SetPicture()
+    {
+        Part<Image>("bg").Picture = ResourceManager.GameStore.LoadCatItemBg(GameRule.Cat.GetCatRow(Offer.id)!.petType);
+        Part<Image>("catImg").Picture = Offer.picture;
+        Part<Text>("namebg/Text").Text = Offer.name;
+        ShowPanel("starPanel", !Offer.IsOwned && !Offer.IsLocked, $"{Offer.price}");
+        ShowPanel("lockPanel", Offer.IsLocked, $"第{Offer.Day}天解锁");
+        ShowPanel("adoptPanel", Offer.IsOwned);
+    }
+
+    protected override BasePetBuyerDialog1 OpenDialog()
+    {
+        var dialog = DialogManager.Instance.ShowBuyCatDialog();
+        dialog.InitData(Offer.id, canBuy: true);
+        return dialog;
+    }
+}
+
+public sealed class PetConsumeItemController : BaseBuyerController
+{
+    public override void SetPicture()
+    {
+        Part<Image>("consumeImg").Picture = Offer.picture;
+        Part<Text>("namePanel/Text").Text = Offer.name;
+        Part<Text>("pricePanel/countText").Text = $"{Offer.price}";
+    }
+
+    protected override void OnItemClick()
+    {
+        if (ResourceManager.Instance.PlayerData!.allIncome < Offer.price) OnBuyResult(false);
+        else base.OnItemClick();
+    }
+
+    protected override BasePetBuyerDialog1 OpenDialog()
+    {
+        var dialog = DialogManager.Instance.ShowBuyConsumeDialog();
+        dialog.SetViewData(Offer.id, (int)Offer.type);
+        return dialog;
+    }
+}
+
+public sealed class PetInstallationItemController : BaseBuyerController
+{
+    private static readonly SKColor Faint = SKColors.White.WithAlpha(153);
+
+    public override void SetPicture()
+    {
+        var image = Part<Image>("installationImg");
+        (image.Picture, image.Tint) = (Offer.picture, Offer.IsLocked ? Faint : SKColors.White);
+        Part<Text>("namePanel/Text").Text = Offer.name;
+        ShowPanel("lockImg", Offer.IsLocked);
+        ShowPanel("pricePanel", !Offer.IsOwned && !Offer.CostsStars, $"{Offer.price}");
+        ShowPanel("starPanel", !Offer.IsOwned && Offer.CostsStars, $"{Offer.price}");
+        ShowPanel("ownedPanel", Offer.IsOwned);
+    }
+
+    protected override BasePetBuyerDialog1 OpenDialog()
+    {
+        var dialog = DialogManager.Instance.ShowBuyInstallationDialog();
+        dialog.InitData(Offer.id, (int)Offer.type);
+        return dialog;
+    }
+}

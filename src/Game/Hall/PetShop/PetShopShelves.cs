@@ -1,0 +1,47 @@
+using ClientDefine;
+using KVX;
+using KVX.Define;
+using static ClientDefine.PetShopGoodsType;
+using Listed = (string Id, ClientDefine.PetShopGoodsType Type);
+
+namespace Review;
+
+/// <summary>What the pet shop lists under each of its tags. Tag 0 stands for everything; a row is sold when its showInShop is 0.</summary>
+internal static class PetShopShelves
+{
+    private const int ConsumableKinds = 5;
+
+    private static ResourceManager Tables => ResourceManager.Instance;
+
+    private static IEnumerable<Listed> Toys => Tables.CatToyEditData4!.datas.Where(row => row.showInShop == 0).As(toy);
+
+    public static IEnumerable<Listed> Cats(int tag) =>
+        Tables.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(cat);
+
+    public static IEnumerable<Listed> Installations(int tag) => tag switch
+    {
+        0 => [.. Furniture(type => type is not (CatHouse or CatBasin or SandBox)), .. Toys, .. Furniture(type => type is CatHouse or CatBasin or SandBox)],
+        1 => Furniture(type => type is CatHouse),
+        2 => Furniture(type => type is CatBasin),
+        3 => Toys,
+        4 => Furniture(type => type is not (CatHouse or CatBasin)),
+        _ => [],
+    };
+
+    public static IEnumerable<Listed> Consumables(int tag) => tag switch
+    {
+        0 => Enumerable.Range(1, ConsumableKinds).SelectMany(Consumables),
+        1 => Tables.CatFoodEditData!.datas.As(food),
+        2 => Tables.CatSnacksEditData!.datas.Where(row => row.showInShop == 0).As(snack),
+        3 => Tables.FishFoodEditData!.datas.As(fishFood),
+        4 => Tables.VegetableSeedEditData!.datas.As(seed),
+        5 => Tables.CatCleanEditData!.datas.As(Clean),
+        _ => [],
+    };
+
+    private static IEnumerable<Listed> Furniture(Func<PetShopGoodsType, bool> fits) =>
+        Tables.CatSpecialToyEditData!.datas.Where(row => row.showInShop == 0 && fits((PetShopGoodsType)row.type))
+            .Select(row => (row.id, (PetShopGoodsType)row.type));
+
+    private static IEnumerable<Listed> As(this IEnumerable<BaseProperty> rows, PetShopGoodsType type) => rows.Select(row => (row.id, type));
+}

@@ -1,0 +1,96 @@
+using ClientDefine;
+using Engine;
+using QVFW;
+using static Definition.Store;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.GameShopDialog2 ShowGameShopDialog2() => _NewDialog_TopMode<Review.GameShopDialog2>("Prefabs/GameShop/v3/GameShopDialog");
+}
+
+namespace Review
+{
+    /// <summary>Sells stars and gift packs for money.</summary>
+    public sealed class GameShopDialog2 : Zodizi.BaseDialog
+    {
+        private const int StarsInLine = 3;
+
+        public SceneObject giftItemContent { get; set; } = null!;
+
+        public Template giftBgItem { get; set; } = null!;
+
+        public Template giftItem { get; set; } = null!;
+
+        public Template doubleStarGiftItem { get; set; } = null!;
+
+        public Template starBgItem { get; set; } = null!;
+
+        public Template starItem { get; set; } = null!;
+
+        public void RefreshTop() => Object.Need<Purse>("Frame_Top").Show(coins: false, stars: true);
+
+        public void OnClickCustomer() =>
+            Facade.GetInstance().SendInstanceCommand<Gloabal.PlayerSupportCommand>("OpenURL", AppInfo.GetUrl_ContactService());
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            Object.Need("customService").ActiveSelf = CertificationTool.HasOwnDialog && AppInfo.GetUrl_ContactService().Length > 0;
+            Object.Need<Button>("customService/Button").AddClickMethod(OnClickCustomer);
+        }
+
+        protected override void OnDialogStart()
+        {
+            ShopOffers.RenewLimits();
+            AddListData();
+        }
+
+        // Stars come first: most who come here are short of them.
+        private void AddListData()
+        {
+            foreach (var row in giftItemContent.Children.ToArray()) row.DestroyNow();
+            var stars = ShopOffers.OnSale(RMBShopType.Star).ToLookup(offer => offer.timetypes == ShopTimeType.DoubleStar);
+            foreach (var offer in stars[true]) AddDoubleStarGiftItem(offer);
+            foreach (var line in stars[false].Index().Chunk(StarsInLine))
+            {
+                var panel = starBgItem.Make(giftItemContent);
+                foreach (var (index, offer) in line) AddStarItem(panel, offer, index + 1);
+            }
+            ShopOffers.OnSale(RMBShopType.Gift).ForEach(AddGiftItem);
+            RefreshTop();
+        }
+
+        private void AddGiftItem(ShopGiftData offer)
+        {
+            var row = AddOffer(giftBgItem, giftItemContent, offer);
+            row.Need<Image>("title").Picture = offer.Picture();
+            row.Need<Text>("name").Text = offer.name;
+            foreach (var reward in offer.Rewards()) OfferLooks.ShowReward(giftItem.Make(row.Need("goodsPanel")), reward);
+        }
+
+        private void AddDoubleStarGiftItem(ShopGiftData offer) =>
+            ShowStars(AddOffer(doubleStarGiftItem, giftItemContent, offer), offer.rewardNums[0], offer.rewardNums[1]);
+
+        private void AddStarItem(SceneObject line, ShopGiftData offer, int place)
+        {
+            var item = AddOffer(starItem, line, offer);
+            item.Need<Image>("img").Picture = GameStore.LoadGameShopStarPicture($"{place}");
+            ShowStars(item, offer.rewardNums[0], offer.starsadd);
+        }
+
+        private static void ShowStars(SceneObject item, int stars, int bonus)
+        {
+            item.Need<Text>("Text").Text = $"{stars}";
+            item.Need<Text>("addStarPanel/Text").Text = $"送{bonus}";
+            item.Need("addStarPanel").ActiveSelf = bonus > 0;
+        }
+
+        private SceneObject AddOffer(Template template, SceneObject parent, ShopGiftData offer)
+        {
+            var made = template.Make(parent);
+            OfferLooks.ShowTerms(made.Need("buttonPanel"), offer, () => Checkout.PayPack(offer, () => this.Alive()?.AddListData()));
+            return made;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using ClientDefine;
+using Engine;
+using static Definition.Store;
+using static KVX.ResourceManager;
+
+namespace Review;
+
+/// <summary>How offers are shown, in whichever shop.</summary>
+internal static class OfferLooks
+{
+    public static string Yuan(double hundredths) => (hundredths / 100).ToString("0.##", CultureInfo.InvariantCulture);
+
+    public static string Price(double hundredths) => "￥" + Yuan(hundredths);
+
+    public static IEnumerable<Reward> Rewards(this ShopGiftData offer) =>
+        offer.rewardIds.Zip(offer.rewardNums, (id, count) => Reward.OfMail($"{id}_{count}"));
+
+    public static Picture? Picture(this ShopGiftData offer) => offer.type switch
+    {
+        RMBShopType.Gift => GameStore.LoadGameShopGiftBgPicture(offer.imgUrl),
+        RMBShopType.First or RMBShopType.Daily => World.Current.Pictures.Load("Gift/chest"),
+        RMBShopType.MonthVip or RMBShopType.Vip or RMBShopType.DiffPrice => World.Current.Pictures.Load("Icon/vip"),
+        _ => offer.Rewards().Select(reward => reward.Ware?.PictureOf(reward.Id)).FirstOrDefault(),
+    };
+
+    /// <summary>Fills a "buttonPanel": price, discount and limit. Stars are the price of what costs no money.</summary>
+    public static void ShowTerms(SceneObject panel, ShopGiftData offer, Action buy)
+    {
+        bool isReduced = offer.IsReduced(), isForStars = offer.starsnum > 0;
+        panel.Need<Text>("detailBtn/price").Text = isForStars ? $"{offer.starsnum}" : Price(offer.newPrice);
+        panel.Need("detailBtn/star").ActiveSelf = isForStars;
+        panel.Need("oldPrice").ActiveSelf = isReduced && !isForStars;
+        panel.Need<Text>("oldPrice").Text = Price(offer.oldPrice);
+        panel.Need("discount").ActiveSelf = isReduced;
+        string[] tenths = offer.discount.Trim().Split('.');
+        panel.Need<Text>("discount/Text").Text = tenths[0];
+        panel.Need<Text>("discount/TextLittle").Text = tenths is [_, var part] ? $".{part}折" : "折";
+        panel.Need<Text>("times").Text = offer.limit_times < 1 ? "" : $"{PeriodOf(offer)}限购{offer.limit_times}次";
+        SelfFunction.AddClickListener(panel.Need<Button>("detailBtn"), buy);
+    }
+
+    public static void ShowReward(SceneObject slot, Reward reward, string times = "")
+    {
+        slot.Need<Image>("img").Picture = reward.Ware?.PictureOf(reward.Id);
+        slot.Need<Text>("Text").Text = reward.Amount(times);
+    }
+
+    private static string PeriodOf(ShopGiftData offer) =>
+        offer.timetypes switch { ShopTimeType.Day => "每日", ShopTimeType.Week => "每周", ShopTimeType.Month => "每月", _ => "" };
+}

@@ -1,0 +1,121 @@
+using ClientDefine;
+using Engine;
+using QVFW;
+using ZodiziHouseScene;
+using static Definition.Store;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.PropShopDialog ShowPropShopDialog() =>
+        _NewDialog_TopMode<Review.PropShopDialog>("Prefabs/GameShop/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
+
+    public Review.PropShopDialog1 ShowPropShopDialog1() =>
+        _NewDialog_TopMode<Review.PropShopDialog1>("Prefabs/GameShop/v2/PropShopDialog").SetName(GAMESHOP_POPUP_NAME);
+}
+
+namespace Review
+{
+    /// <summary>Shows one thing that the player is short of, and the amounts in which it is sold.</summary>
+    public abstract class BasePropShopDialog : Zodizi.BaseDialog
+    {
+        private const float AroundList = 440, RowStep = 214;
+        private const int MostRows = 4;
+
+        private Action? refreshed;
+
+        public EmailRewardType type { get; private set; }
+
+        public string goodId { get; private set; } = "0";
+
+        private bool IsCoin => type == EmailRewardType.Coin;
+
+        public void InitData(EmailRewardType pType, string pGoodId)
+        {
+            (type, goodId) = (pType, pGoodId);
+            AddGood();
+            RefreshTop();
+        }
+
+        public void RefreshTop()
+        {
+            Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true);
+            refreshed?.Invoke();
+        }
+
+        /// <summary>Runs whenever coins or stars may have changed.</summary>
+        public void SetCallBackRefresh(Action methodContent) => refreshed = methodContent;
+
+        /// <summary>The row of the mail rewards for what is shown; 0 when there is none.</summary>
+        public int GetIdByRewardId() => Cell.Number(Ware.MailRowOf(type, goodId));
+
+        protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");
+
+        protected abstract bool Sells(ShopGiftData offer);
+
+        protected abstract void Buy(ShopGiftData offer);
+
+        private void AddGood()
+        {
+            var goods = IsCoin ? null : Ware.GoodsRow(goodId);
+            Object.Need<Image>("Frame/goodPanel/Image").Picture = IsCoin ? GameStore.LoadGameShopCoinPicture("1") : GameStore.LoadGoodsPicture(goodId);
+            Object.Need<Text>("Frame/title").Text = IsCoin ? "金币" : goods?.name ?? "";
+            Object.Need<Text>("Frame/goodPanel/Text").Text =
+                IsCoin ? "可在宠物店中\n购买各种商品" : goods?.description.Replace('，', '\n').Replace('。', '\n').TrimEnd() ?? "";
+            string reward = $"{GetIdByRewardId()}";
+            var offers = ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)).ToList();
+            var list = Object.Need<ListView>("Frame/goodsPanel");
+            list.Show(offers.Count, row => AddGoodsItem(row.Object, offers[row.Index]));
+            Object.Need("Frame/none").ActiveSelf = offers.Count == 0;
+            Object.Need("Frame").Rect!.SetHeight(AroundList + (Math.Clamp(offers.Count, 1, MostRows) * RowStep));
+        }
+
+        private void AddGoodsItem(SceneObject row, ShopGiftData offer)
+        {
+            row.Need<Image>("img").Picture = IsCoin ? GameStore.LoadGameShopCoinPicture(offer.imgUrl) : offer.Picture();
+            row.Need<Text>("countText").Text = IsCoin ? $"{offer.rewardNums[0]}" : $"X{offer.rewardNums[0]}";
+            row.Need<Text>("Text").Text = type is EmailRewardType.PowerBottle or EmailRewardType.TickoutTicket ? "购买后存入仓库" : "购买后可立即使用";
+            OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Buy(offer));
+        }
+    }
+
+    /// <summary>Sells for stars.</summary>
+    public sealed class PropShopDialog1 : BasePropShopDialog
+    {
+        private const int Exchanged = 5;
+
+        protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
+
+        protected override void Buy(ShopGiftData offer)
+        {
+            if (Instance.PlayerData!.allStar >= offer.starsnum)
+            {
+                ResqusetTool.Instance.RequestStarShopBuy(Cell.Number(offer.goodsId), offer.starsnum, BuyByStarGoodsType.propShop, isBought =>
+                {
+                    if (isBought) Deliver(offer);
+                });
+                return;
+            }
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.BuyNoMoneySound);
+            if (CertificationTool.Check(CertificationTool.CheckPoint.StarNotEnough) != null) return;
+            DialogManager.Instance.ShowGameShopDialog2().OnDismiss(() => this.Alive()?.RefreshTop());
+        }
+
+        private void Deliver(ShopGiftData offer)
+        {
+            ClientDefineFunction.ConsumeStar(Instance.PlayerData!, offer.starsnum, autosave: true);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
+            GameRule.Order.PaySuccess(offer);
+            this.Alive()?.RefreshTop();
+            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], Exchanged);
+        }
+    }
+
+    /// <summary>Sells the helpers of a level for money.</summary>
+    public sealed class PropShopDialog : BasePropShopDialog
+    {
+        protected override bool Sells(ShopGiftData offer) => offer.type == RMBShopType.GoodsRMB;
+
+        protected override void Buy(ShopGiftData offer) => Checkout.PayPack(offer);
+    }
+}

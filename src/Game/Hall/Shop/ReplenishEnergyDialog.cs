@@ -1,0 +1,104 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.ReplenishEnergyDialog ShowReplenishEnergyDialog() =>
+        _NewDialog<Review.ReplenishEnergyDialog>("Prefabs/ZodiziHouse/ReplenishEnergyUI");
+}
+
+namespace Review
+{
+    /// <summary>Tells how much power is left and when it is full again, and lets the player drink from the bag's bottles.</summary>
+    public sealed class ReplenishEnergyDialog : Zodizi.BaseDialog
+    {
+        private const int Full = ClientDefine.Constant.ZODIZI_HOUSE_POWER_MAX;
+        private const int SecondsPerPoint = 300;
+
+        private static readonly (string Id, int Power)[] Bottles = [("15", 1), ("16", 5), ("17", 30)];
+
+        private readonly TimerTool timer = new();
+        private ToastAnimTool2 toast = null!;
+
+        private static Store.Player Player => Instance.PlayerData!;
+
+        private static int Power => Math.Clamp(Player.power, 0, Full);
+
+        protected override void OnDialogAwake()
+        {
+            toast = new(this);
+            AddClick_Close("btn_close");
+            foreach (var (index, (id, power)) in Bottles.Index())
+            {
+                var cell = CellOf(index);
+                cell.Need<Image>("img").Picture = GameStore.LoadGoodsPicture(id);
+                cell.Need<Text>("power").Text = $"+{power}";
+                cell.Get<Button>().AddClickMethod(() => Use(id, power));
+            }
+        }
+
+        protected override void OnDialogStart() => Refresh();
+
+        protected override void OnDialogDestroy() => timer.StopTimer();
+
+        private static int CountOf(string bottle) => Util.GetListDataById(bottle, Player.bag.ownedPowerBottles)?.count ?? 0;
+
+        private static int SecondsUntilFull() =>
+            Power == Full ? 0 : Math.Max(0, ((Full - 1 - Power) * SecondsPerPoint) + Instance.GameCache!.TimerCacheData!.zodiziHouseTime);
+
+        private SceneObject CellOf(int index) => Object.Need($"bottlePanel/btn_bottle{index + 1}");
+
+        private void Use(string bottle, int power)
+        {
+            if (CountOf(bottle) < 1)
+            {
+                var shop = DialogManager.Instance.ShowPropShopDialog1();
+                shop.InitData(EmailRewardType.PowerBottle, bottle);
+                shop.OnDismiss(() => this.Alive()?.Refresh());
+            }
+            else if (Power == Full)
+            {
+                toast.Show(Object.Need("toastImg"), 1);
+            }
+            else
+            {
+                ClientDefineFunction.AddPower(Player, power, autosave: false);
+                GameStore.BuyPowerBottle(bottle, -1, false);
+                ClientDefineFunction.Save(Player);
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
+                Object.Need("middlePanel/bolt").PunchScale(new(0.3f), 0.4f);
+                Refresh();
+            }
+        }
+
+        private void Refresh()
+        {
+            foreach (var (index, (id, _)) in Bottles.Index())
+            {
+                var (cell, count) = (CellOf(index), CountOf(id));
+                cell.Need("redNum").ActiveSelf = count > 0;
+                cell.Need("add").ActiveSelf = count < 1;
+                cell.Need<Text>("redNum/Text").Text = $"{count}";
+                cell.Need<Text>("use/label").Text = count > 0 ? "使用" : "购买";
+            }
+            timer.StopTimer();
+            timer.OnTick(ShowPower);
+            timer.OnCustomOfflinePassed(SecondsUntilFull);
+            timer.StartTimer(SecondsUntilFull(), thisUpdate: false);
+            ShowPower(timer.tickCount);
+        }
+
+        private void ShowPower(int seconds)
+        {
+            Object.Need<Text>("middlePanel/barBg/Text").Text = $"{Power}/{Full}";
+            Object.Need<Image>("middlePanel/barBg/Fill").FillAmount = (float)Power / Full;
+            Object.Need<Text>("middlePanel/timePanel/lbl_time").Text = Function.Math.FormatTime(seconds);
+            Object.Need("middlePanel/timePanel").ActiveSelf = seconds > 0;
+            Object.Need("middlePanel/lbl_full").ActiveSelf = seconds <= 0;
+            if (seconds <= 0) timer.StopTimer();
+        }
+    }
+}

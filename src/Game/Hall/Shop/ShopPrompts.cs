@@ -1,0 +1,49 @@
+using Engine;
+using Zodizi;
+
+public sealed partial class DialogManager
+{
+    public Review.RechargePromptDialog ShowRechargePromptDialog() => _NewDialog<Review.RechargePromptDialog>("Prefabs/PetShop/RechargePromptUI");
+
+    public Review.StarPromptDialog ShowStarPromptDialog() => _NewDialog<Review.StarPromptDialog>("Prefabs/PetShop/StarPromptUI");
+
+    public Review.SuccessPromptDialog ShowSuccessPromptDialog() =>
+        _NewDialog<Review.SuccessPromptDialog>("Prefabs/Purchase/SuccessPromptUI", overlay: clear);
+}
+
+namespace Review
+{
+    /// <summary>Leads somebody who is short of coins to where they are sold.</summary>
+    public sealed class RechargePromptDialog : BaseDialog
+    {
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_cancel");
+            Object.Need<Button>("btn_buy").AddClickMethod(() =>
+            {
+                Dismiss();
+                if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) != null) return;
+                DialogManager.Instance.ShowPropShopDialog1().InitData(ClientDefine.EmailRewardType.Coin, "0");
+            }, system: false, SoundAudioEnum.Yard_UI_Button);
+        }
+    }
+
+    /// <summary>Tells that the stars aren't enough. It leads nowhere: both buttons close it.</summary>
+    public sealed class StarPromptDialog : BaseDialog
+    {
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_cancel");
+            AddClick_Close("btn_buy");
+        }
+    }
+
+    public sealed class SuccessPromptDialog : BaseDialog
+    {
+        protected override void OnDialogAwake()
+        {
+            DisableEsc();
+            AddClick_Close("btn_ok");
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.SpecailShopDialog ShowSpecailShopDialog() => _NewDialog<Review.SpecailShopDialog>("Prefabs/GameShop/SpecailShopDialog");
+}
+
+namespace Review
+{
+    /// <summary>One offer with a card to itself.</summary>
+    public sealed class SpecailShopDialog : Zodizi.BaseDialog
+    {
+        private Action? bought;
+
+        public void InitData(ShopGiftData pGoods)
+        {
+            var card = Object.Need("Frame");
+            card.Need("title").ActiveSelf = pGoods.type == RMBShopType.First;
+            card.Need("title1").ActiveSelf = pGoods.type != RMBShopType.First;
+            card.Need<Text>("btn_buy/label").Text = OfferLooks.Price(pGoods.newPrice);
+            card.Need<Text>("oldPrice").Text = $"原价{OfferLooks.Yuan(pGoods.oldPrice)}元";
+            card.Need<Text>("discount/Text").Text = pGoods.discount;
+            card.Need("discount").ActiveSelf = card.Need("oldPrice").ActiveSelf = pGoods.IsReduced();
+            foreach (var (cell, reward) in card.Need<RewardShelf>("goodsPanel").Fill(pGoods.rewardIds.Count).Zip(pGoods.Rewards()))
+            {
+                OfferLooks.ShowReward(cell.Need("slot"), reward, "x");
+            }
+            card.Need<Button>("btn_buy").AddClickMethod(() => Checkout.PayPack(pGoods, () =>
+            {
+                bought?.Invoke();
+                Dismiss();
+            }));
+        }
+
+        /// <summary>Runs when the offer was bought.</summary>
+        public void SetSpecialShopState(Action methodContent) => bought = methodContent;
+
+        protected override void OnDialogAwake() => AddClick_Close("Frame/btn_close");
+
+        // The hall's red dot stays off for the day.
+        protected override void OnDialogStart()
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            (player.specailShop, player.specailShopTimestamp) = (1, GameRule.Time.currentStamp);
+            ClientDefineFunction.Save(player);
+        }
+    }
+}

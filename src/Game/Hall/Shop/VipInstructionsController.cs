@@ -1,0 +1,114 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.VipInstructionsController ShowVipInstructionsDialog() =>
+        _NewDialog<Review.VipInstructionsController>("Prefabs/VipInstructions/VipInstructions", DialogVantor.Layer.L_1_Low);
+}
+
+namespace Review
+{
+    /// <summary>Sells the month's card and the card for life, and hands their holders the gift of the day.</summary>
+    public sealed class VipInstructionsController : Zodizi.BaseDialog
+    {
+        private const int DailyGiftList = 8;
+
+        private static readonly Gift[] MonthGifts = [new(EmailRewardType.Coin, "0", 200), new(EmailRewardType.MaxPower, "1", 1)];
+
+        private static readonly Gift[] LifeGifts =
+            [new(EmailRewardType.Coin, "0", 500), new(EmailRewardType.Cat_Food, "4", 10), new(EmailRewardType.MaxPower, "0", 1)];
+
+        public SceneObject monthPanel { get; set; } = null!;
+
+        public SceneObject vipPanel { get; set; } = null!;
+
+        public Template giftItem { get; set; } = null!;
+
+        public catpanel catScript { get; set; } = null!;
+
+        private static Store.User User => Instance.UserData!;
+
+        private static bool IsGiftTaken => Instance.PlayerData!.vipDailyPower == 1;
+
+        public void InitData()
+        {
+            var (isMonth, isLife) = (User.userType == UserType.month, User.userType == UserType.life);
+            bool paysDifference = isMonth || User.isBuyMonth;
+            monthPanel.ActiveSelf = !isLife;
+            Show("timePanel", isMonth);
+            Show("A_btn", !isMonth);
+            Show("A_Power_btn1", isMonth && !IsGiftTaken);
+            Show("A_Power_btn2", isMonth && IsGiftTaken);
+            Show("B_btn", !isLife && !paysDifference);
+            Show("C_btn", !isLife && paysDifference);
+            Show("B_Power_btn1", isLife && !IsGiftTaken);
+            Show("B_Power_btn2", isLife && IsGiftTaken);
+            Part("dayText").Get<Text>()!.Text = $"剩余{Math.Max(0, ClientDefineFunction.GetRemainVipDays(User))}天";
+
+            void Show(string name, bool isShown) => Part(name).ActiveSelf = isShown;
+        }
+
+        public void VipDailyGiftClick()
+        {
+            if (User.userType == UserType.normal || IsGiftTaken) return;
+            var player = Instance.PlayerData!;
+            (player.vipDailyPower, player.vipDailyPowerTimestamp) = (1, GameRule.Time.currentStamp);
+            ClientDefineFunction.Save(player);
+            var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
+            foreach (var gift in gifts) GameRule.Order.Grant(gift.Row, gift.Count);
+            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], DailyGiftList);
+            InitData();
+        }
+
+        public void CatClick() => DialogManager.Instance.ShowBuyCatDialog();
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("Panel/btn_close");
+            AddClick_Buy("A_btn", RMBShopType.MonthVip);
+            AddClick_Buy("B_btn", RMBShopType.Vip);
+            AddClick_Buy("C_btn", RMBShopType.DiffPrice);
+            Part("A_Power_btn1").Get<Button>().AddClickMethod(VipDailyGiftClick);
+            Part("B_Power_btn1").Get<Button>().AddClickMethod(VipDailyGiftClick);
+            Part("catBtn").Get<Button>().AddClickMethod(CatClick);
+        }
+
+        protected override void OnDialogStart()
+        {
+            ShowGifts(monthPanel, MonthGifts);
+            ShowGifts(vipPanel, LifeGifts);
+            catScript.init(Cell.Number(GameRule.Order.VipCat), Object.Layer);
+            InitData();
+        }
+
+        private SceneObject Part(string name) => Object.FindDeep(name)!;
+
+        private void ShowGifts(SceneObject card, Gift[] gifts)
+        {
+            foreach (var gift in gifts) OfferLooks.ShowReward(giftItem.Make(card.Need("gifts")), Reward.OfMail(gift.Text));
+        }
+
+        private void AddClick_Buy(string name, RMBShopType card)
+        {
+            var offer = ShopOffers.All.First(offer => offer.type == card);
+            Part(name).Need<Text>("label").Text += " " + OfferLooks.Price(offer.newPrice);
+            Part(name).Get<Button>().AddClickMethod(() => Checkout.Pay(offer, () =>
+            {
+                if (IsDestroyed) return;
+                InitData();
+                ToastAnimTool2.ShowTip(Object, "购买成功");
+            }));
+        }
+
+        private readonly record struct Gift(EmailRewardType Kind, string Id, int Count)
+        {
+            public string Row => Ware.MailRowOf(Kind, Id)!;
+
+            public string Text => $"{Row}_{Count}";
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using Review;
+using Layer = KVX.DialogVantor.Layer;
+
+namespace Game.Tests.Hall;
+
+public sealed class CatBookTests : CatStage
+{
+    [Theory]
+    [InlineData(30, 4)]
+    [InlineData(27, 3)]
+    public void The_book_is_turned_by_button_and_by_swipe_up_to_the_last_cat(int cats, int pages)
+    {
+        Records.CatEditData!.datas.RemoveRange(cats, 30 - cats);
+        var book = Popups.ShowCatMenuDialog2();
+        Tap(book, "btn_next");
+        World.Advance(1);
+        var view = book.Object.GetBelow<KVX.PageView>()!;
+        Drag(view.Object, new Vector2(-300, 0), 10);
+        World.Advance(1);
+        Assert.Equal((2, pages - 1), (view.mCurIndex, view.mAllPageNum));
+        var page = view.Object.Need("Viewport/Content").Children[2];
+        Assert.Equal(540, World.DrawOrder.CenterOnScreen(page)!.Value.X, 1f);
+        Assert.Equal($"6/{cats}", Words(page));
+    }
+
+    [Theory]
+    [InlineData("小花猫", "小花猫")]
+    [InlineData("abc123", "abc123")]
+    [InlineData("小花猫咪", null)]
+    [InlineData("abcdefg", null)]
+    [InlineData("", null)]
+    public void A_cat_takes_a_short_name_and_the_book_shows_it(string typed, string? taken)
+    {
+        var book = Popups.ShowCatMenuDialog2();
+        TapOn(book, "橘子");
+        var details = Open<CatInformationDialog4>();
+        TapOn(details, "橘子");
+        var asking = Open<ChangeCatNameDialog>();
+        asking.mInput.Text = typed;
+        TapOn(asking, "确定");
+        Assert.Equal((taken != null, taken ?? "橘子"), (asking.IsDestroyed, Saved.bag.ownedCats.Find(cat => cat.id == "1")!.nickname));
+        if (taken == null) TapOn(asking, "取消");
+        Assert.StartsWith(taken ?? "橘子", Words(details.Object));
+        Tap(details, "btn_close");
+        Assert.StartsWith(taken ?? "橘子", Words(book.Object));
+    }
+
+    [Theory]
+    [InlineData("1", "20/75 睡在脚边", "11  +5", 4)]
+    [InlineData("5", "0/10 初次见面", "主动技 百搭糖", 0)]
+    [InlineData("3", "MAX 一辈子", "经营技能 招财", 14)]
+    public void Details_begin_at_the_cats_level(string id, string level, string fact, int firstCell)
+    {
+        var details = Popups.ShowCatInfoDialog();
+        details.InitData(id);
+        World.Advance(0.5);
+        Assert.Contains(level, Words(details.Object));
+        Assert.Contains(fact, Words(details.Object));
+        Assert.Equal(firstCell * 164, details.Object.GetBelow<GridView>()!.Scrolled.X, 1f);
+    }
+
+    [Theory]
+    [InlineData(-40, 4)]
+    [InlineData(-200, 6)]
+    [InlineData(500, 0)]
+    public void The_levels_come_to_rest_at_a_whole_cell(int way, int firstCell)
+    {
+        var details = Popups.ShowCatInfoDialog();
+        details.InitData("1");
+        World.Advance(0.5);
+        var strip = details.Object.GetBelow<GridView>()!;
+        Drag(strip.Object, new Vector2(way, 0), 20);
+        World.Advance(0.5);
+        Assert.Equal(firstCell * 164, strip.Scrolled.X, 1f);
+    }
+
+    [Fact]
+    public void Details_grow_in_and_rise_above_another_popup()
+    {
+        CatInformationDialog4[] both = [Popups.ShowCatInfoDialog(), Popups.ShowCatInfoDialog()];
+        Array.ForEach(both, details => details.InitData("1"));
+        World.Tick();
+        Assert.Equal([Layer.L_1, Layer.L_2], both.Select(details => details.DialogLayer));
+        Assert.True(both[0].Object.LocalScale.X < 1);
+    }
+
+    [Theory]
+    [InlineData(3, 2, "星星+3")]
+    [InlineData(0, 2, "人气+2")]
+    [InlineData(0, 0, "初始能量点+1")]
+    public void A_new_level_tells_its_first_gift(int stars, int popularity, string gift)
+    {
+        var popup = Popups.ShowCatUpGradeDialog();
+        popup.InitData(new Store.CatUpgradeHistoryRecord { id = "2", level = 7, rewardStar = stars, popularAddedValue = popularity, baseSkillPower = 1 });
+        Assert.Contains($"年糕升级到了 7 级 {gift}", Words(popup.Object));
+        TapOn(popup, "太好了");
+        Assert.True(popup.IsDestroyed);
+    }
+}

@@ -1,0 +1,65 @@
+using ClientDefine;
+
+namespace Game.Tests.Hall;
+
+public sealed class CatRuleTests : CatStage
+{
+    // The levels of the cat begin at 0, 10, 29 and 59; the third brings a star, and the last ends at 4190.
+    [Theory]
+    [InlineData(0, 9, "1", 9, 0, "")]
+    [InlineData(8, 51, "4", 0, 1, "2 3 4")]
+    [InlineData(8, -5, "1", 8, 0, "")]
+    [InlineData(3600, int.MaxValue, "20", 523, 0, "20")]
+    [InlineData(4190, 50, "20", 523, 0, "")]
+    public void Likability_raises_a_cat_through_its_levels_and_each_is_noted(int before, int gain, string level, int left, int stars, string noted)
+    {
+        Records.PlayerCatData4!.catUpgradeRecord.Clear();
+        Records.SavePlayerCat4Data();
+        Cat("5").likable = before;
+        ClientDefineFunction.AddExp(Cat("5"), gain, autosave: true);
+        Records.LoadPlayerCat4Data();
+        var info = ClientDefineFunction.GetLevelInfo(Cat("5"));
+        Assert.Equal((level, left, level == "20", stars), (info.level!.id, info.leftExp, info.isMaxLevel, Cat("5").productStarNum));
+        Assert.Equal(noted, string.Join(' ', Records.PlayerCatData4!.catUpgradeRecord.Select(record => record.level)));
+    }
+
+    [Fact]
+    public void Food_is_shared_by_all_cats_and_lasts_a_day_at_most()
+    {
+        var yard = Records.PlayerCatData4!;
+        (Player.hangupCatFoodContinue, yard.basinFood.count) = (0, 0);
+        ClientDefineFunction.AddFood(yard, 1);
+        Assert.Equal((30, 1800f), (yard.basinFood.count, Saved.hangupCatFoodContinue));
+        GameRule.Cat.AddCatFoodContinueTime(-100);
+        Assert.Equal(1700, Saved.hangupCatFoodContinue);
+        ClientDefineFunction.AddFood(yard, 99);
+        Assert.Equal(86_400, Saved.hangupCatFoodContinue);
+    }
+
+    [Fact]
+    public void Cats_earn_by_their_own_popularity_and_that_of_their_levels()
+    {
+        Player.bag.ownedCats = [Cat("1")];
+        Assert.Equal((16, 80, 0), (GameRule.Cat.CalculateAllPopular(), GameRule.Cat.CalculateHungupMoney(36_030), GameRule.Cat.CalculateHungupMoney(59)));
+    }
+
+    [Theory]
+    [InlineData(true, "5,2")]
+    [InlineData(false, "1,3")]
+    public void A_choice_made_by_day_comes_to_the_bar_at_night(bool isDay, string atBar)
+    {
+        Player.dayLight = isDay;
+        ClientDefineFunction.SaveBarCats(Records.PlayerCatData4!, ["1", "3"]);
+        Records.LoadPlayerCat4Data();
+        Assert.Equal(atBar.Split(','), ClientDefineFunction.GetBarCats2(Records.PlayerCatData4!));
+        Assert.Equal(["1", "3"], ClientDefineFunction.GetBarCats(Records.PlayerCatData4!));
+    }
+
+    [Theory]
+    [InlineData(99, 1)]
+    [InlineData(299, 2)]
+    [InlineData(300, 3)]
+    [InlineData(600, 4)]
+    public void The_sandbox_fills_in_four_steps(int sand, int state) =>
+        Assert.Equal(state, ClientDefineFunction.GetShitBoxState(new Store.PlayerCat4 { shitSandNum = sand }));
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using Zodizi;
+
+namespace Game.Tests.Hall;
+
+/// <summary>A player on day 40 with 12800 coins, 96 stars and six cats.</summary>
+public abstract class CatStage : PopupStage
+{
+    protected CatStage() => Gallery.CatSamples.Keeper();
+
+    protected static Store.Player Player => Records.PlayerData!;
+
+    /// <summary>The player as the save has them.</summary>
+    protected static Store.Player Saved => KVX.ResourceManager.ReadPersistentFileWithLit<Store.Player>("data/player.json");
+
+    protected static Store.CatOwnedInfo Cat(string id) => GameRule.Cat.GetOwnedCat(id)!;
+
+    protected static void Say(string catId, CatInteractType kind) =>
+        Cat(catId).interactId = Records.CatInteractWordData!.datas.Find(row => row.interactType == kind)!.id;
+
+    protected T Open<T>() where T : BaseDialog => Assert.Single(World.FindAll<T>());
+
+    /// <summary>Taps where a text stands.</summary>
+    protected void TapOn(BaseDialog popup, string words)
+    {
+        World.Advance(0.5);
+        var text = popup.Object.GetAllBelow<Text>(hidden: false).First(text => text.Text == words);
+        Drag(text.Object, Vector2.Zero, 0);
+    }
+
+    protected void Drag(SceneObject from, Vector2 way, int ticks)
+    {
+        var at = World.DrawOrder.CenterOnScreen(from)!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Tick();
+        for (int i = 0; i < ticks; i++)
+        {
+            at += way / ticks;
+            World.Input.Move(at.X, at.Y);
+            World.Tick();
+        }
+        World.Input.Release(at.X, at.Y);
+        World.Tick();
+    }
+}

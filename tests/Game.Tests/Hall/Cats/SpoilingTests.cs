@@ -1,0 +1,113 @@
+using System.Numerics;
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using Review;
+
+namespace Game.Tests.Hall;
+
+public sealed class SpoilingTests : CatStage
+{
+    private readonly FeedSnackDialog popup;
+
+    public SpoilingTests()
+    {
+        Player.bag.ownedCatCleans = [new BaseOwnedProperty { id = "1", count = 1 }, new BaseOwnedProperty { id = "2", count = 2 }];
+        Player.bag.ownedSnacks = [new Store.CatSnacksOwnedInfo { id = "2", count = 1 }];
+        popup = Popups.ShowFeedSnackDialog();
+        popup.InitData("5");
+        World.Advance(0.5);
+    }
+
+    private static Store.CatOwnedInfo SavedCat => Saved.bag.ownedCats.Find(cat => cat.id == "5")!;
+
+    private catpanel Panel => popup.Object.GetBelow<catpanel>()!;
+
+    [Theory]
+    [InlineData(CatInteractType.Hello, "", 2)]
+    [InlineData(CatInteractType.Snacks, "", 4)]
+    [InlineData(CatInteractType.Snacks_Specified, "2", 6)]
+    [InlineData(CatInteractType.Snacks_Specified, "3", 2)]
+    public void A_snack_pleases_the_more_the_more_it_was_wished_for(CatInteractType wish, string wished, int liking)
+    {
+        Say("5", wish);
+        Cat("5").interactParam = wished;
+        TapOn(popup, "银鱼小酥");
+        Assert.Equal((liking, liking > 2, 0), (SavedCat.likable, SavedCat.interactId == "", Saved.bag.ownedSnacks[0].count));
+        Assert.DoesNotContain("银鱼小酥", Words(popup.Object));
+        World.Advance(2.1);
+        Assert.Contains($"{liking}/10 初次见面 +{liking}", Words(popup.Object));
+    }
+
+    [Fact]
+    public void A_lucky_snack_brings_a_box_that_flies_away()
+    {
+        Records.CatSnacksEditData!.datas.ForEach(snack => snack.boxProbability = 100);
+        int things = Panel.Object.Children.Count;
+        TapOn(popup, "银鱼小酥");
+        Assert.Equal(1, Saved.bag.ownedBoxes.Single().count);
+        World.Advance(2);
+        var box = Panel.Object.Children[things];
+        AssertShows("Sprites/Yard/box1", box);
+        World.Advance(2.5);
+        Assert.True(box.LocalPosition.Y < -1000);
+        World.Advance(1.1);
+        Assert.Equal(things, Panel.Object.Children.Count);
+    }
+
+    [Theory]
+    [InlineData("", CatInteractType.Hello, 1, 1, 2)]
+    [InlineData("", CatInteractType.Touch, 2, 1, 2)]
+    [InlineData("木梳子", CatInteractType.Bath, 3, 1, 1)]
+    [InlineData("沐浴露", CatInteractType.Bath, 10, 0, 2)]
+    [InlineData("木梳子 木梳子", CatInteractType.Hello, 1, 1, 2)]
+    [InlineData("沐浴露 银鱼小酥", CatInteractType.Hello, 3, 1, 2)]
+    public void Three_seconds_of_rubbing_use_up_the_tool_in_hand(string taps, CatInteractType wish, int liking, int lotions, int combs)
+    {
+        Say("5", wish);
+        foreach (string cell in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries)) TapOn(popup, cell);
+        Rub(7);
+        Assert.Equal((liking, lotions, combs), (SavedCat.likable, Saved.bag.ownedCatCleans[0].count, Saved.bag.ownedCatCleans[1].count));
+        Assert.False(Panel.Comb.ActiveSelf || Panel.Lotion.ActiveSelf);
+    }
+
+    [Fact]
+    public void What_was_rubbed_drains_away_and_the_guide_shows_only_the_first_time()
+    {
+        Assert.True(Panel.Guide.ActiveSelf);
+        Rub(2);
+        Assert.Matches(@"\b6\d%", Words(popup.Object));
+        World.Advance(1);
+        Assert.DoesNotContain("%", Words(popup.Object));
+        Rub(2);
+        Records.LoadPlayerCat4Data();
+        Assert.Equal((0, false, -1), (Cat("5").likable, Panel.Guide.ActiveSelf, Records.PlayerCatData4!.guideState_touch));
+    }
+
+    [Fact]
+    public void A_cat_wants_half_an_hour_of_peace_unless_it_asks()
+    {
+        Rub(3.2);
+        Rub(3.2);
+        Assert.Equal(1, Cat("5").likable);
+        Say("5", CatInteractType.Touch);
+        Rub(3.2);
+        Rub(3.2);
+        Assert.Equal(3, Cat("5").likable);
+        ((ManualClock)World.Time.Host).Pass(1800);
+        Rub(3.2);
+        Assert.Equal(4, Cat("5").likable);
+    }
+
+    [Fact]
+    public void The_cat_is_not_stroked_through_its_details()
+    {
+        TapOn(popup, "资料");
+        World.Advance(0.5);
+        Rub(3.2);
+        Assert.Contains("百搭糖", Words(Open<CatInformationDialog4>().Object));
+        Assert.Equal(0, Cat("5").likable);
+    }
+
+    private void Rub(double seconds) => Drag(Panel.Object, new Vector2(300, 0), (int)(seconds * 60));
+}
