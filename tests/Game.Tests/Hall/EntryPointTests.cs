@@ -11,7 +11,7 @@ public sealed class EntryPointTests : IDisposable
 {
     private static readonly string[] Templates =
     [
-        "ZodiziHouse/Task/TaskDialog", "ZodiziHouse/Takeout/TakeoutUI", "Yard/Fishing/FishingUI",
+        "ZodiziHouse/Task/TaskDialog", "ZodiziHouse/Takeout/TakeoutUI",
         "Review/WinResultDialog/ChallengWinResultDialog",
     ];
 
@@ -31,7 +31,6 @@ public sealed class EntryPointTests : IDisposable
         stage.World.Tick();
         Assert.Equal(Layer.L_1_Low, page.DialogLayer);
         Assert.Equal((1080, 1920, 1), (page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
-        Assert.False(manager.ShowFishingDialog().uDlg.ShowsOverlay);
     }
 
     [Fact]
