@@ -4,7 +4,6 @@ using BenchmarkDotNet.Engines;
 using Desktop;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using QVFW;
 using Log = Engine.Log;
 
@@ -32,8 +31,7 @@ public class EntryBenchmarks
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         SysConfig.NetOn = false;
         SysConfig.GuideOn = false;
-        Logon.LoadResource();
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
+        Regular.Load();
         Visit("LoginScene");
     }
 

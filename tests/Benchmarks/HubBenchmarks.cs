@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Engine;
 using Gloabal;
-using KVX.Rule;
 using QVFW;
 using Log = Engine.Log;
 
@@ -23,8 +22,7 @@ public class HubBenchmarks
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         SysConfig.NetOn = false;
         SysConfig.GuideOn = false;
-        Logon.LoadResource();
-        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 30;
+        Regular.Load();
         world.Scenes.LoadNow("Davo3V");
         UIManager.GetInstance().DestroyAllDialog();
         world.Advance(5);

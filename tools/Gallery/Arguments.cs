@@ -20,11 +20,11 @@ internal sealed class Arguments
           --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
-          --furnish N           in the cafe: puts the Nth series on every place, 0 only what a new shop has
+          --furnish N           in the cafe: puts the Nth series on every place
           --level N             plays with a shop of that level
           --shop N              after --level: the shop that is open, 2 for the ice cream shop
           --guide NAME          begins a guide for new players: Welcome, BeginGame ...
-          --crowd               in the cafe: guests on every seat and at the bar, cats between them
+          --crowd               in the cafe: the player has all guests, and staff for each job
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
           --speed               measures how long a picture takes
@@ -54,7 +54,7 @@ internal sealed class Arguments
 
     public float[]? View { get; private set; }
 
-    public int? Furnish { get; private set; }
+    public int Furnish { get; private set; }
 
     /// <summary>The level of the player's shop; 0 for a new player.</summary>
     public int Level { get; private set; }

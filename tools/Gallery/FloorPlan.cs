@@ -1,6 +1,6 @@
 using System.Numerics;
+using Davo3VScene;
 using Engine;
-using Hub;
 using SkiaSharp;
 
 namespace Gallery;
@@ -16,16 +16,20 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly SKFont font = new(SKTypeface.Default, 13);
 
-    public void Draw(int shop)
+    public void Draw(CustomerCyc3D cafe)
     {
         foreach (var floor in world.FindAll<NavigationArea>()) Area(floor, colors.GetValueOrDefault(floor.Area, SKColors.Gray), 40);
         foreach (var block in world.FindAll<NavigationBlocker>()) Area(block, SKColors.Red, 110);
-        var house = world.Find(shop == 2 ? "House/Cold/position" : "House/Zodizi/position");
+        var house = world.Find(cafe.StoreID == 2 ? "House/Cold/position" : "House/Zodizi/position");
         foreach (var anchor in house?.Children ?? []) Name(anchor, SKColors.DarkViolet);
         foreach (var marker in house?.Find("FurnitruePlace")?.Children ?? []) Name(marker, SKColors.Black);
-        foreach (var ((of, kind), places) in Waypoints.All)
-            for (var i = 0; of == shop && i < places.Length; i++) Person(places[i], $"{kind}{i}");
-        foreach (var beside in Waypoints.BesideSeats(shop)) Dot(beside, world.Navigation.IsOnFloor(beside) ? SKColors.White : SKColors.Red, 3);
+        var shop = cafe.Layout;
+        foreach (var (i, place) in shop.Bar.Index()) Person(place, $"bar{i + 1}");
+        foreach (var (i, seat) in shop.Seats.Index()) Person(seat.Spot, $"seat{i + 1}");
+        foreach (var (id, place) in shop.Events) Person(place, $"event{id}");
+        foreach (var (id, place) in shop.Clerks) Person(place, $"clerk{id}");
+        foreach (var place in StoreLayout.Lobby) Person(place, "lobby");
+        foreach (var beside in shop.Seats.Select(seat => seat.Beside)) Dot(beside, world.Navigation.IsOnFloor(beside) ? SKColors.White : SKColors.Red, 3);
     }
 
     private SKPoint At(Vector3 point)
@@ -45,17 +49,17 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
         canvas.DrawPath(path, paint);
     }
 
-    private void Person(Waypoint place, string name)
+    private void Person(Spot place, string name)
     {
-        var color = world.Navigation.IsOnFloor(place.At) ? SKColors.LimeGreen : SKColors.OrangeRed;
-        Dot(place.At, color, 5);
-        if (place.Yaw < 1000)
+        var color = world.Navigation.IsOnFloor(place.Place) ? SKColors.LimeGreen : SKColors.OrangeRed;
+        Dot(place.Place, color, 5);
+        if (place.Yaw is { } yaw)
         {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(place.Yaw));
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
             paint.StrokeWidth = 2;
-            canvas.DrawLine(At(place.At), At(place.At + new Vector3(sin, 0, cos) * 1.4f), paint);
+            canvas.DrawLine(At(place.Place), At(place.Place + new Vector3(sin, 0, cos) * 1.4f), paint);
         }
-        canvas.DrawText(name, At(place.At) + new SKPoint(6, 4), SKTextAlign.Left, font, paint);
+        canvas.DrawText(name, At(place.Place) + new SKPoint(6, 4), SKTextAlign.Left, font, paint);
     }
 
     private void Name(SceneObject o, SKColor color)

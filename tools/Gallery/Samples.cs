@@ -35,7 +35,7 @@ internal static class Samples
         return true;
     }
 
-    /// <summary>Somebody who has come far enough to see most things.</summary>
+    /// <summary>Somebody who has come far enough to see most things, and whom the hub has greeted today.</summary>
     public static void MakePlayer(int shopLevel = ShopLevel)
     {
         Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
@@ -43,6 +43,8 @@ internal static class Samples
         ProxyCollection.Load();
         ProxyCollection.unlockProxy.InitUnlock();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
+        var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data!;
+        ProxyCollection.userProxy.data!.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
     }
 
     public static void OpenShop(int shop) => ProxyCollection.yardProxy.data!.shopType = (Gloabal.ShopType)shop;

@@ -46,8 +46,10 @@ internal sealed class Stage : IDisposable
     public bool Show(Arguments wanted)
     {
         isMeasured = wanted.Speed;
-        if (wanted.Level > 0) Samples.MakePlayer(wanted.Level);
+        if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V") Samples.MakePlayer(Math.Max(wanted.Level, 1));
         if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
+        if (wanted.Furnish > 0) CafePlayer.Furnish(wanted.Furnish);
+        if (wanted.Crowd) CafePlayer.Invite();
         if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
         if (!Open(wanted)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
@@ -145,10 +147,6 @@ internal sealed class Stage : IDisposable
             if (world.Find(name) is not { } o) return Fail($"There is no \"{name}\"");
             o.ActiveSelf = isShown;
         }
-        var cafe = new Cafe(world);
-        if (wanted.Furnish is { } series) cafe.Furnish(series);
-        if (wanted.Crowd) cafe.Invite();
-        if (wanted.Floors) cafe.LayFloor();
         if (wanted.View is not [var x, var y, var z, var pitch, var opening]) return true;
         if (DeepCamera is not { } camera) return Fail("There is no camera with depth");
         (camera.Object.Position, camera.Object.Angles, camera.FieldOfView) = (new Vector3(x, y, z), new Vector3(pitch, 0, 0), opening);
@@ -262,7 +260,7 @@ internal sealed class Stage : IDisposable
         if (wanted.Floors && DeepCamera is { } camera)
         {
             var canvas = graphics.Surface.Canvas;
-            new FloorPlan(world, camera, canvas, canvas.DeviceClipBounds.Width / World.Screen.X).Draw(new Cafe(world).Shop);
+            new FloorPlan(world, camera, canvas, canvas.DeviceClipBounds.Width / World.Screen.X).Draw(world.FindAny<CustomerCyc3D>()!);
         }
         using var picture = graphics.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);

@@ -158,7 +158,8 @@ public sealed class Animator : Component, IMovement
         hasBegun = true;
         time += step;
         var isOver = now.Next.Length > 0 && time >= now.Length - 1e-4f;
-        if (isOver || !now.Loops) time = Math.Min(time, now.Length);
+        // The sum of the steps may fall just short of the end, where an event can wait.
+        if (isOver || (!now.Loops && time > now.Length)) time = now.Length;
         foreach (var happening in now.Events)
         {
             var at = happening.Time + (now.Loops ? MathF.Floor((time - happening.Time) / now.Length) * now.Length : 0);

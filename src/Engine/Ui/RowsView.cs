@@ -59,6 +59,8 @@ public abstract class RowsView : ScrollView
     /// <summary>Shows so many records from the first on. The listener fills each row that comes into sight.</summary>
     public void Show(int count, Action<ListRow> fillRow, Func<int, int>? templateOf = null)
     {
+        // Asking for the child "Row" hides it, which no record may ever do.
+        Original(0);
         fill = null;
         ScrollToStart();
         (fill, kindOf) = (fillRow, templateOf);

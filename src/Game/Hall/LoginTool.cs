@@ -35,7 +35,9 @@ public sealed class LoginTool
     // Who registered at the hub has no account of the hall's own.
     private static void TakeOverAccount(ClientDefine.Store.User user)
     {
-        if (user.userId.Length == 0) user.userId = ProxyCollection.userProxy.data!.userId;
+        var account = ProxyCollection.userProxy.data!;
+        if (user.userId.Length == 0) user.userId = account.userId;
+        if (user.nickname.Length == 0) user.nickname = account.nickname;
     }
 
     private static void NoteReturn(ResourceManager records)

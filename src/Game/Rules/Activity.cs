@@ -73,7 +73,7 @@ public static class Activity
         switch (place)
         {
             case DesktopPlace.UnionMatch:
-                ProxyCollection.GetFacade().SendCommand("Dialog3D.OpenGuildCommand");
+                ProxyCollection.GetFacade().SendInstanceCommand<OpenGuildCommand>();
                 break;
             case DesktopPlace.Questionnaire:
                 ProxyCollection.GetFacade().SendCommand("Dialog3D.OpenQuestionCommond");

@@ -10,6 +10,7 @@ internal sealed class HallMatch : Feature
     private const int RoundDays = 4;
     private const int OpenDays = 3;
     private const int Levels = 5;
+    private const int RoomsOfRound = 100;
     private const int BoardsOfGrade = 15;
     private const int BoardsBetweenGrades = 5;
     private const int NeighboursInRoom = 7;
@@ -48,13 +49,15 @@ internal sealed class HallMatch : Feature
     {
         var boards = Enumerable.Range(((grade - 1) * BoardsBetweenGrades) + 1, BoardsOfGrade).ToArray();
         Town.Draw(grade, round).Shuffle(boards);
-        return new { gk = string.Join(',', boards.Take(Levels).Order()), roomid = Text((round * 100) + grade) };
+        return new { gk = string.Join(',', boards.Take(Levels).Order()), roomid = Text((round * RoomsOfRound) + grade) };
     }
 
     private object ShowStranger(int number) => new { id = Text(number), names = Back.Town.NameStranger(Town.Draw(number, 0)) };
 
     private IEnumerable<object> Rank(int round, int room)
     {
+        // Who has no room in this round yet asks with that of the last one.
+        if (room / RoomsOfRound != round) return [];
         var neighbours = Back.Town.Neighbours.OrderBy(neighbour => Town.Draw(neighbour.Id, room).Next()).Take(NeighboursInRoom)
             .Select(neighbour => Play(neighbour.Id, neighbour.Pace, round, room, neighbour.Id));
         var draw = Town.Draw(room, 1);

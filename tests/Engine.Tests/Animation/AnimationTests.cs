@@ -154,6 +154,23 @@ public sealed class AnimationTests : IDisposable
         Assert.Equal(animator.StateTime, clothes.StateTime, 1);
     }
 
+    /// <summary>Sixtieths of a second add up to a hair less than these.</summary>
+    [Theory]
+    [InlineData("1.2")]
+    [InlineData("1.4")]
+    [InlineData("1.6")]
+    public void AnEventAtTheVeryEndOfAStateIsTold(string length)
+    {
+        Open(("end.animator.xml", $"""
+            <Animator><State name="a" length="{length}" next="b"><Event at="{length}" name="Stood"/></State><State name="b" length="1"/></Animator>
+            """));
+        var actor = new SceneObject("actor");
+        var heard = actor.Add<Relay>().Heard;
+        actor.Add<Animator>().Controller = "end";
+        world!.Advance(2);
+        Assert.Single(heard);
+    }
+
     [Theory]
     [InlineData("""<Animator tells="Paid ServingOver_end"><State name="a"/></Animator>""", "no state tells Paid, ServingOver_end")]
     [InlineData("""<Animator><State name="a" next="b"/></Animator>""", "there is no state \"b\"")]

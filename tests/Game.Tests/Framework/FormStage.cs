@@ -15,6 +15,15 @@ internal sealed class FormStage : IDisposable
         World = new World(content, Clock) { Strict = true };
     }
 
+    /// <summary>The same on a machine that reaches a server.</summary>
+    public FormStage(ContentIndex content, HttpMessageHandler network)
+    {
+        TypeNames.Add(typeof(UIManager).Assembly);
+        var files = new MemoryPlayerFiles();
+        var device = new Device(files, () => (long)(Clock.Elapsed * 1000));
+        World = new World(content, Clock) { Strict = true, Platform = new(files, device) { Workers = new WorkerPool(run => run()), Network = network } };
+    }
+
     public FormStage(params (string Name, string Text)[] files)
     {
         TypeNames.Add(typeof(UIManager).Assembly);

@@ -14,11 +14,12 @@ internal sealed class HallStage : IDisposable
     public const string Hall = "CafeCorner";
 
     private readonly Line line;
+    private readonly ManualClock serverClock = new();
 
     public HallStage(bool isOnline)
     {
         var files = new MemoryPlayerFiles();
-        line = new Line { InnerHandler = new GameServer(ContentIndex.Locate(), files, new ManualClock()) };
+        line = new Line { InnerHandler = new GameServer(ContentIndex.Locate(), files, serverClock) };
         Player = new LoginStage(files, isOnline, line);
         SysConfig.GuideOn = false;
         Player.Tap("checkbutton");
@@ -44,6 +45,13 @@ internal sealed class HallStage : IDisposable
     public List<(string Page, string Data)> Asked => line.Asked;
 
     public bool ShowsLoadingScreen => World.Find("LoaderCanvas") is { Active: true };
+
+    /// <summary>Lets time go by at once, for the player and the server.</summary>
+    public void Pass(double seconds)
+    {
+        serverClock.Pass(seconds);
+        ((ManualClock)World.Time.Host).Pass(seconds);
+    }
 
     public void Dispose() => Player.Dispose();
 

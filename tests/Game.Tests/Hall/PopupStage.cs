@@ -9,10 +9,11 @@ namespace Game.Tests.Hall;
 public abstract class PopupStage : IDisposable
 {
     private readonly LogCapture log = Log.Capture();
-    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly FormStage stage;
 
-    protected PopupStage()
+    protected PopupStage(HttpMessageHandler? network = null)
     {
+        stage = network == null ? new(ContentIndex.Locate()) : new(ContentIndex.Locate(), network);
         Gallery.Samples.MakePlayer();
         Records.LoadPlayerData();
     }
@@ -39,6 +40,8 @@ public abstract class PopupStage : IDisposable
         stage.Tap(target);
         World.Advance(wait);
     }
+
+    protected void TapNow(SceneObject target) => stage.Tap(target);
 
     protected void PressBack() => stage.PressBack();
 

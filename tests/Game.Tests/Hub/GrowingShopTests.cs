@@ -15,27 +15,18 @@ public sealed class GrowingShopTests
     private static int Level => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
 
     [Fact]
-    public void Guests_and_their_coins_are_enough_for_the_first_two_upgrades_and_their_guides()
+    public void A_few_minutes_with_guests_and_their_coins_bring_the_first_two_upgrades_and_their_guides()
     {
-        TaskType[] byGuests =
-        [
-            TaskType.Count_Reset_Waiter_SpeedUp, TaskType.Count_Reset_GatherTipOnDesk, TaskType.Count_Reset_Receive_Customer_Zodizi,
-            TaskType.Count_Reset_GatherCoin_FromCustomer,
-        ];
         using var hub = new HubStage(shopLevel: 1);
         foreach (var guide in (GuideType[])[GuideType.BeginGame, GuideType.AddTablesAndChairs])
         {
-            hub.Tap("btn_task", 1);
-            while (Tasks.GetFirstMainTask() is { id.Length: > 0 } task)
+            double begin = hub.World.Time.Real;
+            while (KVX.Rule.CheckDot.IsShopCanUpgrade() != 1)
             {
-                Assert.Contains(task.description, hub.Words);
-                Assert.Contains((TaskType)task.taskType, byGuests);
-                Tasks.MakeStatistics((TaskType)task.taskType, task.needNum);
-                hub.TapSeen("get", 1.5);
-                Assert.NotEqual(task.id, Tasks.GetFirstMainTask().id);
+                Assert.InRange(hub.World.Time.Real - begin, 0, 6 * 60);
+                Work(hub);
             }
-            // The first level pays for itself. For the second, ten guests leave what is missing.
-            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, Level == 1 ? 0 : 60);
+            hub.Tap("btn_task", 1);
             hub.TapSeen("toButton");
             hub.TapSeen("btn_upgrade", 2);
             Assert.Equal(GuideConfig.LevelOf(guide), Level);
@@ -132,5 +123,22 @@ public sealed class GrowingShopTests
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         hub.TapSeen("btn_go");
         Assert.Equal(GuideType.ChangeShop, GuideCommand.GetCurrentGuide());
+    }
+
+    /// <summary>Helps the cook, picks up what lies on the tables, and takes the reward of a task that is done.</summary>
+    private static void Work(HubStage hub)
+    {
+        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_2/clerkicon"))!.Value;
+        hub.World.Input.Press(badge.X, badge.Y);
+        hub.World.Advance(3);
+        hub.World.Input.Release(badge.X, badge.Y);
+        hub.World.FindAll<CoinPile>().ForEach(pile => pile.Coin_Animation());
+        hub.World.Advance(3);
+        if (Tasks.GetFirstMainTask() is not { state: TaskState.Completed } task) return;
+        hub.Tap("btn_task", 1);
+        Assert.Contains(task.description, hub.Words);
+        hub.TapSeen("get", 1.5);
+        Assert.DoesNotContain(task.description, hub.Words);
+        hub.TapSeen("cancelButton");
     }
 }

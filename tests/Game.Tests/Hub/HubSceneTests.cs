@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Davo3VScene;
 using Engine;
 
 namespace Hub.Tests;
@@ -18,7 +19,7 @@ public sealed class HubSceneTests : IDisposable
 
     public HubSceneTests()
     {
-        TypeNames.Add(typeof(Davo3VScene.MainView).Assembly);
+        TypeNames.Add(typeof(MainView).Assembly);
         world.Scenes.LoadNow("Davo3V");
     }
 
@@ -31,11 +32,13 @@ public sealed class HubSceneTests : IDisposable
     {
         Open(shop);
         var door = shops[shop - 1].Door;
-        string[] kinds = ["bar", "event", "clerk"];
-        var places = kinds.SelectMany(kind => Waypoints.All[(shop, kind)]).Select(place => place.At).Concat(Waypoints.BesideSeats(shop));
+        var layout = StoreLayout.Of((Gloabal.ShopType)shop);
+        var staff = layout.Clerks.ToLookup(place => place.Key < StoreLayout.Door, place => place.Value);
+        var places = layout.Bar.Concat(layout.Events.Values).Concat(StoreLayout.Lobby).Concat(staff[false])
+            .Select(spot => spot.Place).Concat(layout.Seats.Select(seat => seat.Beside));
         Assert.Empty(Missed(door, places, "people"));
 
-        var cooks = Waypoints.All[(shop, "cook")].Select(place => place.At).ToList();
+        var cooks = staff[true].Select(spot => spot.Place).ToList();
         Assert.Empty(Missed(cooks[0], cooks, "people"));
         Assert.False(Leads(door, cooks[0], "people"));
     }

@@ -7,26 +7,31 @@ using QVFW;
 
 namespace Game.Tests.Hub;
 
-/// <summary>The hub as a player sees it who comes back to a shop of some level, without a server.</summary>
+/// <summary>The hub as a player sees it who comes back to a shop of some level; without a server unless asked for.</summary>
 internal sealed class HubStage : IDisposable
 {
     private static readonly ContentIndex Content = ContentIndex.Locate();
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
-    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false)
+    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false, bool online = false)
     {
         TypeNames.Add(typeof(MainView).Assembly);
         files ??= new MemoryPlayerFiles();
         var clock = new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
-        World = new World(Content, clock) { Strict = true, Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000))) };
+        var device = new Device(files, () => (long)(clock.Elapsed * 1000));
+        var platform = online
+            ? new PlatformServices(files, device) { Workers = new WorkerPool(run => run()), Network = new LocalServer.GameServer(Content, files, clock) }
+            : new PlatformServices(files, device);
+        World = new World(Content, clock) { Strict = true, Platform = platform };
         World.Seed(1);
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
-        SysConfig.NetOn = false;
+        SysConfig.NetOn = online;
         SysConfig.GuideOn = guides;
         Logon.LoadResource();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         ProxyCollection.userProxy.data!.changeNameTimestamp = "1";
         Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!.statusList[29] = 1;
+        if (online) ProxyCollection.userProxy.data.userId = "7";
         ShopUnlock.CheckUnlock(false);
         before?.Invoke();
         World.Scenes.LoadNow("Davo3V");
@@ -37,8 +42,9 @@ internal sealed class HubStage : IDisposable
 
     public SceneObject Camera => MainView.sceneViewHolder.camera3D!.Object;
 
-    /// <summary>All that can be read on the screen.</summary>
-    public string Words => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+    /// <summary>All that can be read on the screen, but for the guests' gossip.</summary>
+    public string Words => string.Join("\n",
+        World.FindAll<Text>().Where(text => text.Object.Active && text.Object.Root.Name != "blockCanvas").Select(text => text.Text));
 
     public float X => Camera.LocalPosition.X;
 
@@ -55,6 +61,20 @@ internal sealed class HubStage : IDisposable
         ?? throw new InvalidOperationException($"No {path} is in sight");
 
     public void TapSeen(string path, double wait = 0.7) => TapAt(Seen(path), wait);
+
+    public void PressBack()
+    {
+        World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+        World.Input.Add(new InputEvent.KeyUp(Key.Escape));
+        World.Advance(0.7);
+    }
+
+    /// <summary>Closes the channel's advert after some seconds; five are enough.</summary>
+    public void WatchAdvert(double seconds)
+    {
+        World.Advance(seconds);
+        TapWorld("Card/btn_close", 2);
+    }
 
     public void Open(string dialog, object? body = null)
     {
@@ -78,6 +98,14 @@ internal sealed class HubStage : IDisposable
     /// <summary>Taps a thing of the cafe, the yard or the street.</summary>
     public void TapWorld(string path, double wait = 0.5) =>
         TapAt(World.Find(path) ?? throw new InvalidOperationException("There is no " + path), wait);
+
+    /// <summary>How many of the next ticks leave garbage.</summary>
+    public int CountWastefulTicks(int ticks) => Enumerable.Range(0, ticks).Count(_ =>
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        World.Tick();
+        return GC.GetAllocatedBytesForCurrentThread() > before;
+    });
 
     /// <summary>Drags at an even pace and lets go in full swing.</summary>
     public void Drag(Vector2 from, float way, int ticks = 30)

@@ -218,15 +218,9 @@ public sealed class HubViewTests
     public void A_resting_hub_makes_no_garbage()
     {
         using var hub = new HubStage();
+        MainView.sceneViewHolder.cafe!.UIOpen(CustomerCyc3D.Afresh);
         hub.World.Advance(5);
-        int wasteful = 0;
-        for (int i = 0; i < 120; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            hub.World.Tick();
-            wasteful += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
-        }
-        Assert.InRange(wasteful, 0, 3);
+        Assert.InRange(hub.CountWastefulTicks(120), 0, 3);
     }
 
     [Theory]

@@ -176,7 +176,8 @@ public sealed class OpeningGuideTests
     [Fact]
     public void The_second_shop_is_shown_to_its_owner()
     {
-        using var hub = OpenForGuide(level: 25, GuideType.Welcome, GuideType.BeginGame, GuideType.AddTablesAndChairs);
+        using var hub = OpenForGuide(
+            level: 25, GuideType.Welcome, GuideType.BeginGame, GuideType.AddTablesAndChairs, GuideType.FruitMachine, GuideType.CatTreasure);
         for (int i = 0; i < 4; i++) Read(hub);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
@@ -201,7 +202,7 @@ public sealed class OpeningGuideTests
 
     private static void HoldBadge(HubStage hub, double seconds)
     {
-        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_2/clerkicon"))!.Value;
+        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("Tip/Frame_ClerkBtn/clerkRate_2/clerkicon"))!.Value;
         hub.World.Input.Press(badge.X, badge.Y);
         hub.World.Advance(seconds);
         hub.World.Input.Release(badge.X, badge.Y);

@@ -12,6 +12,12 @@ internal static class HallShopSamples
     /// <summary>Opens a popup that needs to be told nothing, by the name of its entry point.</summary>
     public static object Open(string entry) => typeof(DialogManager).GetMethod(entry)!.Invoke(InHall(), [])!;
 
+    public static void Packs()
+    {
+        var shop = InHall().ShowGameShopDialog2();
+        shop.After(0.1f, () => shop.Object.Need<Engine.ScrollView>("giftPanel").ScrollToEnd());
+    }
+
     public static void ForStars(EmailRewardType kind, string id) => InHall().ShowPropShopDialog1().InitData(kind, id);
 
     public static void ForMoney(string id) => InHall().ShowPropShopDialog().InitData(EmailRewardType.Goods, id);

@@ -43,6 +43,26 @@ public static class ShopSamples
         Open(Define.UIName.Task, style);
     }
 
+    public static void Ladder(int level, bool hasCard)
+    {
+        Samples.MakePlayer(level);
+        ProxyCollection.userProxy.data!.ownedVipCard_treasure = hasCard;
+        Calculate.GetShopScore();
+        ProxyCollection.playerProxy.GetVipReward(ProxyCollection.playerProxy.Player_DataArchive!.shopScoreLevel - 1, isVip: false);
+        Open(Davo3VScene.Define.UI.ShopScoreRewardDialog);
+    }
+
+    /// <summary>A dialog that only needs a shop of some level, with some of each money.</summary>
+    public static void AtLevel(string dialog, int level, int money)
+    {
+        Samples.MakePlayer(level);
+        foreach (var type in (MoneyType[])[MoneyType.Diamond, MoneyType.LotteryTicket, MoneyType.CatClawCoin])
+        {
+            ProxyCollection.bagProxy.UpdateMoney(type, money);
+        }
+        Open(dialog);
+    }
+
     internal static void Open(string dialog, object? body = null) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
 
     /// <summary>A shop that has left all lower levels behind, and some tasks of its own.</summary>

@@ -16,5 +16,8 @@ public static partial class Store
         public int reward;
         public bool isTheLast;
         public bool isAllComplete;
+
+        /// <summary>Which level it is, as its badge tells.</summary>
+        public string Badge => isTheLast ? "Max" : Zodizi.Notice.SplitLevel(name).Level is { Length: > 0 } level ? level : "Lv.1";
     }
 }

@@ -50,8 +50,7 @@ namespace Review
         protected override void Show(AchievementOutput data)
         {
             base.Show(data);
-            string level = Notice.SplitLevel(data.name).Level;
-            Object.Need<Text>("namePanel/levelPanel/Text").Text = data.isTheLast ? "Max" : level.Length > 0 ? level : "Lv.1";
+            Object.Need<Text>("namePanel/levelPanel/Text").Text = data.Badge;
         }
 
         protected override void OnDialogStart() => After(StampAfter, () =>

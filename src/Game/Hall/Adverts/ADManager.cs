@@ -6,18 +6,13 @@ using Channel = ChannelIF.Channel;
 
 /// <summary>
 /// Plays the hall's adverts, one at a time. When one has gone, exactly one of the two callbacks runs, and both are forgotten. That is
-/// in a later tick, so they may be set after the advert was asked for.
+/// in a later tick, so they may be set after the advert was asked for. Those of a scene that was left never run.
 /// </summary>
-public sealed class ADManager
+public sealed class ADManager : KVX.SingletonMonoScene<ADManager>
 {
-    private static readonly PerWorld<ADManager> Known = new(() => new ADManager());
-
     private Action? finished;
     private Action? failed;
-
-    public static ADManager Instance => Known.Value;
-
-    public bool IsPlaying { get; private set; }
+    private bool isPlaying;
 
     private static AdvertiseIF Adverts => RequestManager.Get().Get<AdvertiseIF>()!;
 
@@ -27,8 +22,8 @@ public sealed class ADManager
 
     public void ShowVideoAD(AdPlace place)
     {
-        if (IsPlaying) return;
-        IsPlaying = true;
+        if (isPlaying) return;
+        isPlaying = true;
         Log.Info($"Advert for {place}");
         Adverts.ShowVideoADRequest(End);
     }
@@ -49,8 +44,9 @@ public sealed class ADManager
 
     private void End(AdvertResult result)
     {
+        if (IsDestroyed) return;
         var callback = result == AdvertResult.Seen ? finished : failed;
-        (finished, failed, IsPlaying) = (null, null, false);
+        (finished, failed, isPlaying) = (null, null, false);
         callback?.Invoke();
     }
 }

@@ -44,6 +44,7 @@ namespace Review
         {
             AddClick_Close("UI/bottomPanel/btn_cancel");
             Object.Need<Button>("UI/topPanel/Button").AddClickMethod(GoCatDetail);
+            Pop.Need("arrow").MoveYTo(6, 0.5f).Relative().Loop(-1, LoopMode.PingPong);
         }
 
         protected override void OnDialogStart()

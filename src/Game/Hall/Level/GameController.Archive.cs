@@ -25,6 +25,9 @@ public sealed partial class GameController
 
     public string GetArchivingFile() => ArchiveFileOf(gameType);
 
+    /// <summary>The day of the level of a kind that was left unfinished, or 0.</summary>
+    public static int GetArchivingLevel(GameTypeEnum type) => ReadOrDelete<GameArchiving>(ArchivePathOf(type))?.day ?? 0;
+
     /// <summary>Forgets the levels of this chapter that were left. That of the match stays.</summary>
     public static void DeleteAllGameArchiving()
     {

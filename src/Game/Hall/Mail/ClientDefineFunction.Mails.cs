@@ -1,8 +1,6 @@
 using ClientDefine;
 using KVX;
-using ZodiziHouseScene;
 using static ClientDefine.Store;
-using GameStore = KVX.ResourceManager.GameStore;
 
 // The letters of the hall.
 public static partial class ClientDefineFunction
@@ -28,29 +26,9 @@ public static partial class ClientDefineFunction
     {
         foreach (var (rewardId, count) in mail.rewardIds.Zip(mail.rewardNums))
         {
-            GrantOf(Review.Ware.MailTypeOf(rewardId))?.Invoke(Review.Ware.OfMail(rewardId).Id, count, true);
+            // Letters bring neither endless power nor tickets.
+            if (Review.Ware.MailTypeOf(rewardId) is EmailRewardType.MaxPower or EmailRewardType.TickoutTicket) continue;
+            GameRule.Order.Grant(rewardId, count);
         }
     }
-
-    private static Action<string, int, bool>? GrantOf(EmailRewardType type) => type switch
-    {
-        EmailRewardType.Goods => GameStore.BuyGoods,
-        EmailRewardType.Cat_Food => GameStore.BuyCatFood,
-        EmailRewardType.Cat_Snacks => GameStore.BuyCatSnacks,
-        EmailRewardType.Fish_Food => GameStore.BuyFishFood,
-        EmailRewardType.Fish => GameStore.BuyFish,
-        EmailRewardType.Seed => GameStore.BuySeeds,
-        EmailRewardType.Crop => GameStore.BuyFruits,
-        EmailRewardType.Cat_Shit => GameStore.BuyShit,
-        EmailRewardType.PowerBottle => GameStore.BuyPowerBottle,
-        EmailRewardType.Coin => GrantOf(AddCoin, MainViewMediator.MSG_KEY_UPDATE_COIN),
-        EmailRewardType.Star => GrantOf(AddStar, MainViewMediator.MSG_KEY_UPDATE_STAR),
-        _ => null,
-    };
-
-    private static Action<string, int, bool> GrantOf(Action<Player, int, bool> add, int news) => (_, count, autosave) =>
-    {
-        add(ResourceManager.Instance.PlayerData!, count, autosave);
-        MainViewMediator.Send(news);
-    };
 }

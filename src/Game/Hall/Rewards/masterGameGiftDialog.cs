@@ -41,8 +41,8 @@ namespace Review
             {
                 AddGiftItem(cell, Read(text, type));
                 cell.Need("guang1").ActiveSelf = type != DailyGift;
-                Shine(cell.Need("guang"), glow);
-                Shine(cell.Need("guang1"), glow);
+                cell.Need("guang").Shine(glow, glow + Pulse);
+                cell.Need("guang1").Shine(glow, glow + Pulse);
             }
         }
 
@@ -73,20 +73,8 @@ namespace Review
             var icon = cell.Need<Image>("Image");
             if (reward.Ware?.PictureOf(reward.Id) is { } picture) icon.Picture = picture;
             cell.Need<Text>("Text").Text = reward.Amount("x");
-            Breathe(icon.Object, 1);
+            icon.Object.ScaleTo(1 + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
-        }
-
-        private static void Shine(SceneObject glow, float size)
-        {
-            Breathe(glow, size);
-            glow.TurnTo(new Vector3(0, 0, -359), 7).Relative().Ease(Ease.Linear).Loop();
-        }
-
-        private static void Breathe(SceneObject o, float size)
-        {
-            o.LocalScale = new Vector3(size);
-            o.ScaleTo(size + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using ClientDefine;
 using KVX;
 using KVX.Define;
 using QVFW;
@@ -19,6 +20,41 @@ public static partial class GameRule
         {
             Chapter.win = Streak(Chapter.win, won);
             ClientDefineFunction.Save(Chapter);
+        }
+
+        /// <summary>Counts a level as lost or passed, for the streak and its achievements.</summary>
+        public static void CalculateFailureTimes(bool failed)
+        {
+            if (LevelCaches.Cheat!.fixedFailureTimes) return;
+            int streak = Chapter.failureCount = ResourceManager.Instance.DebugConfigData.clear_failure_counter ? 0 : Streak(Chapter.failureCount, !failed);
+            if (streak < 0)
+            {
+                Chapter.failureCountAll[^1] = -streak;
+                Task.MakeMaxStatistics(AchievementType.Count_MAX_Game_One_Level_Fail, -streak);
+                Task.MakeStatistics(AchievementType.Count_Game_Failure, 1);
+            }
+            else
+            {
+                Chapter.failureCountAll.Add(0);
+                Task.MakeMaxStatistics(AchievementType.Count_MAX_Game_Success_continuity, streak);
+            }
+            ClientDefineFunction.Save(Chapter);
+        }
+
+        /// <summary>Prepares the visit of a lesson, and answers its day.</summary>
+        public static int CalculateAdvanced(string mapLevelId)
+        {
+            var schedule = ResourceManager.Instance.LoadFixVisitor_Advanced(Cell.Number(mapLevelId));
+            LevelCaches.SaveAdvancedVisit(VisitOf(schedule, barCats: ""));
+            return schedule.day;
+        }
+
+        /// <summary>The same for a level of the match. The cats of the last one stay at the bar.</summary>
+        public static int CalculateMatch(string mapLevelId)
+        {
+            var schedule = ResourceManager.Instance.LoadFixVisitor_GameMatch(Cell.Number(mapLevelId));
+            LevelCaches.SaveMatchVisit(VisitOf(schedule, LevelCaches.DayVisit_Match?.barCats ?? ""));
+            return schedule.day;
         }
 
         /// <summary>The shop level that the player's day stands for, or -1.</summary>
@@ -60,6 +96,16 @@ public static partial class GameRule
         public static void SetAdvancedVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Advanced!, LevelCaches.SaveAdvancedVisit);
 
         public static void SetMatchVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Match!, LevelCaches.SaveMatchVisit);
+
+        private static VisitInfo VisitOf(ClientDefine.Editor.FixVisitorScheduleProperty schedule, string barCats) => new()
+        {
+            gameDay = schedule.day,
+            zodiziLvs = string.Join(' ', schedule.roles.Select(visitor => visitor.zodiziLevel)),
+            zodiziKinds = string.Join(' ', schedule.roles.Select(visitor => visitor.zodiziKind)),
+            waitingTimes = string.Join(' ', schedule.roles.Select(visitor => visitor.waitingTime)),
+            tipSteps = string.Join(' ', schedule.roles.Select(visitor => visitor.tipStep)),
+            barCats = barCats,
+        };
 
         private static void Seat(List<string>? cats, VisitInfo visit, Action save)
         {

@@ -41,16 +41,12 @@ public static partial class GameRule
         /// <summary>The gifts from the first day of the shop's level to the zodizi of the next one.</summary>
         public static List<ShopDayGift> GetCurrentLevelGiftList()
         {
-            var levels = Instance.ZodiziShopEditData!.datas;
-            int level = Business.GetShopLevelByDay(), next = Math.Min(level + 1, levels[^1].level);
-            var (start, end) = (FirstDayOf(level), FirstDayOf(next));
+            var (level, start, end) = Review.ShopLevelSpan.Current;
             var gifts = Enumerable.Range(start, Math.Max(0, end - start))
                 .Select(day => GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }).ToList();
-            if (ZodiziOf(next) is { } zodizi) gifts.Add(zodizi);
+            if (ZodiziOf(end > start ? level + 1 : level) is { } zodizi) gifts.Add(zodizi);
             foreach (var (index, gift) in gifts.Index()) (gift.day, gift.index, gift.totalDay) = (start + index, index, end - start);
             return gifts;
-
-            int FirstDayOf(int shopLevel) => levels.Find(row => row.level == shopLevel)?.unlockDay ?? 0;
         }
 
         private static CatProperty? CatOf(int day) => Instance.CatEditData!.datas.Find(row => row.unlockDay == day);

@@ -66,6 +66,7 @@ namespace Review
             var offers = ShopOffers.All.Where(offer => offer.rewardIds is [var only] && only == reward && Sells(offer)).ToList();
             var list = Object.Need<ListView>("Frame/goodsPanel");
             list.Show(offers.Count, row => AddGoodsItem(row.Object, offers[row.Index]));
+            list.Object.ActiveSelf = offers.Count > 0;
             Object.Need("Frame/none").ActiveSelf = offers.Count == 0;
             Object.Need("Frame").Rect!.SetHeight(AroundList + (Math.Clamp(offers.Count, 1, MostRows) * RowStep));
         }

@@ -64,7 +64,7 @@ namespace Review
             InitData();
         }
 
-        public void CatClick() => DialogManager.Instance.ShowBuyCatDialog();
+        public void CatClick() => DialogManager.Instance.ShowBuyCatDialog().InitData(GameRule.Order.VipCat, canBuy: false);
 
         protected override void OnDialogAwake()
         {

@@ -1,4 +1,6 @@
+using System.Collections;
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -8,7 +10,10 @@ using QVFW;
 public sealed class CoinPile : Component
 {
     private const int Parts = 4;
+    private const float Reach = 1.5f;
+    private const float GainTime = 2.1f;
 
+    private readonly Queue<long> Aniline = [];
     private SceneObject jinbi = null!;
 
     [NotASetting]
@@ -16,10 +21,14 @@ public sealed class CoinPile : Component
 
     public int tableId { get; set; }
 
-    public void AddCoins(long count)
+    /// <param name="animation">The amount pops up; several do so one after another.</param>
+    public void AddCoins(long count, bool animation)
     {
         CoinCountNum += count;
         Show();
+        if (!animation) return;
+        Aniline.Enqueue(count);
+        if (Aniline.Count == 1) Run(Animators());
     }
 
     /// <summary>Takes the coins: they fly to the counter and are the player's.</summary>
@@ -45,6 +54,25 @@ public sealed class CoinPile : Component
         Show();
     }
 
+    protected override void Disabled()
+    {
+        Aniline.Clear();
+        Object.Need("addmoney1").ActiveSelf = false;
+    }
+
+    private IEnumerator Animators()
+    {
+        var gain = Object.Need("addmoney1");
+        for (; Aniline.TryPeek(out long count); Aniline.Dequeue())
+        {
+            gain.Need<WorldText>("text").Text = "+" + MoneyCostOutput.ToText(count);
+            gain.ActiveSelf = true;
+            gain.Get<Timeline>()!.Replay();
+            yield return Wait.Seconds(GainTime);
+        }
+        gain.ActiveSelf = false;
+    }
+
     private void Fly(long coins)
     {
         if (World.DrawOrder.CenterOnScreen(Object) is { } at)
@@ -54,12 +82,14 @@ public sealed class CoinPile : Component
         }
     }
 
-    /// <summary>The heap grows with what an hour of business brings.</summary>
+    /// <summary>The heap grows with what a minute of business brings.</summary>
     private void Show()
     {
         long unit = Math.Max(1, Calculate.GetHungupCoinIncome());
         int parts = CoinCountNum <= 0 ? 0 : CoinCountNum < unit ? 1 : CoinCountNum < 3 * unit ? 2 : CoinCountNum < 6 * unit ? 3 : Parts;
+        // An empty table must not take the tap that is meant for who sits behind it.
         jinbi.ActiveSelf = parts > 0;
+        Get<SphereCollider>()!.Radius = parts > 0 ? Reach : 0;
         for (int i = 0; i < Parts; i++)
         {
             jinbi.Need("jinbi" + (i + 1)).ActiveSelf = i < parts;

@@ -3,77 +3,107 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 
-/// <summary>The tables of the guides, and what stands on them.</summary>
+/// <summary>Plates and coins. What lies on a table is saved, and lies there again when the shop is opened next.</summary>
 public sealed partial class CustomerCyc3D
 {
-    public const string Dish = "3d/Prefab/Tableware/cantingdaoju/taocha";
-
-    private const string Pile = "3d/Prefab/Tableware/CoinPile";
+    private const string Tableware = "3d/Prefab/Tableware/";
     private const int TablesOfShop = 100;
+    private const int LevelOfIdleIncome = 25;
+    private const float Minute = 60;
 
-    private static readonly Vector3 fromSeatToPile = new(3.2f, 3.05f, -1);
+    private float sinceMinute;
+
+    private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
 
     private SceneObject plateRoot => Object.Need("plateRoot");
 
-    /// <summary>Where a guest sits at the table by the door, and which way round; seats count from 1, two at a table.</summary>
-    public static (Vector3 Place, float Yaw) SeatAt(int seatID) =>
-        seatID % 2 == 1 ? (new Vector3(-58.6f, 0.55f, -1.85f), 90) : (new Vector3(-52.2f, 0.55f, -1.85f), -90);
+    public SceneObject? PlateOf(int seatID) => plateRoot.Find("plate_" + seatID);
 
-    public void PutDishOnTable(int seatID, int plateNo)
+    public void PutPlate(int seatID, int plateNo)
     {
-        var (place, yaw) = SeatAt(seatID);
-        PutDish(plateNo, "plate_" + seatID, place + new Vector3(MathF.Sign(yaw) * 2, 3.03f, 0));
+        var seat = Layout.Seats[seatID - 1];
+        var plate = Put(Tableware + "Plate", "plate_" + seatID, seat.Plate);
+        plate.LocalAngles = new Vector3(0, seat.Spot.Yaw ?? 0, 0);
+        World.Templates.Make(Dishes.Template(plateNo), plate).Name = "taocha";
     }
 
     /// <summary>A guest pays.</summary>
-    public void AddCoinsOnTable(int seatID, long count)
+    /// <param name="isShown">The amount pops up over the table.</param>
+    public void AddCoinsOnTable(int seatID, long count, bool isShown)
     {
-        int table = (seatID + 1) / 2;
-        var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
-        int tableId = table + (TablesOfShop * ((int)OpenShop - 1));
-        income.data!.UpdateCoincome(tableId, count);
-        income.Save();
-        var pile = PileOf(seatID) ?? MakePile(table, tableId);
-        pile.Object.ActiveSelf = true;
-        pile.AddCoins(count);
+        int table = TableOf(seatID);
+        Income.data!.UpdateCoincome(TableId(table), count);
+        Income.Save();
+        CoinsCreat(table).AddCoins(count, isShown);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, (int)Math.Min(count, int.MaxValue));
     }
 
-    /// <summary>Lets people walk around the tables that the coffee shop has, not through them.</summary>
-    private void BlockTables()
+    private static int TableOf(int seatID) => (seatID + 1) / 2;
+
+    /// <summary>The entry that holds what a shop earns while the other one is open.</summary>
+    private static int IdleEntryOf(ShopType shop) => ((int)shop * TablesOfShop) - 50;
+
+    private int TableId(int table) => table + (TablesOfShop * (StoreID - 1));
+
+    private CoinPile? PileOf(int table) => plateRoot.Find("coinPile_" + table)?.Get<CoinPile>();
+
+    private CoinPile CoinsCreat(int table)
     {
-        var furniture = World.Find("House/Zodizi/Furniture")?.Children ?? [];
-        foreach (var blocker in World.Find("navmesh/navMesh_Store1/position")?.Children ?? [])
-        {
-            string place = string.Concat(blocker.Name.Where(char.IsAsciiDigit)) + "_";
-            blocker.ActiveSelf = furniture.Any(piece => piece.Name.StartsWith(place, StringComparison.Ordinal));
-        }
+        var pile = PileOf(table) ?? Put(Tableware + "CoinPile", "coinPile_" + table, Layout.Seats[(table - 1) * 2].Coins).Add<CoinPile>();
+        (pile.tableId, pile.Object.ActiveSelf) = (TableId(table), true);
+        return pile;
+    }
+
+    private void PutCoinsOnTable()
+    {
+        var tables = Income.data!.TableIncomes.FindAll(entry => entry.objId >= TableId(1) && entry.objId <= TableId(TableOf(Layout.Seats.Count)));
+        PutExtraCoinsOnTable(tables);
+        foreach (var entry in tables) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
+    }
+
+    private void PutExtraCoinsOnTable(List<ObjIncome> tables)
+    {
+        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf(OpenShop));
+        if (tables.Count == 0 || idle.income == 0) return;
+        var (share, rest) = Math.DivRem(idle.income, tables.Count);
+        tables.ForEach(table => table.income += share);
+        tables[0].income += rest;
+        idle.income = 0;
+        Income.Save();
+    }
+
+    private void CountMinute()
+    {
+        if ((sinceMinute += World.Time.Delta) < Minute) return;
+        sinceMinute = 0;
+        UpdateIncomeBoxPerMinute2();
+    }
+
+    /// <summary>The other shop goes on selling: two dishes a minute at first, up to seven.</summary>
+    private void UpdateIncomeBoxPerMinute2()
+    {
+        int levels = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel - LevelOfIdleIncome;
+        if (levels < 0) return;
+        var other = OpenShop == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
+        int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
+        Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * zhantai1.GetFoodAveragePrice()[(int)other - 1]);
+        Income.Save();
     }
 
     /// <summary>Dishes go, and coins wait unseen.</summary>
     private void ClearTables()
     {
-        foreach (var thing in plateRoot.Children)
+        foreach (var thing in plateRoot.Children.ToArray())
         {
-            thing.ActiveSelf = false;
-            if (thing.Get<CoinPile>() == null) thing.Destroy();
+            if (thing.Get<CoinPile>() == null) thing.DestroyNow();
+            else thing.ActiveSelf = false;
         }
     }
 
     private void SetCoinTipsOn()
     {
-        foreach (var thing in plateRoot.Children) thing.ActiveSelf = thing.Get<CoinPile>() != null;
+        foreach (var pile in plateRoot.Children) pile.ActiveSelf = true;
     }
-
-    private CoinPile? PileOf(int seatID) => plateRoot.Find($"coinPile_{(seatID + 1) / 2}")?.Get<CoinPile>();
-
-    private CoinPile MakePile(int table, int tableId)
-    {
-        var pile = Put(Pile, "coinPile_" + table, SeatAt((table * 2) - 1).Place + fromSeatToPile).Add<CoinPile>();
-        pile.tableId = tableId;
-        return pile;
-    }
-
-    private SceneObject PutDish(int plateNo, string name, Vector3 at) => Put(Dish + plateNo, name, at);
 
     private SceneObject Put(string template, string name, Vector3 at)
     {

@@ -13,14 +13,16 @@ public sealed partial class CustomerCyc3D
 
     private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;
 
-    public void SetStoreObj(ShopType shop)
+    private ZodiziHouseZhantai zhantai1 => Object.Need<ZodiziHouseZhantai>("Frame_Zhantai");
+
+    private void SetStoreObj()
     {
-        SetZhantai(shop);
+        zhantai1.SetZhantai_pos(StoreID);
+        Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
         Lead(Shop?.Find("jinhuo"), UnlockEntranceType.Purchase,
             () => Facade.GetInstance().RetrieveMediator<MainViewMediator>()?.OnClick_Purchase());
         Lead(Shop?.Find("s_TV"), UnlockEntranceType.TV, () => KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.OnClick_TV));
         Lead(Shop?.Find("waimai"), UnlockEntranceType.Delivery, () => Open(Davo3VScene.Define.UI.TakeoutDialog));
-        SetYouxiji();
     }
 
     public void SetYouxiji()
@@ -34,13 +36,6 @@ public sealed partial class CustomerCyc3D
     }
 
     private static void Open(string dialog) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog);
-
-    private void SetZhantai(ShopType shop)
-    {
-        var stand = Object.Find("Frame_Zhantai");
-        stand?.Get<ZodiziHouseZhantai>()?.SetZhantai_pos((int)shop);
-        Lead(stand, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
-    }
 
     private void Lead(SceneObject? thing, UnlockEntranceType entrance, Action open, Action? whileClosed = null) =>
         thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>

@@ -3,13 +3,14 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
+using static Davo3VScene.Dishes;
 
 /// <summary>The stand on the bar with what the cafe offers: two rows of six dishes each.</summary>
 public sealed class ZodiziHouseZhantai : Component
 {
-    private const string Folder = "Cooking/cookingimg/侧面/";
+    private const string Pictures = "Cooking/cookingimg/侧面/";
     private const int Slots = 6;
-    private const int Coffee = 1, Bread = 2, IceCream = 3, Popsicle = 4;
+    private const int Pixels = 192;
 
     private readonly Dictionary<int, List<int>> offered = [];
 
@@ -53,6 +54,10 @@ public sealed class ZodiziHouseZhantai : Component
         return [warm / 2, ((8 * cold) + (2 * warm)) / 20];
     }
 
+    public static long PriceOf(int id) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(id.ToString()) is { } dish
+        ? Calculate.GetFoodPrice(ProxyCollection.foodSourceProxy.GetData(dish.id)!.type, dish.price, dish.star)
+        : 0;
+
     private static int KindOf(string dish) => ProxyCollection.foodSourceProxy.GetData(dish)?.exhibitType switch
     {
         FoodExhibitType.Zodizi => Coffee,
@@ -61,10 +66,6 @@ public sealed class ZodiziHouseZhantai : Component
         FoodExhibitType.Snow => Popsicle,
         _ => 0,
     };
-
-    private static long PriceOf(int id) => ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData(id.ToString()) is { } dish
-        ? Calculate.GetFoodPrice(ProxyCollection.foodSourceProxy.GetData(dish.id)!.type, dish.price, dish.star)
-        : 0;
 
     private long AverageOf(int kind) => GetOutFood(kind) is { Count: > 0 } dishes ? dishes.Sum(PriceOf) / dishes.Count : 0;
 
@@ -85,9 +86,9 @@ public sealed class ZodiziHouseZhantai : Component
         var dishes = GetOutFood(kind);
         foreach (var (i, slot) in Object.Need(row).Children.Take(Slots).Index())
         {
-            slot.Get<Sprite>()?.Picture = i < dishes.Count && dishes[i] != 0
-                ? GameFactory.GetAssetFactory().LoadSpriteResource(Folder, dishes[i].ToString())
-                : null;
+            var picture = i < dishes.Count && dishes[i] != 0 ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString()) : null;
+            slot.ActiveSelf = picture != null;
+            slot.Get<ModelView>()!.Material("dish")!.MainPicture = picture?.Rasterize(Pixels, Pixels);
         }
     }
 }

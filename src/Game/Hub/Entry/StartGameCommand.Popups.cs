@@ -115,6 +115,14 @@ public sealed partial class StartGameCommand
         }
     }
 
+    private void CheckEarnings()
+    {
+        if (HangupCommand2.HasEarnings)
+        {
+            Queue(PopupDialogOrder.Hangup, Dialog3D.Define.UIName.Hangup);
+        }
+    }
+
     /// <summary>Suggests a gift when the player comes to the hub for the first time since the game was started.</summary>
     private void CheckGiftTip()
     {

@@ -14,7 +14,6 @@ namespace Davo3VScene;
 public sealed partial class StartGameCommand : BaseCommand
 {
     private const string Scene = "Davo3V";
-    private const float WelcomeTime = 2;
 
     public override void Execute(INotification notification)
     {
@@ -54,6 +53,7 @@ public sealed partial class StartGameCommand : BaseCommand
         HungupIncome.CheckHangup2(TimerManager2.Instance.isFirstInGame
             ? CalculateIncome.UpdateIncomeMode.StartGame : CalculateIncome.UpdateIncomeMode.SwitchSence);
         CheckSignIn();
+        CheckEarnings();
         CheckGiftTip();
         CheckData_Redirect();
         KVX.Rule.Task.CheckDailyTaskTime();
@@ -100,11 +100,14 @@ public sealed partial class StartGameCommand : BaseCommand
         var forms = UIManager.GetInstance();
         forms.ShowUIForms(Define.UI.WelcomeUI);
         Davo3V4GuideCommand.StartGuide(GuideType.Welcome);
-        yield return Wait.Seconds(WelcomeTime);
-        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.HideCustomerAndCat();
+        // The cafe is seen behind the welcome, so it is cleared before the first picture, and filled in the dark.
+        var cafe = MainView.sceneViewHolder.cafe!;
+        cafe.HideCustomerAndCat();
         while (forms.HasUI(Define.UI.WelcomeUI))
         {
             yield return CoroutineConst.waitForEndOfFrame;
         }
+        cafe.Welcome_OverGuide();
+        yield return Wait.While(() => cafe.OpenUI);
     }
 }

@@ -73,7 +73,7 @@ public partial class HouseMediator
         }
     }
 
-    private static CustomerCyc3D? Cafe => MainView.sceneViewHolder.store?.Get<CustomerCyc3D>();
+    private static CustomerCyc3D? Cafe => MainView.sceneViewHolder.cafe;
 
     private static void LookAt(float x) => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, x);
 

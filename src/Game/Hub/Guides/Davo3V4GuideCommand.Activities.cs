@@ -96,6 +96,8 @@ public sealed partial class Davo3V4GuideCommand
 
     public void LuckyBox_ClickFoodOneButton() => SendCommand("LuckyBoxDetail_OpenBoxOne", "1");
 
+    public void LuckyBox_ClickOneButton() => SendCommand(Define.Notify.FruitMachine_OpenBoxOne, 1);
+
     public void LuckyBox_ClickFiveButton() => SendCommand("FruitMachine_OpenBoxFive");
 
     public void CatTreasure_StartGuide() => ShowDarkSoon();

@@ -34,7 +34,8 @@ public sealed partial class Davo3V4GuideCommand : BaseCommand
 
     private static readonly GuideType[] _GuideTypes =
     [
-        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout, FruitMachine, Level, CatTreasure, StallMatch, Sweet, ChangeShop,
+        GuideType.FoodMenu, BeginGame, AddTablesAndChairs, GuideType.Takeout, GuideType.FruitMachine, Level, GuideType.CatTreasure, StallMatch,
+        Sweet, ChangeShop,
     ];
 
     private static readonly PerWorld<string?> guideCat = new(() => null);

@@ -13,5 +13,5 @@ public sealed class GetCat4GuideCommand : BaseCommand
     }
 
     /// <summary>Lets the cafe behave as in that guide.</summary>
-    public void BeginGame4Guide() => MainView.sceneViewHolder.store?.Get<CustomerCyc3D>()?.guiding = GuideType.GetCat;
+    public void BeginGame4Guide() => MainView.sceneViewHolder.cafe?.guiding = GuideType.GetCat;
 }

@@ -54,7 +54,7 @@ public sealed class SwitchShopTool
         yard.data.shopType = type;
         yard.Save();
         ShowShop(type);
-        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.ChangeStore((int)type);
+        MainView.sceneViewHolder.cafe?.ChangeStore((int)type);
         // Each shop has its own crates, screen and game machine, with dots of their own.
         Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UpdateReddot);
     }
@@ -64,7 +64,6 @@ public sealed class SwitchShopTool
     {
         MainView.sceneViewHolder.zodizi?.ActiveSelf = type == ShopType.Zodizi;
         MainView.sceneViewHolder.cold?.ActiveSelf = type == ShopType.Cold;
-        MainView.sceneViewHolder.store?.Get<CustomerCyc3D>()?.SetStoreObj(type);
         MoveCameraToShop(type);
     }
 

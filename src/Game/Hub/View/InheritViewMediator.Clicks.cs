@@ -26,7 +26,7 @@ public abstract partial class InheritViewMediator
 
     public void OnClick_Challenge() => ToScene("ChallengeScene");
 
-    public void OnClick_Purchase() => ToScene("PurchaseScene");
+    public void OnClick_Purchase() => YardPurchaseTool.FrameTrans?.GetOrAdd<PurchaseScene.StartGame>().StartPurchase();
 
     /// <summary>Pulls the box with the rarer entrances out of the edge of the screen, or pushes it back.</summary>
     public void PullBox()
@@ -61,6 +61,8 @@ public abstract partial class InheritViewMediator
         AddClickListener(Ui.btnStallMatch, OnClick_StallMath);
         AddClickListener(Ui.btnCompetition, OnClick_Competition);
         AddClickListener(Ui.btnChallenge, OnClick_Challenge);
+        AddClickListener(Ui.btnUnion, SendInstanceCommand<OpenGuildCommand>);
+        AddClickListener(Ui.btnTreasure, () => SendInstanceCommand<ShopScoreRewardCommand>(Define.Notify.ShopScoreRewardShow));
         AddClickListener(Ui.btnArrow, PullBox);
         AddClickListener(Ui.btnGift, OpenGifts);
         AddClickListener(Ui.btnWaiter, OpenStaff);
@@ -76,8 +78,6 @@ public abstract partial class InheritViewMediator
     [
         (Ui.btnDelivery, Define.UI.TakeoutDialog),
         (Ui.btnRanking, "RankListDialog"),
-        (Ui.btnUnion, Dialog3D.Define.UIName.GuildListUI),
-        (Ui.btnTreasure, Define.UI.ShopScoreRewardDialog),
         (Ui.btnVIP, Dialog3D.Define.UIName.VIPCard),
         (Ui.btnMail, Define.UI.MailDialog),
         (Ui.btnStore, Dialog3D.Define.UIName.Bag),

@@ -25,7 +25,15 @@ public abstract partial class InheritViewMediator
         RefreshReddots(allDots);
     }
 
-    public void RefreshReddot(DesktopPlace pPlace) => ShowReddot(pPlace, CheckReddot(pPlace));
+    public void RefreshReddot(DesktopPlace pPlace)
+    {
+        bool waits = CheckReddot(pPlace);
+        ShowReddot(pPlace, waits);
+        if (pPlace == DesktopPlace.Purchase)
+        {
+            YardPurchaseTool.ShowAnimation(waits);
+        }
+    }
 
     /// <param name="show">What places with a dot of their own show; groups ask what waits inside them.</param>
     public void ShowReddot(DesktopPlace pPlace, bool show)
@@ -79,7 +87,7 @@ public abstract partial class InheritViewMediator
 
     private SceneObject? DotOf(DesktopPlace place) => place switch
     {
-        DesktopPlace.Purchase => MainView.sceneViewHolder.shopTrans?.Find("jinhuo/redpoint"),
+        DesktopPlace.Purchase => YardPurchaseTool.reddotTrans,
         DesktopPlace.TV => MainView.sceneViewHolder.shopTrans?.Find("s_TV/redpoint"),
         DesktopPlace.Pan => MainView.sceneViewHolder.ground?.Find("Pan/redpoint"),
         DesktopPlace.Fishing => MainView.sceneViewHolder.ground?.Find("Fishing/redpoint"),

@@ -10,8 +10,6 @@ namespace Davo3VScene;
 /// <summary>Base of those who run the hub's interface together. What they share is made by the first and ends with the first that goes.</summary>
 public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView>
 {
-    private const string ScoreRewards = "ShopScoreRewardUIForm";
-
     private static readonly PerWorld<Tools?> shared = new(() => null);
 
     // Boxed once, as they are sent each second.
@@ -27,6 +25,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     protected static CenterRowTool? mCenterRowTool => shared.Value?.CenterRow;
 
     protected MainView.ViewHolder Ui => view!.viewHolder;
+
+    protected YardFoodTool? Basin => view!.groundTool?.Basin;
 
     public override void OnRegister()
     {
@@ -60,6 +60,8 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
         [ProConst.Notify.Notify_UpdateMaterialReddot] = _ => RefreshReddots(
             DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox, DesktopPlace.EmployeeDesign, DesktopPlace.FoodDesign),
         [ProConst.Notify.Notify_UpdateReddot_Building] = _ => RefreshReddots(DesktopPlace.Pan, DesktopPlace.Fishing, DesktopPlace.PlantBox),
+        [ProConst.Notify.Notify_UpdateBasin] = _ => Basin?.SwitchBasinBox(),
+        [ProConst.Notify.Notify_UpdateBasinFood] = _ => Basin?.UpdateBasinFood(),
         [ProConst.Notify.Notify_UpdateEntranceLevel] = _ => RefreshReddot(DesktopPlace.LevelBox),
         [ProConst.Notify.Notify_UpdatePurchase] = _ => RefreshReddot(DesktopPlace.Purchase),
         [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
@@ -68,7 +70,7 @@ public abstract partial class InheritViewMediator : Zodizi.BaseMediator<MainView
     /// <summary>The back key asks whether to leave the game.</summary>
     public override bool OnSystemAction(int action, object? obj)
     {
-        if (action == (int)Broadcast.Action.Input_Escape && !UIManager.GetInstance().HasUI(ScoreRewards))
+        if (action == (int)Broadcast.Action.Input_Escape && !UIManager.GetInstance().HasUI(Define.UI.ShopScoreRewardDialog))
         {
             KVX.Rule.Base.PopupQuitMessage();
         }

@@ -128,6 +128,8 @@ public sealed partial class MainView
 
         public SceneObject? cold => knownCold.Alive() ?? (knownCold = house?.Find("Cold"));
 
+        public CustomerCyc3D? cafe => store?.Get<CustomerCyc3D>();
+
         public SceneObject? outdoor => knownOutdoor.Alive() ?? (knownOutdoor = World.Current.Find("ShopOutdoor"));
 
         /// <summary>The rooms of the shop that is open.</summary>

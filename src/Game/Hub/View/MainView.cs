@@ -87,7 +87,7 @@ public sealed partial class MainView : UIContext
     {
         sceneViewHolder.camera3D?.Object.ActiveSelf = !show;
         sceneViewHolder.camera3D_switch?.Object.ActiveSelf = show;
-        sceneViewHolder.store?.Get<ICafeDirector>()?.OutDoorShow(!show);
+        sceneViewHolder.cafe?.OutDoorShow(!show);
     }
 
     public void MoveDownCamera(bool down) => MoveCamera(DragCameraScript.CameraPosition_Yard.Y - (down ? YardLowering : 0));

@@ -37,7 +37,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.ZodiziHouse] = _ => ToHouse(),
         [RedirectionType.HouseYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
-        [RedirectionType.Level_B] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
+        [RedirectionType.Level_B] = _ => ToSecondMap(),
         [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),
         [RedirectionType.Furniture] = info => KVX.MessageCenter.SendMessage<HouseMediator>(
             HouseMediator.MsgKey.ShowPuttingFrame, KVX.Rule.Task.GetTaskRedirectPlace(info.placeType).FirstOrDefault()),
@@ -59,7 +59,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.RmbShop_1] = _ => ToRmbShop(RMBShopType.Diamond),
         [RedirectionType.RmbShop_2] = _ => ToRmbShop(RMBShopType.Gift2),
         [RedirectionType.RmbShop_3] = _ => ToRmbShop(RMBShopType.Card),
-        [RedirectionType.Union] = _ => OpenDialog(Dialog3D.Define.UIName.GuildListUI),
+        [RedirectionType.Union] = _ => SendInstanceCommand<OpenGuildCommand>(),
         [RedirectionType.ZodiziHouse_bar] = _ => ToHouse(-46),
         [RedirectionType.ZodiziHouse_desk] = _ => ToHouse(-55.2f),
         [RedirectionType.Purchase1] = _ => ToHouse(-46),
@@ -95,6 +95,12 @@ public sealed partial class MainViewMediator
     {
         ToYard();
         KVX.MessageCenter.SendMessage<YardMediator>(key);
+    }
+
+    private void ToSecondMap()
+    {
+        Facade.InstanceProxy<LevelScene.MapLevelDataArchiveProxy>().UpdateLastPlayMap(2);
+        AskHouse(HouseMediator.MsgKey.OnClick_Level);
     }
 
     private void ToGoodsShop(int shelf)

@@ -33,14 +33,19 @@ public sealed partial class MainViewMediator : InheritViewMediator
         view.ShowSwitchCamera(false);
         switchShopTool = new SwitchShopTool(view);
         switchShopTool.ShowShop(ProxyCollection.yardProxy.data!.shopType);
-        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.InitStore();
+        MainView.sceneViewHolder.cafe?.InitStore();
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
+        TimerManager2.Instance.OnAppHide += OnAppHide;
+        var contest = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
+        Facade.InstanceProxy<GuildMatchProxy>().GetGuildActives(begin => contest.Alive()?.ActiveSelf = begin > 1);
     }
 
     public override void OnRemove()
     {
         TimerManager2.Instance.OnAppShow -= OnAppShow;
+        TimerManager2.Instance.OnAppHide -= OnAppHide;
+        Basin?.StopConsumeTimer();
         base.OnRemove();
     }
 
@@ -50,6 +55,12 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             case MsgKey.FlyMoney when obj is FlyMoneyInfo flight:
                 FlyMoney(flight);
+                break;
+            case MsgKey.StartBasinTimer when obj is true:
+                Basin?.StartConsumeTimer();
+                break;
+            case MsgKey.StartBasinTimer:
+                Basin?.StopConsumeTimer();
                 break;
             case MsgKey.SwitchShop:
                 ShowStreet(true);
@@ -80,11 +91,19 @@ public sealed partial class MainViewMediator : InheritViewMediator
     /// <summary>The player is back from another window.</summary>
     private void OnAppShow()
     {
-        if (!Ui.house.putting.Active && !Ui.yard.bottomPutting.Active)
+        if (Ui.house.putting.Active || Ui.yard.bottomPutting.Active) return;
+        var yard = ProxyCollection.yardProxy.data!;
+        var waiting = (yard.hangupMoney1, yard.hangupMoney2);
+        HungupIncome.CheckHangup2(CalculateIncome.UpdateIncomeMode.MinimizeBack);
+        // What the player has put off stays put off, however often they look at another window.
+        if (waiting != (yard.hangupMoney1, yard.hangupMoney2))
         {
-            HungupIncome.CheckHangup2(CalculateIncome.UpdateIncomeMode.MinimizeBack);
+            OpenDialog(Dialog3D.Define.UIName.Hangup);
         }
+        Basin?.StartConsumeTimer();
     }
+
+    private void OnAppHide() => Basin?.StopConsumeTimer();
 
     /// <summary>The offers of the login count as seen once the hub is there.</summary>
     private void ForgetLogon()

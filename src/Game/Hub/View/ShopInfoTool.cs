@@ -112,7 +112,7 @@ public sealed class ShopInfoTool
     private void ToStreet()
     {
         view.ShowSwitchCamera(true);
-        MainView.sceneViewHolder.store?.Get<ICafeDirector>()?.SwitchCamera();
+        MainView.sceneViewHolder.cafe?.SwitchCamera();
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.ShowUIPanel, true);
     }
 }

@@ -15,6 +15,7 @@ public sealed class YardGroundTool
         this.ground = ground;
         // It is only touched while toys are placed.
         ground.Get<BoxCollider>()?.IsOn = false;
+        Basin = new YardFoodTool(ground);
         things =
         [
             Listen("Plant/Box/cropTouch", OnPlantClick),
@@ -24,6 +25,8 @@ public sealed class YardGroundTool
             Listen("TV", () => Tell(MsgKey.OnClick_TV)),
         ];
     }
+
+    public YardFoodTool Basin { get; }
 
     private static SceneObject? HouseTV => MainView.sceneViewHolder.shopTrans?.Find("s_TV");
 

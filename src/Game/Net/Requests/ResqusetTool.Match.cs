@@ -179,6 +179,7 @@ public sealed partial class ResqusetTool
         {
             if (id == HallUserId)
             {
+                known.RemoveAll(profile => profile.id == id);
                 known.Add(DescribeSelf());
                 continue;
             }

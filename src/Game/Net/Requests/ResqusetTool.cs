@@ -32,9 +32,9 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
 
     private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 0;
 
-    private static string Channel => World.Current.Platform.Device.Channel ?? SysConfig.SysChannel.ToString();
+    internal static string Channel => World.Current.Platform.Device.Channel ?? SysConfig.SysChannel.ToString();
 
-    private static string Version => World.Current.Platform.Device.Version;
+    internal static string Version => World.Current.Platform.Device.Version;
 
     public static MessageData PopupUnsteadyMessage(UnsteadyWindow pUnsteadyTpe, Action? callback = null)
     {

@@ -10,6 +10,14 @@ public partial class BagProxy
 
     public bool UpdateMoney(MoneyType type, long change, bool pNotifyText = true) => UpdateMoney(IdOf((int)type), change, pNotifyText);
 
+    /// <summary>Pays if there is enough, and notes for the server what it was for.</summary>
+    public bool Spend(MoneyConsumeType purpose, MoneyType type, long amount)
+    {
+        if (!UpdateMoney(type, -amount)) return false;
+        ProxyCollection.moneyConsumptionProxy.Record(purpose, type, amount);
+        return true;
+    }
+
     /// <summary>Earns or spends. False, and nothing happens, when there is too little.</summary>
     /// <param name="pNotifyText">Whether the shown amount follows at once; it may wait for coins in flight.</param>
     public bool UpdateMoney(string id, long change, bool pNotifyText = true)

@@ -58,6 +58,10 @@ public partial class BagProxy : BaseProxy
         return sum;
     }
 
+    /// <summary>As <see cref="GetCount"/> for one thing, but also right for toys, whose pieces are listed instead of counted.</summary>
+    public long CountPieces(GoodsBigType bigType, string id) =>
+        bigType == GoodsBigType.CatToy ? Bag.ownedCatToy.GetData(id)?.eachList.Count ?? 0 : GetCount(bigType, id);
+
     public int GetCollectionsCount() => Bag.ownedCollections.datas.Count;
 
     public void AddCount(GoodsBigType bigType, string id, int count = 1, bool isAutoSave = true)

@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using SkiaSharp;
 
 namespace Dialog3D;
 
@@ -18,5 +19,49 @@ public static class HubLooks
     {
         slot.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(type, id);
         slot.Need<Text>("num").Text = "x" + MoneyCostOutput.ToText(count);
+        slot.Find("CardTime")?.ShowCardTime(type, id);
     }
+
+    /// <summary>For the template "GoodsCard": what some goods are, and how many of them the player has.</summary>
+    public static void ShowGoodsCard(this SceneObject card, GoodsBigType type, string id, long count)
+    {
+        var goods = Rule.GetGoodsDetailInfo((int)type, id);
+        card.Need<Image>("slot/icon").Picture = Rule.LoadGoodsIcon(type, goods.spriteName);
+        card.Need("slot/CardTime").ShowCardTime(type, id);
+        card.Need<Text>("title").Text = count > 1 ? $"{goods.name} ( x{count} )" : goods.name;
+        card.Need<Text>("description").Text = goods.description;
+        card.Need<Text>("owned").Text = $"当前拥有{ProxyCollection.bagProxy.CountPieces(type, id)}个";
+    }
+
+    /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
+    private static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id)
+    {
+        var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
+        badge.ActiveSelf = card != null;
+        if (card == null) return;
+        var text = badge.Get<Text>()!;
+        TimeHelper.SecondToHour(card.time, out int hours, out int minutes, out _);
+        text.Text = hours > 0 ? hours + "小时" : Math.Max(1, minutes) + "分钟";
+        text.Outline = ColourOf((GoodsSmallType)card.outputType);
+    }
+
+    /// <summary>Goods without a grade have no badge.</summary>
+    public static void ShowQuality(this Image badge, int quality)
+    {
+        badge.Object.ActiveSelf = quality > 0;
+        if (quality < 1) return;
+        badge.Picture = Rule.LoadQualitySprite($"{quality}");
+        Rule.AddShiny(badge.Object, quality);
+    }
+
+    private static SKColor ColourOf(GoodsSmallType cargo) => cargo switch
+    {
+        GoodsSmallType.PrimaryMaterial => 0xffbb5605,
+        GoodsSmallType.SecondaryMaterial => 0xff38598b,
+        GoodsSmallType.CollocationMaterial => 0xff3b6d3f,
+        GoodsSmallType.Other => 0xff67516c,
+        GoodsSmallType.All => 0xff1396c1,
+        GoodsSmallType.AllHighQuality => 0xff8617c6,
+        _ => 0xff7f552f,
+    };
 }

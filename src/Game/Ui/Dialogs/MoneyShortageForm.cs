@@ -68,7 +68,8 @@ namespace Gloabal
             return itemView;
         }
 
-        private static void Go(LinkViewInfo link)
+        /// <summary>Leaves all dialogs for where the link leads.</summary>
+        public static void Go(LinkViewInfo link)
         {
             UIManager.GetInstance().DestroyAllDialog();
             Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);

@@ -70,9 +70,9 @@ public sealed class FindsTests : YardStage
         var dialog = Open(YardSamples.Collection());
         var pages = dialog.Object.Need("collectionPanel/ScrollView/Viewport/Content").Children;
         Assert.Equal([15, 15, 15, 15], pages.Select(page => page.Need("ToyGrid").Children.Count));
-        Click(pages[0].Need("ToyGrid").Children[14]);
+        TapOn(pages[0].Need("ToyGrid").Children[14]);
         Assert.Null(Above<PickupCollectionDialog>(dialog));
-        Click(pages[0].Need("ToyGrid").Children[0]);
+        TapOn(pages[0].Need("ToyGrid").Children[0]);
         Tap(Above<PickupCollectionDialog>(dialog), "btn_share2");
         Assert.StartsWith("《海螺》放在耳边", World.Platform.Clipboard.Text);
         Assert.Equal(["23"], Saved.bag.ownedCollections.Where(owned => owned.isNew).Select(owned => owned.id));
@@ -85,7 +85,7 @@ public sealed class FindsTests : YardStage
         Tap(dialog, "t2");
         World.Tick();
         Assert.Equal(["海边来的 1000 领取", "街上捡来的 750", "旧时光 1500", "厨房失踪案 ???"], Rows(dialog.Object, "rewardPanel/ScrollView")[..4]);
-        Click(Row(dialog.Object, "rewardPanel/ScrollView", "海边来的").Need("rewardCoin/btn_reward"));
+        TapOn(Row(dialog.Object, "rewardPanel/ScrollView", "海边来的").Need("rewardCoin/btn_reward"));
         Assert.Contains("1000", Words(Above<CollectionRewardOkDialog>(dialog).Object));
         Assert.Equal((13_800, "1,3"), (Saved.allIncome, string.Join(',', Saved.bag.ownedCollectionGroup)));
         Assert.Equal(("海边来的 1000 已领取", false), (Rows(dialog.Object, "rewardPanel/ScrollView")[0], dialog.Object.Need("LableToggle/t2/new").Active));
@@ -99,7 +99,7 @@ public sealed class FindsTests : YardStage
         Records.CatDiaryData!.datas[11].content = "和%%A:3%看雪%%B:1%，100%%";
         World.Advance(1);
         Assert.Equal("12/35", Words(dialog.Object.Need("PagePanel")));
-        Click(dialog.Object.Need<ListView>("ScrollView").RowAt(0)!.Object);
+        TapOn(dialog.Object.Need<ListView>("ScrollView").RowAt(0)!.Object);
         Assert.Equal("第一场雪 和团团看雪，100%% 雪球", Words(Above<PickupCatEventCardDialog>(dialog).Object.Need("Middle")));
     }
 

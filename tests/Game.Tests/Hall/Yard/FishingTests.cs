@@ -79,6 +79,7 @@ public sealed class FishingTests : YardStage
     [Fact]
     public void Without_bait_nothing_is_cast()
     {
+        Assert.False(game.uDlg.ShowsOverlay);
         Tap(game, "3");
         Press();
         Assert.Contains("木有鱼饵!", Words(game.Object));
@@ -110,7 +111,7 @@ public sealed class FishingTests : YardStage
         Assert.Equal(Records.FishEditData!.datas.Select(fish => fish.id).ToHashSet(), caught);
     }
 
-    private void Press() => Stage.Tap(game.Object.FindDeep("Button_0")!);
+    private void Press() => TapNow(game.Object.FindDeep("Button_0")!);
 
     private void Hook()
     {

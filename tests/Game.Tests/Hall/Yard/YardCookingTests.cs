@@ -73,7 +73,7 @@ public sealed class YardCookingTests : YardStage
         Tap(dialog, "string");
         World.Advance(1.5);
         Tap(dialog, tab);
-        Click(Row(book, "ChooseTargetPanel/SelectScroll", entry));
+        TapOn(Row(book, "ChooseTargetPanel/SelectScroll", entry));
         Assert.Equal(recipes, string.Join('|', Rows(book, "DisplayPanel/SelectScroll")));
         Assert.Equal(recipes == "", book.Need("DisplayPanel/noFormula").Active);
         Tap(dialog, "string");
@@ -83,5 +83,5 @@ public sealed class YardCookingTests : YardStage
         Assert.True(dialog.IsDestroyed);
     }
 
-    private void Put(CookingDialog dialog, string material) => Click(Row(dialog.Object, Shelf, material));
+    private void Put(CookingDialog dialog, string material) => TapOn(Row(dialog.Object, Shelf, material));
 }

@@ -25,10 +25,4 @@ public abstract class YardStage : PopupStage
         World.Advance(0.6);
         return popup;
     }
-
-    protected void Click(SceneObject target)
-    {
-        World.Advance(0.5);
-        Stage.Tap(target);
-    }
 }

@@ -1,0 +1,117 @@
+using ClientDefine;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The cats' treasure hunt: a lawn with prizes, each of which is dug up once.</summary>
+public sealed class CatTreasureUIForm : LotteryDialog<CatTreasureUIFormMediator>
+{
+    public CatTreasure CatTreasure { get; set; } = null!;
+
+    public Text money { get; set; } = null!;
+
+    public Text timeText { get; set; } = null!;
+}
+
+public sealed class CatTreasureUIFormMediator : LotteryMediator<CatTreasureUIForm, CatTreasureUIFormMediator>
+{
+    private const int ManyDraws = 5;
+
+    private CatTreasureViewData viewdata = new();
+
+    protected override AdvertDraws Adverts => viewdata.adverts;
+
+    protected override string InitCommand => Define.Notify.CatTreasure_InitData;
+
+    private List<int> Untaken => [.. viewdata.goodsList.Where(prize => !prize.isChecked).Select(prize => prize.place)];
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.CatTreasure_InitData] = typeof(CatTreasureInitCommand),
+        [Define.Notify.CatTreasure_Random] = typeof(CatTreasureRandomCommand),
+        [Define.Notify.CatTreasure_FiveRandom] = typeof(CatTreasureRandomFiveCommand),
+        [Define.Notify.CatTreasure_Refresh] = typeof(CatTreasureRefreshCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.CatTreasure_InitData] = Show,
+        [Define.Notify.CatTreasure_No_Random] = Show,
+        [Define.Notify.CatTreasure_Random] = StartChase,
+        [Define.Notify.CatTreasure_FiveRandom] = StartChase,
+        [Define.Notify.CatTreasure_Refresh] = _ => SendCommand(InitCommand),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowMoney(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddClickEvent(view.fiveRandomButton, () =>
+        {
+            if (view.fiveRandomButton.Interactive) SendCommand(Define.Notify.CatTreasure_FiveRandom, ManyDraws);
+        }, SoundAudio3DEnum.No_Sound);
+        Open(Define.Notify.CatTreasure_Random, AdPlace.CatTreasure, HelpPlace.CatTreasure);
+        RMB.CheckGiftTip(GiftTipPlace.Open_LuckCat);
+    }
+
+    public override void Dismiss()
+    {
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatLuck);
+        base.Dismiss();
+    }
+
+    protected override void ShowTimes()
+    {
+        view.timeText.Text = $"{Math.Max(0, viewdata.time - Time.current) / Time.TIME_ONE_DAY_HOURS}天{Countdown(viewdata.time)}";
+        base.ShowTimes();
+        if (HasPassed(viewdata.time)) SendCommand(Define.Notify.CatTreasure_Refresh);
+    }
+
+    /// <summary>Ends the search, as it does by itself. A lawn that is dug up whole is replaced once the player has seen the prizes.</summary>
+    protected override void Skip()
+    {
+        view.CatTreasure.Stop();
+        SetDrawing(false);
+        ShowBoard();
+        ShowRewards(viewdata.resultList, () => SendCommand(InitCommand));
+    }
+
+    private void Show(INotification told)
+    {
+        viewdata = (CatTreasureViewData)told.Body!;
+        ShowBoard();
+        ShowTimes();
+    }
+
+    private void ShowBoard()
+    {
+        foreach (var (place, prize) in view.CatTreasure.Places.Zip(viewdata.goodsList))
+        {
+            ShowPrize(place, prize);
+            place.Get<Button>()!.Interactive = place.Need("img").ActiveSelf = !prize.isChecked;
+            place.Need("num").ActiveSelf &= !prize.isChecked;
+            place.Need("highLight").ActiveSelf = prize.isChecked;
+        }
+        ShowMoney();
+    }
+
+    private void ShowMoney()
+    {
+        long coins = ProxyCollection.bagProxy.GetMoney(MoneyType.CatClawCoin);
+        view.money.Text = MoneyCostOutput.ToText(coins);
+        view.fiveRandomButton.Interactive = coins >= ManyDraws && Untaken.Count >= ManyDraws;
+    }
+
+    private void StartChase(INotification told)
+    {
+        viewdata = (CatTreasureViewData)told.Body!;
+        var drawn = viewdata.resultList.ConvertAll(prize => prize.place);
+        SetDrawing(true);
+        view.CatTreasure.Play(Untaken.Union(drawn), drawn, Skip);
+    }
+}

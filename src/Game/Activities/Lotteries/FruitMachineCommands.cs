@@ -1,0 +1,163 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using static KVX.Rule.FruitMachineRule;
+
+namespace Davo3VScene;
+
+public sealed record FruitMachineGoodsViewData(GoodsBigType goodsType, string id, long count, int place) : BoardPrize(goodsType, id, count, place)
+{
+    public int quality => Gloabal.Rule.GetGoodsDetailInfo((int)goodsType, id).quality;
+
+    /// <summary>What a cat or a dish is best at.</summary>
+    public string maxTag => goodsType switch
+    {
+        GoodsBigType.Cat => ProxyCollection.catSourceProxy.GetMainProperty(ProxyCollection.catSourceProxy.GetData(id)!),
+        GoodsBigType.FoodMenu => ProxyCollection.foodSourceProxy.GetMainProperty(ProxyCollection.foodSourceProxy.GetData(id)!),
+        _ => "",
+    };
+
+    public bool IsNewcomer => goodsType is GoodsBigType.Cat or GoodsBigType.FoodMenu;
+
+    public static FruitMachineGoodsViewData Of(OwnedFruitMachineInfo prize) => new(prize.goodsType, prize.goodsId, prize.count, prize.place);
+}
+
+public sealed class FruitMachineViewData
+{
+    public long diamond;
+    public long ticket;
+    public long time; // of the next free draw; 0 while there is one
+    public List<FruitMachineGoodsViewData> randomResult = [];
+    public List<FruitMachineGoodsViewData> goodsList = []; // after a draw, the board that it was drawn from
+    public int luckyValue;
+    public AdvertDraws adverts;
+    public bool givesClover;
+}
+
+public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewData>
+{
+    public void UpdateFruitMachineViewData(FruitMachineViewData shown, string notification) => Show(shown, notification);
+}
+
+public abstract class FruitMachineCommand : BaseCommand
+{
+    private const int MostDrawsOfDay = 1000;
+
+    protected static int Clovers => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover);
+
+    protected bool IsActivity => Facade.InstanceProxy<TopActivityProxy1>().GetActivityType() == ActivityType.Active;
+
+    protected FruitMachineViewData Read()
+    {
+        var machine = CheckFruitMachineData();
+        long free = machine.lastFreeTime.Length == 0 ? 0 : Cell.Long(machine.lastFreeTime) + GetRefreshTimeSpan();
+        return new FruitMachineViewData
+        {
+            diamond = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
+            ticket = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket),
+            time = free > Time.current ? free : 0,
+            goodsList = machine.goodsList.ConvertAll(FruitMachineGoodsViewData.Of),
+            luckyValue = machine.luckyValue,
+            adverts = AdvertDraws.Of(machine.adCount, adCount, machine.lastAdTime, waitMins),
+            givesClover = IsActivity && Clovers < max,
+        };
+    }
+
+    protected void Tell(FruitMachineViewData shown, string notification) =>
+        Facade.InstanceProxy<FruitMachineViewDataProxy>().UpdateFruitMachineViewData(shown, notification);
+
+    /// <param name="pay">Is told how the machine stands, and answers whether the draws are paid for.</param>
+    protected void Draw(int count, string notification, Func<FruitMachineViewData, bool> pay)
+    {
+        var before = Read();
+        if (!HasDrawsLeft() || !pay(before))
+        {
+            Tell(before, Define.Notify.FruitMachine_No_Random);
+            return;
+        }
+        var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
+        var after = Read();
+        (after.randomResult, after.goodsList) = (prizes, before.goodsList);
+        Tell(after, notification);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, count);
+    }
+
+    /// <summary>Takes tickets, or else diamonds, never some of both.</summary>
+    protected bool Pay(int tickets, int diamonds)
+    {
+        if (ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachine, MoneyType.LotteryTicket, tickets)
+            || ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachine, MoneyType.Diamond, diamonds))
+        {
+            return true;
+        }
+        if (!RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel)) TellTooFewDiamonds();
+        return false;
+    }
+
+    protected void TellTooFewDiamonds() => SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+
+    private bool HasDrawsLeft()
+    {
+        if (CheckFruitMachineData().dailyCount < MostDrawsOfDay) return true;
+        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData,
+            new PopuMessageViewData { msg = "今日抽奖次数已到达上线", centerTxt = "知道了", sound = SoundAudio3DEnum.Popu_Init });
+        return false;
+    }
+}
+
+public sealed class FruitMachineInitCommand : FruitMachineCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (IsActivity) NetSyncCount(Clovers);
+        Tell(Read(), Define.Notify.FruitMachine_InitData);
+        RMB.CheckGiftTip(GiftTipPlace.Open_LuckWheel);
+    }
+}
+
+/// <summary>One draw: for an advert if the body is 0, else the free one of the day or a paid one.</summary>
+public sealed class FruitMachineOpenOneCommand : FruitMachineCommand
+{
+    public override void Execute(INotification notification) => Draw(1, Define.Notify.FruitMachine_OpenBoxOne, now =>
+    {
+        var save = Facade.InstanceProxy<OwnedFruitMachineDataProxy>();
+        if (notification.Body is 0)
+        {
+            if (now.adverts.adTime > 0) return false;
+            (save.data!.adCount, save.data.lastAdTime) = (save.data.adCount - 1, Time.currentStamp);
+        }
+        else if (now.time == 0)
+        {
+            save.data!.lastFreeTime = Time.currentStamp;
+        }
+        else
+        {
+            return Pay(1, price);
+        }
+        save.Save();
+        return true;
+    });
+}
+
+public sealed class FruitMachineOpenFiveCommand : FruitMachineCommand
+{
+    public const int Draws = 5;
+
+    public override void Execute(INotification notification) => Draw(Draws, Define.Notify.FruitMachine_OpenBoxFive, _ => Pay(Draws, fivePrice));
+}
+
+/// <summary>Lays out another board, for diamonds.</summary>
+public sealed class FruitMachineRefreshCommand : FruitMachineCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.FruitMachineRefresh, MoneyType.Diamond, refreshPrice))
+        {
+            TellTooFewDiamonds();
+            return;
+        }
+        RefreshFruitMachineData();
+        SendNotification(Define.Notify.FruitMachine_Refresh, null, "TypeUI");
+    }
+}

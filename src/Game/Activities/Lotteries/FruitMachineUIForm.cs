@@ -1,0 +1,188 @@
+using ClientDefine;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Names = Dialog3D.Define.UIName;
+
+namespace Davo3VScene;
+
+/// <summary>The lucky wheel: a ring of prizes with a light that runs round it.</summary>
+public sealed class FruitMachineUIForm : LotteryDialog<FruitMachineUIFormMediator>
+{
+    public FruitMachine FruitMachine { get; set; } = null!;
+
+    public Text diamond { get; set; } = null!;
+
+    public Text ticket { get; set; } = null!;
+
+    public Text luckyValue { get; set; } = null!;
+
+    public Button RefreshButton { get; set; } = null!;
+
+    public Button ExchangeButton { get; set; } = null!;
+
+    public SceneObject clover { get; set; } = null!;
+}
+
+public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
+{
+    private readonly Queue<FruitMachineGoodsViewData> stops = [];
+    private FruitMachineViewData viewdata = new();
+    private bool isShowBig;
+    private bool isPresenting;
+
+    protected override AdvertDraws Adverts => viewdata.adverts;
+
+    protected override string InitCommand => Define.Notify.FruitMachine_InitData;
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.FruitMachine_InitData] = typeof(FruitMachineInitCommand),
+        [Define.Notify.FruitMachine_OpenBoxOne] = typeof(FruitMachineOpenOneCommand),
+        [Define.Notify.FruitMachine_OpenBoxFive] = typeof(FruitMachineOpenFiveCommand),
+        [Define.Notify.FruitMachine_Refresh] = typeof(FruitMachineRefreshCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.FruitMachine_InitData] = Show,
+        [Define.Notify.FruitMachine_No_Random] = Show,
+        [Define.Notify.FruitMachine_OpenBoxOne] = StartChase,
+        [Define.Notify.FruitMachine_OpenBoxFive] = StartChase,
+        [Define.Notify.FruitMachine_Refresh] = _ => SendCommand(InitCommand),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{FruitMachineRule.refreshPrice}";
+        view.AddClickEvent(view.fiveRandomButton, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive), SoundAudio3DEnum.No_Sound);
+        view.AddClickEvent(view.RefreshButton, () => SendCommand(Define.Notify.FruitMachine_Refresh));
+        view.AddClickEvent(view.ExchangeButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.ExchangeDialog));
+        Open(Define.Notify.FruitMachine_OpenBoxOne, AdPlace.FruitMachine, HelpPlace.LuckBox);
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what != DialogBroadcast.DialogClosed) return;
+        if (isPresenting && obj is Names.NewCat or Names.NewFoodMenu)
+        {
+            isPresenting = false;
+            GoOn();
+        }
+        else if (obj is Define.UI.ExchangeDialog)
+        {
+            ShowExchangeDot();
+        }
+    }
+
+    public override void Dismiss()
+    {
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LuckyWheel);
+        base.Dismiss();
+    }
+
+    protected override void ShowTimes()
+    {
+        view.RandomButton.Object.Need<Text>("time").Text = viewdata.time > 0 ? "下次免费 " + Countdown(viewdata.time) : "每天都有一次免费";
+        base.ShowTimes();
+        if (HasPassed(viewdata.time)) SendCommand(InitCommand);
+    }
+
+    protected override void SetDrawing(bool isDrawing)
+    {
+        base.SetDrawing(isDrawing);
+        useDialogEsc = !isDrawing;
+        foreach (var button in (Button[])[view.CloseButton, view.RefreshButton, view.ExchangeButton])
+        {
+            view.EnableClickEvent(button, !isDrawing);
+            button.Interactive = !isDrawing;
+        }
+    }
+
+    /// <summary>A new cat or dish is presented all the same, unless one has been already.</summary>
+    protected override void Skip()
+    {
+        view.FruitMachine.ResetHighLight();
+        stops.Clear();
+        Arrive(isShowBig ? null : viewdata.randomResult.Find(prize => prize.IsNewcomer));
+    }
+
+    private void Show(INotification told)
+    {
+        viewdata = (FruitMachineViewData)told.Body!;
+        (view.diamond.Text, view.ticket.Text) = (MoneyCostOutput.ToText(viewdata.diamond), MoneyCostOutput.ToText(viewdata.ticket));
+        view.luckyValue.Text = $"{viewdata.luckyValue}";
+        view.clover.ActiveSelf = viewdata.givesClover;
+        view.FruitMachine.ResetHighLight();
+        foreach (var (place, prize) in view.FruitMachine.Places.Zip(viewdata.goodsList))
+        {
+            ShowPrize(place, prize);
+            place.Need<Image>("quality").ShowQuality(prize.quality);
+            place.Need("maxTag").ActiveSelf = prize.IsNewcomer;
+            place.Need<Text>("maxTag/Text").Text = prize.maxTag;
+        }
+        ShowPrice(view.RandomButton, 1, FruitMachineRule.price, isFree: viewdata.time == 0);
+        ShowPrice(view.fiveRandomButton, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice, isFree: false);
+        ShowExchangeDot();
+        ShowTimes();
+    }
+
+    private void ShowPrice(Button button, int tickets, int diamonds, bool isFree)
+    {
+        var (money, amount) = viewdata.ticket >= tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
+        var icon = button.Object.Need<Image>("price/Image");
+        (icon.Object.ActiveSelf, icon.Picture) = (!isFree, Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"));
+        button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";
+    }
+
+    private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();
+
+    private void StartChase(INotification told)
+    {
+        SetDrawing(true);
+        Show(told);
+        isShowBig = false;
+        viewdata.randomResult.FindAll(prize => prize.place >= 0).ForEach(stops.Enqueue);
+        var first = stops.Dequeue();
+        view.FruitMachine.Play(first.place, () => Arrive(first));
+    }
+
+    private void Arrive(FruitMachineGoodsViewData? prize)
+    {
+        if (prize is not { IsNewcomer: true })
+        {
+            GoOn();
+            return;
+        }
+        Whirr(false);
+        isShowBig = isPresenting = true;
+        SendInstanceCommand<ShowDialogCommand>(prize.goodsType == GoodsBigType.Cat ? Names.NewCat : Names.NewFoodMenu, prize.id);
+    }
+
+    private void GoOn()
+    {
+        if (stops.TryDequeue(out var next))
+        {
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
+            Whirr(true);
+            view.FruitMachine.Play2(next.place, () => Arrive(next));
+            return;
+        }
+        SetDrawing(false);
+        if (viewdata.randomResult is [{ IsNewcomer: true }]) EndDraw();
+        else ShowRewards(viewdata.randomResult, EndDraw);
+    }
+
+    /// <summary>After a big prize the board is another one.</summary>
+    private void EndDraw()
+    {
+        bool wasBig = viewdata.randomResult.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
+        if (wasBig) SendCommand(InitCommand);
+        RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel);
+        if (wasBig && Yard.IsNeedRateApp()) SendInstanceCommand<ShowDialogCommand>(Names.RateApp);
+    }
+}

@@ -1,0 +1,111 @@
+using ClientDefine;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>What the dialogs of the lotteries have in common: one draw, five draws, a draw for an advert, and a way to cut the show short.</summary>
+public abstract class LotteryDialog<T> : BaseDialog<T> where T : class, IMediator, new()
+{
+    public Button CloseButton { get; set; } = null!;
+
+    public SceneObject Help { get; set; } = null!;
+
+    public Button RandomButton { get; set; } = null!;
+
+    public Button fiveRandomButton { get; set; } = null!;
+
+    public Button ADButton { get; set; } = null!;
+
+    public Button SkipButton { get; set; } = null!;
+
+    /// <summary>Holds the three buttons that draw.</summary>
+    public SceneObject bottomPanel { get; set; } = null!;
+}
+
+/// <summary>The prizes of a draw are in the bag when its show begins; the show only tells them.</summary>
+public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
+    where TView : LotteryDialog<TSelf> where TSelf : class, IMediator, new()
+{
+    /// <summary>The body of a single draw.</summary>
+    protected const int ForAdvert = 0, Paid = 1;
+
+    private readonly TimerTool timer = new();
+    private AudioComponent? whirr;
+
+    protected bool IsDrawing => view.SkipButton.Object.ActiveSelf;
+
+    protected abstract AdvertDraws Adverts { get; }
+
+    /// <summary>The command that reads the lottery anew.</summary>
+    protected abstract string InitCommand { get; }
+
+    public override void OnRemove()
+    {
+        timer.StopTimer();
+        base.OnRemove();
+    }
+
+    protected void Open(string drawOne, AdPlace adPlace, HelpPlace help)
+    {
+        view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.SkipButton, Skip, SoundAudio3DEnum.No_Sound);
+        view.AddClickEvent(view.RandomButton, () => SendCommand(drawOne, Paid), SoundAudio3DEnum.No_Sound);
+        view.AddClickEvent(view.ADButton, () =>
+        {
+            if (Adverts.adTime < 1) AdTipInput.Offer(adPlace, () => SendCommand(drawOne, ForAdvert));
+        });
+        KVX.Rule.Help.Add(view.Help, help);
+        SendCommand(InitCommand);
+        timer.OnTick(_ => ShowTimes());
+        timer.StartTimer(0, false);
+    }
+
+    protected abstract void Skip();
+
+    /// <summary>Called each second. Reads the lottery anew when a wait has ended, but never under a running show.</summary>
+    protected virtual void ShowTimes()
+    {
+        var (left, all, ready) = Adverts;
+        view.ADButton.Interactive = ready < 1;
+        view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : Countdown(ready) + "后再来";
+        if (HasPassed(ready)) SendCommand(InitCommand);
+    }
+
+    protected bool HasPassed(long time) => time > 0 && time <= Time.current && !IsDrawing;
+
+    protected static string Countdown(long until) => TimeTexts.ClockOfDay(Math.Max(0, until - Time.current));
+
+    /// <summary>While a draw is shown, the button that skips it stands in place of the others.</summary>
+    protected virtual void SetDrawing(bool isDrawing)
+    {
+        (view.SkipButton.Object.ActiveSelf, view.bottomPanel.ActiveSelf) = (isDrawing, !isDrawing);
+        Whirr(isDrawing);
+    }
+
+    protected void Whirr(bool isOn)
+    {
+        whirr.Alive()?.Stop();
+        whirr = isOn ? AudioComponent.PlayAudio(view.SkipButton.Object, SoundAudio3DEnum.Wheel_Round_Begin, AudioLoopEnum.Loop) : null;
+    }
+
+    protected static void ShowPrize(SceneObject place, BoardPrize prize)
+    {
+        place.ShowGoods(prize.goodsType, prize.id, prize.count);
+        place.Need("num").ActiveSelf = prize.count > 1;
+        SelfFunction.AddClickListener(place.Get<Button>(), () => KVX.Rule.Base.ShowDetailDialog(
+            new BigRewardOutput { type = prize.goodsType, id = prize.id, num = prize.count }, BuyGoodsFrom.Wheel));
+    }
+
+    protected void ShowRewards(IEnumerable<BoardPrize> prizes, Action closed)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
+        var rewards = RewardViews.Of([.. prizes.SelectMany(prize => prize.Goods)]);
+        rewards.CloseCallBack = closed;
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), rewards);
+    }
+}

@@ -1,0 +1,91 @@
+using ClientDefine.Editor;
+using GameScene;
+using KVX;
+using static GameTypeEnum;
+
+namespace Review;
+
+/// <summary>The two cats that come along into a level, one for its skill and one for its talent: who may, and where the choice is kept.</summary>
+internal sealed class CatChoice
+{
+    public const int SkillSlot = 0, TalentSlot = 1;
+
+    private readonly GameTypeEnum kind;
+    private readonly string[] recommended;
+
+    public CatChoice(GameTypeEnum kind, int day)
+    {
+        this.kind = kind;
+        recommended = ThisFunction.SplitComma(kind switch
+        {
+            GameMatchLevel => "",
+            GameAdvancedLevel => Hall.ZodiziAdvanceEditData!.datas.Find(lesson => lesson.mapLevel == day)?.unlockCat,
+            _ => Util.GetListDataById($"{day}", Hall.LevelData!.datas)?.recommendSkillCat,
+        });
+        string[] stored = (Stored ?? "").Split(',');
+        Cats = [stored[0], stored.ElementAtOrDefault(1) ?? ""];
+        if (IsPrescribed && Offers(SkillSlot).Exists(offer => offer.Id == recommended[0] && offer.IsOwned)) Cats[SkillSlot] = recommended[0];
+    }
+
+    /// <summary>By slot; "" where there is none.</summary>
+    public List<string> Cats { get; }
+
+    public bool IsComplete => Cats[SkillSlot].Length > 0 && (kind != GameMatchLevel || Cats[TalentSlot].Length > 0);
+
+    public static bool HasNewTalent => GameRule.Cat.GetCatByType(PetTypeEnum.Talent, ownedOnly: true).Exists(cat => Owned(cat)!.isNewCat);
+
+    private static ResourceManager Hall => ResourceManager.Instance;
+
+    // A challenge or lesson that names no cat can't insist on one.
+    private bool IsPrescribed => kind is UnlockZodiziLevel or ChallengeLevel or GameAdvancedLevel && recommended.Length > 0;
+
+    private string? Stored => kind switch
+    {
+        None or NormalLevel => Hall.PlayerCatData4!.zodiziBarCats,
+        UnlockZodiziLevel => Hall.GameCache!.DayVisit_Zodizi?.barCats,
+        ChallengeLevel => Hall.GameCache!.DayVisit_Master?.barCats,
+        HelpLevel => Hall.GameCache!.DayVisit_Help?.barCats,
+        GameAdvancedLevel => Hall.GameCache!.DayVisit_Advanced?.barCats,
+        GameMatchLevel => Hall.GameCache!.DayVisit_Match?.barCats,
+        _ => "",
+    };
+
+    public static void MarkAllAsSeen()
+    {
+        var bag = Hall.PlayerData!.bag;
+        if (!bag.ownedCats.Exists(cat => cat.isNewCat)) return;
+        bag.ownedCats.ForEach(cat => cat.isNewCat = false);
+        ClientDefineFunction.Save(bag);
+    }
+
+    /// <summary>The player's own cats for a slot, and behind them the recommended ones that are still missing.</summary>
+    public List<Offer> Offers(int slot) =>
+    [
+        .. from cat in GameRule.Cat.GetCatByType(slot == SkillSlot ? PetTypeEnum.Skill : PetTypeEnum.Talent, ownedOnly: false)
+           let isRecommended = slot == SkillSlot && recommended.Contains(cat.id)
+           let isOwned = Owned(cat) != null
+           where isOwned || isRecommended
+           orderby isOwned descending
+           select new Offer(cat.id, isOwned, IsPraised: isRecommended && !IsPrescribed, IsBarred: !isRecommended && IsPrescribed),
+    ];
+
+    public void Save()
+    {
+        switch (kind)
+        {
+            case None or NormalLevel:
+                ClientDefineFunction.SaveBarCats2(Hall.PlayerCatData4!, Cats);
+                GameRule.Business.ResetVisitCats();
+                break;
+            case UnlockZodiziLevel: GameRule.Business.SetZodiziVisitBarCats(Cats); break;
+            case ChallengeLevel: GameRule.Business.SetMasterVisitBarCats(Cats); break;
+            case HelpLevel: GameRule.Business.SetHelpVisitBarCats(Cats); break;
+            case GameAdvancedLevel: GameRule.Business.SetAdvancedVisitBarCats(Cats); break;
+            case GameMatchLevel: GameRule.Business.SetMatchVisitBarCats(Cats); break;
+        }
+    }
+
+    private static ClientDefine.Store.CatOwnedInfo? Owned(CatProperty cat) => Util.GetListDataById(cat.id, Hall.PlayerData!.bag.ownedCats);
+
+    public sealed record Offer(string Id, bool IsOwned, bool IsPraised, bool IsBarred);
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using KVX;
+
+namespace Review;
+
+// What a level of the match adds: how the room has played it, and now and then a free go for an advert.
+public sealed partial class CatSelectionDialog3
+{
+    private bool isRankingOut;
+
+    private void ShowMatch()
+    {
+        foreach (var empty in (Image[])[Seat(CatChoice.SkillSlot).Need<Image>("img"), Seat(CatChoice.TalentSlot).Need<Image>("img")])
+        {
+            empty.Picture = ResourceManager.GameStore.LoadCatSelectionBg(isNew: true);
+            empty.FadeTo(0.3f, 0.5f).Loop(mode: LoopMode.PingPong);
+        }
+        var panel = Ui.Need("MatchSingleRanking");
+        panel.ActiveSelf = true;
+        panel.Need<Button>("btn_show").AddClickMethod(() => PullMatchRankPanel(panel.Need("btn_show/arrow")));
+        var ranking = MatchDialog.RankLevel(Definition.Global.g_zodizi_match_level);
+        panel.Need("rankingPanel/empty").ActiveSelf = ranking.Count == 0;
+        panel.Need<ListView>("rankingPanel/ScrollView").Show(ranking.Count, row =>
+            row.Get<MatchSingleRankingItemController>()!.InitData(ranking[row.Index], row.Index, MatchRoom.ProfileOf(ranking[row.Index])));
+    }
+
+    private void PullMatchRankPanel(SceneObject arrow)
+    {
+        if (World.Tweens.IsRunning(Ui)) return;
+        isRankingOut = !isRankingOut;
+        arrow.TurnTo(new Vector3(0, 0, isRankingOut ? 180 : 0), 0.3f);
+        Ui.MoveYTo(isRankingOut ? Object.Need("Mask/UI_end").LocalPosition.Y : 0, 0.7f).Ease(Ease.OutQuart);
+    }
+
+    /// <summary>Once an hour at most, whatever the player answers.</summary>
+    private bool OfferAdvert()
+    {
+        var record = ResourceManager.Instance.PlayerCatData4!;
+        if (!ADManager.Instance.HasVideoAD(AdPlace.Match) || !GameRule.Time.IsNewHour(record.adMatchLastShowTimestamp)) return false;
+        record.adMatchLastShowTimestamp = GameRule.Time.currentStamp;
+        ClientDefineFunction.Save(record);
+        var offer = DialogManager.Instance.PopupAdMessageDialog("系统奖励您一次观看广告不扣除体力进行游戏的机会！");
+        offer.Offer(AdPlace.Match, () => CommonClick(usePower: false));
+        offer.OnCallCloseButtonClick(() =>
+        {
+            offer.Dismiss();
+            CommonClick(usePower: true);
+        });
+        return true;
+    }
+}

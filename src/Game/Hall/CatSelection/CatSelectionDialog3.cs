@@ -1,0 +1,139 @@
+using System.Collections;
+using Engine;
+using KVX;
+using static GameTypeEnum;
+
+public sealed partial class DialogManager
+{
+    public Review.CatSelectionDialog3 ShowCatSelectionDialog3() =>
+        _NewDialog<Review.CatSelectionDialog3>("Prefabs/CatSelection/CatSelection3", DialogVantor.Layer.L_1_Low).PeekBelow();
+}
+
+namespace Review
+{
+    /// <summary>Stands before a level: the player seats two cats at the bar, and begins or goes back. The opener takes the power.</summary>
+    public sealed partial class CatSelectionDialog3 : Zodizi.BaseDialog
+    {
+        private const string GuideLine = "Kitty它们可是多才多艺的，记得要带上它们";
+
+        private CallConfirmCatSelect? confirmed;
+        private Action? cancelled;
+        private CatChoice choice = null!;
+        private GameTypeEnum kind;
+        private bool isDecided;
+
+        /// <param name="usePower">False when an advert has paid for the level.</param>
+        public delegate void CallConfirmCatSelect(bool usePower);
+
+        [NotASetting]
+        public int Day { private get; set; } = 1;
+
+        private SceneObject Ui => Object.Need("Mask/UI");
+
+        private Button OkButton => Ui.Need<Button>("Buttons/btn_ok");
+
+        private int PowerOfLevel => kind switch { NormalLevel or HelpLevel or GameMatchLevel => 5, UnlockZodiziLevel => 2, _ => 0 };
+
+        public void OnConfirmSelect(CallConfirmCatSelect callback) => confirmed = callback;
+
+        public void OnCancelSelect(Action callback) => cancelled += callback;
+
+        /// <summary>Lets the shop's assistant say a word about the cats.</summary>
+        public void ShowGuide() => After(1, () =>
+        {
+            var guide = Ui.Need("guide");
+            guide.ActiveSelf = true;
+            bool isMan = ResourceManager.Instance.UserData?.sex == 0;
+            (guide.Need("People/Man").ActiveSelf, guide.Need("People/Women").ActiveSelf) = (isMan, !isMan);
+            var line = guide.Need<Text>("Bubble/Text");
+            line.Text = GuideLine;
+            line.TypeOut();
+        });
+
+        protected override void OnDialogAwake()
+        {
+            Ui.Need<Button>("btn_cancel").AddClickMethod(Cancel, system: false, SoundAudioEnum.Dialog_CloseSound);
+            Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => DialogManager.Instance.ShowWantHelpDialog());
+            OkButton.Clicked.Add(OnOkClick);
+        }
+
+        protected override void OnDialogStart()
+        {
+            kind = GameController.Instance.GetGameType();
+            choice = new CatChoice(kind, Day);
+            ShowTitle();
+            Ui.Need("Buttons/btn_askhelp").ActiveSelf = MayAskForHelp();
+            ShowSlots();
+            if (kind == GameMatchLevel) ShowMatch();
+        }
+
+        protected override void OnDialogDestroy() => detail.Alive()?.Dismiss();
+
+        protected override bool OnSystemAction(int action, object? obj)
+        {
+            if (action != (int)Broadcast.Action.Input_Escape) return false;
+            Cancel();
+            return true;
+        }
+
+        private bool MayAskForHelp()
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            return kind == NormalLevel && GameRule.Friend.IsEnabled && GameRule.Business.GetFailureTimes() < 0
+                && (player.helpDay <= 0 || player.helpDay == player.day_progress);
+        }
+
+        private void ShowTitle()
+        {
+            bool isDay = kind is NormalLevel or HelpLevel;
+            Ui.Need("DayFrame/Text1").ActiveSelf = Ui.Need("DayFrame/Text2").ActiveSelf = isDay;
+            Ui.Need<Text>("DayFrame/Text").Text = kind switch
+            {
+                _ when isDay => $"{Day}",
+                UnlockZodiziLevel => "咖啡挑战关",
+                ChallengeLevel => "大师挑战关",
+                GameAdvancedLevel => "进阶教学",
+                GameMatchLevel => "比赛关",
+                _ => "选择猫咪",
+            };
+        }
+
+        private void Cancel()
+        {
+            if (isDecided) return;
+            isDecided = true;
+            Dismiss();
+            cancelled?.Invoke();
+        }
+
+        private void OnOkClick()
+        {
+            if (kind != GameMatchLevel || !OfferAdvert()) CommonClick(usePower: true);
+        }
+
+        private void CommonClick(bool usePower)
+        {
+            if (isDecided) return;
+            isDecided = true;
+            choice.Save();
+            if (usePower && PowerOfLevel > 0) Run(DelayEnter());
+            else Dismiss();
+            confirmed?.Invoke(usePower);
+        }
+
+        /// <summary>The power that the level costs rises from the button.</summary>
+        private IEnumerator DelayEnter()
+        {
+            var shield = DialogManager.Instance.ShowShieldDialog();
+            var power = OkButton.Object.Need("power");
+            power.ActiveSelf = true;
+            power.Need<Text>("Text").Text = $"-{PowerOfLevel}";
+            power.ScaleTo(1, 0.6f).From(0).Ease(Ease.OutQuart);
+            power.MoveYTo(power.LocalPosition.Y + 86, 0.9f).After(0.6f);
+            power.FadeTo(0, 0.9f).After(0.6f);
+            yield return Wait.Seconds(1.5f);
+            shield.Dismiss();
+            Dismiss();
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.CatSkillDetailDialog ShowCatSkillDetailDialog() =>
+        _NewDialog<Review.CatSkillDetailDialog>("Prefabs/CatSelection/CatSkillDetailUI", overlay: clear);
+}
+
+namespace Review
+{
+    /// <summary>The card that tells a cat's skill, above the finger that rests on the cat.</summary>
+    public sealed class CatSkillDetailDialog : Zodizi.BaseDialog
+    {
+        private const float AboveFinger = 30;
+
+        private SceneObject Panel => Object.Need("Panel");
+
+        public void SetView(string catId)
+        {
+            var (left, right) = (Panel.Need("leftPanel"), Panel.Need("rightPanel"));
+            left.Need<Text>("namePanel/Text").Text = GameRule.Cat.GetCatName(catId);
+            if (Util.GetListDataById(catId, Instance.CatEditData!.datas) is not { } cat) return;
+            left.Need<Image>("img_cat").Picture = GameStore.LoadCatGroupPicture(catId, isBg: false);
+            right.Need<Text>("skillPanel/txt_skill").Text = cat.skillName;
+            right.Need<Text>("txt_content").Text = cat.skillDescript;
+            right.Need<Image>("skillPanel/Image/Image").Picture = GameStore.LoadSkillBgPicture(cat.petType);
+            var kind = right.Need<Text>("skillPanel/Image/Text");
+            kind.Text = (PetTypeEnum)cat.petType switch { PetTypeEnum.Skill => "主动技", PetTypeEnum.Talent => "被动技", _ => kind.Text };
+        }
+
+        /// <summary>How far the finger is above the middle of the screen.</summary>
+        public void SetOffset(float y) => Panel.Rect!.Offset = new Vector2(0, y + (Panel.Rect.Height / 2) + AboveFinger);
+    }
+}

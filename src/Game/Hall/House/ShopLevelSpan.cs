@@ -1,0 +1,23 @@
+using KVX;
+
+namespace Review;
+
+/// <summary>A level of the hall's shop, with its first day and that of the next. At the top level they are the same.</summary>
+internal readonly record struct ShopLevelSpan(int Level, int Start, int End)
+{
+    public static ShopLevelSpan Current
+    {
+        get
+        {
+            var levels = ResourceManager.Instance.ZodiziShopEditData!.datas;
+            int level = GameRule.Business.GetShopLevelByDay();
+            return new(level, FirstDayOf(level), FirstDayOf(Math.Min(level + 1, levels[^1].level)));
+
+            int FirstDayOf(int shopLevel) => levels.Find(row => row.level == shopLevel)?.unlockDay ?? 0;
+        }
+    }
+
+    public bool IsTop => End <= Start;
+
+    public float ShareAt(int day) => IsTop ? 1 : (float)(day - Start) / (End - Start);
+}

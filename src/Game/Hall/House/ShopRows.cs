@@ -1,0 +1,107 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+using static KVX.ResourceManager;
+
+namespace Review;
+
+/// <summary>A drink in the shop's list, by its name and description.</summary>
+public class ChallengItemController : Component
+{
+    protected SceneObject Panel => Object.Need("Panel");
+
+    public void InitData(ZodiziMenu drink)
+    {
+        Panel.Write("name", drink.name);
+        Panel.Write("message", drink.description);
+    }
+}
+
+/// <summary>A drink that the shop has reached, with the way into the level that teaches it.</summary>
+public sealed class CurrentChallengItemController : ChallengItemController
+{
+    private const int PowerOfALevel = 2;
+
+    private string zodiziId = "";
+    private bool takesPower;
+    private Action? leaving;
+
+    /// <param name="isKeep">Its level was begun and not finished.</param>
+    /// <param name="isAgain">It is learned already.</param>
+    public void InitData(ZodiziMenu drink, bool isKeep, bool isAgain)
+    {
+        InitData(drink);
+        (zodiziId, takesPower) = (drink.id, !isKeep && !isAgain);
+        Panel.Draw("typePanel/type", GameStore.LoadZodiziPicture2(drink.id));
+        Panel.Need("Button/keepPanel").ActiveSelf = isKeep;
+        Panel.Need("Button/againPanel").ActiveSelf = !isKeep && isAgain;
+        Panel.Need("Button/goPanel").ActiveSelf = takesPower;
+    }
+
+    /// <summary>Runs before the level is asked for.</summary>
+    public void SetScrollRectVertical(Action callback) => leaving = callback;
+
+    protected override void Created() => Panel.Need<Button>("Button").AddClickMethod(ChallengClick);
+
+    private void ChallengClick()
+    {
+        if (takesPower && Instance.PlayerData!.power < PowerOfALevel)
+        {
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+            return;
+        }
+        leaving?.Invoke();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, zodiziId);
+    }
+}
+
+/// <summary>A lesson in the shop's list: passed, open, or waiting for a day and perhaps a cat.</summary>
+public sealed class TeachItemController : Component
+{
+    private string mapLevel = "";
+    private Action? leaving;
+
+    private SceneObject Panel => Object.Need("Panel");
+
+    public void InitData(ZodiziAdvanceProperty lesson)
+    {
+        var player = Instance.PlayerData!;
+        mapLevel = $"{lesson.mapLevel}";
+        bool isPassed = player.bag.ownedZodiziAdvanced.Contains(mapLevel), needsCat = lesson.unlockCat.Length > 0;
+        bool hasDay = player.day_progress >= lesson.unlockDay, hasCat = !needsCat || GameRule.Cat.GetOwnedCat(lesson.unlockCat) != null;
+        Panel.Write("numberPanel/Text", lesson.id);
+        Panel.Write("title", lesson.title);
+        Panel.Write("description", lesson.description);
+        Panel.Need("AgainPanel").ActiveSelf = isPassed;
+        Panel.Need("BeginPanel").ActiveSelf = !isPassed && hasDay && hasCat;
+        Panel.Need("LockPanel").ActiveSelf = !isPassed && !(hasDay && hasCat);
+        Panel.Write("BeginPanel/Image/reward", $"x{lesson.rewardStar}");
+        Panel.Write("LockPanel/Image/reward", $"x{lesson.rewardStar}");
+        ShowCondition("Panel", $"第{lesson.unlockDay}天解锁", hasDay);
+        ShowCondition("Panel1", "拥有" + GameRule.Cat.GetCatRow(lesson.unlockCat)?.name, hasCat).ActiveSelf = needsCat;
+    }
+
+    /// <summary>Runs before the level is asked for.</summary>
+    public void SetScrollRectVertical(Action callback) => leaving = callback;
+
+    protected override void Created()
+    {
+        Panel.Need<Button>("AgainPanel/Button").AddClickMethod(GoPlayGame);
+        Panel.Need<Button>("BeginPanel/Button").AddClickMethod(GoPlayGame);
+    }
+
+    private SceneObject ShowCondition(string name, string words, bool isMet)
+    {
+        var condition = Panel.Need("LockPanel/lockPanel/" + name);
+        condition.Write("condition", words);
+        condition.Draw("Image", GameStore.LoadTeachUnlockPicture(isMet));
+        return condition;
+    }
+
+    private void GoPlayGame()
+    {
+        leaving?.Invoke();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ADVANCED_LEVEL, mapLevel);
+    }
+}

@@ -1,0 +1,38 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.ShopUpgradeDialog ShowShopUpgradeDialog() => _NewDialog<Review.ShopUpgradeDialog>("Prefabs/Yard/ShopUpgrade/ShopUpgradeUI");
+}
+
+namespace Review
+{
+    /// <summary>Announces the new level of the hall's shop and the drinks that come with it.</summary>
+    public sealed class ShopUpgradeDialog : Zodizi.BaseDialog
+    {
+        private List<ZodiziMenu> drinks = [];
+
+        public Template itemPrefab { get; set; } = null!;
+
+        public void InitData(List<ZodiziMenu>? newZodizis) => drinks = newZodizis ?? [];
+
+        protected override void OnDialogAwake() => AddClick_Close("ok");
+
+        protected override void OnDialogStart()
+        {
+            var records = ResourceManager.Instance;
+            Object.Need<upgrade>("upgrade").Show(records.PlayerData!.shopLevel, portrait: records.UserData!.sex == 1 ? 2 : 1);
+            Object.Need("upgrade/sheet/thanks").ActiveSelf = drinks.Count == 0;
+            foreach (var drink in drinks)
+            {
+                var item = itemPrefab.Make(Object.Need("Zodizi"));
+                item.Draw("icon", ResourceManager.GameStore.LoadZodiziPicture2(drink.id));
+                item.Write("name", drink.name);
+                item.Need("Image").Shine(1, 0.7f);
+                item.Need("Image1").Shine(1, 0.7f);
+            }
+        }
+    }
+}

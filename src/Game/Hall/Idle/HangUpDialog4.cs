@@ -1,0 +1,123 @@
+using System.Collections;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+using static KVX.ResourceManager;
+
+public sealed partial class DialogManager
+{
+    public Review.HangUpDialog4 ShowHangUpDialog() => _NewDialog<Review.HangUpDialog4>("Prefabs/ZodiziHouse/HangUp/HangUpUI4");
+}
+
+namespace Review
+{
+    /// <summary>The cats mind the shop by the hour. Shows the hour that runs, or pays for those that are full.</summary>
+    public sealed class HangUpDialog4 : Zodizi.BaseDialog
+    {
+        private const int Piles = 5;
+        private const float LeastShare = 0.12f;
+        private const float FullBarTime = 0.5f;
+
+        public int AllCoin { get; private set; }
+
+        private SceneObject Waiting => Object.Need("EmptyPanel");
+
+        private SceneObject Earnings => Object.Need("ContentPanel");
+
+        private List<Image> Bars => [.. Object.Need("TimePanel/Bars").Children.Select(bar => bar.Need<Image>("img"))];
+
+        private static string DeskCat => Instance.PlayerData!.hungupCat;
+
+        /// <param name="timer">The popup takes its tick; the opener takes it back afterwards.</param>
+        /// <param name="hours">The full hours that are to be paid. At present the hall counts none.</param>
+        public void InitData(HangupTimerTool timer, int hours = 0)
+        {
+            int left = timer.tickCount > 0 ? timer.tickCount : IdleTime.GetHangupLeftTime();
+            foreach (var (index, bar) in Bars.Index())
+            {
+                bar.Object.Need("../lock").ActiveSelf = index >= IdleTime.MaxDotCount;
+                bar.FillAmount = 0;
+            }
+            (Waiting.ActiveSelf, Earnings.ActiveSelf) = (hours < 1, hours > 0);
+            Object.Need("TimePanel").Rect!.Offset = Object.Need(hours < 1 ? "EmptyTimePos" : "ContentTimePos").Rect!.Offset;
+            if (hours > 0)
+            {
+                ShowEarnings(IdleIncome.Collect(), hours);
+                Run(RollIn(hours, ShareOfHour(left)));
+                return;
+            }
+            ShowDeskCat();
+            ShowHour(left);
+            if (timer.tickCount > 0) UpdateTimeText(left);
+            timer.OnTick(UpdateTimeText);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("EmptyPanel/btn_close");
+            AddClick_Close("ContentPanel/btn_ok");
+        }
+
+        private static float ShareOfHour(int left) => left is < 0 or > IdleTime.Hour ? 1 : 1 - (float)left / IdleTime.Hour;
+
+        private void ShowDeskCat()
+        {
+            if (DeskCat.Length == 0) return;
+            foreach (var (part, place) in new[] { ("a", "1"), ("b", "2"), ("c", "2") })
+            {
+                GameStore.LoadCatHeadAnimPrefab_body(DeskCat, part)?.SetParent(Waiting.Need("Cat/AnimCat/" + place), keepPlace: false);
+            }
+        }
+
+        private void ShowHour(int left)
+        {
+            float share = ShareOfHour(left);
+            Bars[0].FillAmount = MathF.Max(LeastShare, share);
+            Waiting.Draw("coin", GameStore.LoadHangupCoin(Math.Min((int)(share * Piles) + 1, Piles)));
+        }
+
+        private void UpdateTimeText(int left)
+        {
+            if (IsDestroyed) return;
+            ShowHour(left);
+            Waiting.Write("Time/Text", Function.Math.FormatTime(left));
+        }
+
+        private void ShowEarnings(IdleIncome income, int hours)
+        {
+            var (away, list) = (income.Away, Earnings.Need<RowsView>("Scroll"));
+            AllCoin = income.Coins;
+            Earnings.Write("Time/TimeLable/Text", away.Hours >= IdleTime.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
+            Earnings.Write("Time/CionLable/Text", $"{AllCoin}");
+            Earnings.Need("TipPanel").ActiveSelf = income.WereHungry;
+            if (income.WereHungry) list.Object.Rect!.SetHeight(Earnings.Need("Scroll_Size").Rect!.Height);
+            var pile = GameStore.LoadHangupCoin(Math.Min(hours, Piles));
+            var finds = income.Earners.ConvertAll(earner => (Cat: earner.Cat.id, Picture: pile, Count: earner.Coins));
+            if (income.Goods > 0) finds.Insert(0, (DeskCat, GameStore.LoadGoodsPicture(income.GoodsId), income.Goods));
+            list.Show(finds.Count, row => ShowFind(row, finds[row.Index].Cat, finds[row.Index].Picture, finds[row.Index].Count));
+        }
+
+        private static void ShowFind(ListRow row, string catId, Picture? picture, int count)
+        {
+            var level = GameRule.Cat.GetOwnedCat(catId) is { } cat ? ClientDefineFunction.GetLevelInfo(cat).level : null;
+            row.Object.Draw("CatHead/img", GameStore.LoadCatHeadPicture2(catId));
+            row.Object.Write("catName", GameRule.Cat.GetCatName(catId));
+            row.Object.Write("level/Text", "Lv." + level?.id);
+            row.Object.Draw("Reward/icon", picture);
+            var number = row.Object.Need<Text>("Reward/num");
+            number.StopRoutines();
+            number.Text = row.IsNew ? "x0" : $"x{count}";
+            if (row.IsNew) number.CountUp(count, "x");
+        }
+
+        private IEnumerator RollIn(int hours, float running)
+        {
+            yield return Wait.Seconds(0.3f);
+            foreach (var (index, bar) in Bars.Take(Math.Min(hours + 1, IdleTime.MaxDotCount)).Index())
+            {
+                float share = index < hours ? 1 : MathF.Max(LeastShare, running);
+                yield return World.Tweens.Value(0, share, share * FullBarTime, value => bar.FillAmount = value, Object).Ease(Ease.Linear);
+            }
+        }
+    }
+}

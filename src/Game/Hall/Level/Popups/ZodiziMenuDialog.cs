@@ -1,0 +1,41 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.ZodiziMenuDialog ShowZodiziMenuDialog() => _NewDialog<Review.ZodiziMenuDialog>("Prefabs/Review/ZodiziMenu/ZodiziMenuDialog");
+}
+
+namespace Review
+{
+    /// <summary>All drinks with their recipes, in the order in which the shop learns them.</summary>
+    public sealed class ZodiziMenuDialog : Zodizi.BaseDialog
+    {
+        public ListView scrollView { get; set; } = null!;
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
+        protected override void OnDialogStart()
+        {
+            ZodiziProperty[] drinks = [.. ResourceManager.Instance.ZodiziEditData!.datas.OrderBy(drink => drink.level)];
+            scrollView.Show(drinks.Length, row => SetItemData(row.Object, drinks[row.Index]));
+        }
+
+        private static void SetItemData(SceneObject row, ZodiziProperty drink)
+        {
+            row.Need<Image>("img").Picture = ResourceManager.GameStore.LoadZodiziPicture(drink.material);
+            row.Need<Text>("name").Text = drink.name;
+            row.Need<Text>("description").Text = drink.description;
+            row.Need<Text>("price").Text = $"基础售价：{drink.sellPrice}";
+            row.Need<Text>("material").Text = "配方：" + string.Join('+', drink.material.Select(NameOfMaterial));
+            bool isLocked = ResourceManager.Instance.PlayerData!.shopLevel < drink.level;
+            row.Need<Image>("UnlockLevel").Source = isLocked ? "Sprites/ZodiziMenu/lock" : "Sprites/ZodiziMenu/unlock";
+            row.Need<Text>("UnlockLevel/Text").Text = isLocked ? $"餐厅等级达到{drink.level}" : "可制作";
+        }
+
+        private static string NameOfMaterial(char digit) =>
+            ClientDefine.Constant.ZODIZI_MATERIAL_TYPE_NAME.GetValueOrDefault((ZodiziMaterialType)(digit - '0'), "?");
+    }
+}

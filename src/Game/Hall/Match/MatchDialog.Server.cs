@@ -1,0 +1,97 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using static ClientDefine.Store;
+using static Review.MatchRoom;
+
+namespace Review;
+
+// Keeps the record in step with the server. Whatever fails, the screen goes on with what is stored.
+public sealed partial class MatchDialog
+{
+    private const float LeastWait = 1.5f;
+
+    private Zodizi.BaseDialog? waiting;
+    private bool isUpToDate;
+
+    /// <summary>The room, the best first. Of equals leads who came earlier.</summary>
+    public static List<UserMatchLevelInfo> RankRoom() => Record.userRankList = Ranked(Record.userRankList, entry => entry.allScore);
+
+    /// <summary>Those who have played a level, in the same order by its score.</summary>
+    public static List<UserMatchLevelInfo> RankLevel(int level) =>
+        Ranked(Record.userRankList.Where(entry => entry.gameInfoList[level - 1].cat.Length > 0), entry => entry.gameInfoList[level - 1].score);
+
+    private static List<UserMatchLevelInfo> Ranked(IEnumerable<UserMatchLevelInfo> entries, Func<UserMatchLevelInfo, int> score) =>
+        [.. entries.OrderByDescending(score).ThenBy(entry => QVFW.Cell.Number(entry.rankTimestamp))];
+
+    /// <summary>Sends the scores that wait, the oldest first. One that doesn't get through stays, with those behind it, for the next time.</summary>
+    private static IEnumerator UploadMatchScore()
+    {
+        while (Record.scoreHistorys is [var score, ..])
+        {
+            bool isOfOldRound = Record.matchRewardState == NothingDue && $"{score.num}" != Record.lastIssueId && $"{score.num}" != Record.issueId;
+            bool isDone = Record.matchStatus == MatchStatus.NoMatch || isOfOldRound;
+            if (!isDone) yield return Answer(answered => ResqusetTool.Instance.RequestMatchUpload(score, isSent => { isDone = isSent; answered(); }));
+            if (!isDone) yield break;
+            Record.scoreHistorys.Remove(score);
+            Save();
+        }
+    }
+
+    /// <param name="showWaitingMode">Waits behind a small popup, and not behind the loading page.</param>
+    /// <param name="getReward">A reward has just been taken, and its round is done with.</param>
+    private IEnumerator RequestServerData(bool showWaitingMode, bool getReward)
+    {
+        isUpToDate = false;
+        waiting.Alive()?.Dismiss();
+        var cover = waiting = showWaitingMode ? ShowWaiting("比赛数据加载中...") : Popups.ShowMatchLoadingDialog();
+        yield return Verdict();
+        yield return Answer(answered => ResqusetTool.Instance.RequestMatchIssueTime(() => answered()));
+        timer.CheckData(isOffline: false);
+        yield return UploadMatchScore();
+        if (getReward && Record.matchStatus == MatchStatus.NoMatch) MatchTimerTool.RankCurrentIssue();
+        yield return Answer(answered => Fetch(_ => answered()));
+        ShowRankInfo();
+        ShowGrade();
+        isUpToDate = true;
+        yield return Wait.Seconds(LeastWait);
+        cover.Dismiss();
+        if (Record.IsNeedShowReward()) ShowRankingDialog(reward: false, MatchStatus.FreeTime);
+    }
+
+    private static WaitingDialog ShowWaiting(string text)
+    {
+        var popup = Popups.ShowMakeTeamWaitingDialog();
+        popup.InitData(text);
+        return popup;
+    }
+
+    /// <summary>The first level of a round needs a room.</summary>
+    private void RequestRoom(int level)
+    {
+        Definition.Global.g_zodizi_match_rankPlayerInfo.Clear();
+        var cover = waiting = ShowWaiting("正在寻找对手");
+        ResqusetTool.Instance.RequestMatchIssueInfo(Record.issueId, isHeard =>
+        {
+            cover.Dismiss();
+            if (IsDestroyed) return;
+            if (!isHeard || Record.levelIds.Count < level)
+            {
+                OfferRetry(level);
+                return;
+            }
+            MatchLevels.Clear();
+            StartRoom(level);
+        });
+    }
+
+    private void OfferRetry(int level)
+    {
+        var question = Popups.PopupMessageDialog("无法连接服务器\n请检查网络连接", DialogManager.PopupMessageType.Retry_Return);
+        question.OnRightButtonClick(() =>
+        {
+            question.Dismiss();
+            RequestRoom(level);
+        });
+    }
+}

@@ -1,0 +1,185 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+using static Review.MatchRoom;
+
+namespace Review;
+
+/// <summary>The screen of the ranked match: the player's grade, the round's countdown, its five levels and the way to the ranking.</summary>
+public sealed partial class MatchDialog : Zodizi.BaseDialog
+{
+    public const string MSG_MATCHDIALOG_MAINVIEW = "Review.MatchDialog";
+    public const int MSG_KEY_UPDATE_TIME_POWER_INFINATE = 1;
+    public const int MSG_KEY_UPDATE_GRADE = 2;
+    public const int MSG_KEY_UPDATE_RANK = 3;
+
+    private const int LevelResult = 1, EnergyRefill = 2;
+    private const int PowerOfLevel = 5;
+    private const string Rules = "1.比赛模式中，剩余步数越多名次越高。\n2.每关都可以重玩，按照最好成绩计算名次。\n3.比赛模式中不能使用道具，中途退出无法保存进度。";
+
+    private readonly MatchTimerTool timer = new();
+    private List<MatchLevelItem> levels = [];
+    private MatchRankingDialog? ranking;
+    private int secondsLeft = -1;
+
+    /// <summary>What opens over the screen when it starts: 1 the result of a level, 2 the refill of power.</summary>
+    [NotASetting]
+    public int showDialog { get; set; }
+
+    public MatchPower power { get; set; } = null!;
+
+    public MatchCountdown countdown { get; set; } = null!;
+
+    public Button rankButton { get; set; } = null!;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    /// <param name="powerTime">As <see cref="MatchPower.OnPowerTimeTick"/> takes it.</param>
+    public void SetTimerData(int powerTime, int infinatePowerTime)
+    {
+        power.OnPowerTimeTick(powerTime);
+        power.ShowInfiniteTime(infinatePowerTime);
+    }
+
+    /// <param name="reward">A round has just ended, so a ranking that is open already looks again.</param>
+    public void ShowRankingDialog(bool reward, MatchStatus lastStatus)
+    {
+        if (ranking.Alive() is { } open)
+        {
+            if (reward) open.ReCheckData(lastStatus);
+            return;
+        }
+        ranking = Popups.ShowMatchRankingDialog();
+        ranking.SetCallRewardClick(_ =>
+        {
+            InitializeMatching();
+            Run(RequestServerData(showWaitingMode: true, getReward: true));
+        });
+    }
+
+    protected override void OnDialogAwake()
+    {
+        DisableEsc();
+        AddClick_Back("Frame_Top/btn_back");
+        Object.Need<Button>("Frame_Middle/icon1/help").AddClickMethod(() => Popups.PopupMessageDialog2(Rules, DialogManager.PopupMessageType.Ok, false));
+        Object.Need<Button>("Frame_Middle/Level/icon/help").AddClickMethod(() => Popups.ShowMatchLevelHelpDialog());
+        rankButton.AddClickMethod(() => ShowRankingDialog(reward: false, MatchStatus.FreeTime));
+        levels = Object.GetAllBelow<MatchLevelItem>();
+        levels.ForEach(level => level.Entered = OnStartChallenge);
+        MessageCenter.AddMessageListener(MSG_MATCHDIALOG_MAINVIEW, OnMessage);
+        MatchTimerTool.OnMatchTimerTickHandler_const += OnMatchTimerTick;
+        MatchTimerTool.OnMatchStatusChangeHandler_const += OnMatchStateChange;
+        MatchTimerTool.OnMatchRankRequestEndHandler_const += OnMatchRankRequestEnd;
+    }
+
+    protected override void OnDialogStart()
+    {
+        timer.Start();
+        ChangeBackgroundColor(Record.matchStatus);
+        ShowGrade();
+        Run(RequestServerData(showWaitingMode: false, getReward: false));
+        if (showDialog == LevelResult) Popups.ShowMatchWinResultDialog().SetData(ResourceManager.Instance.GameCache!.DayResult_Match);
+        if (showDialog == EnergyRefill) power.Refill();
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        timer.StopTimer();
+        waiting.Alive()?.Dismiss();
+        MessageCenter.RemoveMessageListener(MSG_MATCHDIALOG_MAINVIEW, OnMessage);
+        MatchTimerTool.OnMatchTimerTickHandler_const -= OnMatchTimerTick;
+        MatchTimerTool.OnMatchStatusChangeHandler_const -= OnMatchStateChange;
+        MatchTimerTool.OnMatchRankRequestEndHandler_const -= OnMatchRankRequestEnd;
+    }
+
+    private void OnMessage(MsgEvent message)
+    {
+        if (message is { what: MSG_KEY_UPDATE_TIME_POWER_INFINATE, obj: int seconds }) power.ShowInfiniteTime(seconds);
+        if (message.what == MSG_KEY_UPDATE_GRADE) ShowGrade();
+        if (message.what == MSG_KEY_UPDATE_RANK) ShowRankInfo();
+    }
+
+    private void OnMatchTimerTick(int time, MatchStatus status)
+    {
+        secondsLeft = time;
+        countdown.Show(time, status);
+        Object.Need<Text>("Frame_Bottom/Score/label").Text = IsCurrent ? "本轮评分" : "上轮评分";
+        if (isUpToDate) ShowLevels();
+    }
+
+    private void OnMatchStateChange(MatchStatus status, MatchStatus lastStatus)
+    {
+        ChangeBackgroundColor(status);
+        if (!isUpToDate) return;
+        bool isRoundOver = Record.matchRewardState > NothingDue;
+        if (isRoundOver && OwnEntry != null && lastStatus is MatchStatus.Matching or MatchStatus.EndCache)
+        {
+            ShowRankingDialog(reward: true, lastStatus);
+            return;
+        }
+        bool tookNoPart = isRoundOver && OwnEntry == null;
+        if (status == MatchStatus.Matching) InitializeMatching();
+        if (!tookNoPart) return;
+        Record.matchRewardState = NothingDue;
+        Run(RequestServerData(showWaitingMode: true, getReward: false));
+    }
+
+    private void OnMatchRankRequestEnd()
+    {
+        if (isUpToDate) ShowRankInfo();
+    }
+
+    private void InitializeMatching()
+    {
+        MatchLevels.Clear();
+        Record.userRankList.Clear();
+        ShowRankInfo();
+    }
+
+    private void ShowRankInfo()
+    {
+        var own = OwnEntry;
+        MatchLevels.Follow(own);
+        rankButton.Interactive = own != null;
+        rankButton.Object.Need<Text>("Text").Text = own == null ? "未参赛" : $"{(IsCurrent ? "排名" : "上轮排名")} {OwnPlaceIn(RankRoom())}";
+        Object.Need<Text>("Frame_Bottom/Score/Dot/num").Text = $"{own?.allScore ?? 0}";
+        ShowLevels();
+    }
+
+    private void ShowLevels()
+    {
+        MatchLevels.Follow(Record.matchStatus);
+        for (int i = 0; i < levels.Count; i++)
+        {
+            levels[i].Show(Record.levelScores[i], Record.matchStatus, i == 0 && OwnEntry == null ? "开始\n游戏" : $"关卡 {i + 1}");
+        }
+    }
+
+    private void ShowGrade()
+    {
+        int grade = (int)Record.grade;
+        Object.Need<Image>("Frame_Middle/Level/icon").Picture = ResourceManager.GameStore.LoadMatchGradeIcon(grade);
+        Object.Need<Text>("Frame_Middle/Level/name").Text = NameOf(Record.grade);
+        Object.Need<Image>("Frame_Middle/doll/figure").Picture = ResourceManager.GameStore.LoadMatchGradeDoll(grade);
+    }
+
+    private void ChangeBackgroundColor(MatchStatus status) => Object.Need("bg/dusk").FadeTo(status == MatchStatus.Matching ? 0 : 1, 1);
+
+    private void OnStartChallenge(int level)
+    {
+        if (ResourceManager.Instance.PlayerData!.power < PowerOfLevel) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+        else if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
+        else RequestRoom(level);
+    }
+
+    private void StartRoom(int level)
+    {
+        Definition.Global.g_zodizi_match_level = level;
+        var entered = Record.levelScores[level - 1];
+        entered.highestScore = Math.Max(0, entered.highestScore);
+        Save();
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, $"{Record.levelIds[level - 1]}|{secondsLeft}");
+        Dismiss();
+    }
+}

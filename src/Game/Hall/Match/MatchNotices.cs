@@ -1,0 +1,55 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using static Definition.Store;
+
+namespace Review;
+
+/// <summary>Covers the match's screen while its data come.</summary>
+public sealed class LoadingMatchDialog : Zodizi.BaseDialog
+{
+    protected override void OnDialogAwake() => DisableEsc();
+
+    protected override void OnDialogStart() => Object.Need<Text>("Message/Text").Text =
+        ResourceManager.Instance.MatchLoadingWordData?.datas is { Count: > 0 } words
+            ? words[Function.GetRandomNum(0, words.Count - 1)].word
+            : "提升排名最好的方法就是大吃一顿";
+}
+
+/// <summary>The ladder of the grades, from the top down.</summary>
+public sealed class MatchLevelHelpDialog : Zodizi.BaseDialog
+{
+    private const int Grades = (int)MatchRoom.HighestGrade;
+
+    protected override void OnDialogAwake() => AddClick_Close("btn_ok");
+
+    protected override void OnDialogStart() => Object.Need<ListView>("ScrollView").Show(Grades, row =>
+    {
+        int grade = Grades - row.Index;
+        row.Object.Need<Image>("Image").Picture = ResourceManager.GameStore.LoadMatchGradeIcon(grade);
+        row.Object.Need<Text>("Text").Text = $"{row.Index + 1}.{MatchRoom.NameOf((MasterChallengeGrade)grade)}";
+    });
+}
+
+/// <summary>What a won level of the match has scored, cup by cup.</summary>
+public sealed class MatchWinResultDialog : Zodizi.BaseDialog
+{
+    private const int PointsOfStep = 10;
+
+    private GameMatchWinResultData result = new();
+
+    public void SetData(DayCache? dayCache) => result = dayCache?.gameMatchWinResultData ?? new();
+
+    protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
+    protected override void OnDialogStart()
+    {
+        Object.Need<Text>("title").Text = $"关卡 {Definition.Global.g_zodizi_match_level}  结算";
+        Object.Need<Text>("coinPanel/coin").Text = $"{result.score}";
+        Object.Need<ListView>("ScrollView").ShowCentered(result.customerList.Count, row =>
+        {
+            row.Object.Need<Text>("Text").Text = $"第 {row.Index + 1} 杯";
+            row.Object.Need<Text>("bg/num").Text = $"{result.customerList[row.Index].leftStep * PointsOfStep}";
+        });
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using KVX;
+using static ClientDefine.Store;
+using static Review.MatchRoom;
+
+namespace Review;
+
+/// <summary>The ranking of the player's room. When the round is over, it is also where the prize is taken and the grade moves.</summary>
+public sealed class MatchRankingDialog : Zodizi.BaseDialog
+{
+    /// <summary>The movement of somebody without a place.</summary>
+    public const int Unranked = -2;
+
+    private const int LooksOfOtherBoxes = 3;
+    private const float RoomForOwnRow = 190;
+
+    private CallRewardClick? rewardTaken;
+    private WaitingDialog? waiting;
+    private int ownPlace;
+
+    public delegate void CallRewardClick(bool hasGradeMoved);
+
+    public ListView rankingContent { get; set; } = null!;
+
+    public MatchRankingItemController myRankingPanel { get; set; } = null!;
+
+    public SceneObject giftPanel { get; set; } = null!;
+
+    public ListView giftContent { get; set; } = null!;
+
+    public Text myRankTextLabel { get; set; } = null!;
+
+    public Text myRankText { get; set; } = null!;
+
+    public Button getRewardButton { get; set; } = null!;
+
+    /// <summary>1 for a place that rises by a grade, -1 for one that falls, else 0. Places count from 1.</summary>
+    public static int GetUpDownByRankingIdx(int rank) => ResourceManager.Instance.MatchRankUpDownRuleData switch
+    {
+        _ when rank < 1 => Unranked,
+        var rule when rank <= rule.up => 1,
+        var rule when rule.down > 0 && rank >= rule.down => -1,
+        _ => 0,
+    };
+
+    public static MatchRankReward? GetRewardByRankingIdx(int rank) =>
+        ResourceManager.Instance.MatchRankRewardData.Find(band => band.pmin <= rank && rank <= band.pmax);
+
+    /// <summary>Hears of the claim once the player has seen the prize.</summary>
+    public void SetCallRewardClick(CallRewardClick callback) => rewardTaken = callback;
+
+    public void ReCheckData(MatchStatus status)
+    {
+        Object.Need<Image>("lvl").Picture = ResourceManager.GameStore.LoadMatchGradeIcon((int)Record.grade);
+        Object.Need<Text>("title").Text = NameOf(Record.grade);
+        myRankTextLabel.Text = status switch
+        {
+            MatchStatus.Matching => "目前排名   ",
+            MatchStatus.EndCache => "上轮排名   ",
+            _ => "上轮比赛已结束  最终排名   ",
+        };
+        StopRoutines();
+        Run(RequestServerData());
+    }
+
+    protected override void OnDialogAwake()
+    {
+        DisableEsc();
+        AddClick_Close("btn_close");
+        giftPanel.Need<Button>("hiddenButton").AddClickMethod(() => giftPanel.ActiveSelf = false);
+        getRewardButton.AddClickMethod(OnRewardClick);
+        MatchTimerTool.OnMatchRankRequestEndHandler_const += SetData;
+    }
+
+    protected override void OnDialogStart() => ReCheckData(Record.matchStatus);
+
+    protected override void OnDialogDestroy()
+    {
+        MatchTimerTool.OnMatchRankRequestEndHandler_const -= SetData;
+        waiting.Alive()?.Dismiss();
+    }
+
+    private static Reward[] Prizes(string text) => [.. ThisFunction.SplitVerticalLine(text).Select(prize => Reward.OfMail(prize, ','))];
+
+    // Without an answer the stored ranking is shown, so that there is a way out.
+    private IEnumerator RequestServerData()
+    {
+        waiting ??= DialogManager.Instance.ShowWaitingDialog();
+        yield return Record.matchRewardState == VerdictPending ? Verdict() : Answer(answered => Fetch(_ => answered()));
+        MessageCenter.SendMessage(MatchDialog.MSG_MATCHDIALOG_MAINVIEW, MatchDialog.MSG_KEY_UPDATE_RANK);
+        SetData();
+        waiting.Dismiss();
+        waiting = null;
+    }
+
+    private void SetData()
+    {
+        var room = MatchDialog.RankRoom();
+        ownPlace = OwnPlaceIn(room);
+        myRankText.Text = ownPlace > 0 ? $"{ownPlace}" : "无";
+        myRankingPanel.Object.ActiveSelf = ownPlace > 0;
+        if (ownPlace > 0) Fill(myRankingPanel, ownPlace - 1);
+        rankingContent.Object.Rect!.Stretch(21, 10, 21, bottom: ownPlace > 0 ? RoomForOwnRow : 10);
+        rankingContent.Show(room.Count, row => Fill(row.Get<MatchRankingItemController>()!, row.Index));
+        Object.Need("rankingPanel/empty").ActiveSelf = room.Count == 0;
+        ShowWayOut();
+
+        void Fill(MatchRankingItemController row, int index)
+        {
+            row.InitData(room[index], index, GetUpDownByRankingIdx(index + 1), GetRewardByRankingIdx(index + 1), ProfileOf(room[index]));
+            row.SetCallShowGiftPanel(ShowGiftView);
+        }
+    }
+
+    // A reward that was taken without its terms would be nothing: it waits until they are known.
+    private void ShowWayOut()
+    {
+        bool isDue = Record.IsNeedShowReward() && KnowsTerms;
+        bool hasPrize = GetRewardByRankingIdx(ownPlace) != null;
+        Object.Need("btn_close").ActiveSelf = !isDue;
+        getRewardButton.Object.ActiveSelf = isDue;
+        getRewardButton.Object.Need("Image").ActiveSelf = hasPrize;
+        getRewardButton.Object.Need("Image1").ActiveSelf = !hasPrize;
+    }
+
+    private void ShowGiftView(string prizeText)
+    {
+        var prizes = Prizes(prizeText);
+        giftPanel.ActiveSelf = true;
+        giftContent.ShowCentered(prizes.Length, row =>
+        {
+            var (ware, id, count) = prizes[row.Index];
+            row.Object.Need<Image>("img").Picture = ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag");
+            row.Object.Need<Text>("name").Text = ware?.NameOf(id) ?? "";
+            row.Object.Need<Text>("Text").Text = $"x{count}";
+        });
+    }
+
+    private void OnRewardClick()
+    {
+        int movement = ownPlace > 0 ? GetUpDownByRankingIdx(ownPlace) : 0;
+        (Record.grade, Record.matchRewardState) = (GradeAfter(movement), NothingDue);
+        Save();
+        Dismiss();
+        if (GetRewardByRankingIdx(ownPlace) is not { prizes.Length: > 0 } band)
+        {
+            rewardTaken?.Invoke(movement != 0);
+            return;
+        }
+        foreach (string[] prize in ThisFunction.SplitVerticalLine(band.prizes).Select(ThisFunction.SplitComma))
+        {
+            if (prize is [var id, var count, ..]) GameRule.Order.Grant(id, QVFW.Cell.Number(count));
+        }
+        var box = DialogManager.Instance.ShowPickUpDialog2();
+        box.InitData(new Definition.Store.OpenBoxProduct { matchReward = band.prizes }, band.imgid + LooksOfOtherBoxes);
+        box.OnDismiss(() => rewardTaken?.Invoke(movement != 0));
+    }
+}

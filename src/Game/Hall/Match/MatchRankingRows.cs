@@ -1,0 +1,83 @@
+using Engine;
+using static ClientDefine.Store;
+using static KVX.ResourceManager;
+
+namespace Review;
+
+/// <summary>A player of the room on some place of a ranking.</summary>
+public abstract class MatchPlayerRow : ZodiziScrollItemController
+{
+    private const long FirstRobot = 1_000_000_000;
+    private const int Medals = 3;
+
+    protected SceneObject Panel => Object.Need("Panel");
+
+    protected void ShowPlayer(UserMatchLevelInfo entry, int index, UserFriend? profile)
+    {
+        (headUrl, gender) = (profile?.headUrl ?? "", profile?.sex == 1 ? 1 : 0);
+        OnItemVisual(true);
+        Panel.Need<Image>("sex").Picture = GameStore.LoadFriendSexPicture(gender);
+        Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname
+            : long.TryParse(entry.id, out long id) && id > FirstRobot ? $"ID:{id - FirstRobot}"
+            : $"ID:{entry.id}";
+        bool hasMedal = index < Medals;
+        Panel.Need("rankingBg/bg").ActiveSelf = Panel.Need("rankingBg/Text").ActiveSelf = !hasMedal;
+        Panel.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
+        Panel.Need<Text>("rankingBg/Text").Text = $"{index + 1}";
+        if (hasMedal) Panel.Need<Image>("rankingBg/topThreeBg").Picture = GameStore.LoadMatchRankingTextBgPicture(index + 1);
+    }
+}
+
+/// <summary>A place in the room: the score, the grade that it leads to, and the box that it earns.</summary>
+public sealed class MatchRankingItemController : MatchPlayerRow
+{
+    private CallShowGiftPanel? showGift;
+    private MatchRankReward? band;
+
+    public delegate void CallShowGiftPanel(string prizes);
+
+    public void SetCallShowGiftPanel(CallShowGiftPanel callback) => showGift = callback;
+
+    /// <param name="pUpdownFlg">1 when the place rises by a grade, -1 when it falls.</param>
+    public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx, int pUpdownFlg, MatchRankReward? pMatchRankReward, UserFriend? playerInfo)
+    {
+        ShowPlayer(pUserMatchLevelInfo, pRankingIdx, playerInfo);
+        Panel.Need<Text>("masterPanel/bg/num").Text = $"{pUserMatchLevelInfo.allScore}";
+        ShowMovement(Panel.Need("masterPanel/lvl"), pUpdownFlg);
+        band = pMatchRankReward;
+        Panel.Need("masterPanel/Button").ActiveSelf = band != null;
+        if (band != null) Panel.Need<Image>("masterPanel/Button/Image").Picture = GameStore.LoadMatchRankingBoxPicture(band.imgid);
+    }
+
+    protected override void Created() => Panel.Need<Button>("masterPanel/Button")
+        .AddClickMethod(() => showGift?.Invoke(band!.prizes), system: false, SoundAudioEnum.ZodiziHouse_CommonButtonSound);
+
+    private static void ShowMovement(SceneObject grade, int movement)
+    {
+        // Once the reward is taken the player's grade has moved, and no longer is that of the room.
+        grade.ActiveSelf = MatchRoom.IsCurrent || MatchRoom.Record.IsNeedShowReward();
+        grade.Need<Image>("bg").Picture = GameStore.LoadMatchGradeIcon((int)MatchRoom.GradeAfter(movement));
+        grade.Need("arrow").ActiveSelf = movement != 0;
+        grade.Need<Image>("arrow").Picture = GameStore.LoadMatchRankingArrowPicture(movement > 0 ? 1 : 2);
+    }
+}
+
+/// <summary>A place in the level that is being played: its score, and the cats that helped.</summary>
+public sealed class MatchSingleRankingItemController : MatchPlayerRow
+{
+    public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx, UserFriend? playerInfo)
+    {
+        ShowPlayer(pUserMatchLevelInfo, pRankingIdx, playerInfo);
+        var game = pUserMatchLevelInfo.gameInfoList[Definition.Global.g_zodizi_match_level - 1];
+        Panel.Need<Text>("scorePanel/bg/num").Text = $"{game.score}";
+        string[] cats = game.cat.Split(',');
+        ShowCat(Panel.Need("catPanel/cat1"), cats.Length > 1 ? cats[0] : "");
+        ShowCat(Panel.Need("catPanel/cat2"), cats.Length > 1 ? cats[1] : cats[0]);
+    }
+
+    private static void ShowCat(SceneObject slot, string id)
+    {
+        slot.ActiveSelf = id.Length > 0;
+        if (id.Length > 0) slot.Need<Image>("head").Picture = GameStore.LoadCatHeadPicture2(id);
+    }
+}

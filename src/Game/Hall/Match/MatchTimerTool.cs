@@ -1,0 +1,160 @@
+using ClientDefine;
+using Engine;
+using Review;
+using static Review.MatchRoom;
+
+/// <summary>
+/// The clock of the ranked match. Each second it works out from the round's times how the match stands, and asks the server for the
+/// final ranking of a round that is over and then for the next round.
+/// </summary>
+public sealed class MatchTimerTool : TimerTool
+{
+    private const int Closing = Constant.MATCH_ENDCACHE_TIME_LENGTH;
+
+    private static readonly PerWorld<Shared> All = new(() => new Shared());
+
+    private CallUpdateMatchTime? owner;
+    private bool isAskingForIssue;
+
+    public delegate void CallUpdateMatchTime(int time, MatchStatus status);
+
+    public delegate void CallMatchStatusChange(MatchStatus status, MatchStatus lastStatus);
+
+    public delegate void CallMatchRankRequestEnd();
+
+    public static event CallUpdateMatchTime OnMatchTimerTickHandler_const
+    {
+        add => All.Value.Ticked += value;
+        remove => All.Value.Ticked -= value;
+    }
+
+    /// <summary>Told while the record still holds the last status.</summary>
+    public static event CallMatchStatusChange OnMatchStatusChangeHandler_const
+    {
+        add => All.Value.Changed += value;
+        remove => All.Value.Changed -= value;
+    }
+
+    /// <summary>The final ranking of a round has come.</summary>
+    public static event CallMatchRankRequestEnd OnMatchRankRequestEndHandler_const
+    {
+        add => All.Value.Ranked += value;
+        remove => All.Value.Ranked -= value;
+    }
+
+    public static bool IsAskingForVerdict => All.Value.IsAsking;
+
+    /// <param name="startTime">The seconds that the status has left.</param>
+    /// <param name="isOffline">The player has just come back.</param>
+    /// <param name="onlyRead">Otherwise a running round becomes the one whose ranking is asked for.</param>
+    public static void GetCurrentMatchStatus(out MatchStatus currentStatus, out int startTime, bool isOffline, bool onlyRead)
+    {
+        long now = GameRule.Time.current;
+        var (lastEnd, begin, end) = (Seconds(Record.matchLastEndTimestamp), Seconds(Record.matchBeginTimestamp), Seconds(Record.matchEndTimestamp));
+        (currentStatus, long until) =
+            now < lastEnd ? (MatchStatus.NoMatch, now)
+            : now < lastEnd + Closing ? (MatchStatus.EndCache, lastEnd + Closing)
+            : now < begin ? (MatchStatus.FreeTime, begin)
+            : now < end ? (MatchStatus.Matching, end)
+            : now < end + Closing ? (MatchStatus.EndCache, end + Closing)
+            : (MatchStatus.NoMatch, now);
+        startTime = (int)(until - now);
+        bool owesVerdict = Record.matchRewardState > NothingDue || (isOffline && Record.matchStatus == MatchStatus.EndCache);
+        if (currentStatus == MatchStatus.Matching && !onlyRead && !owesVerdict) RankCurrentIssue();
+
+        static long Seconds(string stamp) => long.TryParse(stamp, out long seconds) ? seconds : 0;
+    }
+
+    public static bool CheckMatchStateChange(MatchStatus currentStatus, MatchStatus lastStatus)
+    {
+        if (currentStatus == lastStatus) return false;
+        bool isRoundOver = lastStatus == MatchStatus.EndCache || (lastStatus == MatchStatus.Matching && currentStatus != MatchStatus.EndCache);
+        if (isRoundOver) Record.matchRewardState = VerdictPending;
+        All.Value.Changed?.Invoke(currentStatus, lastStatus);
+        Record.matchStatus = currentStatus;
+        Save();
+        return true;
+    }
+
+    /// <summary>Whether a final ranking is pending. It is then asked for; after a failure again with the next second.</summary>
+    public static bool CheckMatchRewardState()
+    {
+        if (Record.matchRewardState != VerdictPending) return false;
+        var all = All.Value;
+        if (all.IsAsking) return true;
+        all.IsAsking = true;
+        Fetch(isHeard =>
+        {
+            all.IsAsking = false;
+            if (!isHeard || Record.matchRewardState != VerdictPending) return;
+            CheckMatchRewardStateByRank();
+            all.Ranked?.Invoke();
+        });
+        return true;
+    }
+
+    /// <summary>Takes the room's ranking as the final one.</summary>
+    public static void CheckMatchRewardStateByRank()
+    {
+        Record.matchRewardState = MatchRankingDialog.GetUpDownByRankingIdx(OwnPlaceIn(MatchDialog.RankRoom())) switch
+        {
+            MatchRankingDialog.Unranked => NothingDue,
+            < 0 => RewardDueAndFalling,
+            _ => RewardDue,
+        };
+        Save();
+    }
+
+    public void Start()
+    {
+        CheckMatchNextIssue();
+        // Nobody has watched the clock until now, so a round may have ended unseen.
+        StartTimer(CheckData(isOffline: true), thisUpdate: false);
+    }
+
+    /// <summary>The first callback stays.</summary>
+    public void OnUpdateTime(CallUpdateMatchTime pTick) => owner ??= pTick;
+
+    /// <summary>Looks at the clock and tells everybody. Answers the seconds that the status has left.</summary>
+    public int CheckData(bool isOffline)
+    {
+        GetCurrentMatchStatus(out var status, out int seconds, isOffline, onlyRead: false);
+        if (CheckMatchStateChange(status, Record.matchStatus)) CheckMatchNextIssue();
+        CheckMatchRewardState();
+        owner?.Invoke(seconds, status);
+        All.Value.Ticked?.Invoke(seconds, status);
+        return seconds;
+    }
+
+    /// <summary>Whether the next round is wanted. It is then asked for.</summary>
+    public bool CheckMatchNextIssue()
+    {
+        if (Record is not { matchRewardState: NothingDue, matchStatus: MatchStatus.NoMatch }) return false;
+        if (isAskingForIssue) return true;
+        isAskingForIssue = true;
+        ResqusetTool.Instance.RequestMatchIssueTime(() => isAskingForIssue = false);
+        return true;
+    }
+
+    internal static void RankCurrentIssue()
+    {
+        if (Record.rankIssueId == Record.issueId) return;
+        Record.rankIssueId = Record.issueId;
+        Save();
+    }
+
+    protected override void UpdateTime() => CheckData(isOffline: false);
+
+    protected override void OnPausePassed(int passedTime) => tickCount = CheckData(isOffline: true);
+
+    private sealed class Shared
+    {
+        public CallUpdateMatchTime? Ticked { get; set; }
+
+        public CallMatchStatusChange? Changed { get; set; }
+
+        public CallMatchRankRequestEnd? Ranked { get; set; }
+
+        public bool IsAsking { get; set; }
+    }
+}

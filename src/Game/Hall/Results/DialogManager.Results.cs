@@ -1,0 +1,21 @@
+using Review;
+
+public sealed partial class DialogManager
+{
+    private const string Results = "Prefabs/Review/WinResultDialog/";
+
+    public WinResultController ShowWinResultDialog() => _NewDialog<WinResultController>(Results + "WinResultContent", overlay: clear);
+
+    public WinResultDialog ShowWinResultDialog2() => _NewDialog<WinResultDialog>(Results + "WinResultDialog2");
+
+    public WinResultDialog3 ShowWinResultDialog3() => _NewDialog<WinResultDialog3>(Results + "WinResultDialog3");
+
+    public WinResultDialog4 ShowWinResultDialog4() => _NewDialog<WinResultDialog4>(Results + "WinResultDialog4");
+
+    public WinResultDialog5 ShowWinResultDialog5() => _NewDialog<WinResultDialog5>(Results + "WinResultDialog5", KVX.DialogVantor.Layer.L_1_Low);
+
+    public ChallengWinResultDialog ShowChallengWinResultDialog() =>
+        _NewDialog<ChallengWinResultDialog>(Results + "ChallengWinResultDialog").DismissOnOverlay();
+
+    public masterGameDialog ShowMasterGameDialog() => _NewDialog<masterGameDialog>("Prefabs/MasterGame/masterGameDialog");
+}

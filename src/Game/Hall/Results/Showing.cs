@@ -1,0 +1,52 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Review;
+
+/// <summary>How the hall's popups fill their widgets and make much of a result.</summary>
+internal static class Showing
+{
+    private const int CountingSteps = 50;
+
+    /// <summary>Sets a text below an object, and answers the text's object.</summary>
+    public static SceneObject Write(this SceneObject root, string path, string words)
+    {
+        var text = root.Need<Text>(path);
+        text.Text = words;
+        return text.Object;
+    }
+
+    public static SceneObject Draw(this SceneObject root, string path, Picture? picture)
+    {
+        var image = root.Need<Image>(path);
+        (image.Picture, image.IsOn) = (picture, picture != null);
+        return image.Object;
+    }
+
+    public static string Signed(this int change) => change < 0 ? $"{change}" : $"+{change}";
+
+    /// <summary>Lets rays turn slowly and swell between two sizes.</summary>
+    public static void Shine(this SceneObject rays, float from, float to)
+    {
+        rays.LocalScale = new Vector3(from);
+        rays.ScaleTo(to, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        rays.TurnTo(new Vector3(0, 0, -359), 7).Relative().Ease(Ease.Linear).Loop();
+    }
+
+    /// <summary>Counts from 0, ever more slowly.</summary>
+    public static Routine CountUp(this Text text, long target, string prefix = "")
+    {
+        return text.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Seconds(0.3f);
+            for (int step = 1; step <= CountingSteps; step++)
+            {
+                text.Text = prefix + Math.Min(target, Math.Max(step, target * step / CountingSteps));
+                yield return Wait.Seconds(step * 0.001f);
+            }
+        }
+    }
+}

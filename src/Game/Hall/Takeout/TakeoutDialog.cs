@@ -1,0 +1,130 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+
+public sealed partial class DialogManager
+{
+    public Review.TakeoutDialog ShowTakeoutDialog() =>
+        _NewPage<Review.TakeoutDialog>("Prefabs/ZodiziHouse/Takeout/TakeoutUI", DialogVantor.Layer.L_1_Low, overlay: darker);
+
+    public Review.TakeoutHelpDialog ShowTakeoutHelpDialog() => _NewDialog<Review.TakeoutHelpDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutHelpUI");
+}
+
+namespace Review
+{
+    /// <summary>Where the hall takes an order for delivery. The ticket is spent when the order's level begins.</summary>
+    public sealed class TakeoutDialog : Zodizi.BaseDialog
+    {
+        private const string TicketGoods = "24";
+
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static Store.Player Player => Records.PlayerData!;
+
+        private static bool HasTicket => Player.takeoutFreeTicketCount > 0 || Player.bag.ownedTakeoutTicket > 0;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Back("Frame_Top/btn_back");
+            Object.Need<Button>("Frame_Top/btn_ticket").AddClickMethod(ShowBuyTicket);
+            Object.Need<Button>("Frame_Top/btn_goldcoin").AddClickMethod(() => ShowShop(EmailRewardType.Coin, "0"));
+            Object.Need<Button>("Frame_Top/btn_star").AddClickMethod(ShowStarShop);
+            Object.Need<Button>("Label/help").AddClickMethod(() => DialogManager.Instance.ShowTakeoutHelpDialog());
+            Object.Need<Button>("start").AddClickMethod(Accept);
+        }
+
+        protected override void OnDialogStart()
+        {
+            ShowCounters();
+            ShowPopularity(Object.Need("Popular"));
+            Object.Need("start/tiket").ActiveSelf = Player.takeoutFreeTicketCount < 1;
+        }
+
+        private void ShowCounters()
+        {
+            Object.Need<Purse>("Frame_Top").Show(coins: true, stars: true, tickets: true);
+            Object.Write("Label/FreeTicket/Text", $"{Player.takeoutFreeTicketCount}");
+            Object.Need("Label/FreeTicket").ActiveSelf = HasTicket;
+            Object.Need("Label/FreeTicket2").ActiveSelf = !HasTicket;
+        }
+
+        private static void ShowPopularity(SceneObject panel)
+        {
+            const int most = ClientDefine.Constant.TAKEOUT_POPULAR_MAX;
+            bool isFull = Player.IsMaxPopular();
+            panel.Need<Image>("Viewport/colorbar/c1").FillAmount = (float)Player.takeoutPopular / most;
+            panel.Write("num", isFull ? "Max" : $"{Player.takeoutPopular}/{most}");
+            panel.Need("Extra").ActiveSelf = panel.Need("Viewport/stripes").ActiveSelf = isFull;
+            panel.Need("hint").ActiveSelf = !isFull;
+        }
+
+        private void Accept()
+        {
+            bool isAdvertDue = Player.takeoutFreeTicketCount == 0 && ADManager.Instance.HasVideoAD(AdPlace.Takeout)
+                && GameRule.Time.IsNewDay(Records.PlayerCatData4!.adTakeoutLastShowTimestamp);
+            if (isAdvertDue) OfferAdvert();
+            else AcceptForTicket();
+        }
+
+        private void AcceptForTicket()
+        {
+            if (HasTicket) Begin(takesTicket: true);
+            else ShowBuyTicket();
+        }
+
+        private void OfferAdvert()
+        {
+            var offer = DialogManager.Instance.PopupAdMessageDialog("本次接单需要花费一张喵券,您可以选择观看广告免费接单");
+            offer.showTicketUI = true;
+            if (GameRule.AD.isVip) offer.SetText("left", AdSkips.Left < 1 ? "(今日跳过广告次数已用尽)" : $"(今天还可跳过次数{AdSkips.Left})");
+            offer.SetButton("观看", "外卖券", "", "", "");
+            offer.OnLeftButtonClick(() => AcceptForAdvert(offer));
+            offer.OnRightButtonClick(() =>
+            {
+                offer.Dismiss();
+                AcceptForTicket();
+            });
+        }
+
+        private static void AcceptForAdvert(AdMessagePopupDialog offer)
+        {
+            Records.PlayerCatData4!.adTakeoutLastShowTimestamp = GameRule.Time.currentStamp;
+            Records.SavePlayerCat4Data();
+            if (AdSkips.Left == 0)
+            {
+                ADManager.Instance.Watch(AdPlace.Takeout, BeginFree);
+                return;
+            }
+            offer.CostAdSkipLeftTimes();
+            BeginFree();
+
+            void BeginFree()
+            {
+                offer.Dismiss();
+                Begin(takesTicket: false);
+            }
+        }
+
+        private static void Begin(bool takesTicket) => MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_TAKEOUT_LEVEL, takesTicket);
+
+        private void ShowBuyTicket() => ShowShop(EmailRewardType.TickoutTicket, TicketGoods);
+
+        private void ShowShop(EmailRewardType type, string goodsId)
+        {
+            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            shop.InitData(type, goodsId);
+            shop.SetCallBackRefresh(ShowCounters);
+        }
+
+        private void ShowStarShop()
+        {
+            if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) == null) DialogManager.Instance.ShowGameShopDialog2().OnDismiss(ShowCounters);
+        }
+    }
+
+    public sealed class TakeoutHelpDialog : Zodizi.BaseDialog
+    {
+        protected override void OnDialogAwake() => AddClick_Close("btn_confirm");
+    }
+}

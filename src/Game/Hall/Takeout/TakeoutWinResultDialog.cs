@@ -1,0 +1,81 @@
+using System.Globalization;
+using Engine;
+using KVX;
+using SkiaSharp;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.TakeoutWinResultDialog ShowTakeoutWinResultDialog() =>
+        _NewDialog<Review.TakeoutWinResultDialog>("Prefabs/ZodiziHouse/TakeOut/TakeoutWinResultDialog");
+}
+
+namespace Review
+{
+    /// <summary>What the customers made of their deliveries, and the bill of them all.</summary>
+    public sealed class TakeoutWinResultDialog : DayResultDialog
+    {
+        private const float ShortRow = 250, LongRow = 296;
+
+        private static readonly SKColor Red = new(242, 79, 52);
+
+        private bool isDouble;
+
+        /// <param name="pIsDouble">The shop was as popular as can be, so the prices hold twice the coins.</param>
+        public void SetData(DayCache pDayCache, bool pIsDouble)
+        {
+            SetData(pDayCache);
+            isDouble = pIsDouble;
+        }
+
+        protected override void OnDialogStart()
+        {
+            var (result, bill) = (Result.takeoutWinResultData, Bill.Need("orderPanel"));
+            Object.Write("orderCountPanel/orderCount", $"{result.customerList.Count}");
+            Object.Need<RowsView>("orderPanel").Show(result.customerList.Count, row => AddOrder(row.Object, result.customerList[row.Index], row.Index + 1));
+            bill.Need("resultPanel/coinPanel/coin/newLine").ActiveSelf = KeepRecord(Result.dayIncome);
+            bill.Write("resultPanel/firePanel/fireCount", result.heat.Signed());
+            bill.Write("resultPanel/coinPanel/coinCount", Result.dayIncome.Signed());
+            bill.Write("burdeningPanel/Text", $"-{result.cost}");
+            bill.Write("tipPanel/Text", $"+{result.income}");
+            Print((160, 0.7f), (415, 1.5f));
+            RevealOk(2);
+        }
+
+        /// <summary>Answers whether no day has brought as much.</summary>
+        private static bool KeepRecord(int income)
+        {
+            var records = ResourceManager.Instance;
+            if (income <= records.PlayerData!.maxCoinRecord) return false;
+            records.PlayerData.maxCoinRecord = income;
+            records.SavePlayerData();
+            return true;
+        }
+
+        private void AddOrder(SceneObject row, TakeoutCustomerData order, int number)
+        {
+            var (top, sums) = (row.Need("Panel/topPanel"), row.Need("Panel/bottemPanel/resultPanel"));
+            bool isReturned = order.chargeback == 1;
+            top.Write("num", $"{number}");
+            top.Write("time", GameRule.Time.currentTime.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+            top.Write("name", order.customerName);
+            top.Write("orderName", order.foodName);
+            top.Need("chargeback").ActiveSelf = isReturned;
+            row.Rect!.SetHeight(top.Write("namePanel/contentName", order.word).Get<Text>()!.LineCount > 1 ? LongRow : ShortRow);
+            AddStar(row.Need("Panel/bottemPanel"), order.star);
+            var heat = sums.Write("firePanel/fireCount", order.heat.Signed());
+            if (isDouble) heat.Get<Text>()!.Tint = Red;
+            sums.Need("coinPanel/double").ActiveSelf = isDouble && !isReturned;
+            sums.Write("coinPanel/coinCount", $"+{(isReturned ? 0 : order.cupPrice / (isDouble ? 2 : 1))}");
+        }
+
+        private static void AddStar(SceneObject panel, int stars)
+        {
+            foreach (var (index, star) in panel.Need("starPanel").Children.Index())
+            {
+                star.Get<Image>()!.Picture = ResourceManager.GameStore.LoadTakeoutStar(index < stars ? "1" : "0");
+            }
+            panel.Write("contentName", stars switch { < 3 => "差评", 3 => "较好", 4 => "满意", _ => "非常满意" });
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Review;
+
+/// <summary>A list of things to claim, from which a finished one slides out after a while, whichever row shows it by then.</summary>
+internal sealed class ClaimList<T> where T : notnull
+{
+    private const float SlideAfter = 1.5f, SlideTime = 0.5f, GoneAfter = 2.2f;
+    private const float OutOfSight = -900;
+
+    private readonly RowsView view;
+    private readonly Dictionary<T, double> dismissedAt = [];
+
+    public ClaimList(RowsView view, IEnumerable<T> entries, Action<SceneObject, T> fill)
+    {
+        (this.view, Entries) = (view, [.. entries]);
+        view.Show(Entries.Count, row =>
+        {
+            fill(row.Object, Entries[row.Index]);
+            Slide(row);
+        });
+    }
+
+    public List<T> Entries { get; }
+
+    public void Refresh() => view.Refresh(Entries.Count);
+
+    /// <param name="gone">Runs when it has left the entries, before the list closes the gap.</param>
+    public void SlideOut(T entry, Action gone)
+    {
+        dismissedAt[entry] = view.World.Time.Now;
+        if (view.RowAt(Entries.IndexOf(entry)) is { } row) Slide(row);
+        view.After(GoneAfter, () =>
+        {
+            dismissedAt.Remove(entry);
+            Entries.Remove(entry);
+            gone();
+            Refresh();
+        });
+    }
+
+    private void Slide(ListRow row)
+    {
+        var panel = row.Object.Need("mainPanel");
+        panel.StopTweens();
+        panel.Rect!.Offset = default;
+        if (!dismissedAt.TryGetValue(Entries[row.Index], out double since)) return;
+        float wait = SlideAfter - (float)(view.World.Time.Now - since);
+        if (wait < 0) panel.Rect.Offset = new(OutOfSight, 0);
+        else panel.MoveXTo(OutOfSight, SlideTime).Relative().Ease(Ease.InBack).After(wait);
+    }
+}
+
+internal static class ClaimRows
+{
+    /// <summary>The least of a bar that is still a rounded one.</summary>
+    private const float LeastShare = 38f / 194;
+
+    /// <summary>What is nearest to its reward comes first.</summary>
+    public static (bool, int, int) Urgency(int current, int need) => (current < need, -current, need);
+
+    public static void ShowProgress(this SceneObject panel, int current, int need)
+    {
+        int done = Math.Min(current, need);
+        panel.Write("progessPanel/count", $"{done}/{need}");
+        panel.Need<Image>("progessPanel/progessBg/progess").FillAmount = done <= 0 ? 0 : MathF.Max(LeastShare, (float)done / need);
+    }
+}

@@ -1,0 +1,105 @@
+using Davo3VScene;
+using static CustomerState;
+
+/// <summary>Which places the furniture gives, and who has them.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private const int BarPlaces = 8, NearBarPlaces = 4;
+    private const int Tempting = 10;
+
+    /// <summary>How much guests feel like each pastime before they go.</summary>
+    private readonly Dictionary<CustomerState, int> CustEventPro = [];
+
+    public Places BarOrder { get; } = new(BarPlaces);
+
+    public Places StoreChairs { get; private set; } = new(0);
+
+    public Places StoreEvent { get; private set; } = new(StoreLayout.EventCount);
+
+    /// <summary>How many guests the furniture has room for.</summary>
+    public int tables_num { get; private set; }
+
+    /// <summary>The other seat of a table.</summary>
+    public static int Opposite(int seatID) => seatID % 2 == 1 ? seatID + 1 : seatID - 1;
+
+    /// <param name="nearOnly">Asks only about the places by the pick-up.</param>
+    public bool IsBarIsFull(bool nearOnly) => BarOrder.CountFree(1, nearOnly ? NearBarPlaces : BarPlaces) == 0;
+
+    /// <summary>Books a place at the bar, the nearer ones first.</summary>
+    public int GetEmptyBarOrder() => BarOrder.TakeAny(1, IsBarIsFull(nearOnly: true) ? BarPlaces : NearBarPlaces);
+
+    public int GetEmptySeat() => SetSeatInfo(StoreChairs.TakeAny(1, StoreChairs.Count));
+
+    public int SetSeatInfo(int seatID)
+    {
+        StoreChairs.Take(seatID);
+        StoreChairs.Take(TakenWith(seatID));
+        return seatID;
+    }
+
+    public void FreeSeat(int seatID)
+    {
+        StoreChairs.Free(seatID);
+        StoreChairs.Free(TakenWith(seatID));
+    }
+
+    public int GetEmptyEvent(CustomerState pastime) => pastime switch
+    {
+        PlayPiano => StoreEvent.TakeAny(1, 1),
+        LookPiano => StoreEvent.TakeAny(2, 4),
+        PlayArcGame => StoreEvent.TakeAny(5, 5),
+        PlayArcGame_2 => StoreEvent.TakeAny(5, 6),
+        LookArcGame => StoreEvent.TakeAny(7, 7),
+        LookOrder => StoreEvent.TakeAny(9, 10),
+        LookCatTree => StoreEvent.TakeAny(11, 13),
+        LookLobby => StoreEvent.TakeAny(14, 16),
+        _ => 0,
+    };
+
+    public CustomerState GetRandomCustomerEvent()
+    {
+        int drawn = World.Random.Next(CustEventPro.Values.Sum());
+        return CustEventPro.FirstOrDefault(pastime => (drawn -= pastime.Value) < 0).Key;
+    }
+
+    /// <summary>While somebody plays the piano, others like to listen.</summary>
+    public bool IsPianoHeard
+    {
+        get => CustEventPro.GetValueOrDefault(LookPiano) > 0;
+        set => CustEventPro[LookPiano] = value ? Tempting : 0;
+    }
+
+    private int TakenWith(int seatID) => seatID > 0 && Layout.Seats[seatID - 1].TakesTable ? Opposite(seatID) : 0;
+
+    private void SetEventInfo()
+    {
+        (StoreChairs, StoreEvent) = (new(Layout.Seats.Count), new(StoreLayout.EventCount));
+        BarOrder.Offer(Enumerable.Range(1, BarPlaces));
+        StoreEvent.Offer(Layout.OpenEvents);
+    }
+
+    /// <summary>Frees all that the furniture gives, so nobody may be in the cafe.</summary>
+    private void StoreChairsAndEventPosRevise()
+    {
+        tables_num = 0;
+        CustEventPro.Clear();
+        foreach (var owned in ProxyCollection.bagProxy.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
+        {
+            if (ProxyCollection.furnitureSourceProxy.GetData(owned.id) is { } row && Layout.Furniture.TryGetValue(row.place, out var piece))
+            {
+                UpdateStorePlace(piece);
+            }
+        }
+        SetYouxiji();
+    }
+
+    private void UpdateStorePlace(Furnishing piece)
+    {
+        tables_num += piece.Guests;
+        StoreChairs.Offer(piece.Seats);
+        StoreEvent.Offer(piece.Events);
+        if (piece.Lure != None) CustEventPro[piece.Lure] = Tempting;
+        if (piece.Blocker != null) navMeshObs.Block(piece.Blocker);
+        if (piece.IsPlatform) navMeshObs.NavCustomerMesh(2);
+    }
+}

@@ -1,0 +1,123 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+/// <summary>Runs the shop that is open: lets guests come, gives their orders to the cooks, and keeps the coins on the tables.</summary>
+public sealed partial class CustomerCyc3D : Component
+{
+    /// <summary>Ways to clear the cafe: for other guests to come afterwards, or for the same to go on where they were.</summary>
+    public const int Afresh = 1, AsItWas = 2;
+
+    private const float WelcomeX = -53;
+
+    private bool isOpen;
+
+    /// <summary>A <see cref="ShopType"/>.</summary>
+    [NotASetting]
+    public int StoreID { get; private set; } = 1;
+
+    public StoreLayout Layout => StoreLayout.Of(OpenShop);
+
+    /// <summary>Whether something has cleared the cafe, so that nobody comes and nothing in it can be tapped.</summary>
+    [NotASetting]
+    public bool OpenUI { get; private set; }
+
+    /// <summary>Whether people say what comes to their mind.</summary>
+    [NotASetting]
+    public bool messageOn { get; private set; } = true;
+
+    private static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
+
+    private ShopType OpenShop => (ShopType)StoreID;
+
+    private StoreNavmeshSetting navMeshObs => World.Find("navmesh")!.Get<StoreNavmeshSetting>()!;
+
+    public void InitStore() => OpenStore((int)ProxyCollection.yardProxy.data!.shopType);
+
+    public void ChangeStore(int storeID)
+    {
+        CloseStore();
+        OpenStore(storeID);
+        cyc3D?.ChangeStore();
+    }
+
+    /// <summary>Clears the cafe. What was still to happen in it doesn't.</summary>
+    public void UIOpen(int mode)
+    {
+        // A second call finds nobody, and must not forget those who wait to come back.
+        if (!OpenUI) customerActions = GetCustomerActions();
+        OpenUI = true;
+        StopRoutines();
+        afterStaging = null;
+        RemoveCustomers(mode);
+        RemoveClerks();
+        backlog.Clear();
+        BarOrder.FreeAll();
+        StoreChairs.FreeAll();
+        StoreEvent.FreeAll();
+        ClearTables();
+    }
+
+    public void UIClose(int mode)
+    {
+        if (!OpenUI) return;
+        SetCoinTipsOn();
+        Fill(mode);
+    }
+
+    /// <summary>Clears the stage for the welcome.</summary>
+    public void HideCustomerAndCat()
+    {
+        cyc3D?.UIOpen(Afresh);
+        LookAtCounter(WelcomeX);
+    }
+
+    /// <summary>The player goes to look at the street.</summary>
+    public void SwitchCamera()
+    {
+        messageOn = false;
+        foreach (var guest in customer_list) guest.obj?.MessageBlock?.MessageClose();
+    }
+
+    /// <param name="isShow">The cafe is seen, not the street.</param>
+    public void OutDoorShow(bool isShow)
+    {
+        messageOn = isShow;
+        MainView.sceneViewHolder.outdoor?.Find("outDoor_person")?.ActiveSelf = !isShow;
+    }
+
+    protected override void Tick()
+    {
+        if (!isOpen || OpenUI) return;
+        // Somebody at the door brings the guests in by themselves.
+        if (clerk_list[0].obj != null || !CustomerComeInPer()) CustomerStrollingInPer();
+        CountMinute();
+    }
+
+    private void OpenStore(int storeID)
+    {
+        (StoreID, guiding, messageOn, isOpen) = (storeID, GuideType.None, true, true);
+        SetCustData();
+        SetClerkData();
+        navMeshObs.SwtichStore(storeID);
+        SetStoreObj();
+        SetEventInfo();
+        PutCoinsOnTable();
+        untilNextGuest = 0;
+        Fill(Afresh);
+    }
+
+    private void CloseStore()
+    {
+        UIOpen(Afresh);
+        foreach (var pile in plateRoot.Children.ToArray()) pile.DestroyNow();
+    }
+
+    private void Fill(int mode)
+    {
+        StoreChairsAndEventPosRevise();
+        CreatClerkInRestaurant();
+        CreatCustomersInRestaurant(mode);
+        OpenUI = false;
+    }
+}

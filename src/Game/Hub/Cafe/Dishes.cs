@@ -1,0 +1,35 @@
+using Gloabal;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>The kinds of food that the shops sell, and the eight plates on which they are served.</summary>
+public static class Dishes
+{
+    public const int Coffee = 1, Bread = 2, IceCream = 3, Popsicle = 4;
+
+    public const string Folder = "3d/Prefab/Tableware/cantingdaoju/";
+
+    public static string Template(int plateNo) => Folder + "taocha" + plateNo;
+
+    public static int PlateNoToFoodType(int plateNo) => plateNo switch { <= 3 => Bread, <= 6 => Coffee, 7 => IceCream, _ => Popsicle };
+
+    /// <summary>Any of the plates for a kind of food.</summary>
+    public static int PlateFor(int foodType) => foodType switch
+    {
+        Bread => Function.GetRandomNum(1, 3),
+        Coffee => Function.GetRandomNum(4, 6),
+        IceCream => 7,
+        _ => 8,
+    };
+
+    public static int CoffeeOrBread() => Function.GetRandomNum(Coffee, Bread);
+
+    /// <summary>What somebody eats who is there already.</summary>
+    public static int GetRandomFoodTypeToPlateNo(ShopType shop) =>
+        PlateFor(shop == ShopType.Cold && Function.IsInRate(80) ? Function.GetRandomNum(IceCream, Popsicle) : CoffeeOrBread());
+}
+
+/// <param name="orderId">The dish; 0 while the shop has none of the kind.</param>
+/// <param name="isLikeOrder">It is the guest's favourite, and worth double to them.</param>
+public readonly record struct OrderData(int orderId, bool isLikeOrder, long Price);

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using KVX;
+using QVFW;
+using static CustomerState;
+
+/// <summary>Who comes, and when. The player's own guests come again and again; strangers and passers-by are forgotten when they go.</summary>
+public sealed partial class CustomerCyc3D
+{
+    /// <summary>The chance that a guest begins to chat with somebody at the same table, in percent.</summary>
+    private const int Talkative = 58;
+
+    private static readonly Vector3 DoorVec2 = new(-77, 0.5f, 35);
+
+    // Those who are in the table for the stories' sake.
+    private static readonly int[] neverSeen = [888, 999], neverVisiting = [72, 73];
+
+    private float untilNextGuest;
+    private float untilNextStroller;
+
+    public List<CustomerData> customer_list { get; } = [];
+
+    /// <summary>The guests who have room in the shop or are going to need it.</summary>
+    public int customers_num
+    {
+        get
+        {
+            int count = 0;
+            foreach (var guest in customer_list) count += guest.obj is { inRestaurant: true } ? 1 : 0;
+            return count;
+        }
+    }
+
+    /// <summary>Somebody is called in from the street, a stranger when all of the player's guests are here. True if they find no place.</summary>
+    public bool CustomerComeInNew2()
+    {
+        int id = GetNestCustomerComeIn() is > 0 and var own ? own : DrawStranger(neverVisiting);
+        if (id == 0) return false;
+        bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
+        Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
+        return isFull;
+    }
+
+    public void CustomerLeave(BarCustomer3D guest)
+    {
+        guest.Object.Destroy();
+        if (customer_list.Find(known => known.obj == guest) is not { } entry) return;
+        (entry.obj, entry.InShop) = (null, false);
+        if (!entry.InBag) customer_list.Remove(entry);
+    }
+
+    /// <summary>A seat has become free for somebody who stands about with their dish.</summary>
+    public void CustSeatedOver() => customer_list.Find(guest => guest.obj?.n_state == SeatedAndNoPlace)?.obj!.PlayCustomerTotalAction(Seated);
+
+    /// <summary>Somebody has sat down, and may be greeted by whoever has the other seat.</summary>
+    public void SeatOn(BarCustomer3D guest)
+    {
+        if (customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID)) is not { } neighbour || !Function.IsInRate(Talkative)) return;
+        neighbour.obj!.ChatOnSeat();
+        if (Function.IsInRate(Talkative)) guest.ChatOnSeat();
+    }
+
+    /// <summary>The guest's favourite of a kind where the shop has it, else any of that kind.</summary>
+    public OrderData GetTempMenuPrice(int customerID, int foodType)
+    {
+        var offered = zhantai1.GetOutFood(foodType);
+        if (offered.Count == 0) return new OrderData(0, false, 1);
+        var row = ProxyCollection.customerSourceProxy.GetData(customerID.ToString());
+        int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
+        int dish = offered.Contains(favourite) ? favourite : offered[World.Random.Next(offered.Count)];
+        return new OrderData(dish, dish == favourite, ZodiziHouseZhantai.PriceOf(dish));
+    }
+
+    private void SetCustData()
+    {
+        customer_list.Clear();
+        customer_list.AddRange(ProxyCollection.bagProxy.data!.ownedCustomer.datas
+            .Where(owned => ProxyCollection.customerSourceProxy.GetData(owned.id)?.shopType == OpenShop)
+            .Select(owned => new CustomerData(Cell.Number(owned.id), InBag: true)));
+    }
+
+    /// <summary>Whoever is due waits outside until there is room. True when somebody came.</summary>
+    private bool CustomerComeInPer()
+    {
+        if ((untilNextGuest -= World.Time.Delta) > 0 || customers_num >= tables_num || IsBarIsFull(nearOnly: true)) return false;
+        if (GetNestCustomerComeIn() is not (> 0 and var id)) return false;
+        Customer_ComeIn(new(id, ComeIn));
+        untilNextGuest = Function.GetRandomNum(12, 15);
+        return true;
+    }
+
+    private void CustomerStrollingInPer()
+    {
+        if ((untilNextStroller -= World.Time.Delta) > 0) return;
+        untilNextStroller = Function.GetRandomNum(5, 11);
+        if (DrawStranger([]) is > 0 and var id) Customer_Strolling(id);
+    }
+
+    private void Customer_Strolling(int id)
+    {
+        var stroller = AddCustomerPrefabs(id, BarCustomer3D.PasserBy);
+        customer_list.Add(new CustomerData(id, InBag: false) { obj = stroller });
+        stroller.Stroll(BarCustomer3D.BehindCafe, () => CustomerLeave(stroller));
+    }
+
+    /// <summary>One of the player's guests who isn't here; 0 when all are. Asked each tick while that lasts, so it makes no list.</summary>
+    private int GetNestCustomerComeIn()
+    {
+        int id = 0, away = 0;
+        foreach (var guest in customer_list)
+        {
+            if (guest is { InShop: false, obj: null } && World.Random.Next(++away) == 0) id = guest.id;
+        }
+        return id;
+    }
+
+    private int DrawStranger(int[] without) => BarCustomer3D.DrawAnybodyBut([.. neverSeen, .. without, .. customer_list.Select(guest => guest.id)]);
+
+    private void Customer_ComeIn(CustomerActionData action)
+    {
+        var entry = customer_list.Find(known => known.id == action.id);
+        if (entry == null) customer_list.Add(entry = new CustomerData(action.id, InBag: false));
+        var guest = AddCustomerPrefabs(action.id, entry.InBag ? BarCustomer3D.Regular : BarCustomer3D.Stranger);
+        (entry.obj, entry.InShop) = (guest, true);
+        guest.StandAt(action.pos ?? new Spot(DoorVec2, 0));
+        guest.Resume(action);
+    }
+
+    private BarCustomer3D AddCustomerPrefabs(int id, int type)
+    {
+        var guest = BarCustomer3D.Make(id, type, Object.Need("Frame_Cust"));
+        guest.customerCyc = this;
+        guest.OnTap(Define.UI.CustomerDetailDialog, id.ToString());
+        return guest;
+    }
+
+    /// <param name="InBag">The player owns this guest.</param>
+    public sealed record CustomerData(int id, bool InBag)
+    {
+        /// <summary>Stays so while the cafe is cleared for a moment.</summary>
+        public bool InShop { get; set; }
+
+        public BarCustomer3D? obj { get; set; }
+    }
+}

@@ -1,0 +1,38 @@
+using Davo3VScene;
+using Engine;
+
+/// <summary>How guests are taken away while something else needs the cafe, and how they come back.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private List<CustomerActionData> customerActions = [];
+
+    private List<CustomerActionData> GetCustomerActions() => [.. customer_list.Where(guest => guest.InShop).Select(guest => guest.obj!.Snapshot())];
+
+    private void RemoveCustomers(int mode)
+    {
+        foreach (var guest in customer_list)
+        {
+            guest.obj.Alive()?.Object.DestroyNow();
+            (guest.obj, guest.InShop) = (null, guest.InShop && mode == AsItWas);
+        }
+        customer_list.RemoveAll(guest => !guest.InShop && !guest.InBag);
+    }
+
+    private void CreatCustomersInRestaurant(int mode)
+    {
+        var returning = customerActions.FindAll(action => customer_list.Exists(guest => guest.id == action.id && guest.InShop));
+        // Those who have a seat get it back before anybody looks for a free one.
+        foreach (var action in returning.OrderBy(action => action.state == CustomerState.SeatedAndNoPlace)) Customer_ComeIn(action);
+        if (mode == AsItWas) return;
+        for (int i = 0; i < tables_num / 2 && GetNestCustomerComeIn() is > 0 and var id; i++)
+        {
+            Customer_ComeIn(new(id, i == 0 ? CustomerState.Order : CustomerState.Dining));
+        }
+    }
+
+    /// <summary>What a guest is about.</summary>
+    /// <param name="targetId">Their place at the bar or their seat; without one they look for it.</param>
+    /// <param name="targetId2">Their plate. Who dines without one has yet to pay.</param>
+    /// <param name="pos">Where they are; nowhere for somebody who comes up the street.</param>
+    public readonly record struct CustomerActionData(int id, CustomerState state, int targetId = 0, int targetId2 = 0, Spot? pos = null);
+}

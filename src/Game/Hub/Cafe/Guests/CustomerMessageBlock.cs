@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX;
+
+/// <summary>The bubble over a guest: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
+public sealed class CustomerMessageBlock : Component
+{
+    private const string Template = "3d/Prefab/Char/Girl/block";
+    private const string SmallTalk = "今天真是愉快的一天啊";
+    private const float Chance = 35;
+    private const float Silence = 25, Showing = 3.5f;
+    private const int Line = 10, Letter = 40;
+
+    private static readonly Vector3 overHead = new(0, 7.2f, 0);
+
+    private SceneObject speaker = null!;
+    private double lastSpoken;
+    private bool isShowing;
+
+    /// <summary>The occasions, by their numbers in the table of gossip.</summary>
+    public enum CustMessageAction
+    {
+        None,
+        PlayArcGame,
+        PlayPiano,
+        Order,
+        Seat_start,
+        PlayCat,
+        NoPlace,
+        ComeIn,
+        WaitingBar,
+        GetFood,
+        Seat_on,
+        Seat_end,
+    }
+
+    private static Camera? MainCamera => MainView.sceneViewHolder.camera3D is { Object.Active: true } camera ? camera : null;
+
+    private SceneObject Words => Object.Need("words");
+
+    private SceneObject Face => Object.Need("expression");
+
+    public static CustomerMessageBlock Over(BarCustomer3D guest)
+    {
+        var world = guest.World;
+        var block = world.Templates.Make(Template, world.Find("blockCanvas/custTalkRoot")).Get<CustomerMessageBlock>()!;
+        (block.speaker, block.Object.Name) = (guest.Object, "cust" + guest.customerID);
+        // Else a full cafe would speak with one voice.
+        block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
+        return block;
+    }
+
+    /// <param name="messageX">The dish or the cat that the line may name.</param>
+    public static string GetRandomMessage(CustMessageAction occasion, int messageX)
+    {
+        var lines = ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas.FindAll(row => row.action == occasion.ToString("D"));
+        string line = lines.Count == 0 ? "" : lines[World.Current.Random.Next(lines.Count)].Lines;
+        var (blank, name) = occasion == CustMessageAction.PlayCat
+            ? ("YY", ProxyCollection.catSourceProxy.GetData(messageX.ToString())?.name)
+            : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);
+        line = name == null ? line : line.Replace(blank, $"<color=#ff8400>{name}</color>");
+        return line.Contains("XX") || line.Contains("YY") ? SmallTalk : line;
+    }
+
+    /// <summary>Speaks by chance, unless the guest has just spoken.</summary>
+    public void RandomMessage(CustMessageAction occasion, int messageX, bool always)
+    {
+        if (World.Time.Now - lastSpoken > Silence && (always || Function.IsInRate(Chance))) MessageOn(GetRandomMessage(occasion, messageX));
+    }
+
+    public void MessageOn(string message)
+    {
+        if (message.Length == 0 || !Begin(MessageDisappear())) return;
+        lastSpoken = World.Time.Now;
+        var text = Words.Need<Text>("customerBubble/text");
+        text.Text = message;
+        int lines = Math.Min((text.Length + Line - 1) / Line, 3);
+        text.Object.Parent!.Rect!.SetSize(new Vector2((Math.Min(text.Length, Line) + 2) * Letter, 60 + (lines * Letter)));
+    }
+
+    public void ExpressionOn() => Begin(ExpressionAnimation());
+
+    public void MessageClose()
+    {
+        StopRoutines();
+        (Words.ActiveSelf, Face.ActiveSelf, isShowing) = (false, false, false);
+    }
+
+    protected override void LateTick()
+    {
+        if (!isShowing || speaker.Alive() == null || MainCamera is not { } camera) return;
+        var at = camera.WorldToScreen(speaker.Position + overHead);
+        Object.Rect!.Offset = new Vector2(at.X, at.Y) - (World.Screen / 2);
+    }
+
+    private bool Begin(IEnumerator show)
+    {
+        if (isShowing || MainCamera == null) return false;
+        isShowing = true;
+        Run(show);
+        return true;
+    }
+
+    private IEnumerator MessageDisappear()
+    {
+        (Words.ActiveSelf, Words.Get<Group>()!.Alpha) = (true, 1);
+        Words.ScaleTo(1, 0.25f).From(0.4f).Ease(Ease.OutBack);
+        yield return Wait.Seconds(Showing);
+        Words.FadeTo(0, 1).Ease(Ease.InQuart);
+        yield return Wait.Seconds(1.1f);
+        MessageClose();
+    }
+
+    private IEnumerator ExpressionAnimation()
+    {
+        Face.ActiveSelf = true;
+        Face.ScaleTo(0.8f, 0.8f).From(0).Ease(Ease.OutBack);
+        yield return Wait.Seconds(Showing);
+        Face.ScaleTo(0, 0.5f).Ease(Ease.InQuart);
+        yield return Wait.Seconds(0.6f);
+        MessageClose();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>Where somebody stands, and which way they look; without a yaw they stay as they came.</summary>
+public readonly record struct Spot(Vector3 Place, float? Yaw = null)
+{
+    public const float Floor = 0.55f;
+
+    public Spot(float x, float z, float? yaw = null) : this(new Vector3(x, Floor, z), yaw) { }
+
+    public static Spot Facing(Vector3 place, Vector3 target) =>
+        new(place, float.RadiansToDegrees(MathF.Atan2(target.X - place.X, target.Z - place.Z)));
+}
+
+/// <summary>Books places of one kind. They count from 1, so that 0 is none.</summary>
+public sealed class Places(int count)
+{
+    private readonly State[] states = new State[count];
+
+    private enum State { Missing, Free, Taken }
+
+    public int Count => states.Length;
+
+    /// <summary>The places are there from now on, and free.</summary>
+    public void Offer(IEnumerable<int> ids)
+    {
+        foreach (int id in ids) states[id - 1] = State.Free;
+    }
+
+    public bool IsTaken(int id) => states[id - 1] == State.Taken;
+
+    public void Take(int id) => Change(id, State.Free, State.Taken);
+
+    public void Free(int id) => Change(id, State.Taken, State.Free);
+
+    public void FreeAll()
+    {
+        for (int id = 1; id <= Count; id++) Free(id);
+    }
+
+    public int CountFree(int first, int last) => states.AsSpan(first - 1, last - first + 1).Count(State.Free);
+
+    /// <summary>Takes any free place from first to last.</summary>
+    public int TakeAny(int first, int last)
+    {
+        int skipped = World.Current.Random.Next(CountFree(first, last));
+        for (int id = first; id <= last; id++)
+        {
+            if (states[id - 1] != State.Free || skipped-- > 0) continue;
+            Take(id);
+            return id;
+        }
+        return 0;
+    }
+
+    private void Change(int id, State from, State to)
+    {
+        if (id > 0 && states[id - 1] == from) states[id - 1] = to;
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using QVFW;
+using SkiaSharp;
+
+/// <summary>The badge of a clerk on the screen: how far the work is. Held down, it speeds the work up.</summary>
+public sealed class ClerkRate : Component
+{
+    private const string Icons = @"Davo3V\Textures\task\waiter\";
+    private const float Resting = 0.88f;
+    private const int LevelOfAdverts = 8;
+
+    private static readonly SKColor faded = new(255, 255, 255, 150);
+
+    private SceneObject? clickHand;
+    private AudioComponent? humming;
+    private float limit = 20;
+    private float done;
+    private bool isHeld;
+
+    public enum ClerkRateMode { RateOff = 1, RateOn = 2, PressDown = 3 }
+
+    [NotASetting]
+    public BarClerk3D? clerk { get; set; }
+
+    /// <summary>Whether work is going on.</summary>
+    [NotASetting]
+    public bool cooking { get; private set; }
+
+    /// <summary>Seconds of work a second, while the badge is left alone and while it is held.</summary>
+    public float speed_normal { get; set; } = 1;
+
+    public float speed_accelerating { get; set; } = 5;
+
+    // Looked up once, as they are set each tick.
+    private Image Rate => field ??= Object.Need<Image>("rate");
+
+    private SceneObject animation1 => field ??= Object.Need("animation1");
+
+    private SceneObject animation2 => field ??= Object.Need("animation2");
+
+    public void InitClerkRateData(int clerkType, int id)
+    {
+        SetClerkiconBG(id);
+        SetClick2();
+        // A second of holding is enough for anybody.
+        speed_accelerating = clerkType == BarClerk3D.Waiter ? 30 : 5;
+        Stop();
+    }
+
+    public void SetClerkiconBG(int id) =>
+        Object.Need<Image>("clerkicon").Picture = GameFactory.GetAssetFactory().LoadSpriteResource(Icons, id.ToString());
+
+    public void StartCooking(float seconds)
+    {
+        (limit, done, cooking) = (seconds, 0, true);
+        PanelOnClerkRateMode(ClerkRateMode.RateOn);
+    }
+
+    public void Stop()
+    {
+        if (isHeld) Hold(false);
+        (cooking, done) = (false, 0);
+        PanelOnClerkRateMode(ClerkRateMode.RateOff);
+    }
+
+    /// <summary>Lets the player help by holding the badge.</summary>
+    public void SetClick2()
+    {
+        var touches = PointerListener.Of(Object.Need("BG/iconBg"));
+        touches.Clear();
+        touches.Pressed += _ => PressDown();
+        touches.Released += _ => PressUp();
+    }
+
+    public void PanelOnClerkRateMode(ClerkRateMode mode)
+    {
+        bool isOn = mode != ClerkRateMode.RateOff;
+        Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
+        Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = isOn ? SKColors.White : faded;
+        Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.RateOn ? 1 : Resting);
+    }
+
+    /// <summary>Shows how the badge is held.</summary>
+    public void ClickHandOn()
+    {
+        clickHand = Object.Find("click");
+        if (clickHand is { ActiveSelf: false })
+        {
+            clickHand.ActiveSelf = true;
+            clickHand.Get<hand>()?.hold();
+        }
+    }
+
+    /// <summary>Goes on by a tick. What is held becomes ready when it is let go.</summary>
+    public void Advance()
+    {
+        if (!cooking) return;
+        done += World.Time.Delta * (isHeld ? speed_accelerating : speed_normal);
+        if (done >= limit && !isHeld)
+        {
+            Finish(accelerated: false);
+        }
+        ShowProgress();
+    }
+
+    protected override void Disabled()
+    {
+        if (isHeld) Hold(false);
+    }
+
+    private void PressDown()
+    {
+        if (!cooking) return;
+        Hold(true);
+        clickHand?.ActiveSelf = false;
+    }
+
+    private void PressUp()
+    {
+        if (!isHeld) return;
+        Hold(false);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
+        if (done >= limit)
+        {
+            Object.Need<Particles>("animation3").Play();
+            Finish(accelerated: true);
+            if (ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
+        }
+        else if (clickHand != null)
+        {
+            ClickHandOn();
+        }
+    }
+
+    private void Hold(bool isOn)
+    {
+        isHeld = isOn;
+        humming?.Stop();
+        humming = isOn ? AudioComponent.PlayAudio(Object, SoundAudio3DEnum.Waiter_SpeedUpBegin, AudioLoopEnum.Loop) : null;
+        clerk.Alive()?.SpeedUp(isOn);
+        if (Object.Alive() == null) return;
+        PanelOnClerkRateMode(isOn ? ClerkRateMode.PressDown : ClerkRateMode.RateOn);
+        ShowProgress();
+    }
+
+    private void ShowProgress()
+    {
+        Rate.FillAmount = Math.Min(done / limit, 1);
+        (animation1.ActiveSelf, animation2.ActiveSelf) = (isHeld, isHeld && done >= limit);
+    }
+
+    private void Finish(bool accelerated)
+    {
+        Stop();
+        clerk.Alive()?.RateOver(accelerated);
+    }
+}

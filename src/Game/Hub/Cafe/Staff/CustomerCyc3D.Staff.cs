@@ -1,0 +1,112 @@
+using System.Collections;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+/// <summary>The staff at work, and the orders that wait for them.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private readonly List<BarCustomer3D> backlog = [];
+
+    /// <summary>Who is at the door, and the two cooks.</summary>
+    public ClerkData[] clerk_list { get; } = [new(1), new(2), new(3)];
+
+    /// <summary>How many cooks the first one counts with, themselves included.</summary>
+    public int GetClerkNum() => clerk_list[2].obj != null ? 2 : 1;
+
+    public void TakeOrder(BarCustomer3D guest)
+    {
+        backlog.Add(guest);
+        ClerkStartWork();
+    }
+
+    /// <summary>Gives the oldest order to a cook who is free. The guest gets what the cook feels like making.</summary>
+    public void ClerkStartWork()
+    {
+        backlog.RemoveAll(guest => guest.Alive() == null);
+        BarClerk3D?[] cooks = guiding == GuideType.None ? [clerk_list[1].obj, clerk_list[2].obj] : [Actor<BarClerk3D>("clerk2")];
+        var free = cooks.Where(cook => cook is { workingForCustomer: null }).ToList();
+        if (backlog is not [var first, ..] || free.Count == 0) return;
+        backlog.RemoveAt(0);
+        first.Orderfood = GetTempMenuPrice(first.customerID, free[World.Random.Next(free.Count)]!.Clerk2ToWork(first));
+    }
+
+    /// <summary>A dish stands on the bar for a moment, and then its guest takes it to a table.</summary>
+    public void CookingOver(BarCustomer3D guest, int plateNo) => Run(Serve(guest, plateNo));
+
+    /// <summary>Follows a change of the staff. What somebody who leaves was making is made by the next one.</summary>
+    public void ReloadClerk()
+    {
+        SetClerkData();
+        foreach (var slot in clerk_list.Where(slot => slot.obj != null && slot.obj.clerkID != slot.id))
+        {
+            if (slot.obj!.workingForCustomer is { } waiting) backlog.Insert(0, waiting);
+            RemoveClerk(slot);
+        }
+        if (OpenUI) return;
+        CreatClerkInRestaurant();
+        ClerkStartWork();
+        ClerkStartWork();
+    }
+
+    private IEnumerator Serve(BarCustomer3D guest, int plateNo)
+    {
+        bool isFirstGuest = guiding == GuideType.BeginGame;
+        if (isFirstGuest) BeginGame_guidingCondition_onOrOff1();
+        var dish = Put(Dishes.Template(plateNo), "served", Layout.PickUp);
+        yield return Wait.Seconds(1);
+        dish.Destroy();
+        if (guest.Alive() == null) yield break;
+        guest.TakeOrder(plateNo, isFirstGuest ? SeatOfFirst : 0);
+        KVX.Rule.Task.MakeStatistics(OpenShop == ShopType.Cold ? TaskType.Count_Reset_Receive_Customer_Cold : TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
+    }
+
+    private void SetClerkData()
+    {
+        foreach (var slot in clerk_list) slot.id = 0;
+        foreach (var owned in ProxyCollection.bagProxy.data!.ownedWaiter.datas.Where(owned => owned.isUsed))
+        {
+            if (ProxyCollection.waiterSourceProxy.GetData(owned.id) is not { } row || row.shopType != OpenShop) continue;
+            clerk_list[row.waiterType switch { WaiterType.Sale => 0, WaiterType.Deploy => 1, _ => 2 }].id = Cell.Number(owned.id);
+        }
+    }
+
+    private void CreatClerkInRestaurant()
+    {
+        foreach (var slot in clerk_list)
+        {
+            var badge = MainView.sceneViewHolder.clerk!.Need<ClerkRate>("clerkRate_" + slot.ClerkJob);
+            badge.Object.ActiveSelf = slot.id != 0;
+            if (slot.id != 0) slot.obj ??= AddClerkPrefab(slot, badge);
+        }
+    }
+
+    private BarClerk3D AddClerkPrefab(ClerkData slot, ClerkRate badge)
+    {
+        var clerk = BarClerk3D.Make(slot.id, slot.ClerkJob, this, Object.Need("Frame_Clerk"));
+        clerk.OnTap(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = slot.id.ToString() });
+        clerk.Wear(badge);
+        badge.InitClerkRateData(clerk.clerkJob, slot.id);
+        if (clerk.clerkJob == BarClerk3D.Waiter) clerk.Clerk1Welcome();
+        return clerk;
+    }
+
+    private void RemoveClerks() => Array.ForEach(clerk_list, RemoveClerk);
+
+    private static void RemoveClerk(ClerkData slot)
+    {
+        slot.obj?.CookingRate?.Stop();
+        slot.obj?.Object.DestroyNow();
+        slot.obj = null;
+    }
+
+    /// <param name="ClerkJob">1 at the door, 2 and 3 the cooks.</param>
+    public sealed record ClerkData(int ClerkJob)
+    {
+        /// <summary>0 while nobody has the job.</summary>
+        public int id { get; set; }
+
+        public BarClerk3D? obj { get; set; }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+
+/// <summary>Those who play in a guide. They stand below "Frame_Guide", where the steps find them by their names.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private SceneObject GuideRoot => Object.Need("Frame_Guide");
+
+    public BarCustomer3D CreatGuideCust(int custID, Vector3 at) => Cast(BarCustomer3D.Make(custID, BarCustomer3D.Regular, GuideRoot), "cust_" + custID, at);
+
+    public YardCat3D? CreatGuideCat(int catID, Vector3 at)
+    {
+        if (!World.Templates.Exists(CatCyc3D.Template + catID)) return null;
+        var cat = Cast(World.Templates.Make(CatCyc3D.Template + catID, GuideRoot).Add<YardCat3D>(), "guide_cat_" + catID, at);
+        cat.catID = catID;
+        // It may come in from the back of the room, where cats don't stroll.
+        cat.Get<NavigationAgent>()!.Areas += ",people";
+        return cat;
+    }
+
+    /// <param name="personName">"boss" or "dessert".</param>
+    public BarCustomer3D CreatGuidePerson(Vector3 at, string personName) =>
+        Cast(Person.Make<BarCustomer3D>(personName == "boss" ? "boss" : "clerk2", "", GuideRoot), personName, at);
+
+    /// <summary>Somebody who waits on guests.</summary>
+    public BarClerk3D CreatGuideClerk1(int clerkID, Vector3 at) => Cast(BarClerk3D.Make(clerkID, BarClerk3D.Waiter, this, GuideRoot), "clerk1", at);
+
+    /// <summary>The cook at the bar.</summary>
+    /// <param name="withUI">With a badge, whose bar only moves while the player helps.</param>
+    public BarClerk3D CreatGuideClerk2(int clerkID, bool withUI)
+    {
+        var cook = Cast(BarClerk3D.Make(clerkID, BarClerk3D.Cook, this, GuideRoot), "clerk2", Layout.Clerks[StoreLayout.Waiting].Place);
+        if (withUI && Badge is { } badge)
+        {
+            cook.Wear(badge);
+            badge.SetClerkiconBG(clerkID);
+            badge.speed_normal = 0;
+        }
+        return cook;
+    }
+
+    /// <summary>A cat that takes the orders of the cats' director.</summary>
+    private YardCat3D? RegisteredCat(int catID, Vector3 at)
+    {
+        var cat = CreatGuideCat(catID, at);
+        if (cat != null) cyc3D?.Cat_DataGuide(cat);
+        return cat;
+    }
+
+    /// <summary>Lets the guest of a guide stand for the player's own with that number, if there is one.</summary>
+    private BarCustomer3D OnRoster(BarCustomer3D guest)
+    {
+        if (customer_list.Find(known => known.id == guest.customerID) is { } own) (own.obj, own.InShop) = (guest, true);
+        return guest;
+    }
+
+    /// <summary>Nobody stands there twice, however often a step is played.</summary>
+    private T Cast<T>(T actor, string name, Vector3 at) where T : Walker
+    {
+        Dismiss(name);
+        actor.Object.Name = name;
+        actor.StandAt(new Spot(at));
+        (actor as Person)?.customerCyc = this;
+        return actor;
+    }
+
+    private T? Actor<T>(string name) where T : class => Object.Find("Frame_Guide/" + name)?.Get<T>();
+
+    private void Dismiss(params ReadOnlySpan<string> actors)
+    {
+        foreach (string name in actors)
+        {
+            Object.Find("Frame_Guide/" + name)?.DestroyNow();
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+/// <summary>The first guide: a guest orders, the player helps the cook, and another guest leaves coins on a table.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private const string BadgePanel = "Frame_ClerkBtn";
+    private const int FirstGuest = 14;
+    private const int SecondGuest = 10;
+
+    // From here the guest doesn't hide the cook from the player.
+    private const int BarPlaceOfFirst = 3;
+    private const int SeatOfFirst = 15;
+    private const int SeatOfSecond = 16;
+    private const int FirstTip = 20;
+
+    private SceneObject? badges;
+
+    private ClerkRate? Badge => badges.Alive()?.Need<ClerkRate>("clerkRate_2");
+
+    public void BeginGame_StartGuide() => Run(BeginGame());
+
+    /// <summary>The first guide has nobody at the door to introduce.</summary>
+    public void BeginGame_Clerk1IntroductionGuide() { }
+
+    public void BeginGame_Clerk2IntroductionGuide()
+    {
+        PutBadges("Middle", show: true);
+        Badge?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
+    }
+
+    public void BeginGame_CustComeInGuide()
+    {
+        var guest = OnRoster(CreatGuideCust(FirstGuest, new Vector3(-56, 0.55f, 20)));
+        guest.PlayCustomerTotalAction(CustomerState.ComeIn, modeId: BarPlaceOfFirst);
+        Gate?.SetOff();
+    }
+
+    public void BeginGame_CustComeInGuide2() => BeginGame_guidingCondition_onOrOff2();
+
+    public void BeginGame_ClerkRateOnGuide() => BeginGame_guidingCondition_onOrOff2();
+
+    public void BeginGame_ClickSpeedUpGuide()
+    {
+        BeginGame_guidingCondition_onOrOff2();
+        PutBadges("Tip", show: true);
+        Badge?.SetClick2();
+        Badge?.ClickHandOn();
+    }
+
+    public void BeginGame_CustLeaveGuide()
+    {
+        PutBadges("Tip", show: false);
+        AddCoinsOnTable(SeatOfSecond, FirstTip, isShown: false);
+        Run(ShowDiner());
+    }
+
+    public void BeginGame_GetCoinsGuide() => PileOf(TableOf(SeatOfSecond))?.Coin_Animation();
+
+    public void BeginGame_OverGuide(string rewardData) => Run(BeginGameOver(rewardData));
+
+    private IEnumerator BeginGame()
+    {
+        yield return Wait.Seconds(1.2f);
+        LookAtCounter(HouseX);
+        StartGuide();
+        MakeBadges();
+        CreatGuideClerk2(1, withUI: true);
+        GuideRoot.GetOrAdd<GuidingCondition>().guiding = guiding;
+    }
+
+    private IEnumerator ShowDiner()
+    {
+        var diner = OnRoster(CreatGuideCust(SecondGuest, new Vector3(-52.4f, 0.55f, -1.85f)));
+        diner.PlayCustomerTotalAction(CustomerState.Dining, hasTransition: false, SeatOfSecond);
+        Camera(DragCameraScript.MsgKey.BeginGameGuide1, -54);
+        yield return Wait.Seconds(0.5f);
+        Camera(DragCameraScript.MsgKey.ToPositionX, -54);
+    }
+
+    private IEnumerator BeginGameOver(string rewardData)
+    {
+        // A dish that gets ready after the player has left the guide must not begin it anew.
+        Gate?.SetOff();
+        ShowDark(delay: 1);
+        yield return Wait.Seconds(2);
+        Dismiss("clerk2", "cust_10", "cust_14");
+        RemoveBadges();
+        OverGuide(isDragCamera: true);
+        Reward(rewardData);
+    }
+
+    private void MakeBadges()
+    {
+        RemoveBadges();
+        badges = World.Templates.Make("Davo3V/Prefabs/" + BadgePanel, World.Find("QVFWCanvas/Tip"));
+        (badges.Name, badges.ActiveSelf) = (BadgePanel, false);
+    }
+
+    private void PutBadges(string layer, bool show)
+    {
+        badges.Alive()?.SetParent(World.Find("QVFWCanvas/" + layer), keepPlace: false);
+        badges.Alive()?.ActiveSelf = show;
+    }
+
+    private void RemoveBadges() => badges.Alive()?.DestroyNow();
+}

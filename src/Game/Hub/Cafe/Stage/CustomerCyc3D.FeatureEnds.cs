@@ -1,0 +1,77 @@
+/// <summary>How each of those scenes is cleared away.</summary>
+public sealed partial class CustomerCyc3D
+{
+    public void Welcome_OverGuide() => End([]);
+
+    public void DeskChair_OverGuide()
+    {
+        RemoveBadges();
+        End(["clerk2", "cust_10", "cust_14"], hold: 1);
+    }
+
+    public void GetCat_OverGuide(string rewardData) => End(["clerk1", "clerk2", "guide_cat_4"], rewardData, hold: 1);
+
+    public void CatFood_OverGuide() => End(["guide_cat_2"], closesDialogs: true);
+
+    public void CatDesign_OverGuide() => End(["clerk2", "cust_14", "guide_cat_5"]);
+
+    /// <summary>The player stays in the yard.</summary>
+    public void CatWord_OverGuide() => End(["clerk2", "guide_cat_5", "guide_cat_12"], movesCamera: false);
+
+    public void Level_OverGuide() => End(["clerk2"], closesDialogs: true);
+
+    public void Cooking_OverGuide() => End(["clerk2", "guide_cat_2"], closesDialogs: true);
+
+    public void Purchase_OverGuide() => End(["clerk2"]);
+
+    public void FoodMenu_OverGuide() => End(["clerk2", "cust_3"]);
+
+    public void CatToy_OverGuide() => End(["clerk2", "guide_cat_12"]);
+
+    public void Takeout_OverGuide() => End(["clerk2", "cust_9"], closesDialogs: true);
+
+    public void Buy_OverGuide() => End(["clerk2", "cust_5"], closesDialogs: true);
+
+    public void Daily_OverGuide(string rewardData) => End(["clerk2", "boss", "guide_cat_4"], rewardData, closesDialogs: true);
+
+    public void CatCloths_OverGuide() => End(["clerk2", "cust_9", "guide_cat_5"], closesDialogs: true);
+
+    public void Sweet_OverGuide() => End(["dessert", "clerk2", "cust_3"]);
+
+    public void PurchaseCard_OverGuide(string rewardData) => End(["clerk2", "cust_24"], rewardData, closesDialogs: true);
+
+    public void NoVIP_OverGuide(string rewardData) => End(["clerk2", "boss"], rewardData, closesDialogs: true);
+
+    public void VIP_OverGuide(string rewardData) => NoVIP_OverGuide(rewardData);
+
+    public void Wheel_OverGuide() => End(["clerk2", "boss", "guide_cat_12"], closesDialogs: true);
+
+    /// <summary>Another scene follows at once.</summary>
+    public void LittleGame_OverGuide()
+    {
+        Dismiss("clerk1", "clerk2");
+        OverGuide(isDragCamera: true);
+    }
+
+    /// <inheritdoc cref="LittleGame_OverGuide"/>
+    public void Match_OverGuide()
+    {
+        Dismiss("dessert", "clerk2");
+        OverGuide(isDragCamera: true);
+    }
+
+    private void End(string[] actors, string rewardData = "", bool closesDialogs = false, bool movesCamera = true, float hold = 0.8f)
+    {
+        ShowDark(hold);
+        After(1, () =>
+        {
+            Dismiss(actors);
+            if (closesDialogs)
+            {
+                BackToHouse();
+            }
+            OverGuide(movesCamera);
+            Reward(rewardData);
+        });
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+
+/// <summary>What happens between the start and the end of a feature's scene.</summary>
+public sealed partial class CustomerCyc3D
+{
+    public void CatFood_CatEatGuide() => cyc3D?.MoveAndAction(2, CatAct.Eat, 1);
+
+    public void CatFood_CatPlayGuide() => cyc3D?.MoveAndAction(2, CatAct.Play, 0);
+
+    public void CatToy_CatPlayGuide() => cyc3D?.MoveAndAction(12, CatAct.Play, 0);
+
+    public void CatDesign_CreatCatGuide() => RegisteredCat(5, onFloor)?.WaitToPlay();
+
+    public void CatDesign_PutCatWork() => cyc3D?.CatDesign_PutCatWork_Guide();
+
+    /// <summary>Nothing is staged for this step.</summary>
+    public void CatDesign_CustPlayWithCatGuide() { }
+
+    /// <summary>The cat has been talking since its scene began.</summary>
+    public void CatWord_CatTalkGuide() { }
+
+    /// <summary>The guest who is there goes.</summary>
+    public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
+
+    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.TalkDel();
+
+    public void CatToy_ToYard()
+    {
+        Dismiss("guide_cat_12");
+        ShowDark();
+        After(1, () =>
+        {
+            Camera(DragCameraScript.MsgKey.ToYard);
+            Camera(DragCameraScript.MsgKey.ToPositionX, 0);
+            RegisteredCat(12, inYard);
+        });
+    }
+
+    public void Daily_ToTV()
+    {
+        if (afterStaging != null)
+        {
+            afterStaging += Daily_ToTV;
+            return;
+        }
+        ShowDark(hold: 0.6f);
+        After(1, () =>
+        {
+            Redirect(RedirectionType.Yard_TV);
+            Camera(DragCameraScript.MsgKey.ToPositionX, -1.617f);
+        });
+    }
+
+    public void Sweet_CustLeaveGuide()
+    {
+        FoodMenu_CustLeaveGuide();
+        After(1, () =>
+        {
+            Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guiding);
+            CreatGuidePerson(new Vector3(-56, 0.55f, 6), "dessert").SetWalkToPosition(new Spot(-40, 4, Walker.ToViewer));
+        });
+    }
+}

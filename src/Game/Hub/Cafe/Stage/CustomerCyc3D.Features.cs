@@ -1,0 +1,134 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+/// <summary>The small scenes that introduce a feature: who is there, and what the camera sees.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private const float CounterX = -41.4f;
+    private const float Usual = 1.2f;
+    private const float Short = 0.4f;
+
+    private static readonly Vector3 beforeCounter = new(-42, 0.55f, 6);
+    private static readonly Vector3 inDoor = new(-76, 0.55f, 20);
+    private static readonly Vector3 onFloor = new(-40, 0.55f, 0);
+    private static readonly Vector3 inYard = new(-12, 0.05f, 0);
+
+    // Set while a stage is being prepared: what has to wait for it, as it would be cleared away with the cafe.
+    private Action? afterStaging;
+
+    public void DeskChair_StartGuide() => Stage(Usual, () => Camera(DragCameraScript.MsgKey.ToGuide1, CounterX), Cook);
+
+    public void GetCat_StartGuide() => Stage(Usual, LookAtCounter, () =>
+    {
+        Cook();
+        CreatGuideClerk1(3, new Vector3(-56, 0.55f, 20)).GoTo(new Spot(-40.3f, 2.9f, Walker.ToViewer));
+        CreatGuideCat(4, inDoor)?.Move(new Vector3(-43.5f, 0.55f, 2.9f));
+    });
+
+    public void CatFood_StartGuide() => Stage(Short, LookAtCounter, () => RegisteredCat(2, inYard));
+
+    public void CatDesign_StartGuide() => After(Short, () => Camera(DragCameraScript.MsgKey.ToHouse));
+
+    public void CatWord_StartGuide() => Stage(1, () => { }, () =>
+    {
+        var cat = CreatGuideCat(5, new Vector3(-13, 0.05f, 0));
+        cat?.sitdown();
+        Redirect(RedirectionType.Yard_CatBasin);
+        cat?.TalkAdd();
+    });
+
+    public void Level_StartGuide() => Stage(Short, LookAtCounter, Cook);
+
+    public void Cooking_StartGuide() => Stage(Usual, () => Redirect(RedirectionType.Yard_FishPool), () =>
+        CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown());
+
+    public void Purchase_StartGuide() => Stage(Usual, LookAtCounter, Cook);
+
+    public void FoodMenu_StartGuide() => Stage(Usual, LookAtCounter, Cook);
+
+    public void CatToy_StartGuide() => Stage(Usual, LookAtCounter, () =>
+    {
+        Cook();
+        RegisteredCat(12, inDoor)?.Move(new Vector3(CounterX, 0.55f, 2.9f));
+    });
+
+    public void Takeout_StartGuide() => Stage(Usual, () => LookAtCounter(HouseX), Cook);
+
+    public void Buy_StartGuide() => After(Usual, () => Camera(DragCameraScript.MsgKey.ToHouse));
+
+    public void LittleGame_StartGuide() => Stage(Usual, () =>
+    {
+        Redirect(RedirectionType.Yard_LittleGame);
+        Camera(DragCameraScript.MsgKey.ToGuide1, -80);
+    }, () =>
+    {
+        Cook();
+        CreatGuideClerk1(3, new Vector3(-78.2f, 0.55f, 14));
+    });
+
+    public void Daily_StartGuide() => Stage(Short, LookAtCounter, CookAndBoss);
+
+    public void CatCloths_StartGuide() => Stage(Usual, LookAtCounter, () =>
+    {
+        Cook();
+        var cat = RegisteredCat(5, onFloor);
+        var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
+        if (cat == null) return;
+        cat.WaitToPlay();
+        guest.EventOfPlayWithCat(cat, 4);
+    });
+
+    public void Sweet_StartGuide() => Stage(Usual, LookAtCounter, Cook);
+
+    public void PurchaseCard_StartGuide() => Stage(Usual, LookAtCounter, () =>
+    {
+        Cook();
+        CreatGuideCust(24, beforeCounter).Act("sway");
+    });
+
+    public void Match_StartGuide() => Stage(Usual, LookAtCounter, () =>
+    {
+        Cook();
+        CreatGuidePerson(beforeCounter, "dessert").Act("greet");
+    });
+
+    public void NoVIP_StartGuide() => Stage(Usual, LookAtCounter, CookAndBoss);
+
+    public void VIP_StartGuide() => Stage(Usual, LookAtCounter, () => CreatGuidePerson(beforeCounter, "boss"));
+
+    public void Wheel_StartGuide() => Stage(Usual, LookAtCounter, () =>
+    {
+        Cook();
+        CreatGuideCat(12, onFloor);
+    });
+
+    private void LookAtCounter() => LookAtCounter(CounterX);
+
+    private static void Redirect(RedirectionType place) => KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(place));
+
+    private void Cook() => CreatGuideClerk2(1, withUI: false);
+
+    private void CookAndBoss()
+    {
+        Cook();
+        CreatGuidePerson(beforeCounter, "boss");
+    }
+
+    /// <summary>Changes the stage while the screen is dark.</summary>
+    private void Stage(float wait, Action look, Action actors)
+    {
+        afterStaging = () => { };
+        After(wait, () =>
+        {
+            var then = afterStaging;
+            afterStaging = null;
+            look();
+            StartGuide();
+            actors();
+            then?.Invoke();
+        });
+    }
+}

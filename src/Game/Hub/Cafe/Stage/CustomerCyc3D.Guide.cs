@@ -1,0 +1,76 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using LoadingScene;
+
+/// <summary>While a guide plays in the cafe, nobody is in it but those who take part.</summary>
+public sealed partial class CustomerCyc3D
+{
+    private const float HouseX = -43;
+
+    /// <summary>The guide that plays in the cafe.</summary>
+    [NotASetting]
+    public GuideType guiding { get; set; }
+
+    /// <summary>Clears the cafe for a guide.</summary>
+    public void StartGuide()
+    {
+        cyc3D?.UIOpen(Afresh);
+        guiding = GuideCommand.GetCurrentGuide();
+        MainView.sceneViewHolder.clerk?.ActiveSelf = false;
+        messageOn = false;
+    }
+
+    /// <summary>Gives the cafe back to its guests.</summary>
+    public void OverGuide(bool isDragCamera)
+    {
+        (guiding, messageOn) = (GuideType.None, true);
+        MainView.sceneViewHolder.clerk?.ActiveSelf = true;
+        cyc3D?.UIOpen(Afresh);
+        SetClerkData();
+        cyc3D?.UIClose(Afresh);
+        if (isDragCamera)
+        {
+            Camera(DragCameraScript.MsgKey.ToHouse, HouseX);
+        }
+    }
+
+    /// <summary>Closes everything that lies over the cafe.</summary>
+    public void BackToHouse()
+    {
+        Facade.GetInstance().SendDisposableCommand<Delete3DCatCommand>();
+        QVFW.UIManager.GetInstance().DestroyAllDialog();
+    }
+
+    public void BeginGame_guidingCondition_onOrOff1() => Gate?.onOrOff1 = true;
+
+    public void BeginGame_guidingCondition_onOrOff2() => Gate?.onOrOff2 = true;
+
+    private GuidingCondition? Gate => Object.Find("Frame_Guide")?.Get<GuidingCondition>();
+
+    private static void Camera(DragCameraScript.MsgKey key, float? x = null) => KVX.MessageCenter.SendMessage<DragCameraScript>(key, x);
+
+    /// <summary>Looks at the counter from a low place. The guides know the places of the coffee shop only.</summary>
+    private void LookAtCounter(float x)
+    {
+        if (OpenShop != ShopType.Zodizi)
+        {
+            KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Zodizi);
+        }
+        Camera(DragCameraScript.MsgKey.ToHouse);
+        Camera(DragCameraScript.MsgKey.ToGuide1, x);
+    }
+
+    /// <summary>Makes the screen dark, so that nobody sees the stage being changed.</summary>
+    private static void ShowDark(float hold = 0.8f, float delay = 0) => Facade.GetInstance().SendInstanceCommand<ShowLoadingDarkCommand>(
+        LoadingScene.ProConst.Notify.Command_ShowLoadingDark, new LoadingDarkData(hold, 0.8f, 0.8f, delay));
+
+    private static void Reward(string text)
+    {
+        if (text.Length > 0)
+        {
+            Facade.GetInstance().SendInstanceCommand<Gloabal.ShowRewardCommand>(null, text);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+
+/// <summary>Lays the floor of the open shop.</summary>
+public sealed class StoreNavmeshSetting : Component
+{
+    [NotASetting]
+    public int StoreID { get; private set; } = 1;
+
+    private SceneObject? navMesh_store => Object.Find("navMesh_Store" + StoreID);
+
+    public void SwtichStore(int storeId)
+    {
+        navMesh_store?.ActiveSelf = false;
+        StoreID = storeId;
+        navMesh_store?.ActiveSelf = true;
+    }
+
+    /// <summary>The cold shop's floor without its platform (1) or with it (2).</summary>
+    public void NavCustomerMesh(int meshId)
+    {
+        navMesh_store?.Find("store2CustomerMesh_1")?.ActiveSelf = meshId == 1;
+        navMesh_store?.Find("store2CustomerMesh_2")?.ActiveSelf = meshId == 2;
+    }
+
+    /// <summary>Lets people walk around a piece of furniture.</summary>
+    public void Block(string piece) => navMesh_store?.Find("position/" + piece)?.ActiveSelf = true;
+}

@@ -1,0 +1,87 @@
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>The cats' basin in the yard: the one that the player uses, as full as it is.</summary>
+public sealed class YardFoodTool
+{
+    private const string Basins = "3d/Prefab/Prop/maoshipen";
+    private const int Layers = 5;
+    private const int UnitsOfLayer = 20;
+
+    private readonly SceneObject root;
+    private readonly SceneObject food;
+
+    public YardFoodTool(SceneObject ground)
+    {
+        root = ground.Need("cat_food");
+        food = root.Need("food");
+        StartConsumeTimer();
+        SwitchBasinBox();
+    }
+
+    public CatFoodConsumeTimerTool basinTimer { get; } = new();
+
+    public void StartConsumeTimer() => basinTimer.Start();
+
+    public void StopConsumeTimer() => basinTimer.StopTimer();
+
+    public void SwitchBasinBox()
+    {
+        food.Children.ToList().ForEach(old => old.DestroyNow());
+        if (ProxyCollection.bagProxy.GetUsedBasin().id is { Length: > 0 } basin)
+        {
+            food.World.Templates.Make(Basins + basin, food);
+        }
+        UpdateBasinFood();
+    }
+
+    /// <summary>Each of the two bowls has its piles, from low to high.</summary>
+    public void UpdateBasinFood()
+    {
+        int units = food.Children.Count > 0 ? ProxyCollection.feedProxy.data!.foodNum : 0;
+        for (int pile = 0; pile < 2 * Layers; pile++)
+        {
+            root.Find($"f{pile + 1}")?.ActiveSelf = units > pile % Layers * UnitsOfLayer;
+        }
+    }
+}
+
+/// <summary>Counts down to the empty basin, and takes each unit out of it when its time has come.</summary>
+public sealed class CatFoodConsumeTimerTool : TimerTool
+{
+    private static CatFeedProxy Basin => ProxyCollection.feedProxy;
+
+    public void Start()
+    {
+        Basin.CheckBasinFood();
+        if (Basin.GetRemainTime() is >= 0 and int left)
+        {
+            StartTimer(left, true);
+        }
+    }
+
+    public void RecheckFoodTime()
+    {
+        Basin.CheckBasinFood();
+        tickCount = Basin.GetRemainTime();
+        if (tickCount < 0) StopTimer();
+    }
+
+    protected override void UpdateTime()
+    {
+        if (tickCount <= KVX.Rule.Yard.catConsumeUnit * (Basin.data!.foodNum - 1L)) RecheckFoodTime();
+    }
+
+    protected override void OnPausePassed(int passedTime) => RecheckFoodTime();
+}
+
+/// <summary>The crates of the open shop, whose bell rings while something waits at the lorries.</summary>
+public static class YardPurchaseTool
+{
+    public static SceneObject? FrameTrans => MainView.sceneViewHolder.shopTrans?.Find("jinhuo");
+
+    public static SceneObject? reddotTrans => FrameTrans?.Find("redpoint");
+
+    public static void ShowAnimation(bool rings) => FrameTrans?.Get<Animator>()?.SetBool("ring", rings);
+}

@@ -1,0 +1,125 @@
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using SkiaSharp;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <param name="isCurrent">The stored head, where <paramref name="isSelect"/> is the one marked in the dialog.</param>
+public sealed record HeadViewInfo(string headId, bool isUnlock, bool isCurrent, bool isSelect, long buyTime);
+
+public sealed record SelectHeadViewData(string selectHeadId, List<HeadViewInfo> headList);
+
+/// <summary>The faces that a player may wear: two for everybody, and all cats, staff and guests of their own.</summary>
+public sealed class SelectHeadUI : BaseDialog<SelectHeadUIMediator>
+{
+    public SceneObject headGridView { get; set; } = null!;
+
+    public Button btnCancel { get; set; } = null!;
+
+    public Button btnOk { get; set; } = null!;
+}
+
+public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
+{
+    private readonly HeadScrollAdapter mHeadScrollAdapter = new();
+    private string marked = "";
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.SelectHeadInfo_Init] = typeof(SelectHeadInitCommand),
+        [Define.Notify.SelectHeadInfo_Change] = typeof(ChangeHeadCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.SelectHeadInfo_Init] = told =>
+        {
+            (marked, mHeadScrollAdapter.dataList) = (SelectHeadViewData)told.Body!;
+            mHeadScrollAdapter.NotifyDataChanged();
+        },
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddGridAdapter(view.headGridView, mHeadScrollAdapter);
+        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btnOk, Confirm, SoundAudio3DEnum.Dialog_Close);
+        SendCommand(Define.Notify.SelectHeadInfo_Init, data);
+    }
+
+    public override void Dismiss()
+    {
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Setting);
+        base.Dismiss();
+    }
+
+    private void Confirm()
+    {
+        SendCommand(Define.Notify.SelectHeadInfo_Change, marked);
+        Dismiss();
+        ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: true);
+    }
+}
+
+public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
+{
+    private static readonly SKColor faded = SKColors.White.WithAlpha(0x60);
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var head = dataList![position];
+        var face = itemView.Need<Image>("dataView/Viewport/img");
+        (face.Picture, face.Tint) = (Gloabal.Rule.LoadHeadSpriteById(head.headId), head.isUnlock ? SKColors.White : faded);
+        itemView.Need("dataView/currentIcon").ActiveSelf = head.isCurrent;
+        itemView.Need("dataView/selectedIcon").ActiveSelf = head.isSelect;
+        itemView.Need("dataView/lockIcon").ActiveSelf = !head.isUnlock;
+        SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
+        {
+            if (head.isUnlock) SendCommand(Define.Notify.SelectHeadInfo_Init, head.headId);
+        }, SoundAudio3DEnum.System_ClickSound);
+        return itemView;
+    }
+}
+
+/// <summary>Lists all heads, the newest of the player's own first, with the one in the body marked.</summary>
+public sealed class SelectHeadInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        string marked = (string)notification.Body!;
+        var (user, bag) = (ProxyCollection.userProxy.data!, ProxyCollection.bagProxy.data!);
+        HeadViewInfo[] heads =
+        [
+            Head("0,0", 0), Head("0,1", 0),
+            .. ProxyCollection.GetDatas(GoodsBigType.Cat).Select(row => Head("1," + row.id, bag.ownedCat.GetData(row.id)?.buyTime)),
+            .. ProxyCollection.GetDatas(GoodsBigType.Waiter).Select(row => Head("2," + row.id, bag.ownedWaiter.GetData(row.id)?.buyTime)),
+            .. ProxyCollection.GetDatas(GoodsBigType.Customer).Select(row => Head("3," + row.id, bag.ownedCustomer.GetData(row.id)?.buyTime)),
+        ];
+        SendNotification(Define.Notify.SelectHeadInfo_Init,
+            new SelectHeadViewData(marked, [.. heads.OrderByDescending(head => (head.isUnlock, head.buyTime))]), "TypeUI");
+        if (CheckDot.IsChangeHead())
+        {
+            user.changeHeadTimestamp = Time.currentStamp;
+            ProxyCollection.userProxy.Save();
+        }
+
+        HeadViewInfo Head(string id, long? ownedSince) => new(id, ownedSince != null, id == user.headUrl, id == marked, ownedSince ?? 0);
+    }
+}
+
+/// <summary>Stores the head in the body and tells all who show it.</summary>
+public sealed class ChangeHeadCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ChangeHeadCommand), DebugLevel.Info, GetType());
+        ProxyCollection.userProxy.data!.headUrl = (string)notification.Body!;
+        ProxyCollection.userProxy.Save();
+        SendNotification(Define.Notify.SelectHeadInfo_Change, notification.Body, "TypeUI");
+    }
+}

@@ -1,0 +1,52 @@
+using ClientDefine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+using Types = Gloabal.ProConst.NotifyType;
+
+namespace Dialog3D;
+
+/// <summary>Drives a dialog that gives something for an advert, or for a card that spares the player one.</summary>
+public abstract class AdvertMediator<TView> : BaseDialogMediator<TView> where TView : class
+{
+    private AdPlace place;
+
+    protected static int CardsLeft => ProxyCollection.bagProxy.GetGoodsCount(Gloabal.GoodsType.AD_Tickect);
+
+    protected static string CardsLeftText => "免广告卡剩余：" + CardsLeft;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_AD] = Hear };
+
+    protected static bool UseCard()
+    {
+        if (CardsLeft < 1) return false;
+        ProxyCollection.bagProxy.ConsumeGoods(Gloabal.GoodsType.AD_Tickect);
+        return true;
+    }
+
+    protected void LoadAd(AdPlace adPlace)
+    {
+        place = adPlace;
+        Ask(Types.COMMAND_LoadADRequest);
+    }
+
+    protected void PlayAd() => Ask(Types.COMMAND_HasADRequest);
+
+    protected abstract void OnAdEnded(bool isSeen);
+
+    // Not by the command's name: with two dialogs that register it, one advert would play several times.
+    private void Ask(string request) => SendDisposableCommand<ADCommand>(place, request);
+
+    private void Hear(INotification told)
+    {
+        if (told.Body is AdPlace ended && ended == place)
+        {
+            OnAdEnded(told.Type == Types.COMMAND_PlayADSuccessRespond);
+        }
+        else if (told.Body is HasAdStruct answer && answer.adPlace == place)
+        {
+            if (answer.hasAd) Ask(Types.COMMAND_PlayADRequest);
+            else ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using ClientDefine;
+using Definition;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Tells what some goods are. With a price it sells them; without one it leads to where there are more.</summary>
+public sealed class BuyGoodsUI : BaseDialog<BuyGoodsUIMediator>
+{
+    public SceneObject card { get; set; } = null!;
+
+    public Button btn_ok { get; set; } = null!;
+
+    public Button btn_close { get; set; } = null!;
+}
+
+public sealed class BuyGoodsUIMediator : BaseDialogMediator<BuyGoodsUI>
+{
+    private BuyGoodsInput input = new();
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        input = (BuyGoodsInput)data;
+        view.card.ShowGoodsCard(input.goodsType, input.id, input.count);
+        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        var way = KVX.Rule.Task.ParseRedirect(Rule.GetGoodsDetailInfo((int)input.goodsType, input.id).redirectType);
+        if (input.isAD)
+        {
+            Offer("免费得拼搭", Rule.Load("Icon/", "video"), WatchAdvert);
+        }
+        else if (input.money.type != 0)
+        {
+            Offer(MoneyCostOutput.ToText(input.money.num), Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{input.money.type:D}"), Buy);
+        }
+        else if (way.type != RedirectionType.None && Global.g_UnlockRedirection.GetValueOrDefault(way.type, int.MaxValue) <= KVX.Rule.ShopUnlock.Level)
+        {
+            Offer("去获取", Rule.LoadRedirectionSprite($"{way.type:D}"), () => LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = way }));
+        }
+        else
+        {
+            Offer("知道啦", null, Dismiss);
+        }
+    }
+
+    public override void Dismiss()
+    {
+        base.Dismiss();
+        input.OnClose?.Invoke();
+    }
+
+    private void Offer(string words, Picture? picture, Action choose)
+    {
+        var icon = view.btn_ok.Object.Need<Image>("Image");
+        (icon.Picture, icon.Object.ActiveSelf) = (picture, picture != null);
+        view.btn_ok.Object.Need<Text>("Text").Text = words;
+        view.AddClickEvent(view.btn_ok, choose);
+    }
+
+    private void WatchAdvert() => AdTipInput.Offer(AdPlace.SaleShop, () =>
+    {
+        input.money.num = 0;
+        Buy();
+    });
+
+    private void Buy()
+    {
+        if (!KVX.Rule.Yard.BuyGoods(input))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, input.money.type);
+            return;
+        }
+        base.Dismiss();
+        input.OnSuccess?.Invoke();
+    }
+}

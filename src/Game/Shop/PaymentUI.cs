@@ -1,0 +1,107 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Shows what real money would buy, lets the channel take it, and hands out the goods.</summary>
+public sealed class PaymentUI : BaseDialog<PaymentUIMediator>
+{
+    /// <summary>Prices are kept in hundredths, orders in whole yuan.</summary>
+    public const int Hundredths = 100;
+
+    public Text goodsName { get; set; } = null!;
+
+    public GridView goods { get; set; } = null!;
+
+    public Button btn_pay { get; set; } = null!;
+
+    public Button btn_close { get; set; } = null!;
+
+    public static string PriceText(int price) => "￥" + ((decimal)price / Hundredths).ToString("0.##", CultureInfo.InvariantCulture);
+}
+
+public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
+{
+    private PaymentInput input;
+    private bool isPaying;
+
+    private PayData Wanted => input.payData!;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [Define.Notify.Payment_RMB_Result] = told => OnResult((PaymentResult)told.Body!, told.Type) };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        input = (PaymentInput)data;
+        view.goodsName.Text = Wanted.name;
+        view.goods.Columns = Math.Clamp(Wanted.goods.Count, 1, view.goods.Columns);
+        view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(Wanted.goods).list));
+        view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PaymentUI.PriceText(Wanted.price);
+        view.AddClickEvent(view.btn_pay, StartPurchase);
+        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+    }
+
+    private void StartPurchase()
+    {
+        if (isPaying) return;
+        SetPaying(true);
+        Pay.VelmoraDiamondGiftClick(Wanted.shopType, Wanted.id, Wanted.name);
+        SendInstanceCommand<RealPayCommand>(RealPayCommand.StartPurchaseType, new OrderTradeData
+        {
+            uid = ProxyCollection.userProxy.data!.userId,
+            channel = ResqusetTool.Channel,
+            price = Wanted.price / PaymentUI.Hundredths,
+            productID = Cell.Number(Wanted.id),
+            productName = Wanted.name,
+            payData = Wanted,
+        });
+    }
+
+    private void SetPaying(bool pays) => (isPaying, view.btn_pay.Interactive) = (pays, !pays);
+
+    private void OnResult(PaymentResult result, string? reason)
+    {
+        if (!isPaying) return;
+        SetPaying(false);
+        if (result == PaymentResult.Success)
+        {
+            Deliver();
+        }
+        else if (result == PaymentResult.NetError)
+        {
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        }
+        else if (reason == "IsVisitor")
+        {
+            SendInstanceCommand<RealPayCommand>(RealPayCommand.QueryVisitorBindAccount);
+        }
+        else
+        {
+            ToastAnimTool2.ShowTip(view.Object, "支付没有完成", useDarkBg: true);
+        }
+    }
+
+    private void Deliver()
+    {
+        var orders = ProxyCollection.orderProxy;
+        var order = orders.GetOrder(orders.data!.currentOrderId)!;
+        Pay.TreatPaySuccess(order.payData!);
+        Pay.AddSendingOrderComplete(order.id);
+        Pay.UploadRecord();
+        Dismiss();
+        input.successCallback?.Invoke();
+        KVX.VantorFunction.Instance.Run(ShowReward(order.payData!));
+    }
+
+    private static IEnumerator ShowReward(PayData bought)
+    {
+        yield return Wait.Until(() => !UIManager.GetInstance().HasUI(Define.UIName.Waiting));
+        Pay.ShowOrderReward(bought);
+    }
+}

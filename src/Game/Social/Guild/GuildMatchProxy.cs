@@ -1,0 +1,55 @@
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>What the server knows of the contest between the guilds.</summary>
+public class GuildMatchProxy : BaseProxy
+{
+    private bool isAsking;
+
+    /// <param name="callback">Told when the running contest began; 0 when there is none, or no answer.</param>
+    public void GetGuildActives(Action<long> callback)
+    {
+        if (isAsking || !ResqusetTool.CanAsk) return;
+        isAsking = true;
+        var user = ProxyCollection.userProxy.data!;
+        var request = new GuildActivesRequest { uid = user.userId, channel = ResqusetTool.Channel, version = ResqusetTool.Version, sid = user.server_id };
+        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply => Answer(reply?.STE?.stimes ?? 0), error =>
+        {
+            GuildProxy.TellError(error, ResqusetTool.UnsteadyWindow.Tip);
+            Answer(0);
+        });
+
+        void Answer(long begin)
+        {
+            isAsking = false;
+            callback(begin);
+        }
+    }
+}
+
+[Serializable]
+public class GuildActivesRequest
+{
+    public string uid = "";
+    public string channel = "";
+    public string version = "";
+    public string sid = "";
+}
+
+[Serializable]
+public class GuildActiveResponse
+{
+    public GuildActivesResData? STE;
+}
+
+[Serializable]
+public class GuildActivesResData
+{
+    public long stimes; // Unix seconds, like the end
+    public long etimes;
+    public int gametheme;
+    public string levelstr = "";
+    public string rewards = "";
+    public int id;
+}

@@ -1,0 +1,119 @@
+using Engine;
+using Gallery;
+using Review;
+using Zodizi;
+using static GameTypeEnum;
+
+namespace Game.Tests.Hall;
+
+public sealed class CatSelectionTests : PopupStage
+{
+    private readonly List<bool> confirmed = [];
+
+    public CatSelectionTests()
+    {
+        HallPlayer.Make();
+        MatchSamples.Adopt("1", "2", "5", "6");
+        Records.PlayerCatData4!.zodiziBarCats = "";
+    }
+
+    [Fact]
+    public void A_day_begins_with_a_skill_cat_of_ones_own_and_remembers_both_seats()
+    {
+        var popup = Open(NormalLevel, 40);
+        TapCat(popup, "花生(未拥有)");
+        Tap(popup, "btn_ok");
+        Assert.Empty(confirmed);
+
+        TapCat(popup, "奶盖");
+        Tap(popup, "c2");
+        Assert.DoesNotContain(Records.PlayerData!.bag.ownedCats, cat => cat.isNewCat);
+        TapCat(popup, "年糕");
+        Tap(popup, "btn_ok");
+        Assert.Equal(("5,2", "5,2"), (Records.PlayerCatData4!.zodiziBarCats, Records.GameCache!.DayVisit!.barCats));
+        Assert.Contains("-5", Words(popup.Object));
+        PressBack();
+        World.Advance(2);
+        Assert.Equal((true, 0), (Assert.Single(confirmed), BaseDialog.DialogCount));
+    }
+
+    [Fact]
+    public void A_challenge_insists_on_its_cats_but_tells_the_skill_of_any()
+    {
+        var popup = Open(ChallengeLevel, 4);
+        TapCat(popup, "琉璃");
+        var at = World.DrawOrder.CenterOnScreen(Cell(popup, "琉璃"))!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Advance(1);
+        var card = Assert.Single(World.FindAll<CatSkillDetailDialog>());
+        Assert.Contains("时间停停", Words(card.Object));
+        Assert.Equal(at.Y + 230, World.DrawOrder.CenterOnScreen(card.Object.Need("Panel"))!.Value.Y, 1f);
+        World.Input.Release(at.X, at.Y);
+        Tap(popup, "btn_ok");
+        Assert.Equal(("1,", 0), (Records.GameCache!.DayVisit_Master!.barCats, BaseDialog.DialogCount));
+    }
+
+    [Fact]
+    public void A_match_needs_both_cats_and_offers_an_advert_once_an_hour()
+    {
+        var popup = Open(GameMatchLevel, 3);
+        TapCat(popup, "橘子");
+        Tap(popup, "btn_ok");
+        Assert.Equal(1, BaseDialog.DialogCount);
+        Tap(popup, "c2");
+        TapCat(popup, "年糕");
+        Tap(popup, "btn_ok");
+        Tap(Assert.Single(World.FindAll<AdMessagePopupDialog>()), "btn_close");
+        World.Advance(2);
+
+        GameRule.Business.CalculateMatch("5");
+        Tap(Open(GameMatchLevel, 5), "btn_ok");
+        Assert.Equal([true, true], confirmed);
+        Assert.Equal((5, "1,2"), (Records.GameCache!.DayVisit_Match!.gameDay, Records.GameCache.DayVisit_Match.barCats));
+    }
+
+    [Fact]
+    public void The_back_key_cancels_and_keeps_nothing()
+    {
+        var popup = Open(NormalLevel, 40);
+        int cancelled = 0;
+        popup.OnCancelSelect(() => cancelled++);
+        TapCat(popup, "橘子");
+        PressBack();
+        Assert.Equal((1, "", 0), (cancelled, Records.PlayerCatData4!.zodiziBarCats, BaseDialog.DialogCount));
+    }
+
+    [Theory]
+    [InlineData(NormalLevel, -1, 0, true)]
+    [InlineData(NormalLevel, 2, 0, false)]
+    [InlineData(NormalLevel, -1, 39, false)]
+    [InlineData(HelpLevel, -1, 0, false)]
+    public void Friends_can_be_asked_after_a_lost_day(GameTypeEnum kind, int streak, int helpDay, bool isOffered)
+    {
+        (Records.ChapterData!.failureCount, Records.PlayerData!.helpDay) = (streak, helpDay);
+        Assert.Equal(isOffered, Words(Open(kind, 40).Object).Contains("好友求助", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_menu_lists_recipes_by_the_level_that_allows_them()
+    {
+        Records.PlayerData!.shopLevel = 1;
+        var menu = Popups.ShowZodiziMenuDialog();
+        World.Advance(0.5);
+        Assert.Matches(@"白开水 .*水\+水\+水 可制作 .*玛奇朵 基础售价：40 .*配方：咖啡\+咖啡\+奶 餐厅等级达到2", Words(menu.Object));
+        Assert.All(Records.ZodiziEditData!.datas, drink => Assert.NotNull(KVX.ResourceManager.GameStore.LoadZodiziPicture(drink.material)));
+    }
+
+    private static SceneObject Cell(BaseDialog popup, string name) =>
+        popup.Object.GetAllBelow<ListRow>(hidden: false).Single(row => Words(row.Object).Contains(name, StringComparison.Ordinal)).Object;
+
+    private void TapCat(BaseDialog popup, string name) => TapOn(Cell(popup, name));
+
+    private CatSelectionDialog3 Open(GameTypeEnum kind, int day)
+    {
+        var popup = MatchSamples.OpenSelection(kind, day);
+        popup.OnConfirmSelect(confirmed.Add);
+        World.Advance(0.5);
+        return popup;
+    }
+}

@@ -1,0 +1,73 @@
+using ClientDefine;
+using Gallery;
+using static GameRule;
+
+namespace Game.Tests.Hall;
+
+/// <summary>The hall's clock and days, and what loading does to its saves.</summary>
+public sealed class DayRuleTests : PopupStage
+{
+    private const int Day = 86400;
+
+    public DayRuleTests() => HallPlayer.Make();
+
+    private static Store.Player Player => Records.PlayerData!;
+
+    [Fact]
+    public void The_clock_goes_on_from_the_servers_time()
+    {
+        long told = Time.current + (3 * Day);
+        string before = Time.currentStamp;
+        ClientDefineFunction.SyncTime(Records.PhoneData!, $"{told}", autosave: false);
+        World.Advance(5.5);
+        Assert.Equal((told + 5, true, false), (Time.current, Time.IsNewDay(before), Time.IsNewWeek(before)));
+        Assert.Equal((false, true), (Time.IsNewFiveMinute($"{Time.current - 299}"), Time.IsNewFiveMinute($"{Time.current - 300}")));
+        Assert.Equal(26, ClientDefineFunction.GetRemainVipDays(new() { vipBeginTimestamp = before }));
+    }
+
+    [Fact]
+    public void A_won_day_counts_only_until_it_is_settled()
+    {
+        Assert.Equal((GameState.New, 39, 40), (GameRule.Common.Day.CheckDayProgressState(), GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));
+        GameRule.Common.Day.InGame = true;
+        Records.GameCache!.DayResult!.gameover_state = 2;
+        Assert.Equal((40, 41), (GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));
+    }
+
+    [Fact]
+    public void A_streak_turns_round_and_each_level_keeps_its_failures()
+    {
+        Array.ForEach([false, true, true, false], Business.CalculateFailureTimes);
+        Records.LoadChapterData();
+        Assert.Equal(1, Business.GetFailureTimes());
+        Assert.Equal([0, 2, 0], Business.GetFailureTimesAll());
+    }
+
+    [Fact]
+    public void Infinite_power_is_lengthened_from_its_first_start()
+    {
+        Player.ResetInifiate();
+        string start = Time.currentStamp;
+        GameRule.Common.AddInifinatePowerTime(1800);
+        World.Advance(2);
+        GameRule.Common.AddInifinatePowerTime(1800);
+        Assert.Equal((start, 3600), (Player.infinateBeginTimestamp, Player.infinateTimeLength));
+    }
+
+    [Theory]
+    [InlineData("1.0", "37999", 960, "3005")]
+    [InlineData("2.0", "38000", 96, "3105")]
+    [InlineData("4.0", "7", 96, "3105")]
+    [InlineData("", "7", 96, "3105")]
+    public void Loading_brings_old_saves_up_to_date_once_and_pulls_stamps_out_of_the_future(string version, string userId, int stars, string drink)
+    {
+        var user = ProxyCollection.userProxy.data!;
+        (user.dataStructureVersion, user.userId, Player.hungupTimestamp) = (version, userId, $"{Time.current + 100}");
+        Player.bag.ownedZodizi.Add(new() { id = "3105" });
+        Records.SavePlayerData();
+        new LoginTool().LoadResource();
+        new LoginTool().LoadResource();
+        Assert.Equal((stars, Time.currentStamp), (Player.allStar, Player.hungupTimestamp));
+        Assert.Contains(Player.bag.ownedZodizi, owned => owned.id == drink);
+    }
+}

@@ -1,0 +1,87 @@
+using ClientDefine;
+using Engine;
+using Gallery;
+
+namespace Game.Tests.Hall;
+
+public sealed class ClaimTests : HouseStage
+{
+    [Fact]
+    public void Tasks_are_paid_once_and_leave_the_list_for_good()
+    {
+        var tasks = Standing(HouseSamples.Tasks(40));
+        Assert.Equal(["2/2", "0/2", "3/3", "2/3", "1/2"], Enumerable.Range(0, 5).Select(row => Words(Row(tasks, row).FindDeep("progessPanel")!)));
+        var fishing = Row(tasks, 2).FindDeep("receive")!;
+        TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 0.1);
+        TapOn(fishing, wait: 0.1);
+        TapOn(fishing, wait: 3);
+        Assert.Equal(["17"], Told);
+        Assert.Equal(["日常 在后院捉2只蚂蚱 0/2 x1 前往", "主线 用猫锅做3次料理 2/3 x3 前往"], [Words(Row(tasks, 0)), Words(Row(tasks, 1))]);
+        Assert.All(tasks.Object.GetBelow<RowsView>()!.Shown, row => Assert.Equal(0, row.Object.Need("mainPanel").Rect!.Offset.X));
+
+        tasks.Dismiss();
+        Records.LoadPlayerData();
+        Records.LoadTaskData();
+        Assert.Equal((99, 1), (Player.allStar, Owned(Player.bag.ownedTemporaryGoods, Records.Task!.daily1RewardId)));
+        Assert.DoesNotContain("领取", Words(Standing(Popups.ShowTaskDialog()).Object));
+    }
+
+    [Fact]
+    public void Go_leads_to_the_place_of_the_task()
+    {
+        var tasks = Standing(HouseSamples.Tasks(40));
+        TapOn(Row(tasks, 1).FindDeep("go")!);
+        Assert.Equal(("34 Yard", true), (Told.Single(), tasks.IsDestroyed));
+    }
+
+    [Fact]
+    public void The_hint_comes_when_the_last_task_is_taken()
+    {
+        var tasks = HouseSamples.NoTasks();
+        (Records.Task!.daily2Progress, Records.Task.daily2State, Records.Task.daily2RewardId) = ("8", 1, "4");
+        Assert.False(Standing(tasks).Object.Need("img").Active);
+        TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
+        Assert.Equal((true, 1), (tasks.Object.Need("img").Active, Owned(Player.bag.ownedTemporaryGoods, "4")));
+        Assert.Equal("", Words(Standing(Popups.ShowTaskDialog()), "ScrollView"));
+    }
+
+    [Fact]
+    public void Every_task_that_can_be_listed_has_a_picture() => Assert.All(Constant.TASK_IMAGE_ID.Where(task => task.Key[0] is 'D' or 'M'),
+        task => Assert.NotNull(World.Pictures.Find($"Sprites/Task/{(task.Key[0] == 'M' ? "MIcon" : "icon")}/{task.Value}")));
+
+    [Fact]
+    public void An_achievement_is_paid_level_by_level_and_then_goes_to_the_end()
+    {
+        var list = HouseSamples.Achievements();
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 1_000_000);
+        var levels = Records.AchievementDicData[1];
+        Assert.Equal("Lv1 蘑菇猎人 在后院采到5朵蘑菇 5/5 x200 领取", Words(Row(Standing(list), 0)));
+        foreach (var level in levels)
+        {
+            Assert.Contains($"{level.param1}/{level.param1}", Words(Row(list, 0)));
+            var receive = Row(list, 0).FindDeep("receive")!;
+            TapOn(receive, wait: 0.02);
+            receive.Get<Button>()!.Click();
+            World.Advance(0.5);
+        }
+        World.Advance(3);
+        Records.LoadPlayerData();
+        int coins = 12_800 + levels.Sum(level => level.rewardCoin);
+        Assert.Equal((coins, $"{coins}"), (Player.allIncome, Words(list, "btn_goldcoin")));
+        Assert.StartsWith("全部达成 1/", Words(list, "Frame/count"));
+        var rows = list.Object.GetBelow<RowsView>()!;
+        Assert.DoesNotContain("蘑菇猎人", Words(rows.Object));
+        rows.ScrollToEnd();
+        World.Advance(0.5);
+        Assert.StartsWith("Max 蘑菇猎人", Words(Row(list, rows.Count - 1)));
+    }
+
+    [Fact]
+    public void An_achievement_whose_next_level_is_hidden_leaves_the_list()
+    {
+        var list = Standing(HouseSamples.Achievements());
+        Records.AchievementDicData[1][1].show = 0;
+        TapOn(Row(list, 0).FindDeep("receive")!);
+        Assert.Equal((13_000, false), (Player.allIncome, Words(list.Object).Contains("蘑菇猎人")));
+    }
+}

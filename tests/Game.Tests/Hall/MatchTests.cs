@@ -1,0 +1,166 @@
+using ClientDefine;
+using Engine;
+using Gallery;
+using KVX;
+using Review;
+using Zodizi;
+using ZodiziHouseScene;
+using static Game.Tests.Hall.HallStage;
+
+namespace Game.Tests.Hall;
+
+/// <summary>The ranked match against the local server, whose round has two days left when a test begins.</summary>
+public sealed class MatchTests : IDisposable
+{
+    private const int Day = 86400;
+
+    private readonly LogCapture log = Log.Capture();
+    private readonly HallStage hall = new(isOnline: true);
+    private readonly List<MsgEvent> told = [];
+
+    public MatchTests()
+    {
+        HallPlayer.Make();
+        // The scene's own buttons lie above all popups.
+        hall.World.Find("hud")!.ActiveSelf = false;
+        MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, told.Add);
+    }
+
+    private static Store.ZodiziMatch Match => Records.ZodiziMatchData!;
+
+    private string Words => hall.Player.Read();
+
+    public void Dispose()
+    {
+        hall.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void A_newcomer_gets_a_room_and_a_score_opens_the_next_level()
+    {
+        Open();
+        Assert.All(["比赛结束倒计时", "未参赛", "开始\n游戏"], text => Assert.Contains(text, Words));
+        Assert.DoesNotContain("关卡 2", Words);
+        Records.PlayerData!.power = 4;
+        hall.Player.Tap("Unlock");
+        Assert.Equal((MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER, 1), (Assert.Single(told).what, BaseDialog.DialogCount));
+
+        Records.PlayerData.power = 5;
+        hall.Player.Tap("Unlock");
+        Assert.Equal((MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, 0), (told[^1].what, BaseDialog.DialogCount));
+        string[] order = ((string)told[^1].obj!).Split('|');
+        Assert.Equal(Match.levelIds[0], order[0]);
+        Assert.InRange(int.Parse(order[1], null), Day, 2 * Day);
+
+        Win(9000);
+        Open();
+        Assert.Empty(Match.scoreHistorys);
+        Assert.All(["关卡 2", "排名 1", "9000"], text => Assert.Contains(text, Words));
+        Assert.DoesNotContain("关卡 3", Words);
+        hall.Player.Tap("Rank", wait: 1);
+        hall.Player.Tap("myRankingPanel/Panel/masterPanel/Button");
+        Assert.Contains("x600", Words);
+    }
+
+    [Theory]
+    [InlineData(true, 9000, MasterChallengeGrade.Gold, 600)]
+    [InlineData(false, 9000, MasterChallengeGrade.Gold, 600)]
+    [InlineData(false, 10, MasterChallengeGrade.Bronze, 0)]
+    public void The_end_of_a_round_pays_once_moves_the_grade_and_the_next_round_begins_anew(bool isWatching, int score, MasterChallengeGrade grade, int coins)
+    {
+        Match.grade = MasterChallengeGrade.Silver;
+        Join(score);
+        int before = Records.PlayerData!.allIncome;
+        if (!isWatching) hall.Player.Tap("btn_back");
+        hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 4000);
+        if (isWatching) hall.World.Advance(3);
+        else Open();
+
+        hall.Player.Tap("GetRewardButton", wait: 4);
+        if (coins > 0) hall.Player.Tap("btn_collect", wait: 4);
+        Assert.Equal((grade, before + coins, 0, 1), (Match.grade, Records.PlayerData.allIncome, Match.matchRewardState, BaseDialog.DialogCount));
+        Assert.All(["比赛开启倒计时", "上轮评分", MatchRoom.NameOf(grade)], text => Assert.Contains(text, Words));
+        Assert.Equal(coins > 0 ? 2 : 0, Records.PlayerData.bag.ownedTakeoutTicket);
+        Assert.Equal((int)grade, Records.MatchRankUpDownRuleData.duanwei);
+
+        hall.Player.Tap("btn_back");
+        hall.Pass(Day);
+        Open();
+        Assert.All(["未参赛", "开始\n游戏"], text => Assert.Contains(text, Words));
+        Assert.DoesNotContain("关卡 2", Words);
+    }
+
+    [Fact]
+    public void Without_the_server_a_score_waits_and_a_room_can_be_asked_for_again()
+    {
+        Open();
+        hall.IsServerDown = true;
+        hall.Player.Tap("Unlock", wait: 1);
+        Assert.Contains("无法连接服务器", Words);
+        hall.IsServerDown = false;
+        hall.Player.Tap("btn_right", wait: 1);
+        Assert.Equal((MainViewMediator.MSG_KEY_TO_SCENE_MATCH_LEVEL, 0), (Assert.Single(told).what, BaseDialog.DialogCount));
+
+        Win(700);
+        hall.IsServerDown = true;
+        Open();
+        Assert.Equal((1, 1), (Match.scoreHistorys.Count, BaseDialog.DialogCount));
+        hall.Player.Tap("btn_back");
+        hall.IsServerDown = false;
+        Open();
+        Assert.Equal(700, MatchRoom.OwnEntry!.allScore);
+    }
+
+    [Fact]
+    public void A_reward_is_not_lost_while_its_terms_cannot_be_fetched()
+    {
+        Join(9000);
+        hall.Player.Tap("btn_back");
+        Match.matchRewardState = MatchRoom.RewardDue;
+        Records.MatchRankRewardData.Clear();
+        QVFW.SysConfig.NetOn = false;
+        Open();
+        Assert.DoesNotContain("领取奖励", Words);
+        hall.Player.Tap("btn_close");
+        Assert.Equal((MatchRoom.RewardDue, 1), (Match.matchRewardState, BaseDialog.DialogCount));
+
+        QVFW.SysConfig.NetOn = true;
+        hall.Player.Tap("Rank", wait: 1);
+        Assert.Contains("领取奖励", Words);
+    }
+
+    [Fact]
+    public void Nobody_enters_a_level_in_the_hour_after_the_end()
+    {
+        Join(9000);
+        hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp));
+        hall.World.Advance(2);
+        Assert.All(["比赛截止，等待最终排名", "排名\n1"], text => Assert.Contains(text, Words));
+        Assert.DoesNotContain("关卡", Words);
+        Assert.Equal(0, Match.matchRewardState);
+    }
+
+    private static void Win(int score) => Match.scoreHistorys.Add(new()
+    {
+        num = int.Parse(Match.issueId, null),
+        roomid = int.Parse(Match.roomId, null),
+        gk = 1,
+        scores = score,
+        cats = "1,2",
+    });
+
+    private void Join(int score)
+    {
+        Open();
+        hall.Player.Tap("Unlock");
+        Win(score);
+        Open();
+    }
+
+    private void Open()
+    {
+        DialogManager.Instance.ShowMatchDialog();
+        hall.World.Advance(4);
+    }
+}

@@ -1,0 +1,63 @@
+using ClientDefine.Editor;
+using Review;
+using static GameRule.ShopLevelDayGift;
+
+namespace Game.Tests.Hall;
+
+public sealed class DayGiftTests : ShopStage
+{
+    [Theory]
+    [InlineData("2_140", "", 3, 140, 0, 0)]
+    [InlineData("5_4_3", "", 3, 0, 0, 3)]
+    [InlineData("-1", "1_2", 2, 0, 2, 0)]
+    [InlineData("0", "", 0, 0, 0, 0)]
+    public void A_days_box_is_handed_out_once(string rewards, string inside, int shown, int coins, int stars, int cloths)
+    {
+        Player.bag.ownedGoods.Clear();
+        Records.ZodiziShopDayBoxEditData!.datas.Add(new ZodiziShopDayBoxProperty { id = "9000", rewards = rewards, boxRewards = inside });
+        SetShopDayGift(9000);
+        Records.LoadPlayerData();
+        int first = -1, second = -1;
+        Assert.Equal(shown > 0, ShowWinResultGiftDialog(ref first) != null);
+        Assert.Null(ShowWinResultGiftDialog(ref second));
+        Assert.Equal((shown, -1), (first, second));
+        Assert.Equal((12_800 + coins, 96 + stars, cloths), (Player.allIncome, Player.allStar, Owned(Player.bag.ownedGoods, "4")));
+    }
+
+    [Fact]
+    public void A_cat_comes_before_a_toy_and_the_list_runs_to_the_next_levels_zodizi()
+    {
+        var (cat, toy) = (Records.CatEditData!.datas[0], Records.CatToyEditData4!.datas[0]);
+        Records.ZodiziShopDayBoxEditData!.datas.Clear();
+        cat.unlockDay = toy.unlockDay = 41;
+        SetShopDayGift(41);
+        Assert.Equal($"2_{cat.id}", Player.currentDayWinResultGift.rewards);
+        Assert.Contains(cat.id, Records.ShelterData!.newUnlockCats);
+
+        var gifts = GetCurrentLevelGiftList();
+        Assert.Equal(Enumerable.Range(37, 9), gifts.Select(gift => gift.day));
+        Assert.Equal(($"3_{toy.id}", 8, '1'), (gifts[4].rewards, gifts[4].totalDay, gifts[^1].rewards[0]));
+    }
+
+    [Fact]
+    public void A_flower_box_is_always_the_same_one()
+    {
+        int type = 0;
+        Player.currentDayWinResultGift.rewards = "11_5";
+        Assert.IsType<masterGameGiftDialog>(ShowWinResultGiftDialog(ref type));
+        Assert.Equal((1, "111"), (type, Player.bag.ownedFlowerBox));
+    }
+
+    [Fact]
+    public void What_the_daily_box_shows_is_in_the_bag_before_it_is_collected()
+    {
+        Player.bag.ownedCatFood.Clear();
+        Player.bag.ownedSnacks.Clear();
+        var box = Popups.ShowShopOpenBoxDialog();
+        World.Advance(2);
+        var (food, snack) = (Assert.Single(Player.bag.ownedCatFood), Assert.Single(Player.bag.ownedSnacks));
+        Assert.Contains($"x{food.count} {Ware.CatFood.NameOf(food.id)} x{snack.count} {Ware.Snack.NameOf(snack.id)}", Words(box.Object));
+        Tap(box, "btn_collect");
+        Assert.True(box.IsDestroyed);
+    }
+}

@@ -1,0 +1,214 @@
+using ClientDefine;
+using Engine;
+using Gallery;
+using KVX;
+using Review;
+
+namespace Game.Tests.Hall;
+
+public sealed class HallShopTests : ShopStage
+{
+    [Fact]
+    public void Every_offer_has_a_price_a_number_of_its_own_and_pictures()
+    {
+        Assert.Distinct(ShopOffers.All.Select(offer => offer.goodsId));
+        Assert.All(ShopOffers.All, offer =>
+        {
+            Assert.True(offer.newPrice > 0 != offer.starsnum > 0);
+            Assert.Equal(offer.rewardIds.Count, offer.rewardNums.Count);
+            Assert.NotNull(offer.Picture());
+            Assert.All(offer.Rewards(), reward => Assert.NotNull(reward.Ware!.PictureOf(reward.Id)));
+        });
+    }
+
+    [Fact]
+    public void A_limited_offer_makes_room_for_the_next_and_its_contents_are_shown_one_by_one()
+    {
+        var shop = Popups.ShowGameShopDialog2();
+        World.Tick();
+        Assert.Equal("双倍星星 60 送60 ￥12 ￥6 5 折 限购1次", Words(shop.giftItemContent.Children[0]));
+        Tap(shop, "detailBtn");
+        Pay();
+        Assert.Equal("216", Words(shop.Object.Need("Frame_Top")));
+        Assert.StartsWith("双倍星星 300", Words(shop.giftItemContent.Children[0]));
+
+        var success = Shown<BuySuccessGiftDialog>();
+        PressBack();
+        Assert.DoesNotContain("收下", Words(success.Object));
+        World.Advance(2);
+        Assert.Equal("购买成功 60 星星 60 星星 收下", Words(success.Object));
+        Tap(success, "btn_close");
+        Assert.True(success.IsDestroyed);
+    }
+
+    [Fact]
+    public void The_last_pack_is_reached_by_scrolling_and_all_it_holds_is_delivered()
+    {
+        var (tickets, food) = (Player.bag.ownedTakeoutTicket, Owned(Player.bag.ownedCatFood, "6"));
+        var shop = Popups.ShowGameShopDialog2();
+        World.Advance(0.5);
+        shop.Object.Need<ScrollView>("giftPanel").ScrollToEnd();
+        var pack = shop.giftItemContent.Children[^1];
+        Assert.Equal("店长礼包 600 12000 3 5 5 ￥80 ￥68 8 .5折 每月限购1次", Words(pack));
+        TapOn(pack.Need("buttonPanel/detailBtn"));
+        Pay();
+        Assert.Equal((696, 24_800), (Player.allStar, Player.allIncome));
+        Assert.Equal((tickets + 5, food + 5), (Player.bag.ownedTakeoutTicket, Owned(Player.bag.ownedCatFood, "6")));
+    }
+
+    [Theory]
+    [InlineData("101", 1, 0, false)]
+    [InlineData("101", 1, 1, true)]
+    [InlineData("102", 2, 0, true)]
+    [InlineData("102", 3, 6, false)]
+    [InlineData("102", 3, 7, true)]
+    [InlineData("104", 1, 29, false)]
+    [InlineData("104", 1, 30, true)]
+    public void A_pack_is_back_when_its_period_is_over(string id, int times, int daysAgo, bool isOffered)
+    {
+        var offer = HallShopSamples.Offer(id);
+        for (int i = 0; i < times; i++) GameRule.Order.SaveLimitGoods(ObjectJson.Write(offer));
+        Records.LimitGoodsData!.limitGoodsList.Single().timestamp = $"{GameRule.Time.current - (daysAgo * 86400)}";
+        var shop = Popups.ShowGameShopDialog2();
+        World.Tick();
+        Assert.Equal(isOffered, Words(shop.Object).Contains(offer.name));
+    }
+
+    [Theory]
+    [InlineData(10, true, 0, 13_800)]
+    [InlineData(10, false, 10, 12_800)]
+    [InlineData(9, true, 9, 12_800)]
+    public void Coins_cost_stars_and_who_has_too_few_is_led_to_them(int stars, bool isOnline, int starsLeft, int coins)
+    {
+        Player.allStar = stars;
+        Cut(_ => !isOnline);
+        Tap(Popups.ShowRechargePromptDialog(), "btn_buy");
+        var shop = Shown<PropShopDialog1>();
+        int refreshed = 0;
+        shop.SetCallBackRefresh(() => refreshed++);
+        TapFirstRow(shop);
+        Assert.Equal((starsLeft, coins, starsLeft == 0 ? 1 : 0), (Player.allStar, Player.allIncome, refreshed));
+        Assert.Equal($"{coins} {starsLeft}", Words(shop.Object.Need("Frame_Top")));
+        Assert.Equal((starsLeft == 0, stars < 10), (IsShown<masterGameGiftDialog>(), IsShown<GameShopDialog2>()));
+    }
+
+    [Fact]
+    public void Helpers_and_rounds_are_sold_for_money()
+    {
+        int before = Owned(Player.bag.ownedGoods, "3");
+        var shop = Popups.ShowPropShopDialog();
+        shop.InitData(EmailRewardType.Goods, "3");
+        Assert.Equal("点一滴\n让一份材料升上一级", Words(shop.Object.Need("Frame/goodPanel")));
+        BuyFirstAndLeave(shop);
+        BuyFirstAndLeave(Popups.ShowBuyPropertyDialog());
+        Assert.Equal((before + 5, 15_800), (Owned(Player.bag.ownedGoods, "3"), Player.allIncome));
+
+        void BuyFirstAndLeave(Zodizi.BaseDialog seller)
+        {
+            TapFirstRow(seller);
+            Pay();
+            Shown<BuySuccessGiftDialog>().Dismiss();
+            Tap(seller, "btn_close");
+            Assert.True(seller.IsDestroyed);
+        }
+    }
+
+    [Fact]
+    public void The_special_offer_is_noted_as_seen_and_goes_when_it_is_bought()
+    {
+        int heard = 0, bottles = Owned(Player.bag.ownedPowerBottles, "16");
+        var popup = Popups.ShowSpecailShopDialog();
+        popup.InitData(HallShopSamples.Offer("302"));
+        popup.SetSpecialShopState(() => heard++);
+        Assert.Equal("今日特惠 2.5 折 x30 x500 x2 0.5h 原价12元 ￥3", Words(popup.Object));
+        Tap(popup, "btn_buy");
+        Assert.Equal(1, Player.specailShop);
+        Pay();
+        Assert.Equal((1, true, 1), (heard, popup.IsDestroyed, GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.Daily)!.count));
+        Assert.Equal((126, 13_300, 1800), (Player.allStar, Player.allIncome, Player.infinateTimeLength));
+        Assert.Equal(bottles + 2, Owned(Player.bag.ownedPowerBottles, "16"));
+    }
+
+    [Theory]
+    [InlineData(0, 5, 0, "5/30 02:03:20 后体力回满")]
+    [InlineData(28, 30, 0, "30/30 体力满满，去开店吧！")]
+    [InlineData(30, 30, 1, "30/30 体力满满，去开店吧！")]
+    public void A_bottle_fills_up_to_thirty_and_none_is_wasted_on_a_full_bar(int power, int after, int bottlesLeft, string told)
+    {
+        (Player.power, Player.bag.ownedPowerBottles) = (power, [new() { id = "16", count = 1 }]);
+        Records.GameCache!.TimerCacheData!.zodiziHouseTime = 200;
+        Records.SavePlayerData();
+        var popup = Popups.ShowReplenishEnergyDialog();
+        Tap(popup, "btn_bottle2");
+        Assert.Equal(told, Words(popup.Object.Need("middlePanel")));
+        Records.LoadPlayerData();
+        Assert.Equal((after, bottlesLeft), (Player.power, Owned(Player.bag.ownedPowerBottles, "16")));
+        Assert.Equal(power == 30, popup.Object.Need("toastImg").Active);
+    }
+
+    [Fact]
+    public void A_missing_bottle_is_bought_in_the_shop_and_shows_at_once()
+    {
+        Player.bag.ownedPowerBottles.Clear();
+        var popup = Popups.ShowReplenishEnergyDialog();
+        Tap(popup, "btn_bottle3");
+        TapFirstRow(Shown<PropShopDialog1>());
+        Tap(Shown<masterGameGiftDialog>(), "btnClose");
+        Tap(Shown<PropShopDialog1>(), "btn_close");
+        Assert.Equal(("+30 使用 1", 76), (Words(popup.Object.Need("bottlePanel/btn_bottle3")), Player.allStar));
+    }
+
+    [Fact]
+    public void The_months_card_is_bought_gives_its_gift_once_and_is_traded_up_for_the_difference()
+    {
+        var cards = Popups.ShowVipInstructionsDialog();
+        Tap(cards, "A_btn");
+        Pay();
+        Assert.Contains("剩余29天", Words(cards.Object));
+        Tap(cards, "A_Power_btn1");
+        Assert.Contains("x200 0.5h", Words(Shown<masterGameGiftDialog>().Object));
+        Tap(Shown<masterGameGiftDialog>(), "btnClose");
+        cards.VipDailyGiftClick();
+        Assert.Equal((13_000, 1800), (Player.allIncome, Player.infinateTimeLength));
+
+        Assert.Equal("升级 ￥50", Words(cards.vipPanel.Need("buttonPanel")));
+        Tap(cards, "C_btn");
+        Pay();
+        Records.LoadUserData();
+        Assert.Equal((UserType.life, 1, false), (Records.UserData!.userType, Owned(Player.bag.ownedCats, "21"), cards.monthPanel.Active));
+    }
+
+    [Fact]
+    public void The_card_for_life_gives_more_and_leaves_an_owned_cat_as_it_is()
+    {
+        ResourceManager.GameStore.BuyCat("21", false);
+        Player.bag.ownedCats.Find(cat => cat.id == "21")!.nickname = "汽水";
+        GameRule.Order.PaySuccess(HallShopSamples.Offer("402"));
+        int food = Owned(Player.bag.ownedCatFood, "4");
+        var cards = Popups.ShowVipInstructionsDialog();
+        Tap(cards, "catBtn");
+        Tap(Shown<BuyCatDialog>(), "btn_close");
+        Tap(cards, "B_Power_btn1");
+        Assert.Equal((13_300, 3600, food + 10), (Player.allIncome, Player.infinateTimeLength, Owned(Player.bag.ownedCatFood, "4")));
+        Assert.Equal("汽水", Player.bag.ownedCats.Single(cat => cat.id == "21").nickname);
+    }
+
+    [Theory]
+    [InlineData("ShowStarPromptDialog", "btn_buy", true)]
+    [InlineData("ShowRechargePromptDialog", "btn_cancel", true)]
+    [InlineData("ShowSuccessPromptDialog", "btn_ok", false)]
+    public void Prompts_close_by_their_button_and_most_by_the_back_key(string entry, string button, bool hearsBack)
+    {
+        Tap((Zodizi.BaseDialog)HallShopSamples.Open(entry), button);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        HallShopSamples.Open(entry);
+        PressBack();
+        Assert.Equal(hearsBack ? 0 : 1, Zodizi.BaseDialog.DialogCount);
+    }
+
+    private void TapFirstRow(Zodizi.BaseDialog shop)
+    {
+        World.Advance(0.5);
+        TapOn(shop.Object.GetBelow<ListView>()!.RowAt(0)!.Object.Need("buttonPanel/detailBtn"), wait: 1);
+    }
+}

@@ -1,0 +1,136 @@
+using ChannelIF;
+using Gallery;
+using KVX;
+using QVFW;
+using Review;
+
+namespace Game.Tests.Hall;
+
+public sealed class PaymentTests : ShopStage
+{
+    private int thanks;
+
+    private static IEnumerable<int> OpenOrders => Records.OrderData!.orderList.Select(order => order.status);
+
+    private string Complaint => Shown<MessagePopupDialog>().description.Text;
+
+    [Theory]
+    [InlineData("ShowPaymentDialog", "btn_wechat")]
+    [InlineData("ShowPaymentDialog", "btn_alipay")]
+    [InlineData("ShowChannelPaymentDialog", "btn_pay")]
+    [InlineData("ShowIOSPaymentDialog", "btn_pay")]
+    public void A_paid_order_is_delivered_once_counted_and_closed(string entry, string button)
+    {
+        Open(entry);
+        Pay(button);
+        RequestManager.Tell("OnIAPayResp", "0|again");
+        World.Advance(30);
+
+        Records.LoadPlayerData();
+        Records.LoadOrderData();
+        Assert.Equal((96 + 63, 6, 1), (Player.allStar, ClientDefineFunction.GetMonthMoney(Records.OrderData, ""), thanks));
+        Assert.Empty(OpenOrders);
+        Assert.Equal((0, 1, 1), (Zodizi.BaseDialog.DialogCount, TimesAsked("orderCompleted"), Records.UserData!.record_number));
+    }
+
+    [Fact]
+    public void Who_says_no_gets_nothing_and_may_try_again()
+    {
+        Open();
+        Pay(agree: false);
+        Assert.Equal(("支付失败:用户取消支付", 96), (Complaint, Player.allStar));
+        Assert.Equal([0], OpenOrders);
+        Tap(Shown<MessagePopupDialog>(), "btn_confirm");
+        Pay();
+        Assert.Equal((96 + 63, 1), (Player.allStar, thanks));
+    }
+
+    [Theory]
+    [InlineData(9, 96 + 63)]
+    [InlineData(10, 96)]
+    public void The_server_is_asked_ten_times_for_its_proof(int failures, int stars)
+    {
+        Cut(path => path.Contains("verifyOrder") && TimesAsked("verifyOrder") <= failures);
+        Open();
+        Pay();
+        World.Advance(40);
+        Assert.Equal((10, stars), (TimesAsked("verifyOrder"), Player.allStar));
+        if (stars == 96) Assert.Equal("支付失败:订单验证失败", Complaint);
+    }
+
+    [Fact]
+    public void An_order_whose_completion_is_not_heard_stays_written_down_as_delivered()
+    {
+        Cut(path => path.Contains("orderCompleted"));
+        Open();
+        Pay();
+        Assert.Equal((96 + 63, 0, true), (Player.allStar, thanks, IsShown<PaymentDialog>()));
+        Assert.Equal([2], OpenOrders);
+        Assert.StartsWith("支付失败:", Complaint);
+    }
+
+    [Theory]
+    [InlineData("btn_wechat", "SendWXPayReq 2026", "OnWechatPayResp", "0", null)]
+    [InlineData("btn_wechat", "SendWXPayReq 2026", "OnWechatPayResp", "-1", "用户支付失败")]
+    [InlineData("btn_wechat", "SendWXPayReq 2026", "OnWechatPayResp", "9000", "用户充值失败")]
+    [InlineData("btn_alipay", "SendPay out_trade_no=", "OnAliPayResp", "9000", null)]
+    [InlineData("btn_alipay", "SendPay out_trade_no=", "OnAliPayResp", "6001", "用户取消支付")]
+    public void A_real_wallet_gets_the_prepared_order_and_its_answer_counts_once(string button, string call, string answer, string code, string? reason)
+    {
+        var channel = RemoteChannel.Install();
+        Tap(Open(), button);
+        World.Advance(1);
+        Assert.DoesNotContain("免费", Words(Shown<PaymentDialog>().Object));
+        Assert.StartsWith(call, Assert.Single(channel.Calls));
+        RequestManager.Tell(answer, code);
+        RequestManager.Tell(answer, code);
+        World.Advance(5);
+        Assert.Equal(reason == null ? 96 + 63 : 96, Player.allStar);
+        if (reason != null) Assert.Equal("支付失败:" + reason, Complaint);
+    }
+
+    [Fact]
+    public void What_the_server_has_not_signed_goes_to_no_wallet()
+    {
+        var channel = RemoteChannel.Install();
+        NetSettings.Current.OrderWord = "another";
+        Tap(Open(), "btn_wechat");
+        World.Advance(1);
+        Assert.Equal(("支付失败:SIGN ERROR", 0), (Complaint, channel.Calls.Count));
+    }
+
+    [Theory]
+    [InlineData("ShowPaymentDialog", "btn_alipay", "999", "支付失败:订单创建失败")]
+    [InlineData("ShowChannelPaymentDialog", "btn_pay", "211", "支付超时，请尝试重新支付")]
+    public void Without_an_order_the_player_is_told_and_waits_no_longer(string entry, string button, string goodsId, string complaint)
+    {
+        Cut(_ => goodsId == "211");
+        var dialog = Open(entry);
+        dialog.InitData(new() { goodsId = goodsId }, 1);
+        Tap(dialog, button);
+        World.Advance(1);
+        Assert.Equal((complaint, false), (Complaint, IsShown<WaitingDialog>()));
+        Assert.Empty(OpenOrders);
+    }
+
+    [Theory]
+    [InlineData(ChannelIF.Channel.PC, false, "PaymentDialog")]
+    [InlineData(ChannelIF.Channel.PC, true, "MessagePopupDialog")]
+    [InlineData(ChannelIF.Channel.CORVANE, true, "ChannelPaymentDialog")]
+    public void The_channel_and_the_rules_for_minors_choose_what_a_price_opens(ChannelIF.Channel channel, bool guardsMinors, string opened)
+    {
+        (SysConfig.SysChannel, SysConfig.AntiAddictionOn) = (channel, guardsMinors);
+        var shop = Popups.ShowGameShopDialog2();
+        World.Tick();
+        Tap(shop, "detailBtn");
+        Assert.Equal(opened, World.FindAll<Zodizi.BaseDialog>().Single(popup => popup != shop).DialogClassName);
+    }
+
+    private BasePaymentDialog Open(string entry = "ShowPaymentDialog")
+    {
+        var dialog = (BasePaymentDialog)typeof(DialogManager).GetMethod(entry)!.Invoke(Popups, [])!;
+        dialog.InitData(HallShopSamples.Offer("211"), 1);
+        dialog.SetShowToast(() => thanks++);
+        return dialog;
+    }
+}

@@ -1,0 +1,223 @@
+using Davo3VScene;
+using Engine;
+using Gallery;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using static CustomerState;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Guests and staff, watched for minutes.</summary>
+public sealed class CafeLifeTests
+{
+    private static CustomerCyc3D Cafe => MainView.sceneViewHolder.cafe!;
+
+    private static List<BarCustomer3D> Guests => [.. Cafe.customer_list.Where(guest => guest.InShop).Select(guest => guest.obj!)];
+
+    private static IncomeData Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>().data!;
+
+    private static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
+    [Fact]
+    public void A_new_shop_earns_coins_that_wait_on_the_tables_until_they_are_taken()
+    {
+        var files = new MemoryPlayerFiles();
+        long lying;
+        using (var hub = new HubStage(shopLevel: 1, files: files))
+        {
+            long first = Income.GetStoreSurplusOfStoreId(1);
+            hub.World.Advance(120);
+            lying = Income.GetStoreSurplusOfStoreId(1);
+            Assert.True(lying > first * 3, $"{first}, then {lying}");
+        }
+        using (var hub = new HubStage(shopLevel: 1, files: files))
+        {
+            var piles = hub.World.FindAll<CoinPile>();
+            Assert.InRange(piles.Sum(pile => pile.CoinCountNum) - lying, 0, 100);
+            var (gold, all, pile) = (Gold, Income.GetStoreSurplusOfStoreId(1), piles[0]);
+            long taken = pile.CoinCountNum;
+            MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, pile.Object.Position.X);
+            hub.TapWorld(pile.Object.FullPath);
+            Assert.Equal((gold + taken, all - taken), (Gold, Income.GetStoreSurplusOfStoreId(1)));
+        }
+    }
+
+    [Theory]
+    [InlineData(ShopType.Zodizi, true)]
+    [InlineData(ShopType.Zodizi, false)]
+    [InlineData(ShopType.Cold, true)]
+    public void In_a_full_shop_nobody_gets_stuck_or_shares_a_place(ShopType shop, bool hasSomebodyAtDoor)
+    {
+        using var hub = Full(shop, hasSomebodyAtDoor);
+        var (came, seen) = (new Dictionary<BarCustomer3D, int>(), new HashSet<CustomerState>());
+        for (int second = 0; second < 900; second++)
+        {
+            hub.World.Advance(1);
+            foreach (var guest in Guests)
+            {
+                came.TryAdd(guest, second);
+                seen.Add(guest.m_state);
+                Assert.True(second - came[guest] < 420, $"{guest.customerID} is still in {guest.m_state}");
+            }
+            Assert.Distinct(Guests.Select(guest => guest.seatID).Where(seat => seat != 0));
+            Assert.InRange(Cafe.customers_num, 0, Cafe.tables_num + 1);
+        }
+        Assert.InRange(came.Count, 50, 400);
+        Assert.Superset(new HashSet<CustomerState> { ComeIn, Order, Seated, Dining, Leave, PlayArcGame }, seen);
+        Assert.Equal(shop == ShopType.Zodizi, seen.Contains(PlayPiano));
+        int seated = Guests.Count(guest => guest.seatID != 0);
+        Assert.InRange(Enumerable.Range(1, Cafe.StoreChairs.Count).Count(Cafe.StoreChairs.IsTaken), seated, seated + 2);
+    }
+
+    [Fact]
+    public void After_the_furniture_was_looked_at_everybody_goes_on_and_nobody_pays_twice()
+    {
+        using var hub = Full();
+        for (int round = 0; round < 12; round++)
+        {
+            hub.World.Advance(9.3);
+            var (seats, coins) = (Seats(), Income.GetStoreSurplusOfStoreId(1));
+            var present = Guests.Select(guest => guest.customerID).ToList();
+            Place(true);
+            Place(true);
+            Assert.Empty(hub.World.FindAll<Person>());
+            Place(false);
+            Assert.Equal(present, Guests.Select(guest => guest.customerID));
+            Assert.Superset(seats, Seats());
+            Assert.Equal(coins, Income.GetStoreSurplusOfStoreId(1));
+            Assert.All(Cafe.customer_list, guest => Assert.True(guest.InBag || guest.InShop));
+        }
+
+        static HashSet<(int, int, int)> Seats() => [.. Guests.Where(guest => guest.seatID != 0).Select(guest => (guest.customerID, guest.seatID, guest.plateNo))];
+
+        static void Place(bool show) => MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, show);
+    }
+
+    [Fact]
+    public void Holding_the_badge_at_the_door_brings_guests_long_before_their_time()
+    {
+        using var hub = Full();
+        int before = Guests.Count;
+        var badge = hub.World.DrawOrder.CenterOnScreen(hub.Find("clerkRate_1/clerkicon"))!.Value;
+        hub.World.Input.Press(badge.X, badge.Y);
+        hub.World.Advance(1.2);
+        hub.World.Input.Release(badge.X, badge.Y);
+        hub.World.Advance(20);
+        Assert.InRange(Guests.Count, before + 4, before + 7);
+    }
+
+    [Fact]
+    public void The_order_of_a_cook_who_is_sent_away_goes_to_the_other()
+    {
+        using var hub = Full();
+        var slot = Array.Find(Cafe.clerk_list, slot => slot.obj?.workingForCustomer != null)!;
+        var guest = slot.obj!.workingForCustomer!;
+        ProxyCollection.bagProxy.data!.ownedWaiter.GetData(slot.id.ToString())!.isUsed = false;
+        Cafe.ReloadClerk();
+        Assert.Null(slot.obj);
+        Assert.False(hub.Find("clerkRate_" + slot.ClerkJob).Active);
+        hub.World.Advance(15);
+        Assert.NotEqual(Order, guest.n_state);
+    }
+
+    [Fact]
+    public void The_other_shop_goes_on_earning_and_no_coin_is_lost_in_sharing()
+    {
+        using var hub = Full(before: () =>
+        {
+            ProxyCollection.bagProxy.BuyFoodMenu("58");
+            foreach (int table in (int[])[101, 102, 103]) Income.UpdateCoincome(table, 1);
+            Income.UpdateCoincome(150, 100);
+        });
+        long dish = hub.World.FindAny<ZodiziHouseZhantai>()!.GetFoodAveragePrice()[1];
+        hub.World.Advance(125);
+        Assert.Equal(103 + (2 * 5 * dish), Income.GetStoreSurplusOfStoreId(2));
+
+        long warm = Income.GetStoreSurplusOfStoreId(1);
+        MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, ShopType.Cold);
+        Assert.Equal(Income.GetStoreSurplusOfStoreId(2), hub.World.FindAll<CoinPile>().Sum(pile => pile.CoinCountNum));
+        Assert.True(Income.GetStoreSurplusOfStoreId(2) >= 103 + (2 * 5 * dish));
+        Assert.Equal(warm, Income.GetStoreSurplusOfStoreId(1));
+        Assert.All(Guests, guest => Assert.Equal(ShopType.Cold, ProxyCollection.customerSourceProxy.GetData(guest.customerID.ToString())!.shopType));
+    }
+
+    [Fact]
+    public void A_favourite_dish_pays_double_and_is_named_in_colour()
+    {
+        using var hub = new HubStage();
+        var guest = Guests[0];
+        var bag = ProxyCollection.bagProxy;
+        string favourite = ProxyCollection.customerSourceProxy.GetData(guest.customerID.ToString())!.drinkId;
+        bag.BuyFoodMenu(favourite);
+        hub.World.FindAny<ZodiziHouseZhantai>()!.SetZhantai_pos(1);
+        var order = Cafe.GetTempMenuPrice(guest.customerID, Dishes.Coffee);
+        Assert.Equal((favourite, true), (order.orderId.ToString(), order.isLikeOrder));
+        Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip), guest.CalculateCoins(order));
+        Assert.Equal(new OrderData(0, false, 1), Cafe.GetTempMenuPrice(guest.customerID, foodType: 0));
+
+        Assert.Contains(Lines(order.orderId), line => line.Contains($">{ProxyCollection.foodSourceProxy.GetData(favourite)!.name}</color>"));
+        Assert.DoesNotContain(Lines(0), line => line.Contains("XX"));
+
+        static string[] Lines(int dish) =>
+            [.. Enumerable.Range(0, 40).Select(_ => CustomerMessageBlock.GetRandomMessage(CustomerMessageBlock.CustMessageAction.Order, dish))];
+    }
+
+    [Fact]
+    public void The_street_is_lively_while_it_is_looked_at_and_the_guests_talk_again_afterwards()
+    {
+        using var hub = Full();
+        var street = hub.World.Find("ShopOutdoor")!;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            hub.Tap("Switch/Button", 20);
+            var places = street.GetAllBelow<BarCustomer3D>().Select(person => person.Object.Position).ToList();
+            Assert.InRange(places.Count, 4, 12);
+            Assert.All(places, place => Assert.InRange(place.Y, 199.5f, 200.6f));
+            Assert.False(Talks());
+            hub.TapWorld("ShopOutdoor/outdoor_zodizi");
+            Assert.Contains(Enumerable.Range(0, 100), _ => Talks());
+        }
+
+        bool Talks()
+        {
+            hub.World.Advance(1);
+            return hub.World.Find("custTalkRoot")!.GetAllBelow<Text>(hidden: false).Count > 0;
+        }
+    }
+
+    /// <summary>Somebody who begins something new may cost memory; walking, waiting and eating don't.</summary>
+    [Fact]
+    public void A_busy_cafe_makes_garbage_only_when_something_happens()
+    {
+        using var hub = Full();
+        hub.World.Advance(60);
+        Assert.InRange(hub.CountWastefulTicks(3600), 0, 360);
+    }
+
+    [Theory]
+    [InlineData(1800, CalculateIncome.Fed, 0, 29, 29)]
+    [InlineData(5 * 3600, CalculateIncome.Fed, 0, 239, 239)]
+    [InlineData(1800, CalculateIncome.FoodRanOut, 600, 29, 9)]
+    [InlineData(1800, CalculateIncome.FoodRanOut, -5, 29, 0)]
+    [InlineData(-1800, CalculateIncome.Fed, 0, 0, 0)]
+    [InlineData(1800, 1, 0, 0, 0)]
+    public void Time_away_is_paid_but_for_the_minute_that_stays_in_the_box(int away, int mode, int food, int coinMinutes, int heartMinutes)
+    {
+        using var hub = new HubStage();
+        ProxyCollection.yardProxy.data!.earningsTimestamp = (KVX.Rule.Time.current - away).ToString();
+        long[] expected = [coinMinutes * Calculate.GetHungupCoinIncome(), heartMinutes * Calculate.GetHungupHeartIncome()];
+        Assert.Equal(expected, CalculateIncome.UpdateEarningsStampTime(mode, food));
+        Assert.Equal([0, 0], CalculateIncome.UpdateEarningsStampTime(mode, food));
+    }
+
+    private static HubStage Full(ShopType shop = ShopType.Zodizi, bool hasSomebodyAtDoor = true, Action? before = null) => new(before: () =>
+    {
+        Samples.OpenShop((int)shop);
+        CafePlayer.Furnish(1);
+        CafePlayer.Invite();
+        ProxyCollection.bagProxy.data!.ownedWaiter.datas
+            .RemoveAll(owned => !hasSomebodyAtDoor && ProxyCollection.waiterSourceProxy.GetData(owned.id)!.waiterType == WaiterType.Sale);
+        before?.Invoke();
+    });
+}

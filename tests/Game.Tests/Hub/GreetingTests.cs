@@ -1,0 +1,116 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+/// <summary>What waits for a player who comes to the hub: the question for a name, the calendar, the earnings of the absence.</summary>
+public sealed class GreetingTests
+{
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static OwnedSignInData Calendar => Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
+
+    [Fact]
+    public void Name_calendar_and_earnings_come_one_after_another_and_can_be_put_off()
+    {
+        using var hub = new HubStage(before: () => (User.changeNameTimestamp, Calendar.statusList[29], ProxyCollection.yardProxy.data!.hangupMoney1) = ("", 0, 50));
+        foreach (string dialog in (string[])["ChangeNickNameDialog", "SignInUIForm", "HangupDialog"])
+        {
+            Assert.Equal([dialog], hub.Dialogs);
+            hub.PressBack();
+        }
+        Assert.Empty(hub.Dialogs);
+        Assert.Equal(("", 50), (User.changeNameTimestamp, ProxyCollection.yardProxy.data!.hangupMoney1));
+    }
+
+    [Theory]
+    [InlineData("ab四个汉字", null)]
+    [InlineData("", "内容不能为空")]
+    [InlineData("六个字太长了", "最多5个汉字或10个英文、数字")]
+    [InlineData("脑残猫", "包含敏感词")]
+    [InlineData("罗盘", "昵称重复")]
+    [InlineData("没有网", "网络目前不太稳定", false)]
+    public void A_name_is_stored_only_when_the_server_takes_it(string name, string? refusal, bool online = true)
+    {
+        using var hub = new HubStage(shopLevel: 1, online: online, before: () => User.changeNameTimestamp = "");
+        var field = hub.Seen("InputField").Get<InputField>()!;
+        string proposed = field.Text;
+        hub.TapSeen("btn_random");
+        Assert.NotEqual(proposed, field.Text);
+        field.Text = name;
+        hub.TapSeen("btn_ok");
+        Assert.Equal((refusal == null, refusal == null), (User.nickname == name && name != "", User.changeNameTimestamp != ""));
+        if (refusal == null) Assert.Empty(hub.Dialogs);
+        else Assert.Contains(refusal, hub.Words.Replace("昵称最多", ""));
+    }
+
+    [Fact]
+    public void The_card_changes_name_and_face_for_the_dialogs_below_it()
+    {
+        using var hub = new HubStage(shopLevel: 2, online: true);
+        hub.Tap("btn_shop", 1);
+        var (shownName, shownFace) = (hub.Seen("userPanel/Text").Get<Text>()!, hub.Seen("Content/img").Get<Image>()!);
+        hub.TapSeen("editBtn");
+        hub.TapSeen("IDPanel/Button");
+        Assert.Equal("7", hub.World.Platform.Clipboard.Text);
+
+        hub.TapSeen("NamePanel/Button");
+        hub.Seen("InputField").Get<InputField>()!.Text = "掌柜";
+        hub.TapSeen("btn_ok");
+        hub.TapSeen("editBtn");
+        var heads = hub.Seen("SelectHead(Clone)/card").Parent!.Need<GridView>("ScrollView");
+        hub.TapAt(heads.RowAt(2)!.Object.Need("touchArea"));
+        hub.TapAt(heads.RowAt(15)!.Object.Need("touchArea"));
+        hub.TapSeen("btn_ok");
+        Assert.Equal(("掌柜", "2,1"), (shownName.Text, User.headUrl));
+        Assert.Same(Rule.LoadHeadSpriteById("2,1"), shownFace.Picture);
+    }
+
+    [Fact]
+    public void A_day_of_the_calendar_is_taken_once_and_opens_its_special_reward()
+    {
+        using var hub = new HubStage(before: () => Calendar.statusList[29] = 0);
+        var (diamonds, tickets) = (Money(MoneyType.Diamond), Money(MoneyType.LotteryTicket));
+        foreach (var (list, index, waits) in ((string, int, bool)[])
+            [("specialDays", 0, false), ("days", 1, false), ("days", 0, true), ("days", 0, false), ("specialDays", 0, true)])
+        {
+            hub.TapAt(hub.Find(list).Get<GridView>()!.RowAt(index)!.Object);
+            Assert.Equal(waits, hub.Find("btn_get").Active);
+            if (waits) hub.TapSeen("btn_get", 2);
+            hub.PressBack();
+            Assert.Equal(["SignInUIForm"], hub.Dialogs);
+        }
+        Assert.Equal((diamonds + 20, tickets + 2), (Money(MoneyType.Diamond), Money(MoneyType.LotteryTicket)));
+        Assert.Contains("登陆天数  1/30", hub.Words);
+    }
+
+    [Theory]
+    [InlineData("getReward", 0, 0, 1)]
+    [InlineData("getDouble", 1, 0, 2)]
+    [InlineData("getDouble", 0, 6, 2)]
+    [InlineData("getDouble", 0, 1, 0)]
+    [InlineData("getVIPDouble", 0, 0, 2)]
+    public void Earnings_are_paid_once_and_doubled_for_a_card_an_advert_or_a_member(string button, int cards, int advert, int times)
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            var yard = ProxyCollection.yardProxy.data!;
+            (yard.hangupMoney1, yard.hangupMoney2, yard.offlineSumLength) = (500, 7, (26 * 3600) + 300);
+            User.ownedVipCard_life = button == "getVIPDouble";
+            ProxyCollection.bagProxy.ConsumeGoods(GoodsType.AD_Tickect, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect) - cards);
+        });
+        Assert.Contains("26小时5分钟", hub.Words);
+        var (gold, hearts, tapped) = (Money(MoneyType.Gold), Money(MoneyType.Heart), hub.Seen(button));
+        hub.TapAt(tapped, 0.6);
+        if (advert > 0) hub.WatchAdvert(advert);
+        else if (times > 1) hub.TapAt(tapped, 2);
+        Assert.Equal((gold + (500 * times), hearts + (7 * times)), (Money(MoneyType.Gold), Money(MoneyType.Heart)));
+        Assert.Equal((times == 0, times == 0), (HangupCommand2.HasEarnings, hub.Dialogs.Length > 0));
+        Assert.Equal(0, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect));
+    }
+
+    private static long Money(MoneyType type) => ProxyCollection.bagProxy.GetMoney(type);
+}

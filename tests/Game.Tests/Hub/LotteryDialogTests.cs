@@ -1,0 +1,152 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class LotteryDialogTests
+{
+    private static OwnedFruitMachineData Machine => Facade.GetInstance().InstanceProxy<OwnedFruitMachineDataProxy>().data!;
+
+    private static OwnedCatTreasureData Treasure => Facade.GetInstance().InstanceProxy<OwnedCatTreasureDataProxy>().data!;
+
+    [Theory]
+    [InlineData("RandomButton", 1, 60, 1, 0, 60)]
+    [InlineData("RandomButton", 0, 60, 1, 0, 0)]
+    [InlineData("RandomButton", 0, 59, 0, 0, 59)]
+    [InlineData("fiveRandomButton", 5, 260, 5, 0, 260)]
+    [InlineData("fiveRandomButton", 4, 260, 5, 4, 0)]
+    [InlineData("RefreshButton", 1, 20, 0, 1, 0)]
+    public void After_the_free_draw_the_wheel_takes_tickets_or_else_diamonds(string button, int tickets, int diamonds, int draws, int ticketsLeft, int diamondsLeft)
+    {
+        using var hub = OpenWheel(special: "");
+        hub.TapSeen("RandomButton");
+        hub.TapSeen("SkipButton", 2);
+        hub.PressBack();
+        Assert.Contains("下次免费 23:59", hub.Words);
+
+        Set(MoneyType.LotteryTicket, tickets);
+        Set(MoneyType.Diamond, diamonds);
+        Machine.goodsList.FindAll(prize => prize.goodsId == "1").ForEach(prize => prize.goodsId = "9");
+        hub.TapSeen(button);
+        Assert.Equal((1 + draws, ticketsLeft, diamondsLeft), (Machine.openCount, Money(MoneyType.LotteryTicket), Money(MoneyType.Diamond)));
+    }
+
+    [Fact]
+    public void The_light_stops_on_the_prize_and_the_dialog_stays_until_it_has()
+    {
+        using var hub = OpenWheel(special: "1");
+        var board = Machine.goodsList;
+        hub.TapSeen("RandomButton");
+        hub.PressBack();
+        hub.TapSeen("CloseButton", 8);
+        Assert.Equal(["FruitMachineUIForm", "NewCatDialog"], hub.Dialogs.Order());
+        var lit = hub.Find("FruitMachine").Get<FruitMachine>()!.Places.Index().Single(place => place.Item.Need<Image>("light").Tint.Alpha > 0);
+        Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
+        hub.PressBack();
+        hub.TapSeen("CloseButton");
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void Five_draws_present_their_cats_and_end_with_all_prizes(bool skips, int presented)
+    {
+        using var hub = OpenWheel(special: "1,2");
+        Set(MoneyType.LotteryTicket, 5);
+        hub.TapSeen("fiveRandomButton");
+        if (skips) hub.TapSeen("SkipButton");
+        int cards = 0;
+        for (int second = 0; second < 30 && !hub.Dialogs.Contains(nameof(GetRewardUIForm)); second++)
+        {
+            hub.World.Advance(1);
+            if (!hub.Dialogs.Contains("NewCatDialog")) continue;
+            cards++;
+            hub.PressBack();
+        }
+        hub.World.Advance(2);
+        Assert.Equal((presented, 5), (cards, hub.Find("ScrollView_TopToBottom").Get<GridView>()!.Count));
+    }
+
+    [Theory]
+    [InlineData("FruitMachineUIForm", 6, false, 1)]
+    [InlineData("FruitMachineUIForm", 1, false, 0)]
+    [InlineData("CatTreasureUIForm", 6, false, 1)]
+    [InlineData("CatTreasureUIForm", 0, true, 1)]
+    public void An_advert_pays_for_a_draw_and_the_next_has_to_wait(string lottery, int seconds, bool isFreeOfAdverts, int draws)
+    {
+        using var hub = new HubStage(before: () => ProxyCollection.userProxy.data!.ownedVipCard_ad = isFreeOfAdverts);
+        hub.Open(lottery);
+        hub.TapSeen("ADButton");
+        if (!isFreeOfAdverts)
+        {
+            hub.TapSeen("btn_play");
+            hub.WatchAdvert(seconds);
+        }
+        Assert.Equal(draws, Machine.openCount + Treasure.openCount);
+        hub.World.Advance(10);
+        if (draws == 0) return;
+        hub.PressBack();
+        hub.TapSeen("ADButton");
+        Assert.Equal([lottery], hub.Dialogs);
+        Assert.Contains("后再来", hub.Words);
+        hub.World.Advance(300);
+        Assert.Contains("今日剩余4/5", hub.Words);
+    }
+
+    [Fact]
+    public void The_lawn_is_dug_up_place_by_place_and_then_laid_out_anew()
+    {
+        using var hub = new HubStage();
+        hub.Tap("btn_activity", 1);
+        hub.TapSeen("CatLuck");
+        var lawn = hub.Find("CatTreasure").Get<CatTreasure>()!;
+        foreach (var (button, dug) in ((string, int)[])[("fiveRandomButton", 5), ("fiveRandomButton", 10), ("fiveRandomButton", 15), ("fiveRandomButton", 15),
+            ("RandomButton", 16), ("RandomButton", 17), ("RandomButton", 18), ("RandomButton", 0)])
+        {
+            Set(MoneyType.CatClawCoin, 5);
+            hub.TapSeen(button, 12);
+            if (hub.Dialogs.Contains(nameof(GetRewardUIForm))) hub.PressBack();
+            Assert.Equal(dug, lawn.Places.Count(place => place.Need("highLight").Active));
+        }
+        Assert.Equal(19, Treasure.openCount);
+    }
+
+    [Theory]
+    [InlineData(GuideType.FruitMachine, 3)]
+    [InlineData(GuideType.CatTreasure, 4)]
+    public void A_guide_leads_to_the_first_draw(GuideType guide, int steps)
+    {
+        using var hub = new HubStage(shopLevel: GuideConfig.LevelOf(guide), guides: true, before: () =>
+        {
+            Set(MoneyType.CatClawCoin, 1);
+            foreach (var other in Enum.GetValues<GuideType>().Where(other => other != guide))
+            {
+                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
+            }
+        });
+        for (int i = 0; i < steps; i++)
+        {
+            Assert.Equal(guide, GuideCommand.GetCurrentGuide());
+            hub.World.Advance(4);
+            Assert.Equal(i == 0, hub.Find("Shade").Get<GuideShade>()!.Hole is not { IsEmpty: false });
+            hub.TapWorld(i == 0 ? "Bubble" : "GuideUIForm(Clone)/click", 1);
+        }
+        Assert.Equal((GuideType.None, 1), (GuideCommand.GetCurrentGuide(), Machine.openCount + Treasure.openCount));
+    }
+
+    /// <param name="special">The draws that win a cat.</param>
+    private static HubStage OpenWheel(string special)
+    {
+        var hub = new HubStage();
+        hub.Tap("btn_LuckWheel", 1);
+        (Machine.openCountStr, Machine.typeStr) = (special + (special == "" ? "999" : ",999"), "1,1,1");
+        return hub;
+    }
+
+    private static int Money(MoneyType type) => (int)ProxyCollection.bagProxy.GetMoney(type);
+
+    private static void Set(MoneyType type, int amount) => ProxyCollection.bagProxy.UpdateMoney(type, amount - Money(type));
+}

@@ -1,0 +1,87 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class ScoreLadderTests
+{
+    private static PlayerDataArchive Archive => ProxyCollection.playerProxy.Player_DataArchive!;
+
+    [Fact]
+    public void Reached_rewards_are_taken_once_and_those_of_the_card_after_it_was_bought()
+    {
+        using var hub = new HubStage(shopLevel: 8, online: true);
+        hub.Tap("btn_treasure", 1);
+        var list = hub.Find("ScrollView_TopToBottom").Get<ListView>()!;
+        list.GoTo(0);
+        hub.World.Tick();
+        var second = list.RowAt(1)!.Object;
+        long diamonds = Count(GoodsBigType.Money, "1");
+        hub.TapAt(second.Need("NormalReward/GetButton"), 2);
+        hub.PressBack();
+        hub.TapSeen("GetAllButton", 2);
+        hub.PressBack();
+        Assert.Equal(diamonds + 15, Count(GoodsBigType.Money, "1"));
+        Assert.All(Archive.vipRewardStateArchive, step => Assert.Equal((true, false), (step.normalHadGot, step.vipHadGot)));
+        Assert.False(hub.Find("GetAllButton").Active);
+
+        long tickets = Count(GoodsBigType.Money, "5");
+        hub.TapAt(second.Need("VipReward/GetButton"));
+        hub.TapSeen("BuyVipCardButton");
+        foreach (string answer in (string[])["btn_left", "btn_right"])
+        {
+            Assert.False(ProxyCollection.userProxy.isTreasureVip);
+            hub.TapSeen("btn_pay");
+            Assert.Contains("标价68元", hub.Words);
+            hub.TapWorld(answer, 2);
+        }
+        hub.PressBack();
+        Assert.False(hub.Find("BuyVip").Active);
+        hub.TapAt(second.Need("VipReward/GetButton"), 2);
+        Assert.Equal(tickets + 4, Count(GoodsBigType.Money, "5"));
+    }
+
+    [Theory]
+    [InlineData(100_000, true, true)]
+    [InlineData(100_000, false, false)]
+    [InlineData(0, true, false)]
+    public void The_top_reward_needs_the_last_level_and_the_card_and_is_only_shown_otherwise(long score, bool hasCard, bool isGiven)
+    {
+        using var hub = new HubStage(before: () =>
+        {
+            ProxyCollection.userProxy.data!.ownedVipCard_treasure = hasCard;
+            if (score > 0) ProxyCollection.playerProxy.UpdateShopScore(score);
+        });
+        hub.Tap("btn_treasure", 1);
+        long toys = Count(GoodsBigType.CatToy, "18");
+        hub.TapSeen("MaxReward/Button", 2);
+        Assert.Contains("金鱼投影灯", hub.Words);
+        Assert.Equal(isGiven, ProxyCollection.bagProxy.data!.ownedCat.GetData("27") != null);
+        Assert.Equal(isGiven ? toys + 1 : toys, Count(GoodsBigType.CatToy, "18"));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Goods_with_a_price_are_sold_to_who_has_enough(int lacking, bool isSold)
+    {
+        using var hub = new HubStage();
+        bool isTold = false;
+        var (fish, toys) = (Count(GoodsBigType.Money, "2"), Count(GoodsBigType.CatToy, "12"));
+        hub.Open(Dialog3D.Define.UIName.BuyGoods, new BuyGoodsInput
+        {
+            goodsType = GoodsBigType.CatToy,
+            id = "12",
+            money = new MoneyCostOutput(MoneyType.SmallDriedFish, fish + lacking),
+            OnSuccess = () => isTold = true,
+        });
+        hub.TapSeen("btn_ok");
+        Assert.Equal(isSold ? (true, 0, toys + 1) : (false, fish, toys), (isTold, Count(GoodsBigType.Money, "2"), Count(GoodsBigType.CatToy, "12")));
+        Assert.Equal(!isSold, UIManager.GetInstance().HasUI(nameof(MoneyNotEnoughUIForm)));
+    }
+
+    private static long Count(GoodsBigType type, string id) => ProxyCollection.bagProxy.CountPieces(type, id);
+}

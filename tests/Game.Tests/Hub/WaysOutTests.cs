@@ -1,0 +1,63 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+/// <summary>The hub's side of features that lie outside of it.</summary>
+public sealed class WaysOutTests
+{
+    [Theory]
+    [InlineData(RedirectionType.Purchase, false)]
+    [InlineData(RedirectionType.Union, false)]
+    [InlineData(RedirectionType.Union, true)]
+    [InlineData(RedirectionType.Level_B, false)]
+    public void A_way_to_a_screen_that_is_still_to_come_says_so(RedirectionType way, bool online)
+    {
+        using var hub = new HubStage(online: online);
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        hub.World.Advance(0.7);
+        Assert.Contains("敬请期待", hub.Words);
+        Assert.Empty(hub.Dialogs);
+        Assert.Equal(way == RedirectionType.Level_B ? 2 : 1, new LevelScene.MapLevelDataArchiveProxy().GetLastPlayMap());
+    }
+
+    [Fact]
+    public void The_bell_rings_while_something_waits_at_the_lorries()
+    {
+        using var hub = new HubStage();
+        foreach (bool waits in (bool[])[true, false])
+        {
+            SceneNews.Waiting[RedDot.DesktopPlace.Purchase] = () => waits;
+            Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UpdatePurchase);
+            hub.World.Advance(0.5);
+            Assert.Equal(waits ? "ring" : "still", YardPurchaseTool.FrameTrans!.Get<Animator>()!.State);
+        }
+    }
+
+    [Fact]
+    public void The_basin_empties_while_the_player_looks_and_catches_up_after_an_absence()
+    {
+        using var hub = new HubStage(shopLevel: 2, before: () => ProxyCollection.feedProxy.data!.foodNum = 21);
+        var (basin, unit) = (hub.World.Find("cat_food")!, Yard.catConsumeUnit);
+        Assert.Equal(["f1", "f2", "f6", "f7"], Piles());
+        hub.World.Advance(unit + 1);
+        Assert.Equal(["f1", "f6"], Piles());
+
+        hub.World.SetFocus(false);
+        hub.World.Advance(unit);
+        Assert.Equal(20, ProxyCollection.feedProxy.data!.foodNum);
+        hub.World.SetFocus(true);
+        hub.World.Tick();
+        Assert.Equal(19, ProxyCollection.feedProxy.data.foodNum);
+
+        ProxyCollection.bagProxy.BuyCatBasin("3");
+        Assert.StartsWith("maoshipen3", Assert.Single(basin.Need("food").Children).Name);
+
+        string[] Piles() => [.. basin.Children.Where(pile => pile.Name != "food" && pile.Active).Select(pile => pile.Name)];
+    }
+}

@@ -1,0 +1,59 @@
+using Davo3VScene;
+using Dialog3D;
+using QVFW;
+using static Gallery.ShopSamples;
+using Names = Dialog3D.Define.UIName;
+
+namespace Gallery;
+
+/// <summary>The dialogs that greet a player, and those about the player's name and face.</summary>
+public static class VisitSamples
+{
+    public static void Card()
+    {
+        var user = ProxyCollection.userProxy.data!;
+        (user.nickname, user.userId) = ("爱吸猫的掌柜", "100000271");
+        Open(Names.ChangeHeadInfo);
+    }
+
+    public static void Rename(ChangeNameType type) => Open(Names.ChangeName, new ChangeNameInput(type, "2"));
+
+    public static void Heads()
+    {
+        Samples.MakePlayer(2);
+        KVX.Rule.ShopUnlock.CheckUnlock(false);
+        Open(Names.SelectHead, "1,2");
+    }
+
+    public static void Goods(string goods, MoneyCostOutput price)
+    {
+        Samples.MakePlayer();
+        var wanted = BigRewardOutput.Parse(goods);
+        Open(Names.BuyGoods, new BuyGoodsInput { goodsType = wanted.type, id = wanted.id, count = (int)wanted.num, money = price });
+    }
+
+    public static void Payment(string name, int price, string goods) =>
+        Open(Names.Payment, new PaymentInput { payData = new PayData { name = name, price = price, goods = KVX.Rule.Task.ParseRewards(goods) } });
+
+    public static void Advert() => Open(Names.AdTip, new AdTipInput { adPlace = ClientDefine.AdPlace.TV });
+
+    public static void Earnings(long seconds, long gold, long hearts, bool isMember)
+    {
+        var yard = ProxyCollection.yardProxy.data!;
+        (yard.offlineSumLength, yard.hangupMoney1, yard.hangupMoney2) = (seconds, gold, hearts);
+        ProxyCollection.userProxy.data!.ownedVipCard_life = isMember;
+        Open(Names.Hangup);
+    }
+
+    public static void Calendar(int days, int taken)
+    {
+        var calendar = Facade.GetInstance().InstanceProxy<OwnedSignInDataProxy>().data!;
+        (calendar.loginDay, calendar.loginTimestamp) = (days, KVX.Rule.Time.currentStamp);
+        calendar.statusList = [.. Enumerable.Range(0, 30).Select(day => day < taken ? SignInViewInfo.Taken : SignInViewInfo.Locked)];
+        calendar.specialStatusList = [SignInViewInfo.Taken, SignInViewInfo.Waiting, SignInViewInfo.Locked, SignInViewInfo.Locked];
+        Open(Davo3VScene.Define.UI.SignInDialog);
+    }
+
+    public static void Day(string reward, int status) =>
+        Open(Davo3VScene.Define.UI.SignInDetailDialog, new SignInViewInfo(3, BigRewardOutput.Parse(reward), status, false));
+}
