@@ -1,6 +1,5 @@
 using Engine;
 using Gallery;
-using KVX;
 using QVFW;
 using Review;
 using ZodiziHouseScene;
@@ -18,7 +17,7 @@ public sealed class FindsTests : YardStage
         var bag = player.bag;
         (bag.ownedBoxes, bag.ownedfrags, bag.ownedGoods, bag.ownedVegetableSeeds, bag.ownedFishFoods) = ([new() { id = "1", count = 61 }], [], [], [], []);
         var (stars, shown) = (player.allStar, new List<OpenBoxProduct>());
-        MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, message => shown.AddRange(new[] { message.obj }.OfType<OpenBoxProduct>()));
+        KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, message => shown.AddRange(new[] { message.obj }.OfType<OpenBoxProduct>()));
         GameRule.Cat.OpenBagBox4(60);
         var (product, saved) = (Assert.Single(shown), Saved.bag);
         Assert.Equal((1, stars + product.star), (Count(saved.ownedBoxes, "1"), Saved.allStar));

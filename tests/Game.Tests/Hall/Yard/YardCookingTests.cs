@@ -45,7 +45,7 @@ public sealed class YardCookingTests : YardStage
         Put(dialog, "猫草");
         Put(dialog, "猫草");
         Tap(dialog, "btn_add");
-        Assert.Contains("做几份 1 (最多4份) 猫草 1", Words(dialog.Object));
+        Assert.Equal(("1", "猫草 1"), (Words(dialog.Object.Need("UI/CountPanel/countBg")), Rows(dialog.Object, Shelf)[0]));
         Assert.True(dialog.Object.Need("UI/toastImg").Active);
         Tap(dialog, "btn_remove");
         Assert.Contains("猫草 2", Rows(dialog.Object, Shelf));

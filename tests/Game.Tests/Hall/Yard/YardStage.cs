@@ -7,7 +7,7 @@ namespace Game.Tests.Hall;
 public abstract class YardStage : PopupStage
 {
     /// <summary>The player as the next start of the game would find them.</summary>
-    protected static Player Saved => KVX.ResourceManager.ReadPersistentFile<Player>("data/player.json");
+    protected static ClientDefine.Store.Player Saved => KVX.ResourceManager.ReadPersistentFile<ClientDefine.Store.Player>("data/player.json");
 
     protected static PlayerCat4 SavedYard => KVX.ResourceManager.ReadPersistentFileWithLit<PlayerCat4>("data/player_cat4.json");
 
