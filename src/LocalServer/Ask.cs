@@ -18,7 +18,7 @@ internal sealed class Ask
 
     public long Long(string name) => Data[name]?.AsLong() ?? 0;
 
-    /// <summary>Numbers that are joined by vertical bars.</summary>
+    /// <summary>Numbers that are joined by vertical bars. Of the name of a message, that is its sender.</summary>
     public List<int> Numbers(string name) =>
-        [.. Text(name).Split('|').Select(text => int.TryParse(text, out int id) ? id : 0).Where(id => id > 0)];
+        [.. Text(name).Split('|').Select(text => int.TryParse(text.Split(',')[0], out int id) ? id : 0).Where(id => id > 0)];
 }

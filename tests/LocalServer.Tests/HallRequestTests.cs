@@ -55,9 +55,10 @@ public sealed class HallRequestTests : IDisposable
         var heard = new List<bool>();
 
         Tool.LevelHelp("100001", heard.Add);
+        Assert.Single(Hall.UserFriends.robotMessage);
         Tool.DeleteFriends(["100001"], heard.Add);
         Assert.Equal([true, true], heard);
-        Assert.Empty(Hall.UserFriends.friends);
+        Assert.Empty(Hall.UserFriends.robotMessage);
         // All others hear that there is no network, but not at once.
         Tool.LevelHelp("1001", heard.Add);
         Assert.Equal(2, heard.Count);

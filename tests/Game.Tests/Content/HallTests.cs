@@ -15,6 +15,7 @@ public class HallTests
         [typeof(ZodiziShopProperty)] = [H + "zodizi_shop"], [typeof(ZodiziShopDayBoxProperty)] = [H + "zodizi_shop_day_box"],
         [typeof(ZodiziAdvanceProperty)] = [H + "zodizi_advance"], [typeof(GoodsProperty)] = [H + "goods"],
         [typeof(EmailRewardProperty)] = [H + "system_email_goods"], [typeof(RoleEditorProperty)] = [H + "data_roles"],
+        [typeof(Store.EmailMessage)] = [H + "system_email"],
         [typeof(StoryEditorProperty)] = [H + "data_stories"], [typeof(Customer)] = [H + "customer"],
         [typeof(SayHello)] = [H + "sayHello"], [typeof(NoDemandOfSayHello)] = [H + "noDemandOfSayHello"],
         [typeof(CupSizeDemand)] = [H + "cupSizeDemand"], [typeof(CupSizeDemandDescription)] = [H + "cupSizeDemandDescription"],

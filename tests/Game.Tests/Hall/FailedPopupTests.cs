@@ -66,7 +66,7 @@ public sealed class FailedPopupTests : LevelPopupStage
     [Fact]
     public void It_steps_aside_while_friends_are_asked()
     {
-        World.Templates.Add("Prefabs/ZodiziHouse/Friend/WantHelpDialog", World.Templates.Get("Prefabs/Yard/PromptUI")!);
+        HallPlayer.Make();
         Lose(NormalLevel, 28, -1, 0);
         Do("btn_askhelp");
         Assert.Empty(Open);

@@ -19,12 +19,82 @@ internal static class SocialSamples
         Popups.ShowRankingDialog().InitData(tab);
     }
 
+    /// <summary>A popup that needs nothing but a player.</summary>
+    public static void Open(string entryPoint)
+    {
+        MakePlayer();
+        typeof(DialogManager).GetMethod(entryPoint)!.Invoke(Popups, null);
+    }
+
+    public static void Friends(int tab)
+    {
+        var friends = MakeFriends();
+        long now = GameRule.Time.current;
+        Records.UserFriends!.robotMessage = [.. friends.Take(4).Select((friend, i) => new RobotMessage
+        {
+            messageType = (int)(i == 1 ? FriendRobot.RobotMessageType.ApplyHelp : FriendRobot.RobotMessageType.GivePower),
+            robotId = friend.id,
+            timestamp = $"{now - (i * i * 4000)}",
+            level = friend.day,
+        })];
+        Popups.ShowFriendDialog().SwitchTab(tab);
+    }
+
+    public static void WantHelp()
+    {
+        MakeFriends();
+        Popups.ShowWantHelpDialog();
+    }
+
+    public static void Thank(int friend)
+    {
+        var friends = MakeFriends();
+        Popups.ShowHelpThankDialog().InitData(new() { friend = friends[friend], thankMsg = new() { level = 57 } });
+    }
+
+    public static void Helped(string friend, int income)
+    {
+        MakeFriends();
+        Records.GameCache!.DayVisit_Help!.helpInfo = new() { friendId = friend, level = 36 };
+        Popups.ShowHelpWinResultDialog().SetData(new() { dayIncome = income });
+    }
+
+    public static void Letter()
+    {
+        MakePlayer();
+        Records.SystemMessage!.emails = Records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas;
+        Popups.ShowMailDetailDialog().InitData("6");
+    }
+
+    public static void MailResult() => Popups.ShowMailResultDialog().SetData("金币", 200, Function.Vantor.LoadSprite("Sprites/Common/coin"));
+
+    public static void Challenge(int grade, int level, int passed, bool isReady)
+    {
+        var player = MakePlayer();
+        player.masterChanllenge = new() { grade = (ClientDefine.MasterChallengeGrade)grade, level = level, passedCount = passed };
+        if (isReady) ResourceManager.GameStore.BuyCat("5", false);
+        Popups.ShowMasterChallengeDialog();
+    }
+
+    public static void Settings(int loginType, bool isInLevel)
+    {
+        MakePlayer();
+        (Records.UserData!.login_type, Records.UserData.nickname) = (loginType, Names[3]);
+        if (isInLevel) Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
+        else Popups.ShowSettingDialog1().InitDialog();
+    }
+
+    private static Player MakePlayer()
+    {
+        var player = HallPlayer.Make();
+        (Records.UserData!.userId, Records.UserData.sex) = ("20001", 0);
+        return player;
+    }
+
     private static List<UserFriend> MakeFriends()
     {
-        HallPlayer.Make();
-        var now = GameRule.Time.currentStamp;
-        (Records.PlayerData!.giveFriendCountTimestamp, Records.PlayerData.friendAskHelpTimestamp) = (now, now);
-        (Records.UserData!.userId, Records.UserData.sex) = ("20001", 0);
+        var player = MakePlayer();
+        player.giveFriendCountTimestamp = player.friendAskHelpTimestamp = GameRule.Time.currentStamp;
         return Records.UserFriends!.friends = [.. Names.Select((name, i) => new UserFriend
         {
             id = $"{100001 + i}",

@@ -92,6 +92,7 @@ public static class FileConstant
     public static readonly TableFile EvaluationOfTakeOut = new("evaluationOfTakeOut", "json");
     public static readonly TableFile WordOfUnlockZodiziLevel = new("wordOfUnlockZodiziLevel", "json");
     public static readonly TableFile EvaluationOfMasterChallenge = new("evaluationOfMasterChallenge", "json");
+    public static readonly TableFile EmailEditor = new("system_email", "json");
     public static readonly TableFile EmailRewardEditor = new("system_email_goods", "json");
     public static readonly TableFile CatInteractWordEditor = new("cat_interact_word", "json");
     public static readonly TableFile MasterBeginWordsEditor = new("MasterLevel/begin_words", "json");

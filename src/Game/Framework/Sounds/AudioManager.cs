@@ -40,6 +40,28 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
         }
     }
 
+    [NotASetting]
+    public float MusicVolume
+    {
+        get => Settings.MusicVolume;
+        set
+        {
+            ProxyCollection.userProxy.UpdateMusicVolume(value);
+            KeepSwitches();
+        }
+    }
+
+    [NotASetting]
+    public float SoundVolume
+    {
+        get => Settings.SoundVolume;
+        set
+        {
+            ProxyCollection.userProxy.UpdateSoundVolume(value);
+            KeepSwitches();
+        }
+    }
+
     private static AudioMgr Settings => AudioMgr.GetInstance();
 
     /// <summary>Makes the sounds of a scene known. The music that plays goes on.</summary>
@@ -148,6 +170,7 @@ public sealed class AudioManager : SingletonMonoScene<AudioManager>
     {
         if (ResourceManager.Instance.PlayerData is not { } player) return;
         (player.music, player.sound) = (MusicOn ? 1 : 0, SoundOn ? 1 : 0);
+        (player.musicVolume, player.soundVolume) = (MusicVolume, SoundVolume);
         ResourceManager.Instance.SavePlayerData();
     }
 

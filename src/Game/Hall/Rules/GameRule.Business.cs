@@ -58,10 +58,12 @@ public static partial class GameRule
         }
 
         /// <summary>The shop level that the player's day stands for, or -1.</summary>
-        public static int GetShopLevelByDay()
+        public static int GetShopLevelByDay() => GetShopLevelByDay(HallPlayer.day_progress);
+
+        public static int GetShopLevelByDay(int day)
         {
             var levels = ResourceManager.Instance.ZodiziShopEditData!.datas;
-            if (levels.TakeWhile(row => row.unlockDay <= HallPlayer.day_progress).LastOrDefault() is { } reached) return reached.level;
+            if (levels.TakeWhile(row => row.unlockDay <= day).LastOrDefault() is { } reached) return reached.level;
             Log.Error("Game day converted to level is error");
             return -1;
         }

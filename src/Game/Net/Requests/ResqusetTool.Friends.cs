@@ -5,6 +5,7 @@ using static ClientDefine.Store;
 public sealed partial class ResqusetTool
 {
     private const int MostGifts = 100;
+    private const int RobotGift = (int)FriendRobot.RobotMessageType.GivePower;
 
     public delegate void CallRequestFriendDetail(UserFriends? friends);
 
@@ -56,8 +57,8 @@ public sealed partial class ResqusetTool
 
     public void DeletePowerMessage(List<string> ids, CallSimpleResponse? callback)
     {
-        var real = ids.FindAll(id => !TryTakeRobotGift(id));
-        AskPlayers(real, RequestDeletePowerMessage, callback);
+        var gifts = ids.FindAll(IsRobotGift);
+        AskPlayers([.. ids.Except(gifts)], RequestDeletePowerMessage, callback, () => gifts.ForEach(DropRobotGift));
     }
 
     public void RequestDeletePowerMessage(List<string> ids, CallSimpleResponse? callback) =>
@@ -119,14 +120,13 @@ public sealed partial class ResqusetTool
 
     public void ApplyFriends(List<UserFriend> friends, CallSimpleResponse? callback)
     {
-        foreach (var robot in friends.Where(friend => friend.isRobot == 1))
-        {
-            FriendRobot.Instance.RobotMessageOfApplyFriend(robot);
-            Stamp((player, now) => player.addFriendCountTimestamp = now);
-        }
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        AskPlayers(real, RequestApplyFriends, callback);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
+        AskPlayers(real, RequestApplyFriends, callback, () =>
+        {
+            friends.FindAll(friend => friend.isRobot == 1).ForEach(FriendRobot.Instance.RobotMessageOfApplyFriend);
+            Stamp((player, now) => player.addFriendCountTimestamp = now);
+            GameRule.Task.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
+        });
     }
 
     public void RequestApplyFriends(string id, CallSimpleResponse? callback) => RequestApplyFriends([id], callback);
@@ -147,9 +147,8 @@ public sealed partial class ResqusetTool
     public void DeleteFriends(List<string> ids, CallSimpleResponse? callback)
     {
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
-        robots.ForEach(FriendRobot.Instance.DelFriendRobot);
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        AskPlayers(real, RequestDeleteFriends, callback);
+        AskPlayers(real, RequestDeleteFriends, callback, () => robots.ForEach(FriendRobot.Instance.DelFriendRobot));
     }
 
     public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>
@@ -157,14 +156,10 @@ public sealed partial class ResqusetTool
 
     private static UserFriend? FindRobot(string id) => Hall.UserFriends!.friends.Find(friend => friend.id == id && friend.isRobot == 1);
 
-    /// <summary>Takes a gift out of the box if a robot sent it.</summary>
-    private static bool TryTakeRobotGift(string id)
-    {
-        const int Gift = (int)FriendRobot.RobotMessageType.GivePower;
-        if (!Hall.UserFriends!.robotMessage.Exists(message => message.id == $"{Gift},{id}" && message.robotId.Length > 0)) return false;
-        FriendRobot.Instance.DelRobotMessage(new FriendMessage { id = id }, Gift);
-        return true;
-    }
+    private static bool IsRobotGift(string id) =>
+        Hall.UserFriends!.robotMessage.Exists(message => message.id == $"{RobotGift},{id}" && message.robotId.Length > 0);
+
+    private static void DropRobotGift(string id) => FriendRobot.Instance.DelRobotMessage(new FriendMessage { id = id }, RobotGift);
 
     private void DropOldGifts(List<FriendMessage> gifts)
     {

@@ -73,13 +73,17 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>With nobody but robots there is nothing to ask the server.</summary>
-    private static void AskPlayers(List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback)
+    /// <param name="serveRobots">Waits for the server's yes: the player will try a failed request again, for the robots too.</param>
+    private static void AskPlayers(
+        List<string> real, Action<List<string>, CallSimpleResponse?> request, CallSimpleResponse? callback, Action serveRobots)
     {
-        if (real.Count == 0)
+        if (real.Count == 0) Answered(true);
+        else request(real, Answered);
+
+        void Answered(bool isDone)
         {
-            callback?.Invoke(true);
-            return;
+            if (isDone) serveRobots();
+            callback?.Invoke(isDone);
         }
-        request(real, callback);
     }
 }

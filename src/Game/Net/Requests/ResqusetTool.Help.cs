@@ -18,11 +18,7 @@ public sealed partial class ResqusetTool
     {
         int robots = friends.Count(friend => friend.isRobot == 1);
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
-        if (robots > 0 || real.Count == 0)
-        {
-            NoteGiven(robots);
-        }
-        AskPlayers(real, RequestGivePower, callback);
+        AskPlayers(real, RequestGivePower, callback, () => NoteGiven(robots));
     }
 
     public void RequestGivePower(string id, CallSimpleResponse? callback) => RequestGivePower([id], callback);
@@ -34,12 +30,12 @@ public sealed partial class ResqusetTool
 
     public void ReceivePower(List<string> ids, CallSimpleResponse? callback)
     {
-        var real = ids.FindAll(id => !TryTakeRobotGift(id));
-        for (int robots = ids.Count - real.Count; robots > 0; robots--)
+        var gifts = ids.FindAll(IsRobotGift);
+        AskPlayers([.. ids.Except(gifts)], RequestReceivePower, callback, () => gifts.ForEach(gift =>
         {
+            DropRobotGift(gift);
             TakeBottles(1);
-        }
-        AskPlayers(real, RequestReceivePower, callback);
+        }));
     }
 
     public void RequestReceivePower(string id, CallSimpleResponse? callback) => RequestReceivePower([id], callback);
@@ -57,13 +53,12 @@ public sealed partial class ResqusetTool
     public void LevelHelp(List<string> ids, CallSimpleResponse? callback)
     {
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
-        foreach (var robot in robots)
-        {
-            FriendRobot.Instance.RobotMessageOfHelp(robot);
-            NoteAsked();
-        }
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        AskPlayers(real, RequestLevelHelp, callback);
+        AskPlayers(real, RequestLevelHelp, callback, () =>
+        {
+            robots.ForEach(FriendRobot.Instance.RobotMessageOfHelp);
+            NoteAsked();
+        });
     }
 
     public void RequestLevelHelp(string id, CallSimpleResponse? callback) => RequestLevelHelp([id], callback);

@@ -1,0 +1,97 @@
+using Engine;
+
+public sealed partial class DialogManager
+{
+    public Review.FriendDialog ShowFriendDialog() => _NewDialog<Review.FriendDialog>("Prefabs/ZodiziHouse/Friend/FriendDialog");
+}
+
+namespace Review
+{
+    /// <summary>Three pages under tabs: the player's friends, those who could become friends, and what both have sent.</summary>
+    public sealed class FriendDialog : Zodizi.BaseDialog
+    {
+        private const int ToastSeconds = 1;
+
+        private ToastAnimTool2 tool = null!;
+        private int tag;
+
+        public FriendPage myFriendPanel { get; set; } = null!;
+
+        public FriendPage addFriendPanel { get; set; } = null!;
+
+        public FriendPage messageFriendPanel { get; set; } = null!;
+
+        private FriendPage[] Pages => [myFriendPanel, addFriendPanel, messageFriendPanel];
+
+        /// <param name="i">Counts from 1.</param>
+        public void SwitchTab(int i)
+        {
+            if (i == tag) return;
+            tag = i;
+            TabOf(i).SetQuietly(true);
+            foreach (var (index, page) in Pages.Index()) page.Object.ActiveSelf = index + 1 == i;
+            Pages[i - 1].Open();
+            CheckRedDot();
+        }
+
+        /// <summary>A toast that is on the screen already only changes its text.</summary>
+        public void ShowToast(string text)
+        {
+            var toast = Object.Need("Image");
+            toast.Need<Text>("Text").Text = text;
+            toast.Rect!.SetWidth(text.Length switch { > 10 => 650, >= 5 => 450, _ => 300 });
+            tool.Show(toast, ToastSeconds);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            tool = new ToastAnimTool2(this);
+            AddClick_Close("btn_close");
+            foreach (int i in Enumerable.Range(1, Pages.Length))
+            {
+                TabOf(i).Changed.Add(isOn =>
+                {
+                    if (isOn) SwitchTab(i);
+                });
+            }
+        }
+
+        protected override void OnDialogStart()
+        {
+            GameRule.Friend.CheckFriendEveryTimestamp();
+            if (tag == 0) SwitchTab(1);
+        }
+
+        private Toggle TabOf(int i) => Object.Need<Toggle>($"buttonPanel/Button{i}");
+
+        private void CheckRedDot() => ResqusetTool.Instance.RequestNewFriendMessage(() =>
+        {
+            if (IsDestroyed) return;
+            // What is open is seen.
+            var record = FriendBook.Record;
+            TabOf(1).Object.Need("Image").ActiveSelf = record.hasNewFriend &= tag != 1;
+            TabOf(3).Object.Need("Image").ActiveSelf = record.hasNewMessage &= tag != 3;
+            FriendBook.Save();
+        });
+    }
+
+    /// <summary>Answers of the server may come when the popup is gone; what they change in the saves is changed all the same.</summary>
+    public abstract class FriendPage : Component
+    {
+        protected static ResqusetTool Server => ResqusetTool.Instance;
+
+        /// <summary>Its tab was chosen.</summary>
+        public abstract void Open();
+
+        protected void ShowToast(string text) => this.Alive()?.Object.GetAbove<FriendDialog>()!.ShowToast(text);
+
+        protected void Bind(string path, Action action) => Object.Need<Button>(path).Clicked.Add(action);
+
+        /// <summary>Changes between the usual buttons and those that lead back to them.</summary>
+        protected void ShowBackButtons(bool isShown)
+        {
+            Object.Need("buttonPanel").ActiveSelf = !isShown;
+            Object.Need("deleteButtonPanel").ActiveSelf = isShown;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using KVX;
+using static Definition.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.HelpThankDialog ShowHelpThankDialog() => _NewDialog<Review.HelpThankDialog>("Prefabs/ZodiziHouse/Friend/HelpThankDialog");
+
+    public Review.HelpWinResultDialog ShowHelpWinResultDialog() =>
+        _NewDialog<Review.HelpWinResultDialog>("Prefabs/Review/WinResultDialog/HelpWinResultDialog");
+}
+
+namespace Review
+{
+    /// <summary>A friend has passed a day for the player.</summary>
+    public sealed class HelpThankDialog : Zodizi.BaseDialog
+    {
+        public void InitData(FriendHelpThank thank)
+        {
+            Object.ShowPlayer(thank.friend);
+            Object.Need<Text>("day").Text = $"帮助你通过了第{thank.thankMsg.level}天";
+        }
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+
+    /// <summary>The player has passed a day for a friend.</summary>
+    public sealed class HelpWinResultDialog : Zodizi.BaseDialog
+    {
+        public void SetData(DayCache dayCache)
+        {
+            var help = ResourceManager.Instance.GameCache!.DayVisit_Help?.helpInfo ?? new();
+            var friend = FriendBook.CardOf(help.friendId, FriendBook.Record.friends);
+            Object.Need<Image>("friendPanel/headPanel/Mask/head").ShowHead(friend.headUrl, friend.sex);
+            Object.Need<Text>("friendPanel/name").Text = $" {friend.DisplayName()} ";
+            Object.Need<Text>("friendPanel/day").Text = $"顺利通过了 {help.level} 天";
+            Object.Need<Text>("coinPanel/coin").Text = $" {dayCache.dayIncome}";
+        }
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.RemindFriendController ShowRemindFriendDialog() =>
+        _NewDialog<Review.RemindFriendController>("Prefabs/ZodiziHouse/Friend/RemindFriendDialog");
+}
+
+namespace Review
+{
+    /// <summary>The day's five players to befriend. Each request earns a bottle of power.</summary>
+    public sealed class RemindFriendController : Zodizi.BaseDialog
+    {
+        private const int Recommended = 5;
+        private const float Closing = 1.5f;
+
+        private RecommendFriendTool mRecommendFriendTool = null!;
+
+        public ScrollView remindFriendContent { get; set; } = null!;
+
+        public Template remindFriendItem { get; set; } = null!;
+
+        public Template getGiftItem { get; set; } = null!;
+
+        public Button btnSend { get; set; } = null!;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            btnSend.Clicked.Add(OnClickAdd);
+        }
+
+        protected override void OnDialogStart()
+        {
+            var tool = mRecommendFriendTool = new RecommendFriendTool(remindFriendContent.Content, remindFriendItem, Recommended);
+            tool.Asked += players => Reward(players.Count);
+            tool.SetCloseDialog(() => After(Closing, Dismiss));
+            tool.SetCallAddEnd((isSuccess, message) =>
+            {
+                if (!isSuccess) ToastAnimTool2.ShowTip(DialogCanvas.Object, message);
+            });
+            tool.GenerateNewFriendData(() =>
+            {
+                btnSend.Interactive = tool.recommendFriendList.Count > 0;
+                Object.Need("empty").ActiveSelf = !btnSend.Interactive;
+            });
+        }
+
+        private void OnClickAdd()
+        {
+            if (mRecommendFriendTool.recommendFriendList is { Count: > 0 } all) mRecommendFriendTool.Ask([.. all], isCounted: false);
+        }
+
+        private void Reward(int bottles)
+        {
+            ResourceManager.GameStore.BuyPowerBottle(ClientDefine.PowerBottleType.Small, bottles, true);
+            this.Alive()?.ShowGift(bottles);
+        }
+
+        private void ShowGift(int count) => getGiftItem.Make(Object).Need<Text>("text/img/Text").Text = $"+{count}";
+    }
+}

@@ -1,0 +1,115 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using static ClientDefine.Store;
+
+public sealed partial class DialogManager
+{
+    public Review.MailController ShowMailDialog() => _NewDialog<Review.MailController>("Prefabs/ZodiziHouse/Mail/mailDialog");
+}
+
+namespace Review
+{
+    /// <summary>The hall's mailbox: letters to read and to throw away, and letters with something in them.</summary>
+    public sealed class MailController : Zodizi.BaseDialog
+    {
+        private List<EmailMessage> mails = [];
+
+        public ListView mailContent { get; set; } = null!;
+
+        internal static SystemMessage Record => ResourceManager.Instance.SystemMessage!;
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_close");
+
+        protected override void OnDialogStart()
+        {
+            ClientDefineFunction.DeleteExpireEmails(Record, autosave: false);
+            DeliverDueEmails();
+            Record.emailReddot.Clear();
+            ClientDefineFunction.Save(Record);
+            AddMailList();
+            // What the server has goes to the hub's mailbox.
+            ResqusetTool.Instance.ApplyEmails(null, showWaitDlg: false);
+        }
+
+        /// <summary>Each letter of the table comes once, when the player has reached its day.</summary>
+        private static void DeliverDueEmails()
+        {
+            var records = ResourceManager.Instance;
+            foreach (var mail in records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas)
+            {
+                if (mail.beginDay > records.PlayerData!.day_progress || Util.GetListDataById(mail.id, Record.emails) != null) continue;
+                mail.timestamp = KVX.Rule.Time.currentStamp;
+                Record.emails.Add(mail);
+            }
+        }
+
+        private void AddMailList()
+        {
+            mailContent.Show(0, row => row.Get<MailItemController>()!.InitData(mails[row.Index], () => this.Alive()?.Refresh()));
+            Refresh();
+        }
+
+        private void Refresh()
+        {
+            mails = Record.emails.FindAll(mail => mail.IsNewEmail());
+            mailContent.Refresh(mails.Count);
+            Object.Need("Image").ActiveSelf = mails.Count == 0;
+        }
+    }
+
+    public sealed class MailItemController : Component
+    {
+        private EmailMessage mail = null!;
+        private Action mCallRefresh = null!;
+
+        private Image Icon => Object.Need<Image>("typePanel/type");
+
+        private IEnumerable<string> Rewards => mail.rewardIds.Zip(mail.rewardNums, (id, count) => $"{id}_{count}");
+
+        private Reward? OnlyReward => Rewards.ToArray() is [var only] ? Reward.OfMail(only) : null;
+
+        /// <param name="used">Runs when the letter is done with.</param>
+        public void InitData(EmailMessage shown, Action used)
+        {
+            (mail, mCallRefresh, Object.Name) = (shown, used, shown.id);
+            bool isNotice = mail.type == EmailType.Notice;
+            Icon.Picture = OnlyReward is { Ware: { } ware } reward && !isNotice
+                ? ware.PictureOf(reward.Id)
+                : Function.Vantor.LoadSprite(isNotice ? "Sprites/Common/laba" : "Sprites/Yard/Box1");
+            Object.Need<Text>("typePanel/Text").Text = isNotice ? "" : $"x{OnlyReward?.Count ?? 1}";
+            Object.Need<Text>("name").Text = mail.title;
+            Object.Need<Text>("message").Text = mail.description;
+            Object.Need<Text>("time").Text = mail.timestamp.Length == 0 ? "" : PassedTime.Since(mail.timestamp);
+            Object.Need("buttonPanel/detailBtn").ActiveSelf = isNotice;
+            Object.Need("buttonPanel/getBtn").ActiveSelf = !isNotice;
+        }
+
+        protected override void Created()
+        {
+            Object.Need<Button>("buttonPanel/detailBtn").Clicked.Add(OnClickDetail);
+            Object.Need<Button>("buttonPanel/getBtn").Clicked.Add(OnClickGet);
+        }
+
+        private void OnClickDetail()
+        {
+            var detail = DialogManager.Instance.ShowMailDetailDialog();
+            detail.InitData(mail.id);
+            detail.SetCallRefresh(mCallRefresh);
+        }
+
+        private void OnClickGet()
+        {
+            if (!ClientDefineFunction.UseEmail(MailController.Record, mail.id, autosave: true)) return;
+            if (OnlyReward is { } reward)
+            {
+                DialogManager.Instance.ShowMailResultDialog().SetData(reward.Ware?.NameOf(reward.Id) ?? "", reward.Count, Icon.Picture);
+            }
+            else
+            {
+                DialogManager.Instance.ShowPickUpDialog2().InitData(new() { mailReward = string.Join(',', Rewards) }, 0);
+            }
+            mCallRefresh();
+        }
+    }
+}

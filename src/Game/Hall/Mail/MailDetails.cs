@@ -1,0 +1,59 @@
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.MailDetailController ShowMailDetailDialog() => _NewDialog<Review.MailDetailController>("Prefabs/ZodiziHouse/Mail/mailDetailDialog");
+
+    public Review.MailResultDialog ShowMailResultDialog() => _NewDialog<Review.MailResultDialog>("Prefabs/ZodiziHouse/Mail/mailResultUI");
+}
+
+namespace Review
+{
+    /// <summary>The whole text of a letter. It stays in the mailbox unless it is thrown away here.</summary>
+    public sealed class MailDetailController : Zodizi.BaseDialog
+    {
+        private string mailId = "";
+        private Action? mCallRefresh;
+
+        public Text title { get; set; } = null!;
+
+        public Text text { get; set; } = null!;
+
+        public Button btnDelete { get; set; } = null!;
+
+        public void InitData(string pMailId)
+        {
+            mailId = pMailId;
+            if (Util.GetListDataById(mailId, MailController.Record.emails) is { } mail) (title.Text, text.Text) = (mail.title, mail.noticeContent);
+        }
+
+        /// <summary>Runs when the letter was thrown away.</summary>
+        public void SetCallRefresh(Action callback) => mCallRefresh = callback;
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            btnDelete.AddClickMethod(ClickDelete, system: false, SoundAudioEnum.Yard_ShopGoodsSound);
+        }
+
+        private void ClickDelete()
+        {
+            Dismiss();
+            if (ClientDefineFunction.UseEmail(MailController.Record, mailId, autosave: true)) mCallRefresh?.Invoke();
+        }
+    }
+
+    /// <summary>The one thing that was in a letter.</summary>
+    public sealed class MailResultDialog : Zodizi.BaseDialog
+    {
+        public void SetData(string pName, int pCount, Picture? pSprite)
+        {
+            Object.Need<Text>("Middle/title").Text = $"{pName}  x{pCount}";
+            Object.Need<Text>("Middle/content").Text = "获得了";
+            Object.Need<Image>("Top/img").Picture = pSprite;
+        }
+
+        protected override void OnDialogAwake() => AddClick_Close("btn_ok");
+    }
+}

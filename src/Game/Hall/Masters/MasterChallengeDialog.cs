@@ -1,0 +1,174 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine;
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+using GameStore = KVX.ResourceManager.GameStore;
+
+public sealed partial class DialogManager
+{
+    public Review.MasterChallengeDialog ShowMasterChallengeDialog() =>
+        _NewDialog<Review.MasterChallengeDialog>("Prefabs/ZodiziHouse/MasterChallenge/MasterChallengeUI");
+}
+
+namespace Review
+{
+    /// <summary>Where the player stands on the masters' ladder, and the way into the next challenge or what is missing for it.</summary>
+    public sealed class MasterChallengeDialog : Zodizi.BaseDialog
+    {
+        private const int PowerToStart = 3;
+        private const float BeforeMarks = 1, BetweenMarks = 0.05f, BeforeNextLevel = 1.5f;
+
+        private static readonly string[] LEVEL_NUM = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
+
+        public enum NutShowType
+        {
+            AllNormal = 0,
+            AllAnim = 1,
+
+            /// <summary>As it was before the challenge just won, until <see cref="ShowLevelItem_Behind"/>.</summary>
+            Master_Front = 2,
+            Master_Behind = 3,
+        }
+
+        public Template levelPrefab { get; set; } = null!;
+
+        [NotASetting]
+        public NutShowType nutShowType { get; set; } = NutShowType.AllAnim;
+
+        private static Store.Player Player => ResourceManager.Instance.PlayerData!;
+
+        private static Store.MasterChallenge Ladder => Player.masterChanllenge;
+
+        private SceneObject Bottom => Object.Need("Bottom");
+
+        private SceneObject mLevelContent => Bottom.Need("Level");
+
+        /// <summary>Lights the mark that was just won, and goes on to the next level if it was the last.</summary>
+        public void ShowLevelItem_Behind()
+        {
+            Light(Ladder.beforeChange_passedCount - 1, isAnimated: true);
+            if (Ladder.passedCount > 0) return;
+            After(BeforeNextLevel, () =>
+            {
+                SetGrade(Ladder.grade, Ladder.level);
+                Bottom.Need("lvl").PunchScale(new Vector3(0.15f), 0.5f);
+            });
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btn_close");
+            DisableEsc();
+        }
+
+        protected override void OnDialogStart()
+        {
+            CheckGrade();
+            CheckCondition(ClientDefineFunction.GetMasterChanllengeNextDay(Player));
+            var ranking = Bottom.Need<Button>("btn_rank");
+            ranking.Object.ActiveSelf = GameRule.Friend.IsEnabled;
+            ranking.AddClickMethod(() => DialogManager.Instance.ShowRankingDialog().InitData((int)RankingDialog.BigTabType.Master));
+        }
+
+        /// <summary>Names the first thing of a list that is missing, or else the first.</summary>
+        private static (string Text, bool IsMet) ConditionOf(string ids, Func<string, bool> has, Func<string, string> describe)
+        {
+            string[] all = ThisFunction.SplitComma(ids);
+            string? missing = all.FirstOrDefault(id => !has(id));
+            return (all.Length == 0 ? "" : describe(missing ?? all[0]), missing == null);
+        }
+
+        private static (string Text, bool IsMet)[] ConditionsOf(LevelProperty next) =>
+        [
+            ConditionOf(
+                next.master_zodizis_unlockCheck, id => Util.GetListDataById(id, Player.bag.ownedZodizi) is { isNew: false },
+                id => $"学会制作咖啡“{Util.GetListDataById(id, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.name}”"),
+            ($"开店天数到达 {next.master_unlockDay} 天", GameRule.Common.Day.GetNextDay() >= next.master_unlockDay),
+            ConditionOf(
+                next.recommendSkillCat, id => Util.GetListDataById(id, Player.bag.ownedCats) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),
+        ];
+
+        private void CheckGrade()
+        {
+            bool isBefore = nutShowType == NutShowType.Master_Front;
+            SetGrade(isBefore ? Ladder.beforeChange_grade : Ladder.grade, isBefore ? Ladder.beforeChange_level : Ladder.level);
+            if (nutShowType == NutShowType.AllAnim) Run(LightOneByOne());
+            int lit = nutShowType switch { NutShowType.AllNormal => Ladder.passedCount, NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1, _ => 0 };
+            for (int mark = 0; mark < lit; mark++) Light(mark, isAnimated: false);
+        }
+
+        private IEnumerator LightOneByOne()
+        {
+            yield return Wait.Seconds(BeforeMarks);
+            for (int mark = 0; mark < Ladder.passedCount; mark++)
+            {
+                yield return Wait.Seconds(BetweenMarks);
+                Light(mark, isAnimated: true);
+            }
+        }
+
+        private void SetGrade(MasterChallengeGrade grade, int level)
+        {
+            // Who has passed everything stays on the last step.
+            bool isDone = grade > MasterChallengeGrade.Uncommon;
+            if (isDone) (grade, level) = (MasterChallengeGrade.Uncommon, 1);
+            Bottom.Need<Image>("lvl").Picture = GameStore.LoadMasterChallengeBG((int)grade);
+            Bottom.Need<Text>("lvl/name").Text = ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade];
+            Bottom.Need<Text>("lvl/num").Text = LEVEL_NUM[level];
+            VantorFunction.DestroyAllChild(mLevelContent);
+            for (int mark = 0; mark < ClientDefine.Constant.GetMasterChanllengePassNum(grade); mark++)
+            {
+                levelPrefab.Make(mLevelContent);
+                if (isDone) Light(mark, isAnimated: false);
+            }
+        }
+
+        private void Light(int index, bool isAnimated)
+        {
+            if (mLevelContent.Children.ElementAtOrDefault(index)?.Children[0] is not { } mark) return;
+            mark.ActiveSelf = true;
+            if (!isAnimated) return;
+            mark.LocalScale = Vector3.Zero;
+            mark.ScaleTo(1, 0.45f).Ease(Ease.OutBack);
+        }
+
+        private void CheckCondition(LevelProperty? next)
+        {
+            var conditions = next == null ? [] : ConditionsOf(next);
+            bool isOpen = next != null && conditions.All(condition => condition.IsMet);
+            Bottom.Need("btn_Locked").ActiveSelf = !isOpen;
+            Bottom.Need("btn_Locked/Panel").ActiveSelf = next != null;
+            Bottom.Need("finished").ActiveSelf = next == null;
+            foreach (var ((text, isMet), row) in conditions.Zip(Bottom.Need("btn_Locked/Panel/Condition").Children))
+            {
+                row.ActiveSelf = text.Length > 0;
+                row.Need<Text>("Text").Text = text;
+                (row.Need("Condition/unlock").ActiveSelf, row.Need("Condition/lock").ActiveSelf) = (isMet, !isMet);
+            }
+            if (isOpen) Offer(next!);
+        }
+
+        private void Offer(LevelProperty next)
+        {
+            Bottom.Need("condition").ActiveSelf = true;
+            Bottom.Need<Text>("condition").Text = $"过关条件：综合评分 {next.master_passScore}";
+            var button = Bottom.Need<Button>(GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel) == 0 ? "btn_start" : "btn_continue");
+            button.Object.ActiveSelf = true;
+            button.AddClickMethod(() => OnStartChallenge(next));
+        }
+
+        private void OnStartChallenge(LevelProperty next)
+        {
+            if (Player.power < PowerToStart)
+            {
+                MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+                return;
+            }
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
+            Dismiss();
+        }
+    }
+}

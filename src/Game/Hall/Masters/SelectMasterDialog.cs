@@ -1,0 +1,59 @@
+using Engine;
+using KVX;
+using SkiaSharp;
+
+public sealed partial class DialogManager
+{
+    public Review.SelectMasterDialog ShowSelectMasterDialog() => _NewDialog<Review.SelectMasterDialog>("Prefabs/ZodiziHouse/SelectMasterUI");
+}
+
+namespace Review
+{
+    /// <summary>A new player chooses who they are. There is no way around it.</summary>
+    public sealed class SelectMasterDialog : Zodizi.BaseDialog
+    {
+        private const float Changing = 0.2f, Big = 1.1f, Small = 0.9f;
+
+        private static readonly SKColor Grey = new(153, 153, 153);
+
+        private static readonly (string Button, string Panel, string Role, int Sex)[] Masters =
+            [("leftBtn", "leftBtn/leftPanel", "C02", 1), ("rightBtn", "rightBtn/rightPanel", "C01", 0)];
+
+        private int sex = -1;
+
+        private Button btn_ok => Object.Need<Button>("btn_ok");
+
+        protected override void OnDialogAwake()
+        {
+            DisableEsc();
+            foreach (var master in Masters)
+            {
+                Object.Need<Text>(master.Panel + "/name").Text = ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS[master.Role];
+                Object.Need<Button>(master.Button).AddClickMethod(() => Choose(master.Sex));
+            }
+            btn_ok.Interactive = false;
+            btn_ok.AddClickMethod(Confirm);
+        }
+
+        private void Choose(int chosen)
+        {
+            sex = chosen;
+            btn_ok.Interactive = true;
+            foreach (var master in Masters)
+            {
+                var (panel, isChosen) = (Object.Need(master.Panel), master.Sex == sex);
+                panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutQuart);
+                panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing);
+                panel.Need("chosen").ActiveSelf = isChosen;
+            }
+        }
+
+        private void Confirm()
+        {
+            var user = ResourceManager.Instance.UserData!;
+            user.sex = sex;
+            ClientDefineFunction.Save(user);
+            Dismiss();
+        }
+    }
+}

@@ -1,0 +1,145 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using LoginScene;
+using QVFW;
+using MessageType = DialogManager.PopupMessageType;
+
+/// <summary>
+/// Binds a guest's account to QQ or WeChat, or changes to the account that is bound there already. Either ends with leaving the game,
+/// so that the next start logs in under the new name.
+/// </summary>
+/// <param name="bound">Runs when the account's record has changed.</param>
+internal sealed class AccountBinding(Action bound)
+{
+    private const string Failed = "绑定失败，请重新登陆";
+
+    private static readonly Provider Wechat = new(1, "微信", "headimgurl"), QQ = new(2, "QQ", "figureurl_qq");
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.User User => Records.UserData!;
+
+    private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
+
+    public static void Quit() => Facade.GetInstance().SendDisposableCommand<QuiteGameCommand>();
+
+    /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
+    public void BindQQ() => Bridge.SendQQLoginRequest(answer =>
+    {
+        if (ReadQQ(answer) is not { } login) return;
+        if (User.login_openid.Length == 0)
+        {
+            User.login_openid = TextOf(login, "openid");
+            Records.SaveUserData();
+        }
+        if (User.login_openid == TextOf(login, "openid")) qqLogin();
+        else Tell("错误：请重新登录");
+    });
+
+    public void BindWechat() => Bridge.SendWXLoginRequest(answer =>
+    {
+        switch (answer.Split('|', 2))
+        {
+            case [_]: Tell("微信授权失败"); break;
+            case ["0", var code]: AskForWechatAccount(code); break;
+            case ["-2", _]: Tell("取消绑定"); break;
+            default: TellAndQuit(Failed); break;
+        }
+    });
+
+    private static string TextOf(JsonTree? record, string name) => record?[name]?.AsText() ?? "";
+
+    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+
+    private static void TellAndQuit(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok).OnConfirmButtonClick(Quit);
+
+    private static JsonTree? ReadQQ(string answer)
+    {
+        if (!answer.Contains("ERR", StringComparison.Ordinal) && JsonText.ReadTree(answer) is { Kind: JsonKind.Object } record) return record;
+        Tell("授权失败: " + answer);
+        return null;
+    }
+
+    private void qqLogin() => Bridge.GetQQLoginInfo(answer =>
+    {
+        if (ReadQQ(answer) is not { } profile) return;
+        (profile["uid"], profile["p_model"], profile["channels"]) = (User.userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
+        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        HttpManager.Instance.Request_QQGetUserID(ObjectJson.Write(profile), reply => TakeQQ(profile, JsonText.ReadTree(reply)), _ => TellAndQuit(Failed));
+    });
+
+    private void TakeQQ(JsonTree profile, JsonTree? reply)
+    {
+        switch (TextOf(reply, "STE"))
+        {
+            case "COVER":
+                OfferSwitch(QQ, profile, TextOf(reply, "UID"), reply!);
+                break;
+            case "OK":
+                (User.userId, User.accountStatus, User.registryTimestamp) = (TextOf(reply, "UID"), 0, TextOf(reply, "TIME"));
+                ClientDefineFunction.SyncTime(Records.PhoneData!, "", autosave: false);
+                Finish(QQ, profile, "绑定成功，请重新登陆");
+                break;
+            default:
+                TellAndQuit(Failed);
+                break;
+        }
+    }
+
+    private void AskForWechatAccount(string code)
+    {
+        var ask = JsonTree.NewObject();
+        (ask["uid"], ask["code"]) = (User.userId, code);
+        HttpManager.Instance.Request_WxloginUinfo(ObjectJson.Write(ask), reply => TakeWechat(JsonText.ReadTree(reply)), _ => TakeWechat(null));
+    }
+
+    private void TakeWechat(JsonTree? profile)
+    {
+        string owner = TextOf(profile, "uid");
+        if (profile == null || TextOf(profile, "openid").Length == 0) Tell("微信登录失败(授权失败)");
+        else if (owner.Length == 0 || owner == User.userId) Finish(Wechat, profile, "绑定成功，请重新登陆");
+        else OfferSwitch(Wechat, profile, owner, profile);
+    }
+
+    private void OfferSwitch(Provider provider, JsonTree profile, string account, JsonTree reply)
+    {
+        string question = $"该{provider.Name}账号已被绑定，目前游戏天数为{TextOf(reply, "day")}，是否切换至该账号？";
+        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok);
+        popup.OnRightButtonClick(() =>
+        {
+            popup.Dismiss();
+            var waiting = DialogManager.Instance.ShowWaitingDialog2();
+            SaveRecovery.FetchNewest(account, result =>
+            {
+                waiting.Dismiss();
+                // Under the other account's name, the save that is still here would overwrite that account's own.
+                if (result == "OK") Switch(provider, profile, account, TextOf(reply, "TIME"));
+                else Tell("同步存档失败，请重新登录");
+            });
+        });
+    }
+
+    private void Switch(Provider provider, JsonTree profile, string account, string serverTime)
+    {
+        // Nothing of the old save may stay in memory, from where it would be written again.
+        SaveRecovery.ReadAnew(serverTime);
+        Records.ReLoadUserData();
+        new LoginTool().LoadResource();
+        User.userId = account;
+        ClientDefineFunction.SyncTime(Records.PhoneData!, serverTime, autosave: true);
+        Finish(provider, profile, "账号切换完成，请重新登陆");
+    }
+
+    private void Finish(Provider provider, JsonTree profile, string news)
+    {
+        (User.login_type, User.login_openid) = (provider.LoginType, TextOf(profile, "openid"));
+        (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, provider.HeadKey));
+        Records.SaveUserData();
+        bound();
+        TellAndQuit(news);
+    }
+
+    private sealed record Provider(int LoginType, string Name, string HeadKey);
+}

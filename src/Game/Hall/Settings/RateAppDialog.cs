@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+public sealed partial class DialogManager
+{
+    public Review.RateAppDialog ShowRateAppDialog() => _NewDialog<Review.RateAppDialog>("Prefabs/Review/RateApp/RateAppUI");
+}
+
+namespace Review
+{
+    /// <summary>Asks for one to five stars. Who gives all of them is led on to the makers' page.</summary>
+    public sealed class RateAppDialog : Zodizi.BaseDialog
+    {
+        private const int Stars = 5, MostClosingsCounted = 2;
+        private const float Lighting = 0.6f;
+
+        private int rateStartNum;
+
+        public Template itemPrefab { get; set; } = null!;
+
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        protected override void OnDialogAwake()
+        {
+            Object.Need<Button>("ok").AddClickMethod(OnOkClicked);
+            Object.Need<Button>("close").AddClickMethod(OnCloseClicked);
+            foreach (int stars in Enumerable.Range(1, Stars)) itemPrefab.Make(Object.Need("Star")).Get<Button>()!.Clicked.Add(() => Choose(stars));
+        }
+
+        private void Choose(int stars)
+        {
+            foreach (var (i, item) in Object.Need("Star").Children.Index())
+            {
+                var lit = item.Need("Image");
+                if (i < stars && !lit.ActiveSelf)
+                {
+                    lit.LocalScale = Vector3.Zero;
+                    lit.ScaleTo(1, Lighting).Ease(Ease.OutCubic);
+                }
+                lit.ActiveSelf = i < stars;
+            }
+            rateStartNum = stars;
+            Object.Need("ok").ActiveSelf = true;
+            Object.Need("hint").ActiveSelf = false;
+        }
+
+        private void OnOkClicked()
+        {
+            if (rateStartNum == Stars && AppInfo.FeedbackUrl.Length > 0) World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
+            Records.UserData!.rateAppState = rateStartNum;
+            Records.SaveUserData();
+            Dismiss();
+        }
+
+        private void OnCloseClicked()
+        {
+            if (Records.PlayerData!.appRateCloseCount < MostClosingsCounted)
+            {
+                Records.PlayerData.appRateCloseCount++;
+                Records.SavePlayerData();
+            }
+            Dismiss();
+        }
+    }
+}

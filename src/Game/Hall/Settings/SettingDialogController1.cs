@@ -1,0 +1,164 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using GameStore = KVX.ResourceManager.GameStore;
+using MessageType = DialogManager.PopupMessageType;
+
+public sealed partial class DialogManager
+{
+    public SettingDialogController1 ShowSettingDialog1() =>
+        _NewDialog<SettingDialogController1>("Prefabs/PlayGameScene/SettingDialog").SetName(SETTING_POPUP_NAME);
+
+    public MemberListController ShowMemberListDialog() => _NewDialog<MemberListController>("Prefabs/PlayGameScene/MemberList");
+}
+
+/// <summary>The hall's settings: sound, the account and its save, and the ways to the makers. The card is as high as what it shows.</summary>
+public sealed class SettingDialogController1 : Zodizi.BaseDialog
+{
+    private const float SliderSteps = 10;
+
+    private static ClientDefine.Store.User User => ResourceManager.Instance.UserData!;
+
+    private static AudioManager Audio => AudioManager.Instance;
+
+    /// <summary>That shop has accounts and a support of its own.</summary>
+    private static bool HasOwnService => SysConfig.SysChannel == ChannelIF.Channel.Store4;
+
+    /// <summary>In the hall.</summary>
+    public void InitDialog() => Object.Need("middlePanel").ActiveSelf = !HasOwnService;
+
+    /// <summary>In a level, which can be begun anew where there is an action for it.</summary>
+    public void InitDialog(Action CloseAction, Action? replayAction)
+    {
+        InitDialog();
+        Object.Need("sexPanel").ActiveSelf = false;
+        Object.Need("buttonPanel").ActiveSelf = replayAction != null;
+        CloseBy("btn_close", CloseAction);
+        CloseBy("buttonPanel/replayButton", replayAction);
+    }
+
+    public void SetUserType()
+    {
+        bool isGuest = User.login_type == 0;
+        Object.Need("zeltraPanel").ActiveSelf = HasOwnService;
+        Object.Need("loginPanel").ActiveSelf = !HasOwnService && isGuest;
+        Object.Need("userPanel").ActiveSelf = !HasOwnService && !isGuest;
+        Object.Need<Text>("zeltraPanel/Text").Text = Object.Need<Text>("userPanel/Text").Text = User.nickname;
+        Object.Need<Image>("userPanel/Image").Picture = GameStore.LoadLoginTypePicture(User.login_type);
+        Object.Need<Text>("bottomPanel/idButton/lbl").Text = $"账户 ID：{User.userId}";
+    }
+
+    protected override void OnDialogAwake()
+    {
+        CloseBy("btn_close", null);
+        Bind("upPanel/soundPanel/Button", () => Switch(() => Audio.SoundOn ^= true));
+        Bind("upPanel/musicPanel/Button", () => Switch(() => Audio.MusicOn ^= true));
+        Bind("sexPanel/man", () => SetSex(1));
+        Bind("sexPanel/woman", () => SetSex(0));
+        Bind("middlePanel/button1", OnClickButton1);
+        Bind("middlePanel/button2", () => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page)));
+        Bind("giftPanel/giftButton", OnClickGiftExchange);
+        Bind("giftPanel/producersListButton", () => DialogManager.Instance.ShowMemberListDialog());
+        Bind("loginPanel/qqBtn", new AccountBinding(() => this.Alive()?.SetUserType()).BindQQ);
+        Bind("loginPanel/wechatBtn", new AccountBinding(() => this.Alive()?.SetUserType()).BindWechat);
+        Bind("userPanel/Button", OnClickLogoutButton);
+        Bind("bottomPanel/idButton", OnClickCopyButton);
+        Bind("bottomPanel/Button", () => SaveUpload.Begin(DialogCanvas.Object));
+    }
+
+    protected override void OnDialogStart()
+    {
+        BindSlider("upPanel/soundPanel/Slider", Audio.SoundVolume, volume => Audio.SoundVolume = volume);
+        BindSlider("upPanel/musicPanel/Slider", Audio.MusicVolume, volume => Audio.MusicVolume = volume);
+        ShowSwitches();
+        ShowSex();
+        SetUserType();
+        Object.Need<Text>("bottomPanel/idButton/lbl1").Text = $"当前版本号 {AppInfo.GetAppVersionName()}";
+    }
+
+    private static void OnClickGiftExchange()
+    {
+        var popup = DialogManager.Instance.GiftCodeExchangeDialog();
+        popup.OnConfirmButtonClick(() =>
+        {
+            if (popup.GetInputContent() is { Length: > 0 } code) popup.CheckCode(code);
+        });
+    }
+
+    private static void OnClickLogoutButton() => DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
+    {
+        // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
+        ZRK_Files.SetWriteLock(true);
+        FileUtil.DeleteDirectory("/GameData/");
+        FileUtil.DeleteDirectory("/data/");
+        AccountBinding.Quit();
+    });
+
+    private void Bind(string path, Action action) => Object.Need<Button>(path).AddClickMethod(action);
+
+    private void CloseBy(string path, Action? then) => SelfFunction.AddClickListener(Object.Need<Button>(path), () =>
+    {
+        Dismiss();
+        then?.Invoke();
+    }, SoundAudioEnum.Dialog_CloseSound);
+
+    private void BindSlider(string path, float volume, Action<float> set)
+    {
+        var slider = Object.Need<Slider>(path);
+        slider.Value = volume * SliderSteps;
+        slider.Changed.Add(value => set(value / SliderSteps));
+    }
+
+    private void Switch(Action change)
+    {
+        change();
+        ShowSwitches();
+    }
+
+    private void ShowSwitches()
+    {
+        Show("upPanel/soundPanel/Button", Audio.SoundOn, GameStore.LoadSettingSoundPicture);
+        Show("upPanel/musicPanel/Button", Audio.MusicOn, GameStore.LoadSettingMusicPicture);
+
+        void Show(string path, bool isOn, Func<bool, Picture?> picture)
+        {
+            Object.Need<Image>(path).Source = isOn ? "Ui/RoundGreen" : "Ui/RoundOff";
+            Object.Need<Image>(path + "/Image").Picture = picture(isOn);
+        }
+    }
+
+    private void SetSex(int sex)
+    {
+        User.sex = sex;
+        ClientDefineFunction.Save(User);
+        ShowSex();
+    }
+
+    private void ShowSex()
+    {
+        Object.Need("sexPanel/man/bg/point").ActiveSelf = User.sex == 1;
+        Object.Need("sexPanel/woman/bg/point").ActiveSelf = User.sex != 1;
+    }
+
+    private void OnClickButton1() =>
+        OpenPage(AppInfo.GetUrl_ContactService(), page => Facade.GetInstance().SendDisposableCommand<PlayerSupportCommand>(page, "OpenURL"));
+
+    private void OpenPage(string address, Action<string> open)
+    {
+        if (address.Length > 0) open(address);
+        else ToastAnimTool2.ShowTip(DialogCanvas.Object, "敬请期待");
+    }
+
+    private void OnClickCopyButton()
+    {
+        World.Platform.Clipboard.Text = User.userId;
+        ToastAnimTool2.ShowTip(DialogCanvas.Object, "已复制：" + User.userId);
+    }
+}
+
+/// <summary>Who made the game.</summary>
+public sealed class MemberListController : Zodizi.BaseDialog
+{
+    protected override void OnDialogAwake() => AddClick_Close("btn_close");
+}
