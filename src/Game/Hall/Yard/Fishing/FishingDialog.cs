@@ -99,7 +99,7 @@ namespace Review
         {
             bool isReady = fishing_state == Ready, isDue = fishing_state is State.Bite or State.Reeling or State.Pulling or State.Netting;
             var label = MainButton.Need<Text>("label");
-            label.Text = BaitNow == Net ? isReady ? "撒网" : "捞鱼" : isReady ? "抛竿" : "收线";
+            if (isReady) label.Text = BaitNow == Net ? "撒网" : "抛竿";
             (MainButton.Get<Image>()!.Source, label.Outline) = isReady ? ("Ui/Primary", 0xffa9601f) : isDue ? ("Ui/Green", 0xff4f8a3a) : ("Ui/Off", 0xff97826b);
         }
 
@@ -139,6 +139,7 @@ namespace Review
         private void Spend(AchievementType statistic, string sound)
         {
             Notice.Object.ActiveSelf = false;
+            MainButton.Need<Text>("label").Text = BaitNow == Net ? "捞鱼" : "收线";
             Play(sound);
             GameStore.BuyFishFood($"{BaitNow}", -1, true);
             GameRule.Task.MakeStatistics(statistic, 1);
