@@ -11,7 +11,7 @@ public static partial class GameRule
 {
     public static partial class Cat
     {
-        private const int FoodInBox = 1, SnacksInBox = 2;
+        internal const int FoodInBox = 1, SnacksInBox = 2;
 
         public static void OpenBagBox4(int count) => GameRule_Cat.OpenBox4(count);
 
@@ -30,13 +30,16 @@ public static partial class GameRule
             }
         }
 
-        public static void _SaveBoxData(List<PetShopBoxData> box)
+        public static void _SaveBoxData(List<PetShopBoxData> box) =>
+            box.ForEach(entry => Review.Reward.OfPetShopBox(entry.type, entry.code!, entry.count).Give());
+
+        /// <summary>Draws what the pet shop's box holds, and puts it into the bag.</summary>
+        internal static List<PetShopBoxData> OpenPetShopBox()
         {
-            foreach (var entry in box)
-            {
-                if (entry.type == FoodInBox) GameStore.BuyCatFood(entry.code!, entry.count, true);
-                else if (entry.type == SnacksInBox) GameStore.BuyCatSnacks(entry.code!, entry.count, true);
-            }
+            List<PetShopBoxData> box = [];
+            _CalculateBoxData(box);
+            _SaveBoxData(box);
+            return box;
         }
     }
 }

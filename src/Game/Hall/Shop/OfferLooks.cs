@@ -21,7 +21,7 @@ internal static class OfferLooks
         RMBShopType.Gift => GameStore.LoadGameShopGiftBgPicture(offer.imgUrl),
         RMBShopType.First or RMBShopType.Daily => World.Current.Pictures.Load("Gift/chest"),
         RMBShopType.MonthVip or RMBShopType.Vip or RMBShopType.DiffPrice => World.Current.Pictures.Load("Icon/vip"),
-        _ => offer.Rewards().Select(reward => reward.Ware?.PictureOf(reward.Id)).FirstOrDefault(),
+        _ => offer.Rewards().Select(reward => reward.Picture).FirstOrDefault(),
     };
 
     /// <summary>Fills a "buttonPanel": price, discount and limit. Stars are the price of what costs no money.</summary>
@@ -42,7 +42,7 @@ internal static class OfferLooks
 
     public static void ShowReward(SceneObject slot, Reward reward, string times = "")
     {
-        slot.Need<Image>("img").Picture = reward.Ware?.PictureOf(reward.Id);
+        slot.Need<Image>("img").Picture = reward.Picture;
         slot.Need<Text>("Text").Text = reward.Amount(times);
     }
 

@@ -83,7 +83,13 @@ namespace Review
     /// <summary>Sells for stars.</summary>
     public sealed class PropShopDialog1 : BasePropShopDialog
     {
-        private const int Exchanged = 5;
+        /// <param name="id">The row of the goods; coins have none.</param>
+        public static PropShopDialog1 Open(EmailRewardType kind, string id = "0")
+        {
+            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            shop.InitData(kind, id);
+            return shop;
+        }
 
         protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
 
@@ -108,7 +114,7 @@ namespace Review
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
             GameRule.Order.PaySuccess(offer);
             this.Alive()?.RefreshTop();
-            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], Exchanged);
+            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
         }
     }
 
