@@ -96,9 +96,7 @@ namespace Review
                 Give(StepsForCoins);
                 return;
             }
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(EmailRewardType.Coin, "0");
-            shop.SetCallBackRefresh(() => this.Alive()?.ShowPurse());
+            PropShopDialog1.Open(EmailRewardType.Coin).SetCallBackRefresh(() => this.Alive()?.ShowPurse());
         }
 
         private void Give(int steps)

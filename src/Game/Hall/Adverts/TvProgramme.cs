@@ -49,5 +49,5 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
     }
 
     private static (string, int) Draw<T>(List<T> rows, int leastJackpot, int mostJackpot) where T : KVX.Define.BaseProperty =>
-        (rows[GetRandomNum(0, rows.Count - 1)].id, IsInRate(JackpotPercent) ? GetRandomNum(leastJackpot, mostJackpot) : GetRandomNum(1, 4));
+        (AnyOf(rows).id, IsInRate(JackpotPercent) ? GetRandomNum(leastJackpot, mostJackpot) : GetRandomNum(1, 4));
 }

@@ -66,7 +66,7 @@ namespace Review
 
         private void ShowTime(SceneObject time)
         {
-            if (time.ActiveSelf) time.Need<Text>("Text").Text = $"{secondsLeft / 3600:00}:{secondsLeft / 60 % 60:00}:{secondsLeft % 60:00}";
+            if (time.ActiveSelf) time.Need<Text>("Text").Text = Function.Math.FormatTime(secondsLeft);
         }
 
         private void Open(BagItem item)

@@ -23,8 +23,6 @@ namespace Review
     {
         protected const string TimedOut = "ERRCODE:408";
 
-        private const int Paid = 1, Delivered = 2;
-
         private ShopGiftData? offer;
         private Action? completed;
         private WaitingDialog? waiting;
@@ -90,10 +88,10 @@ namespace Review
 
         private void PaySuccess(string tradeNumber, ShopGiftData bought)
         {
-            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, Paid);
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Paid);
             GameRule.Order.PaySuccess(bought);
             ClientDefineFunction.CountMonthMoney(Records.OrderData!, bought.WholeYuan(), autosave: true);
-            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, Delivered);
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Delivered);
             PaySuccessUploadRecord();
             Purchases.OrderCompleted($$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ =>
             {

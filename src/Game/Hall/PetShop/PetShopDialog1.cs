@@ -125,8 +125,7 @@ namespace Review
 
         private void GoPropShoping()
         {
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(EmailRewardType.Coin, "0");
+            var shop = PropShopDialog1.Open(EmailRewardType.Coin);
             shop.SetCallBackRefresh(ShowPurse);
             shop.OnDismiss(ShowPurse);
         }

@@ -34,7 +34,7 @@ public sealed class PetShopKeeper : Component
 
     protected override void Started() => After(1, () => SayOneOf(welcomeWord));
 
-    private void SayOneOf(string[] lines) => ShowBubbleText(lines[Function.GetRandomNum(0, lines.Length - 1)], LineStays);
+    private void SayOneOf(string[] lines) => ShowBubbleText(Function.AnyOf(lines), LineStays);
 
     private void Talk(bool isTalking)
     {

@@ -80,8 +80,7 @@ namespace GameRuleSpace
                         _AddBoxProductString(ref product.seeds, Function.IsInRate(60) ? "3" : "4");
                         break;
                     case <= 42:
-                        int kind = Function.GetRandomNum(0, ClientDefine.Constant.GOODS_FRAGMENT.Length - 1);
-                        _AddBoxProductString(ref product.goodsFragments, $"{ClientDefine.Constant.GOODS_FRAGMENT[kind]}");
+                        _AddBoxProductString(ref product.goodsFragments, $"{Function.AnyOf(ClientDefine.Constant.GOODS_FRAGMENT)}");
                         break;
                     case <= 50:
                         _AddBoxProductString(ref product.fishfoods, Function.IsInRate(50) ? "3" : "1");

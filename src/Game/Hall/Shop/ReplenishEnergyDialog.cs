@@ -55,9 +55,7 @@ namespace Review
         {
             if (CountOf(bottle) < 1)
             {
-                var shop = DialogManager.Instance.ShowPropShopDialog1();
-                shop.InitData(EmailRewardType.PowerBottle, bottle);
-                shop.OnDismiss(() => this.Alive()?.Refresh());
+                PropShopDialog1.Open(EmailRewardType.PowerBottle, bottle).OnDismiss(() => this.Alive()?.Refresh());
             }
             else if (Power == Full)
             {

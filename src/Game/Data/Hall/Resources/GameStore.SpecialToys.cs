@@ -105,7 +105,7 @@ public partial class ResourceManager
         public static int RandomCatDiaryCardPin(int lastPinNo)
         {
             int[] pins = [.. Enumerable.Range(1, 4).Where(pin => pin != lastPinNo)];
-            return pins[Function.GetRandomNum(0, pins.Length - 1)];
+            return Function.AnyOf(pins);
         }
 
         /// <summary>A cat that shows up in the yard for the first time.</summary>
