@@ -54,8 +54,8 @@ namespace Review
             foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
             {
                 slot.ActiveSelf = true;
-                slot.Need<Image>("material").Picture = World.Pictures.Find($"Hex/Material/{material.type}");
-                slot.Need<Text>("level").Text = $"{material.level}";
+                slot.Draw("material", World.Pictures.Find($"Hex/Material/{material.type}"));
+                slot.Write("level", $"{material.level}");
                 slot.Need("over").ActiveSelf = material.had == 1;
             }
         }

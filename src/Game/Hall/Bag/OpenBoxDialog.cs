@@ -31,8 +31,8 @@ public sealed class BoxGoodsController : Component
     public void InitData(int type, string code, int count)
     {
         var reward = Reward.OfPetShopBox(type, code, count);
-        Object.Need<Image>("img_good").Picture = reward.Picture;
-        Object.Need<Text>("txt_count").Text = $"+{count}";
-        Object.Need<Text>("txt_name").Text = reward.Name;
+        Object.Draw("img_good", reward.Picture);
+        Object.Write("txt_count", $"+{count}");
+        Object.Write("txt_name", reward.Name);
     }
 }

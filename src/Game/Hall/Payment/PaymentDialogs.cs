@@ -34,9 +34,9 @@ namespace Review
         public void InitData(ShopGiftData pShopGiftData, int pCount)
         {
             offer = pShopGiftData;
-            Object.Need<Image>("Frame/goods/img").Picture = offer.Picture();
-            Object.Need<Text>("Frame/goods/txt_content").Text = pCount > 1 ? $"{offer.name} x{pCount}" : offer.name;
-            Object.Need<Text>("Frame/goods/price").Text = OfferLooks.Price(offer.newPrice);
+            Object.Draw("Frame/goods/img", offer.Picture());
+            Object.Write("Frame/goods/txt_content", pCount > 1 ? $"{offer.name} x{pCount}" : offer.name);
+            Object.Write("Frame/goods/price", OfferLooks.Price(offer.newPrice));
         }
 
         /// <summary>Runs when the offer is delivered and the server knows of it.</summary>

@@ -27,7 +27,7 @@ public sealed class PetShopKeeper : Component
     {
         StopRoutines();
         Talk(true);
-        Bubble.Need<Text>("Text").Text = text;
+        Bubble.Write("Text", text);
         Bubble.ScaleTo(1, 0.25f).From(0.6f).Ease(Ease.OutBack);
         After(waitTime, () => Talk(false));
     }

@@ -58,8 +58,8 @@ namespace Review
         private void AddGood()
         {
             var goods = IsCoin ? null : Ware.GoodsRow(goodId);
-            Object.Need<Image>("Frame/goodPanel/Image").Picture = IsCoin ? GameStore.LoadGameShopCoinPicture("1") : GameStore.LoadGoodsPicture(goodId);
-            Object.Need<Text>("Frame/title").Text = IsCoin ? "金币" : goods?.name ?? "";
+            Object.Draw("Frame/goodPanel/Image", IsCoin ? GameStore.LoadGameShopCoinPicture("1") : GameStore.LoadGoodsPicture(goodId));
+            Object.Write("Frame/title", IsCoin ? "金币" : goods?.name ?? "");
             Object.Need<Text>("Frame/goodPanel/Text").Text =
                 IsCoin ? "可在宠物店中\n购买各种商品" : goods?.description.Replace('，', '\n').Replace('。', '\n').TrimEnd() ?? "";
             string reward = $"{GetIdByRewardId()}";
@@ -73,9 +73,9 @@ namespace Review
 
         private void AddGoodsItem(SceneObject row, ShopGiftData offer)
         {
-            row.Need<Image>("img").Picture = IsCoin ? GameStore.LoadGameShopCoinPicture(offer.imgUrl) : offer.Picture();
-            row.Need<Text>("countText").Text = IsCoin ? $"{offer.rewardNums[0]}" : $"X{offer.rewardNums[0]}";
-            row.Need<Text>("Text").Text = type is EmailRewardType.PowerBottle or EmailRewardType.TickoutTicket ? "购买后存入仓库" : "购买后可立即使用";
+            row.Draw("img", IsCoin ? GameStore.LoadGameShopCoinPicture(offer.imgUrl) : offer.Picture());
+            row.Write("countText", IsCoin ? $"{offer.rewardNums[0]}" : $"X{offer.rewardNums[0]}");
+            row.Write("Text", type is EmailRewardType.PowerBottle or EmailRewardType.TickoutTicket ? "购买后存入仓库" : "购买后可立即使用");
             OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Buy(offer));
         }
     }
