@@ -41,6 +41,8 @@ public abstract class PopupStage : IDisposable
         World.Advance(wait);
     }
 
+    protected void TapNow(SceneObject target) => stage.Tap(target);
+
     protected void PressBack() => stage.PressBack();
 
     protected void Tap(BaseDialog popup, string button)

@@ -186,6 +186,22 @@ public sealed class CafeLifeTests
         }
     }
 
+    [Fact]
+    public void A_bubble_follows_its_guest_and_lies_below_the_interface()
+    {
+        using var hub = Full();
+        var guest = Guests[1];
+        var block = guest.MessageBlock ?? CustomerMessageBlock.Over(guest);
+        block.MessageOn("好香");
+        MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToPositionX, guest.Object.Position.X);
+        hub.World.Advance(1);
+        var bubble = block.Object.FindDeep("customerBubble")!;
+        var (at, feet) = (hub.World.DrawOrder.CenterOnScreen(bubble)!.Value, MainView.sceneViewHolder.camera3D!.WorldToScreen(guest.Object.Position));
+        Assert.InRange(at.X - feet.X, -100, 100);
+        Assert.InRange(at.Y - feet.Y, 300, 550);
+        Assert.True(bubble.GetAbove<Canvas>()!.Camera!.Depth < hub.Find("ShopUI").GetAbove<Canvas>()!.Camera!.Depth);
+    }
+
     /// <summary>Somebody who begins something new may cost memory; walking, waiting and eating don't.</summary>
     [Fact]
     public void A_busy_cafe_makes_garbage_only_when_something_happens()

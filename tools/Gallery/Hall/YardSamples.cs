@@ -129,6 +129,12 @@ internal static class YardSamples
         return Popups.ShowCollectionDialog();
     }
 
+    public static FishingDialog Fishing()
+    {
+        HallPlayer.Make().bag.ownedFishFoods = Stock<Store.FishFoodOwnedInfo>(120, 8, 0, 2, 3);
+        return Popups.ShowFishingDialog();
+    }
+
     private static void StockBasin(int portions)
     {
         var bag = HallPlayer.Make().bag;

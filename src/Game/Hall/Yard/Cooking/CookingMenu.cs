@@ -41,6 +41,7 @@ public sealed class CookingMenu : Component
     {
         (isMoving, isDown) = (true, !isDown);
         Object.MoveYTo(isDown ? MenuInPos : MenuOutPos, 1).Ease(Ease.InOutBack);
+        Object.Need<Image>("veil").FadeTo(isDown ? 0.85f : 0, 0.4f).After(isDown ? 0.8f : 0);
         if (isDown) Rope.MoveYTo(StringHidePos, 0.2f).Ease(Ease.Linear);
         yield return Wait.Seconds(1);
         Rope.Need<Text>("Image/Text").Text = isDown ? "收起" : "食谱";

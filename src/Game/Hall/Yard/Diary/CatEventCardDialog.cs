@@ -45,7 +45,7 @@ namespace Review
         private void OpenCoinShop()
         {
             var shop = DialogManager.Instance.ShowPropShopDialog1();
-            //SHOP
+            shop.InitData(EmailRewardType.Coin, "0");
             shop.OnDismiss(UpdateCoin);
         }
 

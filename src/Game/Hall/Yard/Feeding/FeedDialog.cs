@@ -108,7 +108,8 @@ namespace Review
         private void SetCurrentFoodCount()
         {
             var (top, portions) = (Object.Need("UI/topPanel"), Yard.GetFoodCount());
-            top.Need<Image>("bowlPanel/bowl").Picture = GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin);
+            top.Need<Image>("bowlPanel/bowl").Picture =
+                portions > 0 ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin) : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{Bag.ownedCatBasin}");
             top.Need<Text>("CountPanel/countBg/Text").Text = $"{portions}/{Capacity}";
             top.Need<Image>("CountPanel/countBg/Image").FillAmount = Math.Min(1, (float)portions / Math.Max(1, Capacity));
             foreach (var (cell, id) in Cells) cell.Need<Image>("bg").Picture = GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0);

@@ -78,7 +78,9 @@ public sealed class CustomerMessageBlock : Component
         var text = Words.Need<Text>("customerBubble/text");
         text.Text = message;
         int lines = Math.Min((text.Length + Line - 1) / Line, 3);
-        text.Object.Parent!.Rect!.SetSize(new Vector2((Math.Min(text.Length, Line) + 2) * Letter, 60 + (lines * Letter)));
+        // Lines of equal length leave no word alone in the last.
+        int letters = Math.Min((text.Length + lines - 1) / lines, Line);
+        text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
     }
 
     public void ExpressionOn() => Begin(ExpressionAnimation());

@@ -1,0 +1,32 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using QVFW;
+
+namespace Review;
+
+/// <summary>A line that pops up over the pond, stays a second and fades.</summary>
+public sealed class FishingNotice : Component
+{
+    /// <summary>Seconds after which it is surely gone.</summary>
+    public const float Life = 2.6f;
+
+    private const float PopUpTime = 0.3f, FadeOutTime = 1;
+
+    public void Say(string text)
+    {
+        Object.ActiveSelf = true;
+        Object.Need<Text>("Text").Text = text;
+        StopRoutines();
+        Object.StopTweens();
+        Run(StrPopUpAnimation());
+    }
+
+    private IEnumerator StrPopUpAnimation()
+    {
+        (Object.LocalScale, Object.GetOrAdd<Group>().Alpha) = (Vector3.Zero, 1);
+        Object.ScaleTo(1, PopUpTime).Ease(Ease.InCubic);
+        yield return Wait.Seconds(PopUpTime + 1);
+        Object.FadeTo(0, FadeOutTime).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);
+    }
+}

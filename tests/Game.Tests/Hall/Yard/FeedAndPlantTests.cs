@@ -1,0 +1,61 @@
+using Gallery;
+using QVFW;
+using Review;
+
+namespace Game.Tests.Hall;
+
+public sealed class FeedAndPlantTests : YardStage
+{
+    [Theory]
+    [InlineData(0, "btn_food1", "1", 1, 119, "预计0.6小时耗尽")]
+    [InlineData(1, "btn_food2", "2", 2, 1, "预计1.3小时耗尽")]
+    [InlineData(1, "btn_filling", "2", 3, 0, "预计2小时耗尽")]
+    [InlineData(5, "btn_filling", "2", 6, 1, "预计4小时耗尽")]
+    public void Food_goes_from_the_bag_into_the_basin(int before, string button, string food, int after, int left, string estimate)
+    {
+        var (dialog, told) = (YardSamples.Feed(before), 0);
+        dialog.SetCallBuy(() => told++);
+        Tap(dialog, button);
+        Assert.Equal((food, after, left, 1), (SavedYard.basinFood.id, SavedYard.GetFoodCount(), Count(Saved.bag.ownedCatFood, food), told));
+        Assert.Contains($"{estimate} 盆里有 {after}/6", Words(dialog.Object));
+    }
+
+    [Theory]
+    [InlineData(6, "btn_food2", "已经填满")]
+    [InlineData(6, "btn_filling", "已经填满")]
+    [InlineData(2, "btn_food6", "全鱼宴猫粮用光了")]
+    [InlineData(0, "btn_filling", "先选一种猫粮吧")]
+    public void What_can_not_be_poured_is_only_told(int portions, string button, string toast)
+    {
+        var dialog = YardSamples.Feed(portions);
+        Tap(dialog, button);
+        Assert.Equal(toast, Words(dialog.Object.Need("UI/ToastImage")));
+        Assert.Equal((portions, 130), (Records.PlayerCatData4!.GetFoodCount(), Records.PlayerData!.bag.ownedCatFood.Sum(food => food.count)));
+    }
+
+    [Theory]
+    [InlineData("btn_keepon", "3", 1, 6)]
+    [InlineData("btn_giveup", "2", 4, 7)]
+    public void Another_food_replaces_the_old_only_when_the_player_agrees(string answer, string food, int portions, int left)
+    {
+        var dialog = YardSamples.Feed(4);
+        Tap(dialog, "btn_food3");
+        Tap(Above<ReplaceFoodDialog>(dialog), answer);
+        var yard = Records.PlayerCatData4!;
+        Assert.Equal((food, portions, left), (yard.basinFood.id, yard.GetFoodCount(), Count(Records.PlayerData!.bag.ownedCatFood, "3")));
+        AssertShows("Sprites/Yard/Feed/bg_select", dialog.Object.Need($"UI/bottomPanel/btn_food{food}/bg"));
+    }
+
+    [Fact]
+    public void Only_a_seed_that_the_bag_holds_is_planted()
+    {
+        var (dialog, planted) = (YardSamples.Plant(), new List<string>());
+        dialog.OnCallPlant(planted.Add);
+        Tap(dialog, "btn_seed8");
+        Assert.Contains("种子数量不足", Words(dialog.Object));
+        Tap(dialog, "btn_seed2");
+        World.Advance(1);
+        Assert.Equal(["2"], planted);
+        Assert.Equal((1, true), (Count(Saved.bag.ownedVegetableSeeds, "2"), dialog.IsDestroyed));
+    }
+}

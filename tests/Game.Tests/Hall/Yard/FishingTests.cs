@@ -1,0 +1,171 @@
+using Gallery;
+using QVFW;
+using Review;
+using State = Review.FishingDialog.State;
+
+namespace Game.Tests.Hall;
+
+public sealed class FishingTests : YardStage
+{
+    private readonly FishingDialog game;
+
+    public FishingTests()
+    {
+        game = Open(YardSamples.Fishing());
+        Records.PlayerData!.bag.ownedFishes = [];
+    }
+
+    private FishingDial Dial => game.Object.Need<FishingDial>("CenterOfRiseToFish");
+
+    private static int Fishes => Saved.bag.ownedFishes.Sum(fish => fish.count);
+
+    [Theory]
+    [InlineData(false, 1, "x1")]
+    [InlineData(true, 2, "x2，(半半也帮你抓了一条)")]
+    public void Pulls_on_the_target_land_a_fish_of_the_bait(bool hasHelp, int count, string tip)
+    {
+        if (hasHelp) KVX.ResourceManager.GameStore.BuyCat("16", false);
+        game.mXiaoYangSkillPro = 100;
+        Tap(game, "4");
+        Hook();
+        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        World.Advance(4.3);
+        Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
+        Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
+        Assert.Equal((count, 1, false, State.RodReady), (Fishes, Count(Saved.bag.ownedFishFoods, "4"), SavedYard.isFirstFishingSuccess, game.fishing_state));
+    }
+
+    [Theory]
+    [InlineData(0, 0.3f, 50)]
+    [InlineData(0.6f, 1.3f, 30)]
+    [InlineData(1.4f, 2.4f, 10)]
+    [InlineData(2.6f, 9, -10)]
+    public void A_pull_counts_by_how_near_it_is_and_only_once(float from, float to, int gain)
+    {
+        Hook();
+        float before = PullWhenOff(from, to);
+        Press();
+        Assert.Equal(before + gain, game.fishingDeg, 0.31);
+    }
+
+    [Theory]
+    [InlineData(true, 120)]
+    [InlineData(false, 119)]
+    public void A_fish_that_is_not_reeled_in_takes_the_bait_of_all_but_beginners(bool isBeginner, int baits)
+    {
+        Records.PlayerCatData4!.isFirstFishingSuccess = isBeginner;
+        Hook();
+        World.Advance(8.5);
+        Assert.Equal(State.Reeling, game.fishing_state);
+        World.Advance(2.5);
+        Assert.Equal(!isBeginner, Words(game.Object).Contains("鱼儿偷走了你的鱼饵!"));
+        Await(() => game.fishing_state == State.RodReady);
+        Assert.Equal((baits, 0), (Count(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Fact]
+    public void A_missed_bite_comes_again_and_an_early_pull_ends_the_turn()
+    {
+        Press();
+        Await(() => game.fishing_state == State.Bite);
+        Await(() => game.fishing_state == State.Waiting);
+        Tap(game, "2");
+        Assert.Equal((1, 119), (game.BaitNow, Count(Saved.bag.ownedFishFoods, "1")));
+        Press();
+        World.Advance(4.3);
+        Assert.Equal((State.RodReady, 120), (game.fishing_state, Count(Saved.bag.ownedFishFoods, "1")));
+    }
+
+    [Fact]
+    public void Leaving_while_the_fish_is_shown_keeps_it()
+    {
+        Hook();
+        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        PressBack();
+        World.Advance(1);
+        Assert.Equal((true, 1), (game.IsDestroyed, Fishes));
+    }
+
+    [Fact]
+    public void Leaving_while_reeling_costs_the_bait_and_silences_the_reel()
+    {
+        Hook();
+        World.Advance(1);
+        bool Reels() => AudioManager.Instance.Object.GetAllBelow<Engine.SoundSource>().Any(source => source is { IsPlaying: true, Loop: true });
+        Assert.True(Reels());
+        Tap(game, "fishingClose");
+        World.Advance(1);
+        Assert.Equal((false, 119, 0), (Reels(), Count(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Theory]
+    [InlineData("1", 1, 0)]
+    [InlineData("5", 0, 1)]
+    public void A_cast_counts_for_the_tasks_of_its_tackle(string choice, int rods, int nets)
+    {
+        Records.Task!.levelList = [new() { id = "3" }, new() { id = "17" }];
+        Tap(game, choice);
+        Press();
+        Records.LoadTaskData();
+        Assert.Equal([rods, nets], Records.Task!.levelList.Select(counter => counter.count));
+    }
+
+    [Fact]
+    public void Without_bait_nothing_is_cast()
+    {
+        Assert.False(game.uDlg.ShowsOverlay);
+        Tap(game, "3");
+        Press();
+        Assert.Contains("木有鱼饵!", Words(game.Object));
+        World.Advance(2.7);
+        Assert.Equal(State.RodReady, game.fishing_state);
+    }
+
+    [Fact]
+    public void The_net_takes_only_what_is_in_the_hoop_and_five_at_most()
+    {
+        Tap(game, "5");
+        Press();
+        Await(() => game.fishing_state == State.Netting);
+        Press();
+        Assert.Equal(0, Fishes);
+        var arms = Dial.Object.Need("Center/CenterOfFishs").Children;
+        for (int tick = 0; tick < 2400 && game.fishing_state != State.NetReady; tick++)
+        {
+            if (arms.Any(arm => FishingDial.AngleOf(arm) is > 33 and < 35)) Press();
+            World.Tick();
+        }
+        Assert.Equal((5, 2, 0), (Fishes, Count(Saved.bag.ownedFishFoods, "5"), arms.Count));
+    }
+
+    [Fact]
+    public void Every_fish_of_the_table_can_be_caught()
+    {
+        var caught = Enumerable.Range(0, 20_000).Select(cast => $"{FishingDialog.GetRandomFish((cast % 4) + 1)}").ToHashSet();
+        Assert.Equal(Records.FishEditData!.datas.Select(fish => fish.id).ToHashSet(), caught);
+    }
+
+    private void Press() => TapNow(game.Object.FindDeep("Button_0")!);
+
+    private void Hook()
+    {
+        Press();
+        Await(() => game.fishing_state == State.Bite);
+        Press();
+    }
+
+    /// <summary>Answers the progress before the pull.</summary>
+    private float PullWhenOff(float from, float to)
+    {
+        Await(() => game.fishing_state == State.Reeling && MathF.Abs(Dial.Needle - Dial.Target) is var off && off >= from && off <= to);
+        float before = game.fishingDeg;
+        Press();
+        return before;
+    }
+
+    private void Await(Func<bool> condition)
+    {
+        for (int tick = 0; tick < 600 && !condition(); tick++) World.Tick();
+        Assert.True(condition());
+    }
+}

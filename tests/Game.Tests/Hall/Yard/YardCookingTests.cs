@@ -1,0 +1,87 @@
+using Gallery;
+using QVFW;
+using Review;
+
+namespace Game.Tests.Hall;
+
+public sealed class YardCookingTests : YardStage
+{
+    private const string Shelf = "UI/bottomPanel/SelectScroll";
+
+    [Theory]
+    [InlineData("0,2", "0,1", "", 0, "1", 2)]
+    [InlineData("0,1", "0,1", "1", 2, "", 0)]
+    [InlineData("1,8", "0,1", "1", 6, "", 0)]
+    [InlineData("1,9", "1,10", "1", 8, "", 0)]
+    [InlineData("0,1", "0,99", "", 0, "", 0)]
+    public void Two_portions_of_a_pair_make(string first, string second, string food, int foods, string snack, int snacks)
+    {
+        HallPlayer.Make();
+        var dish = GameRule.Cat.CalculateCookingData([first, second], 2)!;
+        Assert.Equal((food, foods, snack, snacks), (dish.foodId1, dish.foodCount1, dish.foodId2, dish.foodCount2));
+    }
+
+    [Fact]
+    public void Cooking_takes_the_portions_from_the_bag_and_leaves_the_dish_in_the_pan()
+    {
+        var (dialog, told) = (Open(YardSamples.Cooking("3")), 0);
+        dialog.SetCallBuy(() => told++);
+        Put(dialog, "鲫鱼");
+        Tap(dialog, "btn_ok");
+        Put(dialog, "小番茄");
+        for (int tap = 0; tap < 5; tap++) Tap(dialog, "btn_add");
+        AssertShows("Hall/Snack/3", dialog.Object.FindDeep("bg3")!.Need("Image"));
+        Assert.Contains("鲫鱼 2", Rows(dialog.Object, Shelf));
+        Tap(dialog, "btn_ok");
+        var bag = Saved.bag;
+        Assert.Equal((2, 4, 1), (Count(bag.ownedFishes, "3"), Count(bag.ownedVegetables, "2"), told));
+        Assert.Equal(("3", "3", 4, "3"), (bag.ownedCatPan.id, bag.ownedCatPan.foodId2, bag.ownedCatPan.foodCount2, bag.ownedCatPan.cookingRuleId));
+    }
+
+    [Fact]
+    public void One_material_in_both_slots_counts_twice_and_comes_back_when_taken_out()
+    {
+        var dialog = Open(YardSamples.Cooking("3"));
+        Put(dialog, "猫草");
+        Put(dialog, "猫草");
+        Tap(dialog, "btn_add");
+        Assert.Equal(("1", "猫草 1"), (Words(dialog.Object.Need("UI/CountPanel/countBg")), Rows(dialog.Object, Shelf)[0]));
+        Assert.True(dialog.Object.Need("UI/toastImg").Active);
+        Tap(dialog, "btn_remove");
+        Assert.Contains("猫草 2", Rows(dialog.Object, Shelf));
+        Assert.False(dialog.Object.Need("UI/CountPanel").Active);
+    }
+
+    [Fact]
+    public void The_first_pan_cooks_one_portion_and_a_new_dish_stays_a_secret()
+    {
+        var dialog = Open(YardSamples.Cooking("2"));
+        Put(dialog, "紫薯");
+        Put(dialog, "胡萝卜");
+        Assert.Equal(("???", false), (Words(dialog.Object.FindDeep("bg3")!), dialog.Object.Need("UI/CountPanel").Active));
+    }
+
+    [Theory]
+    [InlineData("ByMaterial", "小番茄", "小番茄 + 猫草 = 猫草饼干|小番茄 + 鲫鱼 = 番茄鱼丸")]
+    [InlineData("ByCatFood", "散装猫粮", "猫草 + 黑鱼 = 散装猫粮 3|猫草 + 鲤鱼 = 散装猫粮 2|猫草 + 猫草 = 散装猫粮 1|猫草 + 泥鳅 = 散装猫粮 1")]
+    [InlineData("ByCatFood", "深海猫粮", "")]
+    [InlineData("BySnacks", "鲤鱼烧", "鲤鱼 + 紫薯 = 鲤鱼烧")]
+    public void The_book_tells_the_known_recipes(string tab, string entry, string recipes)
+    {
+        var dialog = Open(YardSamples.Cooking("3"));
+        var book = dialog.Object.Need("cookingMenu");
+        Tap(dialog, "string");
+        World.Advance(1.5);
+        Tap(dialog, tab);
+        TapOn(Row(book, "ChooseTargetPanel/SelectScroll", entry));
+        Assert.Equal(recipes, string.Join('|', Rows(book, "DisplayPanel/SelectScroll")));
+        Assert.Equal(recipes == "", book.Need("DisplayPanel/noFormula").Active);
+        Tap(dialog, "string");
+        World.Advance(1.5);
+        Tap(dialog, "btn_cancel");
+        World.Advance(1);
+        Assert.True(dialog.IsDestroyed);
+    }
+
+    private void Put(CookingDialog dialog, string material) => TapOn(Row(dialog.Object, Shelf, material));
+}
