@@ -50,6 +50,15 @@ public sealed class MailAndMasterTests : SocialStage
     }
 
     [Fact]
+    public void A_letter_whose_time_is_over_is_gone()
+    {
+        Player.day_progress = 0;
+        long now = GameRule.Time.current;
+        Records.SystemMessage!.emails = [new() { id = "98", deleteTimestamp = $"{now}" }, new() { id = "99", deleteTimestamp = $"{now + 60}" }];
+        Assert.Equal("99", Rows<MailItemController>(Open(Popups.ShowMailDialog())).Single().Name);
+    }
+
+    [Fact]
     public void Every_letter_of_the_table_has_a_text_or_things_with_name_and_picture()
     {
         Assert.All(Records.LoadCommonEditorData<Store.EmailMessage>(KVX.FileConstant.EmailEditor).datas, mail =>
@@ -69,7 +78,8 @@ public sealed class MailAndMasterTests : SocialStage
         Press(popup, "btn_ok");
         Press(popup, "leftBtn");
         Press(popup, "rightBtn");
-        Assert.Equal((-1, 1.1f, 153), (Records.UserData.sex, popup.Object.Need("rightBtn/rightPanel").LocalScale.X, popup.Object.Need<Image>("leftBtn/leftPanel/bg/img").Tint.Red));
+        Assert.Equal((-1, 1.1f), (Records.UserData.sex, popup.Object.Need("rightBtn/rightPanel").LocalScale.X));
+        Assert.Equal(153, popup.Object.Need<Image>("leftBtn/leftPanel/bg/img").Tint.Red);
         Press(popup, "btn_ok");
         Records.ReLoadUserData();
         Assert.Equal((0, 0), (Records.UserData.sex, BaseDialog.DialogCount));
@@ -124,6 +134,22 @@ public sealed class MailAndMasterTests : SocialStage
         Assert.Equal("白银 V ----", Read(popup));
         Press(popup, "Bottom/btn_rank");
         Assert.Single(World.FindAll<RankingDialog>());
+    }
+
+    [Theory]
+    [InlineData(4, 5, 2, "Gold 5 3", 0)]
+    [InlineData(4, 5, 3, "Gold 4 0", 0)]
+    [InlineData(2, 1, 2, "Silver 5 0", 1)]
+    public void A_win_is_a_step_on_the_ladder_and_the_last_of_a_grade_pays_with_a_box(int grade, int level, int passed, string after, int boxes)
+    {
+        Player.masterChanllenge = new() { grade = (MasterChallengeGrade)grade, level = level, passedCount = passed };
+        string reward = ClientDefineFunction.GetMasterChanllengeNextDay(Player)!.master_rewards;
+        var coins = Player.allIncome;
+        GameRule.MasterChallenge.UpMasterChanllengeGrade();
+        Assert.Equal((after, boxes == 0), ($"{Ladder.grade} {Ladder.level} {Ladder.passedCount}", Player.allIncome > coins));
+        Assert.Equal(
+            (boxes, boxes > 0 ? reward : ""),
+            (ClientDefineFunction.GetBoxNum(Player.bag, BoxType.MasterChallenge, grade), ClientDefineFunction.GetMasterBoxReward(Player.bag, grade)));
     }
 
     private static string Read(MasterChallengeDialog popup) => Words(popup.Object.Need("Bottom/lvl")) + " "
