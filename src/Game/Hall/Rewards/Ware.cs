@@ -88,6 +88,9 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string 
         return (ware, $"{row?.egid}");
     }
 
+    /// <summary>Endless power and tickets are rows of the mail rewards too, but come neither in a letter nor as a prize.</summary>
+    public static bool IsOnlySold(string rewardId) => MailTypeOf(rewardId) is EmailRewardType.MaxPower or EmailRewardType.TickoutTicket;
+
     /// <summary>The row of the mail rewards that stands for a thing.</summary>
     public static string? MailRowOf(EmailRewardType type, string id)
     {
