@@ -36,6 +36,8 @@ public static partial class Function
         return maxValue <= minValue ? minValue : Random.Next(minValue, maxValue + 1);
     }
 
+    public static T AnyOf<T>(IReadOnlyList<T> from) => from[GetRandomNum(0, from.Count - 1)];
+
     /// <summary>Distinct numbers from min to below max; only where all are wanted, max itself comes last.</summary>
     public static int[] GetNoRepeatRandomNum(int num, int minValue, int maxValue)
     {

@@ -47,7 +47,7 @@ public static class DisplayCabinet
         {
             if (GetFoodList(type, star) is { Count: > 0 } foods)
             {
-                var food = foods[Function.GetRandomNum(0, foods.Count - 1)];
+                var food = Function.AnyOf(foods);
                 offers.Add(new OwnedDisplayCabinetFoodData { foodId = food.id.ToString(), coin = percents[star - 1], type = food.level });
             }
         }

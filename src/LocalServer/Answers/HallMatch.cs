@@ -56,8 +56,8 @@ internal sealed class HallMatch : Feature
 
     private IEnumerable<object> Rank(int round, int room)
     {
-        // Who has no room in this round yet asks with that of the last one.
-        if (room / RoomsOfRound != round) return [];
+        // Who has no room in this round yet asks with that of the last one, or with none.
+        if (room == 0 || room / RoomsOfRound != round) return [];
         var neighbours = Back.Town.Neighbours.OrderBy(neighbour => Town.Draw(neighbour.Id, room).Next()).Take(NeighboursInRoom)
             .Select(neighbour => Play(neighbour.Id, neighbour.Pace, round, room, neighbour.Id));
         var draw = Town.Draw(room, 1);

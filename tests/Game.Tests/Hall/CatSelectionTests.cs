@@ -6,13 +6,12 @@ using static GameTypeEnum;
 
 namespace Game.Tests.Hall;
 
-public sealed class CatSelectionTests : PopupStage
+public sealed class CatSelectionTests : ShopStage
 {
     private readonly List<bool> confirmed = [];
 
     public CatSelectionTests()
     {
-        HallPlayer.Make();
         MatchSamples.Adopt("1", "2", "5", "6");
         Records.PlayerCatData4!.zodiziBarCats = "";
     }
@@ -70,6 +69,20 @@ public sealed class CatSelectionTests : PopupStage
         Tap(Open(GameMatchLevel, 5), "btn_ok");
         Assert.Equal([true, true], confirmed);
         Assert.Equal((5, "1,2"), (Records.GameCache!.DayVisit_Match!.gameDay, Records.GameCache.DayVisit_Match.barCats));
+    }
+
+    [Fact]
+    public void Only_a_whole_advert_pays_for_a_level_of_the_match()
+    {
+        Records.GameCache!.DayVisit_Match!.barCats = "1,2";
+        Tap(Open(GameMatchLevel, 3), "btn_ok");
+        Tap(Shown<AdMessagePopupDialog>(), "btn_left");
+        WatchAdvert(toItsEnd: false);
+        Assert.Empty(confirmed);
+        Tap(Shown<PromptDialog>(), "btn_close");
+        Tap(Shown<AdMessagePopupDialog>(), "btn_left");
+        WatchAdvert();
+        Assert.Equal((false, 0), (Assert.Single(confirmed), BaseDialog.DialogCount));
     }
 
     [Fact]

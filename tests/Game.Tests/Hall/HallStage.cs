@@ -44,6 +44,9 @@ internal sealed class HallStage : IDisposable
     /// <summary>The pages of the server that were asked, and what they were told.</summary>
     public List<(string Page, string Data)> Asked => line.Asked;
 
+    /// <summary>What pages answer in the server's place.</summary>
+    public Dictionary<string, string> Answers => line.Answers;
+
     public bool ShowsLoadingScreen => World.Find("LoaderCanvas") is { Active: true };
 
     /// <summary>Lets time go by at once, for the player and the server.</summary>
@@ -61,12 +64,17 @@ internal sealed class HallStage : IDisposable
 
         public List<(string Page, string Data)> Asked { get; } = [];
 
+        public Dictionary<string, string> Answers { get; } = [];
+
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
             if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
             var form = HttpUtility.ParseQueryString(request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop));
             Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
-            return await base.SendAsync(request, stop);
+            if (!Answers.TryGetValue(Asked[^1].Page, out string? answer)) return await base.SendAsync(request, stop);
+            string data = Common.Radozu64Encode(answer)!, time = form["code"]!;
+            var reply = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(ContentIndex.Locate()).SignReply(data, time) };
+            return new(HttpStatusCode.OK) { Content = new StringContent(ObjectJson.Write(reply)) };
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed class MatchTests : IDisposable
     {
         Match.grade = MasterChallengeGrade.Silver;
         Join(score);
-        int before = Records.PlayerData!.allIncome;
+        var (before, bottles) = (Records.PlayerData!.allIncome, Bottles("16"));
         if (!isWatching) hall.Player.Tap("btn_back");
         hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 4000);
         if (isWatching) hall.World.Advance(3);
@@ -81,7 +81,7 @@ public sealed class MatchTests : IDisposable
         if (coins > 0) hall.Player.Tap("btn_collect", wait: 4);
         Assert.Equal((grade, before + coins, 0, 1), (Match.grade, Records.PlayerData.allIncome, Match.matchRewardState, BaseDialog.DialogCount));
         Assert.All(["比赛开启倒计时", "上轮评分", MatchRoom.NameOf(grade)], text => Assert.Contains(text, Words));
-        Assert.Equal(coins > 0 ? 2 : 0, Records.PlayerData.bag.ownedTakeoutTicket);
+        Assert.Equal(coins > 0 ? 2 : 0, Bottles("16") - bottles);
         Assert.Equal((int)grade, Records.MatchRankUpDownRuleData.duanwei);
 
         hall.Player.Tap("btn_back");
@@ -141,6 +141,111 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(0, Match.matchRewardState);
     }
 
+    [Fact]
+    public void Without_the_server_the_last_rounds_room_does_not_pass_for_the_new_one()
+    {
+        Join(10);
+        PassTheEnd();
+        hall.Player.Tap("GetRewardButton", wait: 4);
+        Assert.Contains("上轮排名", Words);
+        hall.Player.Tap("btn_back");
+        hall.Pass(Day);
+        hall.IsServerDown = true;
+        Open();
+        Assert.All(["比赛结束倒计时", "未参赛"], text => Assert.Contains(text, Words));
+        hall.Player.Tap("Unlock", wait: 1);
+        Assert.Contains("无法连接服务器", Words);
+    }
+
+    [Fact]
+    public void A_final_ranking_that_does_not_come_can_be_left_and_is_shown_once_when_it_does()
+    {
+        Join(9000);
+        hall.IsServerDown = true;
+        PassTheEnd();
+        Assert.Single(hall.World.FindAll<MatchRankingDialog>());
+        hall.Player.Tap("btn_close");
+        Assert.Equal((MatchRoom.VerdictPending, 1), (Match.matchRewardState, BaseDialog.DialogCount));
+
+        hall.Player.Tap("Rank", wait: 2);
+        hall.IsServerDown = false;
+        hall.World.Advance(3);
+        Assert.Contains("领取奖励", Words);
+        string[] names = [.. hall.World.FindAll<MatchRankingDialog>()[0].rankingContent.Object.GetAllBelow<ListRow>(hidden: false)
+            .Select(row => row.Object.Need<Text>("Panel/name").Text)];
+        Assert.NotEmpty(names);
+        Assert.Distinct(names);
+    }
+
+    [Fact]
+    public void Who_has_dropped_out_of_the_ranking_keeps_the_grade()
+    {
+        (Match.grade, Match.matchRewardState) = (MasterChallengeGrade.Silver, MatchRoom.RewardDueAndFalling);
+        Open();
+        Assert.Contains("无", Words);
+        hall.Player.Tap("GetRewardButton", wait: 4);
+        Assert.Equal((MasterChallengeGrade.Silver, 0, 1), (Match.grade, Match.matchRewardState, BaseDialog.DialogCount));
+    }
+
+    [Fact]
+    public void A_prize_holds_what_it_promised_and_no_tickets()
+    {
+        Join(9000);
+        PassTheEnd();
+        var (bottles, tickets) = (Bottles("16"), Records.PlayerData!.bag.ownedTakeoutTicket);
+        MatchRankingDialog.GetRewardByRankingIdx(1)!.prizes = " 73,7 ||76,9|";
+        hall.Player.Tap("myRankingPanel/Panel/masterPanel/Button");
+        Assert.Equal(["x7"], Counts());
+        hall.Player.Tap("hiddenButton");
+        hall.Player.Tap("GetRewardButton", wait: 4);
+        Assert.Equal(["x7"], Counts());
+        Assert.Equal((bottles + 7, tickets), (Bottles("16"), Records.PlayerData.bag.ownedTakeoutTicket));
+
+        string[] Counts() => [.. Words.Split('\n').Where(text => text is ['x', >= '0' and <= '9', ..])];
+    }
+
+    [Fact]
+    public void A_score_of_a_round_long_past_is_not_sent()
+    {
+        Join(500);
+        hall.Player.Tap("btn_back");
+        Win(9000);
+        Match.scoreHistorys[0].num -= 5;
+        Win(800);
+        hall.Asked.Clear();
+        Open();
+        Assert.Single(hall.Asked, ask => ask.Page == "updatescore");
+        Assert.Equal((0, 800), (Match.scoreHistorys.Count, MatchRoom.OwnEntry!.allScore));
+    }
+
+    [Fact]
+    public void The_result_of_a_level_lies_over_the_screen_and_counts_ten_a_step()
+    {
+        Records.GameCache!.DayResult_Match!.gameMatchWinResultData = new() { score = 150, customerList = [new() { leftStep = 3 }, new() { leftStep = 12 }] };
+        DialogManager.Instance.ShowMatchDialog().showDialog = 1;
+        hall.World.Advance(4);
+        Assert.Contains("第 1 杯\n30\n第 2 杯\n120", Words);
+        hall.Player.Tap("btn_close");
+        Assert.Equal(1, BaseDialog.DialogCount);
+    }
+
+    [Theory]
+    [InlineData(999, MatchStatus.NoMatch, 0)]
+    [InlineData(1000, MatchStatus.EndCache, 3600)]
+    [InlineData(4600, MatchStatus.FreeTime, 400)]
+    [InlineData(5000, MatchStatus.Matching, 4000)]
+    [InlineData(9000, MatchStatus.EndCache, 3600)]
+    [InlineData(12600, MatchStatus.NoMatch, 0)]
+    public void Each_status_begins_on_its_second(int now, MatchStatus status, int left)
+    {
+        long zero = GameRule.Time.current - now;
+        (Match.matchLastEndTimestamp, Match.matchBeginTimestamp, Match.matchEndTimestamp) = ($"{zero + 1000}", $"{zero + 5000}", $"{zero + 9000}");
+        MatchTimerTool.GetCurrentMatchStatus(out var found, out int seconds, isOffline: false, onlyRead: true);
+        Assert.Equal((status, left), (found, seconds));
+    }
+
+    private static int Bottles(string id) => Records.PlayerData!.bag.ownedPowerBottles.Find(bottle => bottle.id == id)?.count ?? 0;
+
     private static void Win(int score) => Match.scoreHistorys.Add(new()
     {
         num = int.Parse(Match.issueId, null),
@@ -156,6 +261,12 @@ public sealed class MatchTests : IDisposable
         hall.Player.Tap("Unlock");
         Win(score);
         Open();
+    }
+
+    private void PassTheEnd()
+    {
+        hall.Pass(GameRule.Time.GetExpireLength(Match.matchEndTimestamp) + 4000);
+        hall.World.Advance(3);
     }
 
     private void Open()

@@ -90,7 +90,7 @@ namespace Review
             Panel.Write("levelPanel/Text", level.Badge);
             Panel.Write("content", level.description);
             Panel.Write("rewardPanel/count", $"x{level.reward}");
-            Panel.ShowProgress(level.isAllComplete ? level.needNum : level.currentNum, level.needNum);
+            Panel.ShowTaskProgress(level.isAllComplete ? level.needNum : level.currentNum, level.needNum);
             Buttons.Need("completed").ActiveSelf = level.isAllComplete;
             Buttons.Need("receive").ActiveSelf = !level.isAllComplete && isReached;
             Buttons.Need("incomplete").ActiveSelf = !level.isAllComplete && !isReached;

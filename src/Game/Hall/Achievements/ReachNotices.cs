@@ -32,8 +32,8 @@ namespace Review
 
         protected virtual void Show(AchievementOutput data)
         {
-            Object.Need<Text>("namePanel/name").Text = Notice.SplitLevel(data.name).Name;
-            if (ResourceManager.GameStore.LoadAchieveTypePicture(IconOf(data)) is { } icon) Object.Need<Image>("achieveBg/Image").Picture = icon;
+            Object.Write("namePanel/name", Notice.SplitLevel(data.name).Name);
+            if (ResourceManager.GameStore.LoadAchieveTypePicture(IconOf(data)) is { } icon) Object.Draw("achieveBg/Image", icon);
         }
 
         protected virtual int IconOf(AchievementOutput data) => (int)data.type;
@@ -50,7 +50,7 @@ namespace Review
         protected override void Show(AchievementOutput data)
         {
             base.Show(data);
-            Object.Need<Text>("namePanel/levelPanel/Text").Text = data.Badge;
+            Object.Write("namePanel/levelPanel/Text", data.Badge);
         }
 
         protected override void OnDialogStart() => After(StampAfter, () =>

@@ -54,8 +54,8 @@ namespace Review
             foreach (var (slot, material) in Object.Need("CenterBar/bg").Children.Zip(info.infos))
             {
                 slot.ActiveSelf = true;
-                slot.Need<Image>("material").Picture = World.Pictures.Find($"Hex/Material/{material.type}");
-                slot.Need<Text>("level").Text = $"{material.level}";
+                slot.Draw("material", World.Pictures.Find($"Hex/Material/{material.type}"));
+                slot.Write("level", $"{material.level}");
                 slot.Need("over").ActiveSelf = material.had == 1;
             }
         }
@@ -96,9 +96,7 @@ namespace Review
                 Give(StepsForCoins);
                 return;
             }
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(EmailRewardType.Coin, "0");
-            shop.SetCallBackRefresh(() => this.Alive()?.ShowPurse());
+            PropShopDialog1.Open(EmailRewardType.Coin).SetCallBackRefresh(() => this.Alive()?.ShowPurse());
         }
 
         private void Give(int steps)

@@ -66,7 +66,7 @@ namespace Review
             if (rightImage is not ("外卖券" or "使用金币")) return;
             rightButton.Object.Need("name").ActiveSelf = false;
             rightButton.Object.Need(rightImage == "外卖券" ? "tiket" : "money").ActiveSelf = true;
-            rightButton.Object.Need<Text>("money/Text").Text = money;
+            rightButton.Object.Write("money/Text", money);
         }
 
         /// <summary>Sets the buttons of the usual offer: to watch, and to skip for those who may.</summary>
@@ -124,7 +124,7 @@ namespace Review
         private void Show(Button button, string place, string caption, string sound, Func<Action?> callback)
         {
             button.Object.ActiveSelf = true;
-            button.Object.Need<Text>("name").Text = caption;
+            button.Object.Write("name", caption);
             button.Object.Need("vip").ActiveSelf = isVip == place;
             button.Object.Need("lock").ActiveSelf = isLock == place;
             button.Interactive = isLock != place;

@@ -13,7 +13,6 @@ namespace Review
     public sealed class AdPromptDialog2 : Zodizi.BaseDialog
     {
         private const float SlideOut = 1, SlideBack = 1.3f, LongPress = 0.5f, ToastTime = 2;
-        private const int AdvertList = 2;
 
         private float stowedY;
         private Routine? holding;
@@ -136,7 +135,7 @@ namespace Review
         private void ShowReward(string reward)
         {
             Dismiss();
-            Popups.ShowMasterGameGiftDialog().InitData([reward], AdvertList);
+            Popups.ShowMasterGameGiftDialog().InitData([reward], GiftList.Advert);
         }
     }
 }

@@ -56,7 +56,7 @@ namespace Review
         }
 
         protected override void OnDialogStart() =>
-            Object.Need<Text>("btn_watch/txt_count").Text = $"{ResourceManager.Instance.PlayerPetShopData!.adCount}";
+            Object.Write("btn_watch/txt_count", $"{ResourceManager.Instance.PlayerPetShopData!.adCount}");
     }
 
     /// <summary>Covers the yard while its time is put forward.</summary>
@@ -120,7 +120,7 @@ namespace Review
                 return;
             }
             Object.Need<Image>("Frame_Top/progress/Fill").FillAmount = (float)left / TIME_MAX;
-            Object.Need<Text>("Frame_Top/time").Text = $"{left}s";
+            Object.Write("Frame_Top/time", $"{left}s");
             if (left < TIME_MAX && left % SecondsPerPoster == 0) Object.Need<ChannelIF.AdvertPoster>("Card/Poster").ShowNext();
         }
 

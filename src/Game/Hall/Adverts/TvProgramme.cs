@@ -7,16 +7,16 @@ using static KVX.ResourceManager;
 namespace Review;
 
 /// <summary>A programme of the yard's television. Each pays once a day, in goods of its own kind.</summary>
-internal sealed class TvProgramme(int index, string message, Func<(string Id, int Count)> draw, Action<string, int, bool> grant)
+internal sealed class TvProgramme(int index, string message, Func<(string Id, int Count)> draw)
 {
     private const int MiddleBottlePercent = 10, JackpotPercent = 5;
 
     public static readonly TvProgramme[] All =
     [
-        new(0, "观看健身节目可以获得一定数额的体力瓶", () => (IsInRate(MiddleBottlePercent) ? "16" : "15", GetRandomNum(1, 3)), GameStore.BuyPowerBottle),
-        new(1, "观看农业节目可以获得一定数额的作物", () => Draw(Instance.VegetableEditData!.datas, 5, 10), GameStore.BuyFruits),
-        new(2, "观看动物世界可以获得一定数额的鱼饵", () => Draw(Instance.FishFoodEditData!.datas[..^1], 5, 10), GameStore.BuyFishFood),
-        new(3, "观看烹饪节目可以获得一定数额的零食", () => Draw(Instance.CatSnacksEditData!.datas, 4, 8), GameStore.BuyCatSnacks),
+        new(0, "观看健身节目可以获得一定数额的体力瓶", () => (IsInRate(MiddleBottlePercent) ? "16" : "15", GetRandomNum(1, 3))),
+        new(1, "观看农业节目可以获得一定数额的作物", () => Draw(Instance.VegetableEditData!.datas, 5, 10)),
+        new(2, "观看动物世界可以获得一定数额的鱼饵", () => Draw(Instance.FishFoodEditData!.datas[..^1], 5, 10)),
+        new(3, "观看烹饪节目可以获得一定数额的零食", () => Draw(Instance.CatSnacksEditData!.datas, 4, 8)),
     ];
 
     public string Message => message;
@@ -41,12 +41,13 @@ internal sealed class TvProgramme(int index, string message, Func<(string Id, in
         if (Record.adPlayTimestamp.Length == 0) Record.adPlayTimestamp = GameRule.Time.currentStamp;
         Instance.SavePlayerCat4Data();
         var (id, count) = draw();
-        grant(id, count, true);
+        string reward = $"{index + 1}_{id}_{count}";
+        Reward.OfAdvert(reward).Give();
         GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Watch_TV, 1);
         MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Update_TV);
-        return $"{index + 1}_{id}_{count}";
+        return reward;
     }
 
     private static (string, int) Draw<T>(List<T> rows, int leastJackpot, int mostJackpot) where T : KVX.Define.BaseProperty =>
-        (rows[GetRandomNum(0, rows.Count - 1)].id, IsInRate(JackpotPercent) ? GetRandomNum(leastJackpot, mostJackpot) : GetRandomNum(1, 4));
+        (AnyOf(rows).id, IsInRate(JackpotPercent) ? GetRandomNum(leastJackpot, mostJackpot) : GetRandomNum(1, 4));
 }

@@ -56,17 +56,17 @@ namespace Review
             var (cell, item) = (row.Object, items.ElementAtOrDefault(row.Index));
             if (row.IsNew) cell.Get<Button>().AddClickMethod(() => Open(items[row.Index]));
             cell.Get<Button>()!.Interactive = cell.Need("img").ActiveSelf = cell.Need("redNum").ActiveSelf = item != null;
-            cell.Need<Text>("name").Text = item?.Name ?? "";
+            cell.Write("name", item?.Name ?? "");
             cell.Need("time").ActiveSelf = item?.Kind == BagItemType.TemporaryGoods && Ware.GoodsRow(item.Id)?.couldTemporary == 1;
             if (item == null) return;
-            cell.Need<Image>("img").Picture = item.Picture;
-            cell.Need<Text>("redNum/Text").Text = $"{item.Count}";
+            cell.Draw("img", item.Picture);
+            cell.Write("redNum/Text", $"{item.Count}");
             ShowTime(cell.Need("time"));
         }
 
         private void ShowTime(SceneObject time)
         {
-            if (time.ActiveSelf) time.Need<Text>("Text").Text = $"{secondsLeft / 3600:00}:{secondsLeft / 60 % 60:00}:{secondsLeft % 60:00}";
+            if (time.ActiveSelf) time.Write("Text", Function.Math.FormatTime(secondsLeft));
         }
 
         private void Open(BagItem item)

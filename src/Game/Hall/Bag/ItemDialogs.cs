@@ -21,10 +21,10 @@ namespace Review
 
         protected void ShowItem(Picture? picture, string name, string description, int count)
         {
-            Object.Need<Image>("leftPanel/img_food").Picture = picture;
-            Object.Need<Text>("rightPanel/txt_name").Text = name;
-            Object.Need<Text>("rightPanel/txt_content").Text = description;
-            Object.Need<Text>("rightPanel/txt_count").Text = Owned(count);
+            Object.Draw("leftPanel/img_food", picture);
+            Object.Write("rightPanel/txt_name", name);
+            Object.Write("rightPanel/txt_content", description);
+            Object.Write("rightPanel/txt_count", Owned(count));
         }
     }
 
@@ -71,7 +71,7 @@ namespace Review
             Object.Need<Button>("btn_open").AddClickMethod(Open, system: false);
         }
 
-        private void SetSliderText() => Slider.Object.Need<Text>("Handle/Text").Text = $"{Slider.Value}/{Slider.Max}";
+        private void SetSliderText() => Slider.Object.Write("Handle/Text", $"{Slider.Value}/{Slider.Max}");
 
         private void Open()
         {

@@ -1,5 +1,5 @@
-using ClientDefine;
 using Engine;
+using Review;
 
 public sealed partial class DialogManager
 {
@@ -17,10 +17,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
-            List<Store.PetShopBoxData> content = [];
-            GameRule.Cat._CalculateBoxData(content);
-            GameRule.Cat._SaveBoxData(content);
-            foreach (var entry in content) AddItem(entry.type, entry.code!, entry.count);
+            foreach (var entry in GameRule.Cat.OpenPetShopBox()) AddItem(entry.type, entry.code!, entry.count);
         }
 
         public void AddItem(int type, string code, int count) =>
@@ -31,13 +28,11 @@ namespace Review
 /// <summary>Cat food or a snack out of the pet shop's box.</summary>
 public sealed class BoxGoodsController : Component
 {
-    private const int CatFood = 1;
-
     public void InitData(int type, string code, int count)
     {
-        var ware = type == CatFood ? Review.Ware.CatFood : Review.Ware.Snack;
-        Object.Need<Image>("img_good").Picture = ware.PictureOf(code);
-        Object.Need<Text>("txt_count").Text = $"+{count}";
-        Object.Need<Text>("txt_name").Text = ware.NameOf(code);
+        var reward = Reward.OfPetShopBox(type, code, count);
+        Object.Draw("img_good", reward.Picture);
+        Object.Write("txt_count", $"+{count}");
+        Object.Write("txt_name", reward.Name);
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class CatSelectionDialog3
     private GridView Cells => Ui.Need<GridView>("SelectScroll");
 
     /// <summary>Lets a cat come up behind the bar, each seat in its turn; nobody for "".</summary>
-    private static void LoadCatHead(SceneObject point, string catId, int slotIndex)
+    /// <param name="slotIndex">Below 0 for a cat that sits there from the start.</param>
+    public static void LoadCatHead(SceneObject point, string catId, int slotIndex)
     {
         var (head, paws) = (point.Need("1"), point.Need("2"));
         VantorFunction.DestroyChildsImmediate(head);
@@ -39,6 +40,11 @@ public sealed partial class CatSelectionDialog3
         part.LocalScale = new Vector3(0.5f, 0.5f, 1);
         VantorFunction.ResetAllLayer(part, parent.Layer);
         var figure = part.Get<Skeleton>()!;
+        if (slotIndex < 0)
+        {
+            figure.Play(0, "dz1", loop: true);
+            return;
+        }
         part.ActiveSelf = false;
         VantorFunction.Instance.After(slotIndex * SecondCatsDelay, () =>
         {

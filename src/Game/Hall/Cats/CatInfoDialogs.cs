@@ -19,7 +19,7 @@ public sealed class CatUpGradeDialog : Zodizi.BaseDialog
     public void InitData(Store.CatUpgradeHistoryRecord pRecord)
     {
         Object.Need<catpanel>("UI/topPanel/catPanel").init(QVFW.Cell.Number(pRecord.id), (int)DialogLayer);
-        Object.Need<Text>("UI/middlePanel/Text").Text = $"{GameRule.Cat.GetCatName(pRecord.id)}升级到了 {pRecord.level} 级";
+        Object.Write("UI/middlePanel/Text", $"{GameRule.Cat.GetCatName(pRecord.id)}升级到了 {pRecord.level} 级");
         Object.Need<Text>("UI/middlePanel/Panel/rewardText").Text = pRecord switch
         {
             { rewardStar: > 0 } => $"星星+{pRecord.rewardStar}",

@@ -50,7 +50,7 @@ namespace Review
                 return;
             }
             Panel.init(QVFW.Cell.Number(cat.id), (int)DialogLayer);
-            Object.Need<Text>("name/Text").Text = GameRule.Cat.GetCatName(cat.id);
+            Object.Write("name/Text", GameRule.Cat.GetCatName(cat.id));
             CheckTranslate(cat, cat.interactWord_cn ?? line.word);
         }
 
@@ -121,7 +121,7 @@ namespace Review
         private Button Offer(string name, string? text, float delay)
         {
             var button = Object.Need<Button>(name);
-            if (text != null) button.Object.Need<Text>("Text").Text = text;
+            if (text != null) button.Object.Write("Text", text);
             (button.Object.ActiveSelf, button.Object.LocalScale) = (true, Vector3.Zero);
             button.Object.ScaleTo(1, 1).Ease(Ease.OutElastic).After(delay);
             answers.Add(button);

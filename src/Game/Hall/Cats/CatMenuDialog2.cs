@@ -43,7 +43,7 @@ namespace Review
             foreach (var onPage in cats.Chunk(PAGE_ITEM_NUM))
             {
                 var page = GenerateScrollItem();
-                page.Need<Text>("Label/Text").Text = $"{saves.PlayerData!.bag.ownedCats.Count}/{cats.Count}";
+                page.Write("Label/Text", $"{saves.PlayerData!.bag.ownedCats.Count}/{cats.Count}");
                 foreach (var cat in onPage) SetGridItemData(GenerateScrollGridItem(page.Need("CatGrid")), cat);
             }
         }
@@ -64,7 +64,7 @@ namespace Review
                 details.OnDismiss(ShowName);
             });
 
-            void ShowName() => cell.Need<Text>("name/Text").Text = GameRule.Cat.GetCatName(cat.id);
+            void ShowName() => cell.Write("name/Text", GameRule.Cat.GetCatName(cat.id));
         }
     }
 }

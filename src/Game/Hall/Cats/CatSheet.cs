@@ -2,6 +2,7 @@ using ClientDefine.Editor;
 using Engine;
 using KVX;
 using QVFW;
+using Review;
 using SkiaSharp;
 using static ClientDefine.Store;
 
@@ -18,22 +19,22 @@ namespace Review
         {
             var cat = GameRule.Cat.GetCatRow(catId) ?? throw new ArgumentException($"There is no cat {catId}");
             ShowCatName(catId);
-            Object.Need<Image>("Head/img").Picture = ResourceManager.GameStore.LoadCatGroupPicture(catId, false);
-            Write("CatPanel/kind/txt_kind", cat.typename);
-            Write("CatPanel/age/txt_age", $"{cat.age}");
-            Write("CatPanel/character/txt_c", cat.character);
-            Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
-            Write("SkillPanel/content/name", cat.skillName);
-            Write("SkillPanel/content/text", cat.skillDescript);
+            Object.Draw("Head/img", ResourceManager.GameStore.LoadCatGroupPicture(catId, false));
+            Object.Write("CatPanel/kind/txt_kind", cat.typename);
+            Object.Write("CatPanel/age/txt_age", $"{cat.age}");
+            Object.Write("CatPanel/character/txt_c", cat.character);
+            Object.Write("CatPanel/favor/Panel/txt_favor", $"{cat.popular}");
+            Object.Write("SkillPanel/content/name", cat.skillName);
+            Object.Write("SkillPanel/content/text", cat.skillDescript);
             if (SkillKinds.ElementAtOrDefault(cat.petType - 1) is { } kind)
             {
-                Write("SkillPanel/content/Image/Text", kind);
-                Object.Need<Image>("SkillPanel/content/Image").Picture = ResourceManager.GameStore.LoadSkillBgPicture(cat.petType);
+                Object.Write("SkillPanel/content/Image/Text", kind);
+                Object.Draw("SkillPanel/content/Image", ResourceManager.GameStore.LoadSkillBgPicture(cat.petType));
             }
             ShowLevels(catId);
         }
 
-        public void ShowCatName(string catId) => Write("name/Text", GameRule.Cat.GetCatName(catId));
+        public void ShowCatName(string catId) => Object.Write("name/Text", GameRule.Cat.GetCatName(catId));
 
         private void ShowLevels(string catId)
         {
@@ -45,8 +46,6 @@ namespace Review
             pager.totalCount = levels.Count;
             pager.pageTo(current - FirstEarnedLevel);
         }
-
-        private void Write(string path, string text) => Object.Need<Text>(path).Text = text;
     }
 
     /// <summary>A cat's level and its way to the next one, on a copy of "Prefabs/Yard/CatInfo/LevelBar".</summary>
@@ -59,8 +58,8 @@ namespace Review
         {
             var info = ClientDefineFunction.GetLevelInfo(cat);
             if (info.level is not { } level) return;
-            Object.Need<Text>("level/Text").Text = level.name;
-            Object.Need<Text>("Text").Text = info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}";
+            Object.Write("level/Text", level.name);
+            Object.Write("Text", info.isMaxLevel ? "MAX" : $"{info.leftExp}/{level.exp}");
             Object.Need<Image>("bar").FillAmount = info.isMaxLevel ? 1 : float.Lerp(least, 1, (float)info.leftExp / level.exp);
         }
     }
@@ -81,7 +80,7 @@ public sealed class LevelItem : Component
         var line = Object.Need<Image>("levelPanel/leftImg");
         (line.Source, line.Object.ActiveSelf) = ($"{Pictures}{colour}Line", number != 2);
         Object.Need<Image>("levelPanel/middleImg").Source = $"{Pictures}{colour}Bg";
-        Object.Need<Text>("levelPanel/middleImg/Text").Text = number > HighestNumbered ? "MAX" : $"Lv.{level.id}";
+        Object.Write("levelPanel/middleImg/Text", number > HighestNumbered ? "MAX" : $"Lv.{level.id}");
 
         var (kind, amount) = level.popularAddedValue > 0 ? ("renqi", level.popularAddedValue)
             : level.star > 0 ? ("star", level.star)

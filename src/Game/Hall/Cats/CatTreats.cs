@@ -11,14 +11,14 @@ internal static class CatTreats
 {
     private const string LotionId = "1";
 
-    private static ResourceManager Saves => ResourceManager.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>How a tool is used, as <see cref="CatTouchScript"/> counts it. Without one it is the hand.</summary>
     public static int WayOf(BaseOwnedProperty? tool) => tool == null ? CatTouchScript.Hand : tool.id == LotionId ? CatTouchScript.Lotion : CatTouchScript.Comb;
 
     public static (int Liking, bool HasBox) Feed(CatOwnedInfo cat, CatSnacksOwnedInfo snack)
     {
-        var row = Util.GetListDataById(snack.id, Saves.CatSnacksEditData!.datas)!;
+        var row = Util.GetListDataById(snack.id, Records.CatSnacksEditData!.datas)!;
         int times = GameRule.Cat.GetInteractWord(cat)?.interactType switch
         {
             CatInteractType.Snacks => 2,
@@ -39,7 +39,7 @@ internal static class CatTreats
     public static int Groom(CatOwnedInfo cat, BaseOwnedProperty? tool)
     {
         int way = WayOf(tool);
-        int worth = tool == null ? 1 : Util.GetListDataById(tool.id, Saves.CatCleanEditData!.datas)!.baseLike;
+        int worth = tool == null ? 1 : Util.GetListDataById(tool.id, Records.CatCleanEditData!.datas)!.baseLike;
         tool?.count -= 1;
         int liking = Please(cat, worth, Grooming.Tools[way].IsAskedFor(cat) ? 2 : 1);
         switch (way)
@@ -63,7 +63,7 @@ internal static class CatTreats
     {
         if (times > 1) cat.interactId = "";
         ClientDefineFunction.AddExp(cat, worth * times, autosave: false);
-        Saves.SavePlayerData();
+        Records.SavePlayerData();
         return worth * times;
     }
 }

@@ -56,7 +56,7 @@ namespace Review
 
         private void SetCatInfo()
         {
-            Object.Need<Text>("UI/topPanel/catPanel_back/nameBg/Text").Text = GameRule.Cat.GetCatName(cat.id);
+            Object.Write("UI/topPanel/catPanel_back/nameBg/Text", GameRule.Cat.GetCatName(cat.id));
             Object.Need<CatLevelBar>("UI/topPanel/progress").Show(cat);
         }
 
@@ -77,9 +77,9 @@ namespace Review
             if (thing == null) return;
             var ware = thing is Store.CatSnacksOwnedInfo ? Ware.Snack : Ware.Clean;
             cell.Need("chosen").ActiveSelf = thing == tool;
-            cell.Need<Image>("img").Picture = ware.PictureOf(thing.id);
-            cell.Need<Text>("name").Text = ware.NameOf(thing.id);
-            cell.Need<Text>("redNum/label").Text = $"{thing.count}";
+            cell.Draw("img", ware.PictureOf(thing.id));
+            cell.Write("name", ware.NameOf(thing.id));
+            cell.Write("redNum/label", $"{thing.count}");
             cell.Need("redNum/multibg").ActiveSelf = thing.count >= LongCount;
         }
 
@@ -126,7 +126,7 @@ namespace Review
             if (seconds < 0) ShowProgress(false);
             float share = Math.Clamp(seconds / TOUCH_TIME, 0, 1);
             Pop.Need<Image>("progress").FillAmount = share;
-            Pop.Need<Text>("Text").Text = $"{MathF.Round(share * 100)}%";
+            Pop.Write("Text", $"{MathF.Round(share * 100)}%");
         }
 
         private void ShowProgress(bool isShown)

@@ -21,9 +21,9 @@ internal sealed class Grooming(CatInteractType wish, Grooming.Field<CatOwnedInfo
     public delegate ref TValue Field<TRecord, TValue>(TRecord record);
 
     /// <summary>The player has never tried it.</summary>
-    public bool IsNew => guideState(Saves.PlayerCatData4!) == 0;
+    public bool IsNew => guideState(Records.PlayerCatData4!) == 0;
 
-    private static ResourceManager Saves => ResourceManager.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
 
     public bool IsAskedFor(CatOwnedInfo cat) => GameRule.Cat.GetInteractWord(cat)?.interactType == wish;
 
@@ -34,13 +34,13 @@ internal sealed class Grooming(CatInteractType wish, Grooming.Field<CatOwnedInfo
     public void Learn()
     {
         if (!IsNew) return;
-        guideState(Saves.PlayerCatData4!) = Learned;
-        Saves.SavePlayerCat4Data();
+        guideState(Records.PlayerCatData4!) = Learned;
+        Records.SavePlayerCat4Data();
     }
 
     public void Stamp(CatOwnedInfo cat)
     {
         lastTime(cat) = GameRule.Time.currentStamp;
-        Saves.SavePlayerData();
+        Records.SavePlayerData();
     }
 }

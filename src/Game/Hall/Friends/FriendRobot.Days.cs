@@ -107,15 +107,16 @@ public sealed partial class FriendRobot
 
     private static void UpdateRobotMessageOfDay()
     {
-        var robots = Record.friends.FindAll(friend => friend is { isRobot: 1, robotIsUpdate: 0 });
+        var robots = Record.friends.FindAll(friend => friend.isRobot == 1);
         if (robots.Count == 0) return;
-        foreach (var robot in robots.Where(robot => robot.isDeleted == 0))
+        foreach (var robot in robots.Where(robot => robot is { isDeleted: 0, robotIsUpdate: 0 }))
         {
             if (robot.robotisGiven == 0) RobotToGivePowerOfDay(robot, GetDayOfLastLogin());
             if (robot.robotisAskedHelp == 0) RobotToApplyHelpOfDay(robot);
             RobotToLevelUpOfDay(robot);
         }
         robots.ForEach(robot => robot.robotIsUpdate = robot.robotisGiven = robot.robotisAskedHelp = 1);
+        // Also when all are new friends, whose day is planned already: unstamped, it would be planned again.
         FriendBook.Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
         ClientDefineFunction.Save(FriendBook.Player);
     }

@@ -17,7 +17,9 @@ namespace Review
     {
         public void InitData(FriendHelpThank thank)
         {
-            Object.ShowPlayer(thank.friend);
+            Object.Need<Image>("Head/Mask/img").ShowHead(thank.friend.headUrl, thank.friend.sex);
+            Object.Need<Image>("sex").Picture = ResourceManager.GameStore.LoadFriendSexPicture(Math.Max(0, thank.friend.sex));
+            Object.Need<Text>("name").Text = thank.friend.DisplayName();
             Object.Need<Text>("day").Text = $"帮助你通过了第{thank.thankMsg.level}天";
         }
 

@@ -33,6 +33,7 @@ namespace Review
 
         protected override void OnDialogStart()
         {
+            GameRule.Friend.CheckFriendEveryTimestamp();
             var tool = mRecommendFriendTool = new RecommendFriendTool(remindFriendContent.Content, remindFriendItem, Recommended);
             tool.Asked += players => Reward(players.Count);
             tool.SetCloseDialog(() => After(Closing, Dismiss));

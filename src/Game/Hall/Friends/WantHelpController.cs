@@ -29,7 +29,11 @@ namespace Review
             btnSend.Clicked.Add(() => Ask(helpList));
         }
 
-        protected override void OnDialogStart() => ResqusetTool.Instance.RequestFriends2(_ => this.Alive()?.ShowFriends());
+        protected override void OnDialogStart()
+        {
+            GameRule.Friend.CheckFriendEveryTimestamp();
+            ResqusetTool.Instance.RequestFriends2(_ => this.Alive()?.ShowFriends());
+        }
 
         private void ShowFriends()
         {

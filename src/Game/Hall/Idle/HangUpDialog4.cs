@@ -46,7 +46,7 @@ namespace Review
                 Run(RollIn(hours, ShareOfHour(left)));
                 return;
             }
-            ShowDeskCat();
+            if (DeskCat.Length > 0) CatSelectionDialog3.LoadCatHead(Waiting.Need("Cat/AnimCat"), DeskCat, slotIndex: -1);
             ShowHour(left);
             if (timer.tickCount > 0) UpdateTimeText(left);
             timer.OnTick(UpdateTimeText);
@@ -59,15 +59,6 @@ namespace Review
         }
 
         private static float ShareOfHour(int left) => left is < 0 or > IdleTime.Hour ? 1 : 1 - (float)left / IdleTime.Hour;
-
-        private void ShowDeskCat()
-        {
-            if (DeskCat.Length == 0) return;
-            foreach (var (part, place) in new[] { ("a", "1"), ("b", "2"), ("c", "2") })
-            {
-                GameStore.LoadCatHeadAnimPrefab_body(DeskCat, part)?.SetParent(Waiting.Need("Cat/AnimCat/" + place), keepPlace: false);
-            }
-        }
 
         private void ShowHour(int left)
         {

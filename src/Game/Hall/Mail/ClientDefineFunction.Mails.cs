@@ -26,9 +26,7 @@ public static partial class ClientDefineFunction
     {
         foreach (var (rewardId, count) in mail.rewardIds.Zip(mail.rewardNums))
         {
-            // Letters bring neither endless power nor tickets.
-            if (Review.Ware.MailTypeOf(rewardId) is EmailRewardType.MaxPower or EmailRewardType.TickoutTicket) continue;
-            GameRule.Order.Grant(rewardId, count);
+            if (!Review.Ware.IsOnlySold(rewardId)) GameRule.Order.Grant(rewardId, count);
         }
     }
 }

@@ -12,7 +12,7 @@ namespace Review
     /// <summary>A new player chooses who they are. There is no way around it.</summary>
     public sealed class SelectMasterDialog : Zodizi.BaseDialog
     {
-        private const float Changing = 0.2f, Big = 1.1f, Small = 0.9f;
+        private const float Changing = 0.2f, Big = 1.1f, Small = 0.9f, Pale = 0.55f;
 
         private static readonly SKColor Grey = new(153, 153, 153);
 
@@ -43,6 +43,7 @@ namespace Review
             {
                 var (panel, isChosen) = (Object.Need(master.Panel), master.Sex == sex);
                 panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutQuart);
+                panel.FadeTo(isChosen ? 1 : Pale, Changing);
                 panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing);
                 panel.Need("chosen").ActiveSelf = isChosen;
             }

@@ -82,7 +82,13 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         waiting.Alive()?.Dismiss();
     }
 
-    private static Reward[] Prizes(string text) => [.. ThisFunction.SplitVerticalLine(text).Select(prize => Reward.OfMail(prize, ','))];
+    /// <summary>The rows of the mail rewards and their counts. The same are promised, given and found in the box.</summary>
+    private static List<(string Row, int Count)> Prizes(string text) =>
+    [
+        .. from prize in ThisFunction.SplitVerticalLine(text).Select(ThisFunction.SplitComma)
+           where prize.Length > 1 && !Ware.IsOnlySold(prize[0])
+           select (prize[0], QVFW.Cell.Number(prize[1])),
+    ];
 
     // Without an answer the stored ranking is shown, so that there is a way out.
     private IEnumerator RequestServerData()
@@ -129,12 +135,12 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
     {
         var prizes = Prizes(prizeText);
         giftPanel.ActiveSelf = true;
-        giftContent.ShowCentered(prizes.Length, row =>
+        giftContent.ShowCentered(prizes.Count, row =>
         {
-            var (ware, id, count) = prizes[row.Index];
+            var (ware, id) = Ware.OfMail(prizes[row.Index].Row);
             row.Object.Need<Image>("img").Picture = ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag");
             row.Object.Need<Text>("name").Text = ware?.NameOf(id) ?? "";
-            row.Object.Need<Text>("Text").Text = $"x{count}";
+            row.Object.Need<Text>("Text").Text = $"x{prizes[row.Index].Count}";
         });
     }
 
@@ -149,10 +155,7 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
             rewardTaken?.Invoke(movement != 0);
             return;
         }
-        foreach (string[] prize in ThisFunction.SplitVerticalLine(band.prizes).Select(ThisFunction.SplitComma))
-        {
-            if (prize is [var id, var count, ..]) GameRule.Order.Grant(id, QVFW.Cell.Number(count));
-        }
+        Prizes(band.prizes).ForEach(prize => GameRule.Order.Grant(prize.Row, prize.Count));
         var box = DialogManager.Instance.ShowPickUpDialog2();
         box.InitData(new Definition.Store.OpenBoxProduct { matchReward = band.prizes }, band.imgid + LooksOfOtherBoxes);
         box.OnDismiss(() => rewardTaken?.Invoke(movement != 0));

@@ -140,6 +140,8 @@ public sealed class MatchTimerTool : TimerTool
     {
         if (Record.rankIssueId == Record.issueId) return;
         Record.rankIssueId = Record.issueId;
+        // While the server is silent, the old room would pass for the new one, and its levels be played for nothing.
+        Record.userRankList.Clear();
         Save();
     }
 

@@ -34,10 +34,10 @@ namespace Review
         private static void AddGiftItem(SceneObject cell, Reward reward, int starAdd)
         {
             cell.LocalScale = Vector3.Zero;
-            var (ware, id, count) = reward;
+            var (ware, _, count) = reward;
             bool isPower = ware == Ware.EndlessPower;
-            cell.Need<Image>("img").Picture = ware?.PictureOf(id);
-            cell.Need<Text>("name").Text = isPower ? "无限体力" : ware?.NameOf(id) ?? "";
+            cell.Draw("img", reward.Picture);
+            cell.Write("name", isPower ? "无限体力" : reward.Name);
             cell.Need<Text>("Text").Text = isPower ? reward.IsHalfAnHour ? "0.5小时" : "1 小时"
                 : ware == Ware.Star ? $"{count + starAdd}"
                 : ware == Ware.Coin ? $"{count}" : $"X{count}";
@@ -53,7 +53,7 @@ namespace Review
         {
             if (pack.type == RMBShopType.Gift)
             {
-                Object.Need<Image>("bgPanel/pack/Image").Picture = KVX.ResourceManager.GameStore.LoadSuccessGiftPicture(pack.imgUrl);
+                Object.Draw("bgPanel/pack/Image", KVX.ResourceManager.GameStore.LoadSuccessGiftPicture(pack.imgUrl));
             }
             var cells = giftContent.Fill(pack.rewardIds.Count);
             foreach (var (cell, reward) in cells.Zip(pack.Rewards())) AddGiftItem(cell, reward, pack.starsadd);

@@ -23,8 +23,6 @@ namespace Review
     {
         protected const string TimedOut = "ERRCODE:408";
 
-        private const int Paid = 1, Delivered = 2;
-
         private ShopGiftData? offer;
         private Action? completed;
         private WaitingDialog? waiting;
@@ -36,9 +34,9 @@ namespace Review
         public void InitData(ShopGiftData pShopGiftData, int pCount)
         {
             offer = pShopGiftData;
-            Object.Need<Image>("Frame/goods/img").Picture = offer.Picture();
-            Object.Need<Text>("Frame/goods/txt_content").Text = pCount > 1 ? $"{offer.name} x{pCount}" : offer.name;
-            Object.Need<Text>("Frame/goods/price").Text = OfferLooks.Price(offer.newPrice);
+            Object.Draw("Frame/goods/img", offer.Picture());
+            Object.Write("Frame/goods/txt_content", pCount > 1 ? $"{offer.name} x{pCount}" : offer.name);
+            Object.Write("Frame/goods/price", OfferLooks.Price(offer.newPrice));
         }
 
         /// <summary>Runs when the offer is delivered and the server knows of it.</summary>
@@ -90,10 +88,10 @@ namespace Review
 
         private void PaySuccess(string tradeNumber, ShopGiftData bought)
         {
-            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, Paid);
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Paid);
             GameRule.Order.PaySuccess(bought);
             ClientDefineFunction.CountMonthMoney(Records.OrderData!, bought.WholeYuan(), autosave: true);
-            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, Delivered);
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, tradeNumber, ClientDefine.Store.OrderInfo.Delivered);
             PaySuccessUploadRecord();
             Purchases.OrderCompleted($$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ =>
             {

@@ -65,13 +65,13 @@ public abstract class BasePetBuyerDialog1 : Zodizi.BaseDialog
     /// <summary>Fills a copy of "Prefabs/PetShop/v2/GoodsPanel".</summary>
     protected void ShowGoods(SceneObject panel, string liking)
     {
-        panel.Need<Text>("txt_name").Text = mData.name;
-        panel.Need<Text>("txt_content").Text = mData.description;
-        panel.Need<Image>("img").Picture = mData.picture;
-        panel.Need<Text>("pricePanel/txt_price").Text = $"{mData.price}";
+        panel.Write("txt_name", mData.name);
+        panel.Write("txt_content", mData.description);
+        panel.Draw("img", mData.picture);
+        panel.Write("pricePanel/txt_price", $"{mData.price}");
         panel.Need("pricePanel/img_icon").ActiveSelf = !mData.CostsStars;
         panel.Need("pricePanel/img_star").ActiveSelf = mData.CostsStars;
         panel.Need("bluePanel").ActiveSelf = mData.Liking > 0;
-        panel.Need<Text>("bluePanel/Text").Text = liking;
+        panel.Write("bluePanel/Text", liking);
     }
 }

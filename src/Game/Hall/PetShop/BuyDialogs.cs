@@ -22,7 +22,7 @@ namespace Review
         {
             mData = PetShopOffer.Of(pCatId, PetShopGoodsType.cat);
             Object.Need<CatSheet>("Content").Show(pCatId);
-            Object.Need<Text>("Content/btn_buy/Text").Text = $"{mData.price}";
+            Object.Write("Content/btn_buy/Text", $"{mData.price}");
             Object.Need("Frame_Top").ActiveSelf = canBuy;
             Object.Need("Content/btn_buy").ActiveSelf = canBuy && !mData.IsOwned && !mData.IsLocked;
             Object.Need("Content/btn_ownd").ActiveSelf = canBuy && mData.IsOwned;
@@ -58,8 +58,8 @@ namespace Review
         private void SetPrice(float count)
         {
             number = (int)count;
-            slider.Object.Need<Text>("Handle/Text").Text = $"{number}/{slider.Max}";
-            Object.Need<Text>("countPanel/Text").Text = $"{totalmoney}";
+            slider.Object.Write("Handle/Text", $"{number}/{slider.Max}");
+            Object.Write("countPanel/Text", $"{totalmoney}");
         }
     }
 

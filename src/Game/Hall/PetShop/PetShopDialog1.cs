@@ -82,7 +82,7 @@ namespace Review
             foreach (var tab in tabs.Values)
             {
                 tab.List.Object.ActiveSelf = tab.Tags.ActiveSelf = tab == shown;
-                tab.Button.Get<Image>()!.Source = tab == shown ? "Ui/TabOn" : "Ui/Tab";
+                tab.Button.LightTab(tab == shown);
                 tab.Button.Find("lock")?.ActiveSelf = tab != shown;
                 tab.Button.MoveYTo(tab == shown ? Raised : Lowered, 0.17f).Ease(Ease.Linear);
             }
@@ -125,8 +125,7 @@ namespace Review
 
         private void GoPropShoping()
         {
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(EmailRewardType.Coin, "0");
+            var shop = PropShopDialog1.Open(EmailRewardType.Coin);
             shop.SetCallBackRefresh(ShowPurse);
             shop.OnDismiss(ShowPurse);
         }

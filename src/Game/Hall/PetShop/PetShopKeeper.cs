@@ -27,14 +27,14 @@ public sealed class PetShopKeeper : Component
     {
         StopRoutines();
         Talk(true);
-        Bubble.Need<Text>("Text").Text = text;
+        Bubble.Write("Text", text);
         Bubble.ScaleTo(1, 0.25f).From(0.6f).Ease(Ease.OutBack);
         After(waitTime, () => Talk(false));
     }
 
     protected override void Started() => After(1, () => SayOneOf(welcomeWord));
 
-    private void SayOneOf(string[] lines) => ShowBubbleText(lines[Function.GetRandomNum(0, lines.Length - 1)], LineStays);
+    private void SayOneOf(string[] lines) => ShowBubbleText(Function.AnyOf(lines), LineStays);
 
     private void Talk(bool isTalking)
     {

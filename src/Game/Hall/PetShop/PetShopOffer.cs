@@ -58,13 +58,6 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     {
         switch (type)
         {
-            case TV: GameStore.BuyCatTV(id); break;
-            case Pan: GameStore.BuyCatPan(id); break;
-            case CatBasin: GameStore.BuyCatBasin(id, true); break;
-            case Fishrod: GameStore.BuyCatFishingRod(id); break;
-            case PlantBox: GameStore.BuyCatPlantbox(id, true); break;
-            case CatHouse: GameStore.BuyCatHouseToy(new Store.CatNestToyOwnedInfo { id = id, count = 1 }, true); break;
-            case SandBox: GameStore.BuyCatSandBox(id, true); break;
             case cat: GameStore.BuyCat(id, true); break;
             case toy: GameStore.BuyCatToy(id, true); break;
             case food: GameStore.BuyCatFood(id, number, true); break;
@@ -72,9 +65,8 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
             case fishFood: GameStore.BuyFishFood(id, number, true); break;
             case seed: GameStore.BuyVegetableSeed(id, number, true); break;
             case Clean: GameStore.BuyCatClean(id, number, true); break;
-            case Translator: GameStore.BuyCatTranslator(id); break;
             case Fertilizers: GameStore.BuyFlowerFood(number, true); break;
-            case FlowerBox: GameStore.BuyFlowerBox(id); break;
+            default: GameStore.BuyFurniture(type, id); break;
         }
     }
 

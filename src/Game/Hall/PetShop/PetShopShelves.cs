@@ -11,12 +11,12 @@ internal static class PetShopShelves
 {
     private const int ConsumableKinds = 5;
 
-    private static ResourceManager Tables => ResourceManager.Instance;
+    private static ResourceManager Records => ResourceManager.Instance;
 
-    private static IEnumerable<Listed> Toys => Tables.CatToyEditData4!.datas.Where(row => row.showInShop == 0).As(toy);
+    private static IEnumerable<Listed> Toys => Records.CatToyEditData4!.datas.Where(row => row.showInShop == 0).As(toy);
 
     public static IEnumerable<Listed> Cats(int tag) =>
-        Tables.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(cat);
+        Records.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(cat);
 
     public static IEnumerable<Listed> Installations(int tag) => tag switch
     {
@@ -31,16 +31,16 @@ internal static class PetShopShelves
     public static IEnumerable<Listed> Consumables(int tag) => tag switch
     {
         0 => Enumerable.Range(1, ConsumableKinds).SelectMany(Consumables),
-        1 => Tables.CatFoodEditData!.datas.As(food),
-        2 => Tables.CatSnacksEditData!.datas.Where(row => row.showInShop == 0).As(snack),
-        3 => Tables.FishFoodEditData!.datas.As(fishFood),
-        4 => Tables.VegetableSeedEditData!.datas.As(seed),
-        5 => Tables.CatCleanEditData!.datas.As(Clean),
+        1 => Records.CatFoodEditData!.datas.As(food),
+        2 => Records.CatSnacksEditData!.datas.Where(row => row.showInShop == 0).As(snack),
+        3 => Records.FishFoodEditData!.datas.As(fishFood),
+        4 => Records.VegetableSeedEditData!.datas.As(seed),
+        5 => Records.CatCleanEditData!.datas.As(Clean),
         _ => [],
     };
 
     private static IEnumerable<Listed> Furniture(Func<PetShopGoodsType, bool> fits) =>
-        Tables.CatSpecialToyEditData!.datas.Where(row => row.showInShop == 0 && fits((PetShopGoodsType)row.type))
+        Records.CatSpecialToyEditData!.datas.Where(row => row.showInShop == 0 && fits((PetShopGoodsType)row.type))
             .Select(row => (row.id, (PetShopGoodsType)row.type));
 
     private static IEnumerable<Listed> As(this IEnumerable<BaseProperty> rows, PetShopGoodsType type) => rows.Select(row => (row.id, type));

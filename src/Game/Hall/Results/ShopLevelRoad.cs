@@ -71,11 +71,9 @@ public sealed class ShopLevelRoad : Component
         ShopDayGiftType.Cat => GameStore.LoadCatHeadPicture2(id),
         ShopDayGiftType.box when gift.boxData?.rewards.StartsWith($"{(int)ShopDayBoxRewardType.Box}", StringComparison.Ordinal) == true =>
             GameStore.LoadBoxPicture("3"),
-        ShopDayGiftType.box => PictureOf(Reward.OfDayGoods(gift.boxData?.rewards ?? "")),
-        _ => PictureOf(Reward.OfToy(gift.rewards)),
+        ShopDayGiftType.box => Reward.OfDayGoods(gift.boxData?.rewards ?? "").Picture,
+        _ => Reward.OfToy(gift.rewards).Picture,
     };
-
-    private static Picture? PictureOf(Reward reward) => reward.Ware?.PictureOf(reward.Id);
 
     private static IEnumerator LockMove(SceneObject item)
     {

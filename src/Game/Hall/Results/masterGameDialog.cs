@@ -78,7 +78,7 @@ public sealed class masterGameDialog : Zodizi.BaseDialog
             return;
         }
         var rewards = DialogManager.Instance.ShowMasterGameGiftDialog();
-        rewards.InitData(gifts, isUpGrade ? 0 : 1);
+        rewards.InitData(gifts, isUpGrade ? GiftList.NewGrade : GiftList.Challenge);
         rewards.SetOnMasterWinClose(() => closed?.Invoke());
     }
 }

@@ -87,7 +87,7 @@ namespace Review
         private (int Coins, int Stars) AddMail(string[] entries, char separator) => AddAll(
             from entry in entries
             let row = ThisFunction.SplitTrim(entry, separator).FirstOrDefault("")
-            where Ware.MailTypeOf(row) is not (EmailRewardType.MaxPower or EmailRewardType.TickoutTicket)
+            where !Ware.IsOnlySold(row)
             select Reward.OfMail(entry, separator));
 
         /// <summary>Money comes last, and of several amounts the last one counts.</summary>

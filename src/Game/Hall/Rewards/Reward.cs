@@ -1,4 +1,5 @@
 using ClientDefine;
+using Engine;
 using QVFW;
 
 namespace Review;
@@ -8,6 +9,12 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
 {
     /// <summary>Endless power is counted in time: half an hour, or a whole one.</summary>
     public bool IsHalfAnHour => Ware == Ware.EndlessPower && Id == "1";
+
+    public Picture? Picture => Ware?.PictureOf(Id);
+
+    public string Name => Ware?.NameOf(Id) ?? "";
+
+    public void Give() => Ware?.Give(Id, Count);
 
     /// <param name="times">What stands before a count.</param>
     public string Amount(string times) => IsHalfAnHour ? "0.5h" : Ware == Ware.EndlessPower ? "1 h" : $"{times}{Count}";
@@ -43,7 +50,10 @@ internal readonly record struct Reward(Ware? Ware, string Id, int Count)
     }
 
     public static Reward OfAdvert(string text) =>
-        Read(text, kind => kind switch { 1 => Ware.Goods, 2 => Ware.Crop, 3 => Ware.Bait, 4 => Ware.Snack, _ => null });
+        Read(text, kind => kind switch { 1 => Ware.Bottle, 2 => Ware.Crop, 3 => Ware.Bait, 4 => Ware.Snack, _ => null });
+
+    public static Reward OfPetShopBox(int type, string code, int count) =>
+        new(type switch { GameRule.Cat.FoodInBox => Ware.CatFood, GameRule.Cat.SnacksInBox => Ware.Snack, _ => null }, code, count);
 
     /// <summary>Reads "kind_id": toys come one at a time.</summary>
     public static Reward OfToy(string text)

@@ -7,44 +7,60 @@ using static KVX.ResourceManager;
 
 namespace Review;
 
-/// <summary>A kind of thing that the hall gives away: where the pictures and the names of its members come from.</summary>
-internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?> name, Func<string, string?>? description = null)
+/// <summary>A kind of thing that the hall gives away: how its members look, what they are called, and how the player gets them.</summary>
+internal sealed class Ware(Func<string, Picture?> picture, Func<string, (string Name, string Description)?> texts, Ware.Grant? grant)
 {
-    public static readonly Ware Coin = new(_ => Function.Vantor.LoadSprite("Sprites/Common/coin"), _ => "金币");
-    public static readonly Ware Star = new(_ => Function.Vantor.LoadSprite("Sprites/Common/star"), _ => "星星");
-    public static readonly Ware Goods =
-        Of(GameStore.LoadGoodsPicture, s => s.GoodsEditData, s => s.LoadGoods(), r => (r.name, r.description));
-    public static readonly Ware CatFood =
-        Of(GameStore.LoadFoodPicture, s => s.CatFoodEditData, s => s.LoadCatFood(), r => (r.name, r.description));
-    public static readonly Ware Snack =
-        Of(GameStore.LoadSnacksPicture, s => s.CatSnacksEditData, s => s.LoadCatSnacks(), r => (r.name, r.description));
-    public static readonly Ware Bait =
-        Of(GameStore.LoadYardFishFoodPicture, s => s.FishFoodEditData, s => s.LoadFishFood(), r => (r.name, r.description));
-    public static readonly Ware Fish =
-        Of(GameStore.LoadYardFishPicture, s => s.FishEditData, s => s.LoadFish(), r => (r.name, r.description));
-    public static readonly Ware Seed =
-        Of(GameStore.LoadYardSeedPicture, s => s.VegetableSeedEditData, s => s.LoadVegetableSeed(), r => (r.name, r.description));
-    public static readonly Ware Crop =
-        Of(GameStore.LoadYardFruitPicture, s => s.VegetableEditData, s => s.LoadVegetable(), r => (r.name, r.description));
-    public static readonly Ware Manure =
-        Of(GameStore.LoadShitPicture, s => s.CatShitEditData, s => s.LoadCatShit(), r => (r.name, r.description));
-    public static readonly Ware Clean =
-        Of(GameStore.LoadCatCleanPicture, s => s.CatCleanEditData, s => s.LoadCatClean(), r => (r.name, r.description));
-    public static readonly Ware SpecialToy =
-        Of(GameStore.LoadSpecialToyPicture, s => s.CatSpecialToyEditData, s => s.LoadCatSpecialToy(), r => (r.name, r.description));
-    public static readonly Ware Collection =
-        Of(GameStore.LoadCatCollectionPicture, s => s.CatCollectionsEditData, s => s.LoadCatCollections(), r => (r.name, r.description));
+    private const int HalfAnHour = 1800, AnHour = 3600;
+
+    public static readonly Ware Coin = new(_ => Function.Vantor.LoadSprite("Sprites/Common/coin"), _ => ("金币", ""),
+        (_, count, saves) => ClientDefineFunction.AddCoin(Instance.PlayerData!, count, saves));
+    public static readonly Ware Star = new(_ => Function.Vantor.LoadSprite("Sprites/Common/star"), _ => ("星星", ""),
+        (_, count, saves) => ClientDefineFunction.AddStar(Instance.PlayerData!, count, saves));
+
+    // These share a table, but each has its own place in the bag.
+    public static readonly Ware Goods = OfGoods(GameStore.BuyGoods);
+    public static readonly Ware Bottle = OfGoods(GameStore.BuyPowerBottle);
+    public static readonly Ware Ticket = OfGoods((_, count, saves) => GameStore.BuyTickoutTicket(count, saves));
+
+    public static readonly Ware CatFood = new(GameStore.LoadFoodPicture,
+        Texts(s => s.CatFoodEditData, s => s.LoadCatFood(), r => (r.name, r.description)), GameStore.BuyCatFood);
+    public static readonly Ware Snack = new(GameStore.LoadSnacksPicture,
+        Texts(s => s.CatSnacksEditData, s => s.LoadCatSnacks(), r => (r.name, r.description)), GameStore.BuyCatSnacks);
+    public static readonly Ware Bait = new(GameStore.LoadYardFishFoodPicture,
+        Texts(s => s.FishFoodEditData, s => s.LoadFishFood(), r => (r.name, r.description)), GameStore.BuyFishFood);
+    public static readonly Ware Fish = new(GameStore.LoadYardFishPicture,
+        Texts(s => s.FishEditData, s => s.LoadFish(), r => (r.name, r.description)), GameStore.BuyFish);
+    public static readonly Ware Seed = new(GameStore.LoadYardSeedPicture,
+        Texts(s => s.VegetableSeedEditData, s => s.LoadVegetableSeed(), r => (r.name, r.description)), GameStore.BuySeeds);
+    public static readonly Ware Crop = new(GameStore.LoadYardFruitPicture,
+        Texts(s => s.VegetableEditData, s => s.LoadVegetable(), r => (r.name, r.description)), GameStore.BuyFruits);
+    public static readonly Ware Manure = new(GameStore.LoadShitPicture,
+        Texts(s => s.CatShitEditData, s => s.LoadCatShit(), r => (r.name, r.description)), GameStore.BuyShit);
+    public static readonly Ware Clean = new(GameStore.LoadCatCleanPicture,
+        Texts(s => s.CatCleanEditData, s => s.LoadCatClean(), r => (r.name, r.description)), GameStore.BuyCatClean);
+
+    // These aren't given by the piece: each has a rule of its own.
+    public static readonly Ware SpecialToy = new(GameStore.LoadSpecialToyPicture,
+        Texts(s => s.CatSpecialToyEditData, s => s.LoadCatSpecialToy(), r => (r.name, r.description)), null);
+    public static readonly Ware Collection = new(GameStore.LoadCatCollectionPicture,
+        Texts(s => s.CatCollectionsEditData, s => s.LoadCatCollections(), r => (r.name, r.description)), null);
 
     // These are only ever shown without a name.
-    public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4, _ => null);
-    public static readonly Ware EndlessPower = new(GameStore.LoadMaxPowerPicture, _ => null);
-    public static readonly Ware MasterBox = new(_ => GameStore.LoadBoxPicture($"{(int)BoxType.MasterChallenge}"), _ => null);
+    public static readonly Ware Toy = new(GameStore.LoadCatToyPicture4, _ => null, null);
+    public static readonly Ware MasterBox = new(_ => GameStore.LoadBoxPicture($"{(int)BoxType.MasterChallenge}"), _ => null, null);
+    public static readonly Ware EndlessPower = new(GameStore.LoadMaxPowerPicture, _ => null,
+        (id, _, _) => GameRule.Common.AddInifinatePowerTime(id == "1" ? HalfAnHour : AnHour));
+
+    public delegate void Grant(string id, int count, bool saves);
 
     public Picture? PictureOf(string id) => picture(id);
 
-    public string NameOf(string id) => name(id) ?? "";
+    public string NameOf(string id) => texts(id)?.Name ?? "";
 
-    public string DescriptionOf(string id) => description?.Invoke(id) ?? "";
+    public string DescriptionOf(string id) => texts(id)?.Description ?? "";
+
+    /// <summary>Makes so many the player's, and saves.</summary>
+    public void Give(string id, int count) => grant?.Invoke(id, count, true);
 
     public static GoodsProperty? GoodsRow(string id) => Row(id, s => s.GoodsEditData, s => s.LoadGoods());
 
@@ -54,7 +70,9 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?>
         var row = Row(rewardId, s => s.EmailRewardData, s => s.LoadEmailReward());
         var ware = row?.egtype switch
         {
-            EmailRewardType.Goods or EmailRewardType.PowerBottle or EmailRewardType.TickoutTicket => Goods,
+            EmailRewardType.Goods => Goods,
+            EmailRewardType.PowerBottle => Bottle,
+            EmailRewardType.TickoutTicket => Ticket,
             EmailRewardType.Cat_Food => CatFood,
             EmailRewardType.Cat_Snacks => Snack,
             EmailRewardType.Fish_Food => Bait,
@@ -70,6 +88,9 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?>
         return (ware, $"{row?.egid}");
     }
 
+    /// <summary>Endless power and tickets are rows of the mail rewards too, but come neither in a letter nor as a prize.</summary>
+    public static bool IsOnlySold(string rewardId) => MailTypeOf(rewardId) is EmailRewardType.MaxPower or EmailRewardType.TickoutTicket;
+
     /// <summary>The row of the mail rewards that stands for a thing.</summary>
     public static string? MailRowOf(EmailRewardType type, string id)
     {
@@ -80,9 +101,12 @@ internal sealed class Ware(Func<string, Picture?> picture, Func<string, string?>
     public static EmailRewardType MailTypeOf(string rewardId) =>
         Row(rewardId, s => s.EmailRewardData, s => s.LoadEmailReward())?.egtype ?? EmailRewardType.None;
 
-    private static Ware Of<T>(Func<string, Picture?> picture, Func<ResourceManager, EditorData<T>?> table, Action<ResourceManager> load,
-        Func<T, (string Name, string Description)> texts) where T : BaseProperty =>
-        new(picture, id => Row(id, table, load) is { } row ? texts(row).Name : null, id => Row(id, table, load) is { } row ? texts(row).Description : null);
+    private static Ware OfGoods(Grant grant) =>
+        new(GameStore.LoadGoodsPicture, id => GoodsRow(id) is { } row ? (row.name, row.description) : null, grant);
+
+    private static Func<string, (string, string)?> Texts<T>(
+        Func<ResourceManager, EditorData<T>?> table, Action<ResourceManager> load, Func<T, (string, string)> read) where T : BaseProperty =>
+        id => Row(id, table, load) is { } row ? read(row) : null;
 
     // Rewards are also shown where the hall was never entered, and so hasn't read its tables.
     private static T? Row<T>(string id, Func<ResourceManager, EditorData<T>?> table, Action<ResourceManager> load) where T : BaseProperty

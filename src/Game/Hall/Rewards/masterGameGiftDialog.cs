@@ -9,10 +9,15 @@ public sealed partial class DialogManager
 
 namespace Review
 {
+    /// <summary>The occasions of a list of gifts. Each has its caption, and its way to write a reward.</summary>
+    internal static class GiftList
+    {
+        public const int NewGrade = 0, Challenge = 1, Advert = 2, Toy = 3, DayGoods = 4, Exchanged = 5, FromFriends = 6, OfTheDay = 8, Taken = 9;
+    }
+
     /// <summary>The hall's list of what the player was just given. It gives nothing itself.</summary>
     public sealed class masterGameGiftDialog : Zodizi.BaseDialog
     {
-        private const int DailyGift = 8;
         private const float Pulse = 0.1f;
 
         private static readonly string[] Captions =
@@ -29,18 +34,18 @@ namespace Review
 
         public Button btnClose { get; set; } = null!;
 
-        /// <param name="type">Chooses the caption, and how the texts of the rewards are read.</param>
+        /// <param name="type">One of <see cref="GiftList"/>.</param>
         public void InitData(string[] gifts, int type)
         {
-            if (Captions.ElementAtOrDefault(type) is { } caption) Object.Need<Text>("bgPanel/bg/word").Text = caption;
-            bool isAnswer = type is 5 or 6 or 8 or 9;
+            if (Captions.ElementAtOrDefault(type) is { } caption) Object.Write("bgPanel/bg/word", caption);
+            bool isAnswer = type is GiftList.Exchanged or GiftList.FromFriends or GiftList.OfTheDay or GiftList.Taken;
             btnClose.Object.Need("Image").ActiveSelf = !isAnswer;
             btnClose.Object.Need("Image1").ActiveSelf = isAnswer;
-            float glow = type == DailyGift ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
+            float glow = type == GiftList.OfTheDay ? 0.2f : gifts.Length == 1 ? 1 : 0.8f;
             foreach (var (cell, text) in giftContent.Fill(gifts.Length).Zip(gifts))
             {
                 AddGiftItem(cell, Read(text, type));
-                cell.Need("guang1").ActiveSelf = type != DailyGift;
+                cell.Need("guang1").ActiveSelf = type != GiftList.OfTheDay;
                 cell.Need("guang").Shine(glow, glow + Pulse);
                 cell.Need("guang1").Shine(glow, glow + Pulse);
             }
@@ -61,18 +66,18 @@ namespace Review
 
         private static Reward Read(string text, int type) => type switch
         {
-            0 or 1 => Reward.OfMasterChallenge(text),
-            2 => Reward.OfAdvert(text),
-            3 => Reward.OfToy(text),
-            4 => Reward.OfDayGoods(text),
+            GiftList.NewGrade or GiftList.Challenge => Reward.OfMasterChallenge(text),
+            GiftList.Advert => Reward.OfAdvert(text),
+            GiftList.Toy => Reward.OfToy(text),
+            GiftList.DayGoods => Reward.OfDayGoods(text),
             _ => Reward.OfMail(text),
         };
 
         private static void AddGiftItem(SceneObject cell, Reward reward)
         {
             var icon = cell.Need<Image>("Image");
-            if (reward.Ware?.PictureOf(reward.Id) is { } picture) icon.Picture = picture;
-            cell.Need<Text>("Text").Text = reward.Amount("x");
+            if (reward.Picture is { } picture) icon.Picture = picture;
+            cell.Write("Text", reward.Amount("x"));
             icon.Object.ScaleTo(1 + Pulse, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
             icon.Object.TurnTo(new Vector3(0, 0, -5), 2).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
         }

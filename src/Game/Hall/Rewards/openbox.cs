@@ -60,9 +60,9 @@ public sealed class openbox : Component
 
     private void Show(SceneObject cell, int index)
     {
-        cell.Need<Image>("img").Picture = K_img[index];
-        cell.Need<Text>("name").Text = K_name[index];
-        cell.Need<Text>("number").Text = $"x{K_number[index]}";
+        cell.Draw("img", K_img[index]);
+        cell.Write("name", K_name[index]);
+        cell.Write("number", $"x{K_number[index]}");
         var (bar, before, limit) = (cell.Need("bar"), K_bar_value[index], K_bar_max[index]);
         bar.ActiveSelf = limit > 0;
         if (limit <= 0) return;
@@ -72,7 +72,7 @@ public sealed class openbox : Component
         void ShowProgress(float value)
         {
             bar.Need<Image>("Fill").FillAmount = value / limit;
-            bar.Need<Text>("Text").Text = $"{MathF.Round(value)}/{limit}";
+            bar.Write("Text", $"{MathF.Round(value)}/{limit}");
         }
     }
 }

@@ -5,8 +5,6 @@ using static ClientDefine.Store;
 // What was paid, and the orders that are under way.
 public static partial class ClientDefineFunction
 {
-    private const int Delivered = 2;
-
     public static void CountMonthMoney(OrderData record, int money, bool autosave)
     {
         var today = GameRule.Time.currentTime;
@@ -37,7 +35,7 @@ public static partial class ClientDefineFunction
     /// <summary>A delivered order counts against the limit of its offer.</summary>
     public static void DeleteLocalOrderInfo(OrderData record, string tradeNo) => ChangeOrder(record, tradeNo, order =>
     {
-        if (order.status == Delivered) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
+        if (order.status == OrderInfo.Delivered) GameRule.Order.SaveLimitGoods(order.shopGiftDataJson);
         record.orderList.Remove(order);
     });
 

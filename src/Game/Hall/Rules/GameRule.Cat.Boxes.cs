@@ -11,7 +11,7 @@ public static partial class GameRule
 {
     public static partial class Cat
     {
-        private const int FoodInBox = 1, SnacksInBox = 2;
+        internal const int FoodInBox = 1, SnacksInBox = 2;
 
         public static void OpenBagBox4(int count) => GameRule_Cat.OpenBox4(count);
 
@@ -30,13 +30,16 @@ public static partial class GameRule
             }
         }
 
-        public static void _SaveBoxData(List<PetShopBoxData> box)
+        public static void _SaveBoxData(List<PetShopBoxData> box) =>
+            box.ForEach(entry => Review.Reward.OfPetShopBox(entry.type, entry.code!, entry.count).Give());
+
+        /// <summary>Draws what the pet shop's box holds, and puts it into the bag.</summary>
+        internal static List<PetShopBoxData> OpenPetShopBox()
         {
-            foreach (var entry in box)
-            {
-                if (entry.type == FoodInBox) GameStore.BuyCatFood(entry.code!, entry.count, true);
-                else if (entry.type == SnacksInBox) GameStore.BuyCatSnacks(entry.code!, entry.count, true);
-            }
+            List<PetShopBoxData> box = [];
+            _CalculateBoxData(box);
+            _SaveBoxData(box);
+            return box;
         }
     }
 }
@@ -77,8 +80,7 @@ namespace GameRuleSpace
                         _AddBoxProductString(ref product.seeds, Function.IsInRate(60) ? "3" : "4");
                         break;
                     case <= 42:
-                        int kind = Function.GetRandomNum(0, ClientDefine.Constant.GOODS_FRAGMENT.Length - 1);
-                        _AddBoxProductString(ref product.goodsFragments, $"{ClientDefine.Constant.GOODS_FRAGMENT[kind]}");
+                        _AddBoxProductString(ref product.goodsFragments, $"{Function.AnyOf(ClientDefine.Constant.GOODS_FRAGMENT)}");
                         break;
                     case <= 50:
                         _AddBoxProductString(ref product.fishfoods, Function.IsInRate(50) ? "3" : "1");

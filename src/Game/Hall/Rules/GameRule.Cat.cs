@@ -26,9 +26,7 @@ public static partial class GameRule
         public static List<ClientDefine.Editor.CatProperty> GetCatByType(GameScene.PetTypeEnum petType, bool ownedOnly)
         {
             var saves = ResourceManager.Instance;
-            return saves.CatEditData?.datas.FindAll(cat => cat.petType == (int)petType && (!ownedOnly || IsOwned(cat.id))) ?? [];
-
-            bool IsOwned(string id) => saves.PlayerData?.bag.ownedCats.Exists(owned => owned.id == id) == true;
+            return saves.CatEditData?.datas.FindAll(cat => cat.petType == (int)petType && (!ownedOnly || GetOwnedCat(cat.id) != null)) ?? [];
         }
     }
 }

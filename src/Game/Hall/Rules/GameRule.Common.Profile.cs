@@ -53,7 +53,7 @@ public static partial class GameRule
         {
             foreach (var toy in Instance.CatSpecialToyEditData!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
-                GrantSpecialToy(toy.type, toy.id);
+                GrantSpecialToy((PetShopGoodsType)toy.type, toy.id);
             }
             foreach (var toy in Instance.CatToyEditData4!.datas.Where(toy => IsPast(toy.unlockDay)))
             {
@@ -63,21 +63,12 @@ public static partial class GameRule
             static bool IsPast(int day) => day > 0 && day < HallPlayer.day_progress;
         }
 
-        private static void GrantSpecialToy(int type, string id)
+        // Basins and sandboxes were never gifts.
+        private static void GrantSpecialToy(PetShopGoodsType type, string id)
         {
-            switch (type)
-            {
-                case 1: GameStore.BuyCatTV("1"); break;
-                case 2: GameStore.BuyCatPan(id); break;
-                case 4: GameStore.BuyCatFishingRod(id); break;
-                case 5: GameStore.BuyCatPlantbox(id, true); break;
-                case 6: GameStore.BuyCatHouseToy(new() { id = id, count = 1 }, true); break;
-                case 17: GameStore.BuyCatTranslator(id); break;
-                case 19:
-                    GameStore.BuyFlowerBox("111");
-                    GameStore.BuyFlowerFood(3, true);
-                    break;
-            }
+            if (type is PetShopGoodsType.CatBasin or PetShopGoodsType.SandBox) return;
+            GameStore.BuyFurniture(type, type switch { PetShopGoodsType.TV => "1", PetShopGoodsType.FlowerBox => "111", _ => id });
+            if (type == PetShopGoodsType.FlowerBox) GameStore.BuyFlowerFood(3, true);
         }
 
         private static void RenumberZodizis()

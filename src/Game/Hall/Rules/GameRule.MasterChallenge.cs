@@ -66,16 +66,10 @@ public static partial class GameRule
 
         public static void ObtainMasterChallengeProduct(string rewards)
         {
-            foreach (var (ware, id, count) in ThisFunction.SplitComma(rewards).Select(Review.Reward.OfMasterChallenge))
+            foreach (var reward in ThisFunction.SplitComma(rewards).Select(Review.Reward.OfMasterChallenge))
             {
-                if (ware == Review.Ware.Coin)
-                {
-                    ClientDefineFunction.AddCoin(HallPlayer, count, true);
-                    KVX.MessageCenter.SendMessage("Davo3VScene.YardMediator", 16);
-                }
-                else if (ware == Review.Ware.CatFood) GameStore.BuyCatFood(id, count, true);
-                else if (ware == Review.Ware.Snack) GameStore.BuyCatSnacks(id, count, true);
-                else if (ware == Review.Ware.Goods) GameStore.BuyGoods(id, count, true);
+                reward.Give();
+                if (reward.Ware == Review.Ware.Coin) KVX.MessageCenter.SendMessage("Davo3VScene.YardMediator", 16);
             }
         }
 

@@ -1,6 +1,7 @@
 using ClientDefine;
 using Engine;
 using KVX;
+using Review;
 using ZodiziHouseScene;
 using static ClientDefine.Store;
 using static KVX.ResourceManager;
@@ -12,8 +13,6 @@ public static partial class GameRule
     public static class Order
     {
         public const string VipCat = "21";
-
-        private const int HalfAnHour = 1800, AnHour = 3600;
 
         private static List<LimitGoodsInfo> Purchases => Instance.LimitGoodsData!.limitGoodsList;
 
@@ -34,20 +33,21 @@ public static partial class GameRule
             else
             {
                 foreach (var (id, count) in offer.rewardIds.Zip(offer.rewardNums)) Grant(id, count);
-                if (offer.type == RMBShopType.Star) Grant(EmailRewardType.Star, "", offer.starsadd);
+                if (offer.type == RMBShopType.Star) Grant(new(Ware.Star, "", offer.starsadd));
             }
         }
 
         /// <summary>Gives what a row of the mail rewards stands for.</summary>
         public static void Grant(string rewardId, int count)
         {
-            if (Util.GetListDataById(rewardId, Instance.EmailRewardData!.datas) is { } row) Grant(row.egtype, $"{row.egid}", count);
+            var (ware, id) = Ware.OfMail(rewardId);
+            Grant(new(ware, id, count));
         }
 
         public static void BuyVipCat()
         {
             // Buying a cat anew would take away its name and its affection.
-            if (!Instance.PlayerData!.bag.ownedCats.Exists(cat => cat.id == VipCat)) GameStore.BuyCat(VipCat, true);
+            if (Cat.GetOwnedCat(VipCat) == null) GameStore.BuyCat(VipCat, true);
         }
 
         public static void SaveLimitGoods(string offerJson)
@@ -73,30 +73,11 @@ public static partial class GameRule
 
         private static LimitGoodsInfo? PurchasesOf(string goodsId) => Purchases.Find(record => record.id == goodsId);
 
-        private static void Grant(EmailRewardType kind, string id, int count)
+        private static void Grant(Reward reward)
         {
-            switch (kind)
-            {
-                case EmailRewardType.Goods: GameStore.BuyGoods(id, count, true); break;
-                case EmailRewardType.Cat_Food: GameStore.BuyCatFood(id, count, true); break;
-                case EmailRewardType.Cat_Snacks: GameStore.BuyCatSnacks(id, count, true); break;
-                case EmailRewardType.Fish_Food: GameStore.BuyFishFood(id, count, true); break;
-                case EmailRewardType.Fish: GameStore.BuyFish(id, count, true); break;
-                case EmailRewardType.Seed: GameStore.BuySeeds(id, count, true); break;
-                case EmailRewardType.Crop: GameStore.BuyFruits(id, count, true); break;
-                case EmailRewardType.Cat_Shit: GameStore.BuyShit(id, count, true); break;
-                case EmailRewardType.PowerBottle: GameStore.BuyPowerBottle(id, count, true); break;
-                case EmailRewardType.MaxPower: Common.AddInifinatePowerTime(id == "1" ? HalfAnHour : AnHour); break;
-                case EmailRewardType.TickoutTicket: GameStore.BuyTickoutTicket(count, true); break;
-                case EmailRewardType.Coin:
-                    ClientDefineFunction.AddCoin(Instance.PlayerData!, count, autosave: true);
-                    MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
-                    break;
-                case EmailRewardType.Star:
-                    ClientDefineFunction.AddStar(Instance.PlayerData!, count, autosave: true);
-                    MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
-                    break;
-            }
+            reward.Give();
+            if (reward.Ware == Ware.Coin) MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
+            if (reward.Ware == Ware.Star) MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
         }
     }
 }

@@ -2,6 +2,7 @@ using ClientDefine;
 using ClientDefine.Editor;
 using KVX;
 using QVFW;
+using Review;
 using static KVX.ResourceManager;
 
 public static partial class GameRule
@@ -11,7 +12,17 @@ public static partial class GameRule
     {
         private const string Nothing = "0_", Box = "10_";
         private const string FlowerBox = "111";
-        private const int ToyList = 3, GoodsList = 4;
+
+        private static readonly (ShopDayGiftType Gift, PetShopGoodsType Type)[] Furniture =
+        [
+            (ShopDayGiftType.TV, PetShopGoodsType.TV),
+            (ShopDayGiftType.Pan, PetShopGoodsType.Pan),
+            (ShopDayGiftType.Fishrod, PetShopGoodsType.Fishrod),
+            (ShopDayGiftType.PlantBox, PetShopGoodsType.PlantBox),
+            (ShopDayGiftType.CatHouse, PetShopGoodsType.CatHouse),
+            (ShopDayGiftType.Translator, PetShopGoodsType.Translator),
+            (ShopDayGiftType.FlowerBox, PetShopGoodsType.FlowerBox),
+        ];
 
         /// <summary>Sets the gift of a day aside, until it is handed out.</summary>
         public static void SetShopDayGift(int day)
@@ -34,14 +45,14 @@ public static partial class GameRule
             if (ThisFunction.SplitTrim(gift.rewards, '_') is not [var number, .. var id]) return null;
             var kind = (ShopDayGiftType)Cell.Number(number);
             (dialogType, Zodizi.BaseDialog? dialog) = kind == ShopDayGiftType.box && gift.boxData is { } box ? OpenBox(box)
-                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, ToyList)) : (0, null);
+                : GrantToy(kind, id.FirstOrDefault("")) ? (1, ShowList(gift.rewards, GiftList.Toy)) : (0, null);
             return dialog;
         }
 
         /// <summary>The gifts from the first day of the shop's level to the zodizi of the next one.</summary>
         public static List<ShopDayGift> GetCurrentLevelGiftList()
         {
-            var (level, start, end) = Review.ShopLevelSpan.Current;
+            var (level, start, end) = ShopLevelSpan.Current;
             var gifts = Enumerable.Range(start, Math.Max(0, end - start))
                 .Select(day => GiftsOf(day).LastOrDefault() ?? new() { rewards = Nothing }).ToList();
             if (ZodiziOf(end > start ? level + 1 : level) is { } zodizi) gifts.Add(zodizi);
@@ -70,63 +81,30 @@ public static partial class GameRule
 
         private static ShopDayGift Gift(ShopDayGiftType kind, string id) => new() { rewards = $"{(int)kind}_{id}" };
 
-        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => toy.type switch
-        {
-            1 => ShopDayGiftType.TV,
-            2 => ShopDayGiftType.Pan,
-            4 => ShopDayGiftType.Fishrod,
-            5 => ShopDayGiftType.PlantBox,
-            6 => ShopDayGiftType.CatHouse,
-            17 => ShopDayGiftType.Translator,
-            19 => ShopDayGiftType.FlowerBox,
-            _ => ShopDayGiftType.None,
-        };
+        private static ShopDayGiftType KindOf(CatSpecialToyProperty toy) => Array.Find(Furniture, kind => (int)kind.Type == toy.type).Gift;
 
         private static bool GrantToy(ShopDayGiftType kind, string id)
         {
-            switch (kind)
+            if (kind == ShopDayGiftType.toy)
             {
-                case ShopDayGiftType.toy: GameStore.BuyCatToy(id, true); break;
-                case ShopDayGiftType.Translator: GameStore.BuyCatTranslator(id); break;
-                case ShopDayGiftType.Pan: GameStore.BuyCatPan(id); break;
-                case ShopDayGiftType.CatHouse: GameStore.BuyCatHouseToy(new() { id = id, count = 1 }, true); break;
-                case ShopDayGiftType.Fishrod: GameStore.BuyCatFishingRod(id); break;
-                case ShopDayGiftType.PlantBox: GameStore.BuyCatPlantbox(id, true); break;
-                case ShopDayGiftType.TV: GameStore.BuyCatTV(id); break;
-                case ShopDayGiftType.FlowerBox: GameStore.BuyFlowerBox(FlowerBox); break;
-                default: return false;
+                GameStore.BuyCatToy(id, true);
+                return true;
             }
-            return true;
+            var type = Array.Find(Furniture, piece => piece.Gift == kind).Type;
+            return GameStore.BuyFurniture(type, type == PetShopGoodsType.FlowerBox ? FlowerBox : id);
         }
 
         private static (int Type, Zodizi.BaseDialog? Dialog) OpenBox(ZodiziShopDayBoxProperty box)
         {
-            if (KindOf(box.rewards) != ShopDayBoxRewardType.Box)
+            if (Cell.NumberAt(ThisFunction.SplitTrim(box.rewards, '_'), 0) != (int)ShopDayBoxRewardType.Box)
             {
-                Grant(box.rewards, Review.Reward.OfDayGoods(box.rewards));
-                return (3, ShowList(box.rewards, GoodsList));
+                Reward.OfDayGoods(box.rewards).Give();
+                return (3, ShowList(box.rewards, GiftList.DayGoods));
             }
-            Grant(box.boxRewards, Review.Reward.OfDay(box.boxRewards));
+            Reward.OfDay(box.boxRewards).Give();
             var dialog = DialogManager.Instance.ShowPickUpDialog2();
             dialog.InitData(new() { winResultReward = box.boxRewards }, 0);
             return (2, dialog);
-        }
-
-        private static ShopDayBoxRewardType KindOf(string reward) =>
-            (ShopDayBoxRewardType)Cell.Number(ThisFunction.SplitTrim(reward, '_').FirstOrDefault());
-
-        private static void Grant(string text, Review.Reward reward)
-        {
-            var (_, id, count) = reward;
-            switch (KindOf(text))
-            {
-                case ShopDayBoxRewardType.Star: ClientDefineFunction.AddStar(Instance.PlayerData!, count, autosave: true); break;
-                case ShopDayBoxRewardType.Coin: ClientDefineFunction.AddCoin(Instance.PlayerData!, count, autosave: true); break;
-                case ShopDayBoxRewardType.Cat_Food: GameStore.BuyCatFood(id, count, true); break;
-                case ShopDayBoxRewardType.Cat_Snacks: GameStore.BuyCatSnacks(id, count, true); break;
-                case ShopDayBoxRewardType.Goods: GameStore.BuyGoods(id, count, true); break;
-                case ShopDayBoxRewardType.clean: GameStore.BuyCatClean(id, count, true); break;
-            }
         }
 
         private static Zodizi.BaseDialog ShowList(string reward, int type)

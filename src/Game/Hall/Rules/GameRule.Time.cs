@@ -48,7 +48,7 @@ public static partial class GameRule
 
         public static bool IsNewThreeHour(string? stamp) => HavePassed(stamp, 3 * Hour);
 
-        private static bool HaveDaysBegun(string? stamp, int days) =>
+        internal static bool HaveDaysBegun(string? stamp, int days) =>
             string.IsNullOrEmpty(stamp) || currentTime >= TimeUtil.GetTime(stamp).Date.AddDays(days);
 
         private static bool HavePassed(string? stamp, int seconds) => string.IsNullOrEmpty(stamp) || current - Seconds(stamp) >= seconds;

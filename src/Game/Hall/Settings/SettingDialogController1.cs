@@ -16,7 +16,7 @@ public sealed partial class DialogManager
 /// <summary>The hall's settings: sound, the account and its save, and the ways to the makers. The card is as high as what it shows.</summary>
 public sealed class SettingDialogController1 : Zodizi.BaseDialog
 {
-    private const float SliderSteps = 10;
+    private const float SliderSteps = 10, SteppingAside = 0.15f;
 
     private static ClientDefine.Store.User User => ResourceManager.Instance.UserData!;
 
@@ -52,19 +52,20 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
     protected override void OnDialogAwake()
     {
         CloseBy("btn_close", null);
-        Bind("upPanel/soundPanel/Button", () => Switch(() => Audio.SoundOn ^= true));
-        Bind("upPanel/musicPanel/Button", () => Switch(() => Audio.MusicOn ^= true));
+        Bind("upPanel/soundPanel/Button", OnClickSoundButton);
+        Bind("upPanel/musicPanel/Button", OnClickMusicButton);
         Bind("sexPanel/man", () => SetSex(1));
         Bind("sexPanel/woman", () => SetSex(0));
         Bind("middlePanel/button1", OnClickButton1);
         Bind("middlePanel/button2", () => OpenPage(AppInfo.FeedbackUrl, page => World.Platform.WebPages.Open(page)));
         Bind("giftPanel/giftButton", OnClickGiftExchange);
         Bind("giftPanel/producersListButton", () => DialogManager.Instance.ShowMemberListDialog());
-        Bind("loginPanel/qqBtn", new AccountBinding(() => this.Alive()?.SetUserType()).BindQQ);
-        Bind("loginPanel/wechatBtn", new AccountBinding(() => this.Alive()?.SetUserType()).BindWechat);
         Bind("userPanel/Button", OnClickLogoutButton);
         Bind("bottomPanel/idButton", OnClickCopyButton);
         Bind("bottomPanel/Button", () => SaveUpload.Begin(DialogCanvas.Object));
+        var binding = new AccountBinding(() => this.Alive()?.SetUserType());
+        Bind("loginPanel/qqBtn", binding.BindQQ);
+        Bind("loginPanel/wechatBtn", binding.BindWechat);
     }
 
     protected override void OnDialogStart()
@@ -77,15 +78,6 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         Object.Need<Text>("bottomPanel/idButton/lbl1").Text = $"当前版本号 {AppInfo.GetAppVersionName()}";
     }
 
-    private static void OnClickGiftExchange()
-    {
-        var popup = DialogManager.Instance.GiftCodeExchangeDialog();
-        popup.OnConfirmButtonClick(() =>
-        {
-            if (popup.GetInputContent() is { Length: > 0 } code) popup.CheckCode(code);
-        });
-    }
-
     private static void OnClickLogoutButton() => DialogManager.Instance.PopupMessageDialog("注销后游戏将自动退出", MessageType.Ok_Cancel).OnLeftButtonClick(() =>
     {
         // From here on nothing is written: what is saved on the way out would be the beginning of a broken save.
@@ -94,6 +86,18 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         FileUtil.DeleteDirectory("/data/");
         AccountBinding.Quit();
     });
+
+    private void OnClickGiftExchange()
+    {
+        var popup = DialogManager.Instance.GiftCodeExchangeDialog();
+        popup.OnConfirmButtonClick(() =>
+        {
+            if (popup.GetInputContent() is { Length: > 0 } code) popup.CheckCode(code);
+        });
+        // It darkens nothing behind it, and would be hard to tell from this card.
+        Object.FadeTo(0, SteppingAside);
+        popup.OnDismiss(() => this.Alive()?.Object.FadeTo(1, SteppingAside));
+    }
 
     private void Bind(string path, Action action) => Object.Need<Button>(path).AddClickMethod(action);
 
@@ -110,9 +114,15 @@ public sealed class SettingDialogController1 : Zodizi.BaseDialog
         slider.Changed.Add(value => set(value / SliderSteps));
     }
 
-    private void Switch(Action change)
+    private void OnClickSoundButton()
     {
-        change();
+        Audio.SoundOn ^= true;
+        ShowSwitches();
+    }
+
+    private void OnClickMusicButton()
+    {
+        Audio.MusicOn ^= true;
         ShowSwitches();
     }
 

@@ -21,9 +21,9 @@ namespace Review
             Object.Need<ListView>("list").Show(rounds.Count, row =>
             {
                 var (drink, offer) = rounds[row.Index];
-                row.Object.Need<Image>("img").Picture = ResourceManager.GameStore.LoadZodiziPicture(drink.id);
-                row.Object.Need<Text>("countText").Text = drink.name;
-                row.Object.Need<Text>("Text").Text = $"入账{offer.rewardNums[0]}金币";
+                row.Object.Draw("img", ResourceManager.GameStore.LoadZodiziPicture(drink.id));
+                row.Object.Write("countText", drink.name);
+                row.Object.Write("Text", $"入账{offer.rewardNums[0]}金币");
                 OfferLooks.ShowTerms(row.Object.Need("buttonPanel"), offer, () => Checkout.PayPack(offer));
             });
         }

@@ -64,8 +64,8 @@ namespace Review
         private void AddGiftItem(ShopGiftData offer)
         {
             var row = AddOffer(giftBgItem, giftItemContent, offer);
-            row.Need<Image>("title").Picture = offer.Picture();
-            row.Need<Text>("name").Text = offer.name;
+            row.Draw("title", offer.Picture());
+            row.Write("name", offer.name);
             foreach (var reward in offer.Rewards()) OfferLooks.ShowReward(giftItem.Make(row.Need("goodsPanel")), reward);
         }
 
@@ -75,14 +75,14 @@ namespace Review
         private void AddStarItem(SceneObject line, ShopGiftData offer, int place)
         {
             var item = AddOffer(starItem, line, offer);
-            item.Need<Image>("img").Picture = GameStore.LoadGameShopStarPicture($"{place}");
+            item.Draw("img", GameStore.LoadGameShopStarPicture($"{place}"));
             ShowStars(item, offer.rewardNums[0], offer.starsadd);
         }
 
         private static void ShowStars(SceneObject item, int stars, int bonus)
         {
-            item.Need<Text>("Text").Text = $"{stars}";
-            item.Need<Text>("addStarPanel/Text").Text = $"送{bonus}";
+            item.Write("Text", $"{stars}");
+            item.Write("addStarPanel/Text", $"送{bonus}");
             item.Need("addStarPanel").ActiveSelf = bonus > 0;
         }
 

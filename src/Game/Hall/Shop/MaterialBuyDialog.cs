@@ -21,9 +21,9 @@ namespace Review
         {
             (mData.type, mData.id, mData.price, mData.name, mData.description) = (GoodsType, pData.id, pData.price, pData.name, pData.description);
             ShowCount(numberText, moneyText);
-            Object.Need<Text>("txt_name").Text = mData.name;
-            Object.Need<Text>("txt_content").Text = mData.description;
-            Object.Need<Image>("img_good").Picture = ResourceManager.GameStore.LoadGoodsPropertyPicture(mData.id);
+            Object.Write("txt_name", mData.name);
+            Object.Write("txt_content", mData.description);
+            Object.Draw("img_good", ResourceManager.GameStore.LoadGoodsPropertyPicture(mData.id));
         }
 
         protected override void OnDialogAwake()

@@ -21,29 +21,29 @@ internal static class OfferLooks
         RMBShopType.Gift => GameStore.LoadGameShopGiftBgPicture(offer.imgUrl),
         RMBShopType.First or RMBShopType.Daily => World.Current.Pictures.Load("Gift/chest"),
         RMBShopType.MonthVip or RMBShopType.Vip or RMBShopType.DiffPrice => World.Current.Pictures.Load("Icon/vip"),
-        _ => offer.Rewards().Select(reward => reward.Ware?.PictureOf(reward.Id)).FirstOrDefault(),
+        _ => offer.Rewards().Select(reward => reward.Picture).FirstOrDefault(),
     };
 
     /// <summary>Fills a "buttonPanel": price, discount and limit. Stars are the price of what costs no money.</summary>
     public static void ShowTerms(SceneObject panel, ShopGiftData offer, Action buy)
     {
         bool isReduced = offer.IsReduced(), isForStars = offer.starsnum > 0;
-        panel.Need<Text>("detailBtn/price").Text = isForStars ? $"{offer.starsnum}" : Price(offer.newPrice);
+        panel.Write("detailBtn/price", isForStars ? $"{offer.starsnum}" : Price(offer.newPrice));
         panel.Need("detailBtn/star").ActiveSelf = isForStars;
         panel.Need("oldPrice").ActiveSelf = isReduced && !isForStars;
-        panel.Need<Text>("oldPrice").Text = Price(offer.oldPrice);
+        panel.Write("oldPrice", Price(offer.oldPrice));
         panel.Need("discount").ActiveSelf = isReduced;
         string[] tenths = offer.discount.Trim().Split('.');
-        panel.Need<Text>("discount/Text").Text = tenths[0];
-        panel.Need<Text>("discount/TextLittle").Text = tenths is [_, var part] ? $".{part}折" : "折";
-        panel.Need<Text>("times").Text = offer.limit_times < 1 ? "" : $"{PeriodOf(offer)}限购{offer.limit_times}次";
+        panel.Write("discount/Text", tenths[0]);
+        panel.Write("discount/TextLittle", tenths is [_, var part] ? $".{part}折" : "折");
+        panel.Write("times", offer.limit_times < 1 ? "" : $"{PeriodOf(offer)}限购{offer.limit_times}次");
         SelfFunction.AddClickListener(panel.Need<Button>("detailBtn"), buy);
     }
 
     public static void ShowReward(SceneObject slot, Reward reward, string times = "")
     {
-        slot.Need<Image>("img").Picture = reward.Ware?.PictureOf(reward.Id);
-        slot.Need<Text>("Text").Text = reward.Amount(times);
+        slot.Draw("img", reward.Picture);
+        slot.Write("Text", reward.Amount(times));
     }
 
     private static string PeriodOf(ShopGiftData offer) =>

@@ -58,8 +58,8 @@ namespace Review
         private void AddGood()
         {
             var goods = IsCoin ? null : Ware.GoodsRow(goodId);
-            Object.Need<Image>("Frame/goodPanel/Image").Picture = IsCoin ? GameStore.LoadGameShopCoinPicture("1") : GameStore.LoadGoodsPicture(goodId);
-            Object.Need<Text>("Frame/title").Text = IsCoin ? "金币" : goods?.name ?? "";
+            Object.Draw("Frame/goodPanel/Image", IsCoin ? GameStore.LoadGameShopCoinPicture("1") : GameStore.LoadGoodsPicture(goodId));
+            Object.Write("Frame/title", IsCoin ? "金币" : goods?.name ?? "");
             Object.Need<Text>("Frame/goodPanel/Text").Text =
                 IsCoin ? "可在宠物店中\n购买各种商品" : goods?.description.Replace('，', '\n').Replace('。', '\n').TrimEnd() ?? "";
             string reward = $"{GetIdByRewardId()}";
@@ -73,9 +73,9 @@ namespace Review
 
         private void AddGoodsItem(SceneObject row, ShopGiftData offer)
         {
-            row.Need<Image>("img").Picture = IsCoin ? GameStore.LoadGameShopCoinPicture(offer.imgUrl) : offer.Picture();
-            row.Need<Text>("countText").Text = IsCoin ? $"{offer.rewardNums[0]}" : $"X{offer.rewardNums[0]}";
-            row.Need<Text>("Text").Text = type is EmailRewardType.PowerBottle or EmailRewardType.TickoutTicket ? "购买后存入仓库" : "购买后可立即使用";
+            row.Draw("img", IsCoin ? GameStore.LoadGameShopCoinPicture(offer.imgUrl) : offer.Picture());
+            row.Write("countText", IsCoin ? $"{offer.rewardNums[0]}" : $"X{offer.rewardNums[0]}");
+            row.Write("Text", type is EmailRewardType.PowerBottle or EmailRewardType.TickoutTicket ? "购买后存入仓库" : "购买后可立即使用");
             OfferLooks.ShowTerms(row.Need("buttonPanel"), offer, () => Buy(offer));
         }
     }
@@ -83,7 +83,13 @@ namespace Review
     /// <summary>Sells for stars.</summary>
     public sealed class PropShopDialog1 : BasePropShopDialog
     {
-        private const int Exchanged = 5;
+        /// <param name="id">The row of the goods; coins have none.</param>
+        public static PropShopDialog1 Open(EmailRewardType kind, string id = "0")
+        {
+            var shop = DialogManager.Instance.ShowPropShopDialog1();
+            shop.InitData(kind, id);
+            return shop;
+        }
 
         protected override bool Sells(ShopGiftData offer) => offer.starsnum > 0;
 
@@ -108,7 +114,7 @@ namespace Review
             MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
             GameRule.Order.PaySuccess(offer);
             this.Alive()?.RefreshTop();
-            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], Exchanged);
+            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{offer.rewardIds[0]}_{offer.rewardNums[0]}"], GiftList.Exchanged);
         }
     }
 

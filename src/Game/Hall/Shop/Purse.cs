@@ -19,6 +19,6 @@ public sealed class Purse : Component
     {
         var counter = Object.Need(name);
         counter.ActiveSelf = isShown;
-        counter.Need<Text>("Text").Text = $"{amount}";
+        counter.Write("Text", $"{amount}");
     }
 }

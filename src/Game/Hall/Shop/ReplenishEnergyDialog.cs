@@ -34,8 +34,8 @@ namespace Review
             foreach (var (index, (id, power)) in Bottles.Index())
             {
                 var cell = CellOf(index);
-                cell.Need<Image>("img").Picture = GameStore.LoadGoodsPicture(id);
-                cell.Need<Text>("power").Text = $"+{power}";
+                cell.Draw("img", GameStore.LoadGoodsPicture(id));
+                cell.Write("power", $"+{power}");
                 cell.Get<Button>().AddClickMethod(() => Use(id, power));
             }
         }
@@ -55,9 +55,7 @@ namespace Review
         {
             if (CountOf(bottle) < 1)
             {
-                var shop = DialogManager.Instance.ShowPropShopDialog1();
-                shop.InitData(EmailRewardType.PowerBottle, bottle);
-                shop.OnDismiss(() => this.Alive()?.Refresh());
+                PropShopDialog1.Open(EmailRewardType.PowerBottle, bottle).OnDismiss(() => this.Alive()?.Refresh());
             }
             else if (Power == Full)
             {
@@ -81,8 +79,8 @@ namespace Review
                 var (cell, count) = (CellOf(index), CountOf(id));
                 cell.Need("redNum").ActiveSelf = count > 0;
                 cell.Need("add").ActiveSelf = count < 1;
-                cell.Need<Text>("redNum/Text").Text = $"{count}";
-                cell.Need<Text>("use/label").Text = count > 0 ? "使用" : "购买";
+                cell.Write("redNum/Text", $"{count}");
+                cell.Write("use/label", count > 0 ? "使用" : "购买");
             }
             timer.StopTimer();
             timer.OnTick(ShowPower);
@@ -93,9 +91,9 @@ namespace Review
 
         private void ShowPower(int seconds)
         {
-            Object.Need<Text>("middlePanel/barBg/Text").Text = $"{Power}/{Full}";
+            Object.Write("middlePanel/barBg/Text", $"{Power}/{Full}");
             Object.Need<Image>("middlePanel/barBg/Fill").FillAmount = (float)Power / Full;
-            Object.Need<Text>("middlePanel/timePanel/lbl_time").Text = Function.Math.FormatTime(seconds);
+            Object.Write("middlePanel/timePanel/lbl_time", Function.Math.FormatTime(seconds));
             Object.Need("middlePanel/timePanel").ActiveSelf = seconds > 0;
             Object.Need("middlePanel/lbl_full").ActiveSelf = seconds <= 0;
             if (seconds <= 0) timer.StopTimer();

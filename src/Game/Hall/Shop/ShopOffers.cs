@@ -26,8 +26,7 @@ public static class ShopOffers
         foreach (var record in ResourceManager.Instance.LimitGoodsData!.limitGoodsList)
         {
             int days = record.timeType switch { ShopTimeType.Day => 1, ShopTimeType.Week => 7, ShopTimeType.Month => 30, _ => 0 };
-            var bought = TimeUtil.GetTime(record.timestamp.Length > 0 ? record.timestamp : "0").Date;
-            if (days > 0 && GameRule.Time.currentTime >= bought.AddDays(days)) record.count = 0;
+            if (days > 0 && GameRule.Time.HaveDaysBegun(record.timestamp, days)) record.count = 0;
         }
         ResourceManager.Instance.SaveLimitGoodsData();
     }

@@ -23,7 +23,7 @@ namespace Review
             {
                 Dismiss();
                 if (CertificationTool.Check(CertificationTool.CheckPoint.Consume) != null) return;
-                DialogManager.Instance.ShowPropShopDialog1().InitData(ClientDefine.EmailRewardType.Coin, "0");
+                PropShopDialog1.Open(ClientDefine.EmailRewardType.Coin);
             }, system: false, SoundAudioEnum.Yard_UI_Button);
         }
     }

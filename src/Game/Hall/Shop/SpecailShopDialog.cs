@@ -20,9 +20,9 @@ namespace Review
             var card = Object.Need("Frame");
             card.Need("title").ActiveSelf = pGoods.type == RMBShopType.First;
             card.Need("title1").ActiveSelf = pGoods.type != RMBShopType.First;
-            card.Need<Text>("btn_buy/label").Text = OfferLooks.Price(pGoods.newPrice);
-            card.Need<Text>("oldPrice").Text = $"原价{OfferLooks.Yuan(pGoods.oldPrice)}元";
-            card.Need<Text>("discount/Text").Text = pGoods.discount;
+            card.Write("btn_buy/label", OfferLooks.Price(pGoods.newPrice));
+            card.Write("oldPrice", $"原价{OfferLooks.Yuan(pGoods.oldPrice)}元");
+            card.Write("discount/Text", pGoods.discount);
             card.Need("discount").ActiveSelf = card.Need("oldPrice").ActiveSelf = pGoods.IsReduced();
             foreach (var (cell, reward) in card.Need<RewardShelf>("goodsPanel").Fill(pGoods.rewardIds.Count).Zip(pGoods.Rewards()))
             {

@@ -15,8 +15,6 @@ namespace Review
     /// <summary>Sells the month's card and the card for life, and hands their holders the gift of the day.</summary>
     public sealed class VipInstructionsController : Zodizi.BaseDialog
     {
-        private const int DailyGiftList = 8;
-
         private static readonly Gift[] MonthGifts = [new(EmailRewardType.Coin, "0", 200), new(EmailRewardType.MaxPower, "1", 1)];
 
         private static readonly Gift[] LifeGifts =
@@ -60,7 +58,7 @@ namespace Review
             ClientDefineFunction.Save(player);
             var gifts = User.userType == UserType.life ? LifeGifts : MonthGifts;
             foreach (var gift in gifts) GameRule.Order.Grant(gift.Row, gift.Count);
-            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], DailyGiftList);
+            DialogManager.Instance.ShowMasterGameGiftDialog().InitData([.. gifts.Select(gift => gift.Text)], GiftList.OfTheDay);
             InitData();
         }
 

@@ -67,11 +67,11 @@ namespace Review
             bool hasStories = role.isStoryRole == StoryRole;
             like = Math.Clamp(like, 0, Math.Max(0, role.goodwillLimit));
             GeneralItemDialog.ShowRole(card, role);
-            if (hasStories && role.name is [var first, var second]) card.Need<Text>("name").Text = $"{first}  {second}";
-            card.Need<Text>("Like/Text").Text = $"{like}/{role.goodwillLimit}";
+            if (hasStories && role.name is [var first, var second]) card.Write("name", $"{first}  {second}");
+            card.Write("Like/Text", $"{like}/{role.goodwillLimit}");
             card.Need<Image>("Like/progress").FillAmount = (float)like / Math.Max(1, role.goodwillLimit);
             int chapter = ThisFunction.SplitComma(role.chapter_no_array) is [var number, _, ..] ? QVFW.Cell.Number(number) : 1;
-            card.Need<Text>("chapter/Text").Text = $"第{Function.GetUpperNum(chapter)}章";
+            card.Write("chapter/Text", $"第{Function.GetUpperNum(chapter)}章");
             SelfFunction.AddClickListener(card.Need<Button>("Button"), Open, SoundAudioEnum.Friend_DetailInfoSound);
 
             void Open()

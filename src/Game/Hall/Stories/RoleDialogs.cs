@@ -22,8 +22,8 @@ namespace Review
 
         internal static void ShowRole(SceneObject card, RoleEditorProperty role)
         {
-            card.Need<Image>("img").Picture = GameStore.LoadCustomerRoleHead(role.id);
-            card.Need<Text>("name").Text = role.name;
+            card.Draw("img", GameStore.LoadCustomerRoleHead(role.id));
+            card.Write("name", role.name);
             card.Find("discription")?.Get<Text>()!.Text = role.discription;
         }
 
@@ -50,8 +50,8 @@ namespace Review
             StoryScrollView.Show(line.Count, row =>
             {
                 var link = line[row.Index];
-                row.Object.Need<Image>("icon").Picture = GameStore.LoadTriggeredPicture(link.isTriggered);
-                row.Object.Need<Text>("text").Text = link is { isTriggered: true, storyTitle.Length: > 0 } ? link.storyTitle.Trim() : "???";
+                row.Object.Draw("icon", GameStore.LoadTriggeredPicture(link.isTriggered));
+                row.Object.Write("text", link is { isTriggered: true, storyTitle.Length: > 0 } ? link.storyTitle.Trim() : "???");
                 row.Object.Need("new").ActiveSelf = isNew && row.Index == line.Count - 1;
                 row.Object.Need("play").ActiveSelf = row.Get<Button>()!.Interactive = CanReplay(link);
                 SelfFunction.AddClickListener(row.Get<Button>(), () => Replay(link), SoundAudioEnum.Friend_OpenStorySound);

@@ -110,12 +110,7 @@ namespace Review
 
         private void ShowBuyTicket() => ShowShop(EmailRewardType.TickoutTicket, TicketGoods);
 
-        private void ShowShop(EmailRewardType type, string goodsId)
-        {
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(type, goodsId);
-            shop.SetCallBackRefresh(ShowCounters);
-        }
+        private void ShowShop(EmailRewardType type, string goodsId) => PropShopDialog1.Open(type, goodsId).SetCallBackRefresh(ShowCounters);
 
         private void ShowStarShop()
         {

@@ -59,7 +59,7 @@ internal static class ClaimRows
     /// <summary>What is nearest to its reward comes first.</summary>
     public static (bool, int, int) Urgency(int current, int need) => (current < need, -current, need);
 
-    public static void ShowProgress(this SceneObject panel, int current, int need)
+    public static void ShowTaskProgress(this SceneObject panel, int current, int need)
     {
         int done = Math.Min(current, need);
         panel.Write("progessPanel/count", $"{done}/{need}");

@@ -95,7 +95,7 @@ namespace Review
             Panel.Write("content", task.content);
             Panel.Draw("rewardPanel/Image", listed.RewardPicture);
             Panel.Write("rewardPanel/count", $"x{task.reward}");
-            Panel.ShowProgress(task.currentNum, task.needNum);
+            Panel.ShowTaskProgress(task.currentNum, task.needNum);
             Panel.Need("buttonPanel/go").ActiveSelf = task.state == TaskOutput.Running;
             Panel.Need("buttonPanel/receive").ActiveSelf = task.state == TaskOutput.Completed;
             Panel.Need("buttonPanel/completed").ActiveSelf = task.state == TaskOutput.Rewarded;

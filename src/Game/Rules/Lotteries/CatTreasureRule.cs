@@ -89,6 +89,6 @@ public static partial class CatTreasureRule
         ];
         var open = Array.FindAll(tiers, tier => tier.Places.Count > 0);
         int r = Function.GetRandomNum(0, open.Sum(tier => tier.Weight) - 1);
-        return Lot.Any(Array.Find(open, tier => (r -= tier.Weight) < 0).Places);
+        return Function.AnyOf(Array.Find(open, tier => (r -= tier.Weight) < 0).Places);
     }
 }

@@ -92,7 +92,7 @@ public static partial class FruitMachineRule
             {
                 int amount = first.goodsId == $"{MoneyType.Gold:D}"
                     ? (int)Lot.GrowByFactor(row.growth)
-                    : Cell.Number(Lot.Any(ThisFunction.SplitComma(row.growth)));
+                    : Cell.Number(Function.AnyOf(ThisFunction.SplitComma(row.growth)));
                 purse.AddRange(rewards.Select(reward => MakeTempItemData(reward, amount)));
             }
             else if (SpecialOf(first) is >= 0 and var place)

@@ -104,7 +104,7 @@ public static partial class FruitMachineRule
             string type = schedule.Find(turn => turn.First == $"{play}").Second ?? "";
             var group = GroupOf(type, groups) is { Count: > 0 } special ? special : plain;
             // A board that runs out of plain prizes gives them again, rather than nothing for the money.
-            var prize = Lot.Any(group.Count > 0 ? group : machine.goodsList);
+            var prize = Function.AnyOf(group.Count > 0 ? group : machine.goodsList);
             prizes.Add(prize);
             plain.Remove(prize);
         }
@@ -169,6 +169,6 @@ public static partial class FruitMachineRule
             return current;
         }
         var filled = Array.FindAll(lists, list => list.Count > 0);
-        return filled.Length > 0 ? Lot.Any(filled) : other;
+        return filled.Length > 0 ? Function.AnyOf(filled) : other;
     }
 }

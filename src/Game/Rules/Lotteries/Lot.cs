@@ -35,8 +35,6 @@ internal static class Lot
         }
     }
 
-    public static T Any<T>(IReadOnlyList<T> from) => from[Function.GetRandomNum(0, from.Count - 1)];
-
     /// <summary>Cats and dishes are owned once; of anything else there can always be more.</summary>
     public static bool IsOwned(GoodsBigType type, string id) => type switch
     {

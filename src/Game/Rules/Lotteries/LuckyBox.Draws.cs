@@ -81,7 +81,7 @@ public static partial class LuckyBox
                 open.Add(row);
             }
         }
-        return open.Count > 0 && Function.GetRandomNum(0, Thousand) <= sum ? Lot.Any(open) : null;
+        return open.Count > 0 && Function.GetRandomNum(0, Thousand) <= sum ? Function.AnyOf(open) : null;
     }
 
     private static long CountOf(LuckyBoxGoodsSourceInfo row, BigRewardOutput prize)

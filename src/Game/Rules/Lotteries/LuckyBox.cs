@@ -121,11 +121,11 @@ namespace KVX.Rule
             }
             if (prizes.FindLast(prize => prize.type == type) is { } last)
             {
-                last.id = Lot.Any(missing);
+                last.id = Function.AnyOf(missing);
             }
             else if (missing.Count > 1)
             {
-                prizes.Add(new RewardViewInfo { type = type, id = Lot.Any(missing), count = 1 });
+                prizes.Add(new RewardViewInfo { type = type, id = Function.AnyOf(missing), count = 1 });
             }
             return result;
         }

@@ -28,7 +28,7 @@ public partial class RMB
     {
         var tips = ProxyCollection.giftTipSourceProxy.data!.datas.FindAll(row => ThisFunction.SplitComma(row.place).Contains($"{place:D}")
             && IsOffered(row) && Function.GetRandomNum(1, 100) <= row.probability);
-        return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Lot.Any(tips) : tips[0];
+        return tips.Count == 0 ? null : place == GiftTipPlace.FirstInGame ? Function.AnyOf(tips) : tips[0];
     }
 
     /// <summary>Reads key,number between vertical bars.</summary>

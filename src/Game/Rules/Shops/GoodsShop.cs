@@ -98,7 +98,7 @@ public static partial class GoodsShop
         }
         if (adverts.Count > 0)
         {
-            Lot.Any(adverts).isAd = true;
+            Function.AnyOf(adverts).isAd = true;
         }
         return stock;
     }

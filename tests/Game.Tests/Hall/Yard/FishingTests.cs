@@ -77,6 +77,40 @@ public sealed class FishingTests : YardStage
     }
 
     [Fact]
+    public void Leaving_while_the_fish_is_shown_keeps_it()
+    {
+        Hook();
+        for (int pull = 0; pull < 2; pull++) PullWhenOff(0, 0.3f);
+        PressBack();
+        World.Advance(1);
+        Assert.Equal((true, 1), (game.IsDestroyed, Fishes));
+    }
+
+    [Fact]
+    public void Leaving_while_reeling_costs_the_bait_and_silences_the_reel()
+    {
+        Hook();
+        World.Advance(1);
+        bool Reels() => AudioManager.Instance.Object.GetAllBelow<Engine.SoundSource>().Any(source => source is { IsPlaying: true, Loop: true });
+        Assert.True(Reels());
+        Tap(game, "fishingClose");
+        World.Advance(1);
+        Assert.Equal((false, 119, 0), (Reels(), Count(Saved.bag.ownedFishFoods, "1"), Fishes));
+    }
+
+    [Theory]
+    [InlineData("1", 1, 0)]
+    [InlineData("5", 0, 1)]
+    public void A_cast_counts_for_the_tasks_of_its_tackle(string choice, int rods, int nets)
+    {
+        Records.Task!.levelList = [new() { id = "3" }, new() { id = "17" }];
+        Tap(game, choice);
+        Press();
+        Records.LoadTaskData();
+        Assert.Equal([rods, nets], Records.Task!.levelList.Select(counter => counter.count));
+    }
+
+    [Fact]
     public void Without_bait_nothing_is_cast()
     {
         Assert.False(game.uDlg.ShowsOverlay);

@@ -1,3 +1,4 @@
+using ClientDefine;
 using static ClientDefine.Store;
 
 namespace KVX;
@@ -7,6 +8,25 @@ public partial class ResourceManager
     // Things that the player owns once: the furniture of the yard.
     public partial class GameStore
     {
+        /// <summary>Gives a piece in the way of its kind, and saves. False for a kind that is no furniture.</summary>
+        public static bool BuyFurniture(PetShopGoodsType type, string id)
+        {
+            switch (type)
+            {
+                case PetShopGoodsType.TV: BuyCatTV(id); break;
+                case PetShopGoodsType.Pan: BuyCatPan(id); break;
+                case PetShopGoodsType.CatBasin: BuyCatBasin(id, true); break;
+                case PetShopGoodsType.Fishrod: BuyCatFishingRod(id); break;
+                case PetShopGoodsType.PlantBox: BuyCatPlantbox(id, true); break;
+                case PetShopGoodsType.CatHouse: BuyCatHouseToy(new() { id = id, count = 1 }, true); break;
+                case PetShopGoodsType.SandBox: BuyCatSandBox(id, true); break;
+                case PetShopGoodsType.Translator: BuyCatTranslator(id); break;
+                case PetShopGoodsType.FlowerBox: BuyFlowerBox(id); break;
+                default: return false;
+            }
+            return true;
+        }
+
         /// <summary>False when the player has it already.</summary>
         public static bool BuyCatSpecialToy(string pId, bool pSave)
         {
@@ -85,7 +105,7 @@ public partial class ResourceManager
         public static int RandomCatDiaryCardPin(int lastPinNo)
         {
             int[] pins = [.. Enumerable.Range(1, 4).Where(pin => pin != lastPinNo)];
-            return pins[Function.GetRandomNum(0, pins.Length - 1)];
+            return Function.AnyOf(pins);
         }
 
         /// <summary>A cat that shows up in the yard for the first time.</summary>

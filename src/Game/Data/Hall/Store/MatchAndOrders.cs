@@ -94,6 +94,8 @@ public static partial class Store
     [Serializable]
     public class OrderInfo : BaseProperty
     {
+        public const int Paid = 1, Delivered = 2;
+
         public string beanJson = "";
         public string shopGiftDataJson = "";
         public string timestamp = TimeUtil.GetTimeStamp();

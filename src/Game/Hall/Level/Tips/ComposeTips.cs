@@ -22,7 +22,7 @@ namespace Review
             foreach (var (index, tab) in Tabs.Index())
             {
                 Object.Need($"{tab}Panel").ActiveSelf = index == bookmark;
-                Object.Need<Image>(tab).Source = index == bookmark ? "Ui/TabOn" : "Ui/Tab";
+                Object.Need(tab).LightTab(index == bookmark);
             }
         }
 
@@ -31,7 +31,7 @@ namespace Review
             Object.Need($"TechniquePanel/Page{PageNum}").ActiveSelf = false;
             PageNum = PageNum == 1 ? 2 : 1;
             Object.Need($"TechniquePanel/Page{PageNum}").ActiveSelf = true;
-            Object.Need<Text>("TechniquePanel/NextPage/label").Text = PageNum == 1 ? "下一页" : "上一页";
+            Object.Write("TechniquePanel/NextPage/label", PageNum == 1 ? "下一页" : "上一页");
         }
 
         protected override void OnDialogAwake()

@@ -35,7 +35,7 @@ public sealed class ExampleCat : Component
     {
         energy = value;
         Object.Need<Image>("bar/Fill").FillAmount = (float)energy / FullEnergy;
-        Object.Need<Text>("bar/Text").Text = $"{energy}/{FullEnergy}";
+        Object.Write("bar/Text", $"{energy}/{FullEnergy}");
         Object.GetBelow<mao_d>()?.Play(energy > FullEnergy / 2 ? "gaoxing" : "zz2", loop: true, 1);
     }
 }

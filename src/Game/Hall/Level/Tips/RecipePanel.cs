@@ -45,16 +45,14 @@ public sealed class RecipePanel : Component
         SwtichNumber(0);
     }
 
-    private static void Light(SceneObject button, bool isOn) => button.Get<Image>()!.Source = isOn ? "Ui/TabOn" : "Ui/Tab";
-
     private void SetWaterPanel()
     {
         foreach (var (level, button) in Filters)
         {
             button.ActiveSelf = level < target;
-            Light(button, filters.Contains(level));
+            button.LightTab(filters.Contains(level));
         }
-        Light(Object.Need("View3/screenM"), filters.Count > 0);
+        Object.Need("View3/screenM").LightTab(filters.Count > 0);
         shown = Recipe.For(target).FindAll(recipe => filters.IsSubsetOf(recipe.Levels));
         var list = Object.Need<RowsView>("View2/List");
         list.Show(shown.Count, ShowRow);
@@ -71,7 +69,7 @@ public sealed class RecipePanel : Component
             step.ActiveSelf = index < recipe.Levels.Length;
             if (!step.ActiveSelf) continue;
             step.Need<Image>("level").Source = $"Hex/Digit/{recipe.Levels[index]}";
-            step.Need<Text>("count").Text = $"×{recipe.CountAt(index)}";
+            step.Write("count", $"×{recipe.CountAt(index)}");
         }
     }
 }

@@ -55,7 +55,10 @@ public sealed class FishingDial : Component
 
     public void ShowWord(string word, SKColor edge)
     {
-        var text = World.Templates.Make("Prefabs/Yard/Fishing/Word", Object.FindDeep("EvaluationOfFishing")).Need<Text>("img");
+        var made = World.Templates.Make("Prefabs/Yard/Fishing/Word", Object.FindDeep("EvaluationOfFishing"));
+        // It stays where it was earned when the target moves on.
+        made.SetParent(Object, keepPlace: true);
+        var text = made.Need<Text>("img");
         (text.Text, text.Outline) = (word, edge);
     }
 

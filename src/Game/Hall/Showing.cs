@@ -17,12 +17,15 @@ internal static class Showing
         return text.Object;
     }
 
+    /// <summary>The same for an image. Without a picture it shows nothing, rather than a plain patch.</summary>
     public static SceneObject Draw(this SceneObject root, string path, Picture? picture)
     {
         var image = root.Need<Image>(path);
         (image.Picture, image.IsOn) = (picture, picture != null);
         return image.Object;
     }
+
+    public static void LightTab(this SceneObject tab, bool isChosen) => tab.Get<Image>()!.Source = isChosen ? "Ui/TabOn" : "Ui/Tab";
 
     public static string Signed(this int change) => change < 0 ? $"{change}" : $"+{change}";
 

@@ -1,0 +1,140 @@
+using ClientDefine;
+using Engine;
+using QVFW;
+using Review;
+using Zodizi;
+using static FriendRobot;
+
+namespace Game.Tests.Hall;
+
+public sealed class RobotAndHelpTests : SocialStage
+{
+    private static FriendRobot Robots => FriendRobot.Instance;
+
+    [Fact]
+    public void A_robot_accepts_after_a_while_and_plans_its_first_day_once()
+    {
+        Player.robotUpdateTimestamp = "0";
+        Robots.RobotMessageOfApplyFriend(new() { id = "555", isRobot = 1, robotType = (int)RobotType.Sprint, day = 50 });
+        Pass(58);
+        Robots.RobotFUpdate();
+        Assert.Empty(Book.friends);
+
+        Pass(903);
+        Robots.RobotFUpdate();
+        var friend = Assert.Single(Book.friends);
+        Assert.Equal(("100001", "555", true, 1), (friend.id, friend.robotServerId, Book.hasNewFriend, Count(RobotMessageType.GivePower)));
+        int planned = Book.robotMessage.Count;
+        Robots.RobotFUpdate();
+        Assert.Equal(planned, Book.robotMessage.Count);
+    }
+
+    [Fact]
+    public void Of_three_sprinters_who_were_asked_two_find_a_place()
+    {
+        foreach (string id in (string[])["1", "2", "3"]) Robots.RobotMessageOfApplyFriend(new() { id = id, isRobot = 1, robotType = (int)RobotType.Sprint });
+        Pass(Hour);
+        Robots.RobotFUpdate();
+        Assert.Equal((2, 2, 13), (Book.friends.Count, Book.robots.Count, Robots.GetAllLastRobotFriendType().Count));
+        Book.friends[0].isDeleted = 1;
+        Assert.Contains((int)RobotType.Sprint, Robots.GetAllLastRobotFriendType());
+    }
+
+    // A follower who is ahead has no luck in its growth.
+    [Theory]
+    [InlineData(1, 100, 100, 101)]
+    [InlineData(3, 100, 102, 103)]
+    [InlineData(30, 100, 104, 105)]
+    [InlineData(30, 328, 330, 330)]
+    public void A_robot_makes_up_for_a_few_days_at_once_and_passes_todays_later(int daysAway, int day, int atOnce, int later)
+    {
+        var robot = MakeRobots(day)[0];
+        robot.robotType = (int)RobotType.Follow;
+        Pass(daysAway * Day);
+        Robots.RobotFUpdate();
+        Assert.Equal(atOnce, robot.day);
+        Assert.InRange(Count(RobotMessageType.GivePower), 0, Math.Min(daysAway, 5));
+        Pass(800);
+        Robots.RobotFUpdate();
+        Assert.Equal((later, GameRule.Business.GetShopLevelByDay(later)), (robot.day, robot.shopLevel));
+    }
+
+    [Fact]
+    public void The_furthest_friends_can_be_asked_and_their_help_holds_for_that_day()
+    {
+        var friends = MakeRobots(Enumerable.Range(40, 31));
+        var popup = Open(Popups.ShowWantHelpDialog());
+        var rows = Rows<WantHelpItemController>(popup);
+        Assert.Equal(("100031", 6), (rows[0].Name, rows.Count(row => row.Need("Panel/remind").Active)));
+        TapOn(rows[0].Need("Panel/help"));
+        Assert.Equal((true, 1), (rows[0].Need("Panel/helped").Active, Count(RobotMessageType.Help)));
+        Press(popup, "btn_send");
+        Assert.Equal(Enumerable.Range(50, 21), friends.Where(friend => friend.isAskedHelp == 1).Select(friend => friend.day));
+        Assert.Equal((21, 0, 40), (Count(RobotMessageType.Help), Robots.PerformRobotMessage3(true).Count, Player.helpDay));
+
+        Pass(600);
+        Assert.Equal(21, Robots.PerformRobotMessage3(true).Count);
+        Player.day_progress++;
+        Assert.Empty(Robots.PerformRobotMessage3(true));
+        Player.day_progress--;
+        Assert.Equal((21, 0), (Robots.PerformRobotMessage3(false).Count, Count(RobotMessageType.Help)));
+    }
+
+    [Fact]
+    public void A_failed_call_for_help_can_be_repeated_and_so_can_yesterdays()
+    {
+        Player.day_progress = 1;
+        MakeRobots(50)[0].isAskedHelp = 1;
+        Befriend("1001");
+        Pass(Day);
+        var popup = Open(Popups.ShowWantHelpDialog());
+        CutLine();
+        Press(popup, "btn_send");
+        Assert.DoesNotContain("已求助", Words(popup.Object));
+        CutLine(false);
+        Press(popup, "btn_send");
+        Assert.Equal((2, 1), (Book.friends.Count(friend => friend.isAskedHelp == 1), Count(RobotMessageType.Help)));
+
+        Pass(Hour);
+        ResqusetTool.Instance.RequestHelpResult(thank => Popups.ShowHelpThankDialog().InitData(thank!));
+        World.Advance(1);
+        Assert.Contains($"{Book.friends[1].nickname} 帮助你通过了第1天", Words(World.FindAll<HelpThankDialog>().Single().Object));
+    }
+
+    [Fact]
+    public void Friends_who_are_no_further_cannot_help()
+    {
+        MakeRobots(39, 40, 90)[2].isDeleted = 1;
+        var popup = Open(Popups.ShowWantHelpDialog());
+        Assert.Equal((true, false), (popup.noBodyText.Active, popup.btnSend.Object.Active));
+    }
+
+    [Theory]
+    [InlineData("100001", " 栗子妈妈 ")]
+    [InlineData("1042", " ID:1042 ")]
+    public void A_day_passed_for_somebody_names_them_even_if_they_are_a_friend_no_more(string id, string name)
+    {
+        Gallery.SocialSamples.Helped(id, 1860);
+        Assert.Contains($"{name} 顺利通过了 36 天 收入  1860", Words(World.FindAll<HelpWinResultDialog>().Single().Object));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_player_is_ranked_among_friends_and_with_a_server_in_the_town(bool isOnline)
+    {
+        SysConfig.NetOn = isOnline;
+        MakeRobots(30, 50, 90)[2].isDeleted = 1;
+        var popup = Popups.ShowRankingDialog();
+        popup.InitData((int)RankingDialog.BigTabType.Master);
+        Open(popup);
+        Assert.Equal(["ID:100002", "我", "ID:100001"], Rows<RankingItemController>(popup).Select(row => row.Need<Text>("Panel/name").Text));
+        Assert.Contains("我的排名 2", Words(popup.Object));
+        Press(popup, "tabs/btn_place");
+        Assert.Equal(
+            (isOnline, !isOnline, isOnline ? Records.UserData!.citys : "排  名", 1),
+            (Rows<RankingItemController>(popup).Count > 0, Words(popup.Object).Contains("未入榜"), popup.title.Text, BaseDialog.DialogCount));
+    }
+
+    private static int Count(RobotMessageType type) => Book.robotMessage.Count(message => message.messageType == (int)type);
+}
