@@ -113,6 +113,7 @@ internal sealed class Stage : IDisposable
         if (isMeasured) WarmUp();
         if (Samples.Prepare(world, name, wanted.Sample) is not { } open) return false;
         var start = Work();
+        HallPlayer.LoggedIn += () => start = Work();
         open();
         openingWork = Work() - start;
         return true;
