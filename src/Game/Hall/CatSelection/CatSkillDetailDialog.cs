@@ -23,7 +23,7 @@ namespace Review
         {
             var (left, right) = (Panel.Need("leftPanel"), Panel.Need("rightPanel"));
             left.Need<Text>("namePanel/Text").Text = GameRule.Cat.GetCatName(catId);
-            if (Util.GetListDataById(catId, Instance.CatEditData!.datas) is not { } cat) return;
+            if (GameRule.Cat.GetCatRow(catId) is not { } cat) return;
             left.Need<Image>("img_cat").Picture = GameStore.LoadCatGroupPicture(catId, isBg: false);
             right.Need<Text>("skillPanel/txt_skill").Text = cat.skillName;
             right.Need<Text>("txt_content").Text = cat.skillDescript;

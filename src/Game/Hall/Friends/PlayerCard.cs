@@ -21,13 +21,13 @@ internal static class PlayerCard
     }
 
     /// <param name="index">The place, counted from 0.</param>
-    public static void ShowRank(this SceneObject card, int index)
+    public static void ShowRank(this SceneObject card, int index, Func<int, Picture?>? medalOf = null)
     {
         bool hasMedal = index is >= 0 and < Medals;
         card.Need("rankingBg/bg").ActiveSelf = card.Need("rankingBg/Text").ActiveSelf = !hasMedal;
         card.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
         card.Need<Text>("rankingBg/Text").Text = $"{index + 1}";
-        if (hasMedal) card.Need<Image>("rankingBg/topThreeBg").Picture = GameStore.LoadRankingTextBgPicture(index + 1);
+        if (hasMedal) card.Need<Image>("rankingBg/topThreeBg").Picture = (medalOf ?? GameStore.LoadRankingTextBgPicture)(index + 1);
     }
 
     /// <param name="headUrl">An address on the web, one of the game's own heads such as "1,5", or nothing.</param>

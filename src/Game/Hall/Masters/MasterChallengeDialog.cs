@@ -88,7 +88,7 @@ namespace Review
                 id => $"学会制作咖啡“{Util.GetListDataById(id, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.name}”"),
             ($"开店天数到达 {next.master_unlockDay} 天", GameRule.Common.Day.GetNextDay() >= next.master_unlockDay),
             ConditionOf(
-                next.recommendSkillCat, id => Util.GetListDataById(id, Player.bag.ownedCats) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),
+                next.recommendSkillCat, id => GameRule.Cat.GetOwnedCat(id) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),
         ];
 
         private void CheckGrade()
@@ -162,11 +162,7 @@ namespace Review
 
         private void OnStartChallenge(LevelProperty next)
         {
-            if (Player.power < PowerToStart)
-            {
-                MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
-                return;
-            }
+            if (!MainViewMediator.CheckPower(PowerToStart)) return;
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }

@@ -168,8 +168,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
 
     private void OnStartChallenge(int level)
     {
-        if (ResourceManager.Instance.PlayerData!.power < PowerOfLevel) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
-        else if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
+        if (!MainViewMediator.CheckPower(PowerOfLevel)) return;
+        if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
         else RequestRoom(level);
     }
 

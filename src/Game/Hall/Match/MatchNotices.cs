@@ -12,7 +12,7 @@ public sealed class LoadingMatchDialog : Zodizi.BaseDialog
 
     protected override void OnDialogStart() => Object.Need<Text>("Message/Text").Text =
         ResourceManager.Instance.MatchLoadingWordData?.datas is { Count: > 0 } words
-            ? words[Function.GetRandomNum(0, words.Count - 1)].word
+            ? Function.AnyOf(words).word
             : "提升排名最好的方法就是大吃一顿";
 }
 

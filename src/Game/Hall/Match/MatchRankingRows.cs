@@ -8,7 +8,6 @@ namespace Review;
 public abstract class MatchPlayerRow : ZodiziScrollItemController
 {
     private const long FirstRobot = 1_000_000_000;
-    private const int Medals = 3;
 
     protected SceneObject Panel => Object.Need("Panel");
 
@@ -20,11 +19,7 @@ public abstract class MatchPlayerRow : ZodiziScrollItemController
         Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname
             : long.TryParse(entry.id, out long id) && id > FirstRobot ? $"ID:{id - FirstRobot}"
             : $"ID:{entry.id}";
-        bool hasMedal = index < Medals;
-        Panel.Need("rankingBg/bg").ActiveSelf = Panel.Need("rankingBg/Text").ActiveSelf = !hasMedal;
-        Panel.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
-        Panel.Need<Text>("rankingBg/Text").Text = $"{index + 1}";
-        if (hasMedal) Panel.Need<Image>("rankingBg/topThreeBg").Picture = GameStore.LoadMatchRankingTextBgPicture(index + 1);
+        Panel.ShowRank(index, GameStore.LoadMatchRankingTextBgPicture);
     }
 }
 

@@ -75,7 +75,7 @@ public sealed class MatchPower : Component
     }
 
     public void ShowInfiniteTime(int seconds) =>
-        Object.Need<Text>("btn_power_infinate/TimeFrame/timer").Text = $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+        Object.Need<Text>("btn_power_infinate/TimeFrame/timer").Text = Function.Math.FormatTime(seconds);
 
     public void Refill() => DialogManager.Instance.ShowReplenishEnergyDialog().OnDismiss(CheckPowerNumber);
 

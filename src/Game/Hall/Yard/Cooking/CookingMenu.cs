@@ -74,7 +74,7 @@ public sealed class CookingMenu : Component
     /// <param name="places">How many entries there are to find; those still missing show as locked.</param>
     private void ShowIndex(string tab, IEnumerable<Foodstuff> found, int places, Func<Foodstuff, IEnumerable<Formula>> formulasOf)
     {
-        foreach (var button in Object.Need("cookingMenuMode").Children) button.Get<Image>()!.Source = button.Name == tab ? "Ui/TabOn" : "Ui/Tab";
+        foreach (var button in Object.Need("cookingMenuMode").Children) button.LightTab(button.Name == tab);
         ShowPage(isIndex: true);
         var entries = found.Distinct().OrderBy(Place).ToList();
         Object.Need<GridView>("ChooseTargetPanel/SelectScroll").Show(Math.Max(places, entries.Count), cell =>

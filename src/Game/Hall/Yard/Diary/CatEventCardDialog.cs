@@ -42,12 +42,7 @@ namespace Review
 
         private void UpdateCoin() => Object.Need<Text>("Frame_Top/btn_goldcoin/Text").Text = $"{Instance.PlayerData!.allIncome}";
 
-        private void OpenCoinShop()
-        {
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(EmailRewardType.Coin, "0");
-            shop.OnDismiss(UpdateCoin);
-        }
+        private void OpenCoinShop() => PropShopDialog1.Open(EmailRewardType.Coin).OnDismiss(UpdateCoin);
 
         private void SetItemData(ListRow row)
         {

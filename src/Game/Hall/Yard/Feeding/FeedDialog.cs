@@ -30,7 +30,7 @@ namespace Review
 
         private static ClientDefine.Store.PlayerCat4 Yard => Instance.PlayerCatData4!;
 
-        private static int Capacity => Util.GetListDataById(Bag.ownedCatBasin, Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
+        private static int Capacity => ClientDefineFunction.CapacityOf(Bag.ownedCatBasin);
 
         /// <summary>Hears whenever food has left the bag.</summary>
         public void SetCallBuy(CallFeed callback) => fed = callback;

@@ -79,7 +79,7 @@ namespace Review
 
         protected override void OnDialogDestroy() => EndReelSound();
 
-        private static bool Owns(string catId) => Bag.ownedCats.Exists(cat => cat.id == catId);
+        private static bool Owns(string catId) => GameRule.Cat.GetOwnedCat(catId) != null;
 
         private static int CountOf(int bait) => Util.GetListDataById($"{bait}", Bag.ownedFishFoods)?.count ?? 0;
 

@@ -42,27 +42,22 @@ namespace Review
 
         private Ware? Give()
         {
-            switch (kind)
+            if (kind == CatHideType.Collection)
             {
-                case CatHideType.FishFood:
-                    GameStore.BuyFishFood(id, count, true);
-                    return Ware.Bait;
-                case CatHideType.Seed:
-                    GameStore.BuySeeds(id, count, true);
-                    return Ware.Seed;
-                case CatHideType.PowerBottle:
-                    GameStore.BuyPowerBottle(id, count, true);
-                    return Ware.Goods;
-                case CatHideType.Shit:
-                    GameStore.BuyShit(id, count, true);
-                    return Ware.Manure;
-                case CatHideType.Collection:
-                    GameStore.BuyCollection(id, true);
-                    GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
-                    return Ware.Collection;
-                default:
-                    return null;
+                GameStore.BuyCollection(id, true);
+                GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
+                return Ware.Collection;
             }
+            var ware = kind switch
+            {
+                CatHideType.FishFood => Ware.Bait,
+                CatHideType.Seed => Ware.Seed,
+                CatHideType.PowerBottle => Ware.Bottle,
+                CatHideType.Shit => Ware.Manure,
+                _ => null,
+            };
+            ware?.Give(id, count);
+            return ware;
         }
     }
 }

@@ -47,7 +47,7 @@ public sealed class HarvestItemController : Component
 {
     public void InitData(HarvestDto cat)
     {
-        int limit = Util.GetListDataById(cat.catId, Instance.CatEditData?.datas)?.likeLimit ?? 0;
+        int limit = GameRule.Cat.GetCatRow(cat.catId)?.likeLimit ?? 0;
         int now = Util.GetListDataById(cat.catId, Instance.PlayerCatData?.appearCats)?.likable ?? cat.increaseCount;
         Object.Need<Text>("catPanel/txt_name").Text = GameRule.Cat.GetCatName(cat.catId);
         Object.Need<Image>("catPanel/img_cat").Picture = GameStore.LoadCatHeadPicture2(cat.catId);
