@@ -55,8 +55,8 @@ public sealed class MessageItemController : Component
         (message, page, Object.Name) = (shown, owner, shown.id);
         var type = (FriendMessageType)message.type;
         Panel.ShowPlayer(sender);
-        Panel.Need<Text>("time").Text = Stamp.Since(message.timestamp, justNowBelow: 2);
-        Panel.Need<Text>("day/Text").Text = $"{sender.day}天 简单";
+        Panel.Write("time", Stamp.Since(message.timestamp, justNowBelow: 2));
+        Panel.Write("day/Text", $"{sender.day}天 简单");
         Panel.Need("day").ActiveSelf = type == FriendMessageType.Help;
         Panel.Need("redpoint").ActiveSelf = type != FriendMessageType.Help;
         (string Text, string[] Buttons) offer = type switch
@@ -65,7 +65,7 @@ public sealed class MessageItemController : Component
             FriendMessageType.AddFriend => ("请求成为好友", ["refuseBtn", "agreeBtn"]),
             _ => ("赠送给您体力", ["getBtn"]),
         };
-        Panel.Need<Text>("message").Text = offer.Text;
+        Panel.Write("message", offer.Text);
         foreach (var button in Panel.Need("buttonPanel").Children) button.ActiveSelf = offer.Buttons.Contains(button.Name);
     }
 

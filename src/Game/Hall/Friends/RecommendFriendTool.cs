@@ -106,7 +106,7 @@ public sealed class RemindFriendItemController : Component
     {
         Object.Name = player.id;
         mainPanel.ShowPlayer(player);
-        mainPanel.Need<Text>("day/Text").Text = $"第{player.day}天";
+        mainPanel.Write("day/Text", $"第{player.day}天");
         mainPanel.Need<Button>("add").AddClickMethod(add, system: false, SoundAudioEnum.Yard_ShopGoodsSound);
         Greeting?.Text = Function.AnyOf(addWord);
     }

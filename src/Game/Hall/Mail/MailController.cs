@@ -77,10 +77,10 @@ namespace Review
             Icon.Picture = OnlyReward is { Ware: not null } reward && !isNotice
                 ? reward.Picture
                 : Function.Vantor.LoadSprite(isNotice ? "Sprites/Common/laba" : "Sprites/Yard/Box1");
-            Object.Need<Text>("typePanel/Text").Text = isNotice ? "" : $"x{OnlyReward?.Count ?? 1}";
-            Object.Need<Text>("name").Text = mail.title;
-            Object.Need<Text>("message").Text = mail.description;
-            Object.Need<Text>("time").Text = mail.timestamp.Length == 0 ? "" : Stamp.Since(mail.timestamp);
+            Object.Write("typePanel/Text", isNotice ? "" : $"x{OnlyReward?.Count ?? 1}");
+            Object.Write("name", mail.title);
+            Object.Write("message", mail.description);
+            Object.Write("time", mail.timestamp.Length == 0 ? "" : Stamp.Since(mail.timestamp));
             Object.Need("buttonPanel/detailBtn").ActiveSelf = isNotice;
             Object.Need("buttonPanel/getBtn").ActiveSelf = !isNotice;
         }

@@ -115,9 +115,9 @@ namespace Review
             // Who has passed everything stays on the last step.
             bool isDone = grade > MasterChallengeGrade.Uncommon;
             if (isDone) (grade, level) = (MasterChallengeGrade.Uncommon, 1);
-            Bottom.Need<Image>("lvl").Picture = GameStore.LoadMasterChallengeBG((int)grade);
-            Bottom.Need<Text>("lvl/name").Text = ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade];
-            Bottom.Need<Text>("lvl/num").Text = LEVEL_NUM[level];
+            Bottom.Draw("lvl", GameStore.LoadMasterChallengeBG((int)grade));
+            Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
+            Bottom.Write("lvl/num", LEVEL_NUM[level]);
             VantorFunction.DestroyAllChild(mLevelContent);
             for (int mark = 0; mark < ClientDefine.Constant.GetMasterChanllengePassNum(grade); mark++)
             {
@@ -145,7 +145,7 @@ namespace Review
             foreach (var ((text, isMet), row) in conditions.Zip(Bottom.Need("btn_Locked/Panel/Condition").Children))
             {
                 row.ActiveSelf = text.Length > 0;
-                row.Need<Text>("Text").Text = text;
+                row.Write("Text", text);
                 (row.Need("Condition/unlock").ActiveSelf, row.Need("Condition/lock").ActiveSelf) = (isMet, !isMet);
             }
             if (isOpen) Offer(next!);
@@ -154,7 +154,7 @@ namespace Review
         private void Offer(LevelProperty next)
         {
             Bottom.Need("condition").ActiveSelf = true;
-            Bottom.Need<Text>("condition").Text = $"过关条件：综合评分 {next.master_passScore}";
+            Bottom.Write("condition", $"过关条件：综合评分 {next.master_passScore}");
             var button = Bottom.Need<Button>(GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel) == 0 ? "btn_start" : "btn_continue");
             button.Object.ActiveSelf = true;
             button.AddClickMethod(() => OnStartChallenge(next));

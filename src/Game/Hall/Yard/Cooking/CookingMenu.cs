@@ -44,7 +44,7 @@ public sealed class CookingMenu : Component
         Object.Need<Image>("veil").FadeTo(isDown ? 0.85f : 0, 0.4f).After(isDown ? 0.8f : 0);
         if (isDown) Rope.MoveYTo(StringHidePos, 0.2f).Ease(Ease.Linear);
         yield return Wait.Seconds(1);
-        Rope.Need<Text>("Image/Text").Text = isDown ? "收起" : "食谱";
+        Rope.Write("Image/Text", isDown ? "收起" : "食谱");
         Rope.MoveYTo(isDown ? StringInPos : StringOutPos, 0.5f).Ease(Ease.InOutBack);
         yield return Wait.Seconds(0.5f);
         isMoving = false;

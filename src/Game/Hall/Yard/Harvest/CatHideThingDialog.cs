@@ -31,8 +31,8 @@ namespace Review
         {
             Object.Need<Button>("ok").AddClickMethod(Dismiss);
             var ware = Give();
-            Object.Need<Text>("word").Text = $"{ware?.NameOf(id)} 被发现啦！";
-            Object.Need<Text>("thing_num").Text = $"x{count}";
+            Object.Write("word", $"{ware?.NameOf(id)} 被发现啦！");
+            Object.Write("thing_num", $"x{count}");
             var thing = Object.Need<Image>("thing");
             thing.Picture = ware?.PictureOf(id);
             thing.Object.ActiveSelf = thing.Picture != null;

@@ -33,7 +33,7 @@ public sealed class LogItemController : Component
 {
     public void InitData(Store.LogItemInfo entry)
     {
-        Object.Need<Text>("timePanel/txt_time").Text = Stamp.Since(entry.timestamp);
+        Object.Write("timePanel/txt_time", Stamp.Since(entry.timestamp));
         string name = "messagePanel" + entry.type switch
         {
             CatLogType.tv => 1,
@@ -55,13 +55,13 @@ public sealed class LogItemController : Component
     {
         if (entry.type == CatLogType.vegetable)
         {
-            panel.Need<Image>("img_type").Picture = GameStore.LoadLogVegetableTypePicture(entry.param1);
-            panel.Need<Text>("Panel/txt_1").Text = Ware.Crop.NameOf(entry.param1);
+            panel.Draw("img_type", GameStore.LoadLogVegetableTypePicture(entry.param1));
+            panel.Write("Panel/txt_1", Ware.Crop.NameOf(entry.param1));
         }
         else if (entry.type is CatLogType.cat or CatLogType.installation)
         {
-            panel.Need<Image>("img_type").Picture = GameStore.LoadCatHeadPicture2(entry.param1);
-            panel.Need<Text>("Panel/txt_1").Text = GameRule.Cat.GetCatName(entry.param1);
+            panel.Draw("img_type", GameStore.LoadCatHeadPicture2(entry.param1));
+            panel.Write("Panel/txt_1", GameRule.Cat.GetCatName(entry.param1));
             panel.Need<Text>("Panel/txt_3").Text =
                 entry.type == CatLogType.cat ? entry.param2 : Util.GetListDataById(entry.param2, Instance.CatToyEditData4?.datas)?.name ?? "";
         }
