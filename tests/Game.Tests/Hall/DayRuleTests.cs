@@ -11,8 +11,6 @@ public sealed class DayRuleTests : PopupStage
 
     public DayRuleTests() => HallPlayer.Make();
 
-    private static Store.Player Player => Records.PlayerData!;
-
     [Fact]
     public void The_clock_goes_on_from_the_servers_time()
     {
