@@ -96,7 +96,12 @@ namespace Review
             bool isBefore = nutShowType == NutShowType.Master_Front;
             SetGrade(isBefore ? Ladder.beforeChange_grade : Ladder.grade, isBefore ? Ladder.beforeChange_level : Ladder.level);
             if (nutShowType == NutShowType.AllAnim) Run(LightOneByOne());
-            int lit = nutShowType switch { NutShowType.AllNormal => Ladder.passedCount, NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1, _ => 0 };
+            int lit = nutShowType switch
+            {
+                NutShowType.AllNormal => Ladder.passedCount,
+                NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1,
+                _ => 0,
+            };
             for (int mark = 0; mark < lit; mark++) Light(mark, isAnimated: false);
         }
 

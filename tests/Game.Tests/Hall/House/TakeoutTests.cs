@@ -60,7 +60,8 @@ public sealed class TakeoutTests : HouseStage
     {
         var page = HouseSamples.Takeout(popularity, 3, 0);
         World.Tick();
-        Assert.Equal((KVX.DialogVantor.Layer.L_1_Low, 1080, 1920, 1), (page.DialogLayer, page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
+        Assert.Equal((KVX.DialogVantor.Layer.L_1_Low, 1080, 1920, 1),
+            (page.DialogLayer, page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
         Assert.Equal((words, isDouble), (Words(page, "num"), page.Object.Need("Popular/Extra").Active));
         Tap(page, "help");
         Tap(Shown<TakeoutHelpDialog>(), "btn_confirm");
