@@ -24,4 +24,12 @@ public abstract class MainViewMediator
     public const int MSG_KEY_OPEN_BOX_PRODUCT = 35;
 
     public static void Send(int what, object? obj = null) => MessageCenter.SendMessage<MainViewMediator>(what, obj);
+
+    /// <summary>Whether the player has the power for a level. If not, the main view is asked to offer more.</summary>
+    public static bool CheckPower(int needed)
+    {
+        if (ResourceManager.Instance.PlayerData!.power >= needed) return true;
+        Send(MSG_KEY_SHOW_DIALOG_POWER);
+        return false;
+    }
 }

@@ -39,7 +39,8 @@ public static class Calculate
         float furniture = FurnitureBonus(Bag.ownedFurniture.datas.Where(piece => piece.isUsed));
         long tips = (long)Math.Round(Bag.ownedCustomer.datas.Sum(customer => customer.tip) * ((furniture / 100.0) + 1));
         var menu = dishes.Select(dish => dish.id).ToHashSet();
-        int rules = ProxyCollection.foodRuleSourceProxy.data!.datas.Where(rule => ThisFunction.SplitComma(rule.foods).All(menu.Contains)).Sum(rule => rule.expAdd);
+        int rules = ProxyCollection.foodRuleSourceProxy.data!.datas
+            .Where(rule => ThisFunction.SplitComma(rule.foods).All(menu.Contains)).Sum(rule => rule.expAdd);
         float bonus = (rules / 100f) + (GetOutputAddPercent(WaiterTag.Add_Income_Output) / 100f) + 1;
         long income = Round((OutputOfCats(GoldCats) + sales) * bonus);
         float divisor = 5 - Math.Min(Player.shopLevel * 0.04f, 4);

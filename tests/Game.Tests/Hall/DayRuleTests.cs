@@ -11,8 +11,6 @@ public sealed class DayRuleTests : PopupStage
 
     public DayRuleTests() => HallPlayer.Make();
 
-    private static Store.Player Player => Records.PlayerData!;
-
     [Fact]
     public void The_clock_goes_on_from_the_servers_time()
     {
@@ -28,7 +26,8 @@ public sealed class DayRuleTests : PopupStage
     [Fact]
     public void A_won_day_counts_only_until_it_is_settled()
     {
-        Assert.Equal((GameState.New, 39, 40), (GameRule.Common.Day.CheckDayProgressState(), GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));
+        Assert.Equal((GameState.New, 39, 40),
+            (GameRule.Common.Day.CheckDayProgressState(), GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));
         GameRule.Common.Day.InGame = true;
         Records.GameCache!.DayResult!.gameover_state = 2;
         Assert.Equal((40, 41), (GameRule.Common.Day.GetCurrentDay(), GameRule.Common.Day.GetNextDay()));

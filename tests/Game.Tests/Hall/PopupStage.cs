@@ -22,6 +22,11 @@ public abstract class PopupStage : IDisposable
 
     protected static ResourceManager Records => ResourceManager.Instance;
 
+    protected static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    /// <summary>The player as the next start of the game would find them.</summary>
+    protected static ClientDefine.Store.Player Saved => ResourceManager.ReadPersistentFile<ClientDefine.Store.Player>("data/player.json");
+
     protected World World => stage.World;
 
     public void Dispose()
@@ -32,6 +37,20 @@ public abstract class PopupStage : IDisposable
     }
 
     protected static string Words(SceneObject of) => string.Join(' ', of.GetAllBelow<Text>(hidden: false).Select(text => text.Text));
+
+    protected static int Owned(IEnumerable<ClientDefine.Editor.BaseOwnedProperty> things, string id) =>
+        things.FirstOrDefault(thing => thing.id == id)?.count ?? 0;
+
+    /// <summary>Waits until a popup that was just opened stands.</summary>
+    protected T Open<T>(T popup) where T : BaseDialog
+    {
+        World.Advance(0.6);
+        return popup;
+    }
+
+    protected T Shown<T>() where T : BaseDialog => Assert.Single(World.FindAll<T>());
+
+    protected bool IsShown<T>() where T : BaseDialog => World.FindAll<T>().Count > 0;
 
     /// <summary>Taps one of many that have the same name, as a row of a list, and waits for what it opens.</summary>
     protected void TapOn(SceneObject target, double wait = 0.5)

@@ -16,7 +16,8 @@ public sealed class GreetingTests
     [Fact]
     public void Name_calendar_and_earnings_come_one_after_another_and_can_be_put_off()
     {
-        using var hub = new HubStage(before: () => (User.changeNameTimestamp, Calendar.statusList[29], ProxyCollection.yardProxy.data!.hangupMoney1) = ("", 0, 50));
+        using var hub = new HubStage(before: () =>
+            (User.changeNameTimestamp, Calendar.statusList[29], ProxyCollection.yardProxy.data!.hangupMoney1) = ("", 0, 50));
         foreach (string dialog in (string[])["ChangeNickNameDialog", "SignInUIForm", "HangupDialog"])
         {
             Assert.Equal([dialog], hub.Dialogs);

@@ -18,7 +18,8 @@ public sealed class LotteryDialogTests
     [InlineData("fiveRandomButton", 5, 260, 5, 0, 260)]
     [InlineData("fiveRandomButton", 4, 260, 5, 4, 0)]
     [InlineData("RefreshButton", 1, 20, 0, 1, 0)]
-    public void After_the_free_draw_the_wheel_takes_tickets_or_else_diamonds(string button, int tickets, int diamonds, int draws, int ticketsLeft, int diamondsLeft)
+    public void After_the_free_draw_the_wheel_takes_tickets_or_else_diamonds(
+        string button, int tickets, int diamonds, int draws, int ticketsLeft, int diamondsLeft)
     {
         using var hub = OpenWheel(special: "");
         hub.TapSeen("RandomButton");

@@ -61,7 +61,9 @@ internal static class ResultSamples
             new() { customerName = "老葛", foodName = "热红茶", star = 4, heat = 20, cupPrice = 24, word = "四星，留一星给下次进步。" },
         ];
         var popup = Popups.ShowTakeoutWinResultDialog();
-        popup.SetData(new() { dayIncome = isDouble ? 1340 : 300, takeoutWinResultData = new() { income = 86, cost = 42, heat = 57, customerList = orders } }, isDouble);
+        popup.SetData(
+            new() { dayIncome = isDouble ? 1340 : 300, takeoutWinResultData = new() { income = 86, cost = 42, heat = 57, customerList = orders } },
+            isDouble);
         return popup;
     }
 
@@ -69,9 +71,17 @@ internal static class ResultSamples
     {
         List<WinCustomerData> customers =
         [
-            new() { roleId = "A01", zodiziId = "5001000", coin = 10, tip = 5, likable = 4, orignalLikable = 6, totalLikable = 34, maxLikable = 100, leftStep = 8, tipStep = 8 },
+            new()
+            {
+                roleId = "A01", zodiziId = "5001000", coin = 10, tip = 5,
+                likable = 4, orignalLikable = 6, totalLikable = 34, maxLikable = 100, leftStep = 8, tipStep = 8,
+            },
             new() { roleId = "A02", zodiziId = "1010000", coin = 36, tip = 36, orignalLikable = 9, totalLikable = 100, maxLikable = 100 },
-            new() { roleId = "B02", zodiziId = "7101000", coin = 12_800, tip = 9000, likable = -2, totalLikable = 8, maxLikable = 60, leftStep = 5, tipStep = 8 },
+            new()
+            {
+                roleId = "B02", zodiziId = "7101000", coin = 12_800, tip = 9000,
+                likable = -2, totalLikable = 8, maxLikable = 60, leftStep = 5, tipStep = 8,
+            },
             new() { roleId = "D26", zodiziId = "2100010", coin = 48, orignalLikable = 1, totalLikable = 45, maxLikable = 60, leftStep = 1, tipStep = 8 },
         ];
         popup.SetData(new()
@@ -80,7 +90,8 @@ internal static class ResultSamples
             mood = 3,
             usedTime = 3725,
             dayIncome = 1286,
-            drinkList = [.. ResourceManager.Instance.ZodiziEditData!.datas.Select(drink => new GameScene.SoldDrinkData { drink = drink.material, price = drink.sellPrice })],
+            drinkList = [.. ResourceManager.Instance.ZodiziEditData!.datas
+                .Select(drink => new GameScene.SoldDrinkData { drink = drink.material, price = drink.sellPrice })],
             winResults = new() { income = "1460", cost = "174", totalIncome = "1286", customerList = customers },
         });
         return popup;

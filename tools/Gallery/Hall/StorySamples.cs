@@ -16,7 +16,8 @@ internal static class StorySamples
             ClientDefineFunction.AddTriggerStory(Instance.ChapterData!, row.story_line_is, row);
         }
         (string Id, int Like)[] met = [("A01", 150), ("D01", 120), ("B01", 35), ("D02", 64), ("D10", -5), ("D21", 18), ("B06", 200)];
-        WritePersistentFileWithLit("GameData/customer.json", met.Select(role => new GameScene.CustomerData { customerId = role.Id, likeValue = role.Like }).ToList());
+        WritePersistentFileWithLit("GameData/customer.json",
+            met.Select(role => new GameScene.CustomerData { customerId = role.Id, likeValue = role.Like }).ToList());
     }
 
     public static CustomerDialog Customers()

@@ -62,6 +62,7 @@ public sealed class ShopLevelStrip : Component
             star.Get<Image>()!.Picture = Rule.Load(Folder, "stone" + level.grade);
             star.ActiveSelf = level.starCount >= i;
         }
-        SelfFunction.AddClickListener(item.Need<Button>("Button"), () => Get<CenterOnChild>()!.SetCurrentIndex(index, atOnce: false), SoundAudio3DEnum.No_Sound);
+        SelfFunction.AddClickListener(item.Need<Button>("Button"),
+            () => Get<CenterOnChild>()!.SetCurrentIndex(index, atOnce: false), SoundAudio3DEnum.No_Sound);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class CatChoice
 
     public bool IsComplete => Cats[SkillSlot].Length > 0 && (kind != GameMatchLevel || Cats[TalentSlot].Length > 0);
 
-    public static bool HasNewTalent => GameRule.Cat.GetCatByType(PetTypeEnum.Talent, ownedOnly: true).Exists(cat => Owned(cat)!.isNewCat);
+    public static bool HasNewTalent => GameRule.Cat.GetCatByType(PetTypeEnum.Talent, ownedOnly: true).Exists(cat => GameRule.Cat.GetOwnedCat(cat.id)!.isNewCat);
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
@@ -63,7 +63,7 @@ internal sealed class CatChoice
     [
         .. from cat in GameRule.Cat.GetCatByType(slot == SkillSlot ? PetTypeEnum.Skill : PetTypeEnum.Talent, ownedOnly: false)
            let isRecommended = slot == SkillSlot && recommended.Contains(cat.id)
-           let isOwned = Owned(cat) != null
+           let isOwned = GameRule.Cat.GetOwnedCat(cat.id) != null
            where isOwned || isRecommended
            orderby isOwned descending
            select new Offer(cat.id, isOwned, IsPraised: isRecommended && !IsPrescribed, IsBarred: !isRecommended && IsPrescribed),
@@ -84,8 +84,6 @@ internal sealed class CatChoice
             case GameMatchLevel: GameRule.Business.SetMatchVisitBarCats(Cats); break;
         }
     }
-
-    private static ClientDefine.Store.CatOwnedInfo? Owned(CatProperty cat) => Util.GetListDataById(cat.id, Hall.PlayerData!.bag.ownedCats);
 
     public sealed record Offer(string Id, bool IsOwned, bool IsPraised, bool IsBarred);
 }

@@ -101,7 +101,7 @@ public sealed partial class CatSelectionDialog3
         var picture = cell.Need<Image>("img");
         picture.Picture = GameStore.LoadCatHeadPicture2(offer.Id);
         picture.Tint = offer is { IsOwned: true, IsBarred: false } ? SKColors.White : SKColors.White.WithAlpha(Faded);
-        cell.Need<Text>("name/Text").Text = GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)");
+        cell.Write("name/Text", GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)"));
         cell.Need<Group>("name").Alpha = picture.Tint.Alpha / 255f;
         cell.Need("recommend").ActiveSelf = offer.IsPraised;
         cell.Need("disable").ActiveSelf = offer.IsBarred;

@@ -127,7 +127,7 @@ namespace Review
             var shield = DialogManager.Instance.ShowShieldDialog();
             var power = OkButton.Object.Need("power");
             power.ActiveSelf = true;
-            power.Need<Text>("Text").Text = $"-{PowerOfLevel}";
+            power.Write("Text", $"-{PowerOfLevel}");
             power.ScaleTo(1, 0.6f).From(0).Ease(Ease.OutQuart);
             power.MoveYTo(power.LocalPosition.Y + 86, 0.9f).After(0.6f);
             power.FadeTo(0, 0.9f).After(0.6f);

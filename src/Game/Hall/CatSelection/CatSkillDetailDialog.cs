@@ -22,12 +22,12 @@ namespace Review
         public void SetView(string catId)
         {
             var (left, right) = (Panel.Need("leftPanel"), Panel.Need("rightPanel"));
-            left.Need<Text>("namePanel/Text").Text = GameRule.Cat.GetCatName(catId);
-            if (Util.GetListDataById(catId, Instance.CatEditData!.datas) is not { } cat) return;
-            left.Need<Image>("img_cat").Picture = GameStore.LoadCatGroupPicture(catId, isBg: false);
-            right.Need<Text>("skillPanel/txt_skill").Text = cat.skillName;
-            right.Need<Text>("txt_content").Text = cat.skillDescript;
-            right.Need<Image>("skillPanel/Image/Image").Picture = GameStore.LoadSkillBgPicture(cat.petType);
+            left.Write("namePanel/Text", GameRule.Cat.GetCatName(catId));
+            if (GameRule.Cat.GetCatRow(catId) is not { } cat) return;
+            left.Draw("img_cat", GameStore.LoadCatGroupPicture(catId, isBg: false));
+            right.Write("skillPanel/txt_skill", cat.skillName);
+            right.Write("txt_content", cat.skillDescript);
+            right.Draw("skillPanel/Image/Image", GameStore.LoadSkillBgPicture(cat.petType));
             var kind = right.Need<Text>("skillPanel/Image/Text");
             kind.Text = (PetTypeEnum)cat.petType switch { PetTypeEnum.Skill => "主动技", PetTypeEnum.Talent => "被动技", _ => kind.Text };
         }

@@ -38,7 +38,7 @@ namespace Review
         public void ShowToast(string text)
         {
             var toast = Object.Need("Image");
-            toast.Need<Text>("Text").Text = text;
+            toast.Write("Text", text);
             toast.Rect!.SetWidth(text.Length switch { > 10 => 650, >= 5 => 450, _ => 300 });
             tool.Show(toast, ToastSeconds);
         }

@@ -55,8 +55,8 @@ public sealed class MessageItemController : Component
         (message, page, Object.Name) = (shown, owner, shown.id);
         var type = (FriendMessageType)message.type;
         Panel.ShowPlayer(sender);
-        Panel.Need<Text>("time").Text = PassedTime.Since(message.timestamp, justNowBelow: 2);
-        Panel.Need<Text>("day/Text").Text = $"{sender.day}天 简单";
+        Panel.Write("time", Stamp.Since(message.timestamp, justNowBelow: 2));
+        Panel.Write("day/Text", $"{sender.day}天 简单");
         Panel.Need("day").ActiveSelf = type == FriendMessageType.Help;
         Panel.Need("redpoint").ActiveSelf = type != FriendMessageType.Help;
         (string Text, string[] Buttons) offer = type switch
@@ -65,7 +65,7 @@ public sealed class MessageItemController : Component
             FriendMessageType.AddFriend => ("请求成为好友", ["refuseBtn", "agreeBtn"]),
             _ => ("赠送给您体力", ["getBtn"]),
         };
-        Panel.Need<Text>("message").Text = offer.Text;
+        Panel.Write("message", offer.Text);
         foreach (var button in Panel.Need("buttonPanel").Children) button.ActiveSelf = offer.Buttons.Contains(button.Name);
     }
 
@@ -82,24 +82,8 @@ public sealed class MessageItemController : Component
 
     private void OnClickHelp()
     {
-        if (FriendBook.Player.power < PowerToHelp)
-        {
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
-            return;
-        }
+        if (!MainViewMediator.CheckPower(PowerToHelp)) return;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
         FriendRobot.Instance.DelRobotMessage(message, (int)FriendRobot.RobotMessageType.ApplyHelp);
     }
-}
-
-internal static class PassedTime
-{
-    /// <param name="justNowBelow">Fewer minutes than these aren't counted.</param>
-    public static string Since(string timestamp, int justNowBelow = 0) =>
-        TimeSpan.FromSeconds(Math.Max(0, KVX.Rule.Time.current - QVFW.Cell.Long(timestamp))) switch
-        {
-            { Days: > 0 and var days } => $"{days}天前",
-            { Hours: > 0 and var hours } => $"{hours}小时前",
-            { Minutes: var minutes } => minutes < justNowBelow ? "刚刚" : $"{minutes}分钟前",
-        };
 }

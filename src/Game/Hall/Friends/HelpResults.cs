@@ -18,9 +18,9 @@ namespace Review
         public void InitData(FriendHelpThank thank)
         {
             Object.Need<Image>("Head/Mask/img").ShowHead(thank.friend.headUrl, thank.friend.sex);
-            Object.Need<Image>("sex").Picture = ResourceManager.GameStore.LoadFriendSexPicture(Math.Max(0, thank.friend.sex));
-            Object.Need<Text>("name").Text = thank.friend.DisplayName();
-            Object.Need<Text>("day").Text = $"帮助你通过了第{thank.thankMsg.level}天";
+            Object.Draw("sex", ResourceManager.GameStore.LoadFriendSexPicture(Math.Max(0, thank.friend.sex)));
+            Object.Write("name", thank.friend.DisplayName());
+            Object.Write("day", $"帮助你通过了第{thank.thankMsg.level}天");
         }
 
         protected override void OnDialogAwake() => AddClick_Close("btn_close");
@@ -34,9 +34,9 @@ namespace Review
             var help = ResourceManager.Instance.GameCache!.DayVisit_Help?.helpInfo ?? new();
             var friend = FriendBook.CardOf(help.friendId, FriendBook.Record.friends);
             Object.Need<Image>("friendPanel/headPanel/Mask/head").ShowHead(friend.headUrl, friend.sex);
-            Object.Need<Text>("friendPanel/name").Text = $" {friend.DisplayName()} ";
-            Object.Need<Text>("friendPanel/day").Text = $"顺利通过了 {help.level} 天";
-            Object.Need<Text>("coinPanel/coin").Text = $" {dayCache.dayIncome}";
+            Object.Write("friendPanel/name", $" {friend.DisplayName()} ");
+            Object.Write("friendPanel/day", $"顺利通过了 {help.level} 天");
+            Object.Write("coinPanel/coin", $" {dayCache.dayIncome}");
         }
 
         protected override void OnDialogAwake() => AddClick_Close("btn_close");

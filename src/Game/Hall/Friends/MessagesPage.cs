@@ -7,7 +7,7 @@ namespace Review;
 /// <summary>Applications, calls for help and gifts in one list, the newest first.</summary>
 public sealed class MessagesPage : FriendPage
 {
-    private const int BottleReward = 6, BottlesOfFriends = 6;
+    private const int BottleReward = 6;
 
     private List<FriendMessage> messages = [];
     private List<UserFriend> applicants = [];
@@ -91,7 +91,7 @@ public sealed class MessagesPage : FriendPage
         Take(gifts, () =>
         {
             AgreeToAll();
-            if (gifts.Count > 0) DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{gifts.Count}"], BottlesOfFriends);
+            if (gifts.Count > 0) DialogManager.Instance.ShowMasterGameGiftDialog().InitData([$"{BottleReward}_{gifts.Count}"], GiftList.FromFriends);
         });
     }
 

@@ -42,7 +42,7 @@ public sealed class MyFriendsPage : FriendPage
     {
         friends = [.. FriendBook.Friends];
         List.Show(friends.Count, row => row.Get<MyFriendItemController>()!.InitData(friends[row.Index], this));
-        Object.Need<Text>("buttonPanel/countBg/Text").Text = $"{friends.Count}人";
+        Object.Write("buttonPanel/countBg/Text", $"{friends.Count}人");
         Object.Need("Image").ActiveSelf = friends.Count == 0;
         Object.Need("buttonPanel/sendButton").ActiveSelf = Object.Need("buttonPanel/deleteButton").ActiveSelf = friends.Count > 0;
     }

@@ -14,20 +14,20 @@ internal static class PlayerCard
     public static void ShowPlayer(this SceneObject card, UserFriend player)
     {
         card.Need<Image>("headPanel/Mask/head").ShowHead(player.headUrl, player.sex);
-        card.Need<Image>("sex").Picture = GameStore.LoadFriendSexPicture(SexShown(player.sex));
+        card.Draw("sex", GameStore.LoadFriendSexPicture(SexShown(player.sex)));
         card.Find("name")?.Get<Text>()!.Text = player.DisplayName();
         card.Find("level/Text")?.Get<Text>()!.Text = $"Lv.{player.shopLevel}";
         card.Find("dayPanel/day_lbl2")?.Get<Text>()!.Text = $"{player.day}";
     }
 
     /// <param name="index">The place, counted from 0.</param>
-    public static void ShowRank(this SceneObject card, int index)
+    public static void ShowRank(this SceneObject card, int index, Func<int, Picture?>? medalOf = null)
     {
         bool hasMedal = index is >= 0 and < Medals;
         card.Need("rankingBg/bg").ActiveSelf = card.Need("rankingBg/Text").ActiveSelf = !hasMedal;
         card.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
-        card.Need<Text>("rankingBg/Text").Text = $"{index + 1}";
-        if (hasMedal) card.Need<Image>("rankingBg/topThreeBg").Picture = GameStore.LoadRankingTextBgPicture(index + 1);
+        card.Write("rankingBg/Text", $"{index + 1}");
+        if (hasMedal) card.Draw("rankingBg/topThreeBg", (medalOf ?? GameStore.LoadRankingTextBgPicture)(index + 1));
     }
 
     /// <param name="headUrl">An address on the web, one of the game's own heads such as "1,5", or nothing.</param>

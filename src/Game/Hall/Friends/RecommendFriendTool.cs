@@ -106,9 +106,9 @@ public sealed class RemindFriendItemController : Component
     {
         Object.Name = player.id;
         mainPanel.ShowPlayer(player);
-        mainPanel.Need<Text>("day/Text").Text = $"第{player.day}天";
+        mainPanel.Write("day/Text", $"第{player.day}天");
         mainPanel.Need<Button>("add").AddClickMethod(add, system: false, SoundAudioEnum.Yard_ShopGoodsSound);
-        Greeting?.Text = addWord[Function.GetRandomNum(0, addWord.Length - 1)];
+        Greeting?.Text = Function.AnyOf(addWord);
     }
 
     public void Leave()

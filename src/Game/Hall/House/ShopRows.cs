@@ -46,11 +46,7 @@ public sealed class CurrentChallengItemController : ChallengItemController
 
     private void ChallengClick()
     {
-        if (takesPower && Instance.PlayerData!.power < PowerOfALevel)
-        {
-            MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
-            return;
-        }
+        if (takesPower && !MainViewMediator.CheckPower(PowerOfALevel)) return;
         leaving?.Invoke();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, zodiziId);
     }

@@ -74,13 +74,13 @@ namespace Review
         {
             (mail, mCallRefresh, Object.Name) = (shown, used, shown.id);
             bool isNotice = mail.type == EmailType.Notice;
-            Icon.Picture = OnlyReward is { Ware: { } ware } reward && !isNotice
-                ? ware.PictureOf(reward.Id)
+            Icon.Picture = OnlyReward is { Ware: not null } reward && !isNotice
+                ? reward.Picture
                 : Function.Vantor.LoadSprite(isNotice ? "Sprites/Common/laba" : "Sprites/Yard/Box1");
-            Object.Need<Text>("typePanel/Text").Text = isNotice ? "" : $"x{OnlyReward?.Count ?? 1}";
-            Object.Need<Text>("name").Text = mail.title;
-            Object.Need<Text>("message").Text = mail.description;
-            Object.Need<Text>("time").Text = mail.timestamp.Length == 0 ? "" : PassedTime.Since(mail.timestamp);
+            Object.Write("typePanel/Text", isNotice ? "" : $"x{OnlyReward?.Count ?? 1}");
+            Object.Write("name", mail.title);
+            Object.Write("message", mail.description);
+            Object.Write("time", mail.timestamp.Length == 0 ? "" : Stamp.Since(mail.timestamp));
             Object.Need("buttonPanel/detailBtn").ActiveSelf = isNotice;
             Object.Need("buttonPanel/getBtn").ActiveSelf = !isNotice;
         }
@@ -103,7 +103,7 @@ namespace Review
             if (!ClientDefineFunction.UseEmail(MailController.Record, mail.id, autosave: true)) return;
             if (OnlyReward is { } reward)
             {
-                DialogManager.Instance.ShowMailResultDialog().SetData(reward.Ware?.NameOf(reward.Id) ?? "", reward.Count, Icon.Picture);
+                DialogManager.Instance.ShowMailResultDialog().SetData(reward.Name, reward.Count, Icon.Picture);
             }
             else
             {

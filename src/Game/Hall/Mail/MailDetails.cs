@@ -49,9 +49,9 @@ namespace Review
     {
         public void SetData(string pName, int pCount, Picture? pSprite)
         {
-            Object.Need<Text>("Middle/title").Text = $"{pName}  x{pCount}";
-            Object.Need<Text>("Middle/content").Text = "获得了";
-            Object.Need<Image>("Top/img").Picture = pSprite;
+            Object.Write("Middle/title", $"{pName}  x{pCount}");
+            Object.Write("Middle/content", "获得了");
+            Object.Draw("Top/img", pSprite);
         }
 
         protected override void OnDialogAwake() => AddClick_Close("btn_ok");

@@ -88,7 +88,7 @@ namespace Review
                 id => $"学会制作咖啡“{Util.GetListDataById(id, ResourceManager.Instance.ZodiziMenuEditData!.datas)?.name}”"),
             ($"开店天数到达 {next.master_unlockDay} 天", GameRule.Common.Day.GetNextDay() >= next.master_unlockDay),
             ConditionOf(
-                next.recommendSkillCat, id => Util.GetListDataById(id, Player.bag.ownedCats) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),
+                next.recommendSkillCat, id => GameRule.Cat.GetOwnedCat(id) != null, id => $"拥有猫咪“{GameRule.Cat.GetCatName(id)}”"),
         ];
 
         private void CheckGrade()
@@ -96,7 +96,12 @@ namespace Review
             bool isBefore = nutShowType == NutShowType.Master_Front;
             SetGrade(isBefore ? Ladder.beforeChange_grade : Ladder.grade, isBefore ? Ladder.beforeChange_level : Ladder.level);
             if (nutShowType == NutShowType.AllAnim) Run(LightOneByOne());
-            int lit = nutShowType switch { NutShowType.AllNormal => Ladder.passedCount, NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1, _ => 0 };
+            int lit = nutShowType switch
+            {
+                NutShowType.AllNormal => Ladder.passedCount,
+                NutShowType.Master_Front => Ladder.beforeChange_passedCount - 1,
+                _ => 0,
+            };
             for (int mark = 0; mark < lit; mark++) Light(mark, isAnimated: false);
         }
 
@@ -115,9 +120,9 @@ namespace Review
             // Who has passed everything stays on the last step.
             bool isDone = grade > MasterChallengeGrade.Uncommon;
             if (isDone) (grade, level) = (MasterChallengeGrade.Uncommon, 1);
-            Bottom.Need<Image>("lvl").Picture = GameStore.LoadMasterChallengeBG((int)grade);
-            Bottom.Need<Text>("lvl/name").Text = ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade];
-            Bottom.Need<Text>("lvl/num").Text = LEVEL_NUM[level];
+            Bottom.Draw("lvl", GameStore.LoadMasterChallengeBG((int)grade));
+            Bottom.Write("lvl/name", ClientDefine.Constant.MASTER_CHALLENGE_GRADE_NAME[grade]);
+            Bottom.Write("lvl/num", LEVEL_NUM[level]);
             VantorFunction.DestroyAllChild(mLevelContent);
             for (int mark = 0; mark < ClientDefine.Constant.GetMasterChanllengePassNum(grade); mark++)
             {
@@ -145,7 +150,7 @@ namespace Review
             foreach (var ((text, isMet), row) in conditions.Zip(Bottom.Need("btn_Locked/Panel/Condition").Children))
             {
                 row.ActiveSelf = text.Length > 0;
-                row.Need<Text>("Text").Text = text;
+                row.Write("Text", text);
                 (row.Need("Condition/unlock").ActiveSelf, row.Need("Condition/lock").ActiveSelf) = (isMet, !isMet);
             }
             if (isOpen) Offer(next!);
@@ -154,7 +159,7 @@ namespace Review
         private void Offer(LevelProperty next)
         {
             Bottom.Need("condition").ActiveSelf = true;
-            Bottom.Need<Text>("condition").Text = $"过关条件：综合评分 {next.master_passScore}";
+            Bottom.Write("condition", $"过关条件：综合评分 {next.master_passScore}");
             var button = Bottom.Need<Button>(GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel) == 0 ? "btn_start" : "btn_continue");
             button.Object.ActiveSelf = true;
             button.AddClickMethod(() => OnStartChallenge(next));
@@ -162,11 +167,7 @@ namespace Review
 
         private void OnStartChallenge(LevelProperty next)
         {
-            if (Player.power < PowerToStart)
-            {
-                MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
-                return;
-            }
+            if (!MainViewMediator.CheckPower(PowerToStart)) return;
             MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_MASTER_LEVEL, next.id);
             Dismiss();
         }

@@ -104,7 +104,7 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     {
         secondsLeft = time;
         countdown.Show(time, status);
-        Object.Need<Text>("Frame_Bottom/Score/label").Text = IsCurrent ? "本轮评分" : "上轮评分";
+        Object.Write("Frame_Bottom/Score/label", IsCurrent ? "本轮评分" : "上轮评分");
         if (isUpToDate) ShowLevels();
     }
 
@@ -142,8 +142,8 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
         var own = OwnEntry;
         MatchLevels.Follow(own);
         rankButton.Interactive = own != null;
-        rankButton.Object.Need<Text>("Text").Text = own == null ? "未参赛" : $"{(IsCurrent ? "排名" : "上轮排名")} {OwnPlaceIn(RankRoom())}";
-        Object.Need<Text>("Frame_Bottom/Score/Dot/num").Text = $"{own?.allScore ?? 0}";
+        rankButton.Object.Write("Text", own == null ? "未参赛" : $"{(IsCurrent ? "排名" : "上轮排名")} {OwnPlaceIn(RankRoom())}");
+        Object.Write("Frame_Bottom/Score/Dot/num", $"{own?.allScore ?? 0}");
         ShowLevels();
     }
 
@@ -159,17 +159,17 @@ public sealed partial class MatchDialog : Zodizi.BaseDialog
     private void ShowGrade()
     {
         int grade = (int)Record.grade;
-        Object.Need<Image>("Frame_Middle/Level/icon").Picture = ResourceManager.GameStore.LoadMatchGradeIcon(grade);
-        Object.Need<Text>("Frame_Middle/Level/name").Text = NameOf(Record.grade);
-        Object.Need<Image>("Frame_Middle/doll/figure").Picture = ResourceManager.GameStore.LoadMatchGradeDoll(grade);
+        Object.Draw("Frame_Middle/Level/icon", ResourceManager.GameStore.LoadMatchGradeIcon(grade));
+        Object.Write("Frame_Middle/Level/name", NameOf(Record.grade));
+        Object.Draw("Frame_Middle/doll/figure", ResourceManager.GameStore.LoadMatchGradeDoll(grade));
     }
 
     private void ChangeBackgroundColor(MatchStatus status) => Object.Need("bg/dusk").FadeTo(status == MatchStatus.Matching ? 0 : 1, 1);
 
     private void OnStartChallenge(int level)
     {
-        if (ResourceManager.Instance.PlayerData!.power < PowerOfLevel) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
-        else if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
+        if (!MainViewMediator.CheckPower(PowerOfLevel)) return;
+        if (OwnEntry != null && Record.levelIds.Count >= level) StartRoom(level);
         else RequestRoom(level);
     }
 

@@ -12,7 +12,7 @@ public sealed class LoadingMatchDialog : Zodizi.BaseDialog
 
     protected override void OnDialogStart() => Object.Need<Text>("Message/Text").Text =
         ResourceManager.Instance.MatchLoadingWordData?.datas is { Count: > 0 } words
-            ? words[Function.GetRandomNum(0, words.Count - 1)].word
+            ? Function.AnyOf(words).word
             : "提升排名最好的方法就是大吃一顿";
 }
 
@@ -26,8 +26,8 @@ public sealed class MatchLevelHelpDialog : Zodizi.BaseDialog
     protected override void OnDialogStart() => Object.Need<ListView>("ScrollView").Show(Grades, row =>
     {
         int grade = Grades - row.Index;
-        row.Object.Need<Image>("Image").Picture = ResourceManager.GameStore.LoadMatchGradeIcon(grade);
-        row.Object.Need<Text>("Text").Text = $"{row.Index + 1}.{MatchRoom.NameOf((MasterChallengeGrade)grade)}";
+        row.Object.Draw("Image", ResourceManager.GameStore.LoadMatchGradeIcon(grade));
+        row.Object.Write("Text", $"{row.Index + 1}.{MatchRoom.NameOf((MasterChallengeGrade)grade)}");
     });
 }
 
@@ -44,12 +44,12 @@ public sealed class MatchWinResultDialog : Zodizi.BaseDialog
 
     protected override void OnDialogStart()
     {
-        Object.Need<Text>("title").Text = $"关卡 {Definition.Global.g_zodizi_match_level}  结算";
-        Object.Need<Text>("coinPanel/coin").Text = $"{result.score}";
+        Object.Write("title", $"关卡 {Definition.Global.g_zodizi_match_level}  结算");
+        Object.Write("coinPanel/coin", $"{result.score}");
         Object.Need<ListView>("ScrollView").ShowCentered(result.customerList.Count, row =>
         {
-            row.Object.Need<Text>("Text").Text = $"第 {row.Index + 1} 杯";
-            row.Object.Need<Text>("bg/num").Text = $"{result.customerList[row.Index].leftStep * PointsOfStep}";
+            row.Object.Write("Text", $"第 {row.Index + 1} 杯");
+            row.Object.Write("bg/num", $"{result.customerList[row.Index].leftStep * PointsOfStep}");
         });
     }
 }

@@ -53,8 +53,8 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
 
     public void ReCheckData(MatchStatus status)
     {
-        Object.Need<Image>("lvl").Picture = ResourceManager.GameStore.LoadMatchGradeIcon((int)Record.grade);
-        Object.Need<Text>("title").Text = NameOf(Record.grade);
+        Object.Draw("lvl", ResourceManager.GameStore.LoadMatchGradeIcon((int)Record.grade));
+        Object.Write("title", NameOf(Record.grade));
         myRankTextLabel.Text = status switch
         {
             MatchStatus.Matching => "目前排名   ",
@@ -138,9 +138,9 @@ public sealed class MatchRankingDialog : Zodizi.BaseDialog
         giftContent.ShowCentered(prizes.Count, row =>
         {
             var (ware, id) = Ware.OfMail(prizes[row.Index].Row);
-            row.Object.Need<Image>("img").Picture = ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag");
-            row.Object.Need<Text>("name").Text = ware?.NameOf(id) ?? "";
-            row.Object.Need<Text>("Text").Text = $"x{prizes[row.Index].Count}";
+            row.Object.Draw("img", ware?.PictureOf(id) ?? World.Pictures.Load("Gift/bag"));
+            row.Object.Write("name", ware?.NameOf(id) ?? "");
+            row.Object.Write("Text", $"x{prizes[row.Index].Count}");
         });
     }
 

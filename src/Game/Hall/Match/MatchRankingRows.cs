@@ -8,7 +8,6 @@ namespace Review;
 public abstract class MatchPlayerRow : ZodiziScrollItemController
 {
     private const long FirstRobot = 1_000_000_000;
-    private const int Medals = 3;
 
     protected SceneObject Panel => Object.Need("Panel");
 
@@ -16,15 +15,11 @@ public abstract class MatchPlayerRow : ZodiziScrollItemController
     {
         (headUrl, gender) = (profile?.headUrl ?? "", profile?.sex == 1 ? 1 : 0);
         OnItemVisual(true);
-        Panel.Need<Image>("sex").Picture = GameStore.LoadFriendSexPicture(gender);
+        Panel.Draw("sex", GameStore.LoadFriendSexPicture(gender));
         Panel.Need<Text>("name").Text = profile is { nickname.Length: > 0 } ? profile.nickname
             : long.TryParse(entry.id, out long id) && id > FirstRobot ? $"ID:{id - FirstRobot}"
             : $"ID:{entry.id}";
-        bool hasMedal = index < Medals;
-        Panel.Need("rankingBg/bg").ActiveSelf = Panel.Need("rankingBg/Text").ActiveSelf = !hasMedal;
-        Panel.Need("rankingBg/topThreeBg").ActiveSelf = hasMedal;
-        Panel.Need<Text>("rankingBg/Text").Text = $"{index + 1}";
-        if (hasMedal) Panel.Need<Image>("rankingBg/topThreeBg").Picture = GameStore.LoadMatchRankingTextBgPicture(index + 1);
+        Panel.ShowRank(index, GameStore.LoadMatchRankingTextBgPicture);
     }
 }
 
@@ -42,11 +37,11 @@ public sealed class MatchRankingItemController : MatchPlayerRow
     public void InitData(UserMatchLevelInfo pUserMatchLevelInfo, int pRankingIdx, int pUpdownFlg, MatchRankReward? pMatchRankReward, UserFriend? playerInfo)
     {
         ShowPlayer(pUserMatchLevelInfo, pRankingIdx, playerInfo);
-        Panel.Need<Text>("masterPanel/bg/num").Text = $"{pUserMatchLevelInfo.allScore}";
+        Panel.Write("masterPanel/bg/num", $"{pUserMatchLevelInfo.allScore}");
         ShowMovement(Panel.Need("masterPanel/lvl"), pUpdownFlg);
         band = pMatchRankReward;
         Panel.Need("masterPanel/Button").ActiveSelf = band != null;
-        if (band != null) Panel.Need<Image>("masterPanel/Button/Image").Picture = GameStore.LoadMatchRankingBoxPicture(band.imgid);
+        if (band != null) Panel.Draw("masterPanel/Button/Image", GameStore.LoadMatchRankingBoxPicture(band.imgid));
     }
 
     protected override void Created() => Panel.Need<Button>("masterPanel/Button")
@@ -56,9 +51,9 @@ public sealed class MatchRankingItemController : MatchPlayerRow
     {
         // Once the reward is taken the player's grade has moved, and no longer is that of the room.
         grade.ActiveSelf = MatchRoom.IsCurrent || MatchRoom.Record.IsNeedShowReward();
-        grade.Need<Image>("bg").Picture = GameStore.LoadMatchGradeIcon((int)MatchRoom.GradeAfter(movement));
+        grade.Draw("bg", GameStore.LoadMatchGradeIcon((int)MatchRoom.GradeAfter(movement)));
         grade.Need("arrow").ActiveSelf = movement != 0;
-        grade.Need<Image>("arrow").Picture = GameStore.LoadMatchRankingArrowPicture(movement > 0 ? 1 : 2);
+        grade.Draw("arrow", GameStore.LoadMatchRankingArrowPicture(movement > 0 ? 1 : 2));
     }
 }
 
@@ -69,7 +64,7 @@ public sealed class MatchSingleRankingItemController : MatchPlayerRow
     {
         ShowPlayer(pUserMatchLevelInfo, pRankingIdx, playerInfo);
         var game = pUserMatchLevelInfo.gameInfoList[Definition.Global.g_zodizi_match_level - 1];
-        Panel.Need<Text>("scorePanel/bg/num").Text = $"{game.score}";
+        Panel.Write("scorePanel/bg/num", $"{game.score}");
         string[] cats = game.cat.Split(',');
         ShowCat(Panel.Need("catPanel/cat1"), cats.Length > 1 ? cats[0] : "");
         ShowCat(Panel.Need("catPanel/cat2"), cats.Length > 1 ? cats[1] : cats[0]);
@@ -78,6 +73,6 @@ public sealed class MatchSingleRankingItemController : MatchPlayerRow
     private static void ShowCat(SceneObject slot, string id)
     {
         slot.ActiveSelf = id.Length > 0;
-        if (id.Length > 0) slot.Need<Image>("head").Picture = GameStore.LoadCatHeadPicture2(id);
+        if (id.Length > 0) slot.Draw("head", GameStore.LoadCatHeadPicture2(id));
     }
 }

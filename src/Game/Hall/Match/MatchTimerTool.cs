@@ -50,7 +50,8 @@ public sealed class MatchTimerTool : TimerTool
     public static void GetCurrentMatchStatus(out MatchStatus currentStatus, out int startTime, bool isOffline, bool onlyRead)
     {
         long now = GameRule.Time.current;
-        var (lastEnd, begin, end) = (Seconds(Record.matchLastEndTimestamp), Seconds(Record.matchBeginTimestamp), Seconds(Record.matchEndTimestamp));
+        long lastEnd = Stamp.Seconds(Record.matchLastEndTimestamp);
+        var (begin, end) = (Stamp.Seconds(Record.matchBeginTimestamp), Stamp.Seconds(Record.matchEndTimestamp));
         (currentStatus, long until) =
             now < lastEnd ? (MatchStatus.NoMatch, now)
             : now < lastEnd + Closing ? (MatchStatus.EndCache, lastEnd + Closing)
@@ -61,8 +62,6 @@ public sealed class MatchTimerTool : TimerTool
         startTime = (int)(until - now);
         bool owesVerdict = Record.matchRewardState > NothingDue || (isOffline && Record.matchStatus == MatchStatus.EndCache);
         if (currentStatus == MatchStatus.Matching && !onlyRead && !owesVerdict) RankCurrentIssue();
-
-        static long Seconds(string stamp) => long.TryParse(stamp, out long seconds) ? seconds : 0;
     }
 
     public static bool CheckMatchStateChange(MatchStatus currentStatus, MatchStatus lastStatus)

@@ -30,7 +30,7 @@ public sealed class MatchLevelItem : Component
     {
         var face = Object.Need(path);
         face.ActiveSelf = isShown;
-        if (text != null) face.Need<Text>("Text").Text = text;
+        if (text != null) face.Write("Text", text);
     }
 }
 
@@ -70,12 +70,12 @@ public sealed class MatchPower : Component
         if (time < LastOfInfinite) return;
         Object.Need("btn_power").ActiveSelf = time >= Full;
         Object.Need("btn_power_infinate").ActiveSelf = time < Full;
-        Object.Need<Text>("btn_power/TimeFrame/timer").Text = time < 0 ? "" : $"{time / 60:00}:{time % 60:00}";
+        Object.Write("btn_power/TimeFrame/timer", time < 0 ? "" : $"{time / 60:00}:{time % 60:00}");
         CheckPowerNumber();
     }
 
     public void ShowInfiniteTime(int seconds) =>
-        Object.Need<Text>("btn_power_infinate/TimeFrame/timer").Text = $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+        Object.Write("btn_power_infinate/TimeFrame/timer", Function.Math.FormatTime(seconds));
 
     public void Refill() => DialogManager.Instance.ShowReplenishEnergyDialog().OnDismiss(CheckPowerNumber);
 
@@ -88,7 +88,7 @@ public sealed class MatchPower : Component
     private void CheckPowerNumber()
     {
         int power = Math.Clamp(ResourceManager.Instance.PlayerData?.power ?? 0, 0, Most);
-        Object.Need<Text>("btn_power/Text").Text = $"{power}/{Most}";
+        Object.Write("btn_power/Text", $"{power}/{Most}");
         Object.Need("btn_power/TimeFrame").ActiveSelf = power < Most && Object.Need<Text>("btn_power/TimeFrame/timer").Text.Length > 0;
     }
 }

@@ -79,7 +79,7 @@ namespace Review
         {
             int own = players.FindIndex(player => player.id == User.userId);
             if (own >= 0) players[own] = SetMyDataToRank();
-            panel.Need<Text>("myRankingPanel/myRanking/Text").Text = own < 0 ? "未入榜" : $"{own + 1}";
+            panel.Write("myRankingPanel/myRanking/Text", own < 0 ? "未入榜" : $"{own + 1}");
             panel.Need("empty").ActiveSelf = players.Count == 0;
             panel.Need<ListView>("list").Show(
                 players.Count, row => row.Get<RankingItemController>()!.InitData(players[row.Index], row.Index, row.Index == own));

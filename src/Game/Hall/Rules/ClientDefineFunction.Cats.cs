@@ -92,6 +92,7 @@ public static partial class ClientDefineFunction
 
     private static int PlaceOf(int likable, List<CatLevelSubData> levels) => Math.Max(0, levels.FindLastIndex(level => level.sumExp <= likable));
 
-    private static int CapacityOf(string specialToyId) =>
+    /// <summary>How much a basin or a sandbox holds.</summary>
+    internal static int CapacityOf(string specialToyId) =>
         Util.GetListDataById(specialToyId, ResourceManager.Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
 }

@@ -50,7 +50,7 @@ namespace Review
         /// <summary>A warning that is on the screen already only changes its text.</summary>
         public void SetWarningText(string text)
         {
-            warningPanel.Need<Text>("Text").Text = text;
+            warningPanel.Write("Text", text);
             if (!isWarning) Run(Warn());
         }
 

@@ -55,7 +55,8 @@ namespace Review
         protected override void OnDialogStart()
         {
             AudioManager.Instance.PlayMusicAsync("StoryScene");
-            chat = new(Object.Need<ScrollView>("MessageFrame/ScrollView"), cell, Object.Need<BranchSelection>("SelectionViewport/Frame_Bottom"), storyController);
+            var answers = Object.Need<BranchSelection>("SelectionViewport/Frame_Bottom");
+            chat = new(Object.Need<ScrollView>("MessageFrame/ScrollView"), cell, answers, storyController);
             chat.LinesRanOut += ShowCloseButtonAnimation;
             chat.CallNextStory += ObtainNextBranchStory;
             storyController.ShowVisitorView(story);
@@ -66,8 +67,9 @@ namespace Review
         protected override void OnDialogDestroy()
         {
             if (!isReported) return;
+            int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
             HttpManager.Instance.Request_SaveZodiziStoryData(
-                new() { uid = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId), storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
+                new() { uid = player, storyId = story.storyId, timeLength = $"{Now - startTime}", skipped = isSkipped ? 1 : 0 },
                 null,
                 _ => Log.Error("ZodiziStory count error"));
         }

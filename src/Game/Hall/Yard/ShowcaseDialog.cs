@@ -20,7 +20,7 @@ public abstract class ShowcaseDialog : Zodizi.BaseDialog
     private protected void Present(Ware ware, string id, string words)
     {
         Icon.Get<Image>()!.Picture = ware.PictureOf(id);
-        Object.Need<Text>("Middle/title").Text = ware.NameOf(id);
-        Object.Need<Text>("Middle/content").Text = words;
+        Object.Write("Middle/title", ware.NameOf(id));
+        Object.Write("Middle/content", words);
     }
 }

@@ -47,7 +47,7 @@ public abstract class StockDialog(string cellName) : Zodizi.BaseDialog
     protected void Say(string text, int seconds = 2)
     {
         var toast = Object.Need("UI/ToastImage");
-        toast.Need<Text>("Text").Text = text;
+        toast.Write("Text", text);
         new ToastAnimTool(this).Show(toast, seconds);
     }
 

@@ -14,7 +14,7 @@ internal static class ThingCell
     {
         var image = cell.Need<Image>("img");
         (image.Picture, image.Object.ActiveSelf) = (picture, picture != null);
-        cell.Need<Text>("name").Text = name;
+        cell.Write("name", name);
     }
 
     /// <summary>Without a count there is no badge.</summary>
@@ -23,6 +23,6 @@ internal static class ThingCell
         var badge = cell.Need("redNum");
         badge.ActiveSelf = count != null;
         badge.Need("multibg").ActiveSelf = count > MostOnSmallBadge;
-        badge.Need<Text>("Text").Text = $"{count}";
+        badge.Write("Text", $"{count}");
     }
 }

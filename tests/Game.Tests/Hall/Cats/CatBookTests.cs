@@ -36,9 +36,9 @@ public sealed class CatBookTests : CatStage
     {
         var book = Popups.ShowCatMenuDialog2();
         TapOn(book, "橘子");
-        var details = Open<CatInformationDialog4>();
+        var details = Shown<CatInformationDialog4>();
         TapOn(details, "橘子");
-        var asking = Open<ChangeCatNameDialog>();
+        var asking = Shown<ChangeCatNameDialog>();
         asking.mInput.Text = typed;
         TapOn(asking, "确定");
         Assert.Equal((taken != null, taken ?? "橘子"), (asking.IsDestroyed, Saved.bag.ownedCats.Find(cat => cat.id == "1")!.nickname));

@@ -10,17 +10,10 @@ public abstract class CatStage : PopupStage
 {
     protected CatStage() => Gallery.CatSamples.Keeper();
 
-    protected static Store.Player Player => Records.PlayerData!;
-
-    /// <summary>The player as the save has them.</summary>
-    protected static Store.Player Saved => KVX.ResourceManager.ReadPersistentFileWithLit<Store.Player>("data/player.json");
-
     protected static Store.CatOwnedInfo Cat(string id) => GameRule.Cat.GetOwnedCat(id)!;
 
     protected static void Say(string catId, CatInteractType kind) =>
         Cat(catId).interactId = Records.CatInteractWordData!.datas.Find(row => row.interactType == kind)!.id;
-
-    protected T Open<T>() where T : BaseDialog => Assert.Single(World.FindAll<T>());
 
     /// <summary>Taps where a text stands.</summary>
     protected void TapOn(BaseDialog popup, string words)

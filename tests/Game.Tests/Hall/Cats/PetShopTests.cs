@@ -14,12 +14,12 @@ public sealed class PetShopTests : CatStage
     {
         var shop = Enter(BigTabType.Cat, 3);
         TapOn(shop, "探长");
-        Tap(Open<BuyCatDialog>(), "btn_buy");
+        Tap(Shown<BuyCatDialog>(), "btn_buy");
         Assert.Equal((70, "探长"), (Saved.allStar, Saved.bag.ownedCats[^1].nickname));
         Assert.Matches("(抱走|小家伙).* 12800 70 .*探长 已领养", Words(shop.Object));
         World.Advance(2);
         TapOn(shop, "探长");
-        Assert.EndsWith("已领养", Words(Open<BuyCatDialog>().Object));
+        Assert.EndsWith("已领养", Words(Shown<BuyCatDialog>().Object));
     }
 
     [Theory]
@@ -42,7 +42,7 @@ public sealed class PetShopTests : CatStage
     {
         (Player.allIncome, Player.bag.ownedCatFood) = (coins, []);
         TapOn(Enter(BigTabType.Consume, 1), "散装猫粮");
-        var popup = Open<BuyConsumeDialog>();
+        var popup = Shown<BuyConsumeDialog>();
         World.Advance(0.5);
         Drag(popup.Object.FindDeep("Handle")!, new Vector2(600, 0), 5);
         Tap(popup, "btn_add");
@@ -61,10 +61,10 @@ public sealed class PetShopTests : CatStage
         TapOn(shop, "食盆");
         Assert.Equal(2, Locks());
         TapOn(shop, "木架双碗");
-        Assert.EndsWith("猫粮容量 10 第110天后解锁 需购买陶土食盆", Words(Open<BuyInstallationDialog>().Object));
-        Tap(Open<BuyInstallationDialog>(), "btn_close");
+        Assert.EndsWith("猫粮容量 10 第110天后解锁 需购买陶土食盆", Words(Shown<BuyInstallationDialog>().Object));
+        Tap(Shown<BuyInstallationDialog>(), "btn_close");
         TapOn(shop, "陶土食盆");
-        Tap(Open<BuyInstallationDialog>(), "btn_buy");
+        Tap(Shown<BuyInstallationDialog>(), "btn_buy");
         Assert.Equal((11_600, "15", 1), (Saved.allIncome, Saved.bag.ownedCatBasin, Locks()));
         Assert.Contains("陶土食盆 已拥有", Words(shop.Object));
 
@@ -103,7 +103,7 @@ public sealed class PetShopTests : CatStage
         Player.allIncome = 39;
         var shop = Enter(BigTabType.Consume, 0);
         TapOn(shop, "散装猫粮");
-        var coins = Open<PropShopDialog1>();
+        var coins = Shown<PropShopDialog1>();
         Assert.Equal((EmailRewardType.Coin, 2), (coins.type, Zodizi.BaseDialog.DialogCount));
         Player.allIncome = 5039;
         PressBack();
@@ -115,7 +115,7 @@ public sealed class PetShopTests : CatStage
     {
         var shop = Enter(BigTabType.Cat, 0);
         TapOn(shop, "琉璃");
-        Tap(Open<BuyCatDialog>(), "btn_buy");
+        Tap(Shown<BuyCatDialog>(), "btn_buy");
         World.Advance(1.5);
         Assert.Equal((96, null), (Player.allStar, GameRule.Cat.GetOwnedCat("6")));
         Assert.StartsWith("星星数量不足", Words(shop.Object));

@@ -105,7 +105,7 @@ public sealed class SpoilingTests : CatStage
         TapOn(popup, "资料");
         World.Advance(0.5);
         Rub(3.2);
-        Assert.Contains("百搭糖", Words(Open<CatInformationDialog4>().Object));
+        Assert.Contains("百搭糖", Words(Shown<CatInformationDialog4>().Object));
         Assert.Equal(0, Cat("5").likable);
     }
 

@@ -9,7 +9,7 @@ public sealed class ClaimTests : HouseStage
     [Fact]
     public void Tasks_are_paid_once_and_leave_the_list_for_good()
     {
-        var tasks = Standing(HouseSamples.Tasks(40));
+        var tasks = Open(HouseSamples.Tasks(40));
         Assert.Equal(["2/2", "0/2", "3/3", "2/3", "1/2"], Enumerable.Range(0, 5).Select(row => Words(Row(tasks, row).FindDeep("progessPanel")!)));
         var fishing = Row(tasks, 2).FindDeep("receive")!;
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 0.1);
@@ -23,13 +23,13 @@ public sealed class ClaimTests : HouseStage
         Records.LoadPlayerData();
         Records.LoadTaskData();
         Assert.Equal((99, 1), (Player.allStar, Owned(Player.bag.ownedTemporaryGoods, Records.Task!.daily1RewardId)));
-        Assert.DoesNotContain("领取", Words(Standing(Popups.ShowTaskDialog()).Object));
+        Assert.DoesNotContain("领取", Words(Open(Popups.ShowTaskDialog()).Object));
     }
 
     [Fact]
     public void Go_leads_to_the_place_of_the_task()
     {
-        var tasks = Standing(HouseSamples.Tasks(40));
+        var tasks = Open(HouseSamples.Tasks(40));
         TapOn(Row(tasks, 1).FindDeep("go")!);
         Assert.Equal(("34 Yard", true), (Told.Single(), tasks.IsDestroyed));
     }
@@ -39,10 +39,10 @@ public sealed class ClaimTests : HouseStage
     {
         var tasks = HouseSamples.NoTasks();
         (Records.Task!.daily2Progress, Records.Task.daily2State, Records.Task.daily2RewardId) = ("8", 1, "4");
-        Assert.False(Standing(tasks).Object.Need("img").Active);
+        Assert.False(Open(tasks).Object.Need("img").Active);
         TapOn(Row(tasks, 0).FindDeep("receive")!, wait: 2.5);
         Assert.Equal((true, 1), (tasks.Object.Need("img").Active, Owned(Player.bag.ownedTemporaryGoods, "4")));
-        Assert.Equal("", Words(Standing(Popups.ShowTaskDialog()), "ScrollView"));
+        Assert.Equal("", Words(Open(Popups.ShowTaskDialog()), "ScrollView"));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class ClaimTests : HouseStage
         var list = HouseSamples.Achievements();
         GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 1_000_000);
         var levels = Records.AchievementDicData[1];
-        Assert.Equal("Lv1 蘑菇猎人 在后院采到5朵蘑菇 5/5 x200 领取", Words(Row(Standing(list), 0)));
+        Assert.Equal("Lv1 蘑菇猎人 在后院采到5朵蘑菇 5/5 x200 领取", Words(Row(Open(list), 0)));
         foreach (var level in levels)
         {
             Assert.Contains($"{level.param1}/{level.param1}", Words(Row(list, 0)));
@@ -79,7 +79,7 @@ public sealed class ClaimTests : HouseStage
     [Fact]
     public void An_achievement_whose_next_level_is_hidden_leaves_the_list()
     {
-        var list = Standing(HouseSamples.Achievements());
+        var list = Open(HouseSamples.Achievements());
         Records.AchievementDicData[1][1].show = 0;
         TapOn(Row(list, 0).FindDeep("receive")!);
         Assert.Equal((13_000, false), (Player.allIncome, Words(list.Object).Contains("蘑菇猎人")));

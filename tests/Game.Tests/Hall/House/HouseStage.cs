@@ -14,11 +14,4 @@ public abstract class HouseStage : ShopStage
     protected static SceneObject Row(BaseDialog popup, int index) => popup.Object.GetAllBelow<RowsView>(hidden: false).Single().RowAt(index)!.Object;
 
     protected static string Words(BaseDialog popup, string path) => Words(popup.Object.FindDeep(path)!);
-
-    /// <summary>Waits until a popup that was just opened stands.</summary>
-    protected T Standing<T>(T popup) where T : BaseDialog
-    {
-        World.Advance(0.5);
-        return popup;
-    }
 }

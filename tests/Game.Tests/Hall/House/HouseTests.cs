@@ -15,7 +15,7 @@ public sealed class HouseTests : HouseStage
     public void Only_a_new_challenge_needs_power(int row, int power, string button, string told)
     {
         KVX.ResourceManager.WritePersistentFile("GameData/1/unlockarchiving.json", new GameScene.GameArchiving { day = 2 });
-        var shop = Standing(HouseSamples.Shop(0));
+        var shop = Open(HouseSamples.Shop(0));
         Player.power = power;
         Assert.Equal(button, Words(Row(shop, row).FindDeep("Button")!));
         TapOn(Row(shop, row).FindDeep("Button")!);
@@ -25,7 +25,7 @@ public sealed class HouseTests : HouseStage
     [Fact]
     public void The_shop_tells_how_far_it_is_and_offers_nothing_above_its_level()
     {
-        var shop = Standing(HouseSamples.Shop(0));
+        var shop = Open(HouseSamples.Shop(0));
         Assert.Equal(("3/8", "饮品 6 (57)"), (Words(shop, "progressBg"), Words(shop, "zodiziPanel")));
         shop.challengPanel.ScrollToEnd();
         World.Advance(0.2);
@@ -49,7 +49,7 @@ public sealed class HouseTests : HouseStage
 
         var guide = World.Templates.Make("Prefabs/Dialog/DialogCanvas", null);
         guide.Name = "Guide_Canvas";
-        shop = Standing(Popups.ShowShopDialog());
+        shop = Open(Popups.ShowShopDialog());
         Assert.Equal((0, false), (shop.teachPanel.Scrolled.Y, shop.challengPanel.Draggable));
         guide.DestroyNow();
         Tap(shop, "teachButton");
@@ -60,7 +60,7 @@ public sealed class HouseTests : HouseStage
     [Fact]
     public void A_new_level_shows_its_drinks_and_all_drinks_have_pictures()
     {
-        var upgrade = Standing(HouseSamples.Upgrade(4));
+        var upgrade = Open(HouseSamples.Upgrade(4));
         Assert.Equal(("4级", "冰美式 蜂蜜水 甜牛奶"), (Words(upgrade, "medal"), Words(upgrade, "Zodizi")));
         Tap(upgrade, "ok");
         Assert.True(upgrade.IsDestroyed);

@@ -15,7 +15,7 @@ public sealed class ResultTests : HouseStage
     {
         var result = ResultSamples.Day(day);
         if (secondsAgo != null) Records.PlayerCatData4!.adWinresultLastShowTimestamp = $"{GameRule.Time.current - secondsAgo}";
-        Assert.Equal(isOffered, Standing(result).Object.FindDeep("doubleButton")!.Active);
+        Assert.Equal(isOffered, Open(result).Object.FindDeep("doubleButton")!.Active);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class ResultTests : HouseStage
         Assert.Equal((1, "合计 6 2572", false), (doubled, Words(result, "totalPanel"), IsShown<AdMessagePopupDialog>()));
         Tap(result, "btn_ok");
         Assert.True(result.IsDestroyed);
-        Assert.False(Standing(ResultSamples.Day(41)).Object.FindDeep("doubleButton")!.Active);
+        Assert.False(Open(ResultSamples.Day(41)).Object.FindDeep("doubleButton")!.Active);
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class ResultTests : HouseStage
     {
         foreach (var level in Records.ZodiziShopEditData!.datas)
         {
-            var shown = Standing(ResultSamples.Day(level.unlockDay));
+            var shown = Open(ResultSamples.Day(level.unlockDay));
             Assert.All(shown.Object.Need("shopPanel/giftPanel").Children, gift => Assert.NotNull(gift.Need<Image>("img").Picture));
             shown.Dismiss();
         }
@@ -76,7 +76,7 @@ public sealed class ResultTests : HouseStage
     [InlineData(4, 1, "阿屿 Max 36 小费 36 双倍")]
     public void The_earlier_results_tell_of_each_sale(int form, int row, string words)
     {
-        var result = Standing(ResultSamples.Earlier(form));
+        var result = Open(ResultSamples.Earlier(form));
         Assert.Equal(words, Words(Row(result, row)));
         Tap(result, "btn_ok");
         Assert.True(result.IsDestroyed);
@@ -85,22 +85,22 @@ public sealed class ResultTests : HouseStage
     [Fact]
     public void Speed_time_and_mood_are_shown()
     {
-        var served = Standing(ResultSamples.Earlier(2));
+        var served = Open(ResultSamples.Earlier(2));
         foreach (var (row, grade) in ((int[])[3, 1, 2, 4]).Index()) AssertShows($"House/Speed/{grade}", Row(served, row).FindDeep("lable")!);
         Assert.Equal("用时 01:02:05", Words(served, "time"));
-        Assert.Equal(3, Standing(ResultSamples.Earlier(1)).Object.Need("HealthyHeart/Heart").Children.Count(heart => heart.Active));
+        Assert.Equal(3, Open(ResultSamples.Earlier(1)).Object.Need("HealthyHeart/Heart").Children.Count(heart => heart.Active));
     }
 
     [Fact]
     public void A_new_drink_stands_in_its_cup_and_only_it_goes_at_a_tap_beside_it()
     {
-        var tasks = Standing(Popups.ShowTaskDialog());
+        var tasks = Open(Popups.ShowTaskDialog());
         TapBeside();
         Assert.False(tasks.IsDestroyed);
         tasks.Dismiss();
 
         int heard = 0;
-        var result = Standing(ResultSamples.Drink("5110010", cup: 12, tableware: 7));
+        var result = Open(ResultSamples.Drink("5110010", cup: 12, tableware: 7));
         result.OnDismiss(() => heard++);
         Assert.Equal("雪顶拿铁", Words(result, "zodiziPanel"));
         AssertShows("Drink/Tool/GlassCup1", result.Object.FindDeep("cup")!);

@@ -46,7 +46,7 @@ public sealed class TakeoutTests : HouseStage
         Tap(page, "start");
         Assert.Equal("免费次数和喵券都用完啦 ?", Words(page, "Label"));
         Tap(Shown<AdMessagePopupDialog>(), "btn_right");
-        var shop = Standing(Shown<PropShopDialog1>());
+        var shop = Open(Shown<PropShopDialog1>());
         TapOn(shop.Object.GetBelow<RowsView>()!.RowAt(0)!.Object.GetBelow<Button>()!.Object);
         Assert.True(Player.bag.ownedTakeoutTicket > 0);
         Assert.Equal(($"{Player.bag.ownedTakeoutTicket} +", $"{Player.allStar} +"), (Words(page, "btn_ticket"), Words(page, "btn_star")));
@@ -60,7 +60,8 @@ public sealed class TakeoutTests : HouseStage
     {
         var page = HouseSamples.Takeout(popularity, 3, 0);
         World.Tick();
-        Assert.Equal((KVX.DialogVantor.Layer.L_1_Low, 1080, 1920, 1), (page.DialogLayer, page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
+        Assert.Equal((KVX.DialogVantor.Layer.L_1_Low, 1080, 1920, 1),
+            (page.DialogLayer, page.Object.Rect!.Width, page.Object.Rect.Height, page.Object.LocalScale.X));
         Assert.Equal((words, isDouble), (Words(page, "num"), page.Object.Need("Popular/Extra").Active));
         Tap(page, "help");
         Tap(Shown<TakeoutHelpDialog>(), "btn_confirm");
@@ -73,7 +74,7 @@ public sealed class TakeoutTests : HouseStage
     [InlineData(true, "非常满意 +40 +7 x2", "合计 +57 新纪录 +1340", 1340)]
     public void The_bill_tells_each_order_and_keeps_the_best_day(bool isDouble, string first, string total, int savedRecord)
     {
-        var bill = Standing(ResultSamples.Takeout(isDouble));
+        var bill = Open(ResultSamples.Takeout(isDouble));
         var (served, returned) = (Row(bill, 0), Row(bill, 1));
         Assert.Equal((first, "差评 -3 +0"), (Words(served.Need("Panel/bottemPanel")), Words(returned.Need("Panel/bottemPanel"))));
         Assert.Equal((false, true), (Words(served).Contains("退单"), Words(returned).Contains("退单")));

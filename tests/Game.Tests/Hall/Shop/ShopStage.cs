@@ -29,17 +29,9 @@ public abstract class ShopStage : PopupStage
         Records.UserData!.userId = "7";
     }
 
-    protected static Store.Player Player => Records.PlayerData!;
-
     protected static string Yesterday => $"{GameRule.Time.current - 86400}";
 
-    protected static int Owned<T>(List<T> things, string id) where T : BaseOwnedProperty => things.Find(thing => thing.id == id)?.count ?? 0;
-
     protected static void Hold(UserType card) => ClientDefineFunction.SetUserType(Records.UserData!, card, autosave: false);
-
-    protected T Shown<T>() where T : BaseDialog => Assert.Single(World.FindAll<T>());
-
-    protected bool IsShown<T>() where T : BaseDialog => World.FindAll<T>().Count > 0;
 
     protected int TimesAsked(string request) => line.Asked.Count(path => path == request + ".html");
 

@@ -36,11 +36,9 @@ public abstract class SocialStage : PopupStage
         KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, Told.Add);
     }
 
-    protected static Store.Player Player => Records.PlayerData!;
-
     protected static Store.UserFriends Book => Records.UserFriends!;
 
-    protected static int Bottles => Player.bag.ownedPowerBottles.Find(bottle => bottle.id == "15")?.count ?? 0;
+    protected static int Bottles => Owned(Player.bag.ownedPowerBottles, "15");
 
     /// <summary>What the hall's main view was told.</summary>
     protected List<MsgEvent> Told { get; } = [];
@@ -55,12 +53,6 @@ public abstract class SocialStage : PopupStage
 
     protected static List<SceneObject> Rows<T>(BaseDialog popup) where T : Component =>
         [.. popup.Object.GetAllBelow<T>(hidden: false).Select(row => row.Object).OrderByDescending(row => row.Position.Y)];
-
-    protected T Open<T>(T popup) where T : BaseDialog
-    {
-        World.Advance(1);
-        return popup;
-    }
 
     protected void Press(BaseDialog popup, string path) => TapOn(popup.Object.Need(path));
 

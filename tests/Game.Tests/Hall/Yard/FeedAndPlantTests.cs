@@ -16,7 +16,7 @@ public sealed class FeedAndPlantTests : YardStage
         var (dialog, told) = (YardSamples.Feed(before), 0);
         dialog.SetCallBuy(() => told++);
         Tap(dialog, button);
-        Assert.Equal((food, after, left, 1), (SavedYard.basinFood.id, SavedYard.GetFoodCount(), Count(Saved.bag.ownedCatFood, food), told));
+        Assert.Equal((food, after, left, 1), (SavedYard.basinFood.id, SavedYard.GetFoodCount(), Owned(Saved.bag.ownedCatFood, food), told));
         Assert.Contains($"{estimate} 盆里有 {after}/6", Words(dialog.Object));
     }
 
@@ -42,7 +42,7 @@ public sealed class FeedAndPlantTests : YardStage
         Tap(dialog, "btn_food3");
         Tap(Above<ReplaceFoodDialog>(dialog), answer);
         var yard = Records.PlayerCatData4!;
-        Assert.Equal((food, portions, left), (yard.basinFood.id, yard.GetFoodCount(), Count(Records.PlayerData!.bag.ownedCatFood, "3")));
+        Assert.Equal((food, portions, left), (yard.basinFood.id, yard.GetFoodCount(), Owned(Records.PlayerData!.bag.ownedCatFood, "3")));
         AssertShows("Sprites/Yard/Feed/bg_select", dialog.Object.Need($"UI/bottomPanel/btn_food{food}/bg"));
     }
 
@@ -56,6 +56,6 @@ public sealed class FeedAndPlantTests : YardStage
         Tap(dialog, "btn_seed2");
         World.Advance(1);
         Assert.Equal(["2"], planted);
-        Assert.Equal((1, true), (Count(Saved.bag.ownedVegetableSeeds, "2"), dialog.IsDestroyed));
+        Assert.Equal((1, true), (Owned(Saved.bag.ownedVegetableSeeds, "2"), dialog.IsDestroyed));
     }
 }

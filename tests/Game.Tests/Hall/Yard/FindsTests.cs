@@ -20,10 +20,10 @@ public sealed class FindsTests : YardStage
         KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, message => shown.AddRange(new[] { message.obj }.OfType<OpenBoxProduct>()));
         GameRule.Cat.OpenBagBox4(60);
         var (product, saved) = (Assert.Single(shown), Saved.bag);
-        Assert.Equal((1, stars + product.star), (Count(saved.ownedBoxes, "1"), Saved.allStar));
+        Assert.Equal((1, stars + product.star), (Owned(saved.ownedBoxes, "1"), Saved.allStar));
         Assert.InRange(product.star + ThisFunction.SplitComma($"{product.seeds},{product.goodsFragments},{product.fishfoods}").Length, 120, 240);
-        Assert.All(OpenBoxProduct.Counted(product.seeds), seed => Assert.Equal(seed.Value, Count(saved.ownedVegetableSeeds, seed.Key)));
-        Assert.All(OpenBoxProduct.Counted(product.fishfoods), bait => Assert.Equal(bait.Value, Count(saved.ownedFishFoods, bait.Key)));
+        Assert.All(OpenBoxProduct.Counted(product.seeds), seed => Assert.Equal(seed.Value, Owned(saved.ownedVegetableSeeds, seed.Key)));
+        Assert.All(OpenBoxProduct.Counted(product.fishfoods), bait => Assert.Equal(bait.Value, Owned(saved.ownedFishFoods, bait.Key)));
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public sealed class FindsTests : YardStage
         (bag.ownedfrags, bag.ownedGoods) = ([new() { id = "20", count = 9 }], []);
         var product = new OpenBoxProduct { goodsFragments = "20,18,20,20" };
         GameRuleSpace.GameRule_Cat._SaveCatBoxProduce4(product);
-        Assert.Equal(("20-1", 2, 1, 1), (product.fragToGoodsCount, Count(bag.ownedfrags, "20"), Count(bag.ownedfrags, "18"), Count(bag.ownedGoods, "3")));
+        Assert.Equal(("20-1", 2, 1, 1), (product.fragToGoodsCount, Owned(bag.ownedfrags, "20"), Owned(bag.ownedfrags, "18"), Owned(bag.ownedGoods, "3")));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class FindsTests : YardStage
     public void A_hidden_thing_is_saved_before_it_is_taken()
     {
         Assert.Contains("x2 秘制鱼饵 被发现啦！", Words(Open(YardSamples.HiddenThing("1,4,2")).Object));
-        Assert.Equal(2, Count(Saved.bag.ownedFishFoods, "4"));
+        Assert.Equal(2, Owned(Saved.bag.ownedFishFoods, "4"));
         Open(YardSamples.HiddenThing("5,50,3"));
         Assert.Equal([("50", 1, true)], Saved.bag.ownedCollections.Select(owned => (owned.id, owned.count, owned.isNew)));
     }

@@ -32,7 +32,7 @@ public sealed class FishingTests : YardStage
         World.Advance(4.3);
         Assert.EndsWith(tip, Words(game.Object.Need("fishingTips")));
         Assert.Contains(int.Parse(Assert.Single(Saved.bag.ownedFishes).id), new[] { 7, 8, 9, 10, 12 });
-        Assert.Equal((count, 1, false, State.RodReady), (Fishes, Count(Saved.bag.ownedFishFoods, "4"), SavedYard.isFirstFishingSuccess, game.fishing_state));
+        Assert.Equal((count, 1, false, State.RodReady), (Fishes, Owned(Saved.bag.ownedFishFoods, "4"), SavedYard.isFirstFishingSuccess, game.fishing_state));
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public sealed class FishingTests : YardStage
         World.Advance(2.5);
         Assert.Equal(!isBeginner, Words(game.Object).Contains("鱼儿偷走了你的鱼饵!"));
         Await(() => game.fishing_state == State.RodReady);
-        Assert.Equal((baits, 0), (Count(Saved.bag.ownedFishFoods, "1"), Fishes));
+        Assert.Equal((baits, 0), (Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
     }
 
     [Fact]
@@ -70,10 +70,10 @@ public sealed class FishingTests : YardStage
         Await(() => game.fishing_state == State.Bite);
         Await(() => game.fishing_state == State.Waiting);
         Tap(game, "2");
-        Assert.Equal((1, 119), (game.BaitNow, Count(Saved.bag.ownedFishFoods, "1")));
+        Assert.Equal((1, 119), (game.BaitNow, Owned(Saved.bag.ownedFishFoods, "1")));
         Press();
         World.Advance(4.3);
-        Assert.Equal((State.RodReady, 120), (game.fishing_state, Count(Saved.bag.ownedFishFoods, "1")));
+        Assert.Equal((State.RodReady, 120), (game.fishing_state, Owned(Saved.bag.ownedFishFoods, "1")));
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class FishingTests : YardStage
         Assert.True(Reels());
         Tap(game, "fishingClose");
         World.Advance(1);
-        Assert.Equal((false, 119, 0), (Reels(), Count(Saved.bag.ownedFishFoods, "1"), Fishes));
+        Assert.Equal((false, 119, 0), (Reels(), Owned(Saved.bag.ownedFishFoods, "1"), Fishes));
     }
 
     [Theory]
@@ -135,7 +135,7 @@ public sealed class FishingTests : YardStage
             if (arms.Any(arm => FishingDial.AngleOf(arm) is > 33 and < 35)) Press();
             World.Tick();
         }
-        Assert.Equal((5, 2, 0), (Fishes, Count(Saved.bag.ownedFishFoods, "5"), arms.Count));
+        Assert.Equal((5, 2, 0), (Fishes, Owned(Saved.bag.ownedFishFoods, "5"), arms.Count));
     }
 
     [Fact]

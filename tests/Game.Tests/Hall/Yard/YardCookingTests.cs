@@ -34,7 +34,7 @@ public sealed class YardCookingTests : YardStage
         Assert.Contains("鲫鱼 2", Rows(dialog.Object, Shelf));
         Tap(dialog, "btn_ok");
         var bag = Saved.bag;
-        Assert.Equal((2, 4, 1), (Count(bag.ownedFishes, "3"), Count(bag.ownedVegetables, "2"), told));
+        Assert.Equal((2, 4, 1), (Owned(bag.ownedFishes, "3"), Owned(bag.ownedVegetables, "2"), told));
         Assert.Equal(("3", "3", 4, "3"), (bag.ownedCatPan.id, bag.ownedCatPan.foodId2, bag.ownedCatPan.foodCount2, bag.ownedCatPan.cookingRuleId));
     }
 

@@ -6,23 +6,13 @@ namespace Game.Tests.Hall;
 
 public abstract class YardStage : PopupStage
 {
-    /// <summary>The player as the next start of the game would find them.</summary>
-    protected static ClientDefine.Store.Player Saved => KVX.ResourceManager.ReadPersistentFile<ClientDefine.Store.Player>("data/player.json");
-
     protected static PlayerCat4 SavedYard => KVX.ResourceManager.ReadPersistentFileWithLit<PlayerCat4>("data/player_cat4.json");
 
-    protected static int Count(IEnumerable<ClientDefine.Editor.BaseOwnedProperty> stock, string id) => stock.FirstOrDefault(owned => owned.id == id)?.count ?? 0;
-
-    protected static string[] Rows(SceneObject root, string list) => [.. root.Need<RowsView>(list).Shown.OrderBy(row => row.Index).Select(row => Words(row.Object))];
+    protected static string[] Rows(SceneObject root, string list) =>
+        [.. root.Need<RowsView>(list).Shown.OrderBy(row => row.Index).Select(row => Words(row.Object))];
 
     protected static SceneObject Row(SceneObject root, string list, string words) =>
         root.Need<RowsView>(list).Shown.Single(row => Words(row.Object).Contains(words)).Object;
 
     protected static T Above<T>(Zodizi.BaseDialog popup) where T : class => popup.DialogCanvas.Object.GetBelow<T>()!;
-
-    protected T Open<T>(T popup)
-    {
-        World.Advance(0.6);
-        return popup;
-    }
 }

@@ -25,14 +25,14 @@ namespace Review
 
         private static void SetItemData(SceneObject row, ZodiziProperty drink)
         {
-            row.Need<Image>("img").Picture = ResourceManager.GameStore.LoadZodiziPicture(drink.material);
-            row.Need<Text>("name").Text = drink.name;
-            row.Need<Text>("description").Text = drink.description;
-            row.Need<Text>("price").Text = $"基础售价：{drink.sellPrice}";
-            row.Need<Text>("material").Text = "配方：" + string.Join('+', drink.material.Select(NameOfMaterial));
+            row.Draw("img", ResourceManager.GameStore.LoadZodiziPicture(drink.material));
+            row.Write("name", drink.name);
+            row.Write("description", drink.description);
+            row.Write("price", $"基础售价：{drink.sellPrice}");
+            row.Write("material", "配方：" + string.Join('+', drink.material.Select(NameOfMaterial)));
             bool isLocked = ResourceManager.Instance.PlayerData!.shopLevel < drink.level;
             row.Need<Image>("UnlockLevel").Source = isLocked ? "Sprites/ZodiziMenu/lock" : "Sprites/ZodiziMenu/unlock";
-            row.Need<Text>("UnlockLevel/Text").Text = isLocked ? $"餐厅等级达到{drink.level}" : "可制作";
+            row.Write("UnlockLevel/Text", isLocked ? $"餐厅等级达到{drink.level}" : "可制作");
         }
 
         private static string NameOfMaterial(char digit) =>

@@ -43,7 +43,7 @@ namespace Review
     /// <summary>Shows the coins that a complete group has brought.</summary>
     public sealed class CollectionRewardOkDialog : Zodizi.BaseDialog
     {
-        public void SetValue(int num) => Object.Need<Text>("Coin/Text").Text = $"{num}";
+        public void SetValue(int num) => Object.Write("Coin/Text", $"{num}");
 
         protected override void OnDialogAwake() => AddClick_Close("btn_close");
     }

@@ -17,7 +17,7 @@ namespace Review
         public bool ShowGoldCoin { get; set; } = true;
 
         public void SetData(string pCollectionId) => Present(Ware.Collection, pCollectionId,
-            Util.GetListDataById(pCollectionId, ResourceManager.Instance.CatCollectionsEditData?.datas)?.description ?? "");
+            Ware.Collection.DescriptionOf(pCollectionId));
 
         protected override void OnDialogAwake()
         {

@@ -53,7 +53,7 @@ namespace Review
         protected override void OnDialogStart()
         {
             pan = Util.GetListDataById(OwnedPan.id, Instance.CatSpecialToyEditData?.datas);
-            if (pan != null) Stove.Need<Image>("panImg").Picture = GameStore.LoadSpecialToyPicture(pan.id);
+            if (pan != null) Stove.Draw("panImg", GameStore.LoadSpecialToyPicture(pan.id));
             Shelf.Show(0, SetMaterialItemInfo);
             ChangeUI();
             After(0.5f, Object.Need<CookingMenu>("cookingMenu").LowerRope);
@@ -72,8 +72,8 @@ namespace Review
             var ui = Object.Need("UI");
             ui.Need("topPanel/bg_short").ActiveSelf = !hasPortions;
             ui.Need("topPanel/bg_long").ActiveSelf = ui.Need("CountPanel").ActiveSelf = hasPortions;
-            ui.Need<Text>("CountPanel/countBg/Text").Text = $"{count}";
-            ui.Need<Text>("CountPanel/maxCountText").Text = $"(最多{pan?.panMakeCount}份)";
+            ui.Write("CountPanel/countBg/Text", $"{count}");
+            ui.Write("CountPanel/maxCountText", $"(最多{pan?.panMakeCount}份)");
             ui.Need("bottomPanel").LocalPosition = new Vector3(0, hasPortions ? -250 : -120, 0);
             ui.Need("toastImg").ActiveSelf = false;
             BtnOk.Interactive = IsFilled;

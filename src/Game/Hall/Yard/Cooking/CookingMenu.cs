@@ -44,7 +44,7 @@ public sealed class CookingMenu : Component
         Object.Need<Image>("veil").FadeTo(isDown ? 0.85f : 0, 0.4f).After(isDown ? 0.8f : 0);
         if (isDown) Rope.MoveYTo(StringHidePos, 0.2f).Ease(Ease.Linear);
         yield return Wait.Seconds(1);
-        Rope.Need<Text>("Image/Text").Text = isDown ? "收起" : "食谱";
+        Rope.Write("Image/Text", isDown ? "收起" : "食谱");
         Rope.MoveYTo(isDown ? StringInPos : StringOutPos, 0.5f).Ease(Ease.InOutBack);
         yield return Wait.Seconds(0.5f);
         isMoving = false;
@@ -74,7 +74,7 @@ public sealed class CookingMenu : Component
     /// <param name="places">How many entries there are to find; those still missing show as locked.</param>
     private void ShowIndex(string tab, IEnumerable<Foodstuff> found, int places, Func<Foodstuff, IEnumerable<Formula>> formulasOf)
     {
-        foreach (var button in Object.Need("cookingMenuMode").Children) button.Get<Image>()!.Source = button.Name == tab ? "Ui/TabOn" : "Ui/Tab";
+        foreach (var button in Object.Need("cookingMenuMode").Children) button.LightTab(button.Name == tab);
         ShowPage(isIndex: true);
         var entries = found.Distinct().OrderBy(Place).ToList();
         Object.Need<GridView>("ChooseTargetPanel/SelectScroll").Show(Math.Max(places, entries.Count), cell =>

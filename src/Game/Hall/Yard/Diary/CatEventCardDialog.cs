@@ -36,26 +36,21 @@ namespace Review
                 .OrderBy(both => Stamp.Seconds(both.card.time)).Reverse()];
             Album.Show(cards.Count, SetItemData);
             Object.Need("empty").ActiveSelf = cards.Count == 0;
-            PageButton.Need<Text>("Text").Text = $"{cards.Count}/{pages.Count}";
+            PageButton.Write("Text", $"{cards.Count}/{pages.Count}");
             PageButton.MoveXTo(0, 0.7f).After(0.4f).Ease(Ease.OutQuart).Then(() => PageButton.Get<Button>().AddClickMethod(GoToTop));
         }
 
-        private void UpdateCoin() => Object.Need<Text>("Frame_Top/btn_goldcoin/Text").Text = $"{Instance.PlayerData!.allIncome}";
+        private void UpdateCoin() => Object.Write("Frame_Top/btn_goldcoin/Text", $"{Instance.PlayerData!.allIncome}");
 
-        private void OpenCoinShop()
-        {
-            var shop = DialogManager.Instance.ShowPropShopDialog1();
-            shop.InitData(EmailRewardType.Coin, "0");
-            shop.OnDismiss(UpdateCoin);
-        }
+        private void OpenCoinShop() => PropShopDialog1.Open(EmailRewardType.Coin).OnDismiss(UpdateCoin);
 
         private void SetItemData(ListRow row)
         {
             var (card, page) = cards[row.Index];
             var sheet = row.Object.Need("Picture");
             PickupCatEventCardDialog.Write(page, sheet.Need<Image>("icon"), sheet);
-            sheet.Need<Text>("date").Text = TimeUtil.GetTime(Stamp.Seconds(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
-            sheet.Need<Image>("pin").Picture = GameStore.LoadCatDiaryCardPin(Math.Max(1, card.colorNo));
+            sheet.Write("date", TimeUtil.GetTime(Stamp.Seconds(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+            sheet.Draw("pin", GameStore.LoadCatDiaryCardPin(Math.Max(1, card.colorNo)));
             if (row.IsNew) row.Get<Button>().AddClickMethod(() => DialogManager.Instance.ShowPickupCatEventCardDialog().InitData(cards[row.Index].Page));
         }
 

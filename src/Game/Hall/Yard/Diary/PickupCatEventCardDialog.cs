@@ -19,9 +19,9 @@ namespace Review
         internal static void Write(CatDiaryProperty page, Image picture, SceneObject texts)
         {
             picture.Picture = ResourceManager.GameStore.LoadCatDiaryCard(page.id);
-            texts.Need<Text>("title").Text = page.title;
-            texts.Need<Text>("content").Text = GameRule.Common.ReplaceCustomName(page.content);
-            texts.Need<Text>("name").Text = GameRule.Cat.GetCatName(page.catId);
+            texts.Write("title", page.title);
+            texts.Write("content", GameRule.Common.ReplaceCustomName(page.content));
+            texts.Write("name", GameRule.Cat.GetCatName(page.catId));
         }
 
         protected override void OnDialogAwake()

@@ -30,7 +30,7 @@ namespace Review
 
         private static ClientDefine.Store.PlayerCat4 Yard => Instance.PlayerCatData4!;
 
-        private static int Capacity => Util.GetListDataById(Bag.ownedCatBasin, Instance.CatSpecialToyEditData?.datas)?.levelNum ?? 0;
+        private static int Capacity => ClientDefineFunction.CapacityOf(Bag.ownedCatBasin);
 
         /// <summary>Hears whenever food has left the bag.</summary>
         public void SetCallBuy(CallFeed callback) => fed = callback;
@@ -110,9 +110,9 @@ namespace Review
             var (top, portions) = (Object.Need("UI/topPanel"), Yard.GetFoodCount());
             top.Need<Image>("bowlPanel/bowl").Picture =
                 portions > 0 ? GameStore.LoadSpecialToyPicture(Bag.ownedCatBasin) : Function.Vantor.LoadSprite($"Hall/Yard/EmptyBasin/{Bag.ownedCatBasin}");
-            top.Need<Text>("CountPanel/countBg/Text").Text = $"{portions}/{Capacity}";
+            top.Write("CountPanel/countBg/Text", $"{portions}/{Capacity}");
             top.Need<Image>("CountPanel/countBg/Image").FillAmount = Math.Min(1, (float)portions / Math.Max(1, Capacity));
-            foreach (var (cell, id) in Cells) cell.Need<Image>("bg").Picture = GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0);
+            foreach (var (cell, id) in Cells) cell.Draw("bg", GameStore.LoadFoodBgPicture(id == Yard.basinFood.id ? 1 : 0));
             SetEatTime(top.Need("timePanel/bg"), portions);
         }
 
@@ -122,7 +122,7 @@ namespace Review
             if (portions == 0) return;
             int cats = Bag.ownedCats.Count;
             int minutes = cats == 0 ? 0 : GameRule.Cat.ConvertToBasinFoodValue(portions) / cats * MinutesPerUnit;
-            panel.Need<Text>("Text").Text = minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽");
+            panel.Write("Text", minutes < LastMinutes ? "猫粮即将耗尽" : FormattableString.Invariant($"预计{minutes / 6 / 10m}小时耗尽"));
             panel.Get<Timeline>()!.Replay();
         }
     }

@@ -51,7 +51,7 @@ public sealed class FishingDial : Component
         filling = World.Tweens.Value(gauge.FillAmount, share, seconds, value => gauge.FillAmount = value, Object).Ease(Ease.Linear);
     }
 
-    public void ShowRoom(int fishes) => Object.Need<Text>("FishingNetCount/Text").Text = $"{fishes}";
+    public void ShowRoom(int fishes) => Object.Write("FishingNetCount/Text", $"{fishes}");
 
     public void ShowWord(string word, SKColor edge)
     {

@@ -79,7 +79,7 @@ namespace Review
 
         protected override void OnDialogDestroy() => EndReelSound();
 
-        private static bool Owns(string catId) => Bag.ownedCats.Exists(cat => cat.id == catId);
+        private static bool Owns(string catId) => GameRule.Cat.GetOwnedCat(catId) != null;
 
         private static int CountOf(int bait) => Util.GetListDataById($"{bait}", Bag.ownedFishFoods)?.count ?? 0;
 
@@ -91,7 +91,7 @@ namespace Review
             {
                 ThingCell.Show(choice, Ware.Bait, $"{place + 1}");
                 ThingCell.ShowCount(choice, CountOf(place + 1));
-                choice.Need<Image>("bg").Picture = GameStore.LoadFoodBgPicture(place + 1 == BaitNow ? 1 : 0);
+                choice.Draw("bg", GameStore.LoadFoodBgPicture(place + 1 == BaitNow ? 1 : 0));
             }
         }
 
@@ -139,7 +139,7 @@ namespace Review
         private void Spend(AchievementType statistic, string sound)
         {
             Notice.Object.ActiveSelf = false;
-            MainButton.Need<Text>("label").Text = BaitNow == Net ? "捞鱼" : "收线";
+            MainButton.Write("label", BaitNow == Net ? "捞鱼" : "收线");
             Play(sound);
             GameStore.BuyFishFood($"{BaitNow}", -1, true);
             GameRule.Task.MakeStatistics(statistic, 1);

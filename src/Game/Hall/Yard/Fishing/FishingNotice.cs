@@ -16,7 +16,7 @@ public sealed class FishingNotice : Component
     public void Say(string text)
     {
         Object.ActiveSelf = true;
-        Object.Need<Text>("Text").Text = text;
+        Object.Write("Text", text);
         StopRoutines();
         Object.StopTweens();
         Run(StrPopUpAnimation());

@@ -31,8 +31,8 @@ namespace Review
         {
             Object.Need<Button>("ok").AddClickMethod(Dismiss);
             var ware = Give();
-            Object.Need<Text>("word").Text = $"{ware?.NameOf(id)} 被发现啦！";
-            Object.Need<Text>("thing_num").Text = $"x{count}";
+            Object.Write("word", $"{ware?.NameOf(id)} 被发现啦！");
+            Object.Write("thing_num", $"x{count}");
             var thing = Object.Need<Image>("thing");
             thing.Picture = ware?.PictureOf(id);
             thing.Object.ActiveSelf = thing.Picture != null;
@@ -42,27 +42,22 @@ namespace Review
 
         private Ware? Give()
         {
-            switch (kind)
+            if (kind == CatHideType.Collection)
             {
-                case CatHideType.FishFood:
-                    GameStore.BuyFishFood(id, count, true);
-                    return Ware.Bait;
-                case CatHideType.Seed:
-                    GameStore.BuySeeds(id, count, true);
-                    return Ware.Seed;
-                case CatHideType.PowerBottle:
-                    GameStore.BuyPowerBottle(id, count, true);
-                    return Ware.Goods;
-                case CatHideType.Shit:
-                    GameStore.BuyShit(id, count, true);
-                    return Ware.Manure;
-                case CatHideType.Collection:
-                    GameStore.BuyCollection(id, true);
-                    GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
-                    return Ware.Collection;
-                default:
-                    return null;
+                GameStore.BuyCollection(id, true);
+                GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Collection);
+                return Ware.Collection;
             }
+            var ware = kind switch
+            {
+                CatHideType.FishFood => Ware.Bait,
+                CatHideType.Seed => Ware.Seed,
+                CatHideType.PowerBottle => Ware.Bottle,
+                CatHideType.Shit => Ware.Manure,
+                _ => null,
+            };
+            ware?.Give(id, count);
+            return ware;
         }
     }
 }

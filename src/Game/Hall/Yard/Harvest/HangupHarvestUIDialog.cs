@@ -47,12 +47,12 @@ public sealed class HarvestItemController : Component
 {
     public void InitData(HarvestDto cat)
     {
-        int limit = Util.GetListDataById(cat.catId, Instance.CatEditData?.datas)?.likeLimit ?? 0;
+        int limit = GameRule.Cat.GetCatRow(cat.catId)?.likeLimit ?? 0;
         int now = Util.GetListDataById(cat.catId, Instance.PlayerCatData?.appearCats)?.likable ?? cat.increaseCount;
-        Object.Need<Text>("catPanel/txt_name").Text = GameRule.Cat.GetCatName(cat.catId);
-        Object.Need<Image>("catPanel/img_cat").Picture = GameStore.LoadCatHeadPicture2(cat.catId);
-        Object.Need<Text>("affinityPanel/txt_affinity_increase").Text = $"+{cat.increaseCount} 亲密度";
-        Object.Need<Text>("affinityPanel/txt_affinity_total").Text = $"{now}/{limit}";
+        Object.Write("catPanel/txt_name", GameRule.Cat.GetCatName(cat.catId));
+        Object.Draw("catPanel/img_cat", GameStore.LoadCatHeadPicture2(cat.catId));
+        Object.Write("affinityPanel/txt_affinity_increase", $"+{cat.increaseCount} 亲密度");
+        Object.Write("affinityPanel/txt_affinity_total", $"{now}/{limit}");
         Object.Need<Image>("affinityPanel/img_affinity_red").FillAmount = Share(now - cat.increaseCount);
         Object.Need<Image>("affinityPanel/img_affinity_blue").FillAmount = Share(now);
         ShowBoxes(Object.Need("boxPanel"), cat.boxCount);
@@ -62,7 +62,7 @@ public sealed class HarvestItemController : Component
 
     private static void ShowBoxes(SceneObject panel, int count)
     {
-        panel.Need<Text>("txt_count").Text = $"+{count}";
+        panel.Write("txt_count", $"+{count}");
         panel.Need("txt_count").ActiveSelf = count != 0;
         panel.Need("txt_no").ActiveSelf = count == 0;
         panel.Need<Image>("img_box").Tint = SkiaSharp.SKColors.White.WithAlpha(count == 0 ? (byte)130 : byte.MaxValue);

@@ -54,10 +54,10 @@ public sealed class HarvestGoodsController : Component
 
     private void Show(Ware ware, string id, string count, int whole = 0)
     {
-        Object.Need<Image>("img_good").Picture = ware.PictureOf(id);
-        Object.Need<Text>("txt_name").Text = ware.NameOf(id);
-        Object.Need<Text>("txt_count").Text = count;
+        Object.Draw("img_good", ware.PictureOf(id));
+        Object.Write("txt_name", ware.NameOf(id));
+        Object.Write("txt_count", count);
         Object.Need("redBg").ActiveSelf = whole > 0;
-        Object.Need<Text>("redBg/Text").Text = $"{whole}";
+        Object.Write("redBg/Text", $"{whole}");
     }
 }

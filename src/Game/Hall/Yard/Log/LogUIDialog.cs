@@ -2,6 +2,7 @@ using ClientDefine;
 using Engine;
 using KVX;
 using QVFW;
+using Review;
 using static KVX.ResourceManager;
 
 public sealed partial class DialogManager
@@ -26,19 +27,13 @@ namespace Review
             Object.Need<ListView>("logPanel").Show(entries.Count, row => row.Get<LogItemController>()!.InitData(entries[row.Index]));
         }
     }
-
-    internal static class Stamp
-    {
-        /// <summary>The time of a saved stamp; one that can't be read lies furthest back.</summary>
-        public static long Seconds(string? stamp) => long.TryParse(stamp, out long seconds) ? seconds : 0;
-    }
 }
 
 public sealed class LogItemController : Component
 {
     public void InitData(Store.LogItemInfo entry)
     {
-        Object.Need<Text>("timePanel/txt_time").Text = GetPassTime(entry.timestamp);
+        Object.Write("timePanel/txt_time", Stamp.Since(entry.timestamp));
         string name = "messagePanel" + entry.type switch
         {
             CatLogType.tv => 1,
@@ -60,23 +55,15 @@ public sealed class LogItemController : Component
     {
         if (entry.type == CatLogType.vegetable)
         {
-            panel.Need<Image>("img_type").Picture = GameStore.LoadLogVegetableTypePicture(entry.param1);
-            panel.Need<Text>("Panel/txt_1").Text = Review.Ware.Crop.NameOf(entry.param1);
+            panel.Draw("img_type", GameStore.LoadLogVegetableTypePicture(entry.param1));
+            panel.Write("Panel/txt_1", Ware.Crop.NameOf(entry.param1));
         }
         else if (entry.type is CatLogType.cat or CatLogType.installation)
         {
-            panel.Need<Image>("img_type").Picture = GameStore.LoadCatHeadPicture2(entry.param1);
-            panel.Need<Text>("Panel/txt_1").Text = GameRule.Cat.GetCatName(entry.param1);
+            panel.Draw("img_type", GameStore.LoadCatHeadPicture2(entry.param1));
+            panel.Write("Panel/txt_1", GameRule.Cat.GetCatName(entry.param1));
             panel.Need<Text>("Panel/txt_3").Text =
                 entry.type == CatLogType.cat ? entry.param2 : Util.GetListDataById(entry.param2, Instance.CatToyEditData4?.datas)?.name ?? "";
         }
     }
-
-    private static string GetPassTime(string timestamp) =>
-        TimeSpan.FromSeconds(Math.Max(0, KVX.Rule.Time.GetCurrentTime() - Review.Stamp.Seconds(timestamp))) switch
-        {
-            { Days: > 0 and var days } => $"{days}天前",
-            { Hours: > 0 and var hours } => $"{hours}小时前",
-            var span => $"{span.Minutes}分钟前",
-        };
 }

@@ -37,8 +37,8 @@ namespace Review
             base.OnDialogStart();
             foreach (var ((cell, id), seed) in Cells.Zip(Instance.VegetableSeedEditData!.datas))
             {
-                cell.Need<Image>("timeBg/tabImg").Picture = GameStore.LoadYardSeedTabPicture(id);
-                cell.Need<Text>("timeBg/Text").Text = seed.time;
+                cell.Draw("timeBg/tabImg", GameStore.LoadYardSeedTabPicture(id));
+                cell.Write("timeBg/Text", seed.time);
             }
         }
 
