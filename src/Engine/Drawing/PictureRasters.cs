@@ -40,6 +40,9 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
 
     public long Bytes { get; private set; }
 
+    /// <summary>What doesn't fit into a frame comes half as fine at first. For those who draw frame after frame.</summary>
+    public bool MakesDrafts { get; set; } = true;
+
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
     internal bool KeepsColors { get; set; }
 
@@ -86,7 +89,9 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
             if (raster.Image.Width == width && raster.Image.Height == height) return Touch(raster);
             if (raster.Image.Width >= width * .5f && raster.Image.Width <= width * 2f) near = raster;
         }
-        return near is not null && !IsResting((picture, width, height)) ? Touch(near) : Make(picture, width, height);
+        if (near is not null) return IsResting((picture, width, height)) ? Make(picture, width, height) : Touch(near);
+        int coarse = MakesDrafts && pixelsMade + ((long)width * height) > PixelsInFrame ? 2 : 1;
+        return Make(picture, (width + coarse - 1) / coarse, (height + coarse - 1) / coarse);
     }
 
     public void Dispose()
