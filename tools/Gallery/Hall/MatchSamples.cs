@@ -38,8 +38,11 @@ internal static class MatchSamples
 
     public static void Result(List<int> stepsLeft) => Popups.ShowMatchWinResultDialog().SetData(new()
     {
-        gameMatchWinResultData =
-            new() { score = stepsLeft.Sum() * 10, customerList = [.. stepsLeft.Select(steps => new Definition.Store.GameMatchCustomerData { leftStep = steps })] },
+        gameMatchWinResultData = new()
+        {
+            score = stepsLeft.Sum() * 10,
+            customerList = [.. stepsLeft.Select(steps => new Definition.Store.GameMatchCustomerData { leftStep = steps })],
+        },
     });
 
     public static void Menu()
