@@ -95,12 +95,13 @@ public sealed unsafe class GameWindow : IDisposable
         return hasTicked;
     }
 
-    public void Draw()
+    /// <param name="mayDraft">False for a picture that is kept.</param>
+    public void Draw(bool mayDraft = true)
     {
         var canvas = graphics.Surface.Canvas;
         canvas.ResetMatrix();
         canvas.Clear(beside);
-        world.Renderer.Draw(canvas, Area);
+        world.Renderer.Draw(canvas, Area, mayDraft);
     }
 
     public void Dispose()

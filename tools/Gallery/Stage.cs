@@ -106,6 +106,7 @@ internal sealed class Stage : IDisposable
     {
         var name = wanted.Name;
         if (wanted.Level == 0) Samples.MakePlayer();
+        if (isMeasured) VisitHub();
         world.Scenes.LoadNow("CafeCorner");
         world.Find("hud")?.ActiveSelf = false;
         var scene = name[..name.IndexOf('/')];
@@ -117,6 +118,14 @@ internal sealed class Stage : IDisposable
         open();
         openingWork = Work() - start;
         return true;
+    }
+
+    /// <summary>Every dialog is opened by somebody who has been in the hub, whose rules have run by then.</summary>
+    private void VisitHub()
+    {
+        Samples.SwitchGuides(false);
+        world.Scenes.LoadNow("Davo3V");
+        world.Advance(2);
     }
 
     /// <summary>What every player has seen before must not count.</summary>
@@ -257,7 +266,7 @@ internal sealed class Stage : IDisposable
 
     private void Save(Arguments wanted, string file)
     {
-        window.Draw();
+        window.Draw(mayDraft: false);
         if (wanted.Floors && DeepCamera is { } camera)
         {
             var canvas = graphics.Surface.Canvas;

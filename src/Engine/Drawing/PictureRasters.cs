@@ -41,7 +41,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     public long Bytes { get; private set; }
 
     /// <summary>What doesn't fit into a frame comes half as fine at first. For those who draw frame after frame.</summary>
-    public bool MakesDrafts { get; set; } = true;
+    public bool MakesDrafts { get; set; }
 
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
     internal bool KeepsColors { get; set; }

@@ -14,9 +14,11 @@ public sealed class Renderer(World world) : IDisposable
     public event Action<Camera>? Drawn;
 
     /// <summary>Draws the whole screen into an area of the canvas, in real pixels.</summary>
-    public void Draw(SKCanvas canvas, SKRectI area)
+    /// <param name="mayDraft">More pictures follow, so this one may show new things less finely to be in time.</param>
+    public void Draw(SKCanvas canvas, SKRectI area, bool mayDraft = false)
     {
         rasters.NextFrame();
+        rasters.MakesDrafts = mayDraft;
         var cameras = world.DrawOrder.SortedCameras;
         for (var i = 0; i < cameras.Count; i++)
         {
@@ -50,7 +52,7 @@ public sealed class Renderer(World world) : IDisposable
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        (isCapturing, rasters.KeepsColors) = (true, !smooth);
+        (isCapturing, rasters.KeepsColors, rasters.MakesDrafts) = (true, !smooth, false);
         rasters.NextFrame();
         try
         {

@@ -11,6 +11,8 @@ public enum FrameMotion { None, Grow, Fade }
 /// </summary>
 public sealed class ModalFrame : Component, INeedsRect
 {
+    private const float FadeTime = 0.15f;
+
     private Image overlay = null!;
 
     /// <summary>The dialog inside.</summary>
@@ -67,12 +69,15 @@ public sealed class ModalFrame : Component, INeedsRect
     public void Open()
     {
         Object.ActiveSelf = true;
+        if (Content is not { } dialog) return;
+        // Making a popup and drawing it for the first time are together too much for one picture, so it is seen from the next.
+        const float Unseen = 1.5f * Clock.Step;
+        dialog.GetOrAdd<Group>().Alpha = 0;
+        dialog.FadeTo(1, Opening == FrameMotion.None ? 0 : FadeTime).After(Unseen).RealTime();
         if (Opening == FrameMotion.None) return;
         var color = overlay.Tint;
         overlay.Tint = color.WithAlpha(0);
         overlay.FadeTo(color.Alpha / 255f, 0.18f).RealTime();
-        if (Content is not { } dialog) return;
-        Fade(dialog, 0, 1);
         if (Opening == FrameMotion.Grow) dialog.ScaleTo(Vector3.One, 0.3f).From(new Vector3(0.7f)).Ease(Ease.OutBack).RealTime();
     }
 
@@ -88,7 +93,8 @@ public sealed class ModalFrame : Component, INeedsRect
         }
         overlay.FadeTo(0, 0.15f).RealTime();
         if (Closing == FrameMotion.Grow) dialog.ScaleTo(0.7f, 0.16f).Ease(Ease.InQuad).RealTime();
-        Fade(dialog, 1, 0).Then(Leave);
+        dialog.GetOrAdd<Group>().Alpha = 1;
+        dialog.FadeTo(0, FadeTime).RealTime().Then(Leave);
     }
 
     // The frame doesn't listen to the buttons itself: a click that the dialog drops would close it without an answer.
@@ -124,12 +130,6 @@ public sealed class ModalFrame : Component, INeedsRect
             if (ClosesOnClick) Close();
             else click.PassOn();
         };
-    }
-
-    private static Tween Fade(SceneObject dialog, float from, float to)
-    {
-        dialog.GetOrAdd<Group>().Alpha = from;
-        return dialog.FadeTo(to, 0.15f).RealTime();
     }
 
     private void Leave()
