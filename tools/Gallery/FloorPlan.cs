@@ -10,7 +10,8 @@ internal sealed class FloorPlan(World world, Camera camera, SKCanvas canvas, flo
 {
     private static readonly Dictionary<string, SKColor> colors = new()
     {
-        ["people"] = new(0xff2f8fff), ["cat"] = new(0xffff9d2f), ["catYardArea"] = new(0xffff7d1f), ["catPlace"] = new(0xffffe04f), ["street"] = new(0xff2fd0ff),
+        ["people"] = new(0xff2f8fff), ["cat"] = new(0xffff9d2f), ["catYardArea"] = new(0xffff7d1f),
+        ["catPlace"] = new(0xffffe04f), ["street"] = new(0xff2fd0ff),
     };
 
     private readonly SKPaint paint = new() { IsAntialias = true };

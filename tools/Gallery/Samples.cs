@@ -16,6 +16,11 @@ internal static class Samples
 
     static Samples() => TypeNames.Add(typeof(Samples).Assembly);
 
+    /// <summary>What a sample has done so far stands for earlier play, and is no part of the time that its dialog takes.</summary>
+    public static event Action? Prepared;
+
+    public static void EndPreparing() => Prepared?.Invoke();
+
     public static IEnumerable<string> FormsOf(World world) =>
         world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal)).Select(file => file[..^Ending.Length]);
 

@@ -114,7 +114,11 @@ internal sealed class Stage : IDisposable
         if (isMeasured) WarmUp();
         if (Samples.Prepare(world, name, wanted.Sample) is not { } open) return false;
         var start = Work();
-        HallPlayer.LoggedIn += () => start = Work();
+        Samples.Prepared += () =>
+        {
+            ZRK_Files.Flush();
+            start = Work();
+        };
         open();
         openingWork = Work() - start;
         return true;

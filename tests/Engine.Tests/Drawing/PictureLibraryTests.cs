@@ -135,6 +135,20 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal(90, rasters.Get(dot, 90, 90).Width);
     }
 
+    [Fact]
+    public void ALargePictureComesAsADraftAndThenInFull()
+    {
+        Write("dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='10'/>");
+        var dot = Open().Load("dot");
+        using var rasters = new PictureRasters { MakesDrafts = true };
+        int[] widths = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            rasters.NextFrame();
+            return rasters.Get(dot, 721, 1280).Width;
+        })];
+        Assert.Equal([361, 361, 721], widths);
+    }
+
     /// <summary>What lies deep in the world covers few pixels, and needs no more.</summary>
     [Fact]
     public void RastersAreAsSmallAsTheyLook()

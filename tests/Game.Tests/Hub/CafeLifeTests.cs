@@ -89,7 +89,8 @@ public sealed class CafeLifeTests
             Assert.All(Cafe.customer_list, guest => Assert.True(guest.InBag || guest.InShop));
         }
 
-        static HashSet<(int, int, int)> Seats() => [.. Guests.Where(guest => guest.seatID != 0).Select(guest => (guest.customerID, guest.seatID, guest.plateNo))];
+        static HashSet<(int, int, int)> Seats() =>
+            [.. Guests.Where(guest => guest.seatID != 0).Select(guest => (guest.customerID, guest.seatID, guest.plateNo))];
 
         static void Place(bool show) => MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPutting, show);
     }

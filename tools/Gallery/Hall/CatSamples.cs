@@ -8,7 +8,7 @@ namespace Gallery;
 /// <summary>The cats' popups and the pet shop, for somebody with a house full of cats.</summary>
 internal static class CatSamples
 {
-    private static DialogManager Popups => DialogManager.Instance;
+    private static DialogManager Popups => HallPlayer.Popups;
 
     public static Store.Player Keeper()
     {

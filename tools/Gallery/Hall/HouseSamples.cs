@@ -7,7 +7,7 @@ namespace Gallery;
 
 internal static class HouseSamples
 {
-    private static DialogManager Popups => DialogManager.Instance;
+    private static DialogManager Popups => HallPlayer.Popups;
 
     private static ResourceManager Records => ResourceManager.Instance;
 

@@ -16,7 +16,7 @@ internal static class MatchSamples
 
     private static ResourceManager Hall => ResourceManager.Instance;
 
-    private static DialogManager Popups => DialogManager.Instance;
+    private static DialogManager Popups => HallPlayer.Popups;
 
     public static void Screen(MatchStatus status, int levelsPlayed, int grade)
     {

@@ -6,7 +6,7 @@ namespace Gallery;
 
 internal static class ResultSamples
 {
-    private static DialogManager Popups => DialogManager.Instance;
+    private static DialogManager Popups => HallPlayer.Popups;
 
     public static WinResultDialog5 Day(int day)
     {

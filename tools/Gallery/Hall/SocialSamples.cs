@@ -9,7 +9,7 @@ internal static class SocialSamples
     private static readonly string[] Names =
         ["栗子妈妈", "老周不加糖", "", "一只名字特别特别长的橘猫店长", "北巷阿哲", "薄荷小队", "江南雨", "白日梦邮差", "沈一勺"];
 
-    private static DialogManager Popups => DialogManager.Instance;
+    private static DialogManager Popups => HallPlayer.Popups;
 
     private static ResourceManager Records => ResourceManager.Instance;
 

@@ -8,7 +8,7 @@ namespace Gallery;
 /// <summary>The popups of the yard, for somebody who has fed, planted, fished and collected for a while.</summary>
 internal static class YardSamples
 {
-    private static DialogManager Popups => DialogManager.Instance;
+    private static DialogManager Popups => HallPlayer.Popups;
 
     public static FeedDialog Feed(int portions)
     {

@@ -63,7 +63,11 @@ public static class ShopSamples
         Open(dialog);
     }
 
-    internal static void Open(string dialog, object? body = null) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
+    internal static void Open(string dialog, object? body = null)
+    {
+        Samples.EndPreparing();
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
+    }
 
     /// <summary>A shop that has left all lower levels behind, and some tasks of its own.</summary>
     private static void Reach(int level, int paidTasks)

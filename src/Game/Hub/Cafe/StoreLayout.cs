@@ -133,7 +133,8 @@ public sealed class StoreLayout
         var (plate, coins) = (new Vector3(x + 1.76f, 4.61f, Z + 1), new Vector3(x + 1.76f, 4.63f, Z + 2));
         return [High(x, 1), High(x + 3.52f, -1)];
 
-        Seat High(float at, int way) => new(new(new Vector3(at, 1.35f, Z), 55 * way), new(at + (1.27f * way), Spot.Floor, Z - 0.94f), plate, coins, TakesTable: true);
+        Seat High(float at, int way) =>
+            new(new(new Vector3(at, 1.35f, Z), 55 * way), new(at + (1.27f * way), Spot.Floor, Z - 0.94f), plate, coins, TakesTable: true);
     }
 
     private static Seat Stool(float x, float coinsX) =>

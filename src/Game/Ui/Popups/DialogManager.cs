@@ -6,7 +6,6 @@ using Layer = KVX.DialogVantor.Layer;
 
 /// <summary>
 /// Opens popups by the paths of their templates. Each popup has an entry point here, which says where and how it is shown.
-/// One that answers a plain <see cref="BaseDialog"/> opens whatever its feature puts at the path.
 /// </summary>
 public sealed partial class DialogManager : SingletonMonoScene<DialogManager>
 {
