@@ -64,7 +64,7 @@ public sealed partial class BarCustomer3D : Person
     /// <summary>Any guest of the table; 0 when none is left.</summary>
     public static int DrawAnybodyBut(IEnumerable<int> known) =>
         ProxyCollection.customerSourceProxy.data!.datas.Select(row => Cell.Number(row.id)).Except(known).ToList() is { Count: > 0 } others
-            ? others[World.Current.Random.Next(others.Count)]
+            ? Function.AnyOf(others)
             : 0;
 
     /// <param name="hasTransition">False puts the guest at the bar or on the seat at once.</param>
@@ -98,7 +98,7 @@ public sealed partial class BarCustomer3D : Person
                 break;
             case SeatedAndNoPlace:
                 TakeDish(plateNo);
-                GoTo(Near(StoreLayout.Lobby[World.Random.Next(StoreLayout.Lobby.Count)]), CustomerSeatedAndNoPlace, keep: 1);
+                GoTo(Near(Function.AnyOf(StoreLayout.Lobby)), CustomerSeatedAndNoPlace, keep: 1);
                 break;
         }
     }
@@ -157,7 +157,7 @@ public sealed partial class BarCustomer3D : Person
 
     private void CustomerWaitOrder()
     {
-        string pose = waysToWait[World.Random.Next(waysToWait.Length)];
+        string pose = Function.AnyOf(waysToWait);
         Act(pose, from: World.Random.NextSingle());
         if (pose == "phone") Hold(LeftHand, "phone");
         Cafe.TakeOrder(this);

@@ -68,7 +68,7 @@ public sealed partial class CustomerCyc3D
         if (offered.Count == 0) return new OrderData(0, false, 1);
         var row = ProxyCollection.customerSourceProxy.GetData(customerID.ToString());
         int favourite = Cell.Number(foodType is Dishes.Bread or Dishes.IceCream ? row?.cakeId : row?.drinkId);
-        int dish = offered.Contains(favourite) ? favourite : offered[World.Random.Next(offered.Count)];
+        int dish = offered.Contains(favourite) ? favourite : Function.AnyOf(offered);
         return new OrderData(dish, dish == favourite, ZodiziHouseZhantai.PriceOf(dish));
     }
 

@@ -57,7 +57,7 @@ public sealed class CustomerMessageBlock : Component
     public static string GetRandomMessage(CustMessageAction occasion, int messageX)
     {
         var lines = ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas.FindAll(row => row.action == occasion.ToString("D"));
-        string line = lines.Count == 0 ? "" : lines[World.Current.Random.Next(lines.Count)].Lines;
+        string line = lines.Count == 0 ? "" : Function.AnyOf(lines).Lines;
         var (blank, name) = occasion == CustMessageAction.PlayCat
             ? ("YY", ProxyCollection.catSourceProxy.GetData(messageX.ToString())?.name)
             : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);

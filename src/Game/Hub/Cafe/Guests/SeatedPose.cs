@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 
 namespace Davo3VScene;
@@ -26,17 +25,15 @@ internal sealed record SeatedPose(string State, SeatedPose.Kind Sort, float Shor
 
     public enum Kind { Resting, Absent, Eating, Chatting }
 
-    public static SeatedPose Chat() => Any(chatting);
+    public static SeatedPose Chat() => Function.AnyOf(chatting);
 
     /// <summary>Everybody tastes first. After that nobody does two things of a kind in a row, but who is drowsy falls asleep.</summary>
     public SeatedPose Next(int foodType)
     {
         var meal = foodType switch { Dishes.Coffee => drinking, Dishes.Popsicle => licking, _ => eating };
-        return this == JustSeated ? Any(meal)
+        return this == JustSeated ? Function.AnyOf(meal)
             : this == drowsy ? asleep
             : this == asleep && Function.IsInRate(50) ? waking
-            : Any([.. idle.Concat(meal).Where(pose => pose.Sort != Sort)]);
+            : Function.AnyOf([.. idle.Concat(meal).Where(pose => pose.Sort != Sort)]);
     }
-
-    private static SeatedPose Any(SeatedPose[] poses) => poses[World.Current.Random.Next(poses.Length)];
 }

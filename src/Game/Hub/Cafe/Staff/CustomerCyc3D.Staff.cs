@@ -2,6 +2,7 @@ using System.Collections;
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX;
 using QVFW;
 
 /// <summary>The staff at work, and the orders that wait for them.</summary>
@@ -29,7 +30,7 @@ public sealed partial class CustomerCyc3D
         var free = cooks.Where(cook => cook is { workingForCustomer: null }).ToList();
         if (backlog is not [var first, ..] || free.Count == 0) return;
         backlog.RemoveAt(0);
-        first.Orderfood = GetTempMenuPrice(first.customerID, free[World.Random.Next(free.Count)]!.Clerk2ToWork(first));
+        first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Clerk2ToWork(first));
     }
 
     /// <summary>A dish stands on the bar for a moment, and then its guest takes it to a table.</summary>
