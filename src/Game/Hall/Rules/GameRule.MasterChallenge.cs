@@ -69,7 +69,7 @@ public static partial class GameRule
             foreach (var reward in ThisFunction.SplitComma(rewards).Select(Review.Reward.OfMasterChallenge))
             {
                 reward.Give();
-                if (reward.Ware == Review.Ware.Coin) KVX.MessageCenter.SendMessage("Davo3VScene.YardMediator", 16);
+                if (reward.Ware == Review.Ware.Coin) ZodiziHouseScene.MainViewMediator.Send(ZodiziHouseScene.MainViewMediator.MSG_KEY_UPDATE_COIN);
             }
         }
 
