@@ -66,6 +66,8 @@ public sealed class OpeningGuideTests
         long gold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
         TalkUntilTheBadgeIsToBeHeld(hub);
         Assert.Empty(hub.World.Find("ground/Frame_Cat")!.Children);
+        // A guest who was at that table when the shop opened may have paid before the guide sent everybody out.
+        long lying = hub.World.Find("plateRoot/coinPile_8")?.Get<CoinPile>()!.CoinCountNum ?? 0;
 
         HoldBadge(hub, 0.5);
         hub.World.Advance(10);
@@ -75,15 +77,16 @@ public sealed class OpeningGuideTests
         Assert.Contains("咖啡做好啦", hub.Words);
         Read(hub);
         hub.World.Advance(6);
-        Assert.NotNull(hub.World.Find("plateRoot/plate_15"));
+        var plate = hub.World.Find("plateRoot/plate_15");
+        Assert.NotNull(plate);
         Assert.Contains("留了小费", hub.Words);
 
         hub.World.Advance(3);
         hub.TapWorld("House/store/plateRoot/coinPile_8", 6);
-        Assert.Equal(gold + 20, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
+        Assert.Equal(gold + lying + 20, ProxyCollection.bagProxy.GetMoney(MoneyType.Gold));
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Empty(hub.World.Find("House/store/Frame_Guide")!.Children);
-        Assert.Null(hub.World.Find("plateRoot/plate_15"));
+        Assert.Null(plate.Alive());
         Assert.NotEmpty(hub.World.Find("ground/Frame_Cat")!.Children);
         Assert.True(hub.Find("btn_furniture").Active);
     }
