@@ -3,13 +3,10 @@ namespace Review;
 /// <summary>The times in the hall's saves: Unix seconds, as text.</summary>
 internal static class Stamp
 {
-    /// <summary>0 for what is no time.</summary>
-    public static long Seconds(string? stamp) => long.TryParse(stamp, out long seconds) ? seconds : 0;
-
     /// <summary>How long ago it was, in the largest unit that fits.</summary>
     /// <param name="justNowBelow">Fewer minutes than these aren't counted.</param>
     public static string Since(string stamp, int justNowBelow = 0) =>
-        TimeSpan.FromSeconds(Math.Max(0, KVX.Rule.Time.current - Seconds(stamp))) switch
+        TimeSpan.FromSeconds(Math.Max(0, KVX.Rule.Time.current - QVFW.Cell.Long(stamp))) switch
         {
             { Days: > 0 and var days } => $"{days}天前",
             { Hours: > 0 and var hours } => $"{hours}小时前",

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -21,8 +20,6 @@ public sealed class PaymentUI : BaseDialog<PaymentUIMediator>
     public Button btn_pay { get; set; } = null!;
 
     public Button btn_close { get; set; } = null!;
-
-    public static string PriceText(int price) => "￥" + ((decimal)price / Hundredths).ToString("0.##", CultureInfo.InvariantCulture);
 }
 
 public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
@@ -42,7 +39,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
         view.goodsName.Text = Wanted.name;
         view.goods.Columns = Math.Clamp(Wanted.goods.Count, 1, view.goods.Columns);
         view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(Wanted.goods).list));
-        view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PaymentUI.PriceText(Wanted.price);
+        view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PriceTexts.Of(Wanted.price);
         view.AddClickEvent(view.btn_pay, StartPurchase);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
     }

@@ -21,7 +21,7 @@ public sealed class BuyTreasureCardUIFormMediator : BaseDialogMediator<BuyTreasu
     {
         base.OnRegister();
         var offer = RMB.GetVIPCardOutput(VipCardType.Treasure);
-        view.BuyVipCardButton.Object.Need<Text>("label").Text = offer == null ? "暂未开售" : $"{PaymentUI.PriceText(offer.price)} 开通";
+        view.BuyVipCardButton.Object.Need<Text>("label").Text = offer == null ? "暂未开售" : $"{PriceTexts.Of(offer.price)} 开通";
         view.BuyVipCardButton.Interactive = offer != null;
         view.AddClickEvent(view.btn_rightTopClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.BuyVipCardButton, offer == null ? null : () => Buy(offer), SoundAudio3DEnum.Dialog_Open);

@@ -50,8 +50,8 @@ public sealed class MatchTimerTool : TimerTool
     public static void GetCurrentMatchStatus(out MatchStatus currentStatus, out int startTime, bool isOffline, bool onlyRead)
     {
         long now = GameRule.Time.current;
-        long lastEnd = Stamp.Seconds(Record.matchLastEndTimestamp);
-        var (begin, end) = (Stamp.Seconds(Record.matchBeginTimestamp), Stamp.Seconds(Record.matchEndTimestamp));
+        long lastEnd = QVFW.Cell.Long(Record.matchLastEndTimestamp);
+        var (begin, end) = (QVFW.Cell.Long(Record.matchBeginTimestamp), QVFW.Cell.Long(Record.matchEndTimestamp));
         (currentStatus, long until) =
             now < lastEnd ? (MatchStatus.NoMatch, now)
             : now < lastEnd + Closing ? (MatchStatus.EndCache, lastEnd + Closing)

@@ -36,7 +36,7 @@ namespace Review
             offer = pShopGiftData;
             Object.Draw("Frame/goods/img", offer.Picture());
             Object.Write("Frame/goods/txt_content", pCount > 1 ? $"{offer.name} x{pCount}" : offer.name);
-            Object.Write("Frame/goods/price", OfferLooks.Price(offer.newPrice));
+            Object.Write("Frame/goods/price", PriceTexts.Of(offer.newPrice));
         }
 
         /// <summary>Runs when the offer is delivered and the server knows of it.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ClientDefine;
 using Engine;
 using static Definition.Store;
@@ -9,10 +8,6 @@ namespace Review;
 /// <summary>How offers are shown, in whichever shop.</summary>
 internal static class OfferLooks
 {
-    public static string Yuan(double hundredths) => (hundredths / 100).ToString("0.##", CultureInfo.InvariantCulture);
-
-    public static string Price(double hundredths) => "￥" + Yuan(hundredths);
-
     public static IEnumerable<Reward> Rewards(this ShopGiftData offer) =>
         offer.rewardIds.Zip(offer.rewardNums, (id, count) => Reward.OfMail($"{id}_{count}"));
 
@@ -28,10 +23,10 @@ internal static class OfferLooks
     public static void ShowTerms(SceneObject panel, ShopGiftData offer, Action buy)
     {
         bool isReduced = offer.IsReduced(), isForStars = offer.starsnum > 0;
-        panel.Write("detailBtn/price", isForStars ? $"{offer.starsnum}" : Price(offer.newPrice));
+        panel.Write("detailBtn/price", isForStars ? $"{offer.starsnum}" : PriceTexts.Of(offer.newPrice));
         panel.Need("detailBtn/star").ActiveSelf = isForStars;
         panel.Need("oldPrice").ActiveSelf = isReduced && !isForStars;
-        panel.Write("oldPrice", Price(offer.oldPrice));
+        panel.Write("oldPrice", PriceTexts.Of(offer.oldPrice));
         panel.Need("discount").ActiveSelf = isReduced;
         string[] tenths = offer.discount.Trim().Split('.');
         panel.Write("discount/Text", tenths[0]);

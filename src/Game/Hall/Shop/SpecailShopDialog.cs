@@ -20,8 +20,8 @@ namespace Review
             var card = Object.Need("Frame");
             card.Need("title").ActiveSelf = pGoods.type == RMBShopType.First;
             card.Need("title1").ActiveSelf = pGoods.type != RMBShopType.First;
-            card.Write("btn_buy/label", OfferLooks.Price(pGoods.newPrice));
-            card.Write("oldPrice", $"原价{OfferLooks.Yuan(pGoods.oldPrice)}元");
+            card.Write("btn_buy/label", PriceTexts.Of(pGoods.newPrice));
+            card.Write("oldPrice", $"原价{PriceTexts.Yuan(pGoods.oldPrice)}元");
             card.Write("discount/Text", pGoods.discount);
             card.Need("discount").ActiveSelf = card.Need("oldPrice").ActiveSelf = pGoods.IsReduced();
             foreach (var (cell, reward) in card.Need<RewardShelf>("goodsPanel").Fill(pGoods.rewardIds.Count).Zip(pGoods.Rewards()))

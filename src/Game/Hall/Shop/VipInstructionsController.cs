@@ -93,7 +93,7 @@ namespace Review
         private void AddClick_Buy(string name, RMBShopType card)
         {
             var offer = ShopOffers.All.First(offer => offer.type == card);
-            Part(name).Need<Text>("label").Text += " " + OfferLooks.Price(offer.newPrice);
+            Part(name).Need<Text>("label").Text += " " + PriceTexts.Of(offer.newPrice);
             Part(name).Get<Button>().AddClickMethod(() => Checkout.Pay(offer, () =>
             {
                 if (IsDestroyed) return;

@@ -82,7 +82,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>The other shop goes on selling: two dishes a minute at first, up to seven.</summary>
     private void UpdateIncomeBoxPerMinute2()
     {
-        int levels = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel - LevelOfIdleIncome;
+        int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
         if (levels < 0) return;
         var other = OpenShop == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
         int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));

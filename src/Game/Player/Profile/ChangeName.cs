@@ -50,10 +50,8 @@ public static class Nicknames
         while (true)
         {
             var (first, second) = world.Random.Next(100) switch { < 33 => (0, 1), < 66 => (1, 2), _ => (0, 2) };
-            string name = WordOf(lists[first]) + WordOf(lists[second]);
+            string name = KVX.Function.AnyOf(lists[first]) + KVX.Function.AnyOf(lists[second]);
             if (InputFieldLength.PassDirtyWordNoTip(InputFieldLength.FilterDirtyWord2(name))) return name;
         }
-
-        string WordOf(string[] list) => list[world.Random.Next(list.Length)];
     }
 }

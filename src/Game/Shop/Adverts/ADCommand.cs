@@ -34,7 +34,7 @@ public sealed class ADCommand : BaseCommand
         }
     }
 
-    private static GlobalAudioManager? Music => Engine.World.Current.FindAll<GlobalAudioManager>().FirstOrDefault();
+    private static GlobalAudioManager? Music => Engine.World.Current.FindAny<GlobalAudioManager>();
 
     private static void Report(AdPlace place, params ReadOnlySpan<string> events)
     {

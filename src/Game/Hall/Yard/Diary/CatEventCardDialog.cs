@@ -33,7 +33,7 @@ namespace Review
         {
             var pages = Instance.CatDiaryData!.datas;
             cards = [.. Instance.PlayerData!.bag.ownedCatDiaryCard.Join(pages, card => card.id, page => page.id, (card, page) => (card, page))
-                .OrderBy(both => Stamp.Seconds(both.card.time)).Reverse()];
+                .OrderBy(both => Cell.Long(both.card.time)).Reverse()];
             Album.Show(cards.Count, SetItemData);
             Object.Need("empty").ActiveSelf = cards.Count == 0;
             PageButton.Write("Text", $"{cards.Count}/{pages.Count}");
@@ -49,7 +49,7 @@ namespace Review
             var (card, page) = cards[row.Index];
             var sheet = row.Object.Need("Picture");
             PickupCatEventCardDialog.Write(page, sheet.Need<Image>("icon"), sheet);
-            sheet.Write("date", TimeUtil.GetTime(Stamp.Seconds(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+            sheet.Write("date", TimeUtil.GetTime(Cell.Long(card.time)).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
             sheet.Draw("pin", GameStore.LoadCatDiaryCardPin(Math.Max(1, card.colorNo)));
             if (row.IsNew) row.Get<Button>().AddClickMethod(() => DialogManager.Instance.ShowPickupCatEventCardDialog().InitData(cards[row.Index].Page));
         }

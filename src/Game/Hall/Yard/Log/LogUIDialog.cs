@@ -20,7 +20,7 @@ namespace Review
         protected override void OnDialogStart()
         {
             var log = Instance.CatLogData!;
-            var entries = log.logList = [.. log.logList.OrderByDescending(entry => Stamp.Seconds(entry.timestamp))];
+            var entries = log.logList = [.. log.logList.OrderByDescending(entry => Cell.Long(entry.timestamp))];
             entries.ForEach(entry => entry.isRead = 0);
             Instance.SaveCatLogData();
             Object.Need("empty").ActiveSelf = entries.Count == 0;

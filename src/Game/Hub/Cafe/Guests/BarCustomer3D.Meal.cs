@@ -68,7 +68,7 @@ public sealed partial class BarCustomer3D
     }
 
     /// <summary>Beginners whose task needs a busy cafe get guests who are quick.</summary>
-    private static bool IsInHurry() => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel <= LastLevelOfBeginners
+    private static bool IsInHurry() => KVX.Rule.ShopUnlock.Level <= LastLevelOfBeginners
         && (TaskType)KVX.Rule.Task.GetFirstMainTask().taskType
             is TaskType.Count_Reset_Waiter_SpeedUp or TaskType.Count_Reset_GatherTipOnDesk or TaskType.History_Waiter_WorlkQuickly;
 

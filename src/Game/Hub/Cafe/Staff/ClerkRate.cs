@@ -126,7 +126,7 @@ public sealed class ClerkRate : Component
         {
             Object.Need<Particles>("animation3").Play();
             Finish(accelerated: true);
-            if (ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
+            if (KVX.Rule.ShopUnlock.Level >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
         }
         else if (clickHand != null)
         {
