@@ -9,7 +9,7 @@ internal sealed class Reshuffle(Board board)
         var plan = board.match3cal.ExistExchangeCellOnDisk(out var hints);
         if (plan.Count > 1) board.Schedule.Run(changeAll(plan, isStart));
         else if (plan.Count == 1) Rescue();
-        else if (hints.Count > 0 && !board.Lesson.isGuide) board.Listener.HintsFound(hints);
+        else board.Listener.HintsFound(hints);
     }
 
     private IEnumerator<float> changeAll(List<Cell> pairs, bool isStart)
