@@ -42,7 +42,6 @@ public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class
 /// <summary>What the pages of cats, staff and dishes have in common: the top bar, and grids that notifications fill.</summary>
 public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IDesignPage
 {
-    private const int ReddotChanged = 8;
     private const int GoodsBought = 11;
 
     public override void OnBroadcast(int what, object? obj)
@@ -95,7 +94,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
     protected static void AnnounceReddot(RedDot.DesktopPlace place)
     {
         RedDot.CalculateChildReddot(place);
-        Broadcast.Send(ReddotChanged, place);
+        Broadcast.Send(RedDot.Hide, place);
     }
 
     protected void BindDialog(Button button, string dialog) =>

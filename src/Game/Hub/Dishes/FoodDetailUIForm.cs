@@ -46,7 +46,6 @@ public sealed class FoodDetailUIForm : BaseDialog<FoodDetailUIFormMediator>
 
 public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIForm>
 {
-    private const int ReddotChanged = 8;
     private const int BestRarity = 5;
 
     private static readonly SKColor mainColor = new(230, 105, 76);
@@ -97,7 +96,7 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
     {
         if (!Is_init) mRefreshReddot?.Invoke();
         RedDot.CalculateChildReddot(RedDot.DesktopPlace.FoodDesign);
-        Broadcast.Send(ReddotChanged, RedDot.DesktopPlace.FoodDesign);
+        Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.FoodDesign);
         base.Dismiss();
     }
 
