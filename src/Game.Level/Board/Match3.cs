@@ -1,6 +1,6 @@
 using System.Numerics;
-using Dialog3D;
 using Engine;
+using Gloabal;
 using LevelScene;
 using MatchBoard;
 using QVFW;
@@ -67,6 +67,8 @@ public sealed class Match3 : Component
     public SceneObject?[,] cellobj => matchtool.IceTiles;
 
     public SceneObject?[,] cellobj2 => matchtool.HoneyTiles;
+
+    public RequreTagMgr1 requre1 => field ??= NeedUINode.GetBelow<RequreTagMgr1>()!;
 
     public PiecePictures kImg => new(World);
 

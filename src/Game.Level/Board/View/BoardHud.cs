@@ -34,7 +34,7 @@ internal sealed class BoardHud
     {
         var needs = board.NeedUINode;
         (this.board, Harvest) = (board, new HarvestSign(board));
-        (matchNeed, requre1, stepText) = (needs.GetBelow<MatchNeed>()!, needs.GetBelow<RequreTagMgr1>()!, needs.Need<WorldText>("stepText"));
+        (matchNeed, requre1, stepText) = (needs.GetBelow<MatchNeed>()!, board.requre1, needs.Need<WorldText>("stepText"));
         needListObj = [.. Enumerable.Range(1, Tags).Select(tag => requre1.requre.Need($"{tag}"))];
         StarUi = [needs.Need("star1"), needs.Need("star2"), needs.Need("star3")];
         (requre1.node, calm) = (board, stepText.Tint);
