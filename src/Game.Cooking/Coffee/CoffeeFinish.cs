@@ -66,7 +66,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     internal void OfferSharing()
     {
         var button = game.Slot(CoffeeSlot.Share);
-        if (SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp) button.PopIn();
+        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp) button.PopIn();
     }
 
     /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
