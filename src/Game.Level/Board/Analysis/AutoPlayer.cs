@@ -26,18 +26,24 @@ public sealed class AutoPlayer(Board board, int seed)
         return best;
     }
 
-    /// <summary>Plays a started board without a view until the game is over or the steps are used up.</summary>
-    public void PlayOut()
+    /// <summary>Makes a move if the board waits for one.</summary>
+    public void TryMove()
+    {
+        if (!board.IsAtRest || !board.TakesMoves) return;
+        board.Lesson.Dismiss();
+        if (Choose() is not { } move || !board.Moves.Make(move)) throw new InvalidOperationException("The board rests without a move.");
+    }
+
+    /// <summary>Plays a started board to its end, without a view and without buying steps.</summary>
+    public BoardResult PlayOut()
     {
         while (board.Result == null)
         {
             board.Tick();
-            if (board.gameover || !board.IsAtRest) continue;
-            if (board.Step < 1 && board.TouchOff) board.AddStep(0);
-            if (!board.TakesMoves) continue;
-            board.Lesson.Dismiss();
-            if (Choose() is not { } move || !board.Moves.Make(move)) throw new InvalidOperationException("The board rests without a move.");
+            if (board.Step < 1 && board.TouchOff && board.IsAtRest) board.AddStep(0);
+            TryMove();
         }
+        return board.Result.Value;
     }
 
     private double Worth(Move move)

@@ -10,7 +10,7 @@ public sealed class Celldata
     public int kid => Piece?.id ?? -1;
 
     /// <summary>Empty, and nothing can fall into it.</summary>
-    public bool Undrop { get; internal set; }
+    public bool Undrop { get => field && Piece == null; internal set; }
 
     /// <summary>New pieces appear here as they do in the top row.</summary>
     public bool isEntrance { get; internal set; }
@@ -102,9 +102,9 @@ public sealed class Grid
     internal void Exchange(Cell a, Cell b)
     {
         var (first, second) = (this[a].Piece, this[b].Piece);
-        (this[a].Piece, this[b].Piece) = (null, null);
-        if (first != null) Put(first, b);
-        if (second != null) Put(second, a);
+        (this[a].Piece, this[b].Piece) = (second, first);
+        if (first != null) (first.x, first.y) = b;
+        if (second != null) (second.x, second.y) = a;
     }
 
     /// <summary>Takes a piece off the board, unless another has its cell by now, and gives its slot back after a while.</summary>
