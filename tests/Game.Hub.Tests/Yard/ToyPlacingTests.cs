@@ -108,7 +108,7 @@ public sealed class ToyPlacingTests
     [Fact]
     public void Fifty_toys_fit_and_no_more()
     {
-        using var hub = StartPlacing(Gallery.YardSamples.MostToys);
+        using var hub = StartPlacing(Gallery.BackyardSamples.MostToys);
         hub.TapSeen("toy" + Pumpkin);
         Assert.Contains("最多可放置50个玩具", hub.Words);
         hub.TapSeen("Set_Content/btn_ok");
@@ -119,7 +119,7 @@ public sealed class ToyPlacingTests
     [Fact]
     public void The_arrows_page_the_bar_to_both_ends()
     {
-        using var hub = StartPlacing(Gallery.YardSamples.Stock);
+        using var hub = StartPlacing(Gallery.BackyardSamples.Stock);
         var bar = hub.Find("Set_Content").Find("ScrollView")!.Get<ScrollView>()!;
         for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_right");
         Assert.True(bar.Range.X > 0 && bar.Scrolled.X > bar.Range.X - 1, $"{bar.Scrolled} of {bar.Range}");

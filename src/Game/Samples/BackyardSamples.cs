@@ -5,7 +5,7 @@ using static Gallery.ShopSamples;
 namespace Gallery;
 
 /// <summary>The yard and its dialogs.</summary>
-public static class YardSamples
+public static class BackyardSamples
 {
     /// <summary>For the hub: a full basin, pond and flower box, and two of every toy in the bag.</summary>
     public static void Stock()
