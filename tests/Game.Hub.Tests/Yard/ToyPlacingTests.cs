@@ -25,7 +25,7 @@ public sealed class ToyPlacingTests
         hub.TapSeen("toy" + Pumpkin);
         hub.TapSeen("Set_Content/btn_ok");
         Assert.Contains("该位置已被占用", hub.Words);
-        hub.PressBack();
+        hub.TapSeen("btn_center");
         Drag(hub, "8_1", new Vector3(0.3f, 0, -6));
         hub.TapSeen("Set_Content/btn_ok");
         Assert.Equal(new Vector3(2.5f, 0, -6), Pumpkins.GetPosition(1));

@@ -104,7 +104,7 @@ public sealed class UpgradeBuildingStep : TaskStep
 
 public sealed class PlaceToyStep : TaskStep
 {
-    private static readonly Vector2 lawn = new(540, 1250);
+    private static readonly Vector2 sky = new(690, 1780);
 
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Put_Toy or TaskType.Owned_Toy_Used;
 
@@ -114,7 +114,7 @@ public sealed class PlaceToyStep : TaskStep
         if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..]) throw player.Stuck("has no toy to place, and no step buys any");
         player.Tap("btn_toy");
         // A new toy stands where the camera looks, so the player looks elsewhere until it is free.
-        for (int tries = 0; tries < 12 && player.Seen("Bottom_Set") != null; tries++)
+        for (int tries = 0; tries < 12; tries++)
         {
             player.Tap("toy" + toy);
             if (!player.World.FindAll<GroundToy>().Any(placed => placed.isCollision))
@@ -123,7 +123,8 @@ public sealed class PlaceToyStep : TaskStep
                 return;
             }
             player.Tap("Indicator/cancelButton");
-            player.Drag(lawn, lawn - new Vector2(300, 0));
+            player.Drag(sky, sky - new Vector2(300, 0));
+            player.Wait(1);
         }
         throw player.Stuck("found no room for a toy");
     }
