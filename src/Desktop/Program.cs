@@ -1,9 +1,10 @@
 using Desktop;
 using Engine;
+using Modules;
 
 const int Width = 720, Height = 1280;
 
-TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+GameModule.LoadAll();
 try
 {
     using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);

@@ -2,6 +2,7 @@ using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Desktop;
 using Engine;
+using Modules;
 
 namespace Benchmarks;
 
@@ -15,7 +16,7 @@ public class CafeBenchmarks
     [GlobalSetup]
     public void Open()
     {
-        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        GameModule.LoadAll();
         graphics = new GraphicsContext("cafe", 720, 1280, offscreen: true);
         window = new GameWindow(new World(ContentIndex.Locate()), graphics);
         window.World.Scenes.LoadNow("CafeCorner");

@@ -4,6 +4,7 @@ using BenchmarkDotNet.Engines;
 using Desktop;
 using Engine;
 using Gloabal;
+using Modules;
 using QVFW;
 using Log = Engine.Log;
 
@@ -24,7 +25,7 @@ public class EntryBenchmarks
     [GlobalSetup]
     public void OpenTheStreet()
     {
-        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        GameModule.LoadAll();
         graphics = new GraphicsContext("entry", 720, 1280, offscreen: true);
         window = new GameWindow(new World(ContentIndex.Locate(), new ManualClock()), graphics);
         Log.Level = LogLevel.Error;

@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Engine;
 using Gloabal;
+using Modules;
 using QVFW;
 using Log = Engine.Log;
 
@@ -16,7 +17,7 @@ public class HubBenchmarks
     [GlobalSetup]
     public void Open()
     {
-        TypeNames.Add(typeof(Davo3VScene.MainView).Assembly);
+        GameModule.LoadAll();
         world = new World(ContentIndex.Locate(), new ManualClock());
         Log.Level = LogLevel.Error;
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();

@@ -3,6 +3,7 @@ using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
 using Desktop;
 using Engine;
+using Modules;
 
 namespace Benchmarks;
 
@@ -13,7 +14,7 @@ public class StartBenchmarks
     [Benchmark]
     public void ToTheFirstPicture()
     {
-        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        GameModule.LoadAll();
         using var graphics = new GraphicsContext("start", 720, 1280, offscreen: true);
         using var window = new GameWindow(new World(ContentIndex.Locate()), graphics);
         window.World.Scenes.Load("BootScene");

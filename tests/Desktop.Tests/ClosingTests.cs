@@ -1,4 +1,5 @@
 using Engine;
+using Modules;
 using SDL;
 using static SDL.SDL3;
 
@@ -12,7 +13,7 @@ public sealed unsafe class ClosingTests
     [InlineData(8)]
     public void AWindowClosedWhileTheGameLoadsEndsCleanly(int ticks)
     {
-        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        GameModule.LoadAll();
         using var graphics = new GraphicsContext("test", 360, 640, offscreen: true);
         using var window = new GameWindow(new World(ContentIndex.Locate()) { Strict = true }, graphics);
         window.World.Ticked += () =>

@@ -1,4 +1,5 @@
 using Engine;
+using Modules;
 
 namespace Desktop.Tests;
 
@@ -9,7 +10,7 @@ public sealed class ReadAheadTests
 
     private static int CountSteps(int switchAfter)
     {
-        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        GameModule.LoadAll();
         using var world = new World(ContentIndex.Locate(), new ManualClock());
         world.Scenes.LoadNow("CafeCorner");
         var ahead = new ReadAhead(world);

@@ -1,5 +1,6 @@
 using Engine;
 using KVX;
+using Modules;
 using QVFW;
 
 namespace LocalServer.Tests;
@@ -14,7 +15,7 @@ internal sealed class GameWithServer : IDisposable
 
     public GameWithServer()
     {
-        TypeNames.Add(typeof(HttpManager).Assembly);
+        GameModule.LoadAll();
         world = Start();
     }
 

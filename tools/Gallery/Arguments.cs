@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Gallery;
 
-internal enum Deed { Wait, Tap, Hold, Press, Do, Shot }
+internal enum Deed { Wait, Tap, Hold, Press, Do, Shot, Stroke, Pull, Release, Back, Call }
 
 /// <summary>What the gallery is asked for.</summary>
 internal sealed class Arguments
@@ -10,14 +10,20 @@ internal sealed class Arguments
     public const string Usage = """
         Gallery NAME OUT.png    opens a scene or template by its content path and saves its picture
           --seconds S           plays so long before
-          --tap OBJECT          taps an object; several in order, also with the next five
+          --tap OBJECT          taps an object; several in order, also with all down to --series
           --hold OBJECT         presses it for two seconds
           --press OBJECT        presses it and doesn't let go
+          --stroke "X Y X Y ..."         presses, moves along these points of the 1080 x 1920 screen and lets go; one point taps
+          --pull "X Y X Y ..."  the same without letting go; goes on from there if the pointer is down
+          --release, --back     lets the pointer go; presses the back key
+          --call CLASS.METHOD   calls a static method of a sample class
           --wait S              lets the game go on for so long
           --do CLASS:METHOD     carries out an action as the step of a guide does; without a class, a step of the cafe's director
           --shot FILE.png       saves a picture on the way
+          --series "N S"        saves N pictures, S seconds apart, as OUT-01.png ...
+          --prepare CLASS.METHOD         calls a static method of a sample class before the scene opens
           --drag WAY            drags the picture sideways by so many design pixels, before all taps
-          --sample NAME         the sample that a form shows, from FORM.samples.json; the first one unless told
+          --sample NAME         the sample that a form or scene shows, from NAME.samples.json; the first one unless told
           --show OBJECT, --hide OBJECT
           --view "X Y Z PITCH OPENING"   places the first camera that has depth
           --furnish N           in the cafe: puts the Nth series on every place
@@ -28,6 +34,7 @@ internal sealed class Arguments
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
           --speed               measures how long a picture takes
+        Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options
         Gallery --list          tells what there is
         """;
 
@@ -37,7 +44,11 @@ internal sealed class Arguments
 
     public string Name => words[0];
 
-    public string File => words[1];
+    public string File => words.ElementAtOrDefault(1) ?? "Gallery.png";
+
+    public bool Play { get; private set; }
+
+    public List<string> Preparations { get; } = [];
 
     public bool List { get; private set; }
 
@@ -83,14 +94,25 @@ internal sealed class Arguments
         {
             return null;
         }
-        return result.List || result.words.Count == 2 ? result : null;
+        return result.List || result.words.Count == (result.Play ? 1 : 2) ? result : null;
     }
+
+    public static float[] ReadNumbers(string text) =>
+        [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
 
     private void Take(string word, Queue<string> rest)
     {
         switch (word)
         {
             case "--list": List = true; break;
+            case "--play": Play = true; break;
+            case "--prepare": Preparations.Add(rest.Dequeue()); break;
+            case "--stroke": Deeds.Add((Deed.Stroke, rest.Dequeue(), 0)); break;
+            case "--pull": Deeds.Add((Deed.Pull, rest.Dequeue(), 0)); break;
+            case "--release": Deeds.Add((Deed.Release, "", 0)); break;
+            case "--back": Deeds.Add((Deed.Back, "", AfterTap)); break;
+            case "--call": Deeds.Add((Deed.Call, rest.Dequeue(), 0)); break;
+            case "--series": AddSeries(ReadNumbers(rest.Dequeue(), 2)); break;
             case "--crowd": Crowd = true; break;
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
@@ -116,9 +138,10 @@ internal sealed class Arguments
         }
     }
 
-    private static float[] ReadNumbers(string text, int count)
-    {
-        float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
-        return numbers.Length == count ? numbers : throw new FormatException();
-    }
+    /// <summary>A picture without a name is numbered.</summary>
+    private void AddSeries(float[] countAndGap) =>
+        Deeds.AddRange(Enumerable.Repeat((Deed.Shot, "", (double)countAndGap[1]), (int)countAndGap[0]));
+
+    private static float[] ReadNumbers(string text, int count) =>
+        ReadNumbers(text) is var numbers && numbers.Length == count ? numbers : throw new FormatException();
 }

@@ -3,12 +3,13 @@ using System.Globalization;
 using System.Numerics;
 using Desktop;
 using Engine;
+using Modules;
 using QVFW;
 using SkiaSharp;
 
 namespace Gallery;
 
-/// <summary>Plays a scene or template without a display and takes its picture.</summary>
+/// <summary>Plays a scene or template without a display and takes its picture, or shows it in a window to be played.</summary>
 internal sealed class Stage : IDisposable
 {
     private const string ThreadStatistics = "/proc/thread-self/schedstat";
@@ -16,14 +17,18 @@ internal sealed class Stage : IDisposable
     private readonly GraphicsContext graphics;
     private readonly GameWindow window;
     private readonly World world;
+    private readonly Hand hand;
+    private int pictures;
     private bool isMeasured;
     private TimeSpan loadingTime;
     private double openingWork;
 
-    public Stage(int width, int height)
+    public Stage(int width, int height, bool isPlayed)
     {
-        graphics = new GraphicsContext("gallery", width, height, offscreen: true);
-        TypeNames.Add(typeof(BootScene.StartGame).Assembly);
+        graphics = isPlayed
+            ? new GraphicsContext("gallery", width, height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE)
+            : new GraphicsContext("gallery", width, height, offscreen: true);
+        GameModule.LoadAll();
         var (content, clock, files) = (ContentIndex.Locate(), new ManualClock(), new MemoryPlayerFiles());
         world = new World(content, clock)
         {
@@ -36,6 +41,7 @@ internal sealed class Stage : IDisposable
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
         window = new GameWindow(world, graphics);
+        hand = new Hand(world);
     }
 
     public IEnumerable<string> Names =>
@@ -46,26 +52,27 @@ internal sealed class Stage : IDisposable
     public bool Show(Arguments wanted)
     {
         isMeasured = wanted.Speed;
-        if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V") Samples.MakePlayer(Math.Max(wanted.Level, 1));
+        if (wanted.Level == 0 && Samples.ScenesOf(world).Contains(wanted.Name)) Samples.MakePlayer();
+        else if (wanted.Level > 0 || wanted.Furnish > 0 || wanted.Crowd || wanted.Name == "Davo3V") Samples.MakePlayer(Math.Max(wanted.Level, 1));
         if (wanted.Shop > 0) Samples.OpenShop(wanted.Shop);
         if (wanted.Furnish > 0) CafePlayer.Furnish(wanted.Furnish);
         if (wanted.Crowd) CafePlayer.Invite();
         if (world.Scenes.Exists(wanted.Name)) Samples.SwitchGuides(wanted.Guide == "Welcome");
-        if (!Open(wanted)) return Fail($"There is no scene or template \"{wanted.Name}\"; --list tells what there is");
+        if (wanted.Preparations.Find(method => !Samples.Run(method)) is { } missing) return Fail($"There is no method \"{missing}\"");
+        if (!Open(wanted)) return Fail($"There is no scene, template or sample \"{wanted.Name}\"; --list tells what there is");
         if (!Arrange(wanted)) return false;
         if (wanted.Speed) MeasureOpening(wanted.Seconds);
         else world.Advance(wanted.Seconds);
         if (wanted.Guide.Length > 0 && !Samples.BeginGuide(wanted.Guide)) return Fail($"There is no guide \"{wanted.Guide}\"");
-        if (wanted.Drag != 0) Drag(wanted.Drag);
+        if (wanted.Drag != 0) hand.Drag(wanted.Drag);
         foreach (var (kind, what, after) in wanted.Deeds)
         {
-            if (kind == Deed.Do) Do(what);
-            if (kind == Deed.Shot) Save(wanted, what);
-            if (kind is Deed.Tap or Deed.Hold or Deed.Press && !Press(what, kind)) return Fail($"There is nothing to tap that is called \"{what}\"");
+            if (!Perform(wanted, kind, what)) return Fail($"{kind}: there is no \"{what}\"");
             world.Advance(after);
         }
         if (wanted.Speed) Measure();
-        Save(wanted, wanted.File);
+        if (wanted.Play) Play();
+        else Save(wanted, wanted.File);
         return true;
     }
 
@@ -75,11 +82,34 @@ internal sealed class Stage : IDisposable
         graphics.Dispose();
     }
 
+    private bool Perform(Arguments wanted, Deed kind, string what)
+    {
+        switch (kind)
+        {
+            case Deed.Tap or Deed.Hold or Deed.Press: return hand.Press(what, kind);
+            case Deed.Call: return Samples.Run(what);
+            case Deed.Do: Do(what); break;
+            case Deed.Shot: Save(wanted, what.Length > 0 ? what : $"{Path.ChangeExtension(wanted.File, null)}-{++pictures:00}.png"); break;
+            case Deed.Pull or Deed.Stroke: hand.Pull(Arguments.ReadNumbers(what)); break;
+            case Deed.Back: hand.PressBack(); break;
+        }
+        if (kind is Deed.Stroke or Deed.Release) hand.Release();
+        return true;
+    }
+
+    private void Play()
+    {
+        using var sound = new SdlSoundDevice();
+        world.Mixer.HearThrough(sound);
+        window.Run();
+    }
+
     private bool Open(Arguments wanted)
     {
         var name = wanted.Name;
         if (world.Scenes.Exists(name))
         {
+            if (Samples.NamesOf(world, name).Count > 0 && !Samples.Open(world, name, wanted.Sample)) return false;
             var start = Stopwatch.GetTimestamp();
             world.Scenes.LoadNow(name);
             loadingTime = Stopwatch.GetElapsedTime(start);
@@ -190,17 +220,17 @@ internal sealed class Stage : IDisposable
     /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time; the first one opens the form.</summary>
     private void MeasureOpening(double seconds)
     {
-        var pictures = new List<(double Tick, double Draw)>();
-        while (pictures.Count < seconds * 60)
+        var times = new List<(double Tick, double Draw)>();
+        while (times.Count < seconds * 60)
         {
             var start = Work();
             world.Tick();
             var ticked = Work();
             window.Draw();
             graphics.Gl.Finish();
-            pictures.Add((ticked - start + (pictures.Count == 0 ? openingWork : 0), Work() - ticked));
+            times.Add((ticked - start + (times.Count == 0 ? openingWork : 0), Work() - ticked));
         }
-        var longest = pictures.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
+        var longest = times.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
         Console.WriteLine("longest: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
 
@@ -242,37 +272,10 @@ internal sealed class Stage : IDisposable
         camera.Object.LookAt(new Vector3(0, 3, 0));
     }
 
-    private void Drag(float way)
-    {
-        const int Steps = 60;
-        var from = World.Screen / 2;
-        world.Input.Press(from.X, from.Y);
-        world.Tick();
-        for (var i = 1; i <= Steps; i++)
-        {
-            world.Input.Move(from.X + way * i / Steps, from.Y);
-            world.Tick();
-        }
-        world.Input.Release(from.X + way, from.Y);
-        world.Advance(Arguments.AfterTap);
-    }
-
     private void Do(string action)
     {
         if (action.Contains(':')) Gloabal.GuideCommand.RunTask(action);
         else typeof(CustomerCyc3D).GetMethod(action)!.Invoke(world.FindAll<CustomerCyc3D>()[0], []);
-    }
-
-    private bool Press(string name, Deed kind)
-    {
-        if (world.Find(name) is not { } target || world.DrawOrder.CenterOnScreen(target) is not { } at) return false;
-        world.Input.Press(at.X, at.Y);
-        world.Tick();
-        if (kind == Deed.Press) return true;
-        world.Advance(kind == Deed.Hold ? 2 : 0);
-        world.Input.Release(at.X, at.Y);
-        world.Tick();
-        return true;
     }
 
     private void Save(Arguments wanted, string file)

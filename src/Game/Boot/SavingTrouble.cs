@@ -17,7 +17,7 @@ public sealed class SavingTrouble : Component
             return;
         }
         if (isRead || message.Alive() != null) return;
-        message = DialogManager.Instance.PopupMessageDialog(TextOf(problem), DialogManager.PopupMessageType.Ok);
+        message = PopupManager.Instance.PopupMessageDialog(TextOf(problem), PopupManager.PopupMessageType.Ok);
         message.OnDismiss(() => isRead = true);
     }
 

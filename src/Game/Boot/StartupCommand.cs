@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using KVX.Rule;
+using Modules;
 using QVFW;
 
 namespace Gloabal;
@@ -29,6 +30,10 @@ public sealed class StartupCommand : BaseCommand
         // Made here, it tells everybody of the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
+        foreach (var module in GameModule.All)
+        {
+            module.Start();
+        }
         hasInit.Value = true;
     }
 

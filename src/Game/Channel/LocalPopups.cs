@@ -13,14 +13,14 @@ internal static class ChannelPopup
 
     public static T Open<T>(string path) where T : BaseDialog
     {
-        var dialog = DialogManager.Instance._NewDialog_TopMode<T>(path, DialogVantor.Layer.L_4);
+        var dialog = PopupManager.Instance._NewDialog_TopMode<T>(path, DialogVantor.Layer.L_4);
         dialog.DialogCanvas!.Camera!.Depth = Depth;
         return dialog;
     }
 
     public static MessagePopupDialog Message(string text)
     {
-        var dialog = Open<MessagePopupDialog>(DialogManager.MessageTemplate);
+        var dialog = Open<MessagePopupDialog>(PopupManager.MessageTemplate);
         dialog.SetMessage(text, TextAlign.Center);
         return dialog;
     }

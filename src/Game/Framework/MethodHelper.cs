@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine;
+using Modules;
 
 namespace QVFW;
 
@@ -8,7 +9,7 @@ public static class MethodHelper
 {
     private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
 
-    static MethodHelper() => TypeNames.Add(typeof(MethodHelper).Assembly);
+    static MethodHelper() => GameModule.LoadAll();
 
     public static Type? GetClassMethod(string className) => TypeNames.Find(className);
 

@@ -159,7 +159,7 @@ public static partial class CheckDot
 
     public static bool IsFoodCanUpstar(string foodId) => false;
 
-    internal static bool IsOpen(UnlockEntranceType entrance) => GameRule.Common.IsEntrancenOpened((int)entrance);
+    internal static bool IsOpen(UnlockEntranceType entrance) => ShopUnlock.IsEntrancenOpened(entrance);
 
     internal static long CountOf(MoneyType type) => Bag.ownedMoneys.GetData(((int)type).ToString())?.count ?? 0;
 

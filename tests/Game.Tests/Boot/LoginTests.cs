@@ -81,7 +81,7 @@ public sealed class LoginTests
     [InlineData(false)]
     public void A_player_with_an_older_save_is_offered_the_newer_one_until_he_has_it(bool hasRoom)
     {
-        using var server = new GameServer(ContentIndex.Locate(), new MemoryPlayerFiles(), new ManualClock());
+        using var server = new GameServer(GameContent.Index, new MemoryPlayerFiles(), new ManualClock());
         var older = new MemoryPlayerFiles();
         using (var first = new LoginStage(files, network: server))
         {

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Gloabal;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Player;
 

@@ -2,7 +2,7 @@ using Davo3VScene;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 using Task = KVX.Rule.Task;
 
 namespace Game.Tests.Player;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Tests.Boot;
 using Gloabal;
 using QVFW;
 

@@ -1,9 +1,8 @@
 using Definition;
 using Dialog3D;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Rules;
 

@@ -1,5 +1,4 @@
 using Davo3VScene;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
 using QVFW;

@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Dialog3D;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
 

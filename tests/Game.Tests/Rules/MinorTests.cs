@@ -1,4 +1,3 @@
-using Game.Tests.Framework;
 using KVX;
 using QVFW;
 using static CertificationTool;
@@ -8,7 +7,7 @@ namespace Game.Tests.Rules;
 public sealed class MinorTests : IDisposable
 {
     private readonly Engine.LogCapture log = Engine.Log.Capture();
-    private readonly FormStage stage = new(Engine.ContentIndex.Locate());
+    private readonly FormStage stage = new(GameContent.Index);
 
     public MinorTests()
     {

@@ -1,12 +1,11 @@
 using Davo3VScene;
 using Definition;
 using Engine;
-using Game.Tests.Player;
 using Gloabal;
 using KVX;
 using KVX.Rule;
 using QVFW;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 using static KVX.Rule.RedDot;
 
 namespace Game.Tests.Rules;

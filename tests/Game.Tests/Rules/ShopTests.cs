@@ -1,6 +1,5 @@
 using Davo3VScene;
 using Engine;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
 

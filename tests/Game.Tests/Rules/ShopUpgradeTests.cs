@@ -2,7 +2,7 @@ using Davo3VScene;
 using Engine;
 using Gloabal;
 using KVX.Rule;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Rules;
 

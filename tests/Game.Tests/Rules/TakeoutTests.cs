@@ -1,8 +1,7 @@
 using Davo3VScene;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Rules;
 

@@ -1,8 +1,7 @@
 using Dialog3D;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 using Task = KVX.Rule.Task;
 
 namespace Game.Tests.Rules;

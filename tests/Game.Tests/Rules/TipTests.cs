@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Game.Tests.Framework;
 using QVFW;
 using Task = KVX.Rule.Task;
 
@@ -8,7 +7,7 @@ namespace Game.Tests.Rules;
 
 public sealed class TipTests : IDisposable
 {
-    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly FormStage stage = new(GameContent.Index);
 
     public TipTests() => UIManager.GetInstance().InitUIManager("Davo3V");
 

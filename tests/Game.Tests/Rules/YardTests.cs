@@ -1,10 +1,9 @@
 using Davo3VScene;
 using Definition;
 using Dialog3D;
-using Game.Tests.Player;
 using Gloabal;
 using KVX.Rule;
-using static Game.Tests.Player.PlayerStage;
+using static Game.Testing.PlayerStage;
 
 namespace Game.Tests.Rules;
 

@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using Engine;
-using Game.Tests.Net;
 using Gloabal;
 using QVFW;
 using Bean = HttpEntity.GameDataBean;

@@ -21,7 +21,7 @@ public sealed class TableTests : IDisposable
     public void The_tables_of_the_game_fit_their_rows()
     {
         using var log = Log.Capture();
-        world = new World(ContentIndex.Locate());
+        world = new World(GameContent.Index);
         Type[] kinds = [typeof(TableProxy<>), typeof(RowTableProxy<>), typeof(RecordTableProxy<>), typeof(SceneTableProxy<>)];
         var tables = typeof(CatSourceDataProxy).Assembly.GetTypes()
             .Where(type => type.BaseType is { IsGenericType: true } parent && kinds.Contains(parent.GetGenericTypeDefinition())).ToList();

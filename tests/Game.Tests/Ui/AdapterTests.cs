@@ -1,5 +1,4 @@
 using Engine;
-using Game.Tests.Framework;
 using KVX;
 
 namespace Game.Tests.Ui;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Tests.Framework;
 
 namespace Game.Tests.Ui;
 
@@ -8,7 +7,7 @@ public sealed class CafeMenuTests
     [Fact]
     public void The_menu_of_the_cafe_corner_opens_scrolls_counts_and_closes()
     {
-        using var stage = new FormStage(ContentIndex.Locate());
+        using var stage = new FormStage(GameContent.Index);
         var world = stage.World;
         world.Scenes.LoadNow("CafeCorner");
         world.Tick();

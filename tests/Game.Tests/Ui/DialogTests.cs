@@ -1,7 +1,6 @@
 using Dialog3D;
 using Engine;
 using Gallery;
-using Game.Tests.Framework;
 using Gloabal;
 using KVX;
 using QVFW;
@@ -11,7 +10,7 @@ namespace Game.Tests.Ui;
 public sealed class DialogTests : IDisposable
 {
     private readonly LogCapture log = Engine.Log.Capture();
-    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly FormStage stage = new(GameContent.Index);
     private readonly List<string> told = [];
 
     public DialogTests()
@@ -28,31 +27,6 @@ public sealed class DialogTests : IDisposable
     {
         stage.Dispose();
         log.Dispose();
-    }
-
-    [Fact]
-    public void Every_sample_opens_and_no_text_is_cut()
-    {
-        var faults = new List<string>();
-        foreach (var form in Samples.FormsOf(stage.World).ToArray())
-        {
-            foreach (var sample in Samples.NamesOf(stage.World, form))
-            {
-                Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
-                stage.World.Advance(1.2);
-                var inLevel = stage.World.FindAll<GameSceneBaseDialog>();
-                bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
-                    || stage.World.FindAll<PoppingTip>().Count == 1;
-                Assert.True(stands, $"{form} {sample} does not stand");
-                var texts = stage.World.FindAll<Text>().Where(text => text.Object.Active);
-                faults.AddRange(texts.Where(text => IsCut(text) || LeavesItsRow(text)).Select(text => $"{sample}: {text.Object.FullPath}"));
-                stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
-                stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
-                inLevel.ForEach(popup => popup.Frame.Close());
-                Forms.InitUIManager("Davo3V");
-            }
-        }
-        Assert.Empty(faults);
     }
 
     [Fact]
@@ -262,15 +236,6 @@ public sealed class DialogTests : IDisposable
         stage.World.Advance(0.3);
         Assert.Equal(["end"], told);
     }
-
-    private static bool IsCut(Text text)
-    {
-        var (layout, room) = (text.Layout, text.Object.Rect!.Size);
-        return text.Text.Length > 0 && (layout.Width > room.X + 1 || (layout.LineCount > 1 && layout.Height > room.Y + 1));
-    }
-
-    private static bool LeavesItsRow(Text text) =>
-        text.Object.Parent is { Rect: { } row } parent && parent.Get<HorizontalLayout>() != null && text.Layout.Width > row.Width;
 
     private static SceneObject Find(string name) => Forms.UICanvas.Object.GetAllBelow<Visual>()
         .Select(visual => visual.Object).First(target => target.FullPath.EndsWith("/" + name, StringComparison.Ordinal));

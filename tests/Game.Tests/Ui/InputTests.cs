@@ -1,5 +1,4 @@
 using Engine;
-using Game.Tests.Framework;
 using static InputFieldExtend;
 
 namespace Game.Tests.Ui;

@@ -1,6 +1,5 @@
 using Dialog3D;
 using Engine;
-using Game.Tests.Framework;
 using Gloabal;
 using KVX;
 using QVFW;

@@ -1,9 +1,9 @@
 using Engine;
-using Game.Tests.Framework;
 using KVX;
 using Review;
 using Zodizi;
 using static DialogManager;
+using static PopupManager;
 using Layer = KVX.DialogVantor.Layer;
 
 namespace Game.Tests.Ui;
@@ -13,7 +13,7 @@ public sealed class PopupTests : IDisposable
     private const string Long = "今天的账本对不上，请先检查网络，再确认收银台里的小鱼干数量。三花说她只吃了一条，橘猫说他什么都没看见。";
 
     private readonly LogCapture log = Engine.Log.Capture();
-    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly FormStage stage = new(GameContent.Index);
     private readonly DialogManager manager = DialogManager.Instance;
 
     public void Dispose()

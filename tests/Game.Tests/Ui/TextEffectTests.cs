@@ -1,5 +1,4 @@
 using Engine;
-using Game.Tests.Framework;
 using Gloabal;
 
 namespace Game.Tests.Ui;
@@ -7,7 +6,7 @@ namespace Game.Tests.Ui;
 public sealed class TextEffectTests : IDisposable
 {
     private readonly LogCapture log = Engine.Log.Capture();
-    private readonly FormStage stage = new(ContentIndex.Locate());
+    private readonly FormStage stage = new(GameContent.Index);
     private readonly SceneObject canvas = new("canvas");
 
     public TextEffectTests() => canvas.Add<Canvas>();

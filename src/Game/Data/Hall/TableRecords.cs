@@ -2,13 +2,6 @@ using KVX.Define;
 
 namespace ClientDefine.Editor;
 
-/// <summary>A table as its file holds it.</summary>
-[Serializable]
-public class EditorData<T>
-{
-    public List<T> datas = [];
-}
-
 /// <summary>The table that one file of a folder holds.</summary>
 [Serializable]
 public class ResourceFileProperty<T> : BaseProperty

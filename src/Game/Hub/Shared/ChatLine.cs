@@ -1,4 +1,5 @@
 using Gloabal;
+using KVX.Rule;
 
 namespace Gloabal
 {
@@ -17,6 +18,6 @@ namespace Davo3VScene
     {
         public static void Show(bool show) => Facade.GetInstance().SendCommand(
             ProConst.NotifyType.COMMAND_CHAT_CONTROL,
-            show && GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.ChatRoom) ? ChatControl.Open : ChatControl.Close);
+            show && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.ChatRoom) ? ChatControl.Open : ChatControl.Close);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using KVX.Rule;
 
 namespace Davo3VScene;
 
@@ -77,7 +78,7 @@ public sealed class SwitchShopTool
 
     private void OnTap(ShopType shop)
     {
-        if (GameRule.Common.IsEntrancenOpened((int)ShopEntryDic[shop]))
+        if (ShopUnlock.IsEntrancenOpened(ShopEntryDic[shop]))
         {
             SwitchShop(shop);
             view.ShowSwitchCamera(false);
@@ -85,7 +86,7 @@ public sealed class SwitchShopTool
             return;
         }
         KVX.MessageCenter.SendMessage<SwitchShopMediator>(SwitchShopMediator.MsgKey.Show_Toast_Light_BG, shop == ShopType.Cold
-            ? $"{GameRule.Common.GetEntranceLevel((int)UnlockEntranceType.ColdShop)}级开启"
+            ? $"{ShopUnlock.GetEntranceLevel(UnlockEntranceType.ColdShop)}级开启"
             : "即将在后续版本开放");
     }
 }

@@ -43,51 +43,31 @@ public abstract partial class InheritViewMediator
 
     protected void InitClickEvent()
     {
-        AddClickListener(Ui.btnShopInfo, () =>
+        foreach (var entrance in Entrances)
         {
-            mShopInfoTool?.ShowAnimPanel(false);
-            OpenDialog(Define.UI.ShopUpgradeDialog);
-        });
+            if (entrance.Open != null) AddClickListener(entrance.Button, entrance.Open);
+        }
         foreach (var button in (Button[])
             [
                 Ui.btnMoney_smallDriedFish, Ui.btnMoney_silverDriedFish, Ui.btnMoney_goldenDriedFish, Ui.btnMoney_heart, Ui.btnMoney_goldCoin,
-                Ui.btnMoney_redemptionticket, Ui.btnRMB,
+                Ui.btnMoney_redemptionticket,
             ])
         {
             AddClickListener(button, () => ToRmbShop(RMBShopType.Gift2));
         }
         AddClickListener(Ui.btnMoney_stone, () => ToRmbShop(RMBShopType.Diamond));
-        AddClickListener(Ui.btnMasterMatch, () => ToScene("RareviZudiriMatchScene"));
-        AddClickListener(Ui.btnStallMatch, OnClick_StallMath);
-        AddClickListener(Ui.btnCompetition, OnClick_Competition);
-        AddClickListener(Ui.btnChallenge, OnClick_Challenge);
-        AddClickListener(Ui.btnUnion, SendInstanceCommand<OpenGuildCommand>);
-        AddClickListener(Ui.btnTreasure, () => SendInstanceCommand<ShopScoreRewardCommand>(Define.Notify.ShopScoreRewardShow));
         AddClickListener(Ui.btnArrow, PullBox);
-        AddClickListener(Ui.btnGift, OpenGifts);
-        AddClickListener(Ui.btnWaiter, OpenStaff);
         AddClickListener(Ui.house.btnAdGift, () =>
             OpenDialog("GiftTipDialog", new GiftTipInput { inputType = GiftTipInputType.Ad, adTipId = AdGiftTip }));
-        foreach (var (button, dialog) in Dialogs())
-        {
-            AddClickListener(button, () => OpenDialog(dialog));
-        }
     }
 
-    private (Button Button, string Dialog)[] Dialogs() =>
-    [
-        (Ui.btnDelivery, Define.UI.TakeoutDialog),
-        (Ui.btnRanking, "RankListDialog"),
-        (Ui.btnVIP, Dialog3D.Define.UIName.VIPCard),
-        (Ui.btnMail, Define.UI.MailDialog),
-        (Ui.btnStore, Dialog3D.Define.UIName.Bag),
-        (Ui.btnCustomer, Define.UI.CustomerListDialog),
-        (Ui.btnSetting, "SettingDialog"),
-        (Ui.btnCat, Dialog3D.Define.UIName.CatDesign2),
-        (Ui.btnFood, Dialog3D.Define.UIName.MenuDesign2),
-        (Ui.btnActivity, "ActivityDialog"),
-        (Ui.btnLuckWheel, Define.UI.FruitMachineDialog),
-    ];
+    private void OpenShopInfo()
+    {
+        mShopInfoTool?.ShowAnimPanel(false);
+        OpenDialog(Define.UI.ShopUpgradeDialog);
+    }
+
+    private void OpenTreasure() => SendInstanceCommand<ShopScoreRewardCommand>(Define.Notify.ShopScoreRewardShow);
 
     private void OpenGifts()
     {

@@ -8,21 +8,20 @@ namespace Davo3VScene;
 /// <summary>Red dots, and which entrances are open.</summary>
 public abstract partial class InheritViewMediator
 {
-    private static readonly DesktopPlace[] allDots =
+    private static readonly DesktopPlace[] dotsWithoutEntrance =
     [
-        DesktopPlace.Takeout, DesktopPlace.SweetMatch, DesktopPlace.StallMatch, DesktopPlace.Competition, DesktopPlace.Challenge,
-        DesktopPlace.Union, DesktopPlace.Treasure, DesktopPlace.RMBGift, DesktopPlace.RMBShop, DesktopPlace.VIPCard, DesktopPlace.CoinFund,
-        DesktopPlace.Box, DesktopPlace.Email, DesktopPlace.Setting, DesktopPlace.EmployeeDesign, DesktopPlace.LevelBox,
-        DesktopPlace.CatDesign, DesktopPlace.FoodDesign, DesktopPlace.Furniture, DesktopPlace.CatToy, DesktopPlace.Activity,
-        DesktopPlace.LuckyWheel, DesktopPlace.Purchase, DesktopPlace.LittleGame, DesktopPlace.Pan, DesktopPlace.Fishing,
+        DesktopPlace.CoinFund, DesktopPlace.Box, DesktopPlace.Purchase, DesktopPlace.LittleGame, DesktopPlace.Pan, DesktopPlace.Fishing,
         DesktopPlace.PlantBox, DesktopPlace.TV,
     ];
 
     public void UpdateReddot()
     {
-        RefreshReddot(DesktopPlace.ShopInfo);
         RedDot.ShowReddot(MainView.FindReddot(Ui.btnTask), false);
-        RefreshReddots(allDots);
+        foreach (var entrance in Entrances)
+        {
+            if (entrance.Dots is [var place, ..]) RefreshReddot(place);
+        }
+        RefreshReddots(dotsWithoutEntrance);
     }
 
     public void RefreshReddot(DesktopPlace pPlace)
@@ -69,9 +68,9 @@ public abstract partial class InheritViewMediator
 
     public void CheckOpenFunction()
     {
-        foreach (var (button, entrance) in Entrances())
+        foreach (var entrance in Entrances)
         {
-            CheckFunctionState(button, entrance);
+            if (entrance.Lock is { } feature) CheckFunctionState(entrance.Button, feature);
         }
         CheckActivityGroupFunctionState(Ui.btnActivity);
         ChatLine.Show(Ui.bottom.Active);
@@ -97,56 +96,4 @@ public abstract partial class InheritViewMediator
         DesktopPlace.Box => MainView.FindReddot(Ui.middleBox),
         _ => MainView.FindReddot(ButtonOf(place)),
     };
-
-    private Button? ButtonOf(DesktopPlace place) => place switch
-    {
-        DesktopPlace.ShopInfo => Ui.btnShopInfo,
-        DesktopPlace.StallMatch => Ui.btnStallMatch,
-        DesktopPlace.SweetMatch => Ui.btnMasterMatch,
-        DesktopPlace.Competition => Ui.btnCompetition,
-        DesktopPlace.Challenge => Ui.btnChallenge,
-        DesktopPlace.Union => Ui.btnUnion,
-        DesktopPlace.Treasure => Ui.btnTreasure,
-        DesktopPlace.RMBGift => Ui.btnGift,
-        DesktopPlace.RMBShop or DesktopPlace.Diamond => Ui.btnRMB,
-        DesktopPlace.VIPCard or DesktopPlace.Card_Vip or DesktopPlace.Card_Special => Ui.btnVIP,
-        DesktopPlace.LevelBox => Ui.btnLevelEntrance,
-        DesktopPlace.CatDesign => Ui.btnCat,
-        DesktopPlace.FoodDesign => Ui.btnFood,
-        DesktopPlace.CatToy => Ui.btnToy,
-        DesktopPlace.Furniture => Ui.btnFurniture,
-        DesktopPlace.Activity => Ui.btnActivity,
-        DesktopPlace.LuckyWheel => Ui.btnLuckWheel,
-        DesktopPlace.Takeout => Ui.btnDelivery,
-        DesktopPlace.Email => Ui.btnMail,
-        DesktopPlace.EmployeeDesign => Ui.btnWaiter,
-        DesktopPlace.Setting => Ui.btnSetting,
-        _ => null,
-    };
-
-    private (Button Button, UnlockEntranceType Entrance)[] Entrances() =>
-    [
-        (Ui.btnShopInfo, UnlockEntranceType.ShopInfo),
-        (Ui.btnDelivery, UnlockEntranceType.Delivery),
-        (Ui.btnMasterMatch, UnlockEntranceType.SweetDesign),
-        (Ui.btnStallMatch, UnlockEntranceType.StallMatch),
-        (Ui.btnCompetition, UnlockEntranceType.Competition),
-        (Ui.btnChallenge, UnlockEntranceType.Challenge),
-        (Ui.btnRanking, UnlockEntranceType.Ranking),
-        (Ui.btnUnion, UnlockEntranceType.Union),
-        (Ui.btnTreasure, UnlockEntranceType.Treasure),
-        (Ui.btnGift, UnlockEntranceType.RMBGift),
-        (Ui.btnRMB, UnlockEntranceType.RMBShop),
-        (Ui.btnVIP, UnlockEntranceType.VIPCard),
-        (Ui.btnMail, UnlockEntranceType.Email),
-        (Ui.btnStore, UnlockEntranceType.Store),
-        (Ui.btnCustomer, UnlockEntranceType.Customer),
-        (Ui.btnWaiter, UnlockEntranceType.EmployeeDesign),
-        (Ui.btnSetting, UnlockEntranceType.Settings),
-        (Ui.btnLevelEntrance, UnlockEntranceType.Level),
-        (Ui.btnCat, UnlockEntranceType.CatDesign),
-        (Ui.btnFood, UnlockEntranceType.FoodDesign),
-        (Ui.btnToy, UnlockEntranceType.CatToy),
-        (Ui.btnLuckWheel, UnlockEntranceType.LuckyWheel),
-    ];
 }

@@ -1,6 +1,7 @@
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
+using Modules;
 using QVFW;
 
 namespace Davo3VScene;
@@ -75,7 +76,7 @@ public sealed class YardMediator : InheritViewMediator
                 OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding);
                 break;
             case MsgKey.Show_Dialog_Discription_SandBox:
-                DialogManager.Instance.ShowExplainShitDialog();
+                IHall.Instance.ShowExplainShitDialog();
                 break;
             case MsgKey.Show_Dialog_Discription_Plant:
                 OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding);
@@ -96,7 +97,7 @@ public sealed class YardMediator : InheritViewMediator
         }
     }
 
-    private static bool IsOpen(UnlockEntranceType entrance) => GameRule.Common.IsEntrancenOpened((int)entrance);
+    private static bool IsOpen(UnlockEntranceType entrance) => ShopUnlock.IsEntrancenOpened(entrance);
 
     private void CheckThings() => view!.groundTool?.Show(basin: IsOpen(UnlockEntranceType.CatBasin), tv: IsOpen(UnlockEntranceType.TV));
 
@@ -115,7 +116,7 @@ public sealed class YardMediator : InheritViewMediator
         }
         else
         {
-            ToastAnimTool2.ShowTip(view!.Object, $"{thing}将在店铺{GameRule.Common.GetEntranceLevel((int)entrance)}级时开放");
+            ToastAnimTool2.ShowTip(view!.Object, $"{thing}将在店铺{ShopUnlock.GetEntranceLevel(entrance)}级时开放");
         }
     }
 }

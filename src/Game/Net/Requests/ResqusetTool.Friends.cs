@@ -1,11 +1,11 @@
 using ClientDefine;
+using Modules;
 using static ClientDefine.Store;
 
 /// <summary>Friends. What robots are asked stays on this machine, everything else goes to the server.</summary>
 public sealed partial class ResqusetTool
 {
     private const int MostGifts = 100;
-    private const int RobotGift = (int)FriendRobot.RobotMessageType.GivePower;
 
     public delegate void CallRequestFriendDetail(UserFriends? friends);
 
@@ -14,7 +14,7 @@ public sealed partial class ResqusetTool
     /// <summary>Brings the list of friends up to date. Who is gone from the server's list stays, marked as deleted.</summary>
     public void RequestFriends2(CallSimpleResponse? callback)
     {
-        FriendRobot.Instance.RobotFUpdate();
+        IHall.Instance.Robots.RobotFUpdate();
         var user = Hall.UserData!;
         var self = new UserFriend
         {
@@ -48,7 +48,7 @@ public sealed partial class ResqusetTool
             _Friends_ParseMsg(first.Fapply, FriendMessageType.AddFriend, inbox.friendApply);
             _Friends_ParseMsg(first.physicals, FriendMessageType.GivePower, inbox.getPower);
             _Friends_ParseMsg(first.helps, FriendMessageType.Help, inbox.help);
-            FriendRobot.Instance.PerformRobotMessage2(inbox);
+            IHall.Instance.Robots.PerformRobotMessage2(inbox);
             Log.Info($"------------------msgs.getPower.Count：{inbox.getPower.Count}");
             DropOldGifts(inbox.getPower);
             callback?.Invoke(inbox);
@@ -123,9 +123,9 @@ public sealed partial class ResqusetTool
         List<string> real = [.. friends.Where(friend => friend.isRobot != 1).Select(friend => friend.id)];
         AskPlayers(real, RequestApplyFriends, callback, () =>
         {
-            friends.FindAll(friend => friend.isRobot == 1).ForEach(FriendRobot.Instance.RobotMessageOfApplyFriend);
+            friends.FindAll(friend => friend.isRobot == 1).ForEach(IHall.Instance.Robots.RobotMessageOfApplyFriend);
             Stamp((player, now) => player.addFriendCountTimestamp = now);
-            GameRule.Task.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
+            IHall.Instance.MakeStatistics(AchievementType.Count_Friend_Ask, friends.Count);
         });
     }
 
@@ -148,7 +148,7 @@ public sealed partial class ResqusetTool
     {
         var robots = ids.Select(FindRobot).OfType<UserFriend>().ToList();
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
-        AskPlayers(real, RequestDeleteFriends, callback, () => robots.ForEach(FriendRobot.Instance.DelFriendRobot));
+        AskPlayers(real, RequestDeleteFriends, callback, () => robots.ForEach(IHall.Instance.Robots.DelFriendRobot));
     }
 
     public void RequestDeleteFriends(List<string> ids, CallSimpleResponse? callback) =>
@@ -156,10 +156,9 @@ public sealed partial class ResqusetTool
 
     private static UserFriend? FindRobot(string id) => Hall.UserFriends!.friends.Find(friend => friend.id == id && friend.isRobot == 1);
 
-    private static bool IsRobotGift(string id) =>
-        Hall.UserFriends!.robotMessage.Exists(message => message.id == $"{RobotGift},{id}" && message.robotId.Length > 0);
+    private static bool IsRobotGift(string id) => IHall.Instance.Robots.HasGift(id);
 
-    private static void DropRobotGift(string id) => FriendRobot.Instance.DelRobotMessage(new FriendMessage { id = id }, RobotGift);
+    private static void DropRobotGift(string id) => IHall.Instance.Robots.ForgetGift(id);
 
     private void DropOldGifts(List<FriendMessage> gifts)
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using ClientDefine;
 using KVX;
+using Modules;
 using static ClientDefine.Store;
 using FriendHelpThank = Definition.Store.FriendHelpThank;
 
@@ -45,7 +46,7 @@ public sealed partial class ResqusetTool
         Operate(Server.Request_ReceivePower, ids, true, callback, () =>
         {
             TakeBottles(ids.Count);
-            GameRule.Task.MakeStatistics(AchievementType.Count_Get_PowerBottle, ids.Count);
+            IHall.Instance.MakeStatistics(AchievementType.Count_Get_PowerBottle, ids.Count);
         });
 
     public void LevelHelp(string id, CallSimpleResponse? callback) => LevelHelp([id], callback);
@@ -56,7 +57,7 @@ public sealed partial class ResqusetTool
         var real = ids.FindAll(id => !robots.Exists(robot => robot.id == id));
         AskPlayers(real, RequestLevelHelp, callback, () =>
         {
-            robots.ForEach(FriendRobot.Instance.RobotMessageOfHelp);
+            robots.ForEach(IHall.Instance.Robots.RobotMessageOfHelp);
             NoteAsked();
         });
     }
@@ -87,7 +88,7 @@ public sealed partial class ResqusetTool
             RequestIgnoreAskHelp(message, callback);
             return;
         }
-        FriendRobot.Instance.DelRobotMessage(message, (int)FriendRobot.RobotMessageType.ApplyHelp);
+        IHall.Instance.Robots.ForgetCallForHelp(message);
         callback?.Invoke(true);
     }
 
@@ -168,7 +169,7 @@ public sealed partial class ResqusetTool
     private static void NoteGiven(int count)
     {
         Stamp((player, now) => player.giveFriendCountTimestamp = now);
-        GameRule.Task.MakeStatistics(AchievementType.Count_Give_PowerBottle, count);
+        IHall.Instance.MakeStatistics(AchievementType.Count_Give_PowerBottle, count);
     }
 
     private static void NoteAsked() =>

@@ -5,7 +5,7 @@ using Engine;
 using KVX;
 using QVFW;
 using HallTime = ClientDefine.Store.Time;
-using PopupType = DialogManager.PopupMessageType;
+using PopupType = PopupManager.PopupMessageType;
 
 /// <summary>The server's time, and what the law wants to know of the player.</summary>
 public sealed partial class ResqusetTool
@@ -69,7 +69,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            var popup = DialogManager.Instance.PopupMessageDialog(NoConnection, PopupType.Retry_Return);
+            var popup = PopupManager.Instance.PopupMessageDialog(NoConnection, PopupType.Retry_Return);
             popup.OnRightButtonClick(() =>
             {
                 popup.Dismiss();
@@ -101,7 +101,7 @@ public sealed partial class ResqusetTool
         }, _ =>
         {
             waiting?.Dismiss();
-            DialogManager.Instance.PopupMessageDialog(NoConnection, PopupType.Ok);
+            PopupManager.Instance.PopupMessageDialog(NoConnection, PopupType.Ok);
         });
     }
 
@@ -128,7 +128,7 @@ public sealed partial class ResqusetTool
     }
 
     /// <summary>The hall's own turning circle. Without networking nobody would close it.</summary>
-    private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? DialogManager.Instance.ShowWaitingDialog() : null;
+    private static Review.WaitingDialog? ShowWaiting() => SysConfig.NetOn ? PopupManager.Instance.ShowWaitingDialog() : null;
 
     private static void KeepTime(_HolidayResponseDataBean data)
     {

@@ -24,7 +24,7 @@ public static partial class TreviFountainRule
 
     private static List<TreviFountainShoptSourceInfo> BellShop => Facade.GetInstance().InstanceProxy<BellShopSourceDataProxy>().datas;
 
-    private static bool IsOpen => GameRule.Common.IsEntrancenOpened((int)UnlockEntranceType.TreviFountain);
+    private static bool IsOpen => ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TreviFountain);
 
     private static long Anchor => Cell.Long(Save.data!.startTimeTotal);
 

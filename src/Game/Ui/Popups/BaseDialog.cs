@@ -31,7 +31,7 @@ namespace KVX_VANTOR
 
 namespace Zodizi
 {
-    /// <summary>Stands on the root of every popup that <see cref="DialogManager"/> opens.</summary>
+    /// <summary>Stands on the root of every popup that <see cref="PopupManager"/> opens.</summary>
     public abstract class BaseDialog : KVX_VANTOR.BaseVantorDialog, INeedsRect
     {
         private static readonly string[] Unobtrusive = ["Review.LoadingProgressUI", "Review.AchieveCompleteDialog"];
@@ -99,7 +99,7 @@ namespace Zodizi
         {
             // The handle of a scene switch stands in no frame.
             if (uDlg == null) return;
-            DialogManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
+            PopupManager.DeleteEmptyLayer(DialogCanvas.Object, uDlg);
             uDlg.Close();
         }
     }
@@ -136,7 +136,7 @@ public static class BaseDialog_Fluent
 
         void Show(bool isShown)
         {
-            frame.OverlayColor = isShown ? DialogManager.COLOR_DIALOG_BG : SkiaSharp.SKColors.Transparent;
+            frame.OverlayColor = isShown ? PopupManager.COLOR_DIALOG_BG : SkiaSharp.SKColors.Transparent;
             dialog.Object.ActiveSelf = isShown;
         }
     }

@@ -1,6 +1,7 @@
 using ClientDefine;
 using ClientDefine.Editor;
 using Engine;
+using Modules;
 using static ClientDefine.Store;
 
 namespace Definition
@@ -101,7 +102,7 @@ namespace KVX
             public static void BuyFish(string id, int num, bool pAutoSave)
             {
                 AddBuys(id, num, Bag.ownedFishes, pAutoSave);
-                GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Catch_Fish, num);
+                IHall.Instance.MakeStatistics(AchievementType.Count_Yard_Catch_Fish, num);
             }
 
             public static void BuyPowerBottle(string id, int num, bool pAutoSave) => AddBuys(id, num, Bag.ownedPowerBottles, pAutoSave);
@@ -121,7 +122,7 @@ namespace KVX
 
             public static void BuyTemporaryGoods(string pGoodsId, int num, bool pAutoSave)
             {
-                TemporaryGoodsTimerTool.CheckTemporaryGoods();
+                IHall.Instance.CheckTemporaryGoods();
                 Player.temporaryGoodsTimestamp = TimeUtil.GetTimeStamp();
                 AddBuys(pGoodsId, num, Bag.ownedTemporaryGoods, false);
                 BuyGoods(pGoodsId, 0, pAutoSave);

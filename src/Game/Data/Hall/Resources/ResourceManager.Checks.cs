@@ -1,5 +1,6 @@
 using System.Globalization;
 using ClientDefine;
+using Modules;
 using QVFW;
 using static ClientDefine.Store;
 
@@ -92,7 +93,7 @@ public partial class ResourceManager
             return false;
         }
         basin.id = "1";
-        ClientDefineFunction.AddFood(PlayerCatData4, 2);
+        IHall.Instance.AddCatFood(PlayerCatData4, 2);
         return true;
     }
 

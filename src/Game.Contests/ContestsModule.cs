@@ -1,0 +1,4 @@
+namespace Modules;
+
+/// <summary>Stall match, season and design contest.</summary>
+public sealed class ContestsModule : GameModule;

@@ -1,0 +1,4 @@
+namespace Modules;
+
+/// <summary>The five kitchens.</summary>
+public sealed class CookingModule : GameModule;

@@ -1,0 +1,22 @@
+using ClientDefine;
+using static ClientDefine.Store;
+
+namespace Modules;
+
+/// <summary>The older generation: its house, board, yard and popups.</summary>
+public sealed class HallModule : GameModule, IHall
+{
+    public IRobotFriends Robots => FriendRobot.Instance;
+
+    public void MakeStatistics(AchievementType type, int count) => GameRule.Task.MakeStatistics(type, count);
+
+    public void AddCatFood(PlayerCat4 record, int count) => ClientDefineFunction.AddFood(record, count);
+
+    public void CheckTemporaryGoods() => TemporaryGoodsTimerTool.CheckTemporaryGoods();
+
+    public void TakeCertification() => CertificationTool.TakeCertification();
+
+    public void ShowExplainShitDialog() => DialogManager.Instance.ShowExplainShitDialog();
+
+    public void StartLevel(GameTypeEnum type, int number) => GameController.Instance.StartPlayGame(type, number, -1);
+}

@@ -1,0 +1,98 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+using Global = Definition.Global;
+
+public sealed partial class DialogManager
+{
+    public Review.ShopController ShowShopDialog() => _NewDialog<Review.ShopController>("Prefabs/ZodiziHouse/Shop/shopDialog");
+}
+
+namespace Review
+{
+    /// <summary>How far the hall's shop has come, with the drinks that can be learned and the lessons that can be taken.</summary>
+    public sealed class ShopController : Zodizi.BaseDialog
+    {
+        private const int TeachTab = 2;
+
+        private bool areListsFree;
+
+        public RowsView challengPanel { get; set; } = null!;
+
+        public RowsView teachPanel { get; set; } = null!;
+
+        private static ResourceManager Records => ResourceManager.Instance;
+
+        private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+        /// <summary>0 and 1 are the drinks, 2 the lessons.</summary>
+        public void InitTab(int tab)
+        {
+            if (tab is < 0 or > TeachTab) return;
+            (challengPanel.Object.ActiveSelf, teachPanel.Object.ActiveSelf) = (tab != TeachTab, tab == TeachTab);
+            Object.Need<Toggle>("buttonPanel/challengButton").SetQuietly(tab != TeachTab);
+            Object.Need<Toggle>("buttonPanel/teachButton").SetQuietly(tab == TeachTab);
+        }
+
+        protected override void OnDialogAwake()
+        {
+            AddClick_Close("btnClose");
+            Object.Need<Toggle>("buttonPanel/teachButton").Changed.Add(isOn => InitTab(isOn ? TeachTab : 0));
+            var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
+                .Where(drink => drink.unlockBarrier.Length > 0 && (!IsReached(drink) || Owned(drink) != null)).ToList();
+            AddChallengList(drinks);
+            AddTeachList(Records.ZodiziAdvanceEditData!.datas);
+            InitData(learned: drinks.Count(drink => IsReached(drink) && !Owned(drink)!.isNew));
+            InitTab(0);
+        }
+
+        // A guide points at the first rows, so the lists hold still until it is over.
+        protected override void Tick()
+        {
+            if (areListsFree || ResolutionManager.GetGuideCanvas() != null) return;
+            areListsFree = challengPanel.Draggable = teachPanel.Draggable = true;
+            challengPanel.ScrollTo(new(0, Global.g_unlock_zodizi_position));
+            teachPanel.ScrollTo(new(0, Global.g_teach_position));
+        }
+
+        private static bool IsReached(ZodiziMenu drink) => drink.unlockLevel <= Player.shopLevel;
+
+        private static ClientDefine.Store.ZodiziOwnedInfo? Owned(ZodiziMenu drink) => Util.GetListDataById(drink.id, Player.bag.ownedZodizi);
+
+        private void AddChallengList(List<ZodiziMenu> drinks)
+        {
+            string unfinished = $"{GameController.GetArchivingLevel(GameTypeEnum.UnlockZodiziLevel)}";
+            challengPanel.Show(drinks.Count, row =>
+            {
+                var drink = drinks[row.Index];
+                if (row.Get<CurrentChallengItemController>() is not { } reached)
+                {
+                    row.Get<ChallengItemController>()!.InitData(drink);
+                    return;
+                }
+                reached.InitData(drink, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);
+                reached.SetScrollRectVertical(() => Global.g_unlock_zodizi_position = challengPanel.Scrolled.Y);
+            }, templateOf: index => IsReached(drinks[index]) ? 0 : 1);
+        }
+
+        private void AddTeachList(List<ZodiziAdvanceProperty> lessons) => teachPanel.Show(lessons.Count, row =>
+        {
+            var lesson = row.Get<TeachItemController>()!;
+            lesson.InitData(lessons[row.Index]);
+            lesson.SetScrollRectVertical(() => Global.g_teach_position = teachPanel.Scrolled.Y);
+        });
+
+        private void InitData(int learned)
+        {
+            var (panel, span, day) = (Object.Need("shopPanel"), ShopLevelSpan.Current, Player.day_progress);
+            panel.Write("levelPanel/Text", $"Lv.{span.Level}");
+            panel.Write("levelPanel/progressBg/Text", span.IsTop ? "Max" : $"{day - span.Start}/{span.End - span.Start}");
+            panel.Need<Image>("levelPanel/progressBg/progress").FillAmount = span.ShareAt(day);
+            panel.Write("catPanel/Text", $"{Player.bag.ownedCats.Count}");
+            panel.Write("catPanel/totalText", $"({Records.CatEditData!.datas.Count})");
+            panel.Write("dayPanel/Text", $"{day}");
+            panel.Write("zodiziPanel/Text", $"{learned}");
+            panel.Write("zodiziPanel/totalText", $"({Records.ZodiziMenuEditData!.datas.Count})");
+        }
+    }
+}

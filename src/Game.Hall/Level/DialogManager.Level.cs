@@ -1,0 +1,61 @@
+using Engine;
+using KVX;
+using SkiaSharp;
+using Layer = KVX.DialogVantor.Layer;
+
+/// <summary>The popups inside a level. They are known by name, so that the level can close them.</summary>
+public sealed partial class DialogManager
+{
+    public const string FAILED_POPUP_NAME = "FailedPopup";
+    public const string SETTING_POPUP_NAME = "SettingPopup";
+    public const string SETTINGREPLAY_POPUP_NAME = "SettingReplayPopup";
+    public const string TIP_POPUP_NAME = "ComTipPopup";
+    public const string INTRODUCTION_POPUP_NAME = "IntroductionPopup";
+    public const string COOKINGTIP_POPUP_NAME = "CookingTipPopup";
+    public const string COOKINGFORMULA_POPUP_NAME = "CookingFormulaPopup";
+    public const string LASTCOOKING_POPUP_NAME = "LastCookingPopup";
+    public const string GAMESHOP_POPUP_NAME = "GameShopPopup";
+    public const string UNLOCKZODIZIHELP_POPUP_NAME = "UnLockZodiziHelpPopup";
+    public const string REDUCEPOWERCONFIRM_POPUP_NAME = "ReducePowerConfirmPopup";
+    public const string ExistGAME_POPUP_NAME = "ExistPopup";
+    public const string SELECTCAT_POPUP_NAME = "SelectCatPopup";
+    public const string ROLEINFO_POPUP_NAME = "RoleInfoPopup";
+    public const string STORY_POPUP_NAME = "StoryPopup";
+
+    private const float RestAfterClosing = 1;
+
+    /// <summary>What the popups of the level stand on: the scene's own canvas for them, else the manager's.</summary>
+    public SceneObject GetPlayGameDialogCanvas() =>
+        World.Find(nameof(DialogManager)) is { } own && own.Layer == LayerNames.Number("Layer2") ? own : Object;
+
+    /// <summary>Closes a popup of the level by its name, and keeps the next touches from what lay below it.</summary>
+    public void CloseDialog(string name)
+    {
+        // A popup on a layer may bear such a name too; it is dismissed, not closed.
+        var named = World.FindAll<ModalFrame>().Where(frame => frame.Name == name && frame.Content?.Get<Zodizi.BaseDialog>() == null);
+        if (named.MinBy(frame => frame.IsClosing) is not { } closed) return;
+        closed.Close();
+        UICommomMethod.__createEmptyMaskTouchCanvas(RestAfterClosing);
+    }
+
+    /// <summary>Opens a popup of the level; its controller on the template's root is still to be told what to show.</summary>
+    private static T _NewLevelDialog<T>(SceneObject under, string path, string name, FrameMotion opening, SKColor? overlay = null)
+        where T : GameSceneBaseDialog
+    {
+        if (under.GetAbove<Canvas>() == null) MakeCanvas(under);
+        var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
+        if (template.Get<T>() == null) throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
+        var frame = ModalFrame.Make(under, template.Clone(under));
+        (frame.Object.Name, frame.OverlayColor, frame.Opening) = (name, overlay ?? COLOR_DIALOG_BG, opening);
+        frame.Open();
+        return frame.Content!.Get<T>()!;
+    }
+
+    // Over the scene and below all layers, as messages open over the level's popups.
+    private static void MakeCanvas(SceneObject carrier)
+    {
+        var camera = new SceneObject("Camera", carrier).Add<Camera>();
+        (camera.Depth, camera.OnlyCanvases) = ((int)Layer.L_2_Low - 1, true);
+        carrier.Add(new Canvas { Camera = camera });
+    }
+}

@@ -1,0 +1,14 @@
+using Gloabal;
+using KVX.Rule;
+
+/// <summary>The rules of the hall.</summary>
+public static partial class GameRule
+{
+    public static partial class Common
+    {
+        public static bool IsEntrancenOpened(int entranceType) => ShopUnlock.IsEntrancenOpened((UnlockEntranceType)entranceType);
+
+        /// <summary>The shop level that opens a feature.</summary>
+        public static int GetEntranceLevel(int entranceType) => ShopUnlock.GetEntranceLevel((UnlockEntranceType)entranceType);
+    }
+}

@@ -1,0 +1,82 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using Review;
+using static KVX.ResourceManager;
+
+namespace Gallery;
+
+/// <summary>The cats' popups and the pet shop, for somebody with a house full of cats.</summary>
+public static class CatSamples
+{
+    private static DialogManager Popups => HallPlayer.Popups;
+
+    public static Store.Player Keeper()
+    {
+        var player = HallPlayer.Make();
+        foreach (var (id, likable) in new[] { ("1", 180), ("2", 36), ("3", 99_999), ("5", 0), ("8", 520), ("13", 64) })
+        {
+            GameStore.BuyCat(id, false);
+            ClientDefineFunction.AddExp(GameRule.Cat.GetOwnedCat(id)!, likable, autosave: true);
+        }
+        return player;
+    }
+
+    public static void Menu()
+    {
+        Keeper();
+        Popups.ShowCatMenuDialog2();
+    }
+
+    public static void Info(string catId)
+    {
+        Keeper();
+        Popups.ShowCatInfoDialog().InitData(catId);
+    }
+
+    public static void UpGrade(Store.CatUpgradeHistoryRecord record)
+    {
+        Keeper();
+        Popups.ShowCatUpGradeDialog().InitData(record);
+    }
+
+    public static void Talk(string lineId, bool hasTranslator)
+    {
+        Keeper().bag.ownedCatTranslator = hasTranslator ? "21" : null;
+        var cat = GameRule.Cat.GetOwnedCat("1")!;
+        cat.interactId = lineId;
+        cat.interactWord_cn = GameRule.Cat.GetInteractWord(cat)!.word;
+        Popups.ShowCatInteractDialog().InitData(cat.id);
+    }
+
+    public static void Feed(int snackKinds)
+    {
+        var bag = Keeper().bag;
+        bag.ownedCatCleans = [new BaseOwnedProperty { id = "1", count = 2 }, new BaseOwnedProperty { id = "2", count = 5 }];
+        bag.ownedSnacks = [.. Enumerable.Range(1, snackKinds).Select(id => new Store.CatSnacksOwnedInfo { id = $"{id}", count = id * id * id })];
+        Popups.ShowFeedSnackDialog().InitData("8");
+    }
+
+    public static void Shop(PetShopDialog1.BigTabType tab)
+    {
+        Keeper();
+        Popups.ShowPetShopDialog().InitData((int)tab, 0);
+    }
+
+    public static void BuyCat(string catId, bool canBuy)
+    {
+        Keeper();
+        Popups.ShowBuyCatDialog().InitData(catId, canBuy);
+    }
+
+    public static void BuyConsume(string id, PetShopGoodsType type)
+    {
+        Keeper();
+        Popups.ShowBuyConsumeDialog().SetViewData(id, (int)type);
+    }
+
+    public static void BuyInstallation(string id, PetShopGoodsType type)
+    {
+        Keeper();
+        Popups.ShowBuyInstallationDialog().InitData(id, (int)type);
+    }
+}

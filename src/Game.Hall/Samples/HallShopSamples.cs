@@ -1,0 +1,47 @@
+using ClientDefine;
+using KVX;
+using Review;
+using ShopGiftData = Definition.Store.ShopGiftData;
+
+namespace Gallery;
+
+public static class HallShopSamples
+{
+    public static ShopGiftData Offer(string id) => ShopOffers.All.Single(offer => offer.id == id);
+
+    /// <summary>Opens a popup that needs to be told nothing, by the name of its entry point.</summary>
+    public static object Open(string entry) => typeof(DialogManager).GetMethod(entry)!.Invoke(InHall(), [])!;
+
+    public static void Packs()
+    {
+        var shop = InHall().ShowGameShopDialog2();
+        shop.After(0.1f, () => shop.Object.Need<Engine.ScrollView>("giftPanel").ScrollToEnd());
+    }
+
+    public static void ForStars(EmailRewardType kind, string id) => InHall().ShowPropShopDialog1().InitData(kind, id);
+
+    public static void ForMoney(string id) => InHall().ShowPropShopDialog().InitData(EmailRewardType.Goods, id);
+
+    public static void Special(string offer) => InHall().ShowSpecailShopDialog().InitData(Offer(offer));
+
+    public static void Bought(string offer) => InHall().ShowBuySuccessGiftDialog().InitData(Offer(offer));
+
+    public static void Pay(string entry, string offer) => ((BasePaymentDialog)Open(entry)).InitData(Offer(offer), 1);
+
+    public static void Energy(int power)
+    {
+        HallPlayer.Make().power = power;
+        ResourceManager.GameStore.BuyPowerBottle("15", 128, false);
+        ResourceManager.GameStore.BuyPowerBottle("16", 3, false);
+        DialogManager.Instance.ShowReplenishEnergyDialog();
+    }
+
+    public static void Cards(UserType holder) => InHall(holder).ShowVipInstructionsDialog();
+
+    public static DialogManager InHall(UserType holder = UserType.normal)
+    {
+        HallPlayer.Make();
+        ClientDefineFunction.SetUserType(ResourceManager.Instance.UserData!, holder, autosave: false);
+        return DialogManager.Instance;
+    }
+}

@@ -1,0 +1,86 @@
+using ClientDefine;
+using KVX;
+using Review;
+using ZodiziHouseScene;
+
+namespace Gallery;
+
+public static class HouseSamples
+{
+    private static DialogManager Popups => HallPlayer.Popups;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    /// <summary>The day's tasks are the mushrooms, which are found, and the locusts.</summary>
+    public static TaskDialog Tasks(int day)
+    {
+        HallPlayer.Make().day_progress = day;
+        GameRule.Task.UnlockLevelTask();
+        GameRule.Task.CheckDailyTask();
+        (Records.Task!.daily1Progress, Records.Task.daily2Progress) = ("8", "10");
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 2);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Fishing, 7);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Cook, 2);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Watch_TV, 1);
+        return Popups.ShowTaskDialog();
+    }
+
+    public static TaskDialog NoTasks()
+    {
+        HallPlayer.Make();
+        GameRule.Task.CheckDailyTask();
+        Records.Task!.levelList.Clear();
+        Records.Task.daily1State = Records.Task.daily2State = Definition.Store.TaskOutput.Rewarded;
+        return Popups.ShowTaskDialog();
+    }
+
+    public static AchieveDialog Achievements()
+    {
+        HallPlayer.Make();
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Gather_Mushroom, 42);
+        GameRule.Task.MakeStatistics(AchievementType.Count_Yard_Catch_Fish, 3);
+        return Popups.ShowAchieveDialog();
+    }
+
+    /// <summary>Every second drink that the shop has reached is learned, and the first lesson passed.</summary>
+    public static ShopController Shop(int tab)
+    {
+        var player = HallPlayer.Make();
+        player.bag.ownedZodiziAdvanced = ["1"];
+        player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Where(drink => drink.unlockLevel <= player.shopLevel)
+            .Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isNew = drink.unlockLevel % 2 == 0 })];
+        var popup = Popups.ShowShopDialog();
+        popup.InitTab(tab);
+        return popup;
+    }
+
+    public static ShopUpgradeDialog Upgrade(int level)
+    {
+        HallPlayer.Make().shopLevel = level;
+        var popup = Popups.ShowShopUpgradeDialog();
+        popup.InitData(Records.ZodiziMenuEditData!.datas.FindAll(drink => drink.unlockLevel == level));
+        return popup;
+    }
+
+    public static TakeoutDialog Takeout(int popularity, int free, int tickets)
+    {
+        var player = HallPlayer.Make();
+        (player.takeoutPopular, player.takeoutFreeTicketCount, player.bag.ownedTakeoutTicket) = (popularity, free, tickets);
+        return Popups.ShowTakeoutDialog();
+    }
+
+    /// <summary>The player has been away for so many hours and a half.</summary>
+    public static HangUpDialog4 Idle(int hours, int foodSeconds)
+    {
+        var player = HallPlayer.Make();
+        Array.ForEach(["1", "3", "7", "27"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
+        (player.hungupCat, player.hangupCatFoodContinue) = ("5", foodSeconds);
+        player.hungupTimestamp = $"{GameRule.Time.current - hours * IdleTime.Hour - IdleTime.Hour / 2}";
+        var timer = new HangupTimerTool();
+        timer.StartTimer(IdleTime.GetHangupLeftTime(), thisUpdate: false);
+        var popup = Popups.ShowHangUpDialog();
+        popup.InitData(timer, hours);
+        popup.OnDismiss(timer.StopTimer);
+        return popup;
+    }
+}

@@ -1,0 +1,111 @@
+using KVX;
+using static ClientDefine.Store;
+
+namespace Gallery;
+
+/// <summary>The hall's popups about other players, letters, masters and settings.</summary>
+public static class SocialSamples
+{
+    private static readonly string[] Names =
+        ["栗子妈妈", "老周不加糖", "", "一只名字特别特别长的橘猫店长", "北巷阿哲", "薄荷小队", "江南雨", "白日梦邮差", "沈一勺"];
+
+    private static DialogManager Popups => HallPlayer.Popups;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    public static void Ranking(int tab)
+    {
+        MakeFriends();
+        Popups.ShowRankingDialog().InitData(tab);
+    }
+
+    /// <summary>A popup that needs nothing but a player.</summary>
+    public static void Open(string entryPoint)
+    {
+        MakePlayer();
+        typeof(DialogManager).GetMethod(entryPoint)!.Invoke(Popups, null);
+    }
+
+    public static void Friends(int tab)
+    {
+        var friends = MakeFriends();
+        long now = GameRule.Time.current;
+        Records.UserFriends!.robotMessage = [.. friends.Take(4).Select((friend, i) => new RobotMessage
+        {
+            messageType = (int)(i == 1 ? FriendRobot.RobotMessageType.ApplyHelp : FriendRobot.RobotMessageType.GivePower),
+            robotId = friend.id,
+            timestamp = $"{now - (i * i * 4000)}",
+            level = friend.day,
+        })];
+        Popups.ShowFriendDialog().SwitchTab(tab);
+    }
+
+    public static void WantHelp()
+    {
+        MakeFriends();
+        Popups.ShowWantHelpDialog();
+    }
+
+    public static void Thank(int friend)
+    {
+        var friends = MakeFriends();
+        Popups.ShowHelpThankDialog().InitData(new() { friend = friends[friend], thankMsg = new() { level = 57 } });
+    }
+
+    public static void Helped(string friend, int income)
+    {
+        MakeFriends();
+        Records.GameCache!.DayVisit_Help!.helpInfo = new() { friendId = friend, level = 36 };
+        Popups.ShowHelpWinResultDialog().SetData(new() { dayIncome = income });
+    }
+
+    public static void Letter()
+    {
+        MakePlayer();
+        Records.SystemMessage!.emails = Records.LoadCommonEditorData<EmailMessage>(FileConstant.EmailEditor).datas;
+        Popups.ShowMailDetailDialog().InitData("6");
+    }
+
+    public static void MailResult() => Popups.ShowMailResultDialog().SetData("金币", 200, Function.Vantor.LoadSprite("Sprites/Common/coin"));
+
+    public static void Challenge(int grade, int level, int passed, bool isReady)
+    {
+        var player = MakePlayer();
+        player.masterChanllenge = new() { grade = (ClientDefine.MasterChallengeGrade)grade, level = level, passedCount = passed };
+        if (isReady) ResourceManager.GameStore.BuyCat("5", false);
+        Popups.ShowMasterChallengeDialog();
+    }
+
+    public static void Settings(int loginType, bool isInLevel)
+    {
+        MakePlayer();
+        (Records.UserData!.login_type, Records.UserData.nickname) = (loginType, Names[3]);
+        if (isInLevel) Popups.ShowSettingDialog1().InitDialog(() => Engine.Log.Info("Closed"), () => Engine.Log.Info("Replayed"));
+        else Popups.ShowSettingDialog1().InitDialog();
+    }
+
+    private static Player MakePlayer()
+    {
+        var player = HallPlayer.Make();
+        (Records.UserData!.userId, Records.UserData.sex) = ("20001", 0);
+        return player;
+    }
+
+    private static List<UserFriend> MakeFriends()
+    {
+        var player = MakePlayer();
+        player.giveFriendCountTimestamp = player.friendAskHelpTimestamp = GameRule.Time.currentStamp;
+        return Records.UserFriends!.friends = [.. Names.Select((name, i) => new UserFriend
+        {
+            id = $"{100001 + i}",
+            nickname = name,
+            sex = i % 2,
+            headUrl = i % 3 == 2 ? "" : $"1,{i + 1}",
+            day = 330 / ((i * i / 3) + 1),
+            shopLevel = 30 / (i + 1),
+            isGiven = i == 1 ? 1 : 0,
+            isAskedHelp = i == 1 ? 1 : 0,
+            isRobot = 1,
+        })];
+    }
+}

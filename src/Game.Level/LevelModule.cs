@@ -1,0 +1,4 @@
+namespace Modules;
+
+/// <summary>The match-3 board and its map.</summary>
+public sealed class LevelModule : GameModule;

@@ -1,0 +1,45 @@
+using ClientDefine;
+using static ClientDefine.Store;
+
+namespace Modules;
+
+/// <summary>What the shared code needs of the older hall, whose records and requests it holds but whose rules it can't name.</summary>
+public interface IHall
+{
+    static IHall Instance { get; } = GameModule.All.OfType<IHall>().Single();
+
+    IRobotFriends Robots { get; }
+
+    void MakeStatistics(AchievementType type, int count);
+
+    void AddCatFood(PlayerCat4 record, int count);
+
+    void CheckTemporaryGoods();
+
+    void TakeCertification();
+
+    void ShowExplainShitDialog();
+
+    /// <summary>Begins a level without its scene.</summary>
+    void StartLevel(GameTypeEnum type, int number);
+}
+
+/// <summary>The friends who live on this machine only.</summary>
+public interface IRobotFriends
+{
+    void RobotFUpdate();
+
+    void PerformRobotMessage2(FriendMessages pFriendMessages);
+
+    void RobotMessageOfApplyFriend(UserFriend pRobot);
+
+    void RobotMessageOfHelp(UserFriend pRobot);
+
+    void DelFriendRobot(UserFriend pRobot);
+
+    bool HasGift(string id);
+
+    void ForgetGift(string id);
+
+    void ForgetCallForHelp(FriendMessage message);
+}

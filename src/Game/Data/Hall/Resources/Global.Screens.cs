@@ -1,0 +1,26 @@
+using static Definition.Store;
+
+namespace Definition;
+
+public static partial class Global
+{
+    private static readonly KVX.Rule.PerPlayer<float> ChallengeList = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<float> LessonList = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<List<AchievementOutput>> ReachedAchievements = new(() => []);
+
+    /// <summary>How far the shop's list of drinks was scrolled when the player left it for a level.</summary>
+    public static float g_unlock_zodizi_position
+    {
+        get => ChallengeList.Value;
+        set => ChallengeList.Value = value;
+    }
+
+    public static float g_teach_position
+    {
+        get => LessonList.Value;
+        set => LessonList.Value = value;
+    }
+
+    /// <summary>The levels of achievements that wait to be announced.</summary>
+    public static List<AchievementOutput> g_achievementReachAwardList => ReachedAchievements.Value;
+}

@@ -1,0 +1,40 @@
+using System.Reflection;
+using Engine;
+
+namespace Modules;
+
+/// <summary>
+/// How a game makes itself known to the shared code, which can't name it. The assembly Game.X holds one class Modules.XModule,
+/// and is found by lying beside the program.
+/// </summary>
+public abstract class GameModule
+{
+    private static readonly Lazy<GameModule[]> found = new(Discover);
+
+    public static IReadOnlyList<GameModule> All => found.Value;
+
+    /// <summary>Makes the scripts and commands of the shared code and of all games available to content files.</summary>
+    public static void LoadAll() => _ = found.Value;
+
+    /// <summary>Runs once for a world, before any scene starts: the place to fill <see cref="KVX.Rule.SceneNews"/>.</summary>
+    /// <remarks>No player is logged in yet, so it registers answers and reads no saves.</remarks>
+    public virtual void Start()
+    {
+    }
+
+    private static GameModule[] Discover()
+    {
+        const string Prefix = "Game.";
+        TypeNames.Add(typeof(GameModule).Assembly);
+        var modules = new List<GameModule>();
+        foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, Prefix + "*.dll").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (!name.StartsWith(Prefix, StringComparison.Ordinal)) continue;
+            if (Assembly.Load(name).GetType($"{nameof(Modules)}.{name[Prefix.Length..]}Module") is not { } type) continue;
+            TypeNames.Add(type.Assembly);
+            modules.Add((GameModule)Activator.CreateInstance(type)!);
+        }
+        return [.. modules];
+    }
+}

@@ -1,0 +1,53 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+/// <summary>Things of the open shop that lead somewhere when they are tapped.</summary>
+public sealed partial class CustomerCyc3D
+{
+    /// <summary>The game machine is a piece of furniture, and only there when the player has put it up.</summary>
+    private static readonly string[] placesOfGameBox = ["31_", "231_"];
+
+    private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;
+
+    private ZodiziHouseZhantai zhantai1 => Object.Need<ZodiziHouseZhantai>("Frame_Zhantai");
+
+    private void SetStoreObj()
+    {
+        zhantai1.SetZhantai_pos(StoreID);
+        Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
+        Lead(Shop?.Find("jinhuo"), UnlockEntranceType.Purchase,
+            () => Facade.GetInstance().RetrieveMediator<MainViewMediator>()?.OnClick_Purchase());
+        Lead(Shop?.Find("s_TV"), UnlockEntranceType.TV, () => KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.OnClick_TV));
+        Lead(Shop?.Find("waimai"), UnlockEntranceType.Delivery, () => Open(Davo3VScene.Define.UI.TakeoutDialog));
+    }
+
+    public void SetYouxiji()
+    {
+        var furniture = Shop?.Find("Furniture")?.Children;
+        if (HouseGameBoxTool.gameBoxTrans is not { } machine || furniture == null) return;
+        machine.ActiveSelf = furniture.Any(piece => placesOfGameBox.Any(place => piece.Name.StartsWith(place, StringComparison.Ordinal)));
+        Lead(machine, UnlockEntranceType.EleGame, () => Open(Davo3VScene.Define.UI.GameDialog), whileClosed: () =>
+            KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Show_Toast_Light_BG,
+                $"游戏机将在店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.EleGame)}级时开放"));
+    }
+
+    private static void Open(string dialog) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog);
+
+    private void Lead(SceneObject? thing, UnlockEntranceType entrance, Action open, Action? whileClosed = null) =>
+        thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
+        {
+            if (OpenUI) return;
+            if (!ShopUnlock.IsEntrancenOpened(entrance))
+            {
+                whileClosed?.Invoke();
+                return;
+            }
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
+            open();
+        };
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine;
+using KVX;
+using Modules;
+using QVFW;
+
+/// <summary>Name and identity card, as a player types them. Nothing of them is kept but whether their owner is grown up.</summary>
+public static class Papers
+{
+    private const int LongestName = 40;
+    private const int GrownUp = 18;
+
+    public static bool AreWellFormed(string name, string card)
+    {
+        if (name.Length == 0 || card.Length == 0) return false;
+        string? fault =
+            InputFieldLength.GetFilterLengthInput(name, LongestName, (int)InputFieldLength.SplitType.GB) != name
+                ? "certification name length error:" + name.Length
+            : !Regex.IsMatch(name, InputFieldExtend.REGEX_Name) ? "certification name Regex error"
+            : !Function.IdCard.IsMatchRule(card) ? "certification id match error"
+            : null;
+        if (fault == null) return true;
+        Engine.Log.Info(fault);
+        return false;
+    }
+
+    /// <summary>Lets the server look at them. After too many failures it refuses to, and the player is told.</summary>
+    public static void Verify(string name, string card, Action accepted, Action rejected) =>
+        ResqusetTool.Instance.RequestIdCardCertification(name, card, result =>
+        {
+            ResourceManager.Instance.UserData?.certificationWaitCount += 1;
+            switch (result)
+            {
+                case 0:
+                    rejected();
+                    break;
+                case 1:
+                    Accept(card);
+                    accepted();
+                    break;
+                case 2:
+                    PopupManager.Instance.PopupMessageDialog("认证失败次数过多，请稍后再试。", PopupManager.PopupMessageType.Ok);
+                    break;
+            }
+        });
+
+    /// <summary>The papers are in order.</summary>
+    public static void Accept(string card)
+    {
+        var user = ProxyCollection.userProxy.data!;
+        (user.isIDValidated, user.isAdult) = (true, Function.IdCard.GetAge(card, KVX.Rule.Time.currentTime) >= GrownUp);
+        IHall.Instance.TakeCertification();
+    }
+
+    /// <summary>Something is wrong with them: a hint pops up and goes again by itself.</summary>
+    public static void PopHint(Component owner, SceneObject hint)
+    {
+        const float stay = 2, going = 0.4f;
+        if (hint.ActiveSelf) return;
+        (hint.ActiveSelf, hint.LocalScale) = (true, Vector3.Zero);
+        hint.ScaleTo(1, going).Ease(Ease.OutBack);
+        hint.FadeTo(1, 0.3f);
+        owner.After(stay, () =>
+        {
+            hint.ScaleTo(0, going).Ease(Ease.OutExpo);
+            hint.FadeTo(0, 0.3f).Ease(Ease.OutExpo);
+        });
+        owner.After(stay + going, () => hint.ActiveSelf = false);
+    }
+}

@@ -1,0 +1,162 @@
+using System.Reflection;
+using Engine;
+using Modules;
+using QVFW;
+
+namespace Gallery;
+
+/// <summary>
+/// What a form or popup shows when nobody plays. The file NAME.samples.json beside its template holds a message for each sample: the
+/// command that opens it, its type, and its body, a text or a record. All may be left out. Popups without a command name a call instead.
+/// </summary>
+public static class Samples
+{
+    private const string Ending = ".samples";
+    private const int ShopLevel = 30;
+    private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
+
+    static Samples() => GameModule.LoadAll();
+
+    /// <summary>What a sample has done so far stands for earlier play, and is no part of the time that its dialog takes.</summary>
+    public static event Action? Prepared;
+
+    public static void EndPreparing() => Prepared?.Invoke();
+
+    public static IEnumerable<string> FormsOf(World world) => All(world).Where(name => !world.Scenes.Exists(name));
+
+    /// <summary>The call of a scene's sample writes the records that the scene expects of whoever leads to it.</summary>
+    public static IEnumerable<string> ScenesOf(World world) => All(world).Where(world.Scenes.Exists);
+
+    public static IReadOnlyList<string> NamesOf(World world, string template) => [.. Read(world, template).Keys];
+
+    /// <summary>Guides would cover what is looked at; the welcome comes with the opening of the hub.</summary>
+    public static void SwitchGuides(bool isOn)
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        SysConfig.GuideOn = isOn;
+    }
+
+    public static bool BeginGuide(string name)
+    {
+        if (!Enum.TryParse(name, out Gloabal.GuideType guide)) return false;
+        Davo3VScene.Davo3V4GuideCommand.StartGuide(guide);
+        return true;
+    }
+
+    /// <summary>Somebody who has come far enough to see most things, and whom the hub has greeted today.</summary>
+    public static void MakePlayer(int shopLevel = ShopLevel)
+    {
+        Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+        ProxyCollection.LoadPreset();
+        ProxyCollection.Load();
+        ProxyCollection.unlockProxy.InitUnlock();
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
+        var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data!;
+        ProxyCollection.userProxy.data!.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
+    }
+
+    public static void OpenShop(int shop) => ProxyCollection.yardProxy.data!.shopType = (Gloabal.ShopType)shop;
+
+    /// <summary>Begins a level of the hall, without its scene.</summary>
+    public static void StartLevel(GameTypeEnum type, int number)
+    {
+        KVX.ResourceManager.Instance.LoadPlayerData();
+        KVX.ResourceManager.Instance.LoadCaches();
+        IHall.Instance.StartLevel(type, number);
+    }
+
+    /// <summary>Opens a form or popup as the game does.</summary>
+    /// <param name="sample">The name of the sample; the first one when it is empty.</param>
+    public static bool Open(World world, string template, string sample = "")
+    {
+        if (Prepare(world, template, sample) is not { } open) return false;
+        open();
+        return true;
+    }
+
+    /// <summary>Calls a static method without arguments, given as "Namespace.Class.Method".</summary>
+    public static bool Run(string method)
+    {
+        var call = method.Contains('.') ? Call(new Message { call = method }) : null;
+        call?.Invoke();
+        return call != null;
+    }
+
+    /// <summary>What opens a form or popup; null when there is no such sample.</summary>
+    public static Action? Prepare(World world, string template, string sample = "")
+    {
+        var samples = Read(world, template);
+        var name = sample.Length > 0 ? sample : samples.Keys.FirstOrDefault("");
+        var message = samples.GetValueOrDefault(name) ?? new Message();
+        if (sample.Length > 0 && !samples.ContainsKey(sample)) return null;
+        if (message.level is { } level) StartLevel(Enum.Parse<GameTypeEnum>(level.type), level.number);
+        if (message.call.Length > 0) return Call(message);
+        if (TypeNames.Find(message.command) is not { } command) return null;
+        var text = ObjectJson.Write(message.body);
+        object? body = ObjectJson.Read(text, TypeNames.Find(message.record) ?? typeof(string));
+        var type = message.type.Length > 0 ? message.type : template[(template.LastIndexOf('/') + 1)..];
+        return () => ((ICommand)Activator.CreateInstance(command)!).Execute(new LogicCommand(message.command, body, type));
+    }
+
+    private static IEnumerable<string> All(World world) =>
+        world.Content.All(ContentKind.Text).Where(file => file.EndsWith(Ending, StringComparison.Ordinal)).Select(file => file[..^Ending.Length]);
+
+    private static Action? Call(Message message)
+    {
+        var dot = message.call.LastIndexOf('.');
+        if (TypeNames.Find(message.call[..dot]) is not { } type) return null;
+        var isFilledLater = message.then.Length > 0;
+        if (Bind(type, message.call[(dot + 1)..], isFilledLater ? [] : message.with) is not var (open, values)) return null;
+        var instance = open.IsStatic ? null : type.GetProperties(Public).First(p => p.Name == "Instance").GetValue(null);
+        if (!isFilledLater) return () => open.Invoke(instance, values);
+        return Bind(open.ReturnType, message.then, message.with) is var (fill, data) ? () => fill.Invoke(open.Invoke(instance, values), data) : null;
+    }
+
+    private static (MethodInfo Method, object?[] Values)? Bind(Type type, string name, List<JsonTree> with) =>
+        type.GetMethods(Public).FirstOrDefault(method => method.Name == name && Takes(method.GetParameters(), with.Count)) is { } found
+            ? (found, [.. found.GetParameters().Select((parameter, i) => i < with.Count ? Argument(parameter, with[i]) : parameter.DefaultValue)])
+            : null;
+
+    private static bool Takes(ParameterInfo[] parameters, int count) =>
+        parameters.Length >= count && parameters.Skip(count).All(parameter => parameter.HasDefaultValue);
+
+    private static object? Argument(ParameterInfo parameter, JsonTree value) => parameter.ParameterType switch
+    {
+        { IsEnum: true } type => Enum.Parse(type, value.AsText()),
+        var type when type == typeof(SceneObject) => UIManager.GetInstance().UICanvas.Object,
+        var type when type == typeof(Action) => $"{value}" is "" or "null" ? null : () => Engine.Log.Info($"Chosen: {value}"),
+        var type => ObjectJson.Read(value.ToString(), type),
+    };
+
+    private static Dictionary<string, Message> Read(World world, string template) =>
+        world.Content.ReadText(template + Ending) is { } text ? ObjectJson.Read<Dictionary<string, Message>>(text)! : [];
+
+    private sealed class Message
+    {
+        public string command { get; set; } = "Dialog3D.ShowDialogCommand";
+
+        public string type { get; set; } = "";
+
+        public string record { get; set; } = "";
+
+        public JsonTree? body { get; set; }
+
+        /// <summary>A class and its method, static or of the one instance that there is.</summary>
+        public string call { get; set; } = "";
+
+        /// <summary>A method of the popup that the call gives back. It takes the arguments in place of the call.</summary>
+        public string then { get; set; } = "";
+
+        public List<JsonTree> with { get; set; } = [];
+
+        public Level? level { get; set; }
+    }
+
+    /// <summary>The level of the hall in which a popup opens.</summary>
+    private sealed class Level
+    {
+        public string type { get; set; } = "";
+
+        public int number { get; set; }
+    }
+}

@@ -1,0 +1,19 @@
+using Engine;
+using GameStore = KVX.ResourceManager.GameStore;
+
+namespace Review;
+
+public static class PlayerHead
+{
+    /// <param name="headUrl">An address on the web, one of the game's own heads such as "1,5", or nothing.</param>
+    public static void ShowHead(this Image head, string headUrl, int sex)
+    {
+        AsyncImageDownload.Forget(head);
+        bool isOnWeb = headUrl.Contains("://", StringComparison.Ordinal);
+        head.Picture = isOnWeb || headUrl.Length == 0 ? GameStore.LoadFriendSexHeadPicture(SexShown(sex)) : Gloabal.Rule.LoadHeadSpriteById(headUrl);
+        if (isOnWeb) AsyncImageDownload.SetAsyncImage(headUrl, head);
+    }
+
+    // Who hasn't chosen yet has -1.
+    public static int SexShown(int sex) => Math.Max(0, sex);
+}

@@ -1,0 +1,124 @@
+using Engine;
+using Review;
+using SkiaSharp;
+using Layer = KVX.DialogVantor.Layer;
+
+/// <summary>The popups that all features use.</summary>
+public partial class PopupManager
+{
+    internal const string MessageTemplate = "Prefabs/Review/MessagePopupDialogUI";
+    private const string WaitingTemplate = "Prefabs/Review/LoadingProgress/WaitingUI";
+
+    protected static readonly SKColor clear = SKColors.Transparent;
+
+    /// <summary>The buttons of a message: the left one first.</summary>
+    public enum PopupMessageType
+    {
+        Giveup_Continue = 0,
+        Retry_QuitGame = 1,
+        Retry_Return = 2,
+        Retry_Ok = 3,
+        Ok = 4,
+        Upgrade = 5,
+        Cancel_Ok = 6,
+        Ok_Cancel = 7,
+    }
+
+    public MessagePopupDialog PopupMessageDialog(string text, PopupMessageType type, bool showBackground = true)
+    {
+        var dialog = _CreateMessageDialog(type, showBackground);
+        dialog.SetMessage(text);
+        return dialog;
+    }
+
+    public MessagePopupDialog PopupMessageDialog(string text, TextAlign align, PopupMessageType type)
+    {
+        var dialog = _CreateMessageDialog(type, true);
+        dialog.SetMessage(text, align);
+        return dialog;
+    }
+
+    public MessagePopupDialog PopupMessageDialog2(string text, PopupMessageType type, bool showBackground = true, bool usePopMode = true)
+    {
+        var dialog = _CreateMessageDialog(type, showBackground, usePopMode, version: 2);
+        dialog.SetMessageWithContentFilter(text);
+        return dialog;
+    }
+
+    public MessagePopupDialog PopupPaymentFailureDialog(string text)
+    {
+        var dialog = _NewDialog<MessagePopupDialog>(MessageTemplate, Layer.L_2, higher: true, clear);
+        dialog.SetButton("确定", MessageButtons.Yellow);
+        dialog.SetMessage(text);
+        return dialog;
+    }
+
+    public InputPopupDialog PopupInputDialog(string text)
+    {
+        var dialog = _NewDialog<InputPopupDialog>("Prefabs/Review/InputPopupDialogUI", overlay: clear);
+        dialog.SetButton("确定", MessageButtons.Yellow);
+        if (text.Length > 0) dialog.SetMessage(text);
+        return dialog;
+    }
+
+    public MessageToastDialog MessageToastDialog(string text)
+    {
+        var dialog = _NewDialog<MessageToastDialog>("Prefabs/Review/MessageToastDialogUI", overlay: clear);
+        if (text.Length > 0) dialog.InitData(text);
+        return dialog;
+    }
+
+    public Review.WaitingDialog ShowWaitingDialog() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, overlay: clear);
+
+    /// <summary>The same over another popup.</summary>
+    public Review.WaitingDialog ShowWaitingDialog2() => _NewDialog<Review.WaitingDialog>(WaitingTemplate, higher: true, overlay: clear);
+
+    public Review.WaitingDialog ShowMakeTeamWaitingDialog() => _NewDialog<Review.WaitingDialog>("Prefabs/ZodiziHouse/Match/MakeTeamWaitingUI");
+
+    public ShieldDialog ShowShieldDialog() => _NewPage<ShieldDialog>("Prefabs/Review/LoadingProgress/ShieldUI", overlay: clear);
+
+    public PromptDialog ShowPromptDialog(string message) => Prompt(_NewDialog<PromptDialog>("Prefabs/Yard/PromptUI"), message);
+
+    public PromptDialog ShowAdOverSkipPromptDialog() => ShowPromptDialog("节目播放未完成，无法获得奖励");
+
+    public PromptDialog2 ShowPromptDialog2(string message) => Prompt(_NewDialog<PromptDialog2>("Prefabs/Yard/PromptUI2"), message);
+
+    /// <summary>The caller says what the toast tells.</summary>
+    public TipToastDialog ShowTipToastDialog() =>
+        WithoutOverlay(_NewPage<TipToastDialog>("Prefabs/ZodiziHouse/Achieve/TipToastDialog", Layer.L_3));
+
+    /// <summary>The caller sets text and buttons.</summary>
+    public MessagePopupDialog ShowCertificationTipDialog() => _NewDialog<MessagePopupDialog>("Prefabs/Certification/IdCardMessagePopupDialogUI");
+
+    public MessagePopupDialog _CreateMessageDialog(PopupMessageType type, bool showBackground, bool usePopMode = true, int version = 1)
+    {
+        var path = version == 1 ? MessageTemplate : MessageTemplate + version;
+        SKColor? overlay = showBackground ? null : clear;
+        var dialog = usePopMode ? _NewDialog_TopMode<MessagePopupDialog>(path, overlay: overlay) : _NewDialog<MessagePopupDialog>(path, overlay: overlay);
+        SetButtons(dialog, type);
+        return dialog;
+    }
+
+    private static T Prompt<T>(T dialog, string message) where T : PromptDialog
+    {
+        dialog.InitData(message);
+        return dialog;
+    }
+
+    private static void SetButtons(MessagePopupDialog dialog, PopupMessageType type)
+    {
+        const string grey = MessageButtons.Grey, yellow = MessageButtons.Yellow;
+        const string ok = SoundAudioEnum.Dialog_OkSound, cancel = SoundAudioEnum.Dialog_CancelSound;
+        switch (type)
+        {
+            case PopupMessageType.Giveup_Continue: dialog.SetButton("放弃", "继续", grey, yellow, "", ""); break;
+            case PopupMessageType.Retry_QuitGame: dialog.SetButton("退出", "重试", grey, yellow, "", ""); break;
+            case PopupMessageType.Retry_Return: dialog.SetButton("返回", "重试", grey, yellow, "", ""); break;
+            case PopupMessageType.Retry_Ok: dialog.SetButton("确定", "重试", yellow, yellow, ok, cancel); break;
+            case PopupMessageType.Ok: dialog.SetButton("确定", yellow); break;
+            case PopupMessageType.Upgrade: dialog.SetButton("升级", "放弃", yellow, grey, "", ""); break;
+            case PopupMessageType.Cancel_Ok: dialog.SetButton("取消", "确定", grey, yellow, "", ""); break;
+            case PopupMessageType.Ok_Cancel: dialog.SetButton("确定", "取消", yellow, grey, ok, cancel); break;
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using Engine;
+using KVX;
+using SkiaSharp;
+using Zodizi;
+using Layer = KVX.DialogVantor.Layer;
+
+/// <summary>Opens popups by the paths of their templates. The hall's DialogManager adds an entry point for each of its own.</summary>
+public partial class PopupManager : SingletonMonoScene<PopupManager>
+{
+    public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
+
+    protected static readonly SKColor darker = SKColors.Black.WithAlpha(230);
+
+    private SceneObject? canvasTemplate;
+
+    /// <summary>Opens a popup of the size that its template gives it. It grows in.</summary>
+    /// <param name="higher">Moves it one layer up where the layer is in use, as it may be opened from another popup.</param>
+    /// <param name="overlay">The colour of what lies below; a transparent one still keeps touches away.</param>
+    public T _NewDialog<T>(string path, Layer layer = Layer.L_1, bool higher = false, SKColor? overlay = null) where T : BaseDialog =>
+        Open(_NewGameDialog<T>(path, layer, higher), FrameMotion.Grow, overlay);
+
+    /// <summary>Opens a popup over the whole screen. It grows in.</summary>
+    /// <inheritdoc cref="_NewDialog{T}"/>
+    public T _NewDialog_TopMode<T>(string path, Layer layer = Layer.L_1, bool higher = false, SKColor? overlay = null) where T : BaseDialog =>
+        Open(Stretched(_NewGameDialog<T>(path, layer, higher)), FrameMotion.Grow, overlay);
+
+    /// <summary>Opens a popup over the whole screen. It is there at once.</summary>
+    /// <inheritdoc cref="_NewDialog{T}"/>
+    public T _NewPage<T>(string path, Layer layer = Layer.L_1, bool higher = false, SKColor? overlay = null) where T : BaseDialog =>
+        Open(Stretched(_NewGameDialog<T>(path, layer, higher)), FrameMotion.None, overlay);
+
+    /// <summary>Makes a popup in a frame that is still to be opened.</summary>
+    public T _NewGameDialog<T>(string path, Layer layer, bool higher) where T : BaseDialog
+    {
+        var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
+        var canvas = _GetDefaultDialogCanvas(layer, higher);
+        var content = template.Clone(canvas);
+        content.ActiveSelf = true;
+        if (content.Get<T>() is not { } dialog)
+        {
+            content.DestroyNow();
+            throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
+        }
+        dialog.uDlg = ModalFrame.Make(canvas, content);
+        dialog.DialogLayer = DialogVantor.Instance.GetLayer(canvas);
+        dialog.DialogCanvas = canvas.Get<Canvas>()!;
+        DialogVantor.Instance.RiseAboveForms();
+        KeepToastOnTop(canvas, dialog.uDlg.Object);
+        return dialog;
+    }
+
+    /// <summary>The canvas for a new popup.</summary>
+    public SceneObject _GetDefaultDialogCanvas(Layer layer, bool useHigherLayer)
+    {
+        var layers = DialogVantor.Instance;
+        if (layers.GetCanvas(layer) is { } used)
+        {
+            if (!used.Active) layers.DeleteLayer(layer);
+            else if (!useHigherLayer) return used;
+            else layer = Enum.GetValues<Layer>().FirstOrDefault(next => next > layer, layer);
+        }
+        canvasTemplate ??= VantorFunction.LoadPrefab("Prefabs/Dialog/DialogCanvas")!;
+        return layers.AddCanvas(layer, canvasTemplate);
+    }
+
+    /// <summary>Takes the layer away with its last popup, unless a toast still stands there.</summary>
+    internal static void DeleteEmptyLayer(SceneObject canvas, ModalFrame closed)
+    {
+        if (canvas.Children.Any(other => other != closed.Object)) return;
+        DialogVantor.Instance.DeleteLayer(DialogVantor.Instance.GetLayer(canvas));
+    }
+
+    protected static T Stretched<T>(T dialog) where T : BaseDialog
+    {
+        dialog.Object.Rect!.Stretch();
+        return dialog;
+    }
+
+    protected static T Open<T>(T dialog, FrameMotion opening, SKColor? overlay) where T : BaseDialog
+    {
+        dialog.uDlg.Opening = opening;
+        dialog.uDlg.OverlayColor = overlay ?? COLOR_DIALOG_BG;
+        dialog.uDlg.Open();
+        return dialog;
+    }
+
+    protected static T WithoutOverlay<T>(T dialog) where T : BaseDialog
+    {
+        dialog.uDlg.ShowsOverlay = false;
+        return dialog;
+    }
+
+    // A toast says something about what just happened, also when that opened a popup.
+    private static void KeepToastOnTop(SceneObject canvas, SceneObject frame)
+    {
+        if (frame.Index > 0 && canvas.Children[frame.Index - 1].Tag == ToastAnimTool2.TIP_TAOST_NAME) frame.Index--;
+    }
+}

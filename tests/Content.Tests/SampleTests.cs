@@ -1,0 +1,62 @@
+using Engine;
+using Gallery;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Content;
+
+public sealed class SampleTests
+{
+    private static UIManager Forms => UIManager.GetInstance();
+
+    [Fact]
+    public void Every_sample_opens_and_no_text_is_cut()
+    {
+        using var log = Engine.Log.Capture();
+        using var stage = new FormStage(GameContent.Index);
+        Samples.MakePlayer();
+        Forms.InitUIManager("Davo3V");
+        var faults = new List<string>();
+        foreach (var form in Samples.FormsOf(stage.World).ToArray())
+        {
+            foreach (var sample in Samples.NamesOf(stage.World, form))
+            {
+                Assert.True(Samples.Open(stage.World, form, sample), $"{form} {sample}");
+                stage.World.Advance(1.2);
+                var inLevel = stage.World.FindAll<GameSceneBaseDialog>();
+                bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
+                    || stage.World.FindAll<PoppingTip>().Count == 1;
+                Assert.True(stands, $"{form} {sample} does not stand");
+                faults.AddRange(CutTexts.In(stage.World).Select(path => $"{sample}: {path}"));
+                stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
+                stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());
+                inLevel.ForEach(popup => popup.Frame.Close());
+                Forms.InitUIManager("Davo3V");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_sample_of_a_scene_starts_and_no_text_is_cut()
+    {
+        var faults = new List<string>();
+        foreach (var (scene, sample) in SceneSamples())
+        {
+            using var stage = new FormStage(GameContent.Index);
+            Samples.MakePlayer();
+            Samples.SwitchGuides(false);
+            Assert.True(Samples.Open(stage.World, scene, sample), $"{scene} {sample}");
+            stage.World.Scenes.LoadNow(scene);
+            stage.World.Advance(2);
+            faults.AddRange(CutTexts.In(stage.World).Select(path => $"{scene} {sample}: {path}"));
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static List<(string Scene, string Sample)> SceneSamples()
+    {
+        using var world = new World(GameContent.Index);
+        return [.. from scene in Samples.ScenesOf(world) from sample in Samples.NamesOf(world, scene) select (scene, sample)];
+    }
+}

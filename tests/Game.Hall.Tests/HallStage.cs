@@ -1,0 +1,79 @@
+using System.Net;
+using System.Web;
+using Engine;
+using KVX;
+using LocalServer;
+using QVFW;
+
+namespace Game.Tests.Hall;
+
+/// <summary>A player who has logged in, has the hall's saves, and has left the hub for a small scene by the hall's loading screen.</summary>
+internal sealed class HallStage : IDisposable
+{
+    public const string Hall = "CafeCorner";
+
+    private readonly Line line;
+    private readonly ManualClock serverClock = new();
+
+    public HallStage(bool isOnline)
+    {
+        var files = new MemoryPlayerFiles();
+        line = new Line { InnerHandler = new GameServer(GameContent.Index, files, serverClock) };
+        Player = new LoginStage(files, isOnline, line);
+        SysConfig.GuideOn = false;
+        Player.Tap("checkbutton");
+        Player.Tap("ChannelStartGameButton", wait: 3);
+        Records.LoadPlayerData();
+        Records.LoadUserFriendsData();
+        Records.LoadZodiziMatchData();
+        Records.LoadPlayerPetShopData();
+        Records.LoadCaches();
+        DialogManager.Instance.StartLoadProgress(Hall, loading => loading.SwitchScene(), 0.5f);
+        World.Advance(1);
+    }
+
+    public static ResourceManager Records => ResourceManager.Instance;
+
+    public LoginStage Player { get; }
+
+    public World World => Player.World;
+
+    public bool IsServerDown { set => line.IsDown = value; }
+
+    /// <summary>The pages of the server that were asked, and what they were told.</summary>
+    public List<(string Page, string Data)> Asked => line.Asked;
+
+    /// <summary>What pages answer in the server's place.</summary>
+    public Dictionary<string, string> Answers => line.Answers;
+
+    public bool ShowsLoadingScreen => World.Find("LoaderCanvas") is { Active: true };
+
+    /// <summary>Lets time go by at once, for the player and the server.</summary>
+    public void Pass(double seconds)
+    {
+        serverClock.Pass(seconds);
+        ((ManualClock)World.Time.Host).Pass(seconds);
+    }
+
+    public void Dispose() => Player.Dispose();
+
+    private sealed class Line : DelegatingHandler
+    {
+        public bool IsDown { get; set; }
+
+        public List<(string Page, string Data)> Asked { get; } = [];
+
+        public Dictionary<string, string> Answers { get; } = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
+            var form = HttpUtility.ParseQueryString(request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop));
+            Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
+            if (!Answers.TryGetValue(Asked[^1].Page, out string? answer)) return await base.SendAsync(request, stop);
+            string data = Common.Radozu64Encode(answer)!, time = form["code"]!;
+            var reply = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(GameContent.Index).SignReply(data, time) };
+            return new(HttpStatusCode.OK) { Content = new StringContent(ObjectJson.Write(reply)) };
+        }
+    }
+}

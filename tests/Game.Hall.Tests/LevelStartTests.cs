@@ -1,0 +1,78 @@
+using Engine;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Hall;
+
+public sealed class LevelStartTests : IDisposable
+{
+    private const string Day12 = """{"day": 12, "gameTime": 70, "map": {"gridMaps": [{"tile": 3}]}}""";
+
+    private readonly LogCapture log = Log.Capture();
+    private readonly FormStage stage = new(GameContent.Index);
+    private readonly GameController level = GameController.Instance;
+
+    public LevelStartTests()
+    {
+        ResourceManager.Instance.LoadPlayerData();
+        ResourceManager.Instance.LoadCaches();
+    }
+
+    private static string Chapter => $"GameData/{ResourceManager.Instance.PlayerData!.curChapterNo}/";
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Theory]
+    [InlineData(GameTypeEnum.NormalLevel, 12, "archiving.json", Day12, "", true)]
+    [InlineData(GameTypeEnum.NormalLevel, 13, "archiving.json", Day12, "", false)]
+    [InlineData(GameTypeEnum.NormalLevel, 12, "archiving.json", """{"day": 12, "gameTime": 70}""", "", false)]
+    [InlineData(GameTypeEnum.NormalLevel, 12, "archiving.json", """{"day": 12, "ma""", "", false)]
+    [InlineData(GameTypeEnum.NormalLevel, 2, "archiving.json", """{"day": 2, "map": {"gridMaps": [{}]}}""", "", false)]
+    [InlineData(GameTypeEnum.GameMatchLevel, 12, "gameMatchLevelarchiving.json", Day12, "", false)]
+    [InlineData(GameTypeEnum.UnlockZodiziLevel, 12, "unlockarchiving.json", Day12, """[{"level": 12, "isTiped": 0}]""", false)]
+    [InlineData(GameTypeEnum.UnlockZodiziLevel, 12, "unlockarchiving.json", Day12, """[{"level": 12}, {"level": 4, "isTiped": 1}]""", true)]
+    public void A_level_goes_on_only_from_a_whole_archive_of_its_own_day(
+        GameTypeEnum type, int day, string file, string archive, string lostLevels, bool goesOn)
+    {
+        ZRK_Files.Write(Chapter + file, archive);
+        ZRK_Files.Write("GameData/level4TipHelp.json", lostLevels);
+        level.StartPlayGame(type, day, -1);
+        Assert.Equal((goesOn, goesOn), (level.IsPlayByArchiving, ZRK_Files.IsFileExists(Chapter + file)));
+        Assert.Equal((day, goesOn ? 70 : 0), (level.g_archiving!.day, level.PlayGameTime));
+    }
+
+    [Fact]
+    public void A_new_day_wipes_the_last_outcome_of_its_own_kind_only()
+    {
+        var store = ResourceManager.Instance.GameCache!;
+        store.SaveDayResult(new() { day = 8, gameover_state = 1 });
+        store.SaveMasterDayResult(new() { day = 3, gameover_state = -2, day_Display = 3 });
+        level.StartPlayGame(GameTypeEnum.ChallengeLevel, 4, -1);
+        store.LoadDayResult();
+        store.LoadMasterDayResult();
+        Assert.Equal((4, 0, 3), (store.DayResult_Master!.day, store.DayResult_Master.gameover_state, store.DayResult_Master.day_Display));
+        Assert.Equal((8, 1), (store.DayResult!.day, store.DayResult.gameover_state));
+    }
+
+    [Fact]
+    public void The_clock_counts_each_second_once_until_the_level_is_left()
+    {
+        _ = TimerManager.Instance;
+        GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
+        level.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        level.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        stage.World.Advance(10);
+        int played = level.PlayGameTime;
+        Assert.InRange(played, 9, 11);
+
+        GameManager.Instance.CurrentSceneName = "ZodiziHouseScene";
+        stage.World.Advance(2);
+        GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
+        stage.World.Advance(2);
+        Assert.Equal(played, level.PlayGameTime);
+    }
+}

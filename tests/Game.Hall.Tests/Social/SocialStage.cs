@@ -1,0 +1,75 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using LocalServer;
+using QVFW;
+using Zodizi;
+using ZodiziHouseScene;
+
+namespace Game.Tests.Hall;
+
+/// <summary>A player of the hall at day 40 with no friends yet, in the town of the local server.</summary>
+public abstract class SocialStage : PopupStage
+{
+    protected const int Hour = 3600, Day = 86400;
+
+    private readonly ManualClock serverClock;
+    private readonly PaymentStage.Line line;
+
+    protected SocialStage() : this(new ManualClock())
+    {
+    }
+
+    private SocialStage(ManualClock clock) : this(clock, new(new GameServer(GameContent.Index, new MemoryPlayerFiles(), clock)))
+    {
+    }
+
+    private SocialStage(ManualClock clock, PaymentStage.Line line) : base(line)
+    {
+        (serverClock, this.line) = (clock, line);
+        SysConfig.NetOn = true;
+        Gallery.HallPlayer.Make();
+        Records.UserData!.userId = ProxyCollection.userProxy.data!.userId = "20001";
+        Player.giveFriendCountTimestamp = Player.getFriendCountTimestamp = GameRule.Time.currentStamp;
+        Player.addFriendCountTimestamp = Player.friendAskHelpTimestamp = Player.robotUpdateTimestamp = GameRule.Time.currentStamp;
+        KVX.MessageCenter.AddMessageListener(typeof(MainViewMediator).FullName!, Told.Add);
+    }
+
+    protected static Store.UserFriends Book => Records.UserFriends!;
+
+    protected static int Bottles => Owned(Player.bag.ownedPowerBottles, "15");
+
+    /// <summary>What the hall's main view was told.</summary>
+    protected List<MsgEvent> Told { get; } = [];
+
+    /// <summary>Friends at these days, whose ids count up from 100001. They have no plans for today.</summary>
+    protected static List<Store.UserFriend> MakeRobots(params IEnumerable<int> days)
+    {
+        List<Store.UserFriend> robots = [.. days.Select((day, i) => new Store.UserFriend { id = $"{100001 + i}", day = day, isRobot = 1, robotIsUpdate = 1 })];
+        Book.friends.AddRange(robots);
+        return robots;
+    }
+
+    protected static List<SceneObject> Rows<T>(BaseDialog popup) where T : Component =>
+        [.. popup.Object.GetAllBelow<T>(hidden: false).Select(row => row.Object).OrderByDescending(row => row.Position.Y)];
+
+    protected void Press(BaseDialog popup, string path) => TapOn(popup.Object.Need(path));
+
+    protected void Pass(double seconds)
+    {
+        serverClock.Pass(seconds);
+        ((ManualClock)World.Time.Host).Pass(seconds);
+        World.Tick();
+    }
+
+    protected void CutLine(bool isCut = true) => line.IsBroken = _ => isCut;
+
+    protected int TimesAsked(string request) => line.Asked.Count(path => path == request + ".html");
+
+    /// <summary>Makes a friend of a neighbour, on the server.</summary>
+    protected void Befriend(string neighbour)
+    {
+        ResqusetTool.Instance.RequestAgreeFriendApplay(neighbour, null);
+        World.Advance(0.5);
+    }
+}

@@ -1,0 +1,61 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using Tasks = KVX.Rule.Task;
+
+namespace Game.Testing;
+
+/// <summary>Plays the shop's main tasks in their order and raises the shop between them.</summary>
+public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
+{
+    private const int MostRoundsForATask = 60;
+
+    /// <summary>Reports each task and level when it is done.</summary>
+    public Action<string> Report { get; init; } = _ => { };
+
+    /// <summary>Lets one step work on the first main task until it is done.</summary>
+    public static void Finish(JourneyPlayer player, TaskStep step)
+    {
+        player.Settle();
+        for (int round = 0; Tasks.GetFirstMainTask() is { state: not TaskState.Completed } task; round++)
+        {
+            if (round == MostRoundsForATask) throw player.Stuck($"{step.GetType().Name} does not finish the task");
+            step.Work(player, task);
+            player.Settle();
+        }
+    }
+
+    public void PlayTo(int level)
+    {
+        player.Settle();
+        while (ShopUnlock.Level < level)
+        {
+            var task = Tasks.GetFirstMainTask();
+            if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level) Do(task);
+            else Upgrade();
+            player.Settle();
+        }
+    }
+
+    private void Do(TaskOutput task)
+    {
+        if (task.state != TaskState.Completed)
+        {
+            Finish(player, steps.FirstOrDefault(step => step.Does(task)) ?? throw player.Stuck($"no step does {(TaskType)task.taskType}"));
+        }
+        player.Tap("btn_task", 1);
+        player.Tap("get", 1.5);
+        if (Tasks.GetFirstMainTask().id == task.id) throw player.Stuck("the reward was not given");
+        Report($"{player.World.Time.Date:MM-dd HH:mm} task {task.id} {(TaskType)task.taskType}");
+    }
+
+    private void Upgrade()
+    {
+        int level = ShopUnlock.Level;
+        Shopkeeping.EarnUntil(player, () => CheckDot.IsShopCanUpgrade() == 1, "the shop's next level");
+        player.Tap("btn_shop", 1);
+        player.Tap("btn_upgrade", 2);
+        if (ShopUnlock.Level == level) throw player.Stuck("the shop did not rise");
+        Report($"{player.World.Time.Date:MM-dd HH:mm} level {ShopUnlock.Level}");
+    }
+}

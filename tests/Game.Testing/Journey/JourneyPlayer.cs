@@ -1,0 +1,208 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Testing;
+
+/// <summary>A test player who can do only what a person can: look, tap, drag, wait, close the game and come back.</summary>
+public sealed class JourneyPlayer : IDisposable
+{
+    private const string HubScene = "Davo3V";
+    private const float PixelsPerTick = 25;
+
+    private static readonly Vector2 middle = World.Screen / 2;
+    private static readonly string[] waysOut = ["closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm"];
+
+    private readonly MemoryPlayerFiles? files;
+    private int starts;
+
+    /// <summary>Starts the game for the first time.</summary>
+    public JourneyPlayer()
+    {
+        files = new MemoryPlayerFiles();
+        World = null!;
+        Start(new ManualClock().Now);
+    }
+
+    /// <summary>Takes over a game that a test has prepared, to try one step. Time away then passes with the game open.</summary>
+    public JourneyPlayer(World world) => World = world;
+
+    public World World { get; private set; }
+
+    public bool IsInHub => World.Scenes.Active.Name == HubScene;
+
+    /// <summary>All that can be read on the screen, but for the guests' gossip.</summary>
+    public string Words => string.Join(" | ", World.FindAll<Text>()
+        .Where(text => text.Object.Active && text.Text.Length > 0 && text.Object.Root.Name != "blockCanvas").Select(text => text.Text));
+
+    /// <summary>The forms and popups above the hub's own.</summary>
+    public string[] Dialogs =>
+    [
+        .. UIManager.GetInstance().GetAllForms().Where(form => form != Davo3VScene.Define.UI.YardUI),
+        .. World.FindAll<Zodizi.BaseDialog>().Select(popup => popup.Name),
+    ];
+
+    public void Dispose() => World.Dispose();
+
+    public void Wait(double seconds) => World.Advance(seconds);
+
+    public void WaitUntil(Func<bool> happened, string what, double seconds = 30)
+    {
+        for (double end = World.Time.Real + seconds; !happened(); Wait(0.1))
+        {
+            if (World.Time.Real > end) throw Stuck($"waited in vain for {what}");
+        }
+    }
+
+    /// <summary>Closes the game, and comes back to a hub without dialogs.</summary>
+    public void ComeBackAfter(TimeSpan absence)
+    {
+        if (files == null)
+        {
+            ((ManualClock)World.Time.Host).Pass(absence.TotalSeconds);
+            Wait(2);
+        }
+        else
+        {
+            var then = World.Time.Date + absence;
+            World.SetFocus(false);
+            World.Dispose();
+            Start(then);
+        }
+        Settle();
+    }
+
+    /// <summary>The last shown thing whose path ends like this; of several dialogs that is the upper one.</summary>
+    public SceneObject? Seen(string path) => World.FindAll<Component>().Select(component => component.Object)
+        .LastOrDefault(thing => thing.Active && path.EndsWith(thing.Name, StringComparison.Ordinal)
+            && ("/" + thing.FullPath).EndsWith("/" + path, StringComparison.Ordinal));
+
+    public Vector2 PlaceOf(SceneObject thing) => World.DrawOrder.CenterOnScreen(thing) ?? throw Stuck($"{thing.FullPath} is out of sight");
+
+    public void Tap(string path, double wait = 0.7) => Tap(Seen(path) ?? throw Stuck($"found no {path} to tap"), wait);
+
+    public bool TryTap(string path, double wait = 0.7)
+    {
+        if (Seen(path) is not { } thing) return false;
+        Tap(thing, wait);
+        return true;
+    }
+
+    public void Tap(SceneObject thing, double wait = 0.7) => Tap(PlaceOf(thing), wait);
+
+    public void Tap(Vector2 at, double wait = 0.7)
+    {
+        Hold(at, 0);
+        Wait(wait);
+    }
+
+    public void Hold(Vector2 at, double seconds)
+    {
+        World.Input.Press(at.X, at.Y);
+        World.Tick();
+        Wait(seconds);
+        World.Input.Release(at.X, at.Y);
+        World.Tick();
+    }
+
+    /// <summary>Presses at the first point, moves along the others, and lets go when the pointer has come to rest.</summary>
+    public void Drag(params Vector2[] points)
+    {
+        World.Input.Press(points[0].X, points[0].Y);
+        World.Tick();
+        foreach (var (from, to) in points.Zip(points.Skip(1)))
+        {
+            int ticks = (int)MathF.Ceiling(Vector2.Distance(from, to) / PixelsPerTick);
+            for (int i = 1; i <= ticks; i++)
+            {
+                var at = Vector2.Lerp(from, to, (float)i / ticks);
+                World.Input.Move(at.X, at.Y);
+                World.Tick();
+            }
+        }
+        Wait(0.2);
+        World.Input.Release(points[^1].X, points[^1].Y);
+        World.Tick();
+    }
+
+    public void PressBack()
+    {
+        World.Input.Add(new InputEvent.KeyDown(Key.Escape));
+        World.Input.Add(new InputEvent.KeyUp(Key.Escape));
+        Wait(0.7);
+    }
+
+    /// <summary>Drags the hub until a thing of the cafe or the yard is clear of the buttons at the sides, or the view ends.</summary>
+    public void LookAt(SceneObject thing)
+    {
+        const float FreeHalf = 280, LongestDrag = 500, Sky = 520;
+        var camera = Davo3VScene.MainView.sceneViewHolder.camera3D!;
+        for (int drags = 0; drags < 12; drags++)
+        {
+            float way = middle.X - camera.WorldToScreen(thing.Position).X;
+            if (MathF.Abs(way) < FreeHalf) return;
+            var half = new Vector2(Math.Clamp(way, -LongestDrag, LongestDrag) / 2, 0);
+            Drag(middle with { Y = Sky } - half, middle with { Y = Sky } + half);
+            Wait(1);
+        }
+    }
+
+    /// <summary>Lets the first main task lead to where it is done.</summary>
+    public void GoToTask()
+    {
+        Tap("btn_task", 1);
+        Tap("go", 3);
+    }
+
+    /// <summary>Follows guides and closes dialogs until the hub has been free for a moment.</summary>
+    public void Settle()
+    {
+        for (int round = 0, calm = 0; calm < 2; round++)
+        {
+            if (round > 200) throw Stuck("could not get back to the hub");
+            bool isGuided = GuideCommand.GetCurrentGuide() != GuideType.None;
+            calm = !isGuided && IsInHub && Dialogs.Length == 0 ? calm + 1 : 0;
+            if (calm > 0) Wait(0.5);
+            else if (isGuided) FollowGuide();
+            else Leave(round);
+        }
+    }
+
+    /// <summary>What to throw when the player can't go on. It says what is on the screen.</summary>
+    public InvalidOperationException Stuck(string reason) => new(
+        $"Stuck at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}: {reason}.\n"
+        + $"Scene {World.Scenes.Active.Name}, guide {GuideCommand.GetCurrentGuide()}, dialogs [{string.Join(", ", Dialogs)}]\n{Words}");
+
+    private void Start(DateTimeOffset now)
+    {
+        World = LoginStage.Boot(files!, new ManualClock { Now = now });
+        World.Seed(++starts);
+        Wait(1);
+        if (starts == 1) Tap("checkbutton");
+        Tap("ChannelStartGameButton");
+        WaitUntil(() => IsInHub, "the hub");
+        Wait(2);
+    }
+
+    /// <summary>Not every dialog hears the back key or has a button to close it, so the player tries them in turns.</summary>
+    private void Leave(int round)
+    {
+        if (round % 3 == 0 && Array.Exists(waysOut, name => TryTap(name))) return;
+        if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
+        else PressBack();
+    }
+
+    private void FollowGuide()
+    {
+        Wait(1);
+        if (World.FindAny<GuideShade>() is not { Object.Active: true } shade || !shade.Object.GetAbove<Group>()!.Interactive)
+        {
+            if (GuideCommand.GetCurrentGuide() != GuideType.None) Array.Exists(waysOut, name => TryTap(name));
+            return;
+        }
+        var camera = shade.Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
+        var hole = camera.WorldToScreen(shade.Object.ToWorld(new Vector3(shade.Hole.MidX, shade.Hole.MidY, 0)));
+        Hold(new Vector2(hole.X, hole.Y), shade.IsOpen ? 2 : 0);
+    }
+}

@@ -1,0 +1,74 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using LocalServer;
+using QVFW;
+
+namespace Game.Testing;
+
+/// <summary>The whole game as a player starts it, on a machine that keeps its files from start to start.</summary>
+public sealed class LoginStage : IDisposable
+{
+    private static readonly ContentIndex Content = GameContent.Index;
+
+    public LoginStage(MemoryPlayerFiles files, bool isOnline = true, HttpMessageHandler? network = null)
+    {
+        World = Boot(files, new ManualClock(), network);
+        SysConfig.NetOn = isOnline;
+        World.Advance(1);
+    }
+
+    public World World { get; }
+
+    public static UserData User => ProxyCollection.userProxy.data!;
+
+    public string Scene => World.Scenes.Active.Name;
+
+    public bool IsLoading => UIManager.GetInstance().HasUI("LoadingUIForm");
+
+    /// <summary>A world in the first tick of its boot scene.</summary>
+    public static World Boot(MemoryPlayerFiles files, ManualClock clock, HttpMessageHandler? network = null)
+    {
+        var world = new World(Content, clock)
+        {
+            Strict = true,
+            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = "PC" })
+            {
+                Workers = new WorkerPool(run => run()),
+                Network = network ?? new GameServer(Content, files, clock),
+            },
+        };
+        world.Scenes.LoadNow("BootScene");
+        world.Tick();
+        return world;
+    }
+
+    public void Dispose() => World.Dispose();
+
+    public void Tap(string name, double wait = 0.5)
+    {
+        var at = World.DrawOrder.CenterOnScreen(World.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Tick();
+        World.Input.Release(at.X, at.Y);
+        World.Advance(wait);
+    }
+
+    /// <param name="answer">What another channel than the desktop's would say.</param>
+    public void Request(LoginType type, string? answer = null)
+    {
+        Facade.GetInstance().SendCommand("Login", type, "LoginRequest");
+        if (answer != null) RequestManager.Tell("OnLoginResp", answer);
+        World.Advance(1);
+    }
+
+    /// <summary>Purchases, adverts and sharing are asked for from a dialog, which stays open below. This one has no buttons of theirs.</summary>
+    public void OpenDialog()
+    {
+        KVX.Rule.Base.PopupHelpMessage("小卖部", "……");
+        World.Advance(0.5);
+    }
+
+    /// <summary>All words on the screen.</summary>
+    public string Read() => string.Join("\n", World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+}
