@@ -14,6 +14,7 @@ public static class SceneNews
     private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<ILevelReplay?> Replays = new(() => null);
 
     /// <summary>Whether something waits at a place of the hub.</summary>
     public static Dictionary<RedDot.DesktopPlace, Func<bool>> Waiting => Places.Value;
@@ -40,6 +41,13 @@ public static class SceneNews
     {
         get => Competition.Value;
         set => Competition.Value = value;
+    }
+
+    /// <summary>Lets the hub send the player into a level again.</summary>
+    public static ILevelReplay? LevelReplay
+    {
+        get => Replays.Value;
+        set => Replays.Value = value;
     }
 
     /// <summary>The cat and the dishes that were chosen last.</summary>

@@ -73,14 +73,14 @@ public sealed class CabinetPlace : Component
     /// <summary>Photos stay on the machine that took them, so a restored save shows the menu's picture instead.</summary>
     private void LoadPhoto(string id)
     {
-        var files = World.Platform.Files;
+        var (files, workers) = (World.Platform.Files, World.Platform.Workers);
         string path = DisplayCabinet.PhotoOf(id);
         foodImg.Picture = CabinetDishes.PictureOf(id);
-        Loom.RunAsync(() =>
+        workers.Run(() =>
         {
             if (files.Read(path) is { } bytes && Texture.Decode(bytes) is { } photo)
             {
-                Loom.QueueOnMainThread(() => foodImg.Alive()?.Picture = photo);
+                workers.MainThread.Post(() => foodImg.Alive()?.Picture = photo.Picture);
             }
         });
     }

@@ -80,7 +80,7 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         if (customer.level >= ShopUnlock.Level)
         {
             SendInstanceCommand<PopuInitDataCommand>(
-                PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "不能超过咖啡厅等级", centerText = "知道了" });
+                PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "不能超过咖啡厅等级", centerTxt = "知道了" });
             return;
         }
         if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
@@ -91,6 +91,5 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
         CustomerDetailInitCommand.ReadProgress(customer);
         Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_Upgrade);
-        HungupIncome.AddAndShowHangupIncomeRecord(0);
     }
 }

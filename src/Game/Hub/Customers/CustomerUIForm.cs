@@ -43,7 +43,9 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
         view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddGridAdapter(view.ScrollView_TopToBottom, mCustomerAdapter);
         KVX.Rule.Help.Add(view.Help, HelpPlace.Customer);
-        _ = new DesignToggleAdapter(GoodsBigType.Customer, view.ShopToggle);
+        var tabs = new ShopTabs(view.ShopToggle);
+        tabs.CheckLabelState();
+        tabs.Switch(ProxyCollection.yardProxy.data!.shopType);
     }
 
     private void SetScrollView(List<DesignOutput2> rows)
@@ -61,6 +63,17 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
         if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)) return;
         mCustomerAdapter.dataList[index].level = customer.level;
         mCustomerAdapter.NotifyDataChanged(index);
+    }
+
+    private sealed class ShopTabs(ToggleGroup tabs) : DesignToggleAdapter(tabs)
+    {
+        public override void SwitchShop(ShopType type) =>
+            SendNotification(Dialog3D.Define.Notify.Design_SetScrollView, KVX.Rule.Design.FilterCustomerList(selectedShopType = type));
+
+        public override void CheckLabelState() =>
+            GetToggles(firstToggleGroup).ForEach(tab => tab.Object.ActiveSelf = KVX.Rule.Design.IsShopOpen(GetType(tab.Name)));
+
+        public override void UpdateData() => SwitchShop(selectedShopType);
     }
 }
 

@@ -14,7 +14,7 @@ public sealed class PersonFigure : Component
 
     /// <summary>Null when there is no such template.</summary>
     public static PersonFigure? Place(string template, SceneObject stage) =>
-        stage.World.Templates.Find(template) == null ? null : stage.World.Templates.Make(template, stage).Get<PersonFigure>();
+        stage.World.Templates.Exists(template) ? stage.World.Templates.Make(template, stage).Get<PersonFigure>() : null;
 
     public void Cheer()
     {

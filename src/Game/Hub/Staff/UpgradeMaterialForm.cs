@@ -84,7 +84,8 @@ public sealed class LevelScrollAdapter : Adapter<LevelViewData>
         itemView.Need("Button/bg/Image").ActiveSelf = !level.hasCount;
         var touchArea = itemView.Need<Button>("touchArea");
         touchArea.Object.ActiveSelf = level.hasCount;
-        SelfFunction.AddClickListener(touchArea, () => SceneNews.StartLevel4Task(touchArea.Object, level.map, level.bigLevel, level.smallLevel));
+        SelfFunction.AddClickListener(
+            touchArea, () => SceneNews.LevelReplay?.Start(touchArea.Object, level.map, level.bigLevel, level.smallLevel));
         return itemView;
     }
 }

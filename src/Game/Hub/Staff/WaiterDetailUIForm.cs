@@ -137,7 +137,8 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         {
             RefreshReddot?.Invoke();
         }
-        Broadcast.Send(RedDot.CalculateChildReddot(RedDot.DesktopPlace.EmployeeDesign) ? RedDot.Refresh : RedDot.Hide, RedDot.DesktopPlace.EmployeeDesign);
+        const RedDot.DesktopPlace Staff = RedDot.DesktopPlace.EmployeeDesign;
+        Broadcast.Send(RedDot.CalculateChildReddot(Staff) ? RedDot.Refresh : RedDot.Hide, Staff);
         base.Dismiss();
     }
 
@@ -196,7 +197,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.panel_food.Need<Text>("heading/Text").Text = viewData.zodiziList.Count == 0 ? "小故事" : "卖得更贵的餐品";
         view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
         view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
-            : viewData.isOwned ? $"店铺{ShopUnlock.LevelOf(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员" : "还没有加入小馆";
+            : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员" : "还没有加入小馆";
     }
 
     private void Upgraded(WaiterOwnedInfo waiter)

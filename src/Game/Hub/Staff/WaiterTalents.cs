@@ -28,7 +28,7 @@ internal static class WaiterTalents
             .Select(dish => new WaiterFoodViewData
             {
                 id = dish.id,
-                lockDay = LevelThatBrings(dish.id),
+                lockDay = Definition.Global.g_UnlockFoodMenu.GetValueOrDefault(dish.id),
                 img = Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, dish.id),
                 isUnlock = menu.GetData(dish.id) != null,
                 rarityLevel = dish.rarityLevel,
@@ -53,8 +53,6 @@ internal static class WaiterTalents
 
     private static WaiterLevelSourceInfo? LevelRow(string waiterId, int level) =>
         Facade.GetInstance().InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiterId, level);
-
-    private static int LevelThatBrings(string dish) => ProxyCollection.unlockProxy.LevelOfDish(dish);
 
     private static string NameOf(WaiterTag tag) => tag switch
     {
