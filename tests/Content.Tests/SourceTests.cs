@@ -41,7 +41,8 @@ public class SourceTests
             _ => [],
         });
         var rewards = Rewards.Where(source => !OutOfReach.Contains(source.Table))
-            .SelectMany(source => tables[source.Table].SelectMany(row => row.List(source.Field, source.Between)))
+            .SelectMany(source => tables[source.Table].Where(row => source.Table != D + "GiftBoxSource" || row.Text("sellTypes") != "0")
+                .SelectMany(row => row.List(source.Field, source.Between)))
             .Select(entry => entry.Split(','));
         var signIn = tables[D + "SignInSource"]
             .SelectMany(day => (string[][])[[day.Text("type"), .. day.List("reward")], [day.Text("specialtype"), .. day.List("specialReward")]]);

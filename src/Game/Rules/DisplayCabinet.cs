@@ -24,7 +24,7 @@ public static class DisplayCabinet
         bool isChanged = false;
         foreach (var (i, place) in places.Index())
         {
-            bool isOver = place!.status == OnShow && GetTimeLeft(place) == 0;
+            bool isOver = place!.status == OnShow && Takeout.GetLeftSendTime(place.beginTimestamp, place.time) == 0;
             if (!isOver && !IsNewDay(place.refreshTime, 0)) continue;
             place.status = isOver ? Over : place.status;
             (place.refreshTime, place.foodList, isChanged) = (Time.currentStamp, MakeFoodListData(i + 1), true);
