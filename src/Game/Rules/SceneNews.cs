@@ -14,7 +14,7 @@ public static class SceneNews
     private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
-    private static readonly PerWorld<ILevelReplay?> Replays = new(() => null);
+    private static readonly PerWorld<Action<SceneObject, int, int, int>> Replay = new(() => (_, _, _, _) => { });
 
     /// <summary>Whether something waits at a place of the hub.</summary>
     public static Dictionary<RedDot.DesktopPlace, Func<bool>> Waiting => Places.Value;
@@ -29,6 +29,13 @@ public static class SceneNews
         set => Levels.Value = value;
     }
 
+    /// <summary>Opens a level's preparation over the hub: the button that was tapped, the map, the chapter and the number.</summary>
+    public static Action<SceneObject, int, int, int> StartLevel4Task
+    {
+        get => Replay.Value;
+        set => Replay.Value = value;
+    }
+
     /// <summary>Who played the last level in a shop.</summary>
     public static Func<ShopType, LastChosen> LastOfLevel
     {
@@ -41,13 +48,6 @@ public static class SceneNews
     {
         get => Competition.Value;
         set => Competition.Value = value;
-    }
-
-    /// <summary>Lets the hub send the player into a level again.</summary>
-    public static ILevelReplay? LevelReplay
-    {
-        get => Replays.Value;
-        set => Replays.Value = value;
     }
 
     /// <summary>The cat and the dishes that were chosen last.</summary>

@@ -1,8 +1,8 @@
 using Davo3VScene;
 using Dialog3D;
-using Engine;
 using Gloabal;
 using KVX.Rule;
+using LevelScene;
 using UI = Davo3VScene.Define.UI;
 
 namespace Gallery;
@@ -34,7 +34,10 @@ public static class PeopleSamples
     {
         Begin(30);
         Calculate.GetShopScore();
-        SceneNews.LevelReplay = new FirstChapters(chaptersWon);
+        for (int chapter = 1; chapter <= chaptersWon; chapter++)
+        {
+            WinChapter(chapter, stars: 3, playsToday: chapter % 3 == 2 ? 99 : 0);
+        }
         ShopSamples.Open(UI.UpgradeMaterialDialog, "2001");
     }
 
@@ -65,21 +68,28 @@ public static class PeopleSamples
             UI.PersonIntroduceDialog, new PersonIntroduceViewData { name = row.name, description = row.description, imgSprite = picture });
     }
 
+    /// <summary>Saves the same result for all levels of a chapter of the first map.</summary>
+    public static void WinChapter(int chapter, int stars, int playsToday)
+    {
+        var results = Enumerable.Range(1, 10).Select(level => new LevelDataInfo
+        {
+            bigLevel = chapter,
+            smallLevel = level,
+            maxStar = stars,
+            challengState = ChallengeState.Unlock,
+            finishState = FinishLevelState.Win,
+            playTimes = playsToday,
+            dayTimestamp = Time.currentStamp,
+        });
+        var archive = new LevelDataArchiveProxy();
+        archive.UpdateLevelDataArchive(1, chapter, new LevelDataArchive { bigLevel = chapter, levelList = [.. results] });
+        archive.SerializeData(false);
+    }
+
     private static void Begin(int shopLevel)
     {
         Samples.MakePlayer(shopLevel);
         ShopUnlock.CheckUnlock(false);
         Bag.UpdateMoney(MoneyType.Heart, 1200);
-    }
-
-    /// <summary>All levels of the first chapters have three stars, and every third has no plays left.</summary>
-    private sealed class FirstChapters(int count) : ILevelReplay
-    {
-        public IReadOnlyList<WonLevel> WonIn(int map, int chapter) =>
-            map == 1 && chapter <= count ? [.. Enumerable.Range(1, 10).Select(level => new WonLevel(level, 3, chapter % 3 == 0 ? 99 : 0))] : [];
-
-        public int PlaysADay(int limit) => limit;
-
-        public void Start(SceneObject button, int map, int chapter, int level) => Log.Info($"Chosen: {chapter}-{level}");
     }
 }

@@ -60,8 +60,12 @@ public sealed class StaffDetailTests
     public void A_material_lists_the_mastered_levels_that_drop_it_and_follows_what_they_pay()
     {
         using var hub = Open(jugs: 1, level: 1);
-        var replay = new Replay();
-        SceneNews.LevelReplay = replay;
+        string started = "";
+        SceneNews.StartLevel4Task = (_, map, chapter, level) => started = $"{chapter}-{level}-{map}";
+        for (int chapter = 1; chapter <= 6; chapter++)
+        {
+            Gallery.PeopleSamples.WinChapter(chapter, stars: 3 - (chapter % 2), playsToday: chapter == 4 ? 99 : 0);
+        }
         ProxyCollection.playerProxy.Player_DataArchive!.shopScore = int.MaxValue;
         hub.TapSeen("UpgradeButton");
         hub.TapSeen("touchArea");
@@ -71,10 +75,10 @@ public sealed class StaffDetailTests
 
         var row = hub.Find("levelPanel").GetAllBelow<GridView>().Single().RowAt(0)!.Object;
         hub.TapAt(row.Need("touchArea"));
-        Assert.Equal(levels[0].id, replay.Started);
+        Assert.Equal(levels[0].id, started);
         Bag.AddCount(GoodsBigType.UpgradeMaterial, Jug, 4);
         Facade.GetInstance().SendCommand(Define.Notify.UpgradeMaterial_Refresh);
-        Facade.GetInstance().SendNotification(Define.Notify.UpgradeMaterial_RefreshLevel, replay.Started);
+        Facade.GetInstance().SendNotification(Define.Notify.UpgradeMaterial_RefreshLevel, started);
         Assert.Contains("当前拥有5个", hub.Words);
         Assert.Equal("5", hub.Seen("ownedCount").Get<Text>()!.Text);
         Assert.False(row.Need("touchArea").Active);
@@ -89,18 +93,5 @@ public sealed class StaffDetailTests
         Bag.AddCount(GoodsBigType.UpgradeMaterial, Jug, jugs);
         hub.Open(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = Barista });
         return hub;
-    }
-
-    /// <summary>Even chapters of the first map have three stars, odd ones two; the fourth is played out for today.</summary>
-    private sealed class Replay : ILevelReplay
-    {
-        public string Started { get; private set; } = "";
-
-        public IReadOnlyList<WonLevel> WonIn(int map, int chapter) =>
-            [.. Enumerable.Range(1, map == 1 ? 10 : 0).Select(level => new WonLevel(level, 3 - (chapter % 2), chapter == 4 ? 99 : 0))];
-
-        public int PlaysADay(int limit) => limit;
-
-        public void Start(SceneObject button, int map, int chapter, int level) => Started = $"{chapter}-{level}-{map}";
     }
 }

@@ -8,7 +8,7 @@ using Zodizi;
 namespace Davo3VScene;
 
 /// <summary>The regulars of each shop.</summary>
-public sealed class CustomerUIForm : BaseDialog<CustomerUIFormMediator>
+public sealed class CustomerUIForm : DesignPage<CustomerUIFormMediator>
 {
     public Button btn_back { get; set; } = null!;
 
@@ -21,10 +21,6 @@ public sealed class CustomerUIForm : BaseDialog<CustomerUIFormMediator>
     public Text summary { get; set; } = null!;
 
     public SceneObject empty { get; set; } = null!;
-
-    protected override void OnDialogStart() => ShowSceneCamera(false);
-
-    protected override void OnDialogDestroy() => ShowSceneCamera(true);
 }
 
 public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
@@ -43,9 +39,7 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
         view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddGridAdapter(view.ScrollView_TopToBottom, mCustomerAdapter);
         KVX.Rule.Help.Add(view.Help, HelpPlace.Customer);
-        var tabs = new ShopTabs(view.ShopToggle);
-        tabs.CheckLabelState();
-        tabs.Switch(ProxyCollection.yardProxy.data!.shopType);
+        _ = new DesignToggleAdapter(GoodsBigType.Customer, view.ShopToggle);
     }
 
     private void SetScrollView(List<DesignOutput2> rows)
@@ -63,17 +57,6 @@ public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
         if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)) return;
         mCustomerAdapter.dataList[index].level = customer.level;
         mCustomerAdapter.NotifyDataChanged(index);
-    }
-
-    private sealed class ShopTabs(ToggleGroup tabs) : DesignToggleAdapter(tabs)
-    {
-        public override void SwitchShop(ShopType type) =>
-            SendNotification(Dialog3D.Define.Notify.Design_SetScrollView, KVX.Rule.Design.FilterCustomerList(selectedShopType = type));
-
-        public override void CheckLabelState() =>
-            GetToggles(firstToggleGroup).ForEach(tab => tab.Object.ActiveSelf = KVX.Rule.Design.IsShopOpen(GetType(tab.Name)));
-
-        public override void UpdateData() => SwitchShop(selectedShopType);
     }
 }
 

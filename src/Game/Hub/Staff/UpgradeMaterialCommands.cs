@@ -1,6 +1,7 @@
 using Engine;
 using Gloabal;
 using KVX.Rule;
+using LevelScene;
 using QVFW;
 using Rule = Gloabal.Rule;
 
@@ -53,7 +54,7 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
         Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>().UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
     }
 
-    private static IEnumerable<(LevelSourceInfo Level, WonLevel Result)> Sources(string material)
+    private static IEnumerable<(LevelSourceInfo Level, LevelDataInfo Result)> Sources(string material)
     {
         long score = ProxyCollection.playerProxy.Player_DataArchive!.shopScore;
         var chapters = new MapBigLevelSourceDataProxy(MapBigLevelSourceDataProxy.NAME, null);
@@ -61,19 +62,19 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
         return from map in new MapSourceDataProxy(MapSourceDataProxy.NAME, null).MapSource_Data?.datas ?? []
                from chapter in chapters.GetBigLevelSourceList(map.map)
                where chapter.unlockIndex <= score
-               let results = SceneNews.LevelReplay?.WonIn(map.map, chapter.bigLevel)
+               let results = LevelDataArchiveProxy.LoadArchive(map.map, chapter.bigLevel)?.levelList
                where results is { Count: > 0 }
                from level in levels.GetSmallLevelSourceList(map.map, chapter.bigLevel).datas
                where Drops(level, material)
-               let result = results.FirstOrDefault(won => won.Level == level.smallLevel)
-               where result?.Stars >= AllStars
+               let result = results.Find(played => played.smallLevel == level.smallLevel)
+               where result is { finishState: FinishLevelState.Win, maxStar: >= AllStars }
                select (level, result);
     }
 
     private static bool Drops(LevelSourceInfo level, string material) => level.rewards.Split('#').Any(reward =>
         reward.Split(',') is [var kind, var id, ..] && Cell.Number(kind) == (int)GoodsBigType.UpgradeMaterial && id == material);
 
-    private static LevelViewData Describe(LevelSourceInfo level, WonLevel result, int number) => new()
+    private static LevelViewData Describe(LevelSourceInfo level, LevelDataInfo result, int number) => new()
     {
         id = $"{level.bigLevel}-{level.smallLevel}-{level.map}",
         num = number,
@@ -81,7 +82,7 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
         smallLevel = level.smallLevel,
         name = level.smallLevelName,
         map = level.map,
-        hasCount = result.PlaysToday < SceneNews.LevelReplay!.PlaysADay(level.challengeLimite),
+        hasCount = (Time.IsNewDay(result.dayTimestamp) ? 0 : result.playTimes) < LevelDataArchiveProxy.PlaysADay(level.challengeLimite),
     };
 }
 

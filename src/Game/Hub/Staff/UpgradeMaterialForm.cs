@@ -85,7 +85,7 @@ public sealed class LevelScrollAdapter : Adapter<LevelViewData>
         var touchArea = itemView.Need<Button>("touchArea");
         touchArea.Object.ActiveSelf = level.hasCount;
         SelfFunction.AddClickListener(
-            touchArea, () => SceneNews.LevelReplay?.Start(touchArea.Object, level.map, level.bigLevel, level.smallLevel));
+            touchArea, () => SceneNews.StartLevel4Task(touchArea.Object, level.map, level.bigLevel, level.smallLevel));
         return itemView;
     }
 }

@@ -7,7 +7,7 @@ using Zodizi;
 namespace Davo3VScene;
 
 /// <summary>What the goods shop and the exchange share: they fill the screen, and redraw their offers daily or for a price.</summary>
-public abstract class StallForm<T> : BaseDialog<T> where T : class, IMediator, new()
+public abstract class StallForm<T> : DesignPage<T> where T : class, IMediator, new()
 {
     public Button closeBtn { get; set; } = null!;
 
@@ -41,10 +41,6 @@ public abstract class StallForm<T> : BaseDialog<T> where T : class, IMediator, n
         ownedCoin.Show(page.moneyType);
         soldOut.ActiveSelf = page.goodsList.Count == 0;
     }
-
-    protected override void OnDialogStart() => ShowSceneCamera(false);
-
-    protected override void OnDialogDestroy() => ShowSceneCamera(true);
 }
 
 /// <summary>The shops for the game's own moneys, a tab each.</summary>

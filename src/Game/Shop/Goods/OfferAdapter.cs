@@ -9,9 +9,6 @@ namespace Davo3VScene;
 /// <summary>Offers that can each be bought once. A tap opens the detail of the goods, which charges the price.</summary>
 public abstract class OfferAdapter : Adapter<GoodsViewData>
 {
-    /// <summary>The broadcast after a purchase, with its <see cref="BuyGoodsInput"/>.</summary>
-    public const int GoodsBought = 11;
-
     private const float PopTime = 0.3f;
     private const float PopStagger = 0.03f;
 
@@ -72,7 +69,7 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
                 NotifyDataChanged(SetIsBuy(goods.place));
             }
             Announce(goods);
-            Broadcast.Send(GoodsBought, input);
+            Broadcast.Send(DialogBroadcast.GoodsBought, input);
         };
         KVX.Rule.Base.ShowDetailDialog(input);
     }
