@@ -34,9 +34,9 @@ internal sealed class BoardHud
     {
         var needs = board.NeedUINode;
         (this.board, Harvest) = (board, new HarvestSign(board));
-        (matchNeed, requre1, stepText) = (needs.GetBelow<MatchNeed>()!, board.requre1, needs.Need<WorldText>("stepText"));
+        (matchNeed, requre1, stepText) = (needs.GetBelow<MatchNeed>()!, board.requre1, needs.Part("stepText").Get<WorldText>()!);
         needListObj = [.. Enumerable.Range(1, Tags).Select(tag => requre1.requre.Need($"{tag}"))];
-        StarUi = [needs.Need("star1"), needs.Need("star2"), needs.Need("star3")];
+        StarUi = [needs.Part("star1"), needs.Part("star2"), needs.Part("star3")];
         (requre1.node, calm) = (board, stepText.Tint);
     }
 
@@ -45,7 +45,7 @@ internal sealed class BoardHud
     public Vector3 StepPlace => stepText.Object.Position;
 
     /// <summary>Where points fly to in the world; null in a harvest, which keeps none.</summary>
-    public Vector3? ScorePlace => HasTags ? board.NeedUINode.Need("progressPos").Position : DuelScorePlace;
+    public Vector3? ScorePlace => HasTags ? board.NeedUINode.Part("progressPos").Position : DuelScorePlace;
 
     private BoardMode Mode => board.Rules.Setup.Mode;
 
