@@ -11,7 +11,7 @@ namespace Levels;
 /// <param name="drawsAll">Else a board is drawn anew only where it no longer fits its level.</param>
 internal sealed class Boards(Content content, bool drawsAll)
 {
-    private const int Games = 200, Glance = 24, Drafts = 40, Leeway = 5, EasyLevels = 10, FewestSteps = 14, FirstHarvest = 501;
+    private const int Games = 200, Glance = 24, Drafts = 12, Leeway = 5, EasyLevels = 10, FewestSteps = 14, FirstHarvest = 501;
     private const string Elite = "ChallengeScene/Config/EliteLevel", Guild = "Dialog/Config/MatchLevel";
 
     private static readonly string[] maps = ["LevelScene/Config/Map1LevelSource", "LevelScene/Config/Map2LevelSource"];
@@ -57,21 +57,39 @@ internal sealed class Boards(Content content, bool drawsAll)
     private static MatchLevelData Read(int level) =>
         ObjectJson.Read<MatchLevelData>(File.ReadAllText(Path.Combine(Content.Find(), "MatchLevel", $"{level}.json")))!;
 
+    /// <summary>Drafts that are near enough as they come; then the others, the nearest first.</summary>
+    private static IEnumerable<MatchLevelData> BestFirst(IEnumerable<MatchLevelData> drafts, Func<LevelPlan, int> offAim)
+    {
+        var others = new PriorityQueue<MatchLevelData, int>();
+        foreach (var file in drafts)
+        {
+            int off = offAim(new LevelPlan(file));
+            if (off <= Leeway) yield return file;
+            else others.Enqueue(file, off);
+        }
+        while (others.TryDequeue(out var file, out _)) yield return file;
+    }
+
+    private IEnumerable<MatchLevelData> DraftsOf(int level)
+    {
+        bool isLesson = level <= Lesson.Scripts.Count;
+        if (isLesson || !drawsAll) yield return Read(level);
+        for (int draft = 0; !isLesson && draft < Drafts; draft++) yield return new Designer(level, new Random((level * 100) + draft)).Draw();
+    }
+
     private Figures Settle(Row row, int level, long shopLevel)
     {
         var demand = DemandOf(row, shopLevel);
         int aim = 22 + (level % 4) + Math.Min(4, level / 90);
-        for (int draft = drawsAll && level > Lesson.Scripts.Count ? 0 : -1; draft < Drafts; draft++)
+        int OffAim(LevelPlan plan) => new Trial(plan, demand, Glance).StepsFor(ShareToWin(level)) is not { } steps ? int.MaxValue
+            : level <= EasyLevels ? 0 : Math.Abs(steps - aim);
+        foreach (var file in BestFirst(DraftsOf(level), OffAim))
         {
-            var file = draft < 0 ? Read(level) : new Designer(level, new Random((level * 100) + draft)).Draw();
-            var plan = new LevelPlan(file);
-            // The longer the search, the less choosy it gets.
-            bool Fits(int? steps) => steps != null && (level <= EasyLevels || Math.Abs(steps.Value - aim) <= Leeway + (draft / 4));
-            if (!Fits(new Trial(plan, demand, Glance).StepsFor(ShareToWin(level)))) continue;
-            var trial = new Trial(plan, demand, Games);
+            var trial = new Trial(new LevelPlan(file), demand, Games);
             if (trial.StepsFor(ShareToWin(level)) is not { } steps) continue;
             if (level > EasyLevels && trial.ShareWon(steps) > .9) continue;
             content.WriteRecord($"MatchLevel/{level}", file);
+            Console.WriteLine($"level {level}: {steps} steps");
             // Beginners look around first, and nobody likes it over before it began.
             return SetGoals(row, trial, level <= EasyLevels ? Math.Max(steps + 3, FewestSteps) : steps);
         }
