@@ -50,7 +50,7 @@ public sealed class FeatureSceneTests : IDisposable
         Play("CatFood_StartGuide");
         var cat = hub.World.Find("Frame_Guide/guide_cat_2")!.Get<YardCat3D>()!;
         Play("CatFood_CatEatGuide");
-        Assert.Equal("eat", cat.Body.State);
+        Assert.Equal("eat", cat.Poses.catAni.State);
         Assert.InRange(Vector3.Distance(cat.Object.Position, hub.World.Find("cat_food/food")!.FindDeep("bowl2")!.Position), 0, 2);
 
         new Davo3V4GuideCommand().CatDesign_PutCatWork();

@@ -16,6 +16,7 @@ public sealed class YardGroundTool
         // It is only touched while toys are placed.
         ground.Get<BoxCollider>()?.IsOn = false;
         Basin = new YardFoodTool(ground);
+        Cats = new YardCatTool(ground);
         things =
         [
             Listen("Plant/Box/cropTouch", OnPlantClick),
@@ -27,6 +28,8 @@ public sealed class YardGroundTool
     }
 
     public YardFoodTool Basin { get; }
+
+    public YardCatTool Cats { get; }
 
     private static SceneObject? HouseTV => MainView.sceneViewHolder.shopTrans?.Find("s_TV");
 

@@ -18,6 +18,7 @@ public sealed class YardMediator : InheritViewMediator
         OnClick_Fishing = 2,
         OnClick_Pan = 3,
         OnClick_TV = 4,
+        OnClick_Cat = 7,
         Show_Toast_Dark_BG = 9,
         Show_Toast_Light_BG = 10,
         Show_Dialog_Discription_Pan = 11,
@@ -27,6 +28,11 @@ public sealed class YardMediator : InheritViewMediator
         Update_TV = 18,
         TimeElapse = 19,
         ShowUIPanel = 22,
+        Clear_Cat_SpeakPop = 24,
+        Clear_Cat_HeartPop = 25,
+        Refresh_CatSpeak = 26,
+        CatInteract_Clear_BasinEmpty = 27,
+        CatInteract_Clear = 28,
         Guide_CatFood_ShowToySetting = 30,
         Guide_CatFood_ClickBoxToy = 31,
         Guide_CatFood_ClickToyOk = 32,
@@ -65,6 +71,12 @@ public sealed class YardMediator : InheritViewMediator
                 RedDot.Read(RedDot.DesktopPlace.TV);
                 ShowReddot(RedDot.DesktopPlace.TV, false);
                 Open("TvAdDialog");
+                break;
+            case MsgKey.OnClick_Cat:
+                Open(Define.UI.CatDetailDialog, obj);
+                break;
+            case >= MsgKey.Clear_Cat_SpeakPop and <= MsgKey.CatInteract_Clear:
+                view!.groundTool?.Cats.OnMessage((MsgKey)what, obj as string ?? "");
                 break;
             case MsgKey.Show_Toast_Dark_BG or MsgKey.Show_Toast_Light_BG when obj is string text:
                 ToastAnimTool2.ShowTip(view!.Object, text);
