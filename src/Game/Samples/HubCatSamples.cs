@@ -5,7 +5,7 @@ using Gloabal;
 namespace Gallery;
 
 /// <summary>Fills the hub with cats and toys, and sets them to work for a look at their plays.</summary>
-public static class CatSamples
+public static class HubCatSamples
 {
     private const int Kinds = 18;
 
