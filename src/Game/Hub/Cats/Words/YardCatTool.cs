@@ -41,26 +41,10 @@ public sealed class YardCatTool
         cat.Bubbles.TalkAdd((int)type).GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => CatDrag.ShowDetail(catId, 1);
     }
 
-    /// <summary>Handles those messages of the yard's mediator that concern words and hearts.</summary>
-    public void OnMessage(YardMediator.MsgKey key, string catId)
-    {
-        switch (key)
-        {
-            case YardMediator.MsgKey.Clear_Cat_SpeakPop: ClearSpeakPop(catId); break;
-            case YardMediator.MsgKey.Clear_Cat_HeartPop: ClearCatHeart(catId); break;
-            case YardMediator.MsgKey.CatInteract_Clear_BasinEmpty: ClearInteract(CatInteractType.Basin_Empty); break;
-            case YardMediator.MsgKey.CatInteract_Clear: ClearInteract(); goto case YardMediator.MsgKey.Refresh_CatSpeak;
-            case YardMediator.MsgKey.Refresh_CatSpeak: CheckCatInteractWord(pCheckGuide: false, pMust: true); break;
-        }
-    }
-
-    public void OnTimerTick(int seconds)
-    {
-        if (CatFrameTrans.IsDestroyed) OnRemove(); else CheckCatInteractWord(pCheckGuide: false, pMust: false);
-    }
+    public void OnTimerTick(int seconds) => CheckCatInteractWord(pMust: false);
 
     /// <param name="pMust">Without waiting for the ten minutes to pass.</param>
-    public void CheckCatInteractWord(bool pCheckGuide, bool pMust)
+    public void CheckCatInteractWord(bool pMust)
     {
         if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord)) return;
         var yard = ProxyCollection.yardProxy;
