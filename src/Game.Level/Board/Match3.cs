@@ -62,7 +62,7 @@ public sealed class Match3 : Component
 
     public float cellSpacing => Cell.Spacing;
 
-    public Grid cell => Rules.Grid;
+    public BoardGrid cell => Rules.Grid;
 
     public SceneObject?[,] cellobj => matchtool.IceTiles;
 

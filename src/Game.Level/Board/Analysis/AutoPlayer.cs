@@ -5,7 +5,7 @@ public sealed class AutoPlayer(Board board, int seed)
 {
     private const double Whim = 4, ObstacleWorth = 3, CoverWorth = 2.5, WantedWorth = 1.5, PlainWorth = .4;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
     private readonly Random random = new(seed);
 
     /// <summary>The move to make on a board at rest; null when there is none.</summary>

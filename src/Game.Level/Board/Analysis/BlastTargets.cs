@@ -1,7 +1,7 @@
 namespace MatchBoard;
 
 /// <summary>Weighs where a flyer should drop the special piece that it carries.</summary>
-public sealed class BlastTargets(Grid grid)
+public sealed class BlastTargets(BoardGrid grid)
 {
     /// <summary>The whole 5 x 5 square around a cell.</summary>
     public static IEnumerable<Cell> GetCellsDiamond13(Cell at) => Specials.Reach(at, Codes.Bomb);

@@ -13,7 +13,7 @@ public sealed class Board
     {
         (Plan, Setup, Listener) = (plan, setup, listener ?? new BoardListener());
         Step = startStep = setup.Steps;
-        Grid = new Grid(Schedule);
+        Grid = new BoardGrid(Schedule);
         (Goals, Refills, Maker, Matcher) = (new Goals(this), new Refills(this), new PieceMaker(this), new Matcher(Grid));
         (Gravity, Cascade, Clearing, Damage) = (new Gravity(this), new Cascade(this), new Clearing(this), new Damage(this));
         (Removal, Covers, Specials, ColourBombs) = (new Removal(this), new Covers(this), new Specials(this), new ColourBombs(this));
@@ -25,7 +25,7 @@ public sealed class Board
 
     public BoardSetup Setup { get; }
 
-    public Grid Grid { get; }
+    public BoardGrid Grid { get; }
 
     public Goals Goals { get; }
 

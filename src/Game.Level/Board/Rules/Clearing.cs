@@ -9,7 +9,7 @@ internal sealed class Clearing(Board board)
     private const int LongestWait = 1000;
     private const float SecondsPerCell = .05f, MatchSeconds = .1f, TwoBombsSwell = 1.05f;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     /// <summary>Matches since the player's last move.</summary>
     public int Matches { get; set; }

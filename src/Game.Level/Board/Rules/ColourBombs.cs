@@ -5,7 +5,7 @@ internal sealed class ColourBombs(Board board)
 {
     private const int LongestWait = 30;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
     private int runs;
 
     /// <param name="colour">The code to take, or -1 for the most frequent.</param>

@@ -3,7 +3,7 @@ namespace MatchBoard;
 /// <summary>The ice under the pieces and the honey over them.</summary>
 internal sealed class Covers(Board board)
 {
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     /// <summary>Ice of broken lollies and snowballs that hasn't spread yet, in cells.</summary>
     private int spreading;

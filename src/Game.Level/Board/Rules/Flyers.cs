@@ -8,7 +8,7 @@ internal sealed class Flyers(Board board)
     private const int MostLegs = 30, FlyerLesson = 4, FirstLevelWithRabbits = 141;
     private const float SecondsPerUnit = .15f;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     private enum Booking { Piece, Ice, Honey }
 

@@ -11,7 +11,7 @@ internal sealed class Gravity(Board board)
     private const int Top = Cell.Side - 1;
     private const float StartSpeed = .128f * Cell.Spacing, Acceleration = .005f, EntryHeight = .7f;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
     private readonly List<Cell> gaps = new(Cell.All.Length);
     private readonly List<KAni> falling = new(Cell.All.Length);
 

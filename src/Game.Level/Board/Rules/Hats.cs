@@ -9,7 +9,7 @@ internal sealed class Hats(Board board)
     /// <summary>Seconds in which the candy climbs out before it jumps.</summary>
     public const float RiseSeconds = .4f;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     /// <summary>Always false: a hat never breaks.</summary>
     public bool Knock(KAni hat, int effectID, float delay)

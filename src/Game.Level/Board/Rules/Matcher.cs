@@ -1,7 +1,7 @@
 namespace MatchBoard;
 
 /// <summary>Finds lines of three or more and squares of four, and what they take along.</summary>
-public sealed class Matcher(Grid grid)
+public sealed class Matcher(BoardGrid grid)
 {
     private static readonly Cell[] corners = [new(1, 1), new(1, -1), new(-1, -1), new(-1, 1)];
 

@@ -9,7 +9,7 @@ public sealed class Moves
     private const float FuseSeconds = .18f;
 
     private readonly Board board;
-    private readonly Grid grid;
+    private readonly BoardGrid grid;
 
     internal Moves(Board board) => (this.board, grid) = (board, board.Grid);
 

@@ -3,7 +3,7 @@ namespace MatchBoard;
 /// <summary>Lays a level out and makes the pieces.</summary>
 internal sealed class PieceMaker(Board board)
 {
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     public void InitCell()
     {

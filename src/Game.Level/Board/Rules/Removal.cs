@@ -6,7 +6,7 @@ internal sealed class Removal(Board board)
     /// <summary>Seconds for an ice shaver's bar to shrink by a cell, and between two cells that it sets free.</summary>
     public const float ShaverSeconds = .26f;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     public void del(KAni piece, int effectID, float delay)
     {

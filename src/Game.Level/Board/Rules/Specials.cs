@@ -6,7 +6,7 @@ internal sealed class Specials(Board board)
     private const int LongestWait = 1000, BounceTicks = 8, All = Cell.Side;
     private const float TwoColourBombsSeconds = 1.25f;
 
-    private readonly Grid grid = board.Grid;
+    private readonly BoardGrid grid = board.Grid;
 
     /// <summary>The cells that an effect clears around a cell. Colour bombs choose their own.</summary>
     public static IEnumerable<Cell> Reach(Cell at, int effectId) => effectId switch

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The stage above the board: the level's visitor at the counter and the chosen cat, who cheer or grieve at the end.</summary>
 public sealed class LevelCyc3D : Component
 {
-    private const string People = "3d/Prefab/Char/Girl/", Movements = "3d/Mesh/personAnim_1/", Cats = "3d/Prefab/Rig/cat";
+    private const string People = "3d/Prefab/Char/Girl/", Movements = "3d/Mesh/personAnim_1/";
     private const int Girl = 1, Boy = 2, FirstClerk = 10000;
 
     private static readonly int[] girlGuests =
@@ -44,14 +44,23 @@ public sealed class LevelCyc3D : Component
             : [$"new/cust{id}", $"new/cust0{id}", $"cust{id}", $"cust0{id}"];
         string path = paths.FirstOrDefault(path => World.Templates.Exists(People + path))
             ?? $"new/cust{(gender == Girl ? World.Random.Next(18, 20) : World.Random.Next(1, 4))}";
-        LevelCust = Place(People + path, Seat, "cust", Movements + (gender == Girl ? "custGirl" : "custBoy") + mode);
+        LevelCust = World.Templates.Make(People + path, Seat);
+        LevelCust.Name = "cust";
+        // Nobody walks here, and there is no floor for a shadow.
+        LevelCust.Get<NavigationAgent>()?.IsOn = false;
+        LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;
+        LevelCust.GetBelow<Animator>()!.Controller = Movements + (gender == Girl ? "custGirl" : "custBoy") + mode;
         var customer = LevelCust.Add<LevelCustomer3D>();
         (customer.customerID, customer.gender, customer.mode) = (id, gender, mode);
     }
 
     public void CreatCatOnMode2(string catID)
     {
-        LevelCat = Place(Cats + (World.Templates.Exists(Cats + catID) ? catID : "1"), Perch, "cat", "3d/Mesh/catAnim_1/batai");
+        var cat = YardCat3D.Make(int.TryParse(catID, out int id) ? id : 1, Perch, Vector3.Zero);
+        (LevelCat, cat.Object.Name, cat.actionState, cat.isPause) = (cat.Object, "cat", CatState.SitOnChairMode2, true);
+        cat.Legs.navAgentOff();
+        cat.Poses.SetShadowOn(false);
+        cat.Poses.ani_sitDown(1);
         LevelCat.ScaleTo(1, .4f).From(new Vector3(.3f)).Ease(Ease.OutBack);
     }
 
@@ -65,13 +74,13 @@ public sealed class LevelCyc3D : Component
     public void VectoryOnMode2()
     {
         LevelCust?.Get<LevelCustomer3D>()!.ani_vectory(1);
-        LevelCat?.GetBelow<Animator>()!.SetTrigger("win");
+        LevelCat?.Get<YardCat3D>()!.Poses.ani_vectory();
     }
 
     public void DefeatOnMode2()
     {
         LevelCust?.Get<LevelCustomer3D>()!.ani_defeat(1);
-        LevelCat?.GetBelow<Animator>()!.SetTrigger("lose");
+        LevelCat?.Get<YardCat3D>()!.Poses.ani_defeat();
     }
 
     public void test1()
@@ -79,18 +88,6 @@ public sealed class LevelCyc3D : Component
         CreatCustOnMode2("1");
         CreatCatOnMode2("2");
         CreatPlateOnMode2(1, "0");
-    }
-
-    private SceneObject Place(string template, SceneObject spot, string name, string controller)
-    {
-        var figure = World.Templates.Make(template, spot);
-        figure.Name = name;
-        // Nobody walks here, and there is no floor for a shadow.
-        figure.Get<NavigationAgent>()?.IsOn = false;
-        figure.FindDeep("shadow")?.LocalScale = Vector3.Zero;
-        var model = figure.GetBelow<ModelView>()!;
-        model.Object.GetOrAdd<Animator>().Controller = controller;
-        return figure;
     }
 
     private SceneObject Plate(string name, float x, string foodId)

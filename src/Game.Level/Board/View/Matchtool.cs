@@ -8,14 +8,14 @@ public sealed class Matchtool : Component
 {
     private const int IceOrder = 1, ThickIceOrder = 4, HoneyOrder = 32;
 
-    private Grid grid = null!;
+    private BoardGrid grid = null!;
 
     public SceneObject?[,] IceTiles { get; } = new SceneObject?[Cell.Side, Cell.Side];
 
     public SceneObject?[,] HoneyTiles { get; } = new SceneObject?[Cell.Side, Cell.Side];
 
     /// <summary>Draws all of a board, and moves it by half a cell where an unused row or column leaves it off centre.</summary>
-    public void Lay(Grid cells)
+    public void Lay(BoardGrid cells)
     {
         grid = cells;
         initBG();

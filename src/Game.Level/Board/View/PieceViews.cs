@@ -7,11 +7,11 @@ internal sealed class PieceViews(SceneObject board)
 {
     private const string Plain = "Piece";
 
-    private static readonly string[] names = [.. Enumerable.Range(0, Grid.Slots).Select(slot => $"{slot}")];
+    private static readonly string[] names = [.. Enumerable.Range(0, BoardGrid.Slots).Select(slot => $"{slot}")];
 
-    private readonly PieceView?[] views = new PieceView?[Grid.Slots];
-    private readonly PieceView?[] leaving = new PieceView?[Grid.Slots];
-    private readonly Stack<PieceView> spare = new(Grid.Slots);
+    private readonly PieceView?[] views = new PieceView?[BoardGrid.Slots];
+    private readonly PieceView?[] leaving = new PieceView?[BoardGrid.Slots];
+    private readonly Stack<PieceView> spare = new(BoardGrid.Slots);
 
     public PieceView? this[KAni piece] => views[piece.id];
 

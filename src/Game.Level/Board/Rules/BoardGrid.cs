@@ -32,7 +32,7 @@ public sealed class Celldata
 }
 
 /// <summary>The cells and the table of pieces.</summary>
-public sealed class Grid
+public sealed class BoardGrid
 {
     public const int Slots = 400;
 
@@ -42,7 +42,7 @@ public sealed class Grid
     private readonly Celldata[] cells = [.. Cell.All.Select(_ => new Celldata())];
     private readonly Schedule clock;
 
-    internal Grid(Schedule clock) => this.clock = clock;
+    internal BoardGrid(Schedule clock) => this.clock = clock;
 
     public KAni?[] klist { get; } = new KAni?[Slots];
 
