@@ -39,10 +39,15 @@ public partial class GuideCommand : BaseCommand
     {
         if (current.Value != None) return false;
         if (guide is Welcome or cooking_zodizi) return true;
+        if (guide == FoodMenu && !IsAskedFor(guide)) return false;
         if (guide is noVIP or VIP && ProxyCollection.userProxy.isVip != (guide == VIP)) return false;
         bool isOtherDone = groups.Any(group => group.Contains(guide) && group.Any(other => other != guide && StateOf(other) == GuideState.Finish));
         return !isOtherDone && ProxyCollection.playerProxy.Player_DataArchive!.shopLevel >= GuideConfig.LevelOf(guide);
     }
+
+    /// <summary>Whether the main task leads to a guide and is still to be done.</summary>
+    private static bool IsAskedFor(GuideType guide) =>
+        KVX.Rule.Task.GetFirstMainTask() is var task && task.extraType == (int)guide && task.currentNum < task.needNum;
 
     private static GuideState StateOf(GuideType guide) => ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>().GetGuideState(guide);
 

@@ -8,18 +8,21 @@ public sealed class CatDetailInputData
     public string catId = "";
     public int status;
     public BuyGoodsInput? buyInput;
+    public Action? RefreshReddot;
 }
 
 public sealed class FoodDetailInputData
 {
     public string foodId = "";
     public BuyGoodsInput? buyInput;
+    public Action? RefreshReddot;
 }
 
 public sealed class WaiterDetailInputData
 {
     public string waiterId = "";
     public BuyGoodsInput? buyInput;
+    public Action? RefreshReddot;
 }
 
 /// <summary>What waits in the pond or in the flower box for the player to take.</summary>

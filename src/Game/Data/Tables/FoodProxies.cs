@@ -21,12 +21,14 @@ public class FoodSourceDataProxy() : TableProxy<FoodSourceInfo>(FILE_PATH)
             .Select(tag => new OwnedFoodTagInfo { id = tag.Id, isMain = tag.IsMain, totalValue = tag.Value })],
     };
 
-    public string GetMainProperty(FoodSourceInfo food) => TagCells.Strongest(food.tag, food.basePower, food.exhibitType switch
+    public string GetMainProperty(FoodSourceInfo food) => TagCells.Strongest(food.tag, food.basePower, TagNamesOf(food));
+
+    public static IReadOnlyDictionary<int, string> TagNamesOf(FoodSourceInfo food) => food.exhibitType switch
     {
         FoodExhibitType.Zodizi => ProConst.DIC_ZODIZI_TAG_NAME,
         FoodExhibitType.IceCream or FoodExhibitType.Snow => ProConst.DIC_COLD_TAG_NAME,
         _ => ProConst.DIC_FOOD_TAG_NAME,
-    });
+    };
 
     private List<FoodOwnedInfo> ListOf(int level, params FoodExhibitType[] types) =>
         [.. data!.datas.Where(food => types.Contains(food.exhibitType)).Select(food => GetFoodInfo(food, level))];

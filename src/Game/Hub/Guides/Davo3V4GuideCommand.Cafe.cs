@@ -73,6 +73,8 @@ public sealed partial class Davo3V4GuideCommand
 
     public void FoodMenu_StartGuide()
     {
+        // The task's button has opened it, but the guide shows the way there.
+        Close("MenuDesignDialog2");
         ShowDark();
         Cafe?.FoodMenu_StartGuide();
     }

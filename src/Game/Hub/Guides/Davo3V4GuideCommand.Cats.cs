@@ -49,6 +49,8 @@ public sealed partial class Davo3V4GuideCommand
 
     public void CatDesign_ShowCatDesignUI() => Open("CatDesignDialog2");
 
+    public void CatDesign_ShowWorkUI() => Open(Dialog3D.Define.UIName.CatDesign);
+
     public void CatDesign_PutCatWork()
     {
         Tell(CatDesignMediator, 2, First);

@@ -1,0 +1,92 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Dialog3D;
+
+/// <summary>The catalogue of a shop's cats, owned or not.</summary>
+public sealed class CatDesignUI2 : DesignPage<CatDesignUIMediator2>
+{
+    public SceneObject gridView { get; set; } = null!;
+
+    public ToggleGroup shopToggleGroup { get; set; } = null!;
+
+    public Button fishShop { get; set; } = null!;
+
+    public SceneObject reddot_fishShop { get; set; } = null!;
+
+    public Text collected { get; set; } = null!;
+
+    public Button workButton { get; set; } = null!;
+
+    public SceneObject reddot_work { get; set; } = null!;
+}
+
+public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
+{
+    private CatDesignScrollAdapter2? mScrollAdapter;
+    private DesignToggleAdapter mToggleAdapter = null!;
+
+    public enum MsgKey
+    {
+        Guide_CatDesign_List_ClickCat,
+        Guide_CatDesign_Layout_ClickCat,
+        Guide_CatDesign_UseCat,
+        Guide_CatDesign_Layout_ItemDetail,
+        Guide_CatDesign_Close,
+    }
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Design_SetScrollView] = told => Show(told.Body),
+        [Define.Notify.Design_Reddot_CatDetail] = _ => mToggleAdapter.NotifyDataChanged(),
+        [CatRows.Upgraded] = told =>
+            UpdateRow(list => list.SetLevel(((CatOwnedInfo)told.Body!).id, ((CatOwnedInfo)told.Body).level), mScrollAdapter),
+        [CatRows.Renamed] = told => UpdateRow(list => list.SetName((string)told.Body!, told.Type ?? ""), mScrollAdapter),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        SetTopBar("猫咪", HelpPlace.CatDesign);
+        BindFishShop(view.fishShop, view.reddot_fishShop);
+        BindDialog(view.workButton, Define.UIName.CatDesign);
+        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.Cat, view.shopToggleGroup);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.Guide_CatDesign_Layout_ClickCat: mScrollAdapter?.ClickItem(mScrollAdapter.GetPosition(obj)); break;
+            case MsgKey.Guide_CatDesign_Close: Dismiss(); break;
+        }
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        base.OnBroadcast(what, obj);
+        if (what == DialogBroadcast.DialogClosed && obj is Define.UIName.CatDesign) mToggleAdapter.NotifyDataChanged();
+    }
+
+    public override void Dismiss()
+    {
+        CatRows.ReloadCats();
+        base.Dismiss();
+    }
+
+    protected override void OnBought(GoodsBigType type)
+    {
+        if (type == GoodsBigType.Cat) mToggleAdapter.NotifyDataChanged();
+    }
+
+    private void Show(object? rows)
+    {
+        SetScrollView(view.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new CatDesignScrollAdapter2(view, list));
+        view.collected.Text = $"已有 {mScrollAdapter!.dataList!.Count(cat => cat.isOwned)}/{mScrollAdapter.GetCount()}";
+
+        List<DesignOutput> idle = [], slots = [];
+        Design.FilterCatMenuList(ProxyCollection.yardProxy.data!.shopType, idle, slots);
+        view.reddot_work.ActiveSelf = slots.Exists(slot => slot is { id: "", showReddot: true });
+    }
+}

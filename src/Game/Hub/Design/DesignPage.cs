@@ -1,0 +1,112 @@
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+public interface IDesignPage
+{
+    SceneObject topFrame { get; }
+}
+
+/// <summary>A dialog that fills the screen, so that the hub's world need not be drawn behind it.</summary>
+public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class, IMediator, new()
+{
+    private const float GrownAfter = 0.5f;
+
+    public SceneObject topFrame { get; set; } = null!;
+
+    public Button? rmbGiftButton { get; set; }
+
+    protected override void OnDialogStart() => rmbGiftButton?.Object.ActiveSelf = false;
+
+    protected override void Started()
+    {
+        base.Started();
+        After(GrownAfter, () => ShowSceneCamera(false));
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        // Pages open each other, and the one below still covers the world.
+        if (!World.FindAll<BaseDialog0>().Any(form => form is IDesignPage && form != this && form.IsRunning))
+        {
+            ShowSceneCamera(true);
+        }
+    }
+}
+
+/// <summary>What the pages of cats, staff and dishes have in common: the top bar, and grids that notifications fill.</summary>
+public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IDesignPage
+{
+    private const int GoodsBought = 11;
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == GoodsBought && obj is BuyGoodsInput purchase)
+        {
+            OnBought(purchase.goodsType);
+        }
+    }
+
+    protected virtual void OnBought(GoodsBigType type) { }
+
+    protected void SetTopBar(string title, HelpPlace help)
+    {
+        var button = SetTopBar(view.topFrame, title).help;
+        button.GetOrAdd<Button>();
+        Help.Add(button, help);
+    }
+
+    /// <summary>Shows a list in a grid. The adapter is made with the first list; a child "Empty" of the grid stands in for no rows.</summary>
+    protected void SetScrollView<TAdapter, TRow>(SceneObject grid, ref TAdapter? adapter, object? rows, Func<List<TRow>, TAdapter> make)
+        where TAdapter : Adapter<TRow>
+    {
+        var list = rows as List<TRow> ?? [];
+        grid.Find("Empty")?.ActiveSelf = list.Count == 0;
+        if (adapter == null)
+        {
+            view.AddGridAdapter(grid, adapter = make(list));
+            return;
+        }
+        adapter.dataList = list;
+        adapter.NotifyDataChanged();
+    }
+
+    /// <summary>Redraws one row, in the first of the lists where the change finds it.</summary>
+    /// <param name="change">Changes the row and returns its position, or -1.</param>
+    protected static void UpdateRow<TAdapter>(Func<TAdapter, int> change, params ReadOnlySpan<TAdapter?> adapters)
+        where TAdapter : class, IDesignRows
+    {
+        foreach (var adapter in adapters)
+        {
+            if (adapter != null && change(adapter) is >= 0 and var position)
+            {
+                adapter.NotifyDataChanged(position);
+                return;
+            }
+        }
+    }
+
+    protected static void AnnounceReddot(RedDot.DesktopPlace place)
+    {
+        RedDot.CalculateChildReddot(place);
+        Broadcast.Send(RedDot.Hide, place);
+    }
+
+    protected void BindDialog(Button button, string dialog) =>
+        view.AddClickEvent(button, () => SendInstanceCommand<ShowDialogCommand>(dialog), SoundAudio3DEnum.Dialog_Open);
+
+    protected void BindFishShop(Button fishShop, SceneObject reddot)
+    {
+        reddot.ActiveSelf = CheckDot.IsExchange();
+        view.AddClickEvent(fishShop, () =>
+        {
+            Dismiss();
+            SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.ExchangeDialog);
+        });
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Lets a view of a list's first item follow the pointer.</summary>
+public sealed class DragDesignItemTool(SceneObject dragView, IAdapter adapter)
+{
+    private Routine? following;
+
+    public SceneObject dragView { get; set; } = dragView;
+
+    public IAdapter adapter { get; set; } = adapter;
+
+    public SimpleGridView? designGridView { get; set; }
+
+    public SimpleGridView? dataGridView { get; set; }
+
+    public DesignOutput? output { get; set; }
+
+    public void ShowDragView()
+    {
+        var (world, camera) = (dragView.World, UIManager.GetInstance().UICanvas.Camera!);
+        dragView.Position = camera.ScreenToWorld(world.Input.Position) with { Z = dragView.Position.Z };
+        adapter.GetView(0, dragView);
+        dragView.ActiveSelf = true;
+        following?.Stop();
+        following = world.Routines.Run(new DragUtil().DragMove(dragView, at => dragView.Position = at, camera));
+    }
+
+    public void HideDragView(DesignToggleParam? param = null, Action? onPlaced = null, Action? onCancelled = null)
+    {
+        Engine.Log.Info("--HideDragView--");
+        dragView.ActiveSelf = false;
+        following?.Stop();
+    }
+
+    /// <summary>The grids go on scrolling during a drag.</summary>
+    public void EnableScroll(bool enable) { }
+}

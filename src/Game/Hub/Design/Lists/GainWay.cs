@@ -1,0 +1,45 @@
+using Gloabal;
+using KVX.Rule;
+using HubUI = Davo3VScene.Define.UI;
+
+namespace Dialog3D;
+
+/// <summary>Where a cat or a dish is won, by the number in the column "sellType2" of its table.</summary>
+internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null, Action<UIContext>? Go = null)
+{
+    public static readonly GainWay Unknown = new("活动获取");
+
+    private static readonly GainWay[] all =
+    [
+        new("等级解锁"),
+        new("幸运转盘", UnlockEntranceType.LuckyWheel, _ => Open(HubUI.FruitMachineDialog)),
+        new("签到领取", UnlockEntranceType.Sign, _ => Open(HubUI.SignInDialog)),
+        new("充值礼包", UnlockEntranceType.RMBGift, _ => Open(Define.UIName.RmbGift3, RMBShopType.RmbGift)),
+        new("开服活动", UnlockEntranceType.OpenActivity, _ => Open(Define.UIName.Open7DayActivity)),
+        new("金鱼干兑换", UnlockEntranceType.LuckyWheel, ToExchange),
+        new("摊位争霸", UnlockEntranceType.StallMatch, _ => DishDevelopment.SwitchScene("StallMatchScene")),
+        new("限定活动"),
+        new("礼包获取"),
+    ];
+
+    public static GainWay Of(int number) => all.ElementAtOrDefault(number) ?? Unknown;
+
+    public void Follow(UIContext from)
+    {
+        if (Entrance is { } entrance && !ShopUnlock.IsEntrancenOpened(entrance))
+        {
+            Base.PopupMessage("该系统还未解锁，努力升级店铺吧", null, "", autopopup: true);
+            return;
+        }
+        Go?.Invoke(from);
+    }
+
+    private static void ToExchange(UIContext from)
+    {
+        Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(from.uiDefineName);
+        Open(HubUI.FruitMachineDialog);
+        Open(HubUI.ExchangeDialog);
+    }
+
+    private static void Open(string dialog, object? body = null) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
+}

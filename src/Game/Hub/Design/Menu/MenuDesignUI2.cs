@@ -1,0 +1,86 @@
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Dialog3D;
+
+/// <summary>The catalogue of a shop's dishes, owned or not. New recipes are developed from here.</summary>
+public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
+{
+    public SceneObject gridView { get; set; } = null!;
+
+    public ToggleGroup shopToggleGroup { get; set; } = null!;
+
+    public Button fishShop { get; set; } = null!;
+
+    public SceneObject reddot_fishShop { get; set; } = null!;
+
+    public Text collected { get; set; } = null!;
+
+    public Button designButton { get; set; } = null!;
+}
+
+public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
+{
+    private DesignMenuScrollAdapter2? mScrollAdapter;
+    private DesignToggleAdapter mToggleAdapter = null!;
+
+    public enum MsgKey
+    {
+        Guide_FoodDesign_List_ClickItem,
+        Guide_FoodDesign_FoodLayout_ClickItem,
+        Guide_FoodDesign_List_UseItem,
+        Guide_FoodDesign_FoodLayout_ItemDetail,
+        Guide_FoodDesign_Close,
+        Guide_FoodMenu_develop,
+    }
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Design_SetScrollView] = told => Show(told.Body),
+        [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.UpdateData(),
+        [DishRows.StarRaised] = ShowDish,
+        [DishRows.Upgraded] = ShowDish,
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        SetTopBar("餐品", HelpPlace.MenuDesign);
+        BindFishShop(view.fishShop, view.reddot_fishShop);
+        BindDialog(view.designButton, Define.UIName.MenuDesign);
+        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.FoodMenu, view.shopToggleGroup);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what, obj)
+        {
+            case (MsgKey.Guide_FoodDesign_FoodLayout_ItemDetail, int position):
+                mScrollAdapter?.ItemDetial(position);
+                break;
+            case (MsgKey.Guide_FoodDesign_Close, _):
+                Dismiss();
+                break;
+            case (MsgKey.Guide_FoodMenu_develop, int position) when mScrollAdapter?.ItemAt(position) is { } dish:
+                DesignMenuScrollAdapter2.ToScene(dish);
+                break;
+        }
+    }
+
+    public override void Dismiss()
+    {
+        DishRows.MarkAllSeen();
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.FoodDesign);
+        base.Dismiss();
+    }
+
+    private void Show(object? rows)
+    {
+        SetScrollView(view.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
+        view.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
+    }
+
+    private void ShowDish(INotification told) => UpdateRow(list => list.ResetData((FoodOwnedInfo)told.Body!), mScrollAdapter);
+}

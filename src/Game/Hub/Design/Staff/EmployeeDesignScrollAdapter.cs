@@ -1,0 +1,94 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Shows members of staff with their job, and counts down to the chest of each one at work.</summary>
+public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
+{
+    private const string Chests = "Dialog/Textures/EmployeeDesign/box/";
+
+    private readonly ActionTimerTool mTimerTool = new();
+
+    public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea) : base(form, list, shakeMaskArea) =>
+        mTimerTool.StartTimer(0, thisUpdate: false);
+
+    /// <summary>Draws one reward by weight from entries of kind,id,amount,weight joined by "|".</summary>
+    public static BigRewardOutput? ParseTBoxReward(string text)
+    {
+        string[] entries = [.. ThisFunction.SplitTrim(text, '|')];
+        int total = entries.Sum(WeightOf);
+        return total > 0 && Lot.Draw(entries, WeightOf, 1, total) is { } drawn ? BigRewardOutput.Parse(drawn) : null;
+
+        static int WeightOf(string entry) => Cell.NumberAt(entry.Split(','), 3);
+    }
+
+    public override void OnDestroy() => mTimerTool.StopTimer();
+
+    protected override void SetContentExtraView(SceneObject contentPanel, DesignOutput item)
+    {
+        contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
+        if (contentPanel.Find("chest") is not { } chest) return;
+        chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
+        AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
+        // By slot: a countdown ends when its view is filled anew, and goes on when only a neighbour is.
+        mTimerTool.Add($"{dataList!.IndexOf(item)}", () => OnTimerTick(chest, item), update: true);
+    }
+
+    protected override void SetEmptyView(SceneObject emptyPanel, DesignOutput item) =>
+        emptyPanel.Need<Image>("emptyJob").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: true);
+
+    protected override void OnClickDetail(DesignOutput item)
+    {
+        if (UIManager.GetInstance().HasUI(Davo3VScene.Define.UI.WaiterDetailDialog)) return;
+        Open(Davo3VScene.Define.UI.WaiterDetailDialog, new WaiterDetailInputData
+        {
+            waiterId = item.id,
+            RefreshReddot = () => SendNotification(Define.Notify.Design_Reddot_EmployeeDetail, item.id),
+        });
+    }
+
+    private static WaiterOwnedInfo? AtWork(DesignOutput item) =>
+        ProxyCollection.bagProxy.data!.ownedWaiter.GetData(item.id) is { isUsed: true } member ? member : null;
+
+    private static void OnTimerTick(SceneObject chest, DesignOutput item)
+    {
+        var member = AtWork(item);
+        chest.ActiveSelf = member != null;
+        if (member == null) return;
+        long left = Design.GetWaiterTBoxRemainTime(member);
+        var time = chest.Need<Text>("time");
+        chest.Need("animation").ActiveSelf = left < 0;
+        chest.Need("box").ActiveSelf = time.Object.ActiveSelf = left >= 0;
+        time.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
+    }
+
+    private void Claim(SceneObject chest, DesignOutput item)
+    {
+        if (AtWork(item) is not { } member || Design.GetWaiterTBoxRemainTime(member) >= 0) return;
+        if (ParseTBoxReward(item.reward) is { } reward)
+        {
+            BigRewardCommand.GetReward(reward);
+            SendDisposableCommand<GetRewardDialogCommand>(new List<BigRewardOutput> { reward });
+        }
+        member.useTime = KVX.Rule.Time.current;
+        ProxyCollection.bagProxy.Save(GoodsBigType.Waiter);
+        OnTimerTick(chest, item);
+    }
+}
+
+/// <summary>The bonuses of a member of staff, in percent.</summary>
+public sealed class EmployeeTagsScrollAdapter : Adapter<EmployeeDesignTagsOutput>
+{
+    public EmployeeTagsScrollAdapter(UIContext form, List<EmployeeDesignTagsOutput> list) => (context, dataList) = (form, list);
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        itemView.Need<Text>("Text").Text = $"{dataList![position].percent}%";
+        return itemView;
+    }
+}

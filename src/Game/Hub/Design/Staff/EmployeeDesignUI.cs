@@ -1,0 +1,137 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Dialog3D;
+
+/// <summary>Puts staff to work: the shop's three jobs above, with the chests that they fill, and the other members below.</summary>
+public sealed class EmployeeDesignUI : DesignPage<EmployeeDesignUIMediator>
+{
+    public SceneObject designGridView { get; set; } = null!;
+
+    public SceneObject employeeGridView { get; set; } = null!;
+
+    public ToggleGroup shopToggleGroup { get; set; } = null!;
+
+    public SceneObject? shakeMaskArea { get; set; }
+}
+
+public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesignUI>
+{
+    private EmployeeDesignScrollAdapter? mDesignScrollAdapter;
+    private EmployeeDesignScrollAdapter? mOwnedScrollAdapter;
+    private EmployeeDesignToggleAdapter mToggleAdapter = null!;
+
+    public enum MsgKey { Guide_EmployeeDesign_Layout_ClickItem, Guide_EmployeeDesign_Close }
+
+    /// <summary>Works out the bonuses anew from those who are at work.</summary>
+    public static void AddWaiterTag() => global::Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().CheckData();
+
+    public override Dictionary<string, Type> ListCommand() =>
+        new() { [Define.Command.EmployeeDesign_ToggleShop] = typeof(ToggleEmployeeDesignCommand) };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.EmployeeDesign_SetOwnedScrollView] = told => Show(view.employeeGridView, ref mOwnedScrollAdapter, told.Body),
+        [Define.Notify.EmployeeDesign_SetDesignScrollView] = told => Show(view.designGridView, ref mDesignScrollAdapter, told.Body),
+        [Define.Notify.Design_UseLayout] = told => mToggleAdapter.Place(told.Body as DesignOutput, told.Type),
+        [Define.Notify.Design_Reddot_EmployeeDetail] = _ => mToggleAdapter.EndPlacement(),
+        [Define.Notify.EmployeeDesign_Update] = _ => mToggleAdapter.EndPlacement(),
+        ["Notify_WaiterUpgrade"] = told => ShowLevel((WaiterOwnedInfo)told.Body!),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        SetTopBar("店员调整", HelpPlace.EmployeeDesign);
+        mToggleAdapter = new EmployeeDesignToggleAdapter(view.shopToggleGroup);
+    }
+
+    public override void OnRemove()
+    {
+        mDesignScrollAdapter?.OnDestroy();
+        mOwnedScrollAdapter?.OnDestroy();
+        base.OnRemove();
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.Guide_EmployeeDesign_Layout_ClickItem when obj is int position: mDesignScrollAdapter?.ClickItem(position); break;
+            case MsgKey.Guide_EmployeeDesign_Close: Dismiss(); break;
+        }
+    }
+
+    public override void Dismiss()
+    {
+        view.World.Find("House/store")?.Get<CustomerCyc3D>()?.ReloadClerk();
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.EmployeeDesign);
+        base.Dismiss();
+    }
+
+    protected override void OnBought(GoodsBigType type)
+    {
+        if (type == GoodsBigType.Waiter) mToggleAdapter.EndPlacement();
+    }
+
+    private void Show(SceneObject grid, ref EmployeeDesignScrollAdapter? adapter, object? rows) =>
+        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new EmployeeDesignScrollAdapter(view, list, view.shakeMaskArea));
+
+    private void ShowLevel(WaiterOwnedInfo member) =>
+        UpdateRow(list => list.SetLevel(member.id, member.level), mDesignScrollAdapter, mOwnedScrollAdapter);
+}
+
+public sealed class EmployeeDesignToggleAdapter(ToggleGroup tabs) : DesignToggleAdapter(GoodsBigType.Waiter, tabs)
+{
+    public override void SwitchShop(ShopType type) => SendPlacement(Define.Command.EmployeeDesign_ToggleShop, type);
+}
+
+public sealed class ToggleEmployeeDesignCommand : BaseFilterDesignCommand
+{
+    private readonly List<DesignOutput> outputOwnedList = [];
+    private readonly List<DesignOutput> outputDesignList = [];
+
+    protected override void Operate(DesignToggleOperateType operation)
+    {
+        if (operation == DesignToggleOperateType.Normal)
+        {
+            ShowLists();
+        }
+        else if (operation == DesignToggleOperateType.Use_LayoutFood)
+        {
+            Employ(param.usedData!);
+        }
+    }
+
+    private void Employ(DesignOutput member)
+    {
+        Filter();
+        string replacedId = outputDesignList.Find(slot => slot.isUnlocked && slot.waiterType == member.waiterType)?.id ?? "";
+        if (replacedId.Length == 0)
+        {
+            PutToWork(member, replacedId);
+            return;
+        }
+        Base.PopupAdaptMessage(
+            "提示", "更换店员工作将重置宝箱奖励时间，是否更换店员工作？", "否", "是", null, () => PutToWork(member, replacedId), TextAlign.Top);
+    }
+
+    private void PutToWork(DesignOutput member, string replacedId)
+    {
+        ProxyCollection.bagProxy.UseDesignWaiter(member.id, member.shopType, replacedId);
+        EmployeeDesignUIMediator.AddWaiterTag();
+        ShowLists();
+    }
+
+    private void Filter() => Design.FilterEmployeeMenuList(param.selectedShopType, outputOwnedList, outputDesignList);
+
+    private void ShowLists()
+    {
+        Filter();
+        SendNotification(Define.Notify.EmployeeDesign_SetOwnedScrollView, outputOwnedList);
+        SendNotification(Define.Notify.EmployeeDesign_SetDesignScrollView, outputDesignList);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using Engine;
+using SkiaSharp;
+
+namespace Davo3VScene;
+
+/// <summary>The moving parts that the detail and the upgrade of a dish share.</summary>
+internal static class DishWidgets
+{
+    public const int TagRows = 4;
+    public const int Steps = 30;
+
+    private const float BarWidth = 680;
+
+    /// <summary>At the last level nothing more is needed, and the bar is full.</summary>
+    public static float FillOf(int experience, int needed) => needed > 0 ? Math.Min(1, (float)experience / needed) : 1;
+
+    public static string ProgressText(int experience, int needed) => needed > 0 ? $"{Math.Min(experience, needed)}/{needed}" : "已满级";
+
+    /// <summary>A bar is a masked picture that slides in from the left.</summary>
+    public static void Slide(SceneObject bar, float fill) => bar.Rect!.Offset = bar.Rect.Offset with { X = (fill - 1) * BarWidth };
+
+    /// <summary>Lets a number swell, count up and spring back. It takes the place of a count that still runs in the same text.</summary>
+    public static void AddAnimation(Text text, long from, long to, float delay, SKColor start, SKColor end)
+    {
+        text.StopRoutines();
+        text.Text = $"{from}";
+        text.Run(Count());
+
+        IEnumerator Count()
+        {
+            yield return Wait.Seconds(delay);
+            text.Object.ScaleTo(1.4f, 0.2f).Ease(Ease.OutCubic);
+            text.TintTo(start, 0.3f).Ease(Ease.InCubic);
+            for (int i = 0; i < Steps; i++)
+            {
+                text.Text = $"{from + ((to - from) * i / Steps)}";
+                yield return null;
+            }
+            text.Text = $"{to}";
+            text.Object.ScaleTo(1, 0.8f).Ease(Ease.OutElastic);
+            text.TintTo(end, 0.5f).Ease(Ease.InCubic);
+        }
+    }
+
+    /// <summary>Writes a number at once, and ends a count that would write over it.</summary>
+    public static void Write(Text text, string number, SKColor colour)
+    {
+        text.StopRoutines();
+        text.Object.StopTweens();
+        (text.Text, text.Tint, text.Object.LocalScale) = (number, colour, System.Numerics.Vector3.One);
+    }
+}
