@@ -217,9 +217,9 @@ public sealed class cooking_baking : DessertKitchen
         var press = Hand.Tool!;
         TouchOff = true;
         PlayAudio("Push_Down");
-        press.Object.MoveTo(new Vector3(-0.52f, -2.18f, HeldDepth), 0.1f).Ease(Ease.OutSine);
-        press.toolobj.MoveYTo(0, 0.2f).Ease(Ease.OutSine).After(0.1f);
-        press.toolobj.MoveYTo(1.5f, 0.1f).Ease(Ease.OutSine).After(0.5f);
+        press.Object.MoveTo(new Vector3(-0.52f, -2.18f, ToolScript.HeldZ), 0.1f).Ease(Ease.OutSine);
+        press.toolobj.GlideY(0, 0.2f).After(0.1f);
+        press.toolobj.GlideY(1.5f, 0.1f).After(0.5f);
         yield return Wait.Seconds(0.3f);
         cream.Flatten();
         Dish.Need("落点").LocalPosition = Dish.Need("拉花范围").LocalPosition = new Vector3(0, -0.1f, 0);

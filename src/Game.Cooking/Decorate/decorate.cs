@@ -74,8 +74,8 @@ public sealed class decorate : Component
         BuyBt?.LocalScale = Vector3.One;
         Object.LocalPosition = Object.LocalPosition with { Y = -6 };
         Object.LocalScale = new Vector3(1.1f, 1.1f, 1);
-        Object.MoveYTo(-2.2f, 0.3f).Ease(Ease.OutSine).After(0.2f);
-        Object.MoveYTo(-2.3f, 0.1f).Ease(Ease.OutSine).After(0.55f);
+        Object.GlideY(-2.2f, 0.3f).After(0.2f);
+        Object.GlideY(-2.3f, 0.1f).After(0.55f);
         Object.ScaleTo(1, 0.3f).Ease(Ease.OutSine).After(0.2f);
         foreach (var slot in slots) slot.Jolt();
     }
@@ -145,7 +145,7 @@ public sealed class decorate : Component
 
     protected override void Started()
     {
-        isTest |= Facade.GetInstance().InstanceProxy<CookingProxy>().data!.type == CookingType.Test;
+        isTest |= CookingRun.Record.type == CookingType.Test;
         var owned = ProxyCollection.bagProxy.data!.ownedAdorn;
         catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data!.datas, id => isTest || isUsed || owned.GetData(id) != null);
         slots = [.. Object.GetAllBelow<AdornSlot>()];

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using QVFW;
@@ -8,13 +9,12 @@ namespace CookingScene;
 /// The frame of the four dessert kitchens. It starts the run, routes the pointer to the kitchen's three handlers and to the decoration
 /// panel, and answers the buttons that all kitchens have. A kitchen adds its tools and stages.
 /// </summary>
-public abstract class DessertKitchen : Component
+public abstract class DessertKitchen : CookingGame
 {
-    /// <summary>In front of everything.</summary>
-    public const float HeldDepth = -88888;
-
     /// <summary>Passed to a touch handler in place of a point: read the pointer, and log it.</summary>
     public static readonly Vector2 LivePointer = new(-9999);
+
+    private AudioComponent? musicAC;
 
     protected DessertKitchen()
     {
@@ -38,17 +38,6 @@ public abstract class DessertKitchen : Component
 
     /// <summary>The root of the dish; it is a tool itself.</summary>
     public SceneObject Dish { get; set; } = null!;
-
-    [NotASetting]
-    public SceneObject goback { get; set; } = null!;
-
-    [NotASetting]
-    public SceneObject StepListObj { get; set; } = null!;
-
-    [NotASetting]
-    public SceneObject[] UIObj { get; set; } = [];
-
-    public bool win { get; set; }
 
     public int CookingStep { get; set; }
 
@@ -84,8 +73,6 @@ public abstract class DessertKitchen : Component
 
     public StepHelp Help => field ??= MakeHelp();
 
-    public StepList Steps => StepListObj.Get<StepList>()!;
-
     public Cooking_capture Capture => Dish.Need<Cooking_capture>("Camera截图");
 
     public abstract KitchenSetup Setup { get; }
@@ -100,8 +87,6 @@ public abstract class DessertKitchen : Component
 
     public IEnumerable<Face> Faces =>
         Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
-
-    private AudioComponent? musicAC;
 
     private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
 
@@ -139,23 +124,16 @@ public abstract class DessertKitchen : Component
 
     public int GetFaceScore() => Setup.Judge.Faces.Score(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
 
-    public void share()
+    public override void share()
     {
         Capture.ImgName = $"{CookingId}";
-        Capture.CameraCapture(88, -1);
+        Capture.CameraCapture(Cooking_capture.ShareKind, -1);
         this.Ui(DessertUi.SharePanel).ActiveSelf = true;
         Run(scanActive());
     }
 
-    /// <summary>Starts the same run anew.</summary>
-    public void reload()
-    {
-        Facade.GetInstance().SendDisposableCommand<EndGameCommand>();
-        World.Scenes.Load(Object.Scene!.Name);
-    }
-
     /// <summary>For developers: leaves as if the dish had been won.</summary>
-    public void testwin() => new KitchenExit(this).LeaveAsWinner();
+    public static void testwin() => CookingRun.Win();
 
     public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
 
@@ -203,7 +181,7 @@ public abstract class DessertKitchen : Component
 
     protected override void Started()
     {
-        var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+        var run = CookingRun.Record;
         (startTime, cookingType) = (KVX.Rule.Time.current, run.type);
         CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId
             : int.TryParse(run.foodId, out int id) ? id : 0;
@@ -229,11 +207,10 @@ public abstract class DessertKitchen : Component
 
     private void RoutePress()
     {
-        var onTop = World.Pointer.IsOverUi ? World.Pointer.Hits[0].Object : null;
-        bool isOnHand = onTop != null && Help.IsHand(onTop);
+        bool isOnHand = Help.IsUnder(World.Input.Position);
         var start = Help.Helppos1;
         Help.Interrupt();
-        if (onTop != null && !isOnHand) return;
+        if (World.Pointer.IsOverUi && !isOnHand) return;
         if (Help.CompelHelp && !CloseUp.iszoom)
         {
             if (isOnHand) TouchDown(start);
@@ -266,7 +243,7 @@ public abstract class DessertKitchen : Component
         Decoration.BuyBt = this.Ui(DessertUi.Share);
     }
 
-    private System.Collections.IEnumerator scanActive()
+    private IEnumerator scanActive()
     {
         bool wasOff = TouchOff;
         TouchOff = true;

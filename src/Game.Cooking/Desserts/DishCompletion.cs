@@ -10,8 +10,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     private const int HurriedSeconds = 40;
     private const float BoardDelay = 3;
 
-    private readonly CookingProxy record = Facade.GetInstance().InstanceProxy<CookingProxy>();
     private readonly KitchenExit exit = new(kitchen);
+    private string ErrText = "";
 
     private CookingType Kind => kitchen.cookingType;
 
@@ -31,36 +31,29 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         }
         kitchen.Help.End();
         (kitchen.TouchOff, kitchen.Ui(DessertUi.InPlay).ActiveSelf) = (true, false);
-        string errText = ping();
+        CookingRun.Write(ping);
+        if (Kind != CookingType.FoodDevelop) TakePhoto();
         kitchen.Record("完成");
         ClearStage();
-        if (kitchen.win) exit.CountWin();
+        if (kitchen.win) CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
         if (Kind == CookingType.Delivery) kitchen.Run(exit.DaBao());
-        else ShowResult(errText);
+        else ShowResult();
     }
 
     private void Say(string text) => kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
-    /// <summary>Judges and photographs the dish, and returns the fault that failed it.</summary>
-    private string ping()
+    /// <summary>Judges the dish. A contest's entry has no recipe, and is only marked when it was hurried.</summary>
+    private void ping(CookingData run)
     {
-        var run = record.data!;
-        string errText = "";
         if (Kind == CookingType.Challenge)
         {
-            kitchen.win = true;
-            run.isShit = KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds ? 1 : 0;
+            (kitchen.win, run.isShit) = (true, KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds ? 1 : 0);
+            return;
         }
-        else
-        {
-            var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
-            QVFW.Log.ShowDebugLog($"最终得分 {verdict}", DebugLevel.Info, GetType());
-            (kitchen.win, errText, run.score, run.comment) = verdict;
-            if (verdict.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
-        }
-        record.Save();
-        if (Kind != CookingType.FoodDevelop) TakePhoto();
-        return errText;
+        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
+        QVFW.Log.ShowDebugLog($"判分结果 {verdict} {DishJudge.WriteAmounts(kitchen.volume)}", DebugLevel.Info, GetType());
+        (kitchen.win, ErrText, run.score, run.comment) = verdict;
+        if (verdict.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
     }
 
     // Takeout comes on its own tray, so the recipe's plate can't be laid.
@@ -79,20 +72,20 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     {
         kitchen.Decoration.Controls.ShowSlidebar(null);
         kitchen.Ui(DessertUi.Share).LocalScale = Vector3.One;
-        kitchen.Decoration.Object.MoveYTo(-12, 0.5f).Ease(Ease.OutSine);
-        kitchen.cloth.MoveYTo(-0.7f, 0.3f).Ease(Ease.OutSine).After(0.3f);
+        kitchen.Decoration.Object.GlideY(-12, 0.5f);
+        kitchen.cloth.GlideY(-0.7f, 0.3f).After(0.3f);
     }
 
-    private void ShowResult(string errText)
+    private void ShowResult()
     {
         kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
         var board = kitchen.cloth.Need("牌子");
         board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
-        board.MoveXTo(0, 0.3f).Ease(Ease.OutSine).After(BoardDelay);
+        board.GlideX(0, 0.3f).After(BoardDelay);
         if (kitchen.Setup.HasResultSound) kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
         if (!kitchen.win)
         {
-            board.Need<WorldText>("研制失败/t2").Text = errText;
+            board.Need<WorldText>("研制失败/t2").Text = ErrText;
             KitchenExit.Reveal(kitchen.Ui(DessertUi.Leave));
             KitchenExit.Reveal(kitchen.Ui(DessertUi.CookAgain));
             return;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Dialog3D;
 using Engine;
-using Gloabal;
 using QVFW;
 
 namespace CookingScene;
@@ -19,13 +18,6 @@ internal sealed class KitchenExit(DessertKitchen kitchen)
         button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(3.5f);
     }
 
-    public void CountWin()
-    {
-        var save = facade.InstanceProxy<CookingSaveProxy>();
-        kitchen.Setup.Wins(save.data!)++;
-        save.Save();
-    }
-
     /// <summary>Packs an order, which counts as delivered whatever its grade.</summary>
     public IEnumerator DaBao()
     {
@@ -33,10 +25,10 @@ internal sealed class KitchenExit(DessertKitchen kitchen)
         yield return Wait.Seconds(0.8f);
         kitchen.Table.Paper?.Parent = kitchen.Dish;
         kitchen.Table.Plate?.Parent = kitchen.cloth;
-        kitchen.Table.Plate?.MoveXTo(5, 0.3f).Ease(Ease.OutSine);
+        kitchen.Table.Plate?.GlideX(5, 0.3f);
         kitchen.Packing.Play();
         yield return Wait.Seconds(2.5f);
-        LeaveAsWinner();
+        CookingRun.Win();
     }
 
     /// <summary>Presents a newly developed dish, and leaves when the player has closed the dialog.</summary>
@@ -44,33 +36,24 @@ internal sealed class KitchenExit(DessertKitchen kitchen)
     {
         const string dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
         yield return Wait.Seconds(2.2f);
-        facade.SendInstanceCommand<ShowDialogCommand>(dialog, facade.InstanceProxy<CookingProxy>().data!.foodId);
+        facade.SendInstanceCommand<ShowDialogCommand>(dialog, CookingRun.Record.foodId);
         yield return Wait.While(() => UIManager.GetInstance().HasUI(dialog));
-        LeaveAsWinner();
+        CookingRun.Win();
     }
 
+    /// <summary>Only a contest's entry can be shown to the guild.</summary>
     public void ShowGoBack()
     {
+        var back = kitchen.goback.Rect!;
+        var besideGuild = back.Offset;
+        back.Offset = besideGuild with { X = 0 };
         Reveal(kitchen.goback);
-        if (!kitchen.Setup.OffersGuildShare) return;
+        if (!kitchen.Setup.OffersGuildShare || kitchen.cookingType != CookingType.Challenge) return;
         facade.InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {
-            if (kitchen.IsDestroyed) return;
-            if (guild >= 1) Reveal(kitchen.Ui(DessertUi.Guild));
-            else kitchen.goback.LocalPosition = kitchen.goback.LocalPosition with { X = 0 };
+            if (guild < 1 || kitchen.IsDestroyed) return;
+            back.Offset = besideGuild;
+            Reveal(kitchen.Ui(DessertUi.Guild));
         }, needwait: false);
-    }
-
-    public void LeaveAsWinner()
-    {
-        var record = facade.InstanceProxy<CookingProxy>();
-        (record.data!.win, record.data.gameState, record.data.finishTimestamp) = (true, GameState.Over_Normal, KVX.Rule.Time.currentStamp);
-        record.Save();
-        facade.SendCommand("SwitchScene", new SwitchSceneData
-        {
-            nextSceneName = kitchen.cookingType == CookingType.Challenge ? "RareviZudiriMatchScene" : "Davo3V",
-            minShowLoadingTime = 0,
-            loadingUIFormName = "LoadingUIForm",
-        }, SwitchSceneCommand.SwitchToScene);
     }
 }

@@ -20,15 +20,15 @@ public sealed class ToolInHand
         Tool = tool.Get<ToolScript>()!;
         ToolID = Tool.toolid;
         tool.Get<Collider2D>()?.IsOn = false;
-        Tool.Click_Tool(true, cooking);
+        Tool.Click_Tool(1, cooking);
     }
 
-    public void Follow(Vector2 pointer) => Toolobj?.Position = new Vector3(pointer, DessertKitchen.HeldDepth);
+    public void Follow(Vector2 pointer) => Toolobj?.Position = new Vector3(pointer, ToolScript.HeldZ);
 
     /// <summary>Sends the tool back to its place.</summary>
     public void PutBack()
     {
-        Tool?.Click_Tool(false, "");
+        Tool?.Click_Tool(0);
         LetGo();
     }
 
@@ -44,9 +44,9 @@ public sealed class ToolInHand
     public void SetDown(Vector3 place, float seconds)
     {
         var tool = Tool!;
-        tool.toolobj.MoveYTo(0, seconds).Ease(Ease.OutSine);
+        tool.toolobj.GlideY(0, seconds);
         tool.Object.MoveTo(place, seconds).Ease(Ease.OutSine);
-        tool.Object.ScaleTo(new Vector3(tool.StartScale, tool.StartScale, 1), seconds).Ease(Ease.OutSine);
+        tool.Object.Grow(tool.StartScale, seconds);
         tool.ShadowDown();
         LetGo();
     }

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using QVFW;
 
 namespace CookingScene;
 
@@ -55,7 +54,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     public void Start()
     {
         if (kitchen.cookingType == CookingType.Challenge) return;
-        int wins = kitchen.Setup.Wins(Facade.GetInstance().InstanceProxy<CookingSaveProxy>().data!);
+        int wins = kitchen.Setup.Wins(CookingRun.Progress);
         CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
         HelpTime = CompelHelp ? 0.5f : wins <= 2 ? 0.1f : wins <= 5 ? 3 : 0;
         helphand = kitchen.Ui(DessertUi.HelpHand).Get<hand>()!;
@@ -84,7 +83,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
         HelpTime = 0;
     }
 
-    public bool IsHand(SceneObject hit) => helphand != null && hit.GetAbove<hand>() == helphand;
+    public bool IsUnder(Vector2 screenPoint) => helphand?.Covers(screenPoint) == true;
 
     /// <summary>Shows the gesture for one of the kitchen's own steps, if there is one.</summary>
     protected abstract void Point(string step);
