@@ -76,7 +76,7 @@ public sealed class DecorateTests : IDisposable
         stage.Player.Tap("btn_buy");
         Assert.Equal((false, true), (OwnsNose, Panel.TouchOff));
 
-        stage.Player.PressBack();
+        if (stage.Player.Dialogs[^1] != "BuyAdornDialog") stage.Player.PressBack();
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 500);
         stage.Player.Tap("btn_buy");
         cook.Drag(nose.Object.Position.AsVector2(), new Vector2(9, -0.3f));

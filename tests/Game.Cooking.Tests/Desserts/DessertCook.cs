@@ -77,8 +77,10 @@ public abstract class DessertCook(JourneyPlayer player)
     {
         var panel = Kitchen.Decoration.Object;
         var category = Kitchen.Decoration.Categories.Children[face.Name[0] - '1'];
-        if (!category.Need("On").Active) Tap(category);
-        var slot = panel.GetAllBelow<AdornSlot>().Single(one => one.Entry?.id == face.Name[..4]);
+        var slots = panel.GetAllBelow<AdornSlot>();
+        if (!slots.Exists(Offers)) Tap(category);
+        for (int page = 0; page < 3 && !slots.Exists(Offers); page++) Tap(panel.FindDeep("下一页")!);
+        var slot = slots.Single(Offers);
         if (slot.Entry!.type == AdornOffer.ForSale)
         {
             Tap(slot.Object);
@@ -89,6 +91,8 @@ public abstract class DessertCook(JourneyPlayer player)
         if (Kitchen.Faces.Last().Name != face.Name) Tap(panel.FindDeep("colours")!.Children[face.Name.Length > 4 ? face.Name[4] - '0' : 0]);
         var handle = Kitchen.Decoration.Controls.Slidebar_98;
         if (face.Size != 1) Drag(Middle(handle), handle.Parent!.ToWorld(new Vector3(3 * (face.Size - 1), 0, 0)).AsVector2());
+
+        bool Offers(AdornSlot one) => one.Entry?.id == face.Name[..4];
     }
 
     protected static Vector2 Middle(SceneObject thing) => thing.ToWorld(new Vector3(thing.Get<Collider2D>()?.Centre ?? default, 0)).AsVector2();
@@ -178,7 +182,10 @@ public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
             case "面糊": Drag(Middle(Tool(107)), Dish); break;
             case "烤制": Bake(); break;
             case "奶油": InCloseUp(100 + Wanted(1, 6), () => Stroke(Rounds(0.45f, 130, 40))); break;
-            case "压平": Drag(Middle(Tool(135)), Dish); break;
+            case "压平":
+                Drag(Middle(Tool(135)), Dish);
+                Player.Wait(1);
+                break;
             case "坚果": InCloseUp(130, () => Stroke(Rounds(0.3f, 7 * Amounts[30], 54))); break;
             case "彩糖": InCloseUp(131, () => Stroke(Rounds(0.3f, 7 * Amounts[31], 54))); break;
             default: SetFruit(20 + FruitBowl.Names.ToList().IndexOf(step)); break;

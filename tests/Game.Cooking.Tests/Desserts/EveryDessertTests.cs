@@ -32,7 +32,7 @@ public class EveryDessertTests
     public void The_picture_of_a_dish_shows_what_its_recipe_asks_for(string scene, string file, float unit)
     {
         using var stage = new DessertStage();
-        var pictures = XElement.Load(Path.Combine(GameContent.Index.Root, $"Pictures/Dish/{file}.pictures.xml")).Elements()
+        var pictures = XElement.Load(Path.Combine(GameContent.Index.Folder, $"Pictures/Dish/{file}.pictures.xml")).Elements()
             .ToDictionary(picture => (string)picture.Attribute("name")!);
 
         foreach (var recipe in RecipesOf(scene))
