@@ -1,22 +1,28 @@
 using Desktop;
-using Engine;
 using Modules;
 
 const int Width = 720, Height = 1280;
 
+var folder = DesktopServices.DataFolder;
+// An exception of any thread ends the program.
+AppDomain.CurrentDomain.UnhandledException += (_, ending) =>
+{
+    Farewell.Crashed(ending.ExceptionObject, folder);
+    Environment.Exit(1);
+};
+
+using var alone = FolderLock.Take(folder);
+if (alone == null)
+{
+    Farewell.AlreadyRunning();
+    return 2;
+}
+
 GameModule.LoadAll();
-try
-{
-    using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
-    using var window = GameWindow.Open(graphics);
-    using var sound = new SdlSoundDevice();
-    window.World.Mixer.HearThrough(sound);
-    window.World.Scenes.Load("BootScene");
-    window.Run();
-    return 0;
-}
-catch (InvalidOperationException e)
-{
-    Console.Error.WriteLine(e.Message);
-    return 1;
-}
+using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
+using var window = GameWindow.Open(graphics);
+using var sound = new SdlSoundDevice();
+window.World.Mixer.HearThrough(sound);
+window.World.Scenes.Load("BootScene");
+window.Run();
+return 0;

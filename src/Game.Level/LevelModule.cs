@@ -1,4 +1,20 @@
+using Gloabal;
+using KVX.Rule;
+using LevelScene;
+
 namespace Modules;
 
 /// <summary>The match-3 board and its map.</summary>
-public sealed class LevelModule : GameModule;
+public sealed class LevelModule : GameModule
+{
+    public override void Start()
+    {
+        SceneNews.Waiting[RedDot.DesktopPlace.LevelBox] = MapLevelDataArchiveProxy.HasBoxWaiting;
+        SceneNews.IsLevelWon = LevelDataArchiveProxy.IsLevelFinish;
+        SceneNews.LastOfLevel = shop =>
+        {
+            var chosen = Facade.GetInstance().InstanceProxy<LevelSelectArchiveProxy>();
+            return new SceneNews.LastChosen(chosen.GetLevelSelect(shop, FoodExhibitType.None), chosen.GetFoodLevelSelect(shop));
+        };
+    }
+}

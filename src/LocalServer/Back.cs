@@ -42,7 +42,9 @@ internal sealed class Back
     {
         try
         {
-            return files.ReadText(Folder + name + ".json") is { } text ? ObjectJson.Read<T>(text) ?? new T() : new T();
+            var record = files.ReadText(Folder + name + ".json") is { } text ? ObjectJson.Read<T>(text) ?? new T() : new T();
+            if (QVFW.RecordCheck.Mend(record) is { } member) Log.Error($"The local server's {name} had an unusable {member}");
+            return record;
         }
         catch (JsonTextException damage)
         {

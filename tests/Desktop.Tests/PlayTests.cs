@@ -59,6 +59,47 @@ public sealed class PlayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ASecondGameOnOneFolderSaysSoAndAKilledOneLeavesNoLock()
+    {
+        using var screen = new VirtualScreen(Width, Height);
+        using var first = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data));
+        try
+        {
+            screen.WaitFor("the street", HasMuchToSee, first).Dispose();
+            var (code, said) = RunWithoutDisplay();
+            Assert.Equal(2, code);
+            Assert.Contains("已经在运行", said);
+        }
+        finally
+        {
+            first.Kill();
+        }
+        first.WaitForExit();
+        using var free = FolderLock.Take(data);
+        Assert.NotNull(free);
+    }
+
+    [Fact]
+    public void WhatEndsTheProgramIsLoggedWithItsTrace()
+    {
+        var (code, said) = RunWithoutDisplay();
+        Assert.Equal(1, code);
+        Assert.Contains("游戏遇到问题", said);
+        Assert.Contains("at Desktop.GraphicsContext", File.ReadAllText(Path.Combine(data, "log.txt")));
+    }
+
+    /// <summary>Neither a window nor a message box can open, so the program ends at once and only prints what it has to say.</summary>
+    private (int Code, string Said) RunWithoutDisplay()
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")]) { RedirectStandardError = true };
+        (start.Environment["CATCAFE_DATA"], start.Environment["SDL_VIDEO_DRIVER"], start.Environment["DISPLAY"]) = (data, "none", "");
+        using var game = Process.Start(start)!;
+        var said = game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        return (game.ExitCode, said);
+    }
+
     /// <summary>Leaves a further word half composed: were it to go on in the next field, it would eat the first digit there.</summary>
     private static void ComposeName(VirtualScreen screen, Process game)
     {

@@ -16,6 +16,11 @@ public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, n
     /// <summary>Files by the end of their address.</summary>
     public Dictionary<string, byte[]> Files { get; } = [];
 
+    /// <summary>Whole answers by the end of their address. They are signed as the server's own.</summary>
+    public Dictionary<string, string> Replacements { get; } = [];
+
+    public HashSet<string> Asked { get; } = [];
+
     /// <param name="members">A record whose members replace those of the answer; without one the request gets no answer.</param>
     public void Edit(string page, string? members) => edits[page] = members;
 
@@ -24,6 +29,8 @@ public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, n
         string page = Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath);
         if (Files.TryGetValue(page, out byte[]? file)) return new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
         var response = await base.SendAsync(request, stop);
+        Asked.Add(page);
+        if (Replacements.TryGetValue(page, out string? text)) return Signed(response, text, "1");
         if (!edits.TryGetValue(page, out string? members)) return response;
 
         var envelope = ObjectJson.Read<PostResponse>(await response.Content.ReadAsStringAsync(stop))!;
@@ -32,8 +39,13 @@ public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, n
         {
             answer[name] = value?.DeepClone();
         }
-        envelope.DataString = Common.Radozu64Encode(answer.ToJsonString())!;
-        envelope.Sign = NetSettings.From(Content).SignReply(envelope.DataString, envelope.Timestamp!);
+        return Signed(response, answer.ToJsonString(), envelope.Timestamp!);
+    }
+
+    private static HttpResponseMessage Signed(HttpResponseMessage response, string answer, string time)
+    {
+        string data = Common.Radozu64Encode(answer)!;
+        var envelope = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(Content).SignReply(data, time) };
         response.Content = new StringContent(ObjectJson.Write(envelope));
         return response;
     }

@@ -65,7 +65,7 @@ public sealed class PaymentStage : IDisposable
         Orders.data!.currentOrderId = order.id;
         Orders.AddOrder(order);
         Orders.Save();
-        OrderManager.Instance.Request_VerifyOrder(ObjectJson.Write(order));
+        OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
         World.Tick();
         return order;
     }

@@ -93,12 +93,16 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("0", Status());
 
         string id = order["id"]!.AsText();
-        string proof = game.PostText("zodizi/Orders/verifyOrder.html", new { id, trade_no = number, noncestr = "B" });
-        Assert.Equal(NetSettings.Current.SignOrder(id, "B"), proof);
+        Assert.NotEqual(NetSettings.Current.SignOrder(id, "B"), Proof());
+        Assert.Equal("0", Status());
+        game.Post(OrderManager.PaymentNotice, new { trade_no = number });
+        Assert.Equal(NetSettings.Current.SignOrder(id, "B"), Proof());
         Assert.Equal("1", Status());
         game.Restart();
         game.Post("zodizi/Orders/orderCompleted.html", new { orderNo = number, shoplv = "3" });
         Assert.Equal("2", Status());
+
+        string Proof() => game.PostText("zodizi/Orders/verifyOrder.html", new { id, trade_no = number, noncestr = "B" });
 
         string Status() => game.Post("zodizi/Orders/getOrder.html", new { orderNo = number, noncestr = "C" })["status"]!.AsText();
     }

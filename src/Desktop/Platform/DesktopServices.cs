@@ -11,10 +11,12 @@ public static class DesktopServices
     private const string Program = "CatCafe";
 
     /// <summary>CATCAFE_DATA names another folder for the player's files.</summary>
+    public static string DataFolder =>
+        Environment.GetEnvironmentVariable("CATCAFE_DATA") is { Length: > 0 } named ? named : DiskPlayerFiles.DefaultRoot(Program);
+
     public static PlatformServices Create(ContentIndex content, IHostClock clock)
     {
-        var named = Environment.GetEnvironmentVariable("CATCAFE_DATA");
-        var files = new DiskPlayerFiles(string.IsNullOrEmpty(named) ? DiskPlayerFiles.DefaultRoot(Program) : named);
+        var files = new DiskPlayerFiles(DataFolder);
         var version = typeof(DesktopServices).Assembly.GetName().Version ?? new Version(1, 0, 0);
         var device = new Device(files)
         {

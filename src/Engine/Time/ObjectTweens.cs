@@ -13,6 +13,11 @@ public static class ObjectTweens
     private static readonly Channel turn = Of(Turn, static o => o.LocalAngles, static (o, v) => o.LocalAngles = v);
     private static readonly Channel x = Of(X, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X });
     private static readonly Channel y = Of(Y, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.Y });
+    private static readonly Channel z =
+        Of(Z, static o => o.LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { Z = v.Z });
+    private static readonly Channel localPlane =
+        Of(X | Y, static o => o.LocalPosition, static (o, v) => o.LocalPosition = v with { Z = o.LocalPosition.Z });
+    private static readonly Channel plane = Of(X | Y, static o => o.Position, static (o, v) => o.Position = v with { Z = o.Position.Z });
 
     public static Tween MoveLocalTo(this SceneObject o, Vector3 to, float seconds) => Start(o, localPosition, to, seconds);
 
@@ -21,6 +26,14 @@ public static class ObjectTweens
     public static Tween MoveXTo(this SceneObject o, float to, float seconds) => Start(o, x, new Vector3(to, 0, 0), seconds);
 
     public static Tween MoveYTo(this SceneObject o, float to, float seconds) => Start(o, y, new Vector3(0, to, 0), seconds);
+
+    public static Tween MoveZTo(this SceneObject o, float to, float seconds) => Start(o, z, new Vector3(0, 0, to), seconds);
+
+    /// <summary>Moves along x and y of the parent, and leaves the depth to others.</summary>
+    public static Tween SlideLocalTo(this SceneObject o, Vector2 to, float seconds) => Start(o, localPlane, new Vector3(to, 0), seconds);
+
+    /// <summary>Moves along x and y of the world, and leaves the depth to others.</summary>
+    public static Tween SlideTo(this SceneObject o, Vector2 to, float seconds) => Start(o, plane, new Vector3(to, 0), seconds);
 
     public static Tween ScaleTo(this SceneObject o, Vector3 to, float seconds) => Start(o, scale, to, seconds);
 

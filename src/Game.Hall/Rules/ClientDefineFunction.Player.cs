@@ -11,7 +11,7 @@ public static partial class ClientDefineFunction
     /// <summary>Sets the hall's clock. Without a time, the last one that was told counts from now on, or that of the registration.</summary>
     public static void SyncTime(Phone phone, string? serverTime, bool autosave)
     {
-        if (!string.IsNullOrEmpty(serverTime)) phone.serverTimestamp = serverTime;
+        if (TimeUtil.IsStamp(serverTime)) phone.serverTimestamp = serverTime!;
         if (phone.serverTimestamp.Length == 0) phone.serverTimestamp = ResourceManager.Instance.UserData?.registryTimestamp ?? "";
         if (phone.serverTimestamp.Length == 0)
         {

@@ -44,7 +44,11 @@ public sealed class DesktopChannel : IChannel
     {
         if (funcName == "Purchase")
         {
-            PurchaseQuestion.Ask(args, isBought => Answer("OnIAPayResp", isBought ? "0|local" : "1|cancelled"));
+            PurchaseQuestion.Ask(args, isBought =>
+            {
+                if (isBought) OrderManager.ReportPayment(args, () => Answer("OnIAPayResp", "0|local"));
+                else Answer("OnIAPayResp", "1|cancelled");
+            });
         }
         return 0;
     }

@@ -5,6 +5,12 @@ using Success = KVX.HttpUtil.CallNetScucess;
 /// <summary>The requests to the order service.</summary>
 public sealed class OrderManager : SingletonMono<OrderManager>
 {
+    /// <summary>Where a channel, not the game, reports that it has taken a payment.</summary>
+    public const string PaymentNotice = "zodizi/Orders/notify.html";
+
+    /// <summary>For a channel that lives on this machine and has no server of its own to send the notice.</summary>
+    public static void ReportPayment(string order, Action done) => Post(PaymentNotice, order, _ => done(), _ => done());
+
     public void Request_CreateOrder(object pData, Success? success, Failure? error) =>
         Post("zodizi/Orders/createTTOrderV1.html", Engine.ObjectJson.Write(pData), success, error);
 

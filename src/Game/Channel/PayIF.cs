@@ -21,7 +21,6 @@ public interface IPaymentListener
 /// <summary>Lets the channel take a payment, and makes sure that it was made before the purchase counts.</summary>
 public sealed class PayIF : SingletonMonoScene<PayIF>
 {
-    private const int Verified = 3;
     private const int MostAttempts = 7;
     private const string Unverified = "5001";
 
@@ -135,7 +134,7 @@ public sealed class PayIF : SingletonMonoScene<PayIF>
     /// <summary>From here on the order is owed: the cafe hands it out when it opens, should nobody come to it before.</summary>
     private static void CompletePayment()
     {
-        CurrentOrder?.status = Verified;
+        CurrentOrder?.status = OrderTradeData.Verified;
         Orders.SetOrderState(CurrentOrder, OrderStatus.PaySuccess, true);
         Pay.PaySuccess();
     }

@@ -6,6 +6,9 @@ namespace KVX;
 /// <summary>Unix time stamps as local dates and back, and durations as texts for countdowns.</summary>
 public static class TimeUtil
 {
+    // Well inside the calendar, so that days and months can still be added.
+    private const long Earliest = -60_000_000_000, Latest = 250_000_000_000;
+
     public enum StringFormatType
     {
         HourMinuteSecond,
@@ -30,9 +33,16 @@ public static class TimeUtil
 
     public static long ConvertDateTimeToMilliseconds(DateTime time) => (time - LocalEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 
-    public static DateTime GetTime(string timeStamp) => GetTime(long.Parse(timeStamp, CultureInfo.InvariantCulture));
+    /// <summary>Whether a text from outside is a time in seconds that a calendar can show.</summary>
+    public static bool IsStamp(string? text) =>
+        long.TryParse(text, CultureInfo.InvariantCulture, out long seconds) && seconds is >= 0 and <= Latest;
 
-    public static DateTime GetTime(long timeStamp) => LocalEpoch.AddTicks(checked(timeStamp * TimeSpan.TicksPerSecond));
+    /// <summary>The seconds of a stamp. One that can't be read counts as long ago.</summary>
+    public static long ReadStamp(string? text) => long.TryParse(text, CultureInfo.InvariantCulture, out long seconds) ? seconds : 0;
+
+    public static DateTime GetTime(string timeStamp) => GetTime(ReadStamp(timeStamp));
+
+    public static DateTime GetTime(long timeStamp) => LocalEpoch.AddTicks(Math.Clamp(timeStamp, Earliest, Latest) * TimeSpan.TicksPerSecond);
 
     /// <summary>"01:02:03", with "5天 " before it from one day on.</summary>
     public static string DiffTime(long start, long end)

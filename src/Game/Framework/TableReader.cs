@@ -3,7 +3,7 @@ using Engine;
 namespace QVFW;
 
 /// <summary>Reads the tables that come with the game. One that is missing or damaged is told, and the game goes on without it.</summary>
-internal static class TableReader
+public static class TableReader
 {
     public static T? Read<T>(string path) where T : class
     {

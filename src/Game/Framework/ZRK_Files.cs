@@ -74,6 +74,7 @@ public static class ZRK_Files
             Held.Value.Count++;
             Held.Value.Texts[Key(fileName)] = (fileName, contents.Trim());
             Held.Value.IsTried = false;
+            LocalBackup.Trust(fileName);
             if (!World.Current.IsTicking)
             {
                 Flush();

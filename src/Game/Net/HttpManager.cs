@@ -23,7 +23,7 @@ public sealed partial class HttpManager
     {
     }
 
-    /// <summary>The answer; an empty record when it can't be read.</summary>
+    /// <summary>Gets the answer. One that can't be used goes to the error callback instead.</summary>
     public delegate void CallSuccess<T>(T? data);
 
     public delegate void CallSuccess(object? data);
@@ -102,11 +102,16 @@ public sealed partial class HttpManager
         HttpUtil.ZadiduZido(URL_ZODIZI_SERVER + subUrl, json, text =>
         {
             Close();
-            if (TryRead<T>(text, out var data))
+            Log.Info("Response json:" + text);
+            bool isUsable = TryRead<T>(text, out var data) && RecordCheck.Mend(data) == null;
+            if (isUsable || typeof(T) == typeof(ResqusetTool.UserResponseBean))
             {
-                Log.Info("Response json:" + text);
+                callSuccess?.Invoke(data);
             }
-            callSuccess?.Invoke(data);
+            else
+            {
+                fail(HttpUtil.Unusable);
+            }
         }, error =>
         {
             Close();
@@ -132,7 +137,7 @@ public sealed partial class HttpManager
         try
         {
             data = ObjectJson.Read<T>(text);
-            return true;
+            return data != null;
         }
         catch (JsonTextException)
         {

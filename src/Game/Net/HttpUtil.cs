@@ -27,6 +27,9 @@ public static class HttpUtil
 
     public delegate void CallNetError(string error);
 
+    /// <summary>The error for an answer that came but can't be used.</summary>
+    internal static string Unusable => Fault(500, "Data is unusable");
+
     public static NetParam PostParam(string dataString)
     {
         string data = Common.Radozu64Encode(dataString)!;
@@ -36,12 +39,13 @@ public static class HttpUtil
 
     public static NetParam GetParam() => new() { ["sign"] = Common.Md5Sum("") };
 
-    /// <summary>The data of an answer; null for one that is broken or isn't the server's own.</summary>
+    /// <summary>The data of an answer; null for one that is broken, holds nothing or isn't the server's own.</summary>
     public static string? DecodeResponse(string? resp)
     {
         if (resp is null or "" or "0" || ReadEnvelope(resp) is not { } envelope) return null;
         if (envelope.Sign != NetSettings.Current.SignReply(envelope.DataString ?? "", envelope.Timestamp ?? "")) return null;
         string data = Common.Radozu64Decode(envelope.DataString) ?? "";
+        if (data.Trim() == "null") return null;
         return data.Length > 1 && data[0] == '"' && data[^1] == '"' ? data[1..^1] : data;
     }
 
@@ -49,13 +53,14 @@ public static class HttpUtil
     public static NetRequest ZadiduZido(string url, string jsonString, CallNetScucess? successCallback, CallNetError? errorCallback) =>
         Send(HttpMethod.Post, url, PostParam(jsonString), response =>
         {
-            if (errorCallback != null && FindFault(response) is { } fault)
+            string? data = DecodeResponse(response?.Text);
+            if (errorCallback != null && (FindFault(response) ?? (data == null ? Unusable : null)) is { } fault)
             {
                 errorCallback(fault);
             }
             else if (response != null)
             {
-                successCallback?.Invoke(DecodeResponse(response.Text));
+                successCallback?.Invoke(data);
             }
         });
 

@@ -141,7 +141,7 @@ public class PlayerDataArchiveProxy : BaseDataProxy
 
     public void AddHistoryMoney(long amount)
     {
-        Archive.historyMoney += amount;
+        Archive.historyMoney = long.CreateSaturating((Int128)Archive.historyMoney + amount);
         SaveData();
     }
 

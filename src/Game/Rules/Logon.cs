@@ -51,7 +51,7 @@ public static class Logon
         var user = ProxyCollection.userProxy.data!;
         if (user.registryTimestamp.Length == 0)
         {
-            user.registryTimestamp = info.logonTime;
+            user.registryTimestamp = TimeUtil.IsStamp(info.logonTime) ? info.logonTime : Time.currentStamp;
         }
         ProxyCollection.phoneProxy.SyncTime(info.logonTime, true);
         string guest = "游客_" + info.userId;

@@ -128,7 +128,7 @@ public static class Time
 
     private static long Seconds(DateTime time) => TimeUtil.ConvertDateTimeToSeconds(time);
 
-    private static long Number(string stamp) => long.Parse(stamp, CultureInfo.InvariantCulture);
+    private static long Number(string stamp) => TimeUtil.ReadStamp(stamp);
 
     private static string Text(long stamp) => stamp.ToString(CultureInfo.InvariantCulture);
 }

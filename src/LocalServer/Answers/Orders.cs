@@ -18,6 +18,7 @@ internal sealed class Orders : Feature
         book = back.Load<Book>(Name);
         On("zodizi/Orders/createTTOrderV1.html", Create);
         On("zodizi/Orders/createOrder.html", CreateForHall);
+        On(OrderManager.PaymentNotice, NotePayment);
         On("zodizi/Orders/verifyOrder.html", Verify);
         On("zodizi/Orders/getOrder.html", ask => new { status = Text(StatusOf(ask.Text("orderNo"))) });
         On("zodizi/Orders/orderCompleted.html", Complete);
@@ -62,14 +63,17 @@ internal sealed class Orders : Feature
         return (id, tradeNumber);
     }
 
-    /// <summary>The channel took the money. The proof answers the nonce, so that it can't be used again.</summary>
-    private object? Verify(Ask ask)
+    private object? NotePayment(Ask ask)
     {
         if (Find(ask.Text("trade_no")) is not { } order) return null;
         order.Status = Math.Max(order.Status, Paid);
         Save();
-        return Back.Settings.SignOrder(ask.Text("id"), ask.Text("noncestr"));
+        return new { STE = "OK" };
     }
+
+    /// <summary>Only an order that the channel has reported as paid. The proof answers the nonce, so that it can't be used again.</summary>
+    private object? Verify(Ask ask) =>
+        StatusOf(ask.Text("trade_no")) >= Paid ? Back.Settings.SignOrder(ask.Text("id"), ask.Text("noncestr")) : null;
 
     private object Complete(Ask ask)
     {

@@ -25,6 +25,7 @@ public sealed class LoginAnswerTests : IDisposable
     [InlineData("tGameuser", """{"UID": "0", "STE": "UPGRADE", "URL": ""}""", "需要升级到新版本")]
     [InlineData("uLoginT", null, "登录失败了请稍后再试")]
     [InlineData("uLoginT", """{"SIN": "forged"}""", "登录失败(CODE: OK)")]
+    [InlineData("uLoginT", """{"TIME": "1e400"}""", "登录失败(CODE: TIME)")]
     [InlineData("save", """{"SIGN": "forged"}""", "同步存档失败，请重新登录")]
     [InlineData("save", """{"STE": "SYNC", "record": "0"}""", "同步存档失败，请重新登录")]
     [InlineData("save", $$"""{"STE": "SYNC", {{Saved}}, {{Lately}}}""", "不足4小时")]
@@ -50,6 +51,35 @@ public sealed class LoginAnswerTests : IDisposable
         stage.Request(LoginType.GUEST);
         stage.World.Advance(2);
         Assert.Equal("Davo3V", stage.Scene);
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    [InlineData("[null]")]
+    [InlineData("""{"TIME": "1e400", "UID": "5"}""")]
+    public void No_signed_nonsense_keeps_the_login_waiting(string answer)
+    {
+        using var log = Log.Capture();
+        LogIn();
+        string[] entry = ["tGameuser", "uLoginT", "save"];
+        // Nonsense for all that follows the login at once, then for each step of the way in.
+        foreach (var pages in entry.Select(page => new[] { page }).Prepend([.. server.Asked.Except(entry)]).ToArray())
+        {
+            server.Replacements.Clear();
+            Array.ForEach(pages, page => server.Replacements[page] = answer);
+            Assert.True(LogIn() || pages.Length == 1, "What follows the login kept the player out");
+        }
+
+        bool LogIn()
+        {
+            using var stage = new LoginStage(new MemoryPlayerFiles(), network: server);
+            stage.Request(LoginType.GUEST);
+            stage.World.Advance(2);
+            Assert.False(stage.IsLoading || UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.Waiting));
+            return stage.Scene == "Davo3V";
+        }
     }
 
     [Fact]

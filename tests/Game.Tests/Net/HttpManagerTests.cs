@@ -21,11 +21,11 @@ public sealed class HttpManagerTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData(200, "{}", "no one")]
+    [InlineData(200, "{}", "ServerInernal")]
     [InlineData(502, "{}", "Unsteady")]
     [InlineData(200, "0", "ServerInernal")]
     [InlineData(404, "ERR:\"", "ServerInernal")]
-    public void Failures_are_sorted_and_unreadable_answers_are_empty_records(int status, string body, string expected)
+    public void Failures_are_sorted_and_unreadable_answers_are_failures(int status, string body, string expected)
     {
         stage.Answer = _ => (status, body);
         using var log = Log.Capture();

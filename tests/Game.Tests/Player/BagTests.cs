@@ -189,7 +189,7 @@ public sealed class BagTests : IDisposable
         Restart();
 
         Assert.Equal((0, 5), (Bag.GetCount(GoodsBigType.Snacks), Bag.GetMoney(MoneyType.Gold)));
-        Assert.Equal(2, log.Errors.Count());
+        Assert.Single(log.Errors);
     }
 
     private void Restart()

@@ -64,7 +64,8 @@ public sealed class FrameworkFileTests : IDisposable
         Assert.Equal("""{"lastName":"小夏","lastBefore":""}""", Files.ReadText("data/user3D.json"));
         Assert.Single(log.Errors);
         Files.WriteText("data/other.json", "{");
-        Assert.Throws<JsonTextException>(() => new FileDataProxy<PlayerDataSourceData>("data/other.json").Load());
+        new FileDataProxy<PlayerDataSourceData>("data/other.json").Load();
+        Assert.Equal(("{", false), (Files.ReadText("damaged/data/other.json"), Files.Exists("data/other.json")));
     }
 
     [Fact]

@@ -75,6 +75,7 @@ public sealed class SaveExchangeTests
         [
             "", "#", good.data_zip[..^40], Zip(), Zip(("cats.json", "{}")), Zip(("user3D.json", Player), ("../user3D.json", "{}")),
             Zip(("user3D.json", Player), ("/etc/cat", "{}")), Zip(("user3D.json", Player), ("a\\..\\..\\b", "{}")), Flip(good.data_zip),
+            Zip(("user3D.json", Player), ("huge.json", new string(' ', 40_000_000))),
         ];
         Assert.All(damaged, text => Assert.Equal(("NULL", true), Recover(nonce => Sign(new Bean { data_zip = text }, nonce))));
         Assert.Equal(("NULL", true), Recover(nonce => Sign(new Bean { data_zip = good.data_zip, game_zip = damaged[2] }, nonce)));
@@ -114,7 +115,9 @@ public sealed class SaveExchangeTests
         {
             foreach (var (name, text) in files)
             {
-                using var writer = new StreamWriter(zip.CreateEntry(name, CompressionLevel.NoCompression).Open());
+                // Short texts stay readable in the archive, so that a letter of them can be damaged.
+                var level = text.Length < 1000 ? CompressionLevel.NoCompression : CompressionLevel.Optimal;
+                using var writer = new StreamWriter(zip.CreateEntry(name, level).Open());
                 writer.Write(text);
             }
         }

@@ -48,6 +48,10 @@ internal sealed partial class FollowUpRequests
 
     private void TakeState(OrderTradeData order, bool isKnown, int status, List<OrderTradeData> dropped)
     {
+        if (isKnown && status is Paid or Done)
+        {
+            order.status = OrderTradeData.Verified;
+        }
         if (!isKnown)
         {
             order.retryCount++;

@@ -25,6 +25,11 @@ public sealed partial class SyncLoginCommand
             yield break;
         }
         string time = TextOf(reply, "TIME");
+        if (time.Length > 0 && !TimeUtil.IsStamp(time))
+        {
+            Fail("登录失败(CODE: TIME)");
+            yield break;
+        }
         ProxyCollection.phoneProxy.SyncTime(time, true);
         Logon.LoadResource();
         Logon.OnLogonOnce();

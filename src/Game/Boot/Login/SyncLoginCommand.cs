@@ -64,7 +64,7 @@ public sealed partial class SyncLoginCommand : LoginStep
 
     private static void KeepAccount(string uid, string time, LoginType? type = null)
     {
-        (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, time);
+        (User.userId, User.accountStatus, User.registryTimestamp) = (uid, 0, TimeUtil.IsStamp(time) ? time : "");
         User.login_type = type == null ? User.login_type : (int)type;
         Users.Save();
         ProxyCollection.phoneProxy.SyncTime("", false);

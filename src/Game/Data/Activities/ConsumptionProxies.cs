@@ -28,7 +28,7 @@ public class TotalConsumeProxy() : FileDataProxy<TotalConsumeData>(FILE_PATH)
     public long GetRemainTime()
     {
         CheckFirstTime();
-        return long.Parse(data!.timestamp, CultureInfo.InvariantCulture) + (Days * Time.TIME_ONE_DAY_HOURS) - Time.current;
+        return Cell.Long(data!.timestamp) + (Days * Time.TIME_ONE_DAY_HOURS) - Time.current;
     }
 }
 

@@ -30,7 +30,7 @@ public class OpenActivityProxy() : FileDataProxy<OpenActivityData>(FILE_PATH)
     public int GetRemainTime()
     {
         CheckFirstTime();
-        return (int)(long.Parse(data!.timestamp, CultureInfo.InvariantCulture) + MAX_TIME - Time.current);
+        return (int)(Cell.Long(data!.timestamp) + MAX_TIME - Time.current);
     }
 
     public void CompleteTask(TaskStyle style, string id)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dialog3D;
 using Gloabal;
 using KVX.Rule;
@@ -47,7 +46,7 @@ public class LoveActivityProxy() : TimedActivityProxy<LoveActivityData>("data/ac
 
     public bool ActivityIsFree() => GetActivityType() == ActivityType.Active && (data!.lastFreeTime.Length == 0
         || ProxyCollection.loveActivitySourceProxy.datas.Find(row => row.id == FreeDraw) is not { } draw
-        || Time.current >= long.Parse(data.lastFreeTime, CultureInfo.InvariantCulture) + draw.time);
+        || Time.current >= Cell.Long(data.lastFreeTime) + draw.time);
 }
 
 public class WheelActivityProxy() : TimedActivityProxy<WheelActivityData>("data/activity_wheel.json", 10)

@@ -10,6 +10,8 @@ public enum BigLevelState { Unlock = 1, Lock = 2, New = 3 }
 /// <summary>A star box lacks stars, is taken, or waits.</summary>
 public enum GetStarRewardState { Unlock = 1, Yes = 2, No = 3 }
 
+public enum RewardStarType { Star10 = 1, Star20 = 2, Star30 = 3 }
+
 /// <summary>The maps and chapters of the levels that the player has reached.</summary>
 [Serializable]
 public class MapLevelDataArchive : BaseData
@@ -38,15 +40,25 @@ public class BigLevelArchiveInfo
     public GetStarRewardState reward10State = GetStarRewardState.Unlock;
     public GetStarRewardState reward20State = GetStarRewardState.Unlock;
     public GetStarRewardState reward30State = GetStarRewardState.Unlock;
+
+    public ref GetStarRewardState StateOf(RewardStarType box) => ref box.Pick(ref reward10State, ref reward20State, ref reward30State);
+
+    public bool HasBoxWaiting() =>
+        reward10State == GetStarRewardState.No || reward20State == GetStarRewardState.No || reward30State == GetStarRewardState.No;
 }
 
-public class MapLevelDataArchiveProxy() : Davo3VScene.OwnedDataProxy<MapLevelDataArchive>("GameData//Level//Level.json")
+/// <summary>The three boxes of a chapter, which open at 10, 20 and 30 stars.</summary>
+public static class StarBoxes
 {
-    public int GetLastPlayMap() => Math.Max(1, data!.lastMap);
+    public static readonly RewardStarType[] All = [RewardStarType.Star10, RewardStarType.Star20, RewardStarType.Star30];
 
-    public void UpdateLastPlayMap(int map)
-    {
-        data!.lastMap = map;
-        Save();
-    }
+    public static int Stars(this RewardStarType box) => 10 * (int)box;
+
+    /// <summary>What becomes of a box when the chapter has so many stars.</summary>
+    public static GetStarRewardState StateAt(this RewardStarType box, int stars, GetStarRewardState state) =>
+        state == GetStarRewardState.Unlock && stars >= box.Stars() ? GetStarRewardState.No : state;
+
+    /// <summary>The one of three fields that belongs to a box.</summary>
+    public static ref T Pick<T>(this RewardStarType box, ref T of10, ref T of20, ref T of30) =>
+        ref box == RewardStarType.Star10 ? ref of10 : ref box == RewardStarType.Star20 ? ref of20 : ref of30;
 }

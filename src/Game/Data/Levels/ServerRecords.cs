@@ -5,18 +5,18 @@ namespace LevelScene
     public class PlayLevelServerData
     {
         public int uid;
-        public string? channel;
-        public string? version;
+        public string channel = "";
+        public string version = "";
         public int level;
         public int isFinishLevel;
         public int leftStep;
         public int isReplay;
-        public string? leftCount;
-        public string? zodiziId;
+        public string leftCount = "-1,-1|-1,-1|-1,-1|-1,-1|-1,-1|-1,-1|-1,-1"; // a pair for each tag
+        public string zodiziId = "";
         public int zodiziLv;
-        public string? foodId;
+        public string foodId = "";
         public int foodLv;
-        public string? catId;
+        public string catId = "";
         public int catLv;
     }
 }

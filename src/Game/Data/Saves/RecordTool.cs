@@ -10,7 +10,6 @@ public static partial class RecordTool
 {
     private const string DataFolder = "data";
     private const string RecoverySet = "log5";
-    private const string LocalSet = "log7";
 
     internal static readonly SavePart[] Parts =
     [
@@ -24,10 +23,10 @@ public static partial class RecordTool
     private static PlayerFiles Files => World.Current.Platform.Files;
 
     /// <summary>The backup before a recovery.</summary>
-    public static bool Record_Backup() => Pack(RecoverySet);
+    public static bool Record_Backup() => Pack(RecoverySet, part => FolderArchive.Pack(part.Folder));
 
     /// <summary>The backup of saves that were known to be good.</summary>
-    public static bool Record_Local_Backup() => Pack(LocalSet);
+    public static bool Record_Local_Backup() => Pack(LocalBackup.Set, LocalBackup.Pack);
 
     /// <summary>Puts the folders back that were backed up.</summary>
     public static bool Record_RecoverBackup()
@@ -39,9 +38,9 @@ public static partial class RecordTool
     /// <summary>Puts the saves back as they were backed up. Without a backup they stay as they are.</summary>
     public static bool Record_Local_RecoverBackup()
     {
-        if (Parts.Any(part => Files.Exists(ArchiveOf(LocalSet, part.Letter))))
+        if (Parts.Any(part => Files.Exists(ArchiveOf(LocalBackup.Set, part.Letter))))
         {
-            Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : Nothing, LocalSet);
+            Restore(part => Files.Exists(part) ? FolderArchive.Read(part) : Nothing, LocalBackup.Set);
         }
         else
         {
@@ -66,27 +65,12 @@ public static partial class RecordTool
         return true;
     }
 
-    /// <summary>A save as the last good backup holds it, or null.</summary>
-    internal static byte[]? ReadLocalBackup(string path)
-    {
-        string name = Files.Below("", path);
-        foreach (var (folder, letter, _) in Parts)
-        {
-            string archive = ArchiveOf(LocalSet, letter);
-            if (name.StartsWith(folder + "/", StringComparison.Ordinal) && Files.Exists(archive))
-            {
-                return FolderArchive.Read(archive)?.GetValueOrDefault(name[(folder.Length + 1)..]);
-            }
-        }
-        return null;
-    }
-
     /// <summary>All archives of a set are written as one, so that they never come from different times.</summary>
-    private static bool Pack(string set)
+    private static bool Pack(string set, Func<SavePart, ReadOnlyMemory<byte>> pack)
     {
         Hold("The saves cannot be backed up: ", () => Files.WriteTogether(Parts
             .Where(part => part.Markers.Any(Files.Exists))
-            .Select(part => KeyValuePair.Create(ArchiveOf(set, part.Letter), FolderArchive.Pack(part.Folder).ToArray()))));
+            .Select(part => KeyValuePair.Create(ArchiveOf(set, part.Letter), pack(part).ToArray()))));
         return true;
     }
 
@@ -111,7 +95,7 @@ public static partial class RecordTool
         SharpZipExtension.Try("The backup cannot be put back: ", () => SaveExchange.Replace(folders));
     }
 
-    private static string ArchiveOf(string set, char letter) => $"{set}{letter}.log";
+    internal static string ArchiveOf(string set, char letter) => $"{set}{letter}.log";
 }
 
 /// <summary>A folder of the save, the letter of its archives, and the files of which one has to be there.</summary>

@@ -56,6 +56,7 @@ public class PlayerDataSourceProxy : BaseDataProxy
         string? changed = log.CRCDict.Keys.FirstOrDefault(name => name != UserFile && !Passes(log, name));
         if (changed == null)
         {
+            log.CRCDict.Keys.ToList().ForEach(LocalBackup.Trust);
             return RecordTool.Record_Local_Backup();
         }
         Log.Error($"The save {changed} is damaged or was changed, so all saves go back to their backup");

@@ -24,27 +24,39 @@ internal static class SaveRepair
         }
     }
 
+    public static void Restore(string path, byte[] kept, string fault)
+    {
+        Engine.Log.Error($"The save {path} is damaged and comes from its backup: {fault}");
+        Try(() => Files.Write(path, kept));
+    }
+
+    /// <param name="isKept">The file stays in its place too, as most of it can be used.</param>
+    public static void SetAside(string path, string fault, bool isKept = false)
+    {
+        Engine.Log.Error($"The save {path} is damaged and has no backup, a copy lies in {Aside}: {fault}");
+        Try(() =>
+        {
+            if (Files.Read(path) is { } damaged) Files.Write(Aside + Files.Below("", path), damaged);
+            if (!isKept) ZRK_Files.DeleteFile(path);
+        });
+    }
+
     private static void Mend(string path, byte[] damaged)
     {
-        if (RecordTool.ReadLocalBackup(path) is { } kept && IsWhole(path, kept))
-        {
-            Files.Write(path, kept);
-            Engine.Log.Error($"The save {path} is damaged and comes from its backup");
-        }
-        else if (damaged.Length > 0)
-        {
-            Files.Write(Aside + path, damaged);
-            Files.Delete(path);
-            Engine.Log.Error($"The save {path} is damaged and has no backup: it lies in {Aside} now, and begins anew");
-        }
+        const string Fault = "it is no record";
+        if (LocalBackup.Read(path) is { } kept && IsWhole(path, kept)) Restore(path, kept, Fault);
+        else if (damaged.Length > 0) SetAside(path, Fault);
     }
+
+    /// <summary>A disk that can't be written keeps nobody from playing.</summary>
+    private static void Try(Action write) => KVX.SharpZipExtension.Try("The damaged save cannot be replaced: ", write);
 
     private static bool IsWhole(string path, byte[] stored)
     {
         try
         {
             string text = ProtectedText.Read(path, stored);
-            return text.Length > 0 && ObjectJson.ReadTree(text) != null;
+            return text.TrimStart('\uFEFF') is ['{' or '[', ..] && ObjectJson.ReadTree(text) != null;
         }
         catch (Exception damage) when (damage is JsonTextException or InvalidDataException or FormatException)
         {

@@ -33,9 +33,14 @@ public static class SharpZipExtension
 /// <summary>The entries of an archive by their paths. A folder has no bytes.</summary>
 internal static class FolderArchive
 {
+    // A save of years is a few megabytes in a few hundred files.
+    private const int MostBytes = 32 * 1024 * 1024;
+    private const int MostEntries = 10_000;
+
     private static PlayerFiles Files => World.Current.Platform.Files;
 
-    public static ReadOnlyMemory<byte> Pack(string folder)
+    /// <param name="read">What to pack for a file, if not its bytes.</param>
+    public static ReadOnlyMemory<byte> Pack(string folder, Func<string, byte[]?>? read = null)
     {
         if (!Files.FolderExists(folder))
         {
@@ -52,7 +57,7 @@ internal static class FolderArchive
             foreach (string file in Files.List(folder))
             {
                 using var entry = zip.CreateEntry(Files.Below(folder, file), CompressionLevel.Fastest).Open();
-                entry.Write(Files.Read(file));
+                entry.Write((read ?? Files.Read)(file));
             }
         }
         return packed.GetBuffer().AsMemory(0, (int)packed.Length);
@@ -73,6 +78,10 @@ internal static class FolderArchive
     public static IReadOnlyDictionary<string, byte[]?> ReadAll(byte[] packed)
     {
         using var zip = new ZipArchive(new MemoryStream(packed), ZipArchiveMode.Read);
+        if (zip.Entries.Count > MostEntries || zip.Entries.Sum(entry => (decimal)(ulong)entry.Length) > MostBytes)
+        {
+            throw new InvalidDataException("The archive is larger than any save");
+        }
         var entries = new Dictionary<string, byte[]?>();
         foreach (var entry in zip.Entries)
         {
@@ -104,10 +113,9 @@ internal static class FolderArchive
     private static byte[] Extract(ZipArchiveEntry entry)
     {
         using var source = entry.Open();
-        using var copy = new MemoryStream();
-        source.CopyTo(copy);
-        byte[] data = copy.ToArray();
-        return data.Length == entry.Length && EncodingExtensions.ZipChecksum(data) == entry.Crc32
+        byte[] data = new byte[entry.Length];
+        bool hasItsLength = source.ReadAtLeast(data, data.Length, throwOnEndOfStream: false) == data.Length && source.ReadByte() < 0;
+        return hasItsLength && EncodingExtensions.ZipChecksum(data) == entry.Crc32
             ? data
             : throw new InvalidDataException($"{entry.FullName} is damaged");
     }

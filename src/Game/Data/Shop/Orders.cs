@@ -16,6 +16,8 @@ public class OrderData
 [Serializable]
 public class OrderTradeData
 {
+    public const int Verified = 3;
+
     public string id = "";
     public string uid = "";
     public string open_id = "";
@@ -26,7 +28,7 @@ public class OrderTradeData
     public string productName = "";
     public string productID_apple = "";
     public string noncestr = "";
-    public int status; // 3 once the channel has verified the payment
+    public int status; // Verified once the channel or the server has confirmed the payment
     public string sign = "";
     public PayData? payData;
     public OrderStatus orderState;

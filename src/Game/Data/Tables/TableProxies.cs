@@ -35,7 +35,7 @@ public abstract class SceneTableProxy<T> : BaseDataProxy where T : class, new()
 }
 
 /// <summary>Cells of tables that hold several values.</summary>
-internal static class Cell
+public static class Cell
 {
     /// <summary>A number, or 0 for anything else.</summary>
     public static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;

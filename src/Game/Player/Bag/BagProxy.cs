@@ -23,7 +23,7 @@ public partial class BagProxy : BaseProxy
             {
                 owned.Load(this);
             }
-            catch (Exception damage) when (damage is JsonTextException or InvalidDataException or FormatException or IOException)
+            catch (IOException damage)
             {
                 Engine.Log.Error("BagProxy read json error:" + damage.Message);
                 Engine.Log.Error($"type{owned.bigType}, path:{owned.filePath}");

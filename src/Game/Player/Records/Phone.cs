@@ -19,13 +19,13 @@ public class PhoneProxy() : FileDataProxy<PhoneData>(FILE_PATH)
     /// <summary>Seconds that the machine has been running.</summary>
     internal static long Uptime => World.Current.Platform.Device.ElapsedRealtime / 1000;
 
-    /// <summary>Sets the game's clock. Without a time, the last one that was told counts from now on.</summary>
+    /// <summary>Sets the game's clock. Without a usable time, the last one that was told counts from now on.</summary>
     public void SyncTime(string? serverTime, bool autosave)
     {
         data ??= new PhoneData();
-        if (!string.IsNullOrEmpty(serverTime))
+        if (KVX.TimeUtil.IsStamp(serverTime))
         {
-            data.serverTimestamp = serverTime;
+            data.serverTimestamp = serverTime!;
         }
         if (data.serverTimestamp.Length == 0)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Davo3VScene;
 using Gloabal;
 
@@ -55,7 +54,7 @@ public static partial class CatTreasureRule
 
     /// <summary>When the board is replaced.</summary>
     public static long GetRefreshTime() =>
-        long.Parse(Save.data!.refreshTime, CultureInfo.InvariantCulture) + (DaysOfBoard * Time.TIME_ONE_DAY_HOURS);
+        TimeUtil.ReadStamp(Save.data!.refreshTime) + (DaysOfBoard * Time.TIME_ONE_DAY_HOURS);
 
     /// <summary>Draws some prizes and gives them. When the board runs out meanwhile, the rest comes from a new one.</summary>
     public static List<OwnedCatTreasureInfo> RandomCatTreasure(int count)

@@ -15,20 +15,27 @@ public sealed class flymoney : Component
 
     public void PlayFly(MoneyCostOutput money, Vector3 target, float startScale, float endScale, float randomSize, int coinCount)
     {
-        var coin = Object.Need("coin");
-        var text = Object.Need<Text>("text");
-        coin.ActiveSelf = text.Object.ActiveSelf = false;
         if (money.num == 0)
         {
             Object.Destroy();
             return;
         }
-        coin.Get<Image>()!.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, ((int)money.type).ToString());
+        var picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, ((int)money.type).ToString());
+        PlayFly(picture, "+" + money.priceText, target, startScale, endScale, randomSize, coinCount);
+    }
+
+    /// <summary>The same flight for what is no money.</summary>
+    public void PlayFly(Picture? picture, string gain, Vector3 target, float startScale, float endScale, float randomSize, int coinCount)
+    {
+        var coin = Object.Need("coin");
+        var text = Object.Need<Text>("text");
+        coin.ActiveSelf = text.Object.ActiveSelf = false;
+        coin.Get<Image>()!.Picture = picture;
         for (int i = 0; i < coinCount; i++)
         {
             Fly(coin.Clone(), i * Pause, target, startScale, endScale, randomSize);
         }
-        text.Text = "+" + money.priceText;
+        text.Text = gain;
         After(BurstTime + FlightTime, () =>
         {
             text.Object.Position = target - new Vector3(0, 0.6f, 0);

@@ -1,0 +1,33 @@
+namespace Desktop;
+
+/// <summary>Keeps a second game away from the player's folder. The system ends the lock with the process, however that ends.</summary>
+public sealed class FolderLock : IDisposable
+{
+    private const string Name = "running.lock";
+
+    private readonly FileStream? file;
+
+    private FolderLock(FileStream? file) => this.file = file;
+
+    /// <summary>Null while another game holds the folder.</summary>
+    public static FolderLock? Take(string folder)
+    {
+        var path = Path.Combine(folder, Name);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FolderLock(new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, two games can't harm each other. The game itself says that it can't save.
+            return new FolderLock(null);
+        }
+    }
+
+    public void Dispose() => file?.Dispose();
+}

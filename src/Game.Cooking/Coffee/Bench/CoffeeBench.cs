@@ -1,0 +1,193 @@
+using System.Numerics;
+using Engine;
+
+namespace CookingScene.Coffee;
+
+/// <summary>Picks up, carries and puts down the cup and the tools.</summary>
+public sealed class CoffeeBench(cooking_zodizi game)
+{
+    private const string CupName = "cup";
+    private const float HighestCup = 3.5f;
+
+    private static readonly Vector3 onCounter = new(0, -2.8f, 0);
+    private static readonly Vector3 underMachine = new(-3.25f, 2.1f, 0);
+    private static readonly Vector3 onMat = new(4.07f, -2.77f, -4.01f);
+    private static readonly Vector3 outOfSight = new(100, 0, 0);
+
+    private readonly Ingredients ingredients = new(game);
+    private Vector2 probe;
+
+    /// <summary>What the pointer holds.</summary>
+    public ToolScript? Toolobj { get; private set; }
+
+    public BenchTool ToolID => (BenchTool)(Toolobj?.toolid ?? 0);
+
+    private SceneObject Carrier => game.CupTouchObj;
+
+    private string? Under => game.World.Physics.FirstAt(probe)?.Name;
+
+    /// <summary>An order to go leaves no choice of cups.</summary>
+    internal void Start()
+    {
+        bool toGo = game.cookingType == CookingType.Delivery;
+        (game.AllTool.Need("杯子").ActiveSelf, game.AllTool.Need("外卖杯子").ActiveSelf) = (!toGo, toGo);
+    }
+
+    internal void FollowJug()
+    {
+        if (ToolID == BenchTool.MilkJug) game.MilkAc.Time = MathF.Max(0, Toolobj!.toolobj.LocalAngles.Z) / 45 * 0.5f;
+    }
+
+    internal void TouchDown(Vector2 at)
+    {
+        probe = at;
+        if (game.World.Physics.FirstAt(at)?.Object is not { } touched) return;
+        if (game.CookingStep == CoffeeStage.NoCup)
+        {
+            if (touched.Get<FaceData>() is { } source) TakeCup(source.id);
+        }
+        else if (touched.Name == CupName)
+        {
+            if (game.CookingStep == CoffeeStage.UnderMachine) game.Steps.EditStep("浓缩咖啡");
+            PickUp(Carrier);
+        }
+        else if (touched != Carrier && touched.Get<ToolScript>() is { } tool)
+        {
+            tool.toolobj.ActiveSelf = tool.shadow.ActiveSelf = true;
+            PickUp(touched);
+        }
+    }
+
+    internal void TouchMove(Vector2 at)
+    {
+        if (Toolobj == null) return;
+        probe = at;
+        bool isCup = ToolID == BenchTool.Cup;
+        Toolobj.Object.Position = new Vector3(at.X, isCup ? MathF.Min(at.Y, HighestCup) : at.Y, ToolScript.HeldZ);
+        if (game.CookingStep == CoffeeStage.OnCounter && game.Contents.Takes(ToolID) && Under == CupName) ingredients.Add(Toolobj);
+    }
+
+    internal void TouchUp()
+    {
+        if (ToolID == BenchTool.Cup)
+        {
+            DropCup();
+        }
+        else if (Toolobj != null)
+        {
+            if (game.Contents.Takes(ToolID) && Under == CupName) Garnish();
+            if (SoundOfPuttingDown is { } sound) game.Run(game.PlayAudio(sound, 0.2f));
+            PutBack();
+        }
+    }
+
+    /// <summary>Ends a pour: the tool goes back to its place, and the pointer is free.</summary>
+    internal void EndPour()
+    {
+        if (SoundOfPuttingDown is { } sound) game.Play(sound);
+        PutBack();
+        game.TouchOff = false;
+    }
+
+    private string? SoundOfPuttingDown => ToolID switch
+    {
+        BenchTool.IceScoop => "Zodizi_ToolDown3",
+        BenchTool.Kettle or BenchTool.Cream => "Zodizi_ToolDown2",
+        BenchTool.MilkJug => "Zodizi_Cup",
+        BenchTool.Chocolate or BenchTool.Caramel => "Zodizi_ToolDown1",
+        _ => null,
+    };
+
+    private void TakeCup(int kind)
+    {
+        var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
+        cup.Object.LocalScale = new Vector3(cup.size, cup.size, 1);
+        Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
+        var tool = Carrier.Get<ToolScript>()!;
+        (tool.toolobj, tool.shadow) = (cup.Object.Need(CupName), cup.Object.Need("影子"));
+        Carrier.Position = new Vector3(probe, 0);
+        PickUp(Carrier);
+    }
+
+    private void PickUp(SceneObject thing)
+    {
+        game.Play("Zodizi_PickUp");
+        thing.Get<PolygonCollider2D>()!.IsOn = false;
+        Toolobj = thing.Get<ToolScript>()!;
+        Toolobj.Click_Tool(1);
+    }
+
+    private void PutBack()
+    {
+        if (ToolID == BenchTool.MilkJug) game.MilkAc.Time = 1;
+        Toolobj!.Click_Tool(0);
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        Toolobj!.Get<PolygonCollider2D>()!.IsOn = true;
+        Toolobj = null;
+    }
+
+    /// <summary>A drink to go gets no straw.</summary>
+    private void Garnish()
+    {
+        bool isSpoon = ToolID == BenchTool.Spoon;
+        if (!isSpoon && (ToolID != BenchTool.Straw || game.cookingType == CookingType.Delivery)) return;
+        game.CupObj.Part(isSpoon ? "勺" : "吸管").ActiveSelf = true;
+        game.Steps.EditStep(isSpoon ? "汤匙" : "吸管");
+        game.Play(isSpoon ? "Zodizi_Spoon" : "Zodizi_Straw");
+    }
+
+    private void DropCup()
+    {
+        bool isLed = game.Lesson.CompelHelp;
+        bool isNew = game.CookingStep == CoffeeStage.NoCup;
+        string? ground = Under;
+        if (ground == "托盘" && isNew)
+        {
+            SetDown(onCounter, CoffeeStage.OnCounter);
+            game.Steps.EditStep("选杯子");
+        }
+        else if (ground == "咖啡机嘴" && (!isLed || game.Contents.IsEmpty))
+        {
+            SetDown(underMachine, CoffeeStage.UnderMachine);
+            game.Run(ingredients.Add200());
+        }
+        else if (Carrier.Position is { X: > 2 and < 6, Y: > -4.5f and < -1.5f } && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+        {
+            Serve();
+        }
+        else if (isNew)
+        {
+            game.CupObj.Object.Destroy();
+            (Toolobj!.isClick, Carrier.Position, Toolobj) = (false, outOfSight, null);
+        }
+        else
+        {
+            SetDown(onCounter, CoffeeStage.OnCounter, seconds: 0.3f);
+        }
+    }
+
+    private void SetDown(Vector3 place, CoffeeStage stage, float seconds = 0.2f)
+    {
+        game.Play("Zodizi_Cup");
+        (game.Tray.ActiveSelf, game.CookingStep, Toolobj!.isClick) = (false, stage, false);
+        Toolobj.toolobj.GlideY(0, seconds);
+        Carrier.MoveTo(place, seconds).Ease(Ease.OutSine);
+        if (stage != CoffeeStage.UnderMachine) Carrier.Grow(1, seconds);
+        LetGo();
+    }
+
+    /// <summary>A cup on the mat can't be lifted again.</summary>
+    private void Serve()
+    {
+        Toolobj!.ShadowDown();
+        Carrier.Parent = game.cloth;
+        SetDown(onMat, CoffeeStage.OnMat);
+        Carrier.Name = "第二阶段";
+        (Carrier.Get<PolygonCollider2D>()!.IsOn, Carrier.Get<CircleCollider2D>()!.IsOn) = (false, true);
+        game.Run(game.Views.Zoom_Scene2());
+    }
+}

@@ -1,0 +1,81 @@
+namespace CookingScene.Coffee;
+
+public enum Liquid
+{
+    None = 0,
+    Espresso = 1,
+    Water = 2,
+    Milk = 3,
+}
+
+/// <summary>The ids of the things on the bench that can be picked up.</summary>
+public enum BenchTool
+{
+    None = 0,
+    Cup = 200,
+    IceScoop = 201,
+    Kettle = 202,
+    MilkJug = 203,
+    Chocolate = 204,
+    Caramel = 205,
+    Cream = 206,
+    Spoon = 207,
+    Straw = 208,
+}
+
+/// <summary>What is in the cup, and what else it takes.</summary>
+public sealed class CupContents
+{
+    private const int CreamCode = 100;
+    private const int ToppingCode = 1000;
+
+    /// <summary>The first liquid in the ones, all later ones in the tens, cream in the hundreds and its topping in the thousands.</summary>
+    public int CupAddId { get; private set; }
+
+    /// <summary>Whether the chocolate was used.</summary>
+    public bool add204 { get; private set; }
+
+    /// <summary>Whether the caramel was used.</summary>
+    public bool add205 { get; private set; }
+
+    public bool IsEmpty => CupAddId == 0;
+
+    public bool IsFull => CupAddId > 9;
+
+    public bool HasCream => CupAddId > CreamCode;
+
+    /// <summary>The liquid, while there is just one.</summary>
+    public Liquid Only => IsFull ? Liquid.None : (Liquid)CupAddId;
+
+    /// <summary>Espresso and milk, in either order.</summary>
+    public bool IsLatte => CupAddId is 13 or 31;
+
+    public bool Takes(BenchTool tool) => tool switch
+    {
+        BenchTool.IceScoop => !HasCream,
+        BenchTool.Kettle => !IsFull && Only != Liquid.Water,
+        BenchTool.MilkJug => !IsFull && Only != Liquid.Milk,
+        BenchTool.Chocolate => HasCream ? CupAddId < ToppingCode : !add204,
+        BenchTool.Caramel => !HasCream && !add205,
+        BenchTool.Cream or BenchTool.Straw => IsFull && !HasCream,
+        BenchTool.Spoon => HasCream,
+        _ => false,
+    };
+
+    /// <summary>The tens never run over, or a tenth espresso would count as cream.</summary>
+    public void Pour(Liquid liquid)
+    {
+        if (IsEmpty) CupAddId = (int)liquid;
+        else if ((CupAddId / 10 % 10) + (int)liquid <= 9) CupAddId += 10 * (int)liquid;
+    }
+
+    public void AddChocolate()
+    {
+        add204 = true;
+        if (HasCream) CupAddId += ToppingCode;
+    }
+
+    public void AddCaramel() => add205 = true;
+
+    public void AddCream() => CupAddId += CreamCode;
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace CookingScene.Coffee;
+
+/// <summary>The ways from the bench to the mat, to the view of the cup from above, and back.</summary>
+public sealed class CoffeeCamera(cooking_zodizi game)
+{
+    private const float UsualCup = 0.8f;
+
+    private static readonly Vector2 closeUp = new(8.97f, 0.13f);
+
+    private float camera_size;
+    private float camera_y;
+
+    public bool zooming { get; private set; }
+
+    private SceneObject Rig => game.CameraZoom;
+
+    /// <summary>Makes a smaller cup fill the view as the usual one does.</summary>
+    private float Magnified => UsualCup / game.CupObj.size;
+
+    /// <summary>Goes close to the cup on the counter, or back to the whole bench.</summary>
+    public IEnumerator Zoom_Scene(bool amplify, float time)
+    {
+        zooming = true;
+        yield return Wait.Seconds(time);
+        Aim(amplify ? new Vector2(-0.51f, -1.75f) : new Vector2(0, camera_y), amplify ? 0.15625f : 1, 0.3f);
+        game.goback.ActiveSelf = amplify;
+        yield return Follow(40);
+    }
+
+    internal void Start()
+    {
+        (camera_size, camera_y) = (game.camera_main.Size, game.camera_main.Object.Position.Y);
+        (Rig.Position, Rig.LocalScale) = (game.camera_main.Object.Position, new Vector3(camera_size, 1, 1));
+    }
+
+    /// <summary>Looks at the served drink. A latte goes on to its art, unless it is spoilt already; all others are judged.</summary>
+    internal IEnumerator Zoom_Scene2()
+    {
+        (game.TouchOff, zooming, game.CookingStep) = (true, true, CoffeeStage.Inspection);
+        yield return Wait.Seconds(0.3f);
+        game.cloth.GlideInWorld(new Vector2(9, 0.3f), 0.3f);
+        Aim(closeUp, 0.24f, 0.3f);
+        yield return Follow(20);
+        bool isForgiven = game.cookingType is CookingType.Test or CookingType.Delivery or CookingType.Challenge;
+        bool isRight = game.Steps.GetScore($"{game.CupObj.cupid}", all: false) == RecipeProgress.Perfect;
+        if (game.Contents.IsLatte && !game.CupObj.IsGlass && (isRight || isForgiven)) yield return Zoom_Scene3();
+        else game.Finish.WithoutArt();
+    }
+
+    /// <summary>Tips the cup back to the side view.</summary>
+    internal IEnumerator Zoom_Scene4()
+    {
+        game.TouchOff = zooming = true;
+        yield return Wait.Seconds(0.1f);
+        game.Slot(CoffeeSlot.LattePanel).GlideY(-800, 0.5f).Relative();
+        game.Slot(CoffeeSlot.AimingMode).ActiveSelf = false;
+        game.CupTouchObj.Grow(4.8f * Magnified, 0.5f);
+        Aim(new Vector2(closeUp.X, 0), game.cookingType == CookingType.Delivery ? 1.8f : 1, 0.5f);
+        var tipping = game.CupObj.Tipping;
+        game.World.Tweens.Value(tipping.Duration, 0, 0.5f, time => tipping.Time = time, game.CupObj.Object).Ease(Ease.Linear);
+        yield return Follow(31);
+    }
+
+    /// <summary>Cuts to the drink on its stage, behind the curtain.</summary>
+    internal void Present()
+    {
+        game.camera_main.Size = 2.5f;
+        game.camera_main.Object.Position = new Vector3(closeUp, Rig.Position.Z);
+        game.CupTouchObj.LocalScale = Vector3.One;
+        game.cloth.Need("舞台").ActiveSelf = true;
+    }
+
+    private IEnumerator Zoom_Scene3()
+    {
+        game.CookingStep = CoffeeStage.LatteArt;
+        var cup = game.CupObj;
+        cup.Calm();
+        cup.Part("冰").ActiveSelf = game.AllTool.ActiveSelf = false;
+        cup.Tipping.Play();
+        game.CupTouchObj.Grow(7.2f * Magnified, 0.5f);
+        Aim(new Vector2(closeUp.X, -1), 1, 0.5f);
+        var panel = game.Slot(CoffeeSlot.LattePanel);
+        panel.ActiveSelf = game.Slot(CoffeeSlot.AimingMode).ActiveSelf = true;
+        panel.MoveYTo(panel.LocalPosition.Y, 0.5f).From(new Vector3(0, panel.LocalPosition.Y - 600, 0)).Ease(Ease.OutBack);
+        yield return Follow(40);
+        game.Brush.Start();
+        game.TouchOff = false;
+        if (game.Lesson.CompelHelp)
+        {
+            game.Lesson.Proceed();
+            yield break;
+        }
+        yield return Wait.Seconds(2);
+        game.Finish.OfferSharing();
+    }
+
+    private void Aim(Vector2 place, float shareOfSize, float seconds)
+    {
+        Rig.GlideInWorld(place, seconds);
+        Rig.Grow(camera_size * shareOfSize, seconds);
+    }
+
+    private IEnumerator Follow(int ticks)
+    {
+        zooming = true;
+        for (int i = 0; i < ticks; i++)
+        {
+            yield return null;
+            (game.camera_main.Size, game.camera_main.Object.Position) = (Rig.LocalScale.X, Rig.Position);
+        }
+        zooming = false;
+    }
+}

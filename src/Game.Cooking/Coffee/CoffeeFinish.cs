@@ -1,0 +1,194 @@
+using System.Collections;
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using QVFW;
+
+namespace CookingScene.Coffee;
+
+/// <summary>Judges the drink, presents it, takes its photo and ends the run.</summary>
+public sealed class CoffeeFinish(cooking_zodizi game)
+{
+    private const int FewestStrokes = 3;
+
+    /// <summary>The verdict, once the drink is finished.</summary>
+    public CoffeeGrade? Grade { get; private set; }
+
+    /// <summary>The product whose latte art is asked for. An order that has no pattern of its own takes its parent's.</summary>
+    internal int Pattern => Kind == CookingType.Challenge ? 0 : LattePatterns.Find(game.CookingId) != null ? game.CookingId : game.parentId;
+
+    private CookingType Kind => game.cookingType;
+
+    private Cooking_capture Photographer => game.CupTouchObj.Need<Cooking_capture>("Camera截图");
+
+    /// <summary>Ends the run as won, without any verdict.</summary>
+    public static void testwin() => CookingRun.Win();
+
+    /// <summary>The finish button of the latte art.</summary>
+    public void complete()
+    {
+        if (game.TouchOff) return;
+        bool isLed = game.Lesson.CompelHelp;
+        if (isLed && game.Steps.GetStep() != RecipeProgress.Finish)
+        {
+            game.Say("拉花还没有完成呀");
+        }
+        else if (Kind == CookingType.FoodDevelop && !isLed && SavePng() < CoffeeGrade.Alike)
+        {
+            game.Say("拉花不太像呀，再修改一下吧");
+        }
+        else
+        {
+            // A contest has no pattern, and the lesson's own can't be missed.
+            evaluate(judgesArt: !isLed && Kind != CookingType.Challenge);
+            game.Run(end(game.Views.Zoom_Scene4()));
+        }
+    }
+
+    /// <summary>How like its pattern the latte art is. A test run keeps the judged picture.</summary>
+    public float SavePng()
+    {
+        var sample = game.Brush.Board.Sample();
+        if (Kind == CookingType.Test) Cooking_capture.TryWrite($"截图输出/{Cooking_capture.FileTime}.png", sample.ToPng());
+        float similarity = game.Object.GetOrAdd<SimilarPicture>().getSimilarityBypHash(Pattern, sample);
+        game.Slot(CoffeeSlot.Similarity).Get<Text>()!.Text = $"{similarity}";
+        return similarity;
+    }
+
+    internal void WithoutArt()
+    {
+        Photographer.Pcamera.Size = 1.2f;
+        evaluate(judgesArt: false);
+        game.Run(end(null));
+    }
+
+    /// <summary>Only some channels can share.</summary>
+    internal void OfferSharing()
+    {
+        var button = game.Slot(CoffeeSlot.Share);
+        if ((int)SysConfig.SysChannel is (>= 0 and <= 3) or 13 or 14 && !button.ActiveSelf && !game.Lesson.CompelHelp) button.PopIn();
+    }
+
+    /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
+    internal void Share()
+    {
+        if (game.Views.zooming) return;
+        var (tipping, camera) = (game.CupObj.Tipping, Photographer.Pcamera);
+        var (time, size) = (tipping.Time, camera.Size);
+        tipping.Time = 0;
+        Photograph(Cooking_capture.ShareKind, size * game.CupTouchObj.LocalScale.X);
+        (tipping.Time, camera.Size) = (time, size);
+        game.Slot(CoffeeSlot.SharePanel).ActiveSelf = true;
+    }
+
+    private void evaluate(bool judgesArt)
+    {
+        game.Steps.EditStep(RecipeProgress.Finish);
+        int steps = game.Steps.GetScore($"{game.CupObj.cupid}", all: true);
+        judgesArt &= steps == RecipeProgress.Perfect || Kind == CookingType.Delivery;
+        var grade = Grade = CoffeeGrade.Of(steps, judgesArt ? SavePng() : 1);
+        game.win = grade.Passed || game.Lesson.CompelHelp;
+        CookingRun.Write(run =>
+        {
+            (run.score, run.comment, run.gameState) = (grade.score, grade.Comment, GameState.Over_Normal);
+            if (game.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
+            if (Kind == CookingType.Challenge) run.isShit = game.Brush.clickCount < FewestStrokes ? 1 : 0;
+        });
+    }
+
+    private IEnumerator end(IEnumerator? zoom)
+    {
+        game.Help.Pause();
+        game.Slot(CoffeeSlot.Exit).ActiveSelf = game.Slot(CoffeeSlot.Reload).ActiveSelf = false;
+        if (zoom != null) yield return zoom;
+        if (game.win || Kind == CookingType.Delivery) CookingRun.WriteProgress(Count);
+        yield return Kind == CookingType.Delivery ? Pack() : Reveal();
+    }
+
+    private void Count(CookingSaveData progress)
+    {
+        progress.zodiziCount++;
+        progress.Wok |= Kind == CookingType.Delivery;
+        progress.Sok |= Kind == CookingType.Challenge;
+    }
+
+    /// <summary>An order is delivered whatever its grade; the customer's comment tells the rest.</summary>
+    private IEnumerator Pack()
+    {
+        Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
+        var packing = game.CupObj.Packing;
+        packing.Play();
+        if (game.Contents.HasCream) (game.CupObj.Part("杯子7盖子").ActiveSelf, packing.Time) = (false, 0.45f);
+        Cheer();
+        game.Play("Win");
+        yield return Wait.Seconds(2.5f);
+        CookingRun.Win();
+    }
+
+    private IEnumerator Reveal()
+    {
+        game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
+        if (game.win && Kind == CookingType.FoodDevelop) game.Run(popclose());
+        yield return Wait.Seconds(2);
+        game.Play(game.win ? "Win" : "Lose");
+        game.Views.Present();
+        ShowSign();
+        if (Kind != CookingType.FoodDevelop) Photograph((int)Kind, -1);
+        if (game.win)
+        {
+            Cheer();
+            ShowGoBack();
+            OfferSharing();
+        }
+        else
+        {
+            game.Slot(CoffeeSlot.Quit).PopIn();
+            game.Slot(CoffeeSlot.Retry).PopIn();
+        }
+        yield return Wait.Seconds(1);
+        if (game.Lesson.CompelHelp) game.Lesson.startguide();
+    }
+
+    private void ShowSign()
+    {
+        var sign = game.CupTouchObj.Need("牌子");
+        sign.Need(game.win ? "研制成功" : "研制失败").ActiveSelf = true;
+        sign.Need<WorldText>("研制失败/t2").Text = Grade!.errtext;
+        if (Kind == CookingType.Challenge) sign.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        sign.GlideX(0, 0.3f).After(0.7f);
+    }
+
+    private void Cheer() => game.CupTouchObj.Need<Particles>("胜利粒子").Play();
+
+    private void Photograph(int kind, float size)
+    {
+        Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
+        Photographer.CameraCapture(kind, size);
+    }
+
+    /// <summary>Announces the new dish of the menu, and leaves when the player has seen it.</summary>
+    private IEnumerator popclose()
+    {
+        const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
+        yield return Wait.Seconds(2.2f);
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
+        yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
+        if (game.goback.Alive() != null) CookingRun.Win();
+    }
+
+    /// <summary>Only a contest's entry can be shown to the guild.</summary>
+    private void ShowGoBack()
+    {
+        var back = game.goback;
+        var besideGuild = back.Rect!.Offset;
+        back.Rect.Offset = new Vector2(0, besideGuild.Y);
+        back.PopIn();
+        if (Kind != CookingType.Challenge) return;
+        Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
+        {
+            if (guild < 1 || back.Alive() == null) return;
+            back.Rect.Offset = besideGuild;
+            game.Slot(CoffeeSlot.Guild).PopIn();
+        }, needwait: false);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace CookingScene.Coffee;
+
+/// <summary>The hand that shows the next step to a player who waits. It comes later, and at last not at all, as the player gains practice.</summary>
+public sealed class CoffeeHelp(cooking_zodizi game)
+{
+    private static readonly Vector2 cup = new(0, -2.5f);
+    private static readonly Vector2 tray = new(0, -2.88f);
+    private static readonly Vector2 machine = new(-3.2f, 2.2f);
+    private static readonly Vector2 mat = new(4, -2.7f);
+    private static readonly Vector2[] cups = [new(-3.1f, -6), new(-3.1f, -7.5f), new(-0.88f, -6), new(-0.88f, -7.5f), new(2, -7.6f), new(3.85f, -7.6f)];
+
+    private static readonly Dictionary<string, Vector2> tools = new()
+    {
+        ["牛奶"] = new(3.5f, -0.7f), ["纯净水"] = new(1.6f, 0.5f), ["奶油"] = new(3.7f, 2), ["巧克力酱"] = new(0.6f, 2.9f),
+        ["巧克力酱#"] = new(0.6f, 2.9f), ["焦糖"] = new(2, 2.9f), ["冰块"] = new(-3.8f, -1.8f), ["汤匙"] = new(-1, -0.25f), ["吸管"] = new(0, -0.25f),
+    };
+
+    private Routine? helpIE;
+
+    /// <summary>0 for no help. Above half a second it is the time that the hand waits.</summary>
+    public float HelpTime { get; private set; }
+
+    /// <summary>Where the drag that is shown begins and ends, in the world.</summary>
+    public Vector2 Helppos1 { get; private set; }
+
+    public Vector2 Helppos2 { get; private set; }
+
+    public hand helphand => game.Slot(CoffeeSlot.Hand).Get<hand>()!;
+
+    internal bool IsHandPressed => helphand.Covers(game.World.Input.Position);
+
+    internal void Start()
+    {
+        var progress = CookingRun.Progress;
+        bool isFirst = game.cookingType switch { CookingType.Challenge => !progress.Sok, CookingType.Delivery => !progress.Wok, _ => false };
+        if (isFirst || game.Lesson.CompelHelp) game.Slot(CoffeeSlot.Reload).ActiveSelf = game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
+        bool isUnwanted = game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp;
+        HelpTime = isUnwanted ? 0 : progress.zodiziCount switch { < 3 => 0.1f, < 6 => 3, _ => 0 };
+        helphand.worldCamera = game.camera_main;
+        Restart(1);
+    }
+
+    /// <summary>Starts the wait for the hand anew.</summary>
+    internal void Restart(float time)
+    {
+        helpIE?.Stop();
+        if (HelpTime > 0) helpIE = game.Run(StartHelp(time));
+    }
+
+    internal void Resume()
+    {
+        HelpTime = 0.5f;
+        Restart(0.5f);
+    }
+
+    internal void Hide()
+    {
+        helphand.hide();
+        helpIE?.Stop();
+    }
+
+    /// <summary>No more help until it is resumed.</summary>
+    internal void Pause()
+    {
+        Hide();
+        HelpTime = 0;
+    }
+
+    private IEnumerator StartHelp(float time)
+    {
+        yield return Wait.Seconds(HelpTime > 0.5f ? HelpTime : time);
+        yield return Wait.While(() => game.Views.zooming || game.TouchOff);
+        yield return Wait.Seconds(0.1f);
+        ShowHelp();
+    }
+
+    private void ShowHelp()
+    {
+        string step = game.Steps.GetStep();
+        if (game.CookingStep != CoffeeStage.LatteArt)
+        {
+            if (BenchDrag(step) is var (from, to)) Drag(from, to);
+        }
+        else if (step == RecipeProgress.LatteArt)
+        {
+            ShowLatteArt();
+        }
+    }
+
+    private (Vector2 From, Vector2 To)? BenchDrag(string step) => step switch
+    {
+        "选杯子" when game.cookingType == CookingType.Delivery => (cups[1], tray),
+        "选杯子" => int.TryParse(game.Steps.GetToolstr(game.CookingId), out int kind) && kind < cups.Length ? (cups[kind], tray) : null,
+        "" or "err" => null,
+        _ when game.CookingStep == CoffeeStage.UnderMachine => (machine, cup),
+        "浓缩咖啡" => (cup, machine),
+        RecipeProgress.LatteArt or RecipeProgress.Finish => (cup, mat),
+        _ => tools.TryGetValue(step, out var tool) ? (tool, cup) : null,
+    };
+
+    private void ShowLatteArt()
+    {
+        if (game.Brush.Toolid == LatteTool.None)
+        {
+            helphand.Object.Position = game.Slot(CoffeeSlot.Foam).Position;
+            helphand.click();
+        }
+        else if (game.Lesson.Stroke is var (from, to))
+        {
+            Drag(from, to);
+        }
+        else
+        {
+            helphand.dragRoundSprite2(game.CupTouchObj.Position, 350);
+        }
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        (Helppos1, Helppos2) = (from, to);
+        helphand.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+
+namespace CookingScene.Coffee;
+
+/// <summary>
+/// The guided first cappuccino. On the bench only the hand can be pressed; the latte art is a row of exercises: foam in the middle,
+/// six stripes of chocolate, five pulls of the needle across them.
+/// </summary>
+public sealed class LatteLesson(cooking_zodizi game)
+{
+    private const int Cappuccino = 5;
+    private const int Foam = 2;
+    private const int FirstStripe = 3;
+    private const int AfterStripes = 9;
+    private const int FirstPull = 10;
+    private const int Done = 15;
+
+    private static readonly Dictionary<int, (Vector2 From, Vector2 To)> strokes = new()
+    {
+        [3] = (new(5.52f, 2.54f), new(8.94f, 4.47f)), [4] = (new(4.86f, 0.71f), new(10.8f, 4.11f)),
+        [5] = (new(5.06f, -0.9f), new(12.15f, 3.2f)), [6] = (new(5.87f, -2.32f), new(12.95f, 1.81f)),
+        [7] = (new(7.31f, -3.29f), new(13.18f, 0.1f)), [8] = (new(9.17f, -3.86f), new(12.71f, -1.85f)),
+        [10] = (new(10.65f, 3.96f), new(12.96f, -0.09f)), [11] = (new(12.28f, -1.83f), new(8.69f, 4.36f)),
+        [12] = (new(6.9f, 3.92f), new(10.95f, -3.15f)), [13] = (new(9.23f, -3.45f), new(5.77f, 2.57f)),
+        [14] = (new(5.3f, 0.48f), new(7.24f, -2.98f)),
+    };
+
+    private SceneObject? marks;
+
+    /// <summary>Whether the player is led by the hand.</summary>
+    public bool CompelHelp { get; private set; }
+
+    /// <summary>The exercise; 1 outside of the lesson.</summary>
+    public int guideStep { get; private set; } = 1;
+
+    /// <summary>The stroke that the exercise asks for, in the world.</summary>
+    public (Vector2 From, Vector2 To)? Stroke => strokes.TryGetValue(guideStep, out var stroke) ? stroke : null;
+
+    /// <summary>Whether there is something light at a point of a sample, or five pixels beside it.</summary>
+    public static bool GetColor(Texture screenShot, int x, int y) =>
+        new[] { (0, 0), (5, 0), (-5, 0), (0, 5), (0, -5) }
+            .Any(by => screenShot[x + by.Item1, y + by.Item2] is { Red: > 204, Green: > 204, Blue: > 204 });
+
+    internal void Start()
+    {
+        if (game.CookingId != Cappuccino || game.cookingType != CookingType.FoodDevelop) return;
+        CompelHelp = game.Steps.isguide = startguide();
+    }
+
+    /// <summary>Goes on with the guide in progress, or starts one that is due. False when there is none.</summary>
+    internal bool startguide()
+    {
+        var guide = GuideCommand.GetCurrentGuide();
+        if (guide is not (GuideType.FoodMenu or GuideType.Sweet)) guide = GuideCommand.CheckGuide(GuideType.FoodMenu, GuideType.Sweet);
+        if (guide != GuideType.None) Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
+        return guide != GuideType.None;
+    }
+
+    /// <summary>An exercise is over: the guide has the word.</summary>
+    internal void Proceed()
+    {
+        game.Help.Pause();
+        game.Brush.Toolid = LatteTool.None;
+        marks?.ActiveSelf = false;
+        startguide();
+    }
+
+    /// <summary>The player has left the guide, and goes on alone.</summary>
+    internal void Leave()
+    {
+        (CompelHelp, guideStep) = (false, 1);
+        marks?.ActiveSelf = false;
+        game.Slot(CoffeeSlot.Reload).ActiveSelf = true;
+        game.Help.Resume();
+    }
+
+    internal void TakeFoam()
+    {
+        game.Brush.SelectTool(LatteTool.Foam);
+        game.CookingStep = CoffeeStage.OnMat;
+    }
+
+    internal void BeginFoam()
+    {
+        game.Brush.Size.Value = 3;
+        marks = game.World.Templates.Make("animation/虚线十字", game.cloth);
+        marks.Name = "虚线十字";
+        Begin(Foam);
+    }
+
+    internal void BeginStripes()
+    {
+        game.Brush.SelectTool(LatteTool.Chocolate);
+        Begin(FirstStripe);
+    }
+
+    internal void BeginCarving()
+    {
+        game.Brush.SelectTool(LatteTool.Needle);
+        Begin(FirstPull);
+    }
+
+    /// <summary>Looks at the stroke that has just ended.</summary>
+    internal void Check()
+    {
+        if (game.Brush.Toolid == LatteTool.None) return;
+        if (guideStep == Foam) BiDuiLaHua();
+        else if (Stroke != null) BiDuiLaHua2();
+    }
+
+    private void Begin(int step)
+    {
+        (game.CookingStep, game.Brush.AllDistance) = (CoffeeStage.LatteArt, 0);
+        marks?.ActiveSelf = true;
+        Show(step);
+        game.Help.Resume();
+    }
+
+    private void Show(int step)
+    {
+        guideStep = step;
+        foreach (var mark in marks?.Children ?? []) mark.ActiveSelf = mark.Name == $"{step - Foam}";
+    }
+
+    /// <summary>The foam has to cover nine points around the middle.</summary>
+    private void BiDuiLaHua()
+    {
+        var sample = game.Brush.Board.Sample();
+        if (!Enumerable.Range(0, 9).All(point => GetColor(sample, 30 + (point % 3 * 20), 30 + (point / 3 * 20)))) return;
+        Show(FirstStripe);
+        Proceed();
+    }
+
+    /// <summary>Any stroke counts that is more than a tap.</summary>
+    private void BiDuiLaHua2()
+    {
+        if (game.Brush.AllDistance <= 1) return;
+        game.Brush.AllDistance = 0;
+        Show(guideStep + 1 == AfterStripes ? FirstPull : guideStep + 1);
+        if (guideStep == Done) game.Steps.EditStep(RecipeProgress.LatteArt);
+        if (guideStep is FirstPull or Done) Proceed();
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using CookingScene.Coffee;
+using Engine;
+using SkiaSharp;
+
+/// <summary>
+/// Compares latte art with its pattern by how much foam, chocolate and caramel there is: in the whole picture, and in each of nine tiles.
+/// 1 is alike.
+/// </summary>
+public sealed class SimilarPicture : Component
+{
+    private const int Tiles = 9;
+    private const float Tolerance = 0.02f;
+
+    /// <summary>The side of the pictures that are compared.</summary>
+    public int compressSize { get; set; } = 90;
+
+    /// <summary>The pictures that <see cref="DrawSplitTex"/> shows.</summary>
+    [NotASetting]
+    public Texture? tex0 { get; set; }
+
+    [NotASetting]
+    public Texture? tex1 { get; set; }
+
+    public static bool isMilk(SKColor c) => c is { Red: >= 226 and <= 234, Green: >= 220 and <= 224, Blue: >= 201 and <= 215 };
+
+    public static bool isChocolate(SKColor c) => c is { Red: >= 21 and <= 89, Green: <= 39, Blue: <= 14 };
+
+    public static bool isCaramel(SKColor c) => c is { Red: >= 246, Green: >= 101 and <= 121, Blue: <= 19 };
+
+    /// <summary>0 for a product without a pattern.</summary>
+    public float getSimilarityBypHash(int id, Texture picture) => LattePatterns.Find(id) is { } target ? CalSimilar(target, picture) : 0;
+
+    /// <param name="tex0">The pattern.</param>
+    public float CalSimilar(Texture tex0, Texture tex1)
+    {
+        var (a, b) = (ReduceSize(tex0, compressSize), ReduceSize(tex1, compressSize));
+        return (CalSingleSimilar(GetColorPX(a), GetColorPX(b), compressSize) * 0.3f) + (CalSplitSimilar(a, b) * 0.7f);
+    }
+
+    /// <summary>Picks pixels at whole steps from the lower left corner; what is left over at the top and right is dropped.</summary>
+    public static Texture ReduceSize(Texture tex, int size)
+    {
+        if (size < 1) throw new ArgumentOutOfRangeException(nameof(size), "图片错误");
+        var small = new Texture(size, size);
+        for (int y = 0; y < size; y++)
+        {
+            var from = tex.Row(tex.Height / size * y);
+            var to = small.Row(y);
+            for (int x = 0; x < size; x++) to[x] = from[tex.Width / size * x].WithAlpha(255);
+        }
+        return small;
+    }
+
+    /// <summary>All pixels, the lowest row first.</summary>
+    public static SKColor[] GetColorPX(Texture tex) => tex.Read();
+
+    /// <summary>A colour on one side only costs a whole picture everything and a tile a third; other amounts cost their difference.</summary>
+    public float CalSingleSimilar(SKColor[] sou, SKColor[] dst, int size)
+    {
+        var (wanted, made) = (Count(sou), Count(dst));
+        float score = 1;
+        for (int k = 0; k < wanted.Length; k++)
+        {
+            if (wanted[k] == 0 != (made[k] == 0)) score -= size == compressSize ? 1 : 0.3333f;
+        }
+        if (score <= 0) return 0;
+        float weight = wanted.Count(pixels => pixels > 0) switch { 2 => 0.5f, 3 => 0.33f, _ => 1 };
+        for (int k = 0; k < wanted.Length; k++)
+        {
+            float difference = MathF.Abs(CalPercent(wanted, k, size) - CalPercent(made, k, size));
+            if (wanted[k] > 0 && made[k] > 0 && difference > Tolerance) score -= weight * difference;
+        }
+        return score;
+    }
+
+    public float CalSplitSimilar(Texture tex0, Texture tex1) =>
+        SplitTexture(tex0, Tiles).Zip(SplitTexture(tex1, Tiles), (a, b) => CalSingleSimilar(a, b, compressSize / 3)).Sum() / Tiles;
+
+    public static List<SKColor[]> SplitTexture(Texture tex, int size) => [.. Enumerable.Range(0, size).Select(i => SplitTexture9X9(tex, i))];
+
+    /// <summary>One of nine tiles, counted in rows from the lower left.</summary>
+    public static SKColor[] SplitTexture9X9(Texture tex, int index)
+    {
+        int side = tex.Width / 3;
+        return tex.Read(side * (index % 3), side * (index / 3), side, side);
+    }
+
+    public static float CalPercent(int[] sou, int index, int totalSize) => (float)sou[index] / (totalSize * totalSize);
+
+    /// <summary>A coarser cost of a difference in pixels.</summary>
+    public static float CalDiffScore(int sou, int dst) =>
+        Math.Abs(sou - dst) switch { 0 => 0, <= 50 => 0.05f, <= 100 => 0.1f, <= 200 => 0.2f, < 500 => 0.3f, _ => 0.33f };
+
+    /// <summary>For tuning: lays out the tiles of both pictures side by side.</summary>
+    public void DrawSplitTex()
+    {
+        Object.Find("tiles")?.DestroyNow();
+        var holder = new SceneObject("tiles", Object);
+        foreach (var (prefix, picture, left) in new[] { ("s", tex0, 0), ("d", tex1, 3) })
+        {
+            foreach (var (i, tile) in (picture == null ? [] : SplitTexture(picture, Tiles)).Index())
+            {
+                var shown = new SceneObject(prefix + i, holder) { LocalPosition = new Vector3(left + (i % 3), i / 3, 0) };
+                shown.Add<Sprite>().Picture = CreateTexture(tile).Picture;
+            }
+        }
+    }
+
+    /// <summary>For tuning: shows a square of pixels.</summary>
+    public void DrawTexture(SKColor[] px) =>
+        (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = CreateTexture(px).Picture;
+
+    public static Texture CreateTexture(SKColor[] color)
+    {
+        int side = (int)MathF.Sqrt(color.Length);
+        var texture = new Texture(side, side);
+        texture.Write(0, 0, side, side, color);
+        return texture;
+    }
+
+    private static int[] Count(SKColor[] pixels)
+    {
+        int[] counts = new int[3];
+        foreach (var pixel in pixels)
+        {
+            if (isMilk(pixel)) counts[0]++;
+            else if (isChocolate(pixel)) counts[1]++;
+            else if (isCaramel(pixel)) counts[2]++;
+        }
+        return counts;
+    }
+}

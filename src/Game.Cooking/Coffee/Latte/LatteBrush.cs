@@ -1,0 +1,169 @@
+using System.Numerics;
+using Engine;
+using QVFW;
+
+namespace CookingScene.Coffee;
+
+/// <summary>The four latte tools in the player's hand: choosing one, aiming, strokes, undoing and clearing.</summary>
+public sealed class LatteBrush(cooking_zodizi game)
+{
+    private const float AimingTime = 1;
+    private const float ButtonY = 199.5f;
+
+    private static readonly string[] toolPictures = ["", "巧克力", "奶泡", "雕花针", "焦糖"];
+
+    private LattePour pour = null!;
+    private AudioComponent? sound;
+    private bool isPressed;
+    private bool isDrawing;
+    private float BrushValue;
+    private double Lztime;
+    private Vector2 aimedAt;
+    private Vector2 oldpxy;
+
+    /// <summary>There from the view from above on.</summary>
+    public LatteBoard Board { get; private set; } = null!;
+
+    public LatteTool Toolid { get; internal set; }
+
+    /// <summary>A stroke begins at once under the pointer. Otherwise it begins above it, once the pointer has rested.</summary>
+    public bool EasyMode { get; private set; } = true;
+
+    /// <summary>The strokes of this run.</summary>
+    public int clickCount { get; private set; }
+
+    /// <summary>The length of the last stroke.</summary>
+    public float AllDistance { get; internal set; }
+
+    internal Slider Size => game.Slot(CoffeeSlot.BrushSize).Get<Slider>()!;
+
+    private SceneObject Probe => game.Object;
+
+    private Timeline AimingMark => Probe.Need<Timeline>("拉花准星");
+
+    /// <summary>The tip of the tool on the screen.</summary>
+    private Vector2 Tip => game.World.Input.Position + new Vector2(0, EasyMode ? 0 : Toolid == LatteTool.Needle ? 150 : 200);
+
+    public void SelectTool(LatteTool id)
+    {
+        if (id == Toolid || game.TouchOff) return;
+        game.Play("Zodizi_Select");
+        Toolid = id;
+        (Size.Object.ActiveSelf, Size.Value) = (true, 2);
+        for (int tool = 1; tool < toolPictures.Length; tool++)
+        {
+            bool isChosen = tool == (int)id;
+            game.UIObj[tool].MoveYTo(ButtonY + (isChosen ? 40 : 0), 0.3f).Ease(Ease.OutBack);
+            game.UIObj[tool].Need("chosen").ActiveSelf = Probe.Need(toolPictures[tool]).ActiveSelf = isChosen;
+        }
+        var undo = game.Slot(CoffeeSlot.Undo);
+        (undo.ActiveSelf, undo.LocalPosition) = (false, undo.LocalPosition with { X = game.UIObj[(int)id].LocalPosition.X });
+    }
+
+    public void Revoke()
+    {
+        if (!MayErase("剧情中，无法撤销操作")) return;
+        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        Board.Undo();
+    }
+
+    public void DoAgain()
+    {
+        if (!MayErase("剧情中，无法清除拉花")) return;
+        game.Slot(CoffeeSlot.Undo).ActiveSelf = false;
+        Board.Clear();
+    }
+
+    public void Editmode()
+    {
+        EasyMode = !EasyMode;
+        var button = game.Slot(CoffeeSlot.AimingMode);
+        button.Need<Text>("Text").Text = EasyMode ? "精准" : "手动";
+        (button.Need("img1").ActiveSelf, button.Need("img2").ActiveSelf) = (EasyMode, !EasyMode);
+    }
+
+    /// <summary>The direction from one point to another, 0 to 360 degrees.</summary>
+    public static float angle_360(Vector3 from_, Vector3 to_) => (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
+
+    /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
+    internal void Start()
+    {
+        Board = new LatteBoard();
+        pour = new LattePour(Board);
+        game.CupObj.Show(Board.m_texture);
+        if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern) game.Steps.img.Picture = pattern;
+    }
+
+    internal void Begin()
+    {
+        if (Toolid == LatteTool.None || game.World.Physics.FirstAt(game.offset) == null) return;
+        (isPressed, BrushValue, Probe.LocalScale) = (true, Size.Value, Vector3.One);
+        AimingMark.Object.ActiveSelf = !EasyMode;
+        RestartAiming();
+    }
+
+    internal void Continue()
+    {
+        if (!isPressed) return;
+        MoveCube(Tip);
+        if (!isDrawing)
+        {
+            if (Vector2.Distance(aimedAt, Tip) > 10) RestartAiming();
+            if (!EasyMode && game.World.Time.Now <= Lztime + AimingTime) return;
+            BeginDrawing();
+        }
+        if (Toolid == LatteTool.Needle) Carve();
+        else AllDistance += pour.Towards(OnBoard(Tip));
+    }
+
+    internal void End()
+    {
+        (isPressed, isDrawing, Probe.LocalScale) = (false, false, Vector3.Zero);
+        sound?.Stop();
+        sound = null;
+    }
+
+    private bool MayErase(string refusal)
+    {
+        if (!game.TouchOff && game.Lesson.CompelHelp) game.Say(refusal);
+        return !game.TouchOff && !game.Lesson.CompelHelp;
+    }
+
+    private void RestartAiming() => (Lztime, aimedAt, AimingMark.Time) = (game.World.Time.Now, Tip, 0);
+
+    private void BeginDrawing()
+    {
+        (isDrawing, AllDistance, oldpxy, AimingMark.Object.ActiveSelf) = (true, 0, Tip, false);
+        clickCount++;
+        Board.Keep();
+        pour.Begin(Toolid, BrushValue, OnBoard(Tip));
+        sound = game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop);
+        if (!game.Lesson.CompelHelp) game.Steps.EditStep(RecipeProgress.LatteArt);
+        foreach (var button in (ReadOnlySpan<SceneObject>)[game.Slot(CoffeeSlot.Clear), game.Slot(CoffeeSlot.Undo)])
+        {
+            if (!button.ActiveSelf) button.PopIn().Ease(Ease.OutBack);
+        }
+    }
+
+    /// <summary>The needle follows in steps that are short enough to drag the colours along.</summary>
+    private void Carve()
+    {
+        float distance = Vector2.Distance(oldpxy, Tip);
+        var target = Vector2.Lerp(oldpxy, Tip, distance * 0.4f <= 45 ? 0.4f : 0.4f * 44 / distance);
+        if (Vector2.Distance(oldpxy, target) > 10)
+        {
+            var (from, to) = (OnBoard(oldpxy), OnBoard(target));
+            if (Board.draw(from, to, BrushValue)) AllDistance += Vector2.Distance(from, to);
+            oldpxy = target;
+        }
+        MoveCube(target);
+    }
+
+    private void MoveCube(Vector2 screenPoint) => Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
+
+    private Vector2 OnBoard(Vector2 screenPoint)
+    {
+        var beside = game.camera_main.ScreenToWorld(screenPoint).AsVector2() - game.CupObj.DrawingBoard.Object.Position.AsVector2();
+        return LatteBoard.Middle + (beside * LatteBoard.PixelsPerUnit);
+    }
+}

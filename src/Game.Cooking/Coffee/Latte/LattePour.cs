@@ -1,0 +1,76 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace CookingScene.Coffee;
+
+public enum LatteTool
+{
+    None = 0,
+    Chocolate = 1,
+    Foam = 2,
+    Needle = 3,
+    Caramel = 4,
+}
+
+/// <summary>A stroke of foam or sauce. It trails the pointer a little, and the faster it goes the thinner it gets.</summary>
+public sealed class LattePour(LatteBoard board)
+{
+    /// <summary>Ticks in which a stroke pours without moving, and so grows to a dot.</summary>
+    private const int WellingUp = 26;
+    private const float StartSpeed = 0.3f;
+    private const float GlossWidth = 0.45f;
+
+    private readonly float[] DistanceArray = new float[20];
+    private LatteTool tool;
+    private float brush;
+    private Vector2 OldPosition;
+    private float MoveDistance;
+    private float sinceDab;
+    private int ticks;
+
+    /// <summary>The colours of a tool's line and of the gloss along its middle. Both lie in the range that is judged as this tool.</summary>
+    public static (SKColor Body, SKColor? Gloss) ColoursOf(LatteTool tool) => tool switch
+    {
+        LatteTool.Chocolate => (new SKColor(62, 24, 8), new SKColor(84, 36, 13)),
+        LatteTool.Caramel => (new SKColor(247, 104, 8), new SKColor(255, 120, 18)),
+        _ => (new SKColor(234, 223, 206), null),
+    };
+
+    /// <summary>The width of the line in world units.</summary>
+    /// <param name="moved">World units that the stroke has gone in the last 20 ticks.</param>
+    public static float WidthOf(LatteTool tool, float brush, float moved)
+    {
+        if (tool != LatteTool.Foam) return MathF.Max(0.2f, ((2 * brush * brush) - moved) * 0.1f);
+        float width = ((3 * brush * brush) - moved) * 0.15f;
+        return width < 0.3f ? 0.31f : width;
+    }
+
+    public void Begin(LatteTool poured, float brushValue, Vector2 at)
+    {
+        (tool, brush, OldPosition, ticks, sinceDab) = (poured, brushValue, at, 0, 0);
+        Array.Fill(DistanceArray, StartSpeed);
+        MoveDistance = StartSpeed * DistanceArray.Length;
+    }
+
+    /// <summary>One tick on the way to a point of the board. Returns the world units gone.</summary>
+    public float Towards(Vector2 goal)
+    {
+        var (from, to) = (OldPosition, Vector2.Lerp(OldPosition, goal, 0.2f));
+        float moved = Vector2.Distance(from, to) / LatteBoard.PixelsPerUnit;
+        ref float oldest = ref DistanceArray[ticks % DistanceArray.Length];
+        (MoveDistance, oldest, OldPosition) = (MoveDistance + moved - oldest, moved, to);
+        float width = WidthOf(tool, brush, MoveDistance);
+        if (ticks++ < WellingUp) Dab(to, width);
+        float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
+        for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap) Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
+        return moved;
+    }
+
+    private void Dab(Vector2 at, float width)
+    {
+        var (body, gloss) = ColoursOf(tool);
+        float radius = width / 2 * LatteBoard.PixelsPerUnit;
+        board.Dab(at, radius, body, gloss ?? default);
+        if (gloss is { } shine) board.Dab(at, radius * GlossWidth, shine);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Collections;
+using System.Numerics;
+using CookingScene;
+using CookingScene.Coffee;
+using Engine;
+using QVFW;
+
+/// <summary>
+/// The coffee kitchen. It holds the scene's objects and the state of the run, and passes the pointer to the bench or the latte brush.
+/// Its own object follows the pointer and carries the pictures of the latte tools.
+/// </summary>
+public sealed class cooking_zodizi : CookingGame
+{
+    private bool isMouseDown;
+
+    public Camera camera_main { get; set; } = null!;
+
+    /// <summary>Where the camera is to be; its x scale is the camera's size.</summary>
+    public SceneObject CameraZoom { get; set; } = null!;
+
+    /// <summary>The bench with all that stands on it.</summary>
+    public SceneObject AllTool { get; set; } = null!;
+
+    /// <summary>The cups, by their kinds.</summary>
+    public Template[] CupPfb { get; set; } = [];
+
+    public SceneObject Tray { get; set; } = null!;
+
+    /// <summary>The serving mat.</summary>
+    public SceneObject cloth { get; set; } = null!;
+
+    /// <summary>Carries the cup, with the camera for its photo and the sign for its verdict.</summary>
+    public SceneObject CupTouchObj { get; set; } = null!;
+
+    /// <summary>The running espresso.</summary>
+    public SceneObject ZodiziMaker { get; set; } = null!;
+
+    /// <summary>The milk in the jug, which follows its tilt.</summary>
+    public Timeline MilkAc { get; set; } = null!;
+
+    public CookingType cookingType { get; private set; }
+
+    /// <summary>The product that is made.</summary>
+    public int CookingId { get; private set; }
+
+    /// <summary>The dish of the menu whose recipe it follows.</summary>
+    public int parentId { get; private set; }
+
+    public CoffeeStage CookingStep { get; internal set; }
+
+    /// <summary>The pointer is ignored while something pours or moves.</summary>
+    public bool TouchOff { get; internal set; }
+
+    /// <summary>The cup that was taken.</summary>
+    public CoffeeCup CupObj { get; internal set; } = null!;
+
+    public CupContents Contents { get; } = new();
+
+    public CoffeeBench Bench => field ??= new(this);
+
+    public LatteBrush Brush => field ??= new(this);
+
+    public CoffeeCamera Views => field ??= new(this);
+
+    public CoffeeHelp Help => field ??= new(this);
+
+    public LatteLesson Lesson => field ??= new(this);
+
+    public CoffeeFinish Finish => field ??= new(this);
+
+    /// <summary>The pointer in the world.</summary>
+    internal Vector2 offset => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
+
+    private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
+
+    public static void Guide1() => Running?.Help.Resume();
+
+    public static void Guide2() => Running?.Lesson.BeginStripes();
+
+    public static void Guide3() => Running?.Lesson.BeginCarving();
+
+    public static void Guide4() => Running?.Lesson.TakeFoam();
+
+    public static void Guide5() => Running?.Finish.complete();
+
+    public static void Guide6() => Running?.Steps.Zoom();
+
+    public static void Guide7() => Running?.Lesson.BeginFoam();
+
+    public static void Guide8() => CoffeeFinish.testwin();
+
+    public static void LeaveGuide() => Running?.Lesson.Leave();
+
+    public override void share() => Finish.Share();
+
+    public SceneObject Slot(CoffeeSlot slot) => UIObj[(int)slot];
+
+    internal void Say(string text) => Slot(CoffeeSlot.Message).Get<msgbox>()!.PlayMsgbox(text);
+
+    /// <summary>All sounds share one source, so each ends the one before.</summary>
+    internal AudioComponent? Play(string sound, AudioLoopEnum loop = AudioLoopEnum.None) =>
+        AudioComponent.PlayAudio(camera_main.Object, sound, loop);
+
+    internal IEnumerator PlayAudio(string name, float time)
+    {
+        yield return Wait.Seconds(time);
+        if (!TouchOff) Play(name);
+    }
+
+    protected override void Started()
+    {
+        var run = CookingRun.Record;
+        cookingType = run.type;
+        parentId = int.TryParse(run.foodId, out int food) ? food : 0;
+        CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId : parentId;
+        Object.LocalScale = Vector3.Zero;
+        Views.Start();
+        Bench.Start();
+        Steps.editType((int)cookingType, run.comment, run.tips);
+        Steps.InitStep(CookingId, parentId);
+        Slot(CoffeeSlot.Compare).ActiveSelf = cookingType == CookingType.Test;
+        Lesson.Start();
+        Help.Start();
+    }
+
+    protected override void Tick()
+    {
+        var input = World.Input;
+        Bench.FollowJug();
+        // A release always counts, also one that the window never told.
+        if (isMouseDown && (input.IsPressed || !input.IsDown)) TouchUp(isMoved: !input.IsPressed);
+        if (input.IsPressed) TouchDown();
+        if (isMouseDown) TouchMove();
+    }
+
+    protected override void Destroyed() => Brush.Board?.Dispose();
+
+    private void TouchDown()
+    {
+        isMouseDown = true;
+        if (TouchOff) return;
+        if (!World.Pointer.IsOverUi)
+        {
+            if (CookingStep == CoffeeStage.LatteArt) Brush.Begin();
+            else if (!Lesson.CompelHelp) Bench.TouchDown(offset);
+            else if (Help.IsHandPressed) Bench.TouchDown(Help.Helppos1);
+        }
+        Help.Hide();
+    }
+
+    private void TouchMove()
+    {
+        if (TouchOff) return;
+        Bench.TouchMove(offset);
+        Brush.Continue();
+    }
+
+    private void TouchUp(bool isMoved)
+    {
+        if (isMoved) TouchMove();
+        isMouseDown = false;
+        Help.Restart(0.5f);
+        Brush.End();
+        Lesson.Check();
+        if (!TouchOff) Bench.TouchUp();
+    }
+}

@@ -1,0 +1,34 @@
+namespace CookingScene;
+
+/// <summary>Which steps of a recipe are done. They count in any order; one that the recipe lacks spoils the dish for good.</summary>
+public sealed class RecipeProgress(string[] steps)
+{
+    public const int Perfect = 100;
+    public const int WrongCup = 10;
+    public const int NoLatteArt = 5;
+    public const string LatteArt = "拉花";
+    public const string Finish = "完成";
+
+    private readonly bool[] done = new bool[steps.Length];
+
+    public string[] Steps => steps;
+
+    /// <summary>The place of the first step that is still to do.</summary>
+    public int Index { get; private set; }
+
+    public bool IsSpoilt { get; private set; }
+
+    public string? Next => Index < steps.Length ? steps[Index] : null;
+
+    public bool IsDone(int place) => done[place];
+
+    public void Mark(string step)
+    {
+        IsSpoilt |= !steps.Contains(step);
+        for (int i = 0; i < steps.Length; i++) done[i] |= steps[i] == step;
+        while (Index < steps.Length && done[Index]) Index++;
+    }
+
+    /// <param name="all">Whether steps that are still to do count as faults.</param>
+    public int Score(bool all) => !IsSpoilt && (!all || Next == null) ? Perfect : Next == LatteArt ? NoLatteArt : 0;
+}

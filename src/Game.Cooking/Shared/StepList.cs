@@ -1,0 +1,179 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+using SkiaSharp;
+
+/// <summary>The recipe panel of a kitchen: a strip of steps that are ticked off, and a picture of the dish or the contest's theme.</summary>
+public sealed class StepList : Component
+{
+    private const float LetterWidth = 36;
+    private const float LabelMargin = 50;
+    private const float LabelHeight = 68;
+    private const float LabelGap = 10;
+    private const float ZoomTime = 0.3f;
+
+    private RecipeProgress progress = new([]);
+    private Recipe? recipe;
+    private float StartX;
+
+    public Template ListPfb { get; set; } = null!;
+
+    public SceneObject Content { get; set; } = null!;
+
+    /// <summary>The picture of the dish. Its parent is the panel that zooms.</summary>
+    public Image img { get; set; } = null!;
+
+    public Text nameText { get; set; } = null!;
+
+    /// <summary>A guide zooms the picture itself.</summary>
+    public bool isguide { get; set; }
+
+    public int cookingType { get; private set; }
+
+    public int cookingID { get; private set; }
+
+    public bool iszoom { get; private set; }
+
+    public string[] ListStr => progress.Steps;
+
+    /// <summary>The place of the next step in <see cref="ListStr"/>.</summary>
+    public int index => progress.Index;
+
+    /// <summary>Whether a step was done that the recipe lacks.</summary>
+    public bool CookingErr => progress.IsSpoilt;
+
+    private bool IsContest => cookingType == (int)CookingType.Challenge;
+
+    private SceneObject PicturePanel => img.Object.Parent!;
+
+    private msgbox Messages => Object.Parent!.Parent!.Need<msgbox>("msgbox");
+
+    /// <summary>Sets the kind of run. A contest has a theme and a hint in place of a recipe.</summary>
+    public void editType(int t, string str, string str2)
+    {
+        cookingType = t;
+        if (!IsContest) return;
+        nameText.Text = str;
+        PicturePanel.ActiveSelf = Object.Need("箭头").ActiveSelf = false;
+        Object.Need("Image2").ActiveSelf = true;
+        Object.Need<Text>("Image2/描述/Text").Text = str2;
+    }
+
+    /// <summary>Shows the recipe of a product. Where there is none, the player is told so and leaves the kitchen.</summary>
+    /// <param name="pid">The product whose steps count, and which stands in for all that the other lacks; -1 for none.</param>
+    public void InitStep(int id, int pid)
+    {
+        if (IsContest) return;
+        cookingID = id;
+        recipe = Recipes.Find(id) ?? Recipes.Find(pid);
+        if ((pid == -1 ? recipe : Recipes.Find(pid))?.steps is not { } steps)
+        {
+            Messages.PlayMsgbox("没有找到这道菜的配方");
+            After(2, CookingRun.Quit);
+            return;
+        }
+        // A drink to go comes without its straw.
+        if (cookingType == (int)CookingType.Delivery) steps = steps.Replace("吸管,", "");
+        img.Picture = World.Pictures.Find($"Cooking/cookingimg/{id}") ?? World.Pictures.Find($"Cooking/cookingimg/{pid}");
+        img.IsOn = img.Picture != null;
+        progress = new RecipeProgress(steps.Split(','));
+        BuildStrip();
+    }
+
+    /// <summary>Ticks a step off and scrolls to the next one.</summary>
+    public void EditStep(string Str)
+    {
+        if (IsContest) return;
+        progress.Mark(Str);
+        for (int i = 0; i < ListStr.Length; i++)
+        {
+            var label = Content.Children[i];
+            var tick = label.Need<Image>("Image");
+            if (!progress.IsDone(i) || tick.IsOn) continue;
+            tick.IsOn = true;
+            label.Need<Text>("Text").Tint = SKColors.White;
+            label.PunchScale(new Vector3(0.2f), 0.4f, 4);
+        }
+        if (index < ListStr.Length) Content.MoveXTo(StartX - Content.Children[index].LocalPosition.X, 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The next step; "err" when there is none or the dish is spoilt, and empty in a contest.</summary>
+    public string GetStep() => IsContest ? "" : CookingErr ? "err" : progress.Next ?? "err";
+
+    /// <summary>How well a drink follows its recipe, as one of the scores of <see cref="RecipeProgress"/>.</summary>
+    /// <param name="toolidlist">The kind of cup.</param>
+    public int GetScore(string toolidlist, bool all) => IsContest ? RecipeProgress.Perfect
+        : cookingType != (int)CookingType.Delivery && toolidlist != recipe?.tools ? RecipeProgress.WrongCup
+        : progress.Score(all);
+
+    public string? GetToolstr(int id) => RecipeOf(id)?.tools;
+
+    public string? GetFacestr(int id) => RecipeOf(id)?.faces;
+
+    /// <summary>The ids of a product's decorations, with a comma before and after each.</summary>
+    public string GetFaceId(int id) =>
+        IsContest ? "" : "," + string.Concat((GetFacestr(id) ?? "").Split(',').Where((_, k) => k % 4 == 1).Select(face => face + ","));
+
+    /// <summary>The amount that the recipe asks of a tool; 0 when it doesn't use it.</summary>
+    public int GetParticles(int id) =>
+        (recipe?.tools ?? "").Split(',').Skip(1).Chunk(2).LastOrDefault(pair => pair[0] == $"{id}") is [_, var amount]
+            ? int.Parse(amount) : 0;
+
+    /// <summary>Makes the picture large, or small again.</summary>
+    public void Zoom()
+    {
+        iszoom = !iszoom;
+        PicturePanel.ScaleTo(iszoom ? 2.5f : 1, ZoomTime).Ease(Ease.OutBack);
+        var (plus, minus) = (PicturePanel.Need("zoomImg1"), PicturePanel.Need("zoomImg2"));
+        (plus.ActiveSelf, minus.ActiveSelf) = (!iszoom, iszoom);
+        (iszoom ? minus : plus).ScaleTo(iszoom ? 0.5f : 1, ZoomTime).From(iszoom ? 1 : 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Shows the contest's hint for a moment.</summary>
+    public void ShowText()
+    {
+        var hint = Object.Need("Image2/描述");
+        hint.StopTweens();
+        hint.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+        hint.ScaleTo(0, 0.15f).Ease(Ease.InSine).After(3);
+    }
+
+    /// <summary>Asks the contest to show the entry to the guild once it is handed in.</summary>
+    public void Share()
+    {
+        CookingRun.Write(run => run.onShare = 0);
+        Messages.PlayMsgbox("分享成功");
+    }
+
+    protected override void Started()
+    {
+        PicturePanel.Get<Button>()!.Clicked.Add(Zoom);
+        Object.Need<Button>("Image2").Clicked.Add(ShowText);
+        Object.Parent!.Parent!.Need<Button>("guildButton").AddClickMethod(Share);
+        After(1, CallZoom);
+    }
+
+    private void CallZoom()
+    {
+        if (IsContest) ShowText();
+        else if (!isguide && !iszoom) Zoom();
+    }
+
+    private Recipe? RecipeOf(int id) => IsContest ? null : id == cookingID ? recipe : Recipes.Find(id);
+
+    private void BuildStrip()
+    {
+        StartX = Content.LocalPosition.X;
+        float edge = 0;
+        for (int i = 0; i < ListStr.Length; i++)
+        {
+            var label = ListPfb.Make(Content);
+            float width = (LetterWidth * ListStr[i].Length) + LabelMargin;
+            float middle = i == 0 ? 0 : edge + (width / 2);
+            edge = middle + (width / 2) + LabelGap;
+            label.Name = $"{i}";
+            label.Need<Text>("Text").Text = ListStr[i].Replace("#", "");
+            (label.Rect!.SizeDelta, label.Rect.Offset) = (new Vector2(width, LabelHeight), new Vector2(middle, 0));
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using System.Collections;
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+/// <summary>
+/// A thing in a kitchen that can be picked up. The game moves it with the pointer; this remembers where it belongs, and plays the
+/// <see cref="ToolMoves"/> of its id.
+/// </summary>
+public sealed class ToolScript : Component
+{
+    /// <summary>The depth of whatever is held.</summary>
+    public const float HeldZ = -88888;
+
+    private const int Pieces = 3;
+
+    private bool knowsStart;
+
+    public int toolid { get; set; }
+
+    /// <summary>The picture.</summary>
+    public SceneObject toolobj { get; set; } = null!;
+
+    public SceneObject shadow { get; set; } = null!;
+
+    /// <summary>The second picture, of tools that change their look in the hand.</summary>
+    public SceneObject? toolobj2 { get; set; }
+
+    /// <summary>The pieces that a bowl or shaker gives out, one of them at a time.</summary>
+    public SceneObject[] objz { get; set; } = [];
+
+    /// <summary>The piece that is in use.</summary>
+    public int index { get; set; }
+
+    [NotASetting]
+    public bool isClick { get; set; }
+
+    public Vector3 StartPosition { get; private set; }
+
+    public float StartScale { get; private set; }
+
+    /// <summary>The picture's order of drawing at rest.</summary>
+    public int StartLayer { get; private set; }
+
+    public Vector3 ToolStartPosition { get; private set; }
+
+    public Vector3 ToolStartRotate { get; private set; }
+
+    public Vector3 shadowStartPosition { get; private set; }
+
+    public Vector3 shadowStartRotate { get; private set; }
+
+    public Vector3 shadowStartScale { get; private set; }
+
+    private bool GivesFruit => toolid is >= 120 and <= 126;
+
+    /// <summary>Picks the tool up, or with 0 puts it back.</summary>
+    /// <param name="cooking">"Icecream" where that kitchen holds its toppings at a place of its own.</param>
+    public void Click_Tool(int up, string cooking = "")
+    {
+        RememberStart();
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[toolobj, toolobj2, shadow, Object]) part?.StopTweens();
+        StopRoutines();
+        isClick = up != 0;
+        if (isClick)
+        {
+            Object.Position = Object.Position with { Z = HeldZ };
+            new ToolMoves(this).PickUp(isIcecream: cooking == "Icecream");
+        }
+        else
+        {
+            new ToolMoves(this).PutBack();
+        }
+    }
+
+    /// <summary>Returns to the pose for pouring.</summary>
+    public void recovery() => Object.Glide(ToolMoves.PouringPlace, 0.2f);
+
+    /// <summary>Takes the next piece of fruit.</summary>
+    public void AddObjz()
+    {
+        if (!GivesFruit) return;
+        index = (index + 1) % Pieces;
+        for (int i = 0; i < Pieces; i++) objz[i].ActiveSelf = i == index;
+    }
+
+    public void ShowShadow(bool show) => (shadow.ActiveSelf, shadow.LocalScale) = (show, toolobj.LocalScale * 1.1f);
+
+    /// <summary>Settles the shadow of a tool that stays where it was dropped.</summary>
+    public void ShadowDown() => shadow.Glide(shadowStartPosition.AsVector2(), 0.1f);
+
+    /// <summary>Lets the picture hover until the tool is next picked up or put back.</summary>
+    public IEnumerator float_ac()
+    {
+        yield return Wait.Seconds(0.4f);
+        toolobj.MoveYTo(toolobj.LocalPosition.Y + 0.2f, 4).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+        shadow.MoveXTo(shadow.LocalPosition.X + 0.1f, 4).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+    }
+
+    public static IEnumerator EditLayer(Visual? sprite, int order, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        sprite?.Order = order;
+    }
+
+    protected override void Started()
+    {
+        if (!knowsStart) StartLayer = toolobj?.Get<Visual>()?.Order ?? 0;
+        if (!GivesFruit) return;
+        foreach (var piece in objz) piece.ActiveSelf = false;
+    }
+
+    /// <summary>What is carried towards the back of the counter gets smaller.</summary>
+    protected override void Tick()
+    {
+        if (!isClick) return;
+        var (level, rate) = toolid switch
+        {
+            1 or (>= 201 and <= 249) => (StartPosition.Y, 0.03f),
+            100 => (-2.39f, 0.03f),
+            200 => (-2.8f, 0.03f),
+            400 => (StartPosition.Y, 0.015f),
+            _ => (0, 0),
+        };
+        if (rate == 0) return;
+        float size = StartScale * (1 + (rate * (level - Object.Position.Y)));
+        Object.LocalScale = new Vector3(size, size, 1);
+    }
+
+    private void RememberStart()
+    {
+        if (knowsStart) return;
+        knowsStart = true;
+        (StartPosition, StartScale) = (Object.LocalPosition, Object.LocalScale.X);
+        (ToolStartPosition, ToolStartRotate) = (toolobj.LocalPosition, toolobj.LocalAngles);
+        (shadowStartPosition, shadowStartRotate, shadowStartScale) = (shadow.LocalPosition, shadow.LocalAngles, shadow.LocalScale);
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Gloabal;
+
+namespace CookingScene;
+
+/// <summary>The run in progress: its two records, and the ways out of a kitchen. The hub settles the record afterwards.</summary>
+public static class CookingRun
+{
+    public static CookingData Record => Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+
+    /// <summary>What lasts from run to run.</summary>
+    public static CookingSaveData Progress => Facade.GetInstance().InstanceProxy<CookingSaveProxy>().data!;
+
+    /// <summary>Changes the record and saves it.</summary>
+    public static void Write(Action<CookingData> change)
+    {
+        change(Record);
+        Facade.GetInstance().InstanceProxy<CookingProxy>().Save();
+    }
+
+    /// <summary>Changes the progress and saves it.</summary>
+    public static void WriteProgress(Action<CookingSaveData> change)
+    {
+        change(Progress);
+        Facade.GetInstance().InstanceProxy<CookingSaveProxy>().Save();
+    }
+
+    /// <summary>Ends the run as won at this moment, and leaves.</summary>
+    public static void Win()
+    {
+        Record.finishTimestamp = KVX.Rule.Time.currentStamp;
+        End(win: true, GameState.Over_Normal);
+    }
+
+    public static void Quit() => End(win: false, GameState.Over_Back);
+
+    public static void End(bool win, GameState state)
+    {
+        Write(run => (run.win, run.gameState) = (win, state));
+        Leave();
+    }
+
+    /// <summary>Switches to the scene that the run was started from.</summary>
+    public static void Leave()
+    {
+        bool toContest = Record.type == CookingType.Challenge && World.Current.Scenes.Exists(Define.Scene.DesignContest);
+        var back = new SwitchSceneData
+        {
+            nextSceneName = toContest ? Define.Scene.DesignContest : Define.Scene.Hub,
+            minShowLoadingTime = 0,
+            loadingUIFormName = "LoadingUIForm",
+        };
+        Facade.GetInstance().SendCommand(Define.Command.SwitchScene, back, SwitchSceneCommand.SwitchToScene);
+    }
+
+    /// <summary>Starts the same run over.</summary>
+    public static void Reload()
+    {
+        Facade.GetInstance().SendDisposableCommand<EndGameCommand>();
+        var scenes = World.Current.Scenes;
+        World.Current.Find(CookingGame.ObjectName)?.ActiveSelf = false;
+        scenes.Load(scenes.Active.Name);
+    }
+}

@@ -1,0 +1,113 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace CookingScene;
+
+/// <summary>The controls that the forms of all kitchens have.</summary>
+public class InheritCookingViewHolder
+{
+    public SceneObject top = null!;
+    public SceneObject stepList = null!;
+    public Button exitButton = null!;
+    public Button backButton = null!;
+    public Button reloadButton = null!;
+    public Button exitButton2 = null!;
+    public Button reloadButton2 = null!;
+    public Button shareButton = null!;
+}
+
+/// <summary>What a mediator needs of a kitchen's form.</summary>
+public interface ICookingView
+{
+    InheritCookingViewHolder Controls { get; }
+
+    SceneObject[] UIObj { get; }
+}
+
+/// <summary>The form over a kitchen. Its mediator lives as long as it does.</summary>
+public abstract class InheritCookingView<THolder, TMediator> : BaseUIForm, ICookingView
+    where THolder : InheritCookingViewHolder, new()
+    where TMediator : IMediator, new()
+{
+    /// <summary>The objects that form and game address by number.</summary>
+    public SceneObject[] UIObj { get; set; } = [];
+
+    public THolder viewHolder { get; } = new();
+
+    public InheritCookingViewHolder Controls => viewHolder;
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Normal;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        VantorFunction.Behaviour.Add(this);
+    }
+
+    protected override void RegisterComponent()
+    {
+        var top = viewHolder.top = Object.Need("Frame_Top");
+        viewHolder.exitButton = top.Need<Button>("exitButton");
+        viewHolder.reloadButton = top.Need<Button>("reload");
+        viewHolder.stepList = top.Need("StepList");
+        viewHolder.backButton = Object.Need<Button>("backButton");
+        AwakeComponent();
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator<TMediator>(this);
+
+    protected override void Started() => PlayBackgroundMusic(World.Scenes.Active.Name);
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator<TMediator>();
+
+    protected override void UnInitForm() => VantorFunction.Behaviour.Remove(this);
+
+    /// <summary>Finds the buttons that stand in the slots.</summary>
+    protected abstract void AwakeComponent();
+
+    protected Button ButtonAt(int slot) => UIObj[slot].Get<Button>()!;
+}
+
+/// <summary>Hands the form's objects to the kitchen's script, and binds the buttons to it and to the two ways out.</summary>
+public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> where TView : class, ICookingView
+{
+    protected CookingGame script { get; private set; } = null!;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new() { [Define.Notify.Main_InitData] = _ => { } };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        // A form can be looked at without its kitchen.
+        if (World.Current.Find(CookingGame.ObjectName)?.Get<CookingGame>() is not { } game) return;
+        script = game;
+        (game.goback, game.StepListObj, game.UIObj) = (view.Controls.backButton.Object, view.Controls.stepList, view.UIObj);
+        Facade.RegisterCommand<SwitchSceneCommand>(Define.Command.SwitchScene);
+        RegisterClick();
+    }
+
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        Facade.RemoveCommand(Define.Command.SwitchScene);
+    }
+
+    public void OnClick_Back(bool won) => CookingRun.End(won, GameState.Over_Normal);
+
+    public void OnClick_Quit() => CookingRun.Quit();
+
+    protected virtual void RegisterClick()
+    {
+        var controls = view.Controls;
+        AddClickListener(controls.exitButton, OnClick_Quit);
+        AddClickListener(controls.exitButton2, OnClick_Quit);
+        AddClickListener(controls.backButton, () => OnClick_Back(script.win));
+        AddClickListener(controls.reloadButton, script.reload);
+        AddClickListener(controls.reloadButton2, script.reload);
+        AddClickListener(controls.shareButton, script.share);
+    }
+
+    protected static void AddClickListener(Button button, Action action) => button.AddClickMethod(action, system: false);
+}

@@ -1,0 +1,116 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>A chapter as a road with a spot for each level, above its three star boxes. Levels are played while it is open.</summary>
+public sealed class LevelListUIForm2 : LevelForm
+{
+    private SceneObject? road;
+    private List<LevelItem2> spots = [];
+
+    public Action<int>? SelectLevelAction { get; set; }
+
+    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
+
+    public void ShowView(LevelListData2 data)
+    {
+        if (road == null)
+        {
+            road = World.Templates.Make(data.mapTemplate, Part("Map"));
+            var slots = road.Part("LevelList").Children.Take(data.itemDatas.Count);
+            spots = [.. slots.Select(slot => World.Templates.Make(@"LevelScene\UIPrefabs\SmallLevel", slot).Get<LevelItem2>()!)];
+        }
+        foreach (var (spot, level) in spots.Zip(data.itemDatas))
+        {
+            spot.ShowView(level);
+        }
+        // In a finished chapter the marker rests on the last level.
+        int playable = data.itemDatas.FindIndex(level => level.state == ChallengeState.Playing) + 1;
+        Marker.SetLevel(playable > 0 ? playable : spots.Count, playable > 0 ? playable : spots.Count);
+        Object.Paint("Place", data.placeImage);
+        Object.Write("TitleText", $"{data.bigLevel} · {LevelProxies.Need<LevelMainDataProxy>().GetBigLevelTitle(data.bigLevel)}");
+        ChapterProgress.ShowStars(Object, data.owenStar);
+        ShowBoxes(data);
+    }
+
+    public void ShowBoxes(LevelListData2 data) =>
+        Array.ForEach(StarBoxes.All, type => Part(ChapterProgress.ButtonOf(type)).Get<BoxRewardButton>()!.SetItemData(data.BoxOf(type)!));
+
+    public void ShowUpdateLevelAnimate(int from, int to)
+    {
+        spots[to - 1].ShowUnLockAnimate();
+        Marker.SetLevel(from, to);
+    }
+
+    /// <summary>Shows what a box holds.</summary>
+    public void ShowTip(BoxRewardData box) =>
+        ShowRewardTool.ShowTip(Object, RewardInfo.ViewOf(box.rewardList), Part(ChapterProgress.ButtonOf(box.starType)));
+
+    private levelPlayer Marker => road!.Part("Player").Get<levelPlayer>()!;
+
+    protected override void InitForm()
+    {
+        StandAsPage(UIFormLucenyType.Lucency);
+        PlayPhase.Register();
+        AtEnd(PlayPhase.Remove);
+        Own(new LevelListUIFormMediator2(this));
+        Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index => SelectLevelAction?.Invoke(index));
+        OnClick("BackButton", CloseSound, () => CloseUIForm());
+        OnClick("PowerButton", OpenSound, BuyPowerCommand.Open);
+        foreach (var type in StarBoxes.All)
+        {
+            OnClick(ChapterProgress.ButtonOf(type), OpenSound, () => ChapterProgress.OpenBox(type));
+        }
+    }
+}
+
+public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMediator<LevelListUIForm2>(NAME, form)
+{
+    public new const string NAME = nameof(LevelListUIFormMediator2);
+
+    private static List<LevelItemData2> Levels => LevelProxies.Need<LevelListDataProxy2>().LevelList_Data.itemDatas;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowLevelList] = Show,
+        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+    };
+
+    public override void OnRegister() => Form.SelectLevelAction = SelectLevelHandle;
+
+    public void SelectLevelHandle(int index)
+    {
+        var level = Levels[index];
+        if (level.starCount >= StarComponent.Most)
+        {
+            SendDisposableCommand<ShowTipCommand>(new TipData("已3星完美通关", BgColorEnum.Light, LineEnum.SingleLine));
+        }
+        else if (level.state != ChallengeState.Lock)
+        {
+            ChapterProgress.Prepare(level);
+        }
+    }
+
+    private void Show(INotification note)
+    {
+        switch (note.Body)
+        {
+            case BoxRewardData box:
+                Form.ShowTip(box);
+                break;
+            case int won when Levels.Find(level => level.state == ChallengeState.Playing)?.smallLevel == won + 1:
+                Form.ShowUpdateLevelAnimate(won, won + 1);
+                break;
+            case LevelListData2 data when note.Type == COMMAND_OpenStarBox:
+                Form.ShowBoxes(data);
+                break;
+            case LevelListData2 data:
+                Form.ShowView(data);
+                break;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Engine;
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>The older chapter list, with a row for each level.</summary>
+public sealed class LevelListUIForm : LevelForm
+{
+    private const int RowsInSight = 10;
+
+    private List<LevelItemData> levels = [];
+
+    public void ShowView(LevelListData data)
+    {
+        levels = data.itemDatas;
+        Object.Write("TitleText", data.title);
+        Object.Write("TitleText/LevelText", $"关卡 {data.bigLevel}");
+        var list = Part("ScrollView_TopToBottom").Get<RowsView>()!;
+        list.Show(levels.Count, row => row.Cell<LevelItem>().SetItemData(levels[row.Index], row.Index));
+        list.Vertical = levels.Count > RowsInSight;
+        ChapterProgress.ShowStars(Object, data.owenStar);
+    }
+
+    public void SetStarBoxState(LevelListData data)
+    {
+        foreach (var box in StarBoxes.All)
+        {
+            var button = Part(ChapterProgress.ButtonOf(box));
+            button.Get<Image>()!.Picture = data.StateOf(box) == GetStarRewardState.Yes ? data.openStarSprite : data.closeStarSprite;
+            button.Show("RedDotImage", data.StateOf(box) == GetStarRewardState.No);
+        }
+    }
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.PopUp;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.ReverseChange;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
+        Own(new LevelListUIFormMediator(this));
+        Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index =>
+        {
+            if (levels[index].state != ChallengeState.Lock) ChapterProgress.Prepare(levels[index]);
+        });
+        OnClick("CloseButton", CloseSound, () => CloseUIForm());
+        Array.ForEach(StarBoxes.All, box => OnClick(ChapterProgress.ButtonOf(box), OpenSound, () => ChapterProgress.OpenBox(box)));
+    }
+}
+
+public sealed class LevelListUIFormMediator(LevelListUIForm form) : LevelMediator<LevelListUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(LevelListUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_ShowLevelList] = Show };
+
+    private void Show(INotification note)
+    {
+        if (note.Body is not LevelListData data) return;
+        if (note.Type != ProConst.NotifyType.COMMAND_OpenStarBox) Form.ShowView(data);
+        Form.SetStarBoxState(data);
+    }
+}
+
+public sealed class LevelItem : GridListViewChildItem
+{
+    public void SetItemData(LevelItemData data, int index)
+    {
+        (mItemDataIndex, Object.Name) = (index, $"LevelItemPrefab{index}");
+        Object.Write("LevelText", $"{data.smallLevel}");
+        Object.Write("LevelNameText", data.levelTitle);
+        ShowIcon("BoxImage", data.boxIcon);
+        ShowIcon("PersonImage", data.personIcon);
+        Object.Show("NewIcon", data.state == ChallengeState.Playing);
+        Object.Show("Star", data.state == ChallengeState.Unlock);
+        Object.Show("StartImage", data.state != ChallengeState.Lock);
+        Object.Show("LockImage", data.state == ChallengeState.Lock);
+        Object.Part("Star").Get<StarComponent>()!.SetStar(data.starCount, showAnimate: false);
+    }
+
+    public override void OnItemSelected() =>
+        SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_SmallLevel, mItemDataIndex);
+
+    private void ShowIcon(string part, Picture? icon)
+    {
+        Object.Paint(part, icon);
+        Object.Show(part, icon != null);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+using ItemSelectAction = Gloabal.ProConst.ItemSelectAction;
+
+namespace LevelScene;
+
+/// <summary>The map of a city with its chapters, and the toggles that lead to the other cities.</summary>
+public sealed class LevelMainUIForm : LevelForm
+{
+    private const string TogglePrefix = "Map";
+
+    private LevelMainData? itemData;
+
+    public Action? NavigationReturnButtonAction { get; set; }
+
+    public Action? BuyPowerAction { get; set; }
+
+    public Action? HelpButtonAction { get; set; }
+
+    public ItemSelectAction? BigLevelSelectedAction { get; set; }
+
+    public ItemSelectAction? MapItemSelectedAction { get; set; }
+
+    public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
+
+    private SceneObject toggleButton => Part("Buttons");
+
+    private List<Toggle> mapButtonArray => toggleButton.GetAllBelow<Toggle>();
+
+    private RowsView mLoopGridView => Part("GridView_TopLeftToBottomRight").Get<RowsView>()!;
+
+    public void UpdateView(LevelMainData data)
+    {
+        itemData = data;
+        // The list's templates stand in the order of the maps.
+        mLoopGridView.Show(1, ShowMap, _ => data.map - 1);
+        mLoopGridView.ScrollToEnd();
+        int chapters = data.bigLevelList.Count;
+        if (data.newBigLevel > chapters / 2)
+        {
+            float height = mLoopGridView.Length * data.newBigLevel / chapters;
+            After(0.1f, () => mLoopGridView.ScrollTo(new Vector2(0, MathF.Max(0, mLoopGridView.Range.Y - height)), atOnce: false));
+        }
+    }
+
+    public void ShowView(MapSelectData data)
+    {
+        toggleButton.ActiveSelf = data.mapList.Count > 1;
+        foreach (var toggle in mapButtonArray)
+        {
+            var map = data.mapList.Find(map => map.map == MapOf(toggle));
+            toggle.Object.ActiveSelf = map != null;
+            toggle.Object.Write("Label", map?.mapName ?? "");
+            toggle.Object.Show("RedDotImage", map?.isShowRetDot ?? false);
+        }
+        // Switching a toggle on selects its map, which is how the first chapters come to be drawn.
+        mapButtonArray.Find(toggle => MapOf(toggle) == data.selectMap)?.Checked = true;
+    }
+
+    public override void OnReturnEvent() => NavigationReturnButtonAction?.Invoke();
+
+    protected override void InitForm()
+    {
+        StandAsPage(UIFormLucenyType.Lucency, growsIn: false);
+        Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
+        AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
+        Listen<int>(ProConst.MessageName.MESSAGE_BigLevel, chapter => BigLevelSelectedAction?.Invoke(chapter));
+        Listen<Vector2>(
+            ProConst.MessageName.MESSAGE_ResizeLevelMainUI, size => mLoopGridView.Content.Rect!.SizeDelta = size, ProConst.MessageType.MESSAGE_Resize);
+        Own<ShowMainLevelCommand>(COMMAND_ShowLevelMain);
+        Own<SelectMapCommand>(COMMAND_UpdateSelectMap);
+        Own<ShowLevelListCommand2>(COMMAND_ShowLevelList);
+        Own(new LevelMainUIFormMediator(this));
+        Own(new MapSelectDataProxy());
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BackButton", CloseSound, OnReturnEvent);
+        OnClick("Title", OpenSound, () => HelpButtonAction?.Invoke());
+        OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
+        foreach (var toggle in mapButtonArray)
+        {
+            toggle.Changed.Add(isOn =>
+            {
+                if (!isOn) return;
+                AudioComponent.PlayClipAtPoint(OpenSound);
+                MapItemSelectedAction?.Invoke(MapOf(toggle));
+            });
+        }
+    }
+
+    private static int MapOf(Toggle toggle) => Cell.Number(toggle.Name[TogglePrefix.Length..]);
+
+    private void ShowMap(ListRow row)
+    {
+        var map = row.Get<LevelMapItem>()!;
+        if (row.IsNew)
+        {
+            map.InitItemData(itemData!.bigLevelList);
+        }
+        map.SetItemData(itemData!.bigLevelList);
+    }
+}
+
+public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediator<LevelMainUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(LevelMainUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        // Drawn when the curtain of a switch of maps is closed.
+        [COMMAND_ShowLevelMain] = note => Form.After(SelectMapAnimate.SelectMapAnimateTime, () => Form.UpdateView((LevelMainData)note.Body!)),
+        [COMMAND_UpdateSelectMap] = note => Form.ShowView((MapSelectData)note.Body!),
+        [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
+    };
+
+    public override void OnRegister()
+    {
+        Form.BigLevelSelectedAction = chapter => SendCommand(COMMAND_ShowLevelList, chapter);
+        Form.MapItemSelectedAction = map => SendCommand(COMMAND_UpdateSelectMap, map, COMMAND_SelectMap);
+        Form.BuyPowerAction = BuyPowerCommand.Open;
+        Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.Level);
+    }
+}

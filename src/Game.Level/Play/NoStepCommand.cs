@@ -1,0 +1,146 @@
+using ClientDefine;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+public enum PlayMode { Level = 0, StallMatch = 1, Competition = 2, Challenge = 3 }
+
+/// <summary>An offer of more steps.</summary>
+public class NoStepData
+{
+    public int diamondCount; // owned
+    public int adPlayTimes; // watched today
+    public int maxAdPlayTimes;
+    public int adAddStepCount;
+    public int diamondAddStepCount;
+    public int addStepTimes; // offers taken in this play
+    public string extraReq = ""; // the special piece that comes with the steps
+    public int useDiamondCount;
+}
+
+public sealed class NoStepDataProxy() : BaseDataProxy(NAME, new NoStepData())
+{
+    public new const string NAME = nameof(NoStepDataProxy);
+
+    public NoStepData NoStep_Data => (NoStepData)Data!;
+
+    public void UpdateNoStepData(NoStepData data)
+    {
+        Data = data;
+        SendNotification(ProConst.Notify.COMMAND_NoStep, data);
+    }
+
+    public void UpdateAddStepTimes(int times) => NoStep_Data.addStepTimes = times;
+}
+
+/// <summary>Answers a board that is out of steps: with an offer while there is one, else with the loss.</summary>
+public sealed class NoStepCommand : LevelCommand
+{
+    public const int LevelAdAddStepCount = 5;
+    public const int LevelDiamondAddStepCount = 5;
+    public const int StallAdAddStepCount = 3;
+    public const int StallDiamondAddStepCount = 3;
+
+    private const int AdvertsADay = 5;
+
+    private static readonly (int Price, string Extra)[] LevelOffers = [(80, ""), (80, "33"), (100, "34")];
+    private static readonly PerWorld<PlayMode> mode = new(() => PlayMode.Level);
+    private static readonly PerWorld<Match3?> match3 = new(() => null);
+    private static readonly PerWorld<(Func<int> Watched, Action Count)> stallAdverts = new(() => (() => 0, () => { }));
+
+    /// <summary>Set by whoever starts a board.</summary>
+    public static PlayMode playMode
+    {
+        get => mode.Value;
+        set => mode.Value = value;
+    }
+
+    /// <summary>The stall match counts the day's adverts in an archive of its own, and sets how.</summary>
+    public static (Func<int> Watched, Action Count) StallAdverts
+    {
+        get => stallAdverts.Value;
+        set => stallAdverts.Value = value;
+    }
+
+    private static bool IsLevel => playMode == PlayMode.Level;
+
+    private static NoStepDataProxy Proxy => LevelProxies.Need<NoStepDataProxy>();
+
+    /// <summary>Gives the board steps; none end the play as lost.</summary>
+    public static void BuySuccess(int steps) => match3.Value.Alive()?.AddStep(steps);
+
+    public void BuyStepCost(int price)
+    {
+        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -price))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            return;
+        }
+        TakeOffer(Proxy.NoStep_Data.diamondAddStepCount);
+        match3.Value.Alive()?.SetExtraReq(Proxy.NoStep_Data.extraReq);
+    }
+
+    public void ShowAdTip() => AdTipInput.Offer(IsLevel ? AdPlace.AddStep : AdPlace.StallAddStep, () =>
+    {
+        (IsLevel ? LevelProxies.MapArchive.SaveLevelNoStepADPlayTimesArchive : StallAdverts.Count)();
+        TakeOffer(Proxy.NoStep_Data.adAddStepCount);
+    });
+
+    protected override void Run(INotification notification)
+    {
+        switch (notification.Type)
+        {
+            case COMMAND_BuyStepAD:
+                ShowAdTip();
+                break;
+            case COMMAND_BuyStepDiamond:
+                BuyStepCost(Proxy.NoStep_Data.useDiamondCount);
+                break;
+            case COMMAND_BuyStepSkip:
+                BuySuccess(0);
+                break;
+            default:
+                match3.Value = notification.Body as Match3;
+                Offer();
+                break;
+        }
+    }
+
+    private static void Offer()
+    {
+        int offers = playMode switch { PlayMode.Level => LevelOffers.Length, PlayMode.StallMatch => 1, _ => 0 };
+        int taken = LevelProxies.Find<NoStepDataProxy>()?.NoStep_Data.addStepTimes ?? offers;
+        if (taken >= offers)
+        {
+            BuySuccess(0);
+            return;
+        }
+        // Over the hub no map screen has begun the day.
+        if (IsLevel) LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
+        // The last step may have been counted while the player was asked about giving up.
+        Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
+        Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);
+        Proxy.UpdateNoStepData(new NoStepData
+        {
+            diamondCount = (int)Math.Min(int.MaxValue, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
+            adPlayTimes = IsLevel ? LevelProxies.MapArchive.MapLevel_DataArchive.levelNoStepAdPlayTimes : StallAdverts.Watched(),
+            maxAdPlayTimes = AdvertsADay,
+            adAddStepCount = IsLevel ? LevelAdAddStepCount : StallAdAddStepCount,
+            diamondAddStepCount = IsLevel ? LevelDiamondAddStepCount : StallDiamondAddStepCount,
+            addStepTimes = taken,
+            extraReq = LevelOffers[taken].Extra,
+            useDiamondCount = LevelOffers[taken].Price,
+        });
+    }
+
+    private static void TakeOffer(int steps)
+    {
+        BuySuccess(steps);
+        Proxy.UpdateAddStepTimes(Proxy.NoStep_Data.addStepTimes + 1);
+        Forms.CloseUIForms(ProConst.UIForm.NoStep_FROMS);
+    }
+}

@@ -1,0 +1,68 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>Offers more steps. Only its buttons close it, as the board waits for an answer.</summary>
+public sealed class NoStepUIForm : LevelForm
+{
+    public Action? BuyButtonADAction { get; set; }
+
+    public Action? BuyButtonDiamondAction { get; set; }
+
+    public Action? CloseButtonAction { get; set; }
+
+    /// <summary>The pictures of the extra pieces, each named by its code.</summary>
+    public string[] gameSprites { get; set; } = [];
+
+    public void ShowView(NoStepData data)
+    {
+        int advertsLeft = data.maxAdPlayTimes - data.adPlayTimes;
+        bool hasExtra = data.extraReq.Length > 0;
+        ShowDiamonds(data.diamondCount);
+        Object.Write("Middle/Left/Image/Text", $"+{data.adAddStepCount}步");
+        Object.Write("Middle/Right/Image/Text", $"+{data.diamondAddStepCount}步");
+        Object.Show("ADButton", advertsLeft > 0);
+        Object.Show("NoTimesButton", advertsLeft <= 0);
+        Object.Write("PlayTimesText", $"今日剩余{advertsLeft}/{data.maxAdPlayTimes}");
+        Object.Write("BuyButton2/Image/PriceCount", $"{data.useDiamondCount}");
+        Object.Write("BuyButton1/Image/PriceCount", $"x{data.useDiamondCount}");
+        Array.ForEach(["Middle/Left/ExtraImage", "Buttons1", "Middle/Text1"], part => Object.Show(part, hasExtra));
+        Array.ForEach(["Middle/Left/Image", "Buttons2", "Middle/Text2"], part => Object.Show(part, !hasExtra));
+        Part("Middle/Left/ExtraImage").Get<Image>()!.Source = Array.Find(gameSprites, name => name.EndsWith('/' + data.extraReq)) ?? "";
+    }
+
+    public void ShowDiamonds(long count) => Object.Write("Top/btn_stone/Text", MoneyCostOutput.ToText(count));
+
+    protected override void InitForm()
+    {
+        StandAsPage(closesOnBackKey: false);
+        Own(new NoStepUIFormMediator(this));
+        OnClick("CloseButton", ClickSound, () => CloseAnd(CloseButtonAction));
+        OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());
+        OnClick("BuyButton1", ClickSound, () => BuyButtonDiamondAction?.Invoke());
+        OnClick("BuyButton2", ClickSound, () => BuyButtonDiamondAction?.Invoke());
+    }
+}
+
+public sealed class NoStepUIFormMediator(NoStepUIForm form) : LevelMediator<NoStepUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(NoStepUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [ProConst.Notify.COMMAND_NoStep] = note => Form.ShowView((NoStepData)note.Body!),
+        [Gloabal.ProConst.Notify.Notify_UpdateMoney] = _ => Form.ShowDiamonds(ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)),
+    };
+
+    public override void OnRegister()
+    {
+        Form.BuyButtonADAction = () => Answer(COMMAND_BuyStepAD);
+        Form.BuyButtonDiamondAction = () => Answer(COMMAND_BuyStepDiamond);
+        Form.CloseButtonAction = () => Answer(COMMAND_BuyStepSkip);
+    }
+
+    private void Answer(string type) => SendCommand(ProConst.Notify.COMMAND_NoStep, null, type);
+}

@@ -1,0 +1,78 @@
+using Gloabal;
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>The parameters of one play. The board reads them once, when it is set up.</summary>
+public class PlayGameData
+{
+    public int level; // counted on over all maps; names the board's file
+    public string visitorId = "";
+    public int step;
+    public int clearcount;
+    public int winScore; // the score to beat in a stall duel
+    public int effectCount;
+    public RequireType requireType1;
+    public int requireType1Require1Label;
+    public string? requireType1Require1LabelString;
+    public int requireType1Require1LabelScore;
+    public int requireType1Require2Label;
+    public string? requireType1Require2LabelString;
+    public int requireType1Require2LabelScore;
+    public RequireType requireType2;
+    public int requireType2Require1Label;
+    public string? requireType2Require1LabelString;
+    public int requireType2Require1LabelScore;
+    public int requireType2Require2Label;
+    public string? requireType2Require2LabelString;
+    public int requireType2Require2LabelScore;
+    public RequireType requireType3;
+    public int requireType3Require1Label;
+    public string? requireType3Require1LabelString;
+    public int requireType3Require1LabelScore;
+    public int requireType3Require2Label;
+    public string? requireType3Require2LabelString;
+    public int requireType3Require2LabelScore;
+    public int star1Score;
+    public int star2Score;
+    public int star3Score;
+    public int score1; // a count of pieces that is rated easy
+    public string extraReq = ""; // "33" starts with a bomb
+
+    /// <summary>The parameters that a row of the level table describes.</summary>
+    public static PlayGameData Of(LevelSourceInfo row, int level, string extraReq = "")
+    {
+        var data = new PlayGameData { level = level, visitorId = row.gameVisitor, step = row.step, score1 = row.score1, extraReq = extraReq };
+        (data.requireType1Require1Label, data.requireType1Require1LabelString, data.requireType1Require1LabelScore) =
+            Wish(row.Label1, row.label1Score, 0);
+        (data.requireType1Require2Label, data.requireType1Require2LabelString, data.requireType1Require2LabelScore) =
+            Wish(row.Label1, row.label1Score, 1);
+        (data.requireType2Require1Label, data.requireType2Require1LabelString, data.requireType2Require1LabelScore) =
+            Wish(row.Label2, row.label2Score, 0);
+        (data.requireType2Require2Label, data.requireType2Require2LabelString, data.requireType2Require2LabelScore) =
+            Wish(row.Label2, row.label2Score, 1);
+        (data.requireType3Require1Label, data.requireType3Require1LabelString, data.requireType3Require1LabelScore) =
+            Wish(row.Label3, row.label3Score, 0);
+        (data.requireType3Require2Label, data.requireType3Require2LabelString, data.requireType3Require2LabelScore) =
+            Wish(row.Label3, row.label3Score, 1);
+        (data.star1Score, data.star2Score, data.star3Score) = Rule.StarScores(row.starScore);
+        return data;
+    }
+
+    private static (int Label, string? Text, int Amount) Wish(string requirement, string amounts, int index)
+    {
+        string[] labels = requirement.Split('#') is [_, var numbers, ..] ? numbers.Split(',') : [];
+        if (index >= labels.Length) return default;
+        int label = Cell.Number(labels[index]);
+        return (label, Rule.GetLabelString(LevelSourceDataProxy.GetRequireType(requirement), label), Cell.NumberAt(amounts.Split(','), index));
+    }
+}
+
+public sealed class PlayGameDataProxy() : BaseDataProxy(NAME, new PlayGameData())
+{
+    public new const string NAME = nameof(PlayGameDataProxy);
+
+    public PlayGameData? PlayGame_Data => Data as PlayGameData;
+
+    public void UpdatePlayGameData(PlayGameData data) => Data = data;
+}

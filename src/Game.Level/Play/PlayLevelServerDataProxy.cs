@@ -1,0 +1,40 @@
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>Collects the report of a play, and posts it when the play ends or is started again.</summary>
+public sealed class PlayLevelServerDataProxy() : BaseDataProxy(NAME, new PlayLevelServerData())
+{
+    public new const string NAME = nameof(PlayLevelServerDataProxy);
+
+    public PlayLevelServerData? PlayLevelServer_Data => Data as PlayLevelServerData;
+
+    private PlayLevelServerData Report => PlayLevelServer_Data!;
+
+    public void UpdateServerDataLevel(int level) => Report.level = level;
+
+    public void UpdateServerDataSelectRequire1(string id, int level) => (Report.zodiziId, Report.zodiziLv) = (id, level);
+
+    public void UpdateServerDataSelectRequire2(string id, int level) => (Report.foodId, Report.foodLv) = (id, level);
+
+    public void UpdateServerDataSelectRequire3(string id, int level) => (Report.catId, Report.catLv) = (id, level);
+
+    public void UpdateServerDataLeftStep(int leftStep) => Report.leftStep = leftStep;
+
+    public void UpdateServerDataLeftCount(string leftCount) => Report.leftCount = leftCount;
+
+    public void UpdateServerDataIsFinishLevel(int isFinishLevel)
+    {
+        Report.isFinishLevel = isFinishLevel;
+        Post();
+    }
+
+    public void UpdateServerDataIsReplay(int isReplay)
+    {
+        Report.isReplay = isReplay;
+        Post();
+    }
+
+    private void Post() => ResqusetTool.Instance.RequestLevelPlayData(Report, (isSuccess, _) =>
+        QVFW.Log.ShowDebugLog(isSuccess ? "RequestLevelPlayData 请求成功" : "RequestLevelPlayData 请求失败", DebugLevel.Info, GetType()));
+}

@@ -1,0 +1,195 @@
+using System.Collections;
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using QVFW;
+using static Gloabal.ProConst.NotifyType;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>The layer over the board: the cards of the items to choose from, and the fan with the sound switches and the way out.</summary>
+public sealed class PlayLevelUIForm : LevelForm
+{
+    private const float CardPause = 0.06f;
+
+    private static readonly string[] SlotPoints = ["Food1", "Food2", "Cat"];
+
+    private PlayLevelData? playLevelData;
+    private SceneObject? stage;
+    private bool showFinish = true;
+    private bool showButtons;
+
+    public Action? NavigationReturnButtonAction { get; set; }
+
+    public Action? MusicButtonAction { get; set; }
+
+    public Action? SoundButtonAction { get; set; }
+
+    public Gloabal.ProConst.ItemSelectAction? OwnedItemSelectedAction { get; set; }
+
+    /// <summary>Flies in place of an item that has no picture for it.</summary>
+    public string catFrameSprite { get; set; } = "";
+
+    private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
+
+    public void ShowView(PlayLevelData data)
+    {
+        bool isFirst = playLevelData == null;
+        playLevelData = data;
+        if (isFirst)
+        {
+            FillCards(data);
+        }
+        else
+        {
+            Run(ShowAniamte(data));
+        }
+    }
+
+    public void ShowSwitch(string button, bool isOn) => Part(button).Show("Off", !isOn);
+
+    protected override void InitForm()
+    {
+        // No mask, as the board ignores a touch that the interface catches.
+        StandAsPage(UIFormLucenyType.Pentrate, closesOnBackKey: false, growsIn: false);
+        stage = World.Find(PlayLevelCommand.StageName);
+        Own<NoStepCommand>(COMMAND_NoStep);
+        Own(new PlayLevelUIFormMediator(this));
+        Own(new PlayLevelDataProxy());
+        Own(new NoStepDataProxy());
+        Listen<SelectItemAniamnteST>(ProConst.MessageName.MESSAGE_ShowAnimate, Fly);
+        Listen<int>(ProConst.MessageName.MESSAGE_Owned, index => OwnedItemSelectedAction?.Invoke(index));
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("SettingButton", ClickSound, () => OpenFan(!showButtons));
+        OnClick("ButtonShowBG", ClickSound, () => OpenFan(false));
+        OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
+        OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
+        OnClick("BackButton", CloseSound, () =>
+        {
+            OpenFan(false);
+            NavigationReturnButtonAction?.Invoke();
+        });
+    }
+
+    /// <summary>The form has its place on the canvas by now, and fits itself to the stage.</summary>
+    protected override void Started()
+    {
+        if (stage == null) return;
+        Part("Bottom").Rect!.SetHeight(Object.ToLocal(OnCanvas("UIposition")).Y - Object.Rect!.Min.Y);
+        Part("Buttons").Position = OnCanvas("BtnPause");
+    }
+
+    private void OpenFan(bool isOpen) => Part("Buttons").Get<SettingButtonsAnimate>()!.Show(showButtons = isOpen);
+
+    /// <summary>The place on the canvas that covers a point of the stage.</summary>
+    private Vector3 OnCanvas(string point)
+    {
+        var onScreen = stage!.Part("Camera").Get<Camera>()!.WorldToScreen(stage!.Part(point).Position);
+        return Object.ToWorld(new Vector3(new Vector2(onScreen.X, onScreen.Y) + Object.Rect!.Min, 0));
+    }
+
+    private void FillCards(PlayLevelData data)
+    {
+        var (items, kind) = (data.OnOffer, data.selectOwnedInfo.currentRequireType);
+        Object.Write("Prompt", $"选{(kind == Gloabal.RequireType.Cat ? "一只" : "一份")}{Rule.GetRequireTypeString(kind)}招待客人");
+        Cards.Show(items.Count, row =>
+        {
+            row.Object.Name = $"OwnedItemPrefab{(int)kind}{row.Index}";
+            row.Cell<OwnedChildItem>().SetItemData(items[row.Index], row.Index);
+        }, _ => (int)kind - 1);
+    }
+
+    /// <summary>The cards slide out, and those of the next requirement in. They take no taps meanwhile.</summary>
+    private IEnumerator ShowAniamte(PlayLevelData data)
+    {
+        SetAtRest(false);
+        yield return ForEachCard(card => card.Hide());
+        yield return Wait.Seconds(0.44f);
+        if (data.OnOffer.Count == 0)
+        {
+            var panel = Part("Bottom");
+            yield return panel.MoveYTo(-panel.Rect!.Height - 200, 0.3f).Relative().Ease(Ease.InQuad);
+            panel.ActiveSelf = false;
+        }
+        else
+        {
+            Part("GridViewBgMask").FadeTo(0, 0.5f).From(1).Ease(Ease.Linear);
+            FillCards(data);
+            Cards.Shown.ToList().ForEach(row => row.Get<OwnedChildItem>()!.Park());
+            yield return ForEachCard(card => card.Show());
+        }
+        SetAtRest(true);
+    }
+
+    private void SetAtRest(bool isAtRest) => Cards.Object.GetOrAdd<Group>().CatchesPointer = showFinish = isAtRest;
+
+    private IEnumerator ForEachCard(Action<OwnedChildItem> move)
+    {
+        foreach (var row in Cards.Shown.OrderBy(row => row.Index).ToArray())
+        {
+            move(row.Get<OwnedChildItem>()!);
+            yield return Wait.Seconds(CardPause);
+        }
+    }
+
+    private void Fly(SelectItemAniamnteST choice)
+    {
+        if (!showFinish || stage == null || playLevelData?.OnOffer.ElementAtOrDefault(choice.index) is not { } item) return;
+        // The list must not scroll the chosen card away before that has reported the choice.
+        Cards.Object.GetOrAdd<Group>().CatchesPointer = false;
+        int slot = playLevelData.selectOwnedInfo.process;
+        var flight = playLevelData.selectOwnedInfo.FlightOf(slot)!;
+        flight.SetParent(Object, keepPlace: false);
+        flight.Position = choice.flyFromPosition;
+        Vector3 start = choice.flyFromPosition, target = OnCanvas(SlotPoints[slot]);
+        var frame = World.Pictures.Load(catFrameSprite);
+        flight.Get<SelectItemAnimate>()!.ShowAnimate(item.animateImage ?? frame, [start, start with { Y = target.Y }, target], frame);
+    }
+}
+
+public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediator<PlayLevelUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(PlayLevelUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_PlayLevel] = note => Form.ShowView((PlayLevelData)note.Body!),
+        [Gloabal.ProConst.Notify.COMMAND_PlayerData] = note =>
+        {
+            if (note.Type is COMMAND_UpdateMusicOn or COMMAND_UpdateSoundOn) ShowSwitches();
+        },
+    };
+
+    public override void OnRegister()
+    {
+        Form.OwnedItemSelectedAction = index => SendCommand(COMMAND_PlayLevel, index, COMMAND_SelectPlayLevelItem);
+        Form.MusicButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch);
+        Form.SoundButtonAction = () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch);
+        Form.NavigationReturnButtonAction = Leave;
+        ShowSwitches();
+    }
+
+    private void ShowSwitches()
+    {
+        Form.ShowSwitch("MusicButton", ProxyCollection.userProxy.data!.playerSetting.musicOn);
+        Form.ShowSwitch("SoundButton", ProxyCollection.userProxy.data!.playerSetting.soundOn);
+    }
+
+    /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>
+    private void Leave()
+    {
+        if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
+        {
+            SendCommand(COMMAND_PlayReturn);
+        }
+        else
+        {
+            QuiteLevelCommand.Leave();
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.ProConst.ConstValue;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+public class BuyPowerData
+{
+    public int adPowerCount;
+    public int buyPowerCount;
+    public int costStarCount; // diamonds
+    public int restoreTimes; // purchases made today
+    public int cardLeftNum; // advert tickets
+}
+
+public sealed class BuyPowerDataProxy() : BaseDataProxy(NAME, new BuyPowerData())
+{
+    public new const string NAME = nameof(BuyPowerDataProxy);
+
+    public BuyPowerData BuyPower_Data => (BuyPowerData)Data!;
+
+    public void UpdateBuyPowerData(BuyPowerData data)
+    {
+        Data = data;
+        SendNotification(ProConst.Notify.COMMAND_BuyPower, data, COMMAND_ShowBuyPower);
+    }
+
+    public void UpdateAddPowerTimes(int times)
+    {
+        BuyPower_Data.restoreTimes = times;
+        UpdateBuyPowerData(BuyPower_Data);
+    }
+
+    public void UpdateADCardLeftCount(int count)
+    {
+        BuyPower_Data.cardLeftNum = count;
+        UpdateBuyPowerData(BuyPower_Data);
+    }
+}
+
+/// <summary>Sells power for an advert or for diamonds: once for each opening of the dialog, and ten times a day.</summary>
+public sealed class BuyPowerCommand : LevelCommand
+{
+    private const float CloseDelay = 2;
+
+    private static readonly PerWorld<bool> hadBuySuccess = new(() => false);
+
+    public static int DailyLimit => Rule.GetMaxAddPowerTimes(MaxAddPowerTimes);
+
+    private static bool CanAddPower => LevelProxies.Player.addPowerTimes < DailyLimit;
+
+    private static int AdTickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.AD_Tickect);
+
+    private static BuyPowerUIForm? Dialog => Forms.GetForm(ProConst.UIForm.BUYPOWER_FROMS) as BuyPowerUIForm;
+
+    public static void Open() => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_BuyPower, null, COMMAND_ShowBuyPower);
+
+    protected override void Run(INotification notification)
+    {
+        if (notification.Type == COMMAND_ShowBuyPower)
+        {
+            hadBuySuccess.Value = false;
+            ShowBuyPower();
+            KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.NoPower);
+            return;
+        }
+        if (hadBuySuccess.Value || notification.Type is not (COMMAND_ADBuyPower or COMMAND_StarBuyPower)) return;
+        if (!CanAddPower)
+        {
+            ShowTip("恢复体力次数不足");
+        }
+        else if (notification.Type == COMMAND_ADBuyPower)
+        {
+            AdTipInput.Offer(ClientDefine.AdPlace.BuyPower, ADBuyPower);
+        }
+        else
+        {
+            BuyPowerWithStar();
+        }
+    }
+
+    private static void ShowBuyPower()
+    {
+        if (KVX.Rule.Time.IsNewDay(LevelProxies.Player.addPowerTimesTimestamp))
+        {
+            ProxyCollection.playerProxy.UpdateAddPowerTimes(0);
+        }
+        Forms.ShowUIForms(ProConst.UIForm.BUYPOWER_FROMS);
+        LevelProxies.Need<BuyPowerDataProxy>().UpdateBuyPowerData(new BuyPowerData
+        {
+            adPowerCount = Rule.GetAdPowerCount(AdPowerCount),
+            buyPowerCount = BuyPowerCount,
+            costStarCount = BuyPowerCostStarCount,
+            restoreTimes = LevelProxies.Player.addPowerTimes,
+            cardLeftNum = AdTickets,
+        });
+        PowerComponent.Announce();
+    }
+
+    private void ADBuyPower() => AddPowerAsync(Rule.GetAdPowerCount(AdPowerCount), "AD");
+
+    private void BuyPowerWithStar()
+    {
+        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -BuyPowerCostStarCount))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            return;
+        }
+        ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, GoodsType.PowerBottle, MoneyType.Diamond, BuyPowerCostStarCount);
+        AddPowerAsync(BuyPowerCount, "Buy");
+    }
+
+    /// <param name="card">The offer of the dialog that the power flies out of.</param>
+    private void AddPowerAsync(int points, string card)
+    {
+        hadBuySuccess.Value = true;
+        Dialog?.ShowMoneyFly(card, LevelProxies.Player.power, points);
+        SendCommand(ProConst.Notify.COMMAND_UpdatePower, points, COMMAND_BuyPower);
+        var shown = LevelProxies.Find<BuyPowerDataProxy>();
+        shown?.UpdateAddPowerTimes(LevelProxies.Player.addPowerTimes);
+        shown?.UpdateADCardLeftCount(AdTickets);
+        ShowTip("购买体力成功");
+        // The form's own timer, so that a dialog which is opened anew in the meantime stays.
+        Dialog?.AutoCloseUIForms(CloseDelay);
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using QVFW;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+public sealed class BuyPowerUIForm : LevelForm
+{
+    public Action? AdButtonAction { get; set; }
+
+    public Action? BuyButtonAction { get; set; }
+
+    private PowerComponent Power => Part("PowerButton").Get<PowerComponent>()!;
+
+    public void ShowView(BuyPowerData data)
+    {
+        int limit = BuyPowerCommand.DailyLimit;
+        Object.Write("AD/Image/CountText", $"x{data.adPowerCount}");
+        Object.Write("Buy/Image/CountText", $"x{data.buyPowerCount}");
+        Object.Write("Buy/BuyButton/Image/Price/PriceCount", $"{data.costStarCount}");
+        Object.Write("RestoreTimesText", $"今日剩余恢复次数 {limit - data.restoreTimes}/{limit}");
+    }
+
+    public void UpdatePowerCount(int power) => Power.SetCount(power);
+
+    public void UpdatePowerTime(int seconds) => Power.SetTime(seconds);
+
+    /// <summary>Lets power fly from an offer to the widget, which counts up when it arrives.</summary>
+    public void ShowMoneyFly(string card, int power, int addCount)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Add_Power);
+        var target = Part("PowerButton/Button/PowerImage");
+        World.Templates.Make(@"animation\flymoney\flymoney", Part($"Bottom/{card}/Image/Image")).Get<flymoney>()!
+            .PlayFly(target.Get<Image>()!.Picture, $"+{addCount}", target.Position, 1, 1, 1, 10);
+        var text = Power.PowerText;
+        text.Object.GetOrAdd<numberAdd>().playAdd(power, power + addCount, false, $"/{ProConst.ConstValue.MaxPower}", 1.5f, 30, text, 1);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new BuyPowerUIFormMediator(this));
+        Own(new BuyPowerDataProxy());
+        OnClick("CloseButton", CloseSound, () => CloseUIForm());
+        OnClick("ADButton", OpenSound, () => AdButtonAction?.Invoke());
+        OnClick("BuyButton", OpenSound, () => BuyButtonAction?.Invoke());
+    }
+}
+
+public sealed class BuyPowerUIFormMediator(BuyPowerUIForm form) : LevelMediator<BuyPowerUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(BuyPowerUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [ProConst.Notify.COMMAND_BuyPower] = note => Form.ShowView((BuyPowerData)note.Body!),
+        [ProConst.Notify.COMMAND_UpdatePower] = ShowPower,
+    };
+
+    public override void OnRegister()
+    {
+        Form.AdButtonAction = () => SendCommand(ProConst.Notify.COMMAND_BuyPower, null, COMMAND_ADBuyPower);
+        Form.BuyButtonAction = () => SendCommand(ProConst.Notify.COMMAND_BuyPower, null, COMMAND_StarBuyPower);
+    }
+
+    /// <summary>A purchase is left to the counting text.</summary>
+    private void ShowPower(INotification note)
+    {
+        if (note.Type == COMMAND_UpdatePowerCount) Form.UpdatePowerCount((int)note.Body!);
+        if (note.Type == COMMAND_UpdatePowerTime) Form.UpdatePowerTime((int)note.Body!);
+    }
+}

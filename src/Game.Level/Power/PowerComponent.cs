@@ -1,0 +1,49 @@
+using Engine;
+using static LevelScene.ProConst.ConstValue;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>Shows the power, and below the maximum the time until the next point.</summary>
+public sealed class PowerComponent : Component
+{
+    public Text PowerText => Object.Need<Text>("Button/Text");
+
+    public Text TimeText => Object.Need<Text>("Time/Text");
+
+    /// <summary>Sends the stored values again, for a widget that has just been made.</summary>
+    public static void Announce()
+    {
+        ProxyCollection.playerProxy.UpdatePower(LevelProxies.Player.power);
+        ProxyCollection.playerProxy.UpdatePowerTime(LevelProxies.Player.playLevelPowerTimeCount);
+    }
+
+    /// <summary>Shows what an "UpdatePower" notification says.</summary>
+    public void Follow(INotification note)
+    {
+        if (note.Type is COMMAND_UpdatePowerCount or COMMAND_UpdatePowerCount4Buy)
+        {
+            SetCount((int)note.Body!);
+        }
+        else if (note.Type == COMMAND_UpdatePowerTime)
+        {
+            SetTime((int)note.Body!);
+        }
+    }
+
+    public void SetCount(int power)
+    {
+        PowerText.Text = $"{power}/{MaxPower}";
+        TimeText.Object.Parent!.ActiveSelf = power < MaxPower;
+    }
+
+    public void SetTime(int seconds) => TimeText.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+
+    protected override void Started()
+    {
+        if (!PowerTimerTool.GetInstance().isStarted)
+        {
+            PowerTimerTool.GetInstance().Start();
+        }
+    }
+}

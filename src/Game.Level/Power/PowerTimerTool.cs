@@ -1,0 +1,90 @@
+using Engine;
+using KVX.Rule;
+using QVFW;
+using static LevelScene.ProConst.ConstValue;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>The countdown to the next point of power. There is one, and once started it runs until the program ends.</summary>
+public sealed class PowerTimerTool : TimerTool
+{
+    private static readonly PerWorld<PowerTimerTool> _Instance = new(() => new PowerTimerTool());
+
+    private static string StoredStart => LevelProxies.Player.playLevelPowerTimestamp;
+
+    public static PowerTimerTool GetInstance() => _Instance.Value;
+
+    public void Start()
+    {
+        if (string.IsNullOrEmpty(StoredStart))
+        {
+            StartTimer(PowerTimer, thisUpdate: true);
+            Send(COMMAND_UpdatePowerTimestamp, Time.currentStamp);
+        }
+        else if (isStarted)
+        {
+            UpdateTime();
+        }
+        else
+        {
+            StartTimer(CheckOfflinePower(Cell.Long(StoredStart)), thisUpdate: true);
+        }
+    }
+
+    /// <summary>Credits the whole intervals since a start, and returns the seconds left of the running one.</summary>
+    public int CheckOfflinePower(long lastStart)
+    {
+        long now = Time.current, passed = Math.Max(0, now - lastStart);
+        if (passed is > 0 and <= PowerTimer) return PowerTimer - (int)passed;
+        var (credit, rest) = Math.DivRem(passed, PowerTimer);
+        Send(COMMAND_UpdatePowerTimestamp, $"{now - rest}");
+        if (credit > 0)
+        {
+            Send(COMMAND_AddPower4Time, (int)Math.Min(credit, MaxPower));
+        }
+        return PowerTimer - (int)rest;
+    }
+
+    protected override void UpdateTime()
+    {
+        tickCount = tickCount < 1 ? PowerTimer : tickCount;
+        Send(COMMAND_UpdatePowerTime, tickCount);
+    }
+
+    protected override void OnPausePassed(int passedTime) => tickCount = CheckOfflinePower(Cell.Long(StoredStart));
+
+    private static void Send(string type, object body) => Facade.GetInstance().SendCommand(COMMAND_UpdatePower, body, type);
+}
+
+/// <summary>The only place where the stored power changes. It runs every second, and so doesn't log.</summary>
+public sealed class UpdatePowerArchiveCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var proxy = ProxyCollection.playerProxy;
+        int power = LevelProxies.Player.power;
+        switch (notification.Type, notification.Body)
+        {
+            case (COMMAND_AddPower4Time, int points) when power < MaxPower:
+                // The stamp first, so that it is saved with the power and the same time is never credited twice.
+                proxy.UpdatePowerTimestamp(Time.currentStamp);
+                proxy.UpdatePower(Math.Min(MaxPower, power + points));
+                break;
+            case (COMMAND_CostPower, int cost):
+                proxy.UpdatePower(Math.Max(0, power - cost));
+                break;
+            case (ProConst.NotifyType.COMMAND_BuyPower, int points) when LevelProxies.Player.addPowerTimes <= BuyPowerCommand.DailyLimit:
+                proxy.BuyPower(points);
+                break;
+            case (COMMAND_UpdatePowerTime, int seconds):
+                proxy.UpdatePowerTime(seconds);
+                if (seconds == PowerTimer) SendCommand(COMMAND_UpdatePower, 1, COMMAND_AddPower4Time);
+                break;
+            case (COMMAND_UpdatePowerTimestamp, string stamp):
+                proxy.UpdatePowerTimestamp(stamp);
+                break;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>The label that no item of the player carries.</summary>
+public class ConditionNotEnoughData
+{
+    public RequireType requireType;
+    public int label;
+}
+
+public sealed class ConditionNotEnoughDataProxy() : BaseDataProxy(NAME, new ConditionNotEnoughData())
+{
+    public new const string NAME = nameof(ConditionNotEnoughDataProxy);
+
+    public ConditionNotEnoughData? ConditionNotEnough_Data => Data as ConditionNotEnoughData;
+
+    public void UpdateConditionNotEnoughData(ConditionNotEnoughData data)
+    {
+        Data = data;
+        SendNotification(ProConst.Notify.COMMAND_ConditionNotEnough, data);
+    }
+}
+
+public sealed class ConditionNotEnoughCommand : LevelCommand
+{
+    protected override void Run(INotification notification)
+    {
+        Forms.ShowUIForms(ProConst.UIForm.ConditionNotEnoughUIForm_FROMS);
+        LevelProxies.Need<ConditionNotEnoughDataProxy>().UpdateConditionNotEnoughData((ConditionNotEnoughData)notification.Body!);
+    }
+}
+
+/// <summary>Says why a level can't start, and leads to the shops of the hub.</summary>
+public sealed class ConditionNotEnoughUIForm : LevelForm
+{
+    /// <summary>The pictures of the kinds of requirement, by their numbers.</summary>
+    public string[] kindSprites { get; set; } = [];
+
+    public void ShowView(ConditionNotEnoughData data)
+    {
+        Part("Require").Get<Image>()!.Source = kindSprites[(int)data.requireType];
+        Object.Write("Require/Text", Rule.GetLabelString(data.requireType, data.label));
+        Object.Write("RequireDes", "标签的" + Rule.GetRequireTypeString(data.requireType));
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new ConditionNotEnoughUIFormMediator(this));
+        Own(new ConditionNotEnoughDataProxy());
+        OnClick("closeButton", CloseSound, () => CloseUIForm());
+        OnClick("OKButton", CloseSound, () => CloseUIForm());
+        OnClick("link1Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.RmbGift));
+        OnClick("link2Panel/GoButton", OpenSound, () => EndGameCommand.GoYard(RedirectType.Exchange));
+    }
+}
+
+public sealed class ConditionNotEnoughUIFormMediator(ConditionNotEnoughUIForm form) : LevelMediator<ConditionNotEnoughUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(ConditionNotEnoughUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [ProConst.Notify.COMMAND_ConditionNotEnough] = note => Form.ShowView((ConditionNotEnoughData)note.Body!) };
+}

@@ -1,0 +1,114 @@
+using ClientDefine;
+using Dialog3D;
+using Gloabal;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>Opens the preparation of the level in the body, or offers a start with a bonus for an advert.</summary>
+public sealed class PrepareLevelCommand : LevelCommand
+{
+    private const int AdvertStartsADay = 3;
+
+    protected override void Run(INotification notification)
+    {
+        if (notification.Type == COMMAND_LevelStartAD)
+        {
+            OfferAdvertStart();
+            return;
+        }
+        int level = (int)notification.Body!;
+        LevelProxies.Selection.UpdateSelectSmallLv(level);
+        LevelProxies.ChapterArchive.SaveTimeArchive(LevelProxies.Selected.bigLv, level);
+        var data = Describe(LevelProxies.SelectedRow, LevelProxies.ChapterArchive.GetSmallLevelArchive(level) ?? new LevelDataInfo());
+        data.closeForm = notification.Type != COMMAND_InitPrepareLevel4Task;
+        data.prepareButtonState = BuyPlayCardCommand.ButtonsOf(data);
+        Forms.ShowUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
+        LevelProxies.Need<PrepareLevelDataProxy>().UpdatePrepareLevelData(data);
+        PowerComponent.Announce();
+    }
+
+    private static PrepareLevelData Describe(LevelSourceInfo row, LevelDataInfo best)
+    {
+        var data = new PrepareLevelData
+        {
+            power = row.userPower,
+            bigLevel = LevelProxies.Selected.bigLv,
+            smallLevel = LevelProxies.Selected.smallLv,
+            levelTitle = row.smallLevelName,
+            finishLevelInfo = new FinishLevelInfo { state = best.finishState, starCount = best.maxStar, score = best.maxScore, playTimes = best.playTimes },
+            levelRequireInfo = new LevelRequireInfo
+            {
+                gameVisitor = row.gameVisitor,
+                gameVisitorImage = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, row.gameVisitor),
+                gameVisitorName = ProxyCollection.customerSourceProxy.GetData(row.gameVisitor)?.name ?? "",
+                require1 = GameRequireInfo.Parse(row.Label1, row.label1Score),
+                require2 = GameRequireInfo.Parse(row.Label2, row.label2Score),
+                require3 = GameRequireInfo.Parse(row.Label3, row.label3Score),
+            },
+            maxADPlayTimes = AdvertStartsADay,
+            adPlayTimes = LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes,
+        };
+        Rule.GetRewardList(row.rewards, ref data.rewardList, -1);
+        data.normalRewardCount = data.rewardList.Count;
+        Rule.GetRewardList(row.Star3Rewards, ref data.rewardList, -1);
+        data.star3RewardCount = data.rewardList.Count - data.normalRewardCount;
+        return data;
+    }
+
+    private void OfferAdvertStart()
+    {
+        if (!CheckPlayCommand.HasPowerOrOffersIt()) return;
+        AdTipInput.Offer(AdPlace.LevelStartGame, () =>
+        {
+            SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus);
+            LevelProxies.MapArchive.SaveLevelStartADPlayTimesArchive();
+            // Over the hub the screen stays open, and must not offer more adverts than are left.
+            LevelProxies.Prepared.adPlayTimes = LevelProxies.MapArchive.MapLevel_DataArchive.levelStartAdPlayTimes;
+            SendCommand(COMMAND_BuyPlayCard);
+        });
+    }
+}
+
+/// <summary>Starts the prepared level, or passes it quickly, when the player has the power for it. Nothing is charged here.</summary>
+public sealed class CheckPlayCommand : LevelCommand
+{
+    /// <summary>The body that starts a level with a bomb on the board.</summary>
+    public const string StartBonus = "33";
+
+    /// <summary>Plays the prepared level once more; the play card brings its bonus.</summary>
+    public static void Retry() => Facade.GetInstance().SendCommand(COMMAND_CheckPlay, LevelProxies.HasPlayCard ? StartBonus : null);
+
+    public static bool HasPowerOrOffersIt()
+    {
+        if (LevelProxies.Player.power >= LevelProxies.Prepared.power) return true;
+        BuyPowerCommand.Open();
+        ShowTip("体力不足");
+        return false;
+    }
+
+    protected override void Run(INotification notification)
+    {
+        if (!HasPowerOrOffersIt()) return;
+        if (notification.Type == COMMAND_QuickFinishLevel)
+        {
+            SendCommand(COMMAND_FinishLevel, null, COMMAND_QuickFinishLevel);
+        }
+        else if (string.IsNullOrEmpty(notification.Type))
+        {
+            if (LevelProxies.Prepared.closeForm) Forms.CloseUIForms(ProConst.UIForm.PREPARELEVEL_FROMS);
+            SendCommand(COMMAND_PlayLevel, notification.Body, COMMAND_InitPlayLevel);
+        }
+    }
+}
+
+/// <summary>Works the start buttons out again, as after the purchase of the play card.</summary>
+public sealed class BuyPlayCardCommand : LevelCommand
+{
+    public static PrepareButtonState ButtonsOf(PrepareLevelData level) => Rule.GetPrepareButtonState(
+        LevelProxies.Selected.mapLv, LevelProxies.Selected.bigLv, LevelProxies.HasPlayCard, level.adPlayTimes, level.maxADPlayTimes);
+
+    protected override void Run(INotification notification) =>
+        LevelProxies.Need<PrepareLevelDataProxy>().UpdateButtonsState(ButtonsOf(LevelProxies.Prepared));
+}

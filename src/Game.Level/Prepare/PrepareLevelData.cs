@@ -1,0 +1,101 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+public class GameRequireInfo
+{
+    public RequireType requireType;
+    public List<int> requireLabels = [];
+    public int socre; // the amount of the first label
+
+    public static GameRequireInfo Parse(string requirement, string amounts) => new()
+    {
+        requireType = LevelSourceDataProxy.GetRequireType(requirement),
+        requireLabels = LevelSourceDataProxy.GetRequireLabels(requirement),
+        socre = Cell.NumberAt(amounts.Split(','), 0),
+    };
+}
+
+/// <summary>Who orders, and what.</summary>
+public class LevelRequireInfo
+{
+    public string gameVisitor = "";
+    public Picture? gameVisitorImage;
+    public string gameVisitorName = "";
+    public GameRequireInfo require1 = new();
+    public GameRequireInfo require2 = new();
+    public GameRequireInfo require3 = new();
+    public bool isShowHistoryScore;
+
+    public GameRequireInfo[] All => [require1, require2, require3];
+}
+
+public class PrepareButtonState
+{
+    public bool showStart1Button;
+    public bool showStart2Button;
+    public bool showADStartButton;
+    public bool showBuyPlayCardButton;
+    public bool showPlayCardStartButton;
+}
+
+/// <summary>The level that was prepared last. The play and its settlement read it after the screen has closed.</summary>
+public class PrepareLevelData
+{
+    public int power; // the cost of a start
+    public int bigLevel;
+    public int smallLevel;
+    public string levelTitle = "";
+    public int maxPlayTimes;
+    public FinishLevelInfo finishLevelInfo = new(); // the best so far
+    public LevelRequireInfo levelRequireInfo = new();
+    public List<RewardInfo> rewardList = []; // the normal ones, then those for three stars
+    public int normalRewardCount;
+    public int star3RewardCount;
+    public bool closeForm; // when the play starts
+    public PrepareButtonState prepareButtonState = new();
+    public int maxADPlayTimes;
+    public int adPlayTimes;
+}
+
+public sealed class PrepareLevelDataProxy() : BaseDataProxy(NAME, new PrepareLevelData())
+{
+    public new const string NAME = nameof(PrepareLevelDataProxy);
+
+    public PrepareLevelData? PrepareLevel_Data => Data as PrepareLevelData;
+
+    private PrepareLevelData Level => PrepareLevel_Data!;
+
+    public void UpdatePrepareLevelData(PrepareLevelData data)
+    {
+        Data = data;
+        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_InitPrepareLevel);
+    }
+
+    public void UpdateScore(long score, int star)
+    {
+        (Level.finishLevelInfo.score, Level.finishLevelInfo.starCount) = (score, star);
+        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdateScore);
+    }
+
+    public void UpdateButtonsState(PrepareButtonState state)
+    {
+        Level.prepareButtonState = state;
+        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePrepareButtons);
+    }
+
+    public void UpdatePlayTimes(int times)
+    {
+        Level.finishLevelInfo.playTimes = times;
+        SendNotification(COMMAND_PrepareLevel, Data, COMMAND_UpdatePlayTimes);
+        if (times == Level.maxPlayTimes)
+        {
+            var selected = LevelProxies.Selected;
+            SendNotification("UpgradeMaterial_RefreshLevel", $"{selected.bigLv}-{selected.smallLv}-{selected.mapLv}");
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using Engine;
+using LevelScene;
+
+/// <summary>The seven tags above the board that count what is still needed, and the bar that fills towards the stars.</summary>
+public sealed class RequreTagMgr1 : Component
+{
+    private const int Tags = 7;
+    private const int LastLabel = 29;
+
+    public SceneObject step => field ??= Object.Need("step");
+
+    public SceneObject requre => field ??= Object.Need("requre");
+
+    /// <summary>The local x of the empty bar.</summary>
+    public float startPos { get; set; } = -9;
+
+    /// <summary>For each tag the real time of its next highlight, or -1.</summary>
+    public float[] playtime { get; } = [.. Enumerable.Repeat(-1f, Tags)];
+
+    public Match3? node { get; set; }
+
+    /// <summary>What each tag counts: an index into the board's needs, or the code of an obstacle.</summary>
+    public int[] typeid { get; } = new int[Tags];
+
+    public void PlayProgress(float progress) =>
+        step.Need("条/mask/progress").MoveXTo(startPos + MathF.Abs(startPos * progress), 0.5f).After(0.1f);
+
+    /// <summary>A piece is on its way to a tag.</summary>
+    /// <param name="delay">The real time at which it lands.</param>
+    /// <param name="num">What is needed after it.</param>
+    public void playadd(int id, float delay, long num)
+    {
+        playtime[id] = delay;
+        Run(editnum(id, delay - (float)World.Time.Real - 0.1f, num));
+    }
+
+    public IEnumerator editnum(int index, float delay, long num)
+    {
+        yield return Wait.Seconds(delay);
+        WriteCount(index, num);
+    }
+
+    public void PlayMove() => requre.MoveXTo(0, 0.8f).After(0.1f).Ease(Ease.OutBounce);
+
+    protected override void Tick()
+    {
+        for (int i = 0; i < Tags; i++)
+        {
+            if (!TagEffects.TakeIfDue(ref playtime[i], World.Time.Real)) continue;
+            TagEffects.Flash(Tag(i), rest: 0.7f, dip: 0.45f, widest: 1.5f);
+            if (typeid[i] > LastLabel || node == null) continue;
+            WriteCount(i, node.need[typeid[i]]);
+            if (node.need[typeid[i]] < 1)
+            {
+                TagEffects.MarkDone(Tag(i));
+            }
+        }
+    }
+
+    private SceneObject Tag(int index) => requre.Need($"{index + 1}");
+
+    private void WriteCount(int index, long count) => Tag(index).Need<WorldText>("num").Text = $"x{count}";
+}

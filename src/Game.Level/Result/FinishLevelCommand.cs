@@ -1,0 +1,129 @@
+using System.Collections;
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>
+/// Settles the selected level and shows the result. Stars, rewards and unlocks are saved in the same tick, so that closing the game
+/// can't part them; only the screen waits.
+/// </summary>
+public sealed class FinishLevelCommand : LevelCommand
+{
+    private const long CheatScore = 10_000_000;
+
+    /// <summary>The board's result.</summary>
+    public class PlayGameScore
+    {
+        public FinishLevelState state;
+        public int starCount;
+        public long score;
+        public float delayTime; // seconds until the result screen opens
+        public int label1LackCount;
+        public int label2LackCount;
+        public int label3LackCount;
+    }
+
+    public static GameInfoData GetPlayInfo(int lackCount, OwnedInfo item)
+    {
+        var label = item.ownedRequireInfoList.Find(label => label.showStar);
+        return new GameInfoData
+        {
+            id = item.id,
+            icon = item.headImage,
+            rarityLevel = item.rarityLevel,
+            rarityLevelSprite = item.rarityLevelSprite,
+            level = item.level,
+            lackCount = lackCount,
+            fg = label?.bg,
+            labelName = label?.labelDescription ?? "",
+        };
+    }
+
+    public static Picture? LoadSprite(string name) => GameFactory.GetAssetFactory().LoadSpriteResource(@"Davo3V\Textures\shop\", name);
+
+    public IEnumerator ShowFinish(FinishLevelData data, float delay)
+    {
+        var playScreen = Forms.GetForm(ProConst.UIForm.PLAYLEVEL_FROMS);
+        yield return Wait.Seconds(delay);
+        // The player may have left the level in the meantime.
+        if (playScreen is { IsDestroyed: true }) yield break;
+        DoDavo3VSomethingAfter();
+        Forms.ShowUIForms(ProConst.UIForm.FINISHLEVEL_FROMS);
+        LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(data);
+        SendCommand(Gloabal.ProConst.Notify.COMMAND_Guide);
+    }
+
+    public void DoDavo3VSomethingAfter() => QuiteLevelCommand.Leave();
+
+    protected override void Run(INotification notification)
+    {
+        var settlement = new Settlement(LevelProxies.Selected);
+        var data = new FinishLevelData { isQuickFinish = notification.Type == COMMAND_QuickFinishLevel };
+        var played = notification.Type == COMMAND_NormalFinishLevel ? notification.Body as PlayGameScore : null;
+        data.isShowNextLevel = played != null && settlement.Best.finishState != FinishLevelState.Win && !settlement.IsLastOfChapter;
+        var result = data.finishLevelInfo = played != null ? TakeFromBoard(played)
+            : data.isQuickFinish ? PassQuickly(settlement.Best)
+            : notification.Type == COMMAND_CheatFinishLevel ? new() { state = FinishLevelState.Win, starCount = StarComponent.Most, score = CheatScore }
+            : new();
+        data.rewardList = settlement.DrawRewards(result.starCount);
+        data.shopLv = LevelProxies.Player.shopLevel;
+        data.shopIcon = LoadSprite($"shop{((data.shopLv - 1) / 16) + 1}");
+        data.shopLvBg = LoadSprite($"shopbg{((data.shopLv - 1) % 16 / 4) + 1}");
+        bool isWon = result.state == FinishLevelState.Win;
+        AudioComponent.PlayClipAtPoint(isWon ? SoundAudio3DEnum.Level_Win : SoundAudio3DEnum.Level_Fail);
+        if (isWon)
+        {
+            settlement.Win(data);
+        }
+        else
+        {
+            settlement.Lose(result);
+        }
+        // The preparation shows the best result, which this one need not be.
+        LevelProxies.Need<PrepareLevelDataProxy>().UpdateScore(settlement.Best.maxScore, settlement.Best.maxStar);
+        KVX.VantorFunction.Instance.Run(ShowFinish(data, played?.delayTime ?? 0));
+    }
+
+    private static FinishLevelInfo TakeFromBoard(PlayGameScore played)
+    {
+        // The forms beneath must run again to hear of the result, but stay out of sight until the board is gone.
+        foreach (string name in QuiteLevelCommand.FormsBeneath().Where(name => name != QuiteLevelCommand.HubForm))
+        {
+            Forms.SetShowWithoutFramework(name);
+            Forms.GetForm(name)!.SetFormVertical(true);
+        }
+        var result = new FinishLevelInfo { state = played.state, starCount = played.starCount, score = played.score };
+        var play = LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data;
+        foreach (var (slot, lack) in ((int[])[played.label1LackCount, played.label2LackCount, played.label3LackCount]).Index())
+        {
+            if (play?.ChosenFor(slot) is { } item) result.gameInfoDataList.Add(GetPlayInfo(lack, item));
+        }
+        LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsFinishLevel(played.state == FinishLevelState.Win ? 1 : 0);
+        return result;
+    }
+
+    private FinishLevelInfo PassQuickly(LevelDataInfo best)
+    {
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Level_QuickPassScuccess, 1);
+        SendCommand(COMMAND_UpdatePower, LevelProxies.Prepared.power, COMMAND_CostPower);
+        return new FinishLevelInfo { state = best.finishState, starCount = best.maxStar, score = best.maxScore };
+    }
+}
+
+/// <summary>Passes the level in the body for a task: the normal rewards, but no stars and no screen.</summary>
+public sealed class TaskFinishLevelCommand : LevelCommand
+{
+    protected override void Run(INotification notification)
+    {
+        var level = (LevelSelectData)notification.Body!;
+        LevelProxies.BindChapter(level.mapLv, level.bigLv);
+        LevelProxies.ChapterArchive.SavePlayTimeArchive(level.bigLv, level.smallLv);
+        RewardInfo.Grant(Rule.ChangeRewardList(LevelProxies.Levels.GetSmallLevelSource(level.mapLv, level.bigLv, level.smallLv).rewards));
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Level_QuickPassScuccess, 1);
+        Settlement.CountWin();
+    }
+}

@@ -1,0 +1,141 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace LevelScene;
+
+/// <summary>The result: stars and rewards of a win, or what was missing and where to get better at it.</summary>
+public sealed class FinishLevelUIForm : LevelForm
+{
+    /// <summary>In the order of the requirements.</summary>
+    private static readonly (string Button, RedirectType Place)[] Items =
+    [
+        ("UpgradeZodiziButton", RedirectType.ZodiziDetail), ("UpgradeFoodButton", RedirectType.ZodiziDetail),
+        ("UpgradeCatButton", RedirectType.CatDetail),
+    ];
+
+    private static readonly (string Button, RedirectType Place, RedirectType Lock)[] Sources =
+    [
+        ("GetCatButton", RedirectType.FruitMachine, RedirectType.GoodsShop),
+        ("DevelopZodiziButton", RedirectType.MenuDesign, RedirectType.MenuDesign),
+        ("GetFormulaButton", RedirectType.FruitMachine, RedirectType.GoodsShop),
+    ];
+
+    public Action? RetryButtonAction { get; set; }
+
+    public Action? OKButtonAction { get; set; }
+
+    public Action<int>? RewardListItemSelectedAction { get; set; }
+
+    public void ShowView(FinishLevelData data)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Level_Winresult);
+        bool isWon = data.finishLevelInfo.state == FinishLevelState.Win;
+        bool lacksItems = !isWon && data.finishLevelInfo.gameInfoDataList.Exists(item => item.lackCount > 0);
+        Object.Show("Win", isWon);
+        Object.Show("Failed", lacksItems);
+        Object.Show("Failed2", !isWon && !lacksItems);
+        if (isWon) ShowWin(Part("Win"), data);
+        if (lacksItems) ShowLack(Part("Failed"), data);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new FinishLevelUIFormMediator(this));
+        Own(new FinishLevelDataProxy());
+        Listen<int>(ProConst.MessageName.MESSAGE_Reward, index => RewardListItemSelectedAction?.Invoke(index));
+        foreach (var panel in (SceneObject[])[Part("Win"), Part("Failed"), Part("Failed2")])
+        {
+            RegisterGameObjectEvent(panel.Part("RetryButton"), PointerKinds.Click, _ => CloseAnd(RetryButtonAction), CloseSound);
+            RegisterGameObjectEvent(panel.Part("OKButton"), PointerKinds.Click, _ => CloseAnd(OKButtonAction), CloseSound);
+        }
+    }
+
+    /// <summary>As the OK button, so that a new customer isn't missed.</summary>
+    public override void OnReturnEvent() => CloseAnd(OKButtonAction);
+
+    private static void ShowWin(SceneObject panel, FinishLevelData data)
+    {
+        Array.ForEach(["Right", "ImageLabel", "RetryButton"], part => panel.Show(part, !data.isQuickFinish));
+        if (!data.isQuickFinish)
+        {
+            panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
+        }
+        panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
+        panel.Part("GridView_TopLeftToBottomRight").Get<RowsView>()!
+            .Show(data.rewardList.Count, row => row.Cell<RewardChildItem>().SetItemData(data.rewardList[row.Index], row.Index));
+    }
+
+    private void ShowLack(SceneObject panel, FinishLevelData data)
+    {
+        foreach (var ((button, place), item) in Items.Zip(data.finishLevelInfo.gameInfoDataList))
+        {
+            SetButtonState(item, Part(button));
+            OnClick(button, OpenSound, () => EndGameCommand.GoYard(place, item.id));
+        }
+        foreach (var (button, place, lockedAs) in Sources)
+        {
+            bool isOpen = data.shopLv >= Gloabal.ProConst.DIC_Redirect_Level[lockedAs];
+            Part(button).Show("Lock", !isOpen);
+            if (isOpen) OnClick(button, OpenSound, () => EndGameCommand.GoYard(place));
+        }
+        panel.Paint("shopLevelItem/icon", data.shopIcon);
+        panel.Paint("shopLevelItem/iconBg", data.shopLvBg);
+        panel.Write("shopLevelItem/Image/level", $"Lv.{data.shopLv}");
+    }
+
+    private static void SetButtonState(GameInfoData item, SceneObject button)
+    {
+        button.Paint("Icon", item.icon);
+        button.Write("Level", $"{item.level}");
+        button.Paint("RarityLevel", item.rarityLevelSprite);
+        Gloabal.Rule.AddShiny(button.Part("RarityLevel"), item.rarityLevel);
+        button.Paint("Label", item.fg);
+        button.Write("Label/Text", $"{item.lackCount}");
+        button.Write("Text/Text", item.lackCount > 0 ? item.labelName + "不足" : "目标达成");
+        button.Show("Text/Image", item.lackCount > 0);
+    }
+}
+
+public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMediator<FinishLevelUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(FinishLevelUIFormMediator);
+
+    /// <summary>Kept here, because the buttons close the form, and its proxy with it, before they act.</summary>
+    private FinishLevelData shown = new();
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [COMMAND_FinishLevel] = note => Form.ShowView(shown = (FinishLevelData)note.Body!) };
+
+    public override void OnRegister()
+    {
+        Form.OKButtonAction = OKButtonActionHandle;
+        Form.RewardListItemSelectedAction = index => SendCommand(COMMAND_RewardDetail, index, COMMAND_RewardDetailFinish);
+        Form.RetryButtonAction = () =>
+        {
+            CheckPlayCommand.Retry();
+            ShowNewCustomer();
+        };
+    }
+
+    public void OKButtonActionHandle()
+    {
+        ShowNewCustomer();
+        if (shown.finishLevelInfo.state == FinishLevelState.Win)
+        {
+            SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
+        }
+    }
+
+    private void ShowNewCustomer()
+    {
+        if (shown.unlockCustomerId.Length > 0)
+        {
+            SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.NewCustomer, shown.unlockCustomerId);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>One reward of a level or box. Without an id it is an empty cell of a grid.</summary>
+public class RewardInfo
+{
+    public const int Sure = 100;
+
+    public int index;
+    public GoodsBigType bigGoodType;
+    public string goodId = "";
+    public string name = "";
+    public int count;
+    public int probability; // percent
+    public Picture? goodIcon;
+    public Picture? qualityIcon;
+
+    /// <summary>Puts rewards into the bag.</summary>
+    public static void Grant(List<RewardInfo> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            if (reward.bigGoodType == GoodsBigType.Money)
+            {
+                ProxyCollection.bagProxy.UpdateMoney(reward.goodId, reward.count);
+            }
+            else if (reward.bigGoodType != GoodsBigType.None)
+            {
+                ProxyCollection.bagProxy.AddCount(reward.bigGoodType, reward.goodId, reward.count);
+            }
+        }
+    }
+
+    public static RewardViewData ViewOf(List<RewardInfo> rewards) => new()
+    {
+        list = rewards.ConvertAll(reward => new RewardViewInfo
+        {
+            type = reward.bigGoodType,
+            id = reward.goodId,
+            imgSprite = reward.goodIcon,
+            name = reward.name,
+            count = reward.count,
+        }),
+    };
+}
+
+/// <summary>A reward in a grid. Templates may lack any of the labels.</summary>
+public sealed class RewardChildItem : GridListViewChildItem
+{
+    public Image ItemIcon { get; set; } = null!;
+
+    public Text ItemCount { get; set; } = null!;
+
+    public SceneObject? FirstLabel { get; set; }
+
+    public SceneObject? MustLabel { get; set; }
+
+    public SceneObject? Star3Label { get; set; }
+
+    /// <summary>Says that the play card doubles the reward.</summary>
+    public SceneObject? PlayCardTrans { get; set; }
+
+    public void SetItemData(RewardInfo reward, int index) => Fill(reward, index, MustLabel, LevelProxies.HasPlayCard);
+
+    public void SetItemDataStar3(RewardInfo reward, int index) => Fill(reward, index, Star3Label, LevelProxies.HasPlayCard);
+
+    public void SetItemDataNoLabel(RewardInfo reward, int index) => Fill(reward, index, null, isDoubled: false);
+
+    public override void OnItemSelected() =>
+        SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_Reward, mItemDataIndex);
+
+    private void Fill(RewardInfo reward, int index, SceneObject? sureLabel, bool isDoubled)
+    {
+        (mItemDataIndex, ItemCount.Text, ItemIcon.Picture) = (index, $"x{reward.count}", reward.goodIcon);
+        foreach (var label in (SceneObject?[])[FirstLabel, MustLabel, Star3Label])
+        {
+            label?.ActiveSelf = label == sureLabel && reward.probability == RewardInfo.Sure;
+        }
+        bool isFilled = ItemIcon.Object.ActiveSelf = ItemCount.Object.ActiveSelf = reward.goodId.Length > 0;
+        PlayCardTrans?.ActiveSelf = isFilled && isDoubled;
+    }
+}

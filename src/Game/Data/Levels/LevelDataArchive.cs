@@ -1,0 +1,123 @@
+using Engine;
+using KVX.Rule;
+using QVFW;
+
+namespace LevelScene;
+
+/// <summary>A level is closed, can be played, or is won.</summary>
+public enum ChallengeState { Lock = 1, Playing = 2, Unlock = 3 }
+
+public enum FinishLevelState { None = 0, Win = 1, Failed = 2 }
+
+/// <summary>The results of one chapter.</summary>
+[Serializable]
+public class LevelDataArchive : BaseData
+{
+    public List<LevelDataInfo> levelList = [];
+    public int bigLevel = 1;
+}
+
+[Serializable]
+public class LevelDataInfo
+{
+    public int bigLevel = 1;
+    public int smallLevel = 1;
+    public int maxStar;
+    public ChallengeState challengState = ChallengeState.Lock;
+    public FinishLevelState finishState;
+    public int playTimes; // on the day of the stamp
+    public long maxScore;
+    public string dayTimestamp = "";
+}
+
+/// <summary>The result of a play.</summary>
+public class FinishLevelInfo
+{
+    public FinishLevelState state;
+    public int starCount;
+    public long score;
+    public int playTimes;
+    public List<GameInfoData> gameInfoDataList = [];
+}
+
+/// <summary>An item that was chosen for a play, and how much of its requirement was left.</summary>
+public class GameInfoData
+{
+    public string id = "";
+    public Picture? icon;
+    public Picture? rarityLevelSprite;
+    public Picture? fg; // the piece that stands for its label
+    public int lackCount;
+    public string labelName = "";
+    public int level;
+    public int rarityLevel;
+}
+
+/// <summary>Reads and writes the results of the chapter that it is bound to. Each chapter has a file of its own.</summary>
+public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive())
+{
+    public new const string NAME = nameof(LevelDataArchiveProxy);
+
+    public LevelDataArchive Level_DataArchive => (LevelDataArchive)Data!;
+
+    /// <summary>Null for a chapter that was never opened.</summary>
+    public static LevelDataArchive? LoadArchive(int map, int bigLevel) =>
+        SaveReader.Read<LevelDataArchive?>(PathOf(map, bigLevel), ObjectJson.Read<LevelDataArchive>, () => null);
+
+    public static bool IsLevelFinish(int map, int bigLevel, int smallLevel) =>
+        LoadArchive(map, bigLevel)?.levelList?.Exists(level => level.smallLevel == smallLevel && level.finishState == FinishLevelState.Win) ?? false;
+
+    /// <summary>Binds the proxy to a chapter.</summary>
+    public void UpdateLevelDataArchive(int map, int bigLevel, LevelDataArchive? archive)
+    {
+        m_serializePath = m_deserializePath = PathOf(map, bigLevel);
+        Data = archive;
+        if (archive?.levelList is { Count: > 0 }) return;
+        SetDefault();
+        SerializeData(false);
+    }
+
+    public void SetDefault() => Data = new LevelDataArchive();
+
+    public LevelDataInfo? GetSmallLevelArchive(int smallLevel) => Level_DataArchive.levelList.Find(level => level.smallLevel == smallLevel);
+
+    public long GetMaxScore(int smallLevel) => GetSmallLevelArchive(smallLevel)?.maxScore ?? 0;
+
+    public int GetAllStar() => Level_DataArchive.levelList.Sum(level => level.maxStar);
+
+    /// <summary>Enters a result; the best stars and score never fall.</summary>
+    public void SaveScoreArchive(int bigLevel, int smallLevel, FinishLevelInfo result, ChallengeState state)
+    {
+        var level = Reach(bigLevel, smallLevel, state);
+        (level.maxStar, level.maxScore) = (Math.Max(level.maxStar, result.starCount), Math.Max(level.maxScore, result.score));
+        (level.challengState, level.finishState) = (state, result.state);
+        SerializeData(false);
+    }
+
+    /// <summary>Counts a play, and returns the count.</summary>
+    public int SavePlayTimeArchive(int bigLevel, int smallLevel)
+    {
+        var level = Reach(bigLevel, smallLevel, ChallengeState.Lock);
+        (level.playTimes, level.dayTimestamp) = (level.playTimes + 1, Time.currentStamp);
+        SerializeData(false);
+        return level.playTimes;
+    }
+
+    /// <summary>Records that a level was prepared; on a new day its plays count from 0.</summary>
+    public void SaveTimeArchive(int bigLevel, int smallLevel)
+    {
+        var level = Reach(bigLevel, smallLevel, ChallengeState.Playing);
+        level.playTimes = Time.IsNewDay(level.dayTimestamp) ? 0 : level.playTimes;
+        SerializeData(false);
+    }
+
+    private static string PathOf(int map, int bigLevel) => $"GameData//Level//{map}//{map}-{bigLevel}.json";
+
+    private LevelDataInfo Reach(int bigLevel, int smallLevel, ChallengeState stateIfNew)
+    {
+        Level_DataArchive.bigLevel = bigLevel;
+        if (GetSmallLevelArchive(smallLevel) is { } known) return known;
+        Level_DataArchive.levelList.Add(new LevelDataInfo { bigLevel = bigLevel, smallLevel = smallLevel, challengState = stateIfNew });
+        return Level_DataArchive.levelList[^1];
+    }
+}

@@ -1,0 +1,45 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class PurchaseTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_card_from_the_desktops_channel_ends_as_a_verified_order(bool isCutOff)
+    {
+        using var log = Log.Capture();
+        using var hub = new HubStage(online: true);
+        ChannelIF.RequestManager.Get();
+        Pay.ShowPaymentDialog(new RMBShopOutput { shopType = RMBShopType.Card, id = "1", price = 600, extraData = $"{VipCardType.month:D}" }, null);
+        hub.World.Advance(1);
+        hub.TapSeen("btn_pay", 1);
+        var order = Assert.Single(ProxyCollection.orderProxy.data!.orders);
+        if (isCutOff)
+        {
+            OrderManager.ReportPayment(ObjectJson.Write(order), () => { });
+            hub.World.Routines.Run(new LoginScene.FollowUpRequests().Run());
+        }
+        else
+        {
+            hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == "免费领取").Object);
+        }
+        hub.World.Advance(3);
+        Pay.CheckAllOrderComplete();
+        Assert.Equal((OrderStatus.OrderComplete, 3), (order.orderState, order.status));
+        Assert.DoesNotContain(log.Errors, error => error.Contains("error order"));
+    }
+
+    [Fact]
+    public void All_gold_ever_earned_stops_at_the_top()
+    {
+        using var stage = new PlayerStage();
+        ProxyCollection.playerProxy.AddHistoryMoney(long.MaxValue - 5);
+        ProxyCollection.playerProxy.AddHistoryMoney(100);
+        Assert.Equal(long.MaxValue, Calculate.GetHistoryMoney());
+    }
+}
