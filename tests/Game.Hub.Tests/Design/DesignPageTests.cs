@@ -170,5 +170,5 @@ public sealed class DesignPageTests
     });
 
     private static SceneObject Cell(HubStage hub, string list, int index, string part) =>
-        hub.Find(list).Get<RowsView>()!.RowAt(index)!.Object.FindDeep(part)!;
+        new JourneyPlayer(hub.World).Seen(list)!.Get<RowsView>()!.RowAt(index)!.Object.FindDeep(part)!;
 }

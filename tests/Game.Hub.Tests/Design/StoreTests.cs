@@ -23,7 +23,7 @@ public sealed class StoreTests
         });
         hub.Tap("btn_arrow", 1);
         hub.Tap("btn_store", 1);
-        var grid = hub.Find("BagDialog").FindDeep("ScrollView")!.Get<RowsView>()!;
+        var grid = hub.World.FindAny<BagUI>()!.ScrollView.Get<RowsView>()!;
         Assert.Equal(cells, grid.Count);
         hub.TapAt(grid.RowAt(0)!.Object);
         Assert.Equal(materials > 0, hub.Dialogs.Contains("BuyGoodsDialog"));

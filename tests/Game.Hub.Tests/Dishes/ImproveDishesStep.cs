@@ -59,7 +59,7 @@ public sealed class ImproveDishesStep : TaskStep
         player.ComeBackAfter(TimeSpan.FromHours(5));
         for (int chest = 0; chest < 3; chest++)
         {
-            player.Tap("btn_arrow", 1);
+            if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_waiter")!) == null) player.Tap("btn_arrow", 1);
             player.Tap("btn_waiter", 1);
             player.TryTap("chest/animation", 2);
             player.Settle();
