@@ -104,7 +104,8 @@ public sealed class DesignPageTests
         hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
         hub.World.Tick();
         var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
-        Assert.Equal(("2", "cooking_zodizi", GameState.Playing, CookingType.FoodDevelop), (run.foodId, run.sceneName, run.gameState, run.type));
+        Assert.Equal(("2", "cooking_zodizi"), (run.foodId, run.sceneName));
+        Assert.Equal((GameState.Playing, CookingType.FoodDevelop), (run.gameState, run.type));
     }
 
     [Theory]
@@ -161,7 +162,8 @@ public sealed class DesignPageTests
         ShopUnlock.CheckUnlock(false);
         before?.Invoke();
         Tasks.UnlockShopTask();
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
+            .ForEach(task => task.state = TaskState.Received);
         Tasks.CheckNextBaseCount("");
         foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.FoodMenu, GuideType.CatDesign, GuideType.CatDesign_F]))
         {

@@ -32,7 +32,8 @@ public sealed class StoreTests
     [Fact]
     public void A_page_of_the_collection_earns_the_skills_that_it_has_enough_dolls_for()
     {
-        using var hub = new HubStage(11, () => Array.ForEach(["1", "10", "11", "12", "13", "18"], id => Bag.Buy(GoodsBigType.Collections, id, 1)));
+        using var hub = new HubStage(11);
+        Array.ForEach(["1", "10", "11", "12", "13", "18"], id => Bag.Buy(GoodsBigType.Collections, id, 1));
         hub.Open("CollectionsDialog");
         Assert.Equal([true, true, true], Locks());
         hub.TapSeen("Toggle/2");

@@ -65,8 +65,8 @@ public sealed class DishDialogTests
     {
         using var hub = new HubStage(1);
         int sales = 0;
-        Base.ShowDetailDialog(
-            new BuyGoodsInput { goodsType = GoodsBigType.FoodMenu, id = "17", money = new(MoneyType.Diamond, price), OnSuccess = () => sales++ });
+        var money = new MoneyCostOutput(MoneyType.Diamond, price);
+        Base.ShowDetailDialog(new BuyGoodsInput { goodsType = GoodsBigType.FoodMenu, id = "17", money = money, OnSuccess = () => sales++ });
         hub.World.Advance(1);
         hub.TapSeen("btn_buy");
         Assert.Equal(isSold ? (1, 60 - price) : (0, 60), (sales, Bag.GetMoney(MoneyType.Diamond)));
@@ -91,14 +91,14 @@ public sealed class DishDialogTests
     }
 
     [Theory]
-    [InlineData("28")]
-    [InlineData("49")]
-    public void The_tasks_about_dishes_can_be_done(string task)
+    [InlineData("28", false)]
+    [InlineData("49", true)]
+    public void The_tasks_about_dishes_can_be_done(string task, bool hasMaterials)
     {
         using var hub = DesignPageTests.AtTask(task, guides: false, () =>
         {
-            if (task == "28") Bag.data!.ownedFoodMaterial.datas.Clear();
-            if (task == "28") Bag.data!.ownedUpgradeMaterial.datas.Clear();
+            if (!hasMaterials) Bag.data!.ownedFoodMaterial.datas.Clear();
+            if (!hasMaterials) Bag.data!.ownedUpgradeMaterial.datas.Clear();
         });
         Journey.Finish(new JourneyPlayer(hub.World), new ImproveDishesStep());
         Assert.Contains(Bag.data!.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);

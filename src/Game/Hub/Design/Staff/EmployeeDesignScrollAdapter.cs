@@ -14,8 +14,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private readonly ActionTimerTool mTimerTool = new();
 
-    public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea) : base(form, list, shakeMaskArea) =>
-        mTimerTool.StartTimer(0, thisUpdate: false);
+    public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
+        : base(form, list, shakeMaskArea) => mTimerTool.StartTimer(0, thisUpdate: false);
 
     /// <summary>Draws one reward by weight from entries of kind,id,amount,weight joined by "|".</summary>
     public static BigRewardOutput? ParseTBoxReward(string text)
