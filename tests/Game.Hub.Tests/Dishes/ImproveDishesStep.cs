@@ -5,7 +5,7 @@ using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Feeds materials to a dish, and fetches more from the staff's chests when there are none.</summary>
+/// <summary>Feeds materials to a dish, and fetches more from the staff's chests and the fish stall when there are none.</summary>
 public sealed class ImproveDishesStep : TaskStep
 {
     private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data!;
@@ -31,7 +31,7 @@ public sealed class ImproveDishesStep : TaskStep
     {
         player.Tap("btn_Food", 1);
         player.Tap("shopToggleGroup/Zodizi");
-        player.Tap("GuideObject", 1);
+        player.Tap(player.ScrollTo("gridView", Design.FilterFoodList(ShopType.Zodizi).FindIndex(dish => dish.isGuideObject)), 1);
         player.Tap("UpgradeButton", 1);
         foreach (string arrow in (string[])["LeftButton", "RightButton"])
         {
@@ -57,11 +57,13 @@ public sealed class ImproveDishesStep : TaskStep
     private static void FetchMaterials(JourneyPlayer player)
     {
         player.ComeBackAfter(TimeSpan.FromHours(5));
-        for (int chest = 0; chest < 3; chest++)
+        for (int round = 0; round < 3; round++)
         {
-            if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_waiter")!) == null) player.Tap("btn_arrow", 1);
-            player.Tap("btn_waiter", 1);
+            player.OpenFromSideBox("btn_waiter");
             player.TryTap("chest/animation", 2);
+            player.Settle();
+            player.OpenFromSideBox("btn_goodsShop");
+            BuyGoodsStep.Buy(player, offer => offer.goodsType == GoodsBigType.FoodMaterial);
             player.Settle();
         }
     }
