@@ -27,6 +27,9 @@ internal sealed class KitchenExit(DessertKitchen kitchen)
         kitchen.Table.Plate?.Parent = kitchen.cloth;
         kitchen.Table.Plate?.GlideX(5, 0.3f);
         kitchen.Packing.Play();
+        kitchen.PlayAudio("Paper_Up", 0.2f);
+        kitchen.PlayAudio("Push_Down", 0.85f);
+        kitchen.PlayAudio("Purchase_Finish", 1.7f);
         yield return Wait.Seconds(2.5f);
         CookingRun.Win();
     }

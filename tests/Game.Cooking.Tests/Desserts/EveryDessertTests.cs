@@ -24,6 +24,7 @@ public class EveryDessertTests
                 (recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr));
         }
         Assert.Equal(count, recipes.Length);
+        Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));
     }
 
     [Theory]
