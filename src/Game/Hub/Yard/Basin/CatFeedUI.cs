@@ -42,7 +42,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     public enum MsgKey { Guide_CatFood_FeedOver }
 
-    public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.CatFeed_OutputCatFood] = typeof(OuputCatFoodCommand) };
+    public override Dictionary<string, Type> ListCommand() =>
+        new() { [Define.Command.CatFeed_OutputCatFood] = typeof(OuputCatFoodCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {

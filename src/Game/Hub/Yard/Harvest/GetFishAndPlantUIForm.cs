@@ -71,7 +71,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         ShowItems();
         view.OnClick(view.FinishButton, Collect);
         view.OnClick(view.closeBtn, Dismiss);
-        view.OnClick(view.ADButton, () => AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
+        view.OnClick(view.ADButton, () =>
+            AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
         if (!IsOneHourReward && Davo3V4GuideCommand.GetGuideWithTask(GuideType.FishAndPlant_F))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, kind.Guide);
@@ -94,7 +95,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         // A second line of items takes the picture's room.
         bool isOneLine = view.picture.Object.ActiveSelf = rows.Count <= MostColumns;
         var grid = view.goodsGridView;
-        (grid.Columns, grid.Padding) = (Math.Clamp(rows.Count, 1, MostColumns), new Vector4(0, isOneLine ? BelowPicture : BelowTitle, 0, 0));
+        grid.Columns = Math.Clamp(rows.Count, 1, MostColumns);
+        grid.Padding = new Vector4(0, isOneLine ? BelowPicture : BelowTitle, 0, 0);
         view.Object.Need("UI/empty").ActiveSelf = rows.Count == 0;
         view.AddGridAdapter(grid.Object, new RewardScrollAdapter(view, rows));
     }
