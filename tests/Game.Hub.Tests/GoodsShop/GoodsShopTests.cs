@@ -114,7 +114,7 @@ public sealed class GoodsShopTests
         var offer = offers.First(goods => goods.goodsType == GoodsBigType.FoodMenu);
         SetMoney(MoneyType.GoldenDriedFish, offer.price + 7);
         hub.TapAt(Cell(hub, offers.IndexOf(offer)));
-        hub.TapSeen("btn_Buy", 2);
+        hub.TapSeen("btn_buy", 2);
         Assert.Equal([Define.UI.ExchangeDialog, Dialog3D.Define.UIName.NewFoodMenu], hub.Dialogs);
         Assert.Equal((true, "7"), (offer.isBuy, hub.Read("ownedCoin")));
         Assert.NotNull(Bag.data!.ownedFoodMenu.GetData(offer.goodsId));
