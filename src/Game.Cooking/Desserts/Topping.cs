@@ -95,7 +95,7 @@ public sealed class Topping : PictureVisual
 
     public override void Draw(Painter painter)
     {
-        if (Picture is { } picture) (look ??= new ToppingPainter(this, marks, picture)).Draw(painter);
+        if (marks.Count > 0 && Picture is { } picture) (look ??= new ToppingPainter(this, marks, picture)).Draw(painter);
     }
 
     protected override void Destroyed() => look?.Dispose();
