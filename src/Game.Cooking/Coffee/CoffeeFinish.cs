@@ -118,7 +118,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
         var packing = game.CupObj.Packing;
         packing.Play();
-        if (game.Contents.HasCream) (game.CupObj.Part("杯子7盖子").ActiveSelf, packing.Time) = (false, 0.45f);
+        if (game.Contents.HasCream) packing.Time = 0.45f;
+        else game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
         Cheer();
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
