@@ -12,7 +12,7 @@ public sealed class JourneyPlayer : IDisposable
     private const float PixelsPerTick = 25;
 
     private static readonly Vector2 middle = World.Screen / 2;
-    private static readonly string[] waysOut = ["closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm"];
+    private static readonly string[] waysOut = ["closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton"];
 
     private readonly MemoryPlayerFiles? files;
     private int starts;

@@ -1,0 +1,20 @@
+using Dialog3D;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Takes the day's free draw, and comes back tomorrow for the next.</summary>
+public sealed class LotteryStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_OpenDestinyBox or TaskType.Count_Reset_Use_LuckyWheel;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        player.GoToTask();
+        player.Tap("RandomButton");
+        player.TryTap("SkipButton");
+        player.Wait(5);
+        player.Settle();
+        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.Completed) player.ComeBackAfter(TimeSpan.FromDays(1));
+    }
+}
