@@ -57,7 +57,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     internal void WithoutArt()
     {
-        Photographer.Pcamera.Size = 1.2f;
         evaluate(judgesArt: false);
         game.Run(end(null));
     }
