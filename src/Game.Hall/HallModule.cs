@@ -18,5 +18,13 @@ public sealed class HallModule : GameModule, IHall
 
     public void ShowExplainShitDialog() => DialogManager.Instance.ShowExplainShitDialog();
 
+    public void ReturnToHouse()
+    {
+        const string House = "ZodiziHouseScene";
+        KVX.VantorFunction.ReturnPreviousScene(additive: true, autoLoad: false);
+        DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), 0.8f);
+        AudioManager.Instance.LoadAudioResourceAsync(House, true, () => AudioManager.Instance.PlayMusic(House));
+    }
+
     public void StartLevel(GameTypeEnum type, int number) => GameController.Instance.StartPlayGame(type, number, -1);
 }

@@ -11,6 +11,7 @@ public sealed class LevelModule : GameModule
     {
         SceneNews.Waiting[RedDot.DesktopPlace.LevelBox] = MapLevelDataArchiveProxy.HasBoxWaiting;
         SceneNews.IsLevelWon = LevelDataArchiveProxy.IsLevelFinish;
+        SceneNews.StartLevel4Task = (button, map, chapter, level) => button.GetOrAdd<StartGame>().StartLevel4Task(map, chapter, level);
         SceneNews.LastOfLevel = shop =>
         {
             var chosen = Facade.GetInstance().InstanceProxy<LevelSelectArchiveProxy>();

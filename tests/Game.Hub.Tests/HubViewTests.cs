@@ -169,7 +169,7 @@ public sealed class HubViewTests
     /// <summary>Tasks lead to where they can be done.</summary>
     [Theory]
     [InlineData(RedirectionType.ZodiziHouse_desk, -55.2f, ShopType.Zodizi)]
-    [InlineData(RedirectionType.Yard_FlowerBox, 13.4f, ShopType.Zodizi)]
+    [InlineData(RedirectionType.Yard_FlowerBox, 2.6f, ShopType.Zodizi)]
     [InlineData(RedirectionType.ColdHouse_bar, -64.6f, ShopType.Cold)]
     [InlineData(RedirectionType.SmallGame, -64.6f, ShopType.Cold)]
     public void Tasks_lead_to_their_place(RedirectionType way, float x, ShopType shop)

@@ -11,9 +11,15 @@ public sealed class StepTests
     [InlineData("17", typeof(FurnishStep))]
     [InlineData("20", typeof(LotteryStep))]
     [InlineData("38", typeof(LotteryStep))]
-    public void The_step_finishes_its_task(string id, Type step)
+    [InlineData("24", typeof(CloserGuestsStep))]
+    [InlineData("32", typeof(TrainStaffStep))]
+    [InlineData("33", typeof(BuyGoodsStep))]
+    [InlineData("61", typeof(TrainStaffStep), 13)]
+    public void The_step_finishes_its_task(string id, Type step, int level = 9)
     {
-        using var hub = new HubStage(shopLevel: 9, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100_000));
+        using var hub = new HubStage(level, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, 100_000));
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, 500);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.SmallDriedFish, 3000);
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal((id, TaskState.None), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));

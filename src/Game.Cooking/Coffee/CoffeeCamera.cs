@@ -95,7 +95,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
             yield break;
         }
         yield return Wait.Seconds(2);
-        game.Finish.OfferSharing();
+        if (game.Finish.Grade == null) game.Finish.OfferSharing();
     }
 
     private void Aim(Vector2 place, float shareOfSize, float seconds)

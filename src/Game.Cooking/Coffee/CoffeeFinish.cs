@@ -115,6 +115,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Pack()
     {
         Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
+        game.Slot(CoffeeSlot.Share).ActiveSelf = game.StepListObj.ActiveSelf = false;
         var packing = game.CupObj.Packing;
         packing.Play();
         if (game.Contents.HasCream) packing.Time = 0.45f;
@@ -145,8 +146,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
+        if (!game.Lesson.CompelHelp) yield break;
         yield return Wait.Seconds(1);
-        if (game.Lesson.CompelHelp) game.Lesson.startguide();
+        LatteLesson.startguide();
     }
 
     private void ShowSign()

@@ -151,8 +151,7 @@ public static class Rule
         _ => true,
     };
 
-    public static int GetChallengeLimite(int challengeLimite) =>
-        ProxyCollection.userProxy.data is { ownedVipCard_life: true } or { ownedVipCard_month: true } ? 2 * challengeLimite : challengeLimite;
+    public static int GetChallengeLimite(int challengeLimite) => LevelDataArchiveProxy.PlaysADay(challengeLimite);
 
     public static int GetAdPowerCount(int AdPowerCount) => AdPowerCount;
 

@@ -7,8 +7,9 @@ namespace KVX.Rule;
 /// <summary>The dishes that the cafe's cabinet offers to cook for its three places, one of each star.</summary>
 public static class DisplayCabinet
 {
-    private const int OnShow = 1;
-    private const int Over = 2;
+    public const int OnShow = 1;
+    public const int Over = 2;
+
     private const int Stars = 3;
 
     private static readonly PerWorld<List<DisplayCabinetFoodData>> FreeFoods = new(() => []);
@@ -34,6 +35,13 @@ public static class DisplayCabinet
         }
         return places;
     }
+
+    /// <summary>Seconds that a dish is still on show. A clock turned back never makes that more than its whole time.</summary>
+    public static int GetTimeLeft(OwnedDisplayCabinetPlaceData place) =>
+        (int)Math.Clamp(QVFW.Cell.Long(place.beginTimestamp) + place.time - Time.current, 0, place.time);
+
+    /// <summary>The file of the photo that the kitchen takes of a dish.</summary>
+    public static string PhotoOf(string foodId) => $"{FileUtil.GetFullPath("ExhibitionImg")}/{foodId}.png";
 
     /// <summary>Whether an hour of the day has come again since.</summary>
     public static bool IsNewDay(string stamp, int hour) => ShopDay.IsNewDay(stamp, hour);

@@ -14,6 +14,7 @@ public static class SceneNews
     private static readonly PerWorld<Func<int, int, int, bool>> Levels = new(() => (_, _, _) => false);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Level = new(() => _ => LastChosen.Nothing);
     private static readonly PerWorld<Func<ShopType, LastChosen>> Competition = new(() => _ => LastChosen.Nothing);
+    private static readonly PerWorld<Action<SceneObject, int, int, int>> Replay = new(() => (_, _, _, _) => { });
 
     /// <summary>Whether something waits at a place of the hub.</summary>
     public static Dictionary<RedDot.DesktopPlace, Func<bool>> Waiting => Places.Value;
@@ -26,6 +27,13 @@ public static class SceneNews
     {
         get => Levels.Value;
         set => Levels.Value = value;
+    }
+
+    /// <summary>Opens a level's preparation over the hub: the button that was tapped, the map, the chapter and the number.</summary>
+    public static Action<SceneObject, int, int, int> StartLevel4Task
+    {
+        get => Replay.Value;
+        set => Replay.Value = value;
     }
 
     /// <summary>Who played the last level in a shop.</summary>

@@ -26,6 +26,27 @@ public sealed class AdapterTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    [Theory]
+    [InlineData(true, -1)]
+    [InlineData(false, 1)]
+    public void A_loop_list_names_its_cells_drifts_either_way_and_begins_anew_on_a_change(bool up, int rowsFurther)
+    {
+        var list = shelf.Need<ListView>("list");
+        var loop = list.Object.Add<LoopListView>();
+        var adapter = new Blank { dataList = [.. Enumerable.Range(0, 30)] };
+        (loop.isAutoScroll, loop.autoScrollStep, loop.autoScrollUp) = (true, 1, up);
+        loop.SetAdapter(adapter);
+        stage.World.Tick();
+        loop.ScrollToItem(12);
+        stage.World.Advance(1.5);
+        Assert.Equal(up ? 10 : 13, list.Shown.Min(row => row.Index));
+        Assert.Equal($"item{12 + rowsFurther}", list.RowAt(12 + rowsFurther)!.Object.Name);
+        Assert.Equal(100, loop.GetCellViewSize());
+
+        adapter.NotifyDataChanged();
+        Assert.NotNull(list.RowAt(0));
+    }
+
     [Fact]
     public void A_list_follows_its_records_and_keeps_its_place_while_their_number_stays()
     {
@@ -97,5 +118,10 @@ public sealed class AdapterTests : IDisposable
         }
 
         public override void UpdateData() { }
+    }
+
+    private sealed class Blank : Adapter<int>
+    {
+        public override SceneObject GetView(int position, SceneObject itemView) => itemView;
     }
 }

@@ -20,6 +20,9 @@ public interface IHall
 
     void ShowExplainShitDialog();
 
+    /// <summary>Leaves the hub for the hall's house.</summary>
+    void ReturnToHouse();
+
     /// <summary>Begins a level without its scene.</summary>
     void StartLevel(GameTypeEnum type, int number);
 }

@@ -67,6 +67,10 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     public static bool IsLevelFinish(int map, int bigLevel, int smallLevel) =>
         LoadArchive(map, bigLevel)?.levelList?.Exists(level => level.smallLevel == smallLevel && level.finishState == FinishLevelState.Win) ?? false;
 
+    /// <summary>How often a level may be played a day; the month card and the life card double the limit of its row.</summary>
+    public static int PlaysADay(int limit) =>
+        ProxyCollection.userProxy.data is { ownedVipCard_life: true } or { ownedVipCard_month: true } ? 2 * limit : limit;
+
     /// <summary>Binds the proxy to a chapter.</summary>
     public void UpdateLevelDataArchive(int map, int bigLevel, LevelDataArchive? archive)
     {

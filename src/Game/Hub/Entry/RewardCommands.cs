@@ -6,15 +6,6 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Goods that a scene wants to be shown.</summary>
-public sealed class GoodsViewData
-{
-    public string id = "";
-    public GoodsBigType goodsType;
-    public int count;
-    public List<RewardViewInfo> rewardList = [];
-}
-
 /// <summary>Tells what some goods are.</summary>
 public sealed class ShowRewardCommand : BaseCommand
 {

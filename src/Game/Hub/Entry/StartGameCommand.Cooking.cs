@@ -10,7 +10,6 @@ namespace Davo3VScene;
 public sealed partial class StartGameCommand
 {
     private const int TimeOnShow = 8 * 3600;
-    private const string CabinetPictures = "ExhibitionImg";
 
     private void CheckData_OtherScene()
     {
@@ -71,9 +70,9 @@ public sealed partial class StartGameCommand
         var row = Facade.InstanceProxy<DisplayCabinetFoodDataProxy>().datas.Find(food => food.id == run.childFoodId);
         if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place) return;
         if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish) return;
-        FileUtil.DeleteFile($"{FileUtil.GetFullPath(CabinetPictures)}/{place.foodId}.png");
+        FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
         (place.foodId, place.coin, place.time) = (dish.foodId, dish.coin, TimeOnShow);
-        (place.beginTimestamp, place.status) = (run.finishTimestamp, 1);
+        (place.beginTimestamp, place.status) = (run.finishTimestamp, DisplayCabinet.OnShow);
         cabinet.Save();
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Put_Exhibition, dish.foodId, 1);
     }

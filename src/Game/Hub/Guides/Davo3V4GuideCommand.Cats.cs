@@ -107,9 +107,9 @@ public sealed partial class Davo3V4GuideCommand
         Guide_CatId = GuideCat;
     }
 
-    public void Cooking_ClickFishing() => YardGroundTool.OnFishingClick();
+    public void Cooking_ClickFishing() => YardGroundTool.Current?.Fishing.OnFishingClick();
 
-    public void Cooking_ClickCrop() => YardGroundTool.OnPlantClick();
+    public void Cooking_ClickCrop() => YardGroundTool.Current?.Plant.OnPlantClick();
 
     public void Cooking_GetFish()
     {
@@ -126,6 +126,8 @@ public sealed partial class Davo3V4GuideCommand
     public void Cooking_ClickPan() => TellYard(YardMediator.MsgKey.OnClick_Pan);
 
     public void Cooking_ClickSnack() => Tell(CookingMediator, 0);
+
+    public void Cooking_AddCount() => Tell(CookingMediator, 1);
 
     public void Cooking_MakeSnack() => Tell(CookingMediator, 2);
 

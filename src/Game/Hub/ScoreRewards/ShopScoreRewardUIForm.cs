@@ -27,6 +27,28 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
     public SceneObject hint { get; set; } = null!;
 
     public ListView mLoopListView { get; set; } = null!;
+
+    public FirstItem paid { get; set; } = null!;
+
+    [NotASetting]
+    public Action? BuyVipAction { get; set; }
+
+    protected override void OnDialogStart() => ReceiveMessage(Define.MessageType.MESSAGE_BuyVip, BuyVip);
+
+    protected override void OnDialogDestroy() => RemoveMessage(Define.MessageType.MESSAGE_BuyVip, BuyVip);
+
+    private void BuyVip(KeyValuesUpdate message) => BuyVipAction?.Invoke();
+}
+
+/// <summary>The head of the ladder's paid column; its button asks the dialog to sell the treasure card.</summary>
+public sealed class FirstItem : GridListViewChildItem
+{
+    private const string VipButton = nameof(VipButton);
+
+    protected override void RegisterComponent() => RegisterGameObjectEvent(
+        VipButton, PointerKinds.Click, _ => SendMessage(Define.MessageType.MESSAGE_BuyVip, "", null), SoundAudio3DEnum.Dialog_Open);
+
+    protected override void UnRegisterComponent() => UnRegisterGameObjectEvent(VipButton);
 }
 
 public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScoreRewardUIForm>
@@ -49,6 +71,7 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
         view.AddClickEvent(view.maxRewardButton, SelectTop, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.buyVipButton, OfferCard, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.getAllButton, () => Ask(Define.Notify.ShopScoreRewardGetAll), SoundAudio3DEnum.Dialog_Open);
+        view.BuyVipAction = OfferCard;
         Facade.RegisterProxy<ShopScoreRewardDataProxy>(this);
         Facade.RetrieveProxy<ShopScoreRewardDataProxy>()!.UpdateShopScoreRewardData(ShopScoreRewardData.Read());
         view.mLoopListView.Show(ladder.totalLevel, row => SetItemData(row.Object, row.Index));
@@ -61,7 +84,7 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
         view.currentLevelText.Text = $"{ladder.shopScoreLevel}";
         view.progress.ShowProgress(ladder.currentScore, ladder.maxScore);
         view.getAllButton.Object.ActiveSelf = ladder.isShowAllGetButton;
-        view.buyVipButton.Object.ActiveSelf = !ladder.isVip;
+        view.buyVipButton.Object.ActiveSelf = view.paid.Object.Need("VipButton").ActiveSelf = !ladder.isVip;
         view.hint.ActiveSelf = ladder.isVip && !ladder.isShowAllGetButton;
         view.mLoopListView.Refresh();
     }
@@ -84,7 +107,9 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
         side.Need("goods").ShowGoods(goods.type, goods.id, isTop ? 1 : goods.num);
         if (isTop) side.Need<Image>("goods/img").Picture = Rule.Load("", TopPicture);
         side.Need<Text>("name").Text = isTop ? "终极大奖" : detail.name;
-        side.Need<Image>("quality").ShowQuality(!isTop && goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu ? detail.quality : 0);
+        int quality = !isTop && goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu ? detail.quality : 0;
+        side.Need<Image>("quality").ShowQuality(quality);
+        side.Need<Image>("goods").Picture = quality > 0 ? Rule.LoadQualityBGSprite($"{quality}") : Rule.Load("Ui/", "Slot");
         (side.Need("Get").ActiveSelf, side.Need("Lock").ActiveSelf) = (step.hadGot, isLocked);
         side.Need<Text>("needs").Text = step.index > ladder.shopScoreLevel ? $"{step.index}级可领" : "";
         var button = side.Need<Button>("GetButton");

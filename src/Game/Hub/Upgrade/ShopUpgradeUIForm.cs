@@ -92,7 +92,19 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         view.nothingNew.ActiveSelf = shown.unlockViewDataList.Count == 0;
     }
 
-    private void SetHead(string headId) => view.userImg.Picture = Rule.LoadHeadSpriteById(headId);
+    /// <summary>Badges, cats and people are drawn in different frames, so each kind has its own fit in the window.</summary>
+    private void SetHead(string headId)
+    {
+        var (scale, y) = (int.TryParse(headId.Split(',')[0], out int kind) ? kind : -1) switch
+        {
+            0 => (0.7f, -40),
+            1 => (0.7f, -15),
+            2 or 3 => (1, -45),
+            _ => (1f, 0),
+        };
+        view.userImg.Picture = Rule.LoadHeadSpriteById(headId);
+        (view.userImg.Object.LocalScale, view.userImg.Object.Rect!.Offset) = (new(scale), new(0, y));
+    }
 
     private void ShowWhetherReady() => view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;
 

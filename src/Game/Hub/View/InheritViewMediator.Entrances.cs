@@ -30,6 +30,7 @@ public abstract partial class InheritViewMediator
 
         new(Ui.btnMail, Lock.Email, Opens(Define.UI.MailDialog), Dot.Email),
         new(Ui.btnStore, Lock.Store, Opens(Names.Bag)),
+        new(Ui.btnGoodsShop, null, Opens(Define.UI.GoodsShopDialog)),
         new(Ui.btnCustomer, Lock.Customer, Opens(Define.UI.CustomerListDialog)),
         new(Ui.btnWaiter, Lock.EmployeeDesign, OpenStaff, Dot.EmployeeDesign),
         new(Ui.btnSetting, Lock.Settings, Opens("SettingDialog"), Dot.Setting),

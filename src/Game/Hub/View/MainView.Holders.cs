@@ -46,6 +46,7 @@ public sealed partial class MainView
         public readonly SceneObject arrowIcon = form.Need("ShopUI/Frame_Middle/Box/btn_arrow/icon");
         public readonly Button btnMail = Button(form, "Frame_Middle/Box/Panel/btn_mail", "邮件");
         public readonly Button btnStore = Button(form, "Frame_Middle/Box/Panel/btn_store", "仓库");
+        public readonly Button btnGoodsShop = Button(form, "Frame_Middle/Box/Panel/btn_goodsShop", "杂货铺");
         public readonly Button btnCustomer = Button(form, "Frame_Middle/Box/Panel/btn_customer", " 顾客");
         public readonly Button btnWaiter = Button(form, "Frame_Middle/Box/Panel/btn_waiter", "店员");
         public readonly Button btnSetting = Button(form, "Frame_Middle/Box/Panel/btn_setting", "设置");

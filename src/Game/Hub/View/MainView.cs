@@ -120,6 +120,7 @@ public sealed partial class MainView : UIContext
         facade.RemoveMediator<MainViewMediator>();
         facade.RemoveMediator<YardMediator>();
         facade.RemoveMediator<HouseMediator>();
+        groundTool?.OnRemove();
         VantorFunction.Behaviour.Remove(this);
     }
 

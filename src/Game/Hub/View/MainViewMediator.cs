@@ -45,7 +45,6 @@ public sealed partial class MainViewMediator : InheritViewMediator
     {
         TimerManager2.Instance.OnAppShow -= OnAppShow;
         TimerManager2.Instance.OnAppHide -= OnAppHide;
-        Basin?.StopConsumeTimer();
         base.OnRemove();
     }
 

@@ -1,71 +1,87 @@
 using Engine;
-using KVX;
-using static Davo3VScene.YardMediator;
 
 namespace Davo3VScene;
 
-/// <summary>The things of the yard that can be tapped. Each tells the yard's mediator.</summary>
+/// <summary>Holds a tool for each thing in the yard, and switches their taps together.</summary>
 public sealed class YardGroundTool
 {
-    private readonly SceneObject ground;
-    private readonly SceneObject?[] things;
+    private static readonly PerWorld<YardGroundTool?> current = new(() => null);
+    private static readonly PerWorld<(float HalfWidth, float Up, float Down)> limits = new(() => default);
+
+    private readonly BoxCollider mGroundCollider;
+    private readonly SceneObject walls;
 
     public YardGroundTool(SceneObject ground)
     {
-        this.ground = ground;
-        // It is only touched while toys are placed.
-        ground.Get<BoxCollider>()?.IsOn = false;
+        (mGroundCollider, walls) = (ground.Get<BoxCollider>()!, ground.Need("walls"));
+        var terrain = ground.Need<Terrain>("terrain");
+        var (half, z) = (terrain.size / 2, terrain.Object.LocalPosition.Z);
+        limits.Value = (half.X, half.Y - z, -(half.Y + z));
+        Toy = new YardToyTool(ground);
         Basin = new YardFoodTool(ground);
-        things =
-        [
-            Listen("Plant/Box/cropTouch", OnPlantClick),
-            Listen("Fishing/fishTouch", OnFishingClick),
-            Listen("Pan/pan", () => Tell(MsgKey.OnClick_Pan)),
-            Listen("cat_food/food", () => Tell(MsgKey.OnClick_Basin)),
-            Listen("TV", () => Tell(MsgKey.OnClick_TV)),
-        ];
+        Plant = new YardPlantTool(ground);
+        Pan = new YardPanTool(ground);
+        TV = new YardTVTool(ground);
+        Fishing = new YardFishingTool(ground);
+        StarGrass = new YardStarGrassTool(ground);
+        EnableGroundCollider(false);
+        current.Value = this;
     }
+
+    /// <summary>Null while the hub isn't loaded.</summary>
+    public static YardGroundTool? Current => current.Value;
+
+    /// <summary>Toys stay within this distance of the middle in x.</summary>
+    public static float terrainW => limits.Value.HalfWidth;
+
+    /// <summary>The far limit of toys in z.</summary>
+    public static float terrainUp => limits.Value.Up;
+
+    public static float terrainDown => limits.Value.Down;
+
+    public YardToyTool Toy { get; }
 
     public YardFoodTool Basin { get; }
 
-    private static SceneObject? HouseTV => MainView.sceneViewHolder.shopTrans?.Find("s_TV");
+    public YardPlantTool Plant { get; }
 
-    public static void OnFishingClick() => Tell(MsgKey.Show_Dialog_Discription_Fishing);
+    public YardPanTool Pan { get; }
 
-    public static void OnPlantClick() => Tell(MsgKey.Show_Dialog_Discription_Plant);
+    public YardTVTool TV { get; }
+
+    public YardFishingTool Fishing { get; }
+
+    public YardStarGrassTool StarGrass { get; }
+
+    public YardDeliveryTool Deliverty { get; } = new();
+
+    /// <summary>Ground and walls are only needed to drag toys, and would catch other touches.</summary>
+    public void EnableGroundCollider(bool enable) => mGroundCollider.IsOn = walls.ActiveSelf = enable;
 
     /// <param name="enable">Whether taps are taken.</param>
-    /// <param name="uselock">As for <see cref="VantorFunction.Widget.EnableClick"/>.</param>
+    /// <param name="uselock">As for <see cref="KVX.VantorFunction.Widget.EnableClick"/>.</param>
     public void EnablAllClick(bool enable, int uselock)
     {
-        foreach (var thing in things)
-        {
-            VantorFunction.Widget.EnableClick(thing, enable, uselock);
-        }
+        Plant.EnableAllClick(enable, uselock);
+        Fishing.EnableAllClick(enable, uselock);
+        Pan.EnableAllClick(enable, uselock);
+        Basin.EnableAllClick(enable, uselock);
+        TV.EnableYardAllClick(enable, uselock);
         HouseGameBoxTool.EnableAllClick(enable, uselock);
     }
 
     /// <inheritdoc cref="EnablAllClick"/>
     public void EnableHouseClick(bool enable, int uselock)
     {
-        VantorFunction.Widget.EnableClick(HouseTV, enable, uselock);
+        YardTVTool.EnableHouseClick(enable, uselock);
         HouseGameBoxTool.EnableAllClick(enable, uselock);
     }
 
-    /// <summary>Shows what the shop's level allows.</summary>
-    public void Show(bool basin, bool tv)
+    public void OnRemove()
     {
-        ground.Find("cat_food")?.ActiveSelf = basin;
-        ground.Find("TV")?.ActiveSelf = tv;
-        HouseTV?.ActiveSelf = tv;
-    }
-
-    private static void Tell(MsgKey key) => MessageCenter.SendMessage<YardMediator>(key);
-
-    private SceneObject? Listen(string path, Action click)
-    {
-        var thing = ground.Find(path);
-        thing?.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = click;
-        return thing;
+        Basin.StopConsumeTimer();
+        Plant.OnRemove();
+        Fishing.OnRemove();
+        if (Current == this) current.Value = null;
     }
 }

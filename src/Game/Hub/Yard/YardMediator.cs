@@ -1,4 +1,6 @@
+using System.Numerics;
 using Dialog3D;
+using Engine;
 using Gloabal;
 using KVX.Rule;
 using Modules;
@@ -6,100 +8,170 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Runs what belongs to the yard alone: its things tell here that they were tapped.</summary>
+/// <summary>Answers the messages of the yard's things, its cats, dialogs and guides. None of them opens a dialog of the yard itself.</summary>
 public sealed class YardMediator : InheritViewMediator
 {
     private const int PanBuilding = 1, PondBuilding = 2, FlowerBuilding = 3;
+    private const int SkippedSeconds = 1800;
+
+    private Dictionary<MsgKey, Action<object?>> answers = [];
+    private ToyPlacingMode placing = null!;
 
     public enum MsgKey
     {
-        OnClick_Basin = 0,
-        OnClick_PlantBox = 1,
-        OnClick_Fishing = 2,
-        OnClick_Pan = 3,
-        OnClick_TV = 4,
-        Show_Toast_Dark_BG = 9,
-        Show_Toast_Light_BG = 10,
-        Show_Dialog_Discription_Pan = 11,
-        Show_Dialog_Discription_Fishing = 12,
-        Show_Dialog_Discription_SandBox = 13,
-        Show_Dialog_Discription_Plant = 16,
-        Update_TV = 18,
-        TimeElapse = 19,
-        ShowUIPanel = 22,
-        Guide_CatFood_ShowToySetting = 30,
-        Guide_CatFood_ClickBoxToy = 31,
-        Guide_CatFood_ClickToyOk = 32,
-        Guide_CatFood_CloseToySetting = 33,
+        OnClick_Basin, OnClick_PlantBox, OnClick_Fishing, OnClick_Pan, OnClick_TV, OnClick_PlantBox_Harvest, OnClick_Fishing_Harvest,
+        OnClick_Cat, Show_Log_New, Show_Toast_Dark_BG, Show_Toast_Light_BG, Show_Dialog_Discription_Pan, Show_Dialog_Discription_Fishing,
+        Show_Dialog_Discription_SandBox, Show_Dialog_Empty_Fishing, Show_Dialog_Empty_Pan, Show_Dialog_Discription_Plant, AddFood, Update_TV,
+        TimeElapse, Cancel_Toy, Enable_Setting_Click_Other, ShowUIPanel, FeedCatEnd, Clear_Cat_SpeakPop, Clear_Cat_HeartPop, Refresh_CatSpeak,
+        CatInteract_Clear_BasinEmpty, CatInteract_Clear, ToPositionX, Guide_CatFood_ShowToySetting, Guide_CatFood_ClickBoxToy,
+        Guide_CatFood_ClickToyOk, Guide_CatFood_CloseToySetting,
+    }
+
+    private YardGroundTool Ground => view!.groundTool!;
+
+    public static void Send(MsgKey key, object? body = null) => KVX.MessageCenter.SendMessage<YardMediator>(key, body);
+
+    public static void Toast(string text) => Send(MsgKey.Show_Toast_Light_BG, text);
+
+    /// <summary>False, with a toast that names the shop level it needs, while a thing is locked.</summary>
+    public static bool CheckOpen(UnlockEntranceType entrance, string thing)
+    {
+        if (ShopUnlock.IsEntrancenOpened(entrance)) return true;
+        Toast($"{thing}将在店铺{ShopUnlock.GetEntranceLevel(entrance)}级时开放");
+        return false;
     }
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckThings(),
+        [ProConst.Notify.Notify_UpdateFunctionState] = _ => ShowUnlockedThings(),
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
-        AddClickListener(Ui.btnToy, NotOpenYet.Tell);
+        placing = new ToyPlacingMode(view!, Ground, actionScript);
+        answers = ListAnswers();
         AddClickListener(Ui.btnBackZodizi, () => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse));
+        AddClickListener(Ui.btnToy, placing.OnClick_Set);
+        AddClickListener(Ui.yard.btnPuttingOk, placing.OnClick_SetOk);
+        AddClickListener(Ui.yard.btnPuttingQuit, placing.OnClick_SetOk);
+        placing.Init();
+        Help.Add(Ui.yard.helpTrans, HelpPlace.CatToyPutting);
     }
 
-    public override void OnMessage(int what, object? obj)
+    public override void OnRemove()
     {
-        switch ((MsgKey)what)
-        {
-            case MsgKey.OnClick_Basin:
-                Open(Define.UI.CatFeedDialog);
-                break;
-            case MsgKey.OnClick_PlantBox:
-                Open(Define.UI.BuildingUpgradeDialog, FlowerBuilding);
-                break;
-            case MsgKey.OnClick_Fishing:
-                Open(Define.UI.BuildingUpgradeDialog, PondBuilding);
-                break;
-            case MsgKey.OnClick_Pan:
-                OpenFrom(UnlockEntranceType.Cook, "烹饪", Define.UI.CookingDialog);
-                break;
-            case MsgKey.OnClick_TV:
-                RedDot.Read(RedDot.DesktopPlace.TV);
-                ShowReddot(RedDot.DesktopPlace.TV, false);
-                Open("TvAdDialog");
-                break;
-            case MsgKey.Show_Toast_Dark_BG or MsgKey.Show_Toast_Light_BG when obj is string text:
-                ToastAnimTool2.ShowTip(view!.Object, text);
-                break;
-            case MsgKey.Show_Dialog_Discription_Pan:
-                OpenFrom(UnlockEntranceType.Cook, "灶台", Define.UI.BuildingUpgradeDialog, PanBuilding);
-                break;
-            case MsgKey.Show_Dialog_Discription_Fishing:
-                OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding);
-                break;
-            case MsgKey.Show_Dialog_Discription_SandBox:
-                IHall.Instance.ShowExplainShitDialog();
-                break;
-            case MsgKey.Show_Dialog_Discription_Plant:
-                OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding);
-                break;
-            case MsgKey.ShowUIPanel when obj is bool show:
-                Ui.yard.root.ActiveSelf = show;
-                view!.ShowBottomButton_House(!show);
-                ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
-                break;
-        }
+        base.OnRemove();
+        view!.World.FindAny<YardResourceTool>()?.DestroyResource();
     }
+
+    public override void OnMessage(int what, object? obj) => answers.GetValueOrDefault((MsgKey)what)?.Invoke(obj);
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == ShopUnlock.ShopChanged)
-        {
-            CheckThings();
-        }
+        if (what == ShopUnlock.ShopChanged) ShowUnlockedThings();
     }
 
-    private static bool IsOpen(UnlockEntranceType entrance) => ShopUnlock.IsEntrancenOpened(entrance);
+    /// <summary>In the hub the mediators that are registered later take the back key first.</summary>
+    public override bool OnSystemAction(int action, object? obj)
+    {
+        if (action != (int)KVX.Broadcast.Action.Input_Escape) return false;
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+        IHall.Instance.ReturnToHouse();
+        return true;
+    }
 
-    private void CheckThings() => view!.groundTool?.Show(basin: IsOpen(UnlockEntranceType.CatBasin), tv: IsOpen(UnlockEntranceType.TV));
+    public void PopupRateAppDialog()
+    {
+        if (Yard.IsNeedRateApp()) OpenDialog("RateAppDialog");
+    }
+
+    /// <summary>Shows a small bubble after some seconds. A long wait is announced by a sound.</summary>
+    public void ShowSmallToast(string text, Vector3 position, bool useWorldPosition, float delay)
+    {
+        const float Life = 2, SoundAhead = 0.8f;
+        if (delay > Life) view!.After(delay - SoundAhead, () => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Yard_Enter_Bag));
+        view!.After(delay, () =>
+        {
+            var bubble = view.World.Templates.Make("Prefabs/Common/BubbleTip_Small", view.Object);
+            bubble.Position = useWorldPosition ? position : view.Object.ToWorld(position);
+            bubble.Get<BubbleSmallTip>()!.SetText(text, Life);
+        });
+    }
+
+    private Dictionary<MsgKey, Action<object?>> ListAnswers() => new()
+    {
+        [MsgKey.OnClick_Basin] = _ => Open(Define.UI.CatFeedDialog),
+        [MsgKey.OnClick_PlantBox] = _ => Open(Define.UI.BuildingUpgradeDialog, FlowerBuilding),
+        [MsgKey.OnClick_Fishing] = _ => Open(Define.UI.BuildingUpgradeDialog, PondBuilding),
+        [MsgKey.OnClick_Pan] = _ => OpenFrom(UnlockEntranceType.Cook, "烹饪", Define.UI.CookingDialog),
+        [MsgKey.OnClick_TV] = _ => OpenTV(),
+        [MsgKey.OnClick_PlantBox_Harvest] = ids => Fly(Ground.Plant.transformPosition, GuideType.Plant, SoundAudio3DEnum.Pickup_Plant, ids),
+        [MsgKey.OnClick_Fishing_Harvest] = ids => Fly(Ground.Fishing.transformPosition, GuideType.Fish, SoundAudio3DEnum.Pickup_Fish, ids),
+        [MsgKey.OnClick_Cat] = cat => Open(Define.UI.CatDetailDialog, cat),
+        [MsgKey.Show_Toast_Dark_BG] = ShowToast,
+        [MsgKey.Show_Toast_Light_BG] = ShowToast,
+        [MsgKey.Show_Dialog_Discription_Pan] = _ => OpenFrom(UnlockEntranceType.Cook, "灶台", Define.UI.BuildingUpgradeDialog, PanBuilding),
+        [MsgKey.Show_Dialog_Discription_Fishing] = _ => OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding),
+        [MsgKey.Show_Dialog_Discription_Plant] = _ => OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding),
+        [MsgKey.Show_Dialog_Discription_SandBox] = _ => IHall.Instance.ShowExplainShitDialog(),
+        [MsgKey.Show_Dialog_Empty_Fishing] = _ => PopupManager.Instance.ShowPromptDialog("你需要一只鱼竿"),
+        [MsgKey.Show_Dialog_Empty_Pan] = _ => PopupManager.Instance.ShowPromptDialog("你需要一口锅"),
+        [MsgKey.Update_TV] = _ => Ground.TV.UpdateView(),
+        [MsgKey.TimeElapse] = _ => Ground.Plant.ElapseTime(SkippedSeconds),
+        [MsgKey.Cancel_Toy] = toy => placing.Bar.AddScrollData((string)toy!),
+        [MsgKey.Enable_Setting_Click_Other] = toy => placing.Bar.EnableOtherSettingClick(string.IsNullOrEmpty(toy as string)),
+        [MsgKey.ShowUIPanel] = show => ShowUIPanel(show is true),
+        [MsgKey.FeedCatEnd] = _ => OnFed(),
+        [MsgKey.Guide_CatFood_ShowToySetting] = _ => placing.OnClick_Set(),
+        [MsgKey.Guide_CatFood_ClickBoxToy] = toy => PutForGuide((string)toy!),
+        [MsgKey.Guide_CatFood_ClickToyOk] = toy => Ground.Toy.ClickToyOkButton((string)toy!),
+        [MsgKey.Guide_CatFood_CloseToySetting] = _ => placing.OnClick_SetOk(),
+    };
+
+    private void ShowUnlockedThings()
+    {
+        Ground.Basin.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin));
+        Ground.TV.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TV));
+    }
+
+    private void ShowToast(object? text) => ToastAnimTool2.ShowTip(view!.Object, $"{text}");
+
+    private void ShowUIPanel(bool show)
+    {
+        Ui.yard.root.ActiveSelf = show;
+        view!.ShowBottomButton_House(!show);
+        ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
+    }
+
+    private void OnFed()
+    {
+        Ground.Basin.basinTimer.RecheckFoodTime();
+        if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
+    }
+
+    private void PutForGuide(string toyId)
+    {
+        placing.Bar.OnToyBarItemClick(toyId);
+        Ground.Toy.EnableToyClick(false);
+    }
+
+    /// <summary>Lets a harvest fly from a place in the yard into the bag.</summary>
+    private void Fly(Vector3 from, GuideType guide, string sound, object? ids)
+    {
+        AudioComponent.PlayClipAtPoint(sound);
+        var onScreen = MainView.sceneViewHolder.camera3D!.WorldToScreen(from);
+        var camera = view!.Object.GetAbove<Canvas>()?.Camera ?? view.World.DrawOrder.Overlay;
+        var start = camera.PointOn(view.Object, new Vector2(onScreen.X, onScreen.Y));
+        Yard.GetPlayHarvest(guide).playHarvest(view.Object.ToWorld(new Vector3(start.X, start.Y, 0)), $"{ids}");
+    }
+
+    private void OpenTV()
+    {
+        RedDot.Read(RedDot.DesktopPlace.TV);
+        ShowReddot(RedDot.DesktopPlace.TV, false);
+        Open("TvAdDialog");
+    }
 
     private void Open(string dialog, object? body = null)
     {
@@ -107,16 +179,8 @@ public sealed class YardMediator : InheritViewMediator
         OpenDialog(dialog, body);
     }
 
-    /// <summary>Opens a dialog, or tells from which shop level on there is one.</summary>
     private void OpenFrom(UnlockEntranceType entrance, string thing, string dialog, object? body = null)
     {
-        if (IsOpen(entrance))
-        {
-            Open(dialog, body);
-        }
-        else
-        {
-            ToastAnimTool2.ShowTip(view!.Object, $"{thing}将在店铺{ShopUnlock.GetEntranceLevel(entrance)}级时开放");
-        }
+        if (CheckOpen(entrance, thing)) Open(dialog, body);
     }
 }

@@ -97,6 +97,10 @@ public partial class BagProxy
             useTime = isUsed ? Time.current : 0,
         });
         Save(GoodsBigType.Waiter);
+        if (isUsed)
+        {
+            Facade.InstanceProxy<Davo3VScene.OwnedWaiterTagDataProxy>().CheckData();
+        }
         SendNotification("EmployeeDesign_Update");
         RefreshDot(RedDot.DesktopPlace.EmployeeDesign);
     }

@@ -15,6 +15,9 @@ public static class DialogBroadcast
 
     /// <summary>With the name that the dialog was opened by.</summary>
     public const int DialogClosed = 10;
+
+    /// <summary>With the <see cref="BuyGoodsInput"/> of what a shop has just sold.</summary>
+    public const int GoodsBought = 11;
 }
 
 /// <summary>Opens the dialog that the message's type names; the body goes to its mediator.</summary>

@@ -34,7 +34,7 @@ public static class HubLooks
     }
 
     /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
-    private static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id)
+    public static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id)
     {
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
         badge.ActiveSelf = card != null;

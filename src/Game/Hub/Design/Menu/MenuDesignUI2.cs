@@ -19,6 +19,8 @@ public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
     public Text collected { get; set; } = null!;
 
     public Button designButton { get; set; } = null!;
+
+    public Button cabinetButton { get; set; } = null!;
 }
 
 public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
@@ -50,6 +52,7 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
         SetTopBar("餐品", HelpPlace.MenuDesign);
         BindFishShop(view.fishShop, view.reddot_fishShop);
         BindDialog(view.designButton, Define.UIName.MenuDesign);
+        BindDialog(view.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
         mToggleAdapter = new DesignToggleAdapter(GoodsBigType.FoodMenu, view.shopToggleGroup);
     }
 

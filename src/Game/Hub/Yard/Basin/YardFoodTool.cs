@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using KVX;
 
 namespace Davo3VScene;
 
@@ -18,9 +20,16 @@ public sealed class YardFoodTool
         food = root.Need("food");
         StartConsumeTimer();
         SwitchBasinBox();
+        food.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => YardMediator.Send(YardMediator.MsgKey.OnClick_Basin);
     }
 
     public CatFoodConsumeTimerTool basinTimer { get; } = new();
+
+    public Vector3 transformPosition => food.Position;
+
+    public void Show(bool show) => root.ActiveSelf = show;
+
+    public void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(food, enable, uselock);
 
     public void StartConsumeTimer() => basinTimer.Start();
 
@@ -74,14 +83,4 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
     }
 
     protected override void OnPausePassed(int passedTime) => RecheckFoodTime();
-}
-
-/// <summary>The crates of the open shop, whose bell rings while something waits at the lorries.</summary>
-public static class YardPurchaseTool
-{
-    public static SceneObject? FrameTrans => MainView.sceneViewHolder.shopTrans?.Find("jinhuo");
-
-    public static SceneObject? reddotTrans => FrameTrans?.Find("redpoint");
-
-    public static void ShowAnimation(bool rings) => FrameTrans?.Get<Animator>()?.SetBool("ring", rings);
 }

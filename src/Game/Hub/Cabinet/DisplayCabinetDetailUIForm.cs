@@ -1,0 +1,59 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>Today's three dishes for a place of the cabinet; the harder one is to cook, the more it adds.</summary>
+public sealed class DisplayCabinetDetailUIForm : BaseDialog<DisplayCabinetDetailUIFormMediator>
+{
+    public Button backBtn { get; set; } = null!;
+
+    public SceneObject DesignPanel { get; set; } = null!;
+}
+
+public sealed class DisplayCabinetDetailUIFormMediator : BaseDialogMediator<DisplayCabinetDetailUIForm>
+{
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.DisplayCabinet_Make] = typeof(DisplayCabinetMakeCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.DisplayCabinetDetail_InitData] = told => InitData((DisplayCabinetDetailViewData)told.Body!),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddClickEvent(view.backBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        SendDisposableCommand<DisplayCabinetDetailInitCommand>(data, Define.Notify.DisplayCabinetDetail_InitData);
+    }
+
+    private void InitData(DisplayCabinetDetailViewData place)
+    {
+        foreach (var (index, panel) in view.DesignPanel.Children.Index())
+        {
+            panel.ActiveSelf = index < place.foodList.Length;
+            if (panel.ActiveSelf)
+            {
+                Fill(panel, place.foodList[index]);
+            }
+        }
+    }
+
+    private void Fill(SceneObject panel, DisplayFoodItemViewData dish)
+    {
+        panel.Need<Image>("foodImg").Picture = dish.imgSprite;
+        panel.Need<Text>("name").Text = dish.name;
+        panel.Need<Text>("coinTxt").Text = $"+{CabinetDishes.Percent(dish.coin)}%";
+        foreach (var (index, star) in panel.Need("stars").Children.Index())
+        {
+            star.ActiveSelf = index < dish.level;
+        }
+        view.AddClickEvent(panel.Need<Button>("addBtn"), () => SendCommand(Define.Notify.DisplayCabinet_Make, dish.id));
+    }
+}

@@ -1,0 +1,95 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Rule = Gloabal.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>Lists the regulars of all shops, in the order in which they came.</summary>
+public sealed class CustomerInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var customers = from owned in ProxyCollection.bagProxy.data!.ownedCustomer.datas
+                        let row = ProxyCollection.customerSourceProxy.GetData(owned.id)
+                        where row != null
+                        select new CustomerItemViewData
+                        {
+                            id = row.id,
+                            imgSprite = Rule.LoadGoodsIcon(GoodsBigType.Customer, row.Sprite),
+                            name = row.name,
+                            work = row.work,
+                            rarityLevel = row.rarityLevel,
+                            level = owned.level,
+                        };
+        Facade.InstanceProxy<CustomerListViewDataProxy>()
+            .UpdateCustomerListViewData(new CustomerListViewData { customerList = [.. customers] }, Define.Notify.CustomerList_InitData);
+    }
+}
+
+/// <summary>Collects what the guest's detail shows.</summary>
+public sealed class CustomerDetailInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(CustomerDetailInitCommand), DebugLevel.Info, GetType());
+        if (ProxyCollection.customerSourceProxy.GetData((string)notification.Body!) is not { } row) return;
+        var customer = new CustomerDetailViewData
+        {
+            id = row.id,
+            imgSprite = Rule.LoadGoodsIcon(GoodsBigType.Customer, row.Sprite),
+            name = row.name,
+            work = row.work,
+            rarityLevel = row.rarityLevel,
+            description = row.description,
+        };
+        (customer.catId, customer.catSprite, customer.catName) = Favourite(GoodsBigType.Cat, row.catId);
+        (customer.drinkId, customer.drinkSprite, customer.drinkName) = Favourite(GoodsBigType.FoodMenu, row.drinkId);
+        (customer.cakeId, customer.cakeSprite, customer.cakeName) = Favourite(GoodsBigType.FoodMenu, row.cakeId);
+        ReadProgress(customer);
+        Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_InitData);
+    }
+
+    /// <summary>Fills in how close the guest is to the shop by now.</summary>
+    internal static void ReadProgress(CustomerDetailViewData customer)
+    {
+        var owned = ProxyCollection.bagProxy.data!.ownedCustomer.GetData(customer.id);
+        (customer.isOwned, customer.ownedheart) = (owned != null, ProxyCollection.bagProxy.GetMoney(MoneyType.Heart));
+        if (owned == null) return;
+        var level = ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(owned.level);
+        (customer.tip, customer.heart, customer.level, customer.levelName) = (owned.tip, owned.heart, level.id, level.name);
+        (customer.likable, customer.likableMax, customer.upgradeHeart) = (owned.likable, level.heart, Math.Max(0, level.heart - owned.likable));
+    }
+
+    private static (string Id, Picture? Picture, string Name) Favourite(GoodsBigType type, string id) =>
+        Rule.GetGoodsDetailInfo((int)type, id) is { name.Length: > 0 } row ? (id, Rule.LoadGoodsIcon(type, row.spriteName), row.name) : ("", null, "");
+}
+
+/// <summary>Buys the likability that a regular still misses for the next level, with hearts.</summary>
+public sealed class CustomerUpgradeCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(CustomerUpgradeCommand), DebugLevel.Info, GetType());
+        var customer = (CustomerDetailViewData)notification.Body!;
+        // The guest may have eaten behind the dialog, which changes level and price.
+        CustomerDetailInitCommand.ReadProgress(customer);
+        if (!customer.isOwned) return;
+        if (customer.level >= ShopUnlock.Level)
+        {
+            SendInstanceCommand<PopuInitDataCommand>(
+                PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "不能超过咖啡厅等级", centerTxt = "知道了" });
+            return;
+        }
+        if (!ProxyCollection.bagProxy.UpdateMoney(MoneyType.Heart, -customer.upgradeHeart))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Heart);
+            return;
+        }
+        ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
+        CustomerDetailInitCommand.ReadProgress(customer);
+        Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_Upgrade);
+    }
+}

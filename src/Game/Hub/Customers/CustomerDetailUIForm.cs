@@ -1,0 +1,137 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>One guest: what they bring, what they like, and how close they are to the shop.</summary>
+public sealed class CustomerDetailUIForm : BaseDialog<CustomerDetailUIFormMediator>
+{
+    public SceneObject CustomerPanel { get; set; } = null!;
+
+    public SceneObject titleBg { get; set; } = null!;
+
+    public SceneObject typePanel { get; set; } = null!;
+
+    /// <summary>Holds all that is shown of regulars alone.</summary>
+    public SceneObject regular { get; set; } = null!;
+
+    public SceneObject stranger { get; set; } = null!;
+
+    public Text work { get; set; } = null!;
+
+    public TextAni tip { get; set; } = null!;
+
+    public TextAni heart { get; set; } = null!;
+
+    public SceneObject tagsPanel { get; set; } = null!;
+
+    public Text levelName { get; set; } = null!;
+
+    public SceneObject progressPanel { get; set; } = null!;
+
+    public Button IntroduceButton { get; set; } = null!;
+
+    public Button CancelButton { get; set; } = null!;
+
+    public Button UpgradeButton { get; set; } = null!;
+
+    public PurseView moneyPanel { get; set; } = null!;
+
+    public LevelUpShow animation { get; set; } = null!;
+}
+
+public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDetailUIForm>
+{
+    private const float FillTime = 0.35f;
+
+    private CustomerDetailViewData viewData = new();
+    private PersonFigure? figure;
+    private long tip;
+    private long heart;
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.CustomerDetail_Upgrade] = typeof(CustomerUpgradeCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.CustomerDetail_InitData] = told => InitData((CustomerDetailViewData)told.Body!),
+        [Define.Notify.CustomerDetail_Upgrade] = told => Upgraded((CustomerDetailViewData)told.Body!),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.UpgradeButton, () => SendCommand(Define.Notify.CustomerDetail_Upgrade, viewData), "");
+        view.moneyPanel.Show(MoneyType.Heart);
+        SendDisposableCommand<CustomerDetailInitCommand>(data, Define.Notify.CustomerDetail_InitData);
+    }
+
+    private void InitData(CustomerDetailViewData customer)
+    {
+        viewData = customer;
+        bool isRegular = customer.isOwned;
+        figure = PersonFigure.Place(@"People\Customer\" + customer.id, view.CustomerPanel);
+        view.regular.ActiveSelf = view.IntroduceButton.Object.ActiveSelf = view.typePanel.Need("typeBg1").ActiveSelf = isRegular;
+        view.stranger.ActiveSelf = view.typePanel.Need("typeBg0").ActiveSelf = !isRegular;
+        view.typePanel.Need<Text>("Text").Text = isRegular ? "常客" : "路人";
+        view.titleBg.Need<Text>("name").Text = isRegular ? customer.name : "????";
+        view.titleBg.Need<Text>("Text").Text = isRegular ? ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(customer.rarityLevel, "") : "";
+        view.titleBg.Need<Image>("level").ShowQuality(isRegular ? customer.rarityLevel : 0);
+        if (!isRegular) return;
+        view.work.Text = customer.work;
+        ShowFavourite(1, customer.drinkSprite, customer.drinkName, customer.isHaveDrink, () => ShowDish(customer.drinkId));
+        ShowFavourite(2, customer.cakeSprite, customer.cakeName, customer.isHaveCake, () => ShowDish(customer.cakeId));
+        ShowFavourite(3, customer.catSprite, customer.catName, customer.isHaveCat, () =>
+            SendInstanceCommand<ShowDialogCommand>(Define.UI.CatDetailDialog, new CatDetailInputData { catId = customer.catId }));
+        (tip, heart) = (customer.tip, customer.heart);
+        (view.tip.Get<Text>()!.Text, view.heart.Get<Text>()!.Text) = ($"{tip}", $"{heart}");
+        ShowProgress();
+    }
+
+    private void ShowFavourite(int slot, Picture? picture, string name, bool isOwned, Action open)
+    {
+        var button = view.tagsPanel.Need<Button>("tagButton" + slot);
+        var icon = button.Object.Need<Image>("img");
+        (icon.Picture, icon.Object.ActiveSelf) = (picture, picture != null);
+        button.Object.Need<Text>("name").Text = name;
+        button.Object.Need("Image").ActiveSelf = !isOwned;
+        view.AddClickEvent(button, picture == null ? null : open, SoundAudio3DEnum.Dialog_Open);
+    }
+
+    private void ShowProgress()
+    {
+        view.levelName.Text = viewData.levelName;
+        view.progressPanel.ShowProgress(Math.Min(viewData.likable, viewData.likableMax), viewData.likableMax);
+        view.UpgradeButton.Object.Need<Text>("Price/heart").Text = MoneyCostOutput.ToText(viewData.upgradeHeart);
+    }
+
+    private void Upgraded(CustomerDetailViewData customer)
+    {
+        viewData = customer;
+        var bar = view.progressPanel.Need<Image>("Fill");
+        float filled = bar.FillAmount;
+        ShowProgress();
+        view.World.Tweens.Value(filled, 1, FillTime, share => bar.FillAmount = share, bar.Object).Then(ShowProgress);
+        view.animation.Play();
+        figure?.Cheer();
+        view.tip.PlayAni(tip, customer.tip);
+        view.heart.PlayAni(heart, customer.heart);
+        (tip, heart) = (customer.tip, customer.heart);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Customer);
+    }
+
+    private void ShowDish(string id) => SendInstanceCommand<ShowDialogCommand>(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = id });
+
+    private void Introduce() => SendInstanceCommand<ShowDialogCommand>(Define.UI.PersonIntroduceDialog, new PersonIntroduceViewData
+    {
+        id = viewData.id, imgSprite = viewData.imgSprite, name = viewData.name, description = viewData.description,
+    });
+}

@@ -1,0 +1,78 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>The regulars of each shop.</summary>
+public sealed class CustomerUIForm : DesignPage<CustomerUIFormMediator>
+{
+    public Button btn_back { get; set; } = null!;
+
+    public SceneObject Help { get; set; } = null!;
+
+    public ToggleGroup ShopToggle { get; set; } = null!;
+
+    public SceneObject ScrollView_TopToBottom { get; set; } = null!;
+
+    public Text summary { get; set; } = null!;
+
+    public SceneObject empty { get; set; } = null!;
+}
+
+public sealed class CustomerUIFormMediator : BaseDialogMediator<CustomerUIForm>
+{
+    private readonly CustomerScrollAdapter mCustomerAdapter = new();
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Dialog3D.Define.Notify.Design_SetScrollView] = told => SetScrollView((List<DesignOutput2>)told.Body!),
+        [Define.Notify.Notify_CustomerUpgrade] = told => Upgraded((CustomerOwnedInfo)told.Body!),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddGridAdapter(view.ScrollView_TopToBottom, mCustomerAdapter);
+        KVX.Rule.Help.Add(view.Help, HelpPlace.Customer);
+        _ = new DesignToggleAdapter(GoodsBigType.Customer, view.ShopToggle);
+    }
+
+    private void SetScrollView(List<DesignOutput2> rows)
+    {
+        // The lists of cats and dishes answer by the same message.
+        if (rows.Exists(row => row.type != GoodsBigType.Customer)) return;
+        view.empty.ActiveSelf = rows.Count == 0;
+        view.summary.Text = rows.Count == 0 ? "" : $"已经认识了{rows.Count}位常客";
+        mCustomerAdapter.dataList = rows;
+        mCustomerAdapter.NotifyDataChanged();
+    }
+
+    private void Upgraded(CustomerOwnedInfo customer)
+    {
+        if (mCustomerAdapter.dataList?.FindIndex(row => row.id == customer.id) is not (>= 0 and int index)) return;
+        mCustomerAdapter.dataList[index].level = customer.level;
+        mCustomerAdapter.NotifyDataChanged(index);
+    }
+}
+
+public sealed class CustomerScrollAdapter : Adapter<DesignOutput2>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var customer = dataList![position];
+        itemView.Need<Image>("Role/imgbg").Picture = Rule.LoadQualityBGSprite($"{customer.quality}");
+        itemView.Need<Image>("Role/imgbg/Viewport/img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Customer, customer.id);
+        itemView.Need<Text>("Role/num").Text = $"{customer.level}";
+        itemView.Need<Text>("Role/name").Text = customer.name;
+        itemView.Need<Text>("Role/work").Text = customer.sellType;
+        itemView.Need<Image>("Role/quality").ShowQuality(customer.quality);
+        SelfFunction.AddClickListener(
+            itemView.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.CustomerDetailDialog, customer.id));
+        return itemView;
+    }
+}

@@ -1,0 +1,91 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>An upgrade material, and the levels where the player can fetch more of it.</summary>
+public sealed class UpgradeMaterialForm : BaseDialog<UpgradeMaterialFormMediator>
+{
+    public SceneObject topPanel { get; set; } = null!;
+
+    public Button CancelButton { get; set; } = null!;
+
+    public SceneObject ScrollView_TopToBottom { get; set; } = null!;
+
+    public SceneObject warningText { get; set; } = null!;
+}
+
+public sealed class UpgradeMaterialFormMediator : BaseDialogMediator<UpgradeMaterialForm>
+{
+    private readonly LevelScrollAdapter levels = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.UpgradeMaterial_Refresh] = typeof(RefreshMaterialCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.UpgradeMaterial_InitData] = told => InitData((UpgradeMaterialDetailViewData)told.Body!),
+        [Define.Notify.UpgradeMaterial_RefreshLevel] = told => UsedUp((string)told.Body!),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddGridAdapter(view.ScrollView_TopToBottom, levels);
+        view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        SendDisposableCommand<UpgradeMaterialInitCommand>(data, Define.Notify.UpgradeMaterial_InitData);
+    }
+
+    private void InitData(UpgradeMaterialDetailViewData material)
+    {
+        view.topPanel.Need<Image>("item/img").Picture = material.img;
+        view.topPanel.Need<Text>("item/name").Text = material.name;
+        view.topPanel.Need<Text>("item/count").Text = $"当前拥有{material.count}个";
+        view.topPanel.Need<Text>("bg/description").Text = material.description;
+        view.warningText.ActiveSelf = material.levelList.Count == 0;
+        levels.dataList = material.levelList;
+        levels.NotifyDataChanged();
+    }
+
+    private void UsedUp(string level)
+    {
+        if (levels.SetNoCount(level) is >= 0 and var row)
+        {
+            levels.NotifyDataChanged(row);
+        }
+    }
+}
+
+/// <summary>Levels that drop a material; a tap opens a level's preparation over the hub.</summary>
+public sealed class LevelScrollAdapter : Adapter<LevelViewData>
+{
+    public int GetIndex(string level) => dataList?.FindIndex(row => row.id == level) ?? -1;
+
+    /// <summary>Marks a level's plays of the day as used up, and returns its row or -1.</summary>
+    public int SetNoCount(string level)
+    {
+        int index = GetIndex(level);
+        dataList?.ElementAtOrDefault(index)?.hasCount = false;
+        return index;
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var level = dataList![position];
+        itemView.Need<Text>("num").Text = $"{level.bigLevel}-{level.smallLevel}";
+        itemView.Need<Text>("name").Text = level.name;
+        itemView.Need("Button/bg/Image").ActiveSelf = !level.hasCount;
+        var touchArea = itemView.Need<Button>("touchArea");
+        touchArea.Object.ActiveSelf = level.hasCount;
+        SelfFunction.AddClickListener(
+            touchArea, () => SceneNews.StartLevel4Task(touchArea.Object, level.map, level.bigLevel, level.smallLevel));
+        return itemView;
+    }
+}

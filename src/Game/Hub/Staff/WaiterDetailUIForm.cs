@@ -1,0 +1,232 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+using Rule = Gloabal.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>One member of staff: who they are, what they add, and the way to hire or train them.</summary>
+public sealed class WaiterDetailUIForm : BaseDialog<WaiterDetailUIFormMediator>
+{
+    public SceneObject waiterPanel { get; set; } = null!;
+
+    public SceneObject titleBg { get; set; } = null!;
+
+    public Text character { get; set; } = null!;
+
+    public Image level { get; set; } = null!;
+
+    public Image job { get; set; } = null!;
+
+    public Text score_value { get; set; } = null!;
+
+    public Text progress_level { get; set; } = null!;
+
+    public Button IntroduceButton { get; set; } = null!;
+
+    public Button CancelButton { get; set; } = null!;
+
+    public SceneObject tagsGridView { get; set; } = null!;
+
+    public SceneObject panel_food { get; set; } = null!;
+
+    public SceneObject foodGridView { get; set; } = null!;
+
+    /// <summary>Stands in for the dishes of somebody who raises no price.</summary>
+    public Text story { get; set; } = null!;
+
+    public SceneObject panel_upgrade { get; set; } = null!;
+
+    public Button UpgradeButton { get; set; } = null!;
+
+    public SceneObject UpgradeReddot { get; set; } = null!;
+
+    public SceneObject panel_materials { get; set; } = null!;
+
+    public SceneObject materialsGridView { get; set; } = null!;
+
+    public Button btn_upstar { get; set; } = null!;
+
+    public Button btn_back { get; set; } = null!;
+
+    public PurseView moneyPanel { get; set; } = null!;
+
+    public SceneObject panel_buy { get; set; } = null!;
+
+    public Button btn_Buy { get; set; } = null!;
+
+    public Image moneyIcon { get; set; } = null!;
+
+    public Text price { get; set; } = null!;
+
+    /// <summary>Says why there is no button.</summary>
+    public Text hint { get; set; } = null!;
+
+    public Button panel_tip { get; set; } = null!;
+
+    public SceneObject tipBg { get; set; } = null!;
+
+    public Text tipTxt { get; set; } = null!;
+
+    public LevelUpShow animation { get; set; } = null!;
+}
+
+public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetailUIForm>
+{
+    private const float TipRowHeight = 112;
+
+    private readonly WaiterTagsScrollAdapter tags = new();
+    private readonly WaiterFoodScrollAdapter dishes = new();
+    private readonly UpgradeMaterialsScrollAdapter materials = new();
+    private WaiterViewData viewData = new();
+    private PersonFigure? figure;
+    private Action? RefreshReddot;
+    private bool Is_init = true; // nobody has risen while the dialog is open
+
+    public enum MsgKey { Guide_ShowMaterials = 0 }
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.WaiterDetail_InitData] = typeof(WaiterInitCommand),
+        [Define.Notify.WaiterDetail_Upgrade] = typeof(WaiterUpgradeCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.WaiterDetail_InitData] = told => InitData((WaiterViewData)told.Body!),
+        [Define.Notify.WaiterDetail_RefreshMaterial] = told => ShowMaterials((WaiterViewData)told.Body!),
+        [Define.Notify.Notify_WaiterUpgrade] = told => Upgraded((WaiterOwnedInfo)told.Body!),
+        [Dialog3D.Define.Notify.BuyFood_WaiterResult] = told => BuyResult((bool)told.Body!, (MoneyType)Cell.Number(told.Type)),
+        [Define.Notify.WaiterDetail_ShowTip] = told => ShowTip((string)told.Body!, Cell.Number(told.Type)),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => view.moneyPanel.Refresh(),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        RefreshReddot = ((WaiterDetailInputData)data).RefreshReddot;
+        view.AddGridAdapter(view.tagsGridView, tags);
+        view.AddGridAdapter(view.foodGridView, dishes);
+        view.AddGridAdapter(view.materialsGridView, materials);
+        view.AddClickEvent(view.UpgradeButton, () => Arrange(isTraining: true));
+        view.AddClickEvent(view.btn_back, () => Arrange(isTraining: false));
+        view.AddClickEvent(view.btn_upstar, () => SendCommand(Define.Notify.WaiterDetail_Upgrade), "");
+        view.AddClickEvent(view.btn_Buy, () => SendDisposableCommand<BuyGoodsCommand>(viewData.buyGoodsOutput));
+        view.AddClickEvent(view.panel_tip, () => view.panel_tip.Object.ActiveSelf = false);
+        view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        SendCommand(Define.Notify.WaiterDetail_InitData, data);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        if (what == (int)MsgKey.Guide_ShowMaterials)
+        {
+            Arrange(isTraining: true);
+        }
+    }
+
+    public override void Dismiss()
+    {
+        if (!Is_init)
+        {
+            RefreshReddot?.Invoke();
+        }
+        const RedDot.DesktopPlace Staff = RedDot.DesktopPlace.EmployeeDesign;
+        Broadcast.Send(RedDot.CalculateChildReddot(Staff) ? RedDot.Refresh : RedDot.Hide, Staff);
+        base.Dismiss();
+    }
+
+    private void InitData(WaiterViewData waiter)
+    {
+        var before = viewData;
+        viewData = waiter;
+        if (waiter.id != before.id)
+        {
+            figure?.Object.Destroy();
+            figure = PersonFigure.Place(@"People\Waiter\" + waiter.id, view.waiterPanel);
+        }
+        view.titleBg.Need<Text>("name").Text = waiter.name;
+        view.character.Text = ProConst.DIC_WAITER_RARITY_NAME.GetValueOrDefault(waiter.rarityLevel, "");
+        view.level.ShowQuality(waiter.rarityLevel);
+        view.job.Picture = Rule.LoadWaiterJobSprite((int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType, false);
+        view.progress_level.Text = $"{waiter.level}";
+        view.score_value.Text = $"{waiter.scoreValue}";
+        view.story.Text = waiter.zodiziList.Count == 0 ? waiter.description : "";
+        (tags.dataList, dishes.dataList) = (waiter.tagList, waiter.zodiziList);
+        dishes.NotifyDataChanged();
+        ShowMaterials(waiter);
+        ShowOffer(waiter.buyGoodsOutput);
+        Arrange(isTraining: false);
+        if (!Is_init)
+        {
+            view.score_value.Get<TextAni>()!.PlayAni(before.scoreValue, waiter.scoreValue);
+            view.progress_level.Get<TextAni>()!.PlayAni(waiter.level, waiter.level);
+            view.animation.Play();
+            figure?.Cheer();
+        }
+    }
+
+    private void ShowMaterials(WaiterViewData waiter)
+    {
+        view.UpgradeReddot.ActiveSelf = CheckDot.IsWaiterCanUpgrade(waiter.id);
+        materials.dataList = waiter.materialsList;
+        materials.NotifyDataChanged();
+    }
+
+    private void ShowOffer(BuyGoodsOutput? offer)
+    {
+        view.panel_buy.ActiveSelf = view.moneyPanel.Object.ActiveSelf = offer is { isBuy: true };
+        if (offer is not { isBuy: true }) return;
+        view.moneyPanel.Show(offer.input.money.type);
+        (view.moneyIcon.Picture, view.price.Text) = (offer.moneySprite, offer.input.money.priceText);
+    }
+
+    /// <summary>Switches between the dishes with the upgrade button and the materials with the button that spends them.</summary>
+    private void Arrange(bool isTraining)
+    {
+        bool canTrain = viewData.isOwned && CheckDot.IsOpen(UnlockEntranceType.LevelUpButton_Waiter);
+        tags.showsNext = view.panel_materials.ActiveSelf = isTraining;
+        tags.NotifyDataChanged();
+        view.panel_food.ActiveSelf = !isTraining;
+        view.panel_food.Need<Text>("heading/Text").Text = viewData.zodiziList.Count == 0 ? "小故事" : "卖得更贵的餐品";
+        view.panel_upgrade.ActiveSelf = !isTraining && canTrain;
+        view.hint.Text = isTraining || canTrain || view.panel_buy.ActiveSelf ? ""
+            : viewData.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(UnlockEntranceType.LevelUpButton_Waiter)}级后可以升级店员" : "还没有加入小馆";
+    }
+
+    private void Upgraded(WaiterOwnedInfo waiter)
+    {
+        Is_init = false;
+        SendCommand(Define.Notify.WaiterDetail_InitData, new WaiterDetailInputData { waiterId = waiter.id });
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Waiter);
+    }
+
+    private void BuyResult(bool isBought, MoneyType money)
+    {
+        if (!isBought)
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+            return;
+        }
+        base.Dismiss();
+        viewData.buyGoodsOutput?.input.OnSuccess?.Invoke();
+    }
+
+    private void ShowTip(string text, int row)
+    {
+        view.panel_tip.Object.ActiveSelf = true;
+        view.tipTxt.Text = text;
+        view.tipBg.Rect!.Offset = new Vector2(0, -row * TipRowHeight);
+    }
+
+    private void Introduce() => SendInstanceCommand<ShowDialogCommand>(Define.UI.PersonIntroduceDialog, new PersonIntroduceViewData
+    {
+        id = viewData.id, imgSprite = viewData.imgSprite, name = viewData.name, description = viewData.description,
+    });
+}

@@ -1,0 +1,69 @@
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Reads from the tables what a member of staff adds to the cafe, and what the next level costs.</summary>
+internal static class WaiterTalents
+{
+    private const string TagIcons = @"Gloabal\Textures\waiterGift\";
+
+    public static List<WaiterTagViewData> Tags(WaiterSourceInfo waiter, int level) => [.. TagsOf(waiter).Select(tag => new WaiterTagViewData
+    {
+        id = $"{tag:D}",
+        img = Rule.Load(TagIcons, $"{tag:D}"),
+        name = NameOf(tag),
+        addValue = Amount(tag, LevelRow(waiter.id, level)),
+        nextAddValue = Amount(tag, LevelRow(waiter.id, level + 1)),
+        description = ProConst.DIC_WAITER_TAG_NAME.GetValueOrDefault((int)tag, ""),
+    })];
+
+    /// <summary>The dishes that sell for more: the player's own, then those that coming shop levels bring.</summary>
+    public static List<WaiterFoodViewData> Dishes(WaiterSourceInfo waiter)
+    {
+        var tags = TagsOf(waiter);
+        var menu = ProxyCollection.bagProxy.data!.ownedFoodMenu;
+        return [.. ProxyCollection.foodSourceProxy.data!.datas
+            .Where(dish => tags.Contains(WaiterTag.Add_AllFood_Price) || tags.Contains(WaiterTag.Add_Food_Price1 + dish.type - 1))
+            .Select(dish => new WaiterFoodViewData
+            {
+                id = dish.id,
+                lockDay = Definition.Global.g_UnlockFoodMenu.GetValueOrDefault(dish.id),
+                img = Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, dish.id),
+                isUnlock = menu.GetData(dish.id) != null,
+                rarityLevel = dish.rarityLevel,
+            })
+            .Where(dish => dish.isUnlock || dish.lockDay > KVX.Rule.ShopUnlock.Level)
+            .OrderBy(dish => dish.isUnlock ? 0 : dish.lockDay)];
+    }
+
+    public static List<MaterialsViewData> Materials(string waiterId, int level) =>
+        [.. ThisFunction.SplitTrim(LevelRow(waiterId, level)?.materials ?? "", '#').Select(ThisFunction.SplitComma)
+            .Where(pair => pair.Length == 2).Select(pair => new MaterialsViewData
+            {
+                id = pair[0],
+                name = Rule.GetGoodsDetailInfo((int)GoodsBigType.UpgradeMaterial, pair[0]).name,
+                imgSprite = Rule.LoadGoodsSpriteById(GoodsBigType.UpgradeMaterial, pair[0]),
+                needCount = Cell.Number(pair[1]),
+                ownedCount = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, pair[0]),
+            })];
+
+    private static List<WaiterTag> TagsOf(WaiterSourceInfo waiter) => [.. ThisFunction.SplitTrim(waiter.tag, '#')
+        .Select(item => (WaiterTag)Cell.Number(item.Split(',')[0])).Where(tag => tag != WaiterTag.None)];
+
+    private static WaiterLevelSourceInfo? LevelRow(string waiterId, int level) =>
+        Facade.GetInstance().InstanceProxy<WaiterLevelSourceDataProxy>().GetInfoByWaiterIdLevel(waiterId, level);
+
+    private static string NameOf(WaiterTag tag) => tag switch
+    {
+        >= WaiterTag.Add_Food_Tag1 and <= WaiterTag.Add_Food_Tag6 => "咖啡",
+        >= WaiterTag.Add_Cat_Tag1 and <= WaiterTag.Add_Cat_Tag6 => "猫咪",
+        >= WaiterTag.Add_Sweet_Tag1 => "甜品",
+        _ => "",
+    } + ProConst.DIC_WAITER_TAG_NAME1.GetValueOrDefault((int)tag, "");
+
+    /// <summary>Prices, scores and idle incomes grow by a percentage, properties and dried fish by points.</summary>
+    private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? ""
+        : tag is (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score) or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output
+            ? $"+{row.value}%" : $"+{row.value}";
+}

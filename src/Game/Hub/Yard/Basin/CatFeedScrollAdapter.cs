@@ -1,0 +1,77 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>A slider for each cat food. Together they never choose more than the basin has room for.</summary>
+public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
+{
+    private int room;
+    private FoodOperate mOperate;
+
+    private enum FoodOperate { Init, Quick, Add, Minus, Slide }
+
+    /// <summary>Whether the last choice left no room for another item.</summary>
+    public bool isFull { get; private set; }
+
+    /// <summary>The chosen units by the food's id.</summary>
+    public Dictionary<string, int> incrementDic => (dataList ?? []).ToDictionary(food => food.id, food => food.slideValue * food.foodCapacity);
+
+    private int Chosen => dataList!.Sum(food => food.slideValue * food.foodCapacity);
+
+    /// <summary>Replaces the list and all that was chosen.</summary>
+    public void Show(CatFeedUIOutput listed, CatBasinOutput basin)
+    {
+        (dataList, room) = (listed.catFoodList, basin.basinCapacity - basin.basinFoodNum);
+        if (listed.isQuickFeed && isFull && mOperate is FoodOperate.Quick or FoodOperate.Slide or FoodOperate.Add) TellFull();
+        (mOperate, isFull) = listed.isQuickFeed ? (FoodOperate.Quick, dataList.Count > 0) : (FoodOperate.Init, false);
+        NotifyDataChanged();
+        SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var food = dataList![position];
+        itemView.Need<Text>("title").Text = food.title;
+        itemView.Need<Text>("title/increse/num").Text = $"+{food.foodCapacity}";
+        itemView.Need<Image>("Head/icon").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatFood, food.id);
+        ShowChoice(food, itemView);
+        Bind("minusButton", -1, FoodOperate.Minus);
+        Bind("addButton", 1, FoodOperate.Add);
+        return itemView;
+
+        // Without the usual pause between clicks: these buttons are tapped in quick succession.
+        void Bind(string name, int step, FoodOperate operate)
+        {
+            var clicked = itemView.Need<Button>("CountPanel/" + name).Clicked;
+            clicked.Clear();
+            clicked.Add(() =>
+            {
+                AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+                Choose(food, itemView, Math.Clamp(food.slideValue + step, 0, food.num), operate);
+            });
+        }
+    }
+
+    private void Choose(CatFoodOutput food, SceneObject row, int items, FoodOperate operate)
+    {
+        int limit = food.slideValue + (Math.Max(0, room - Chosen) / food.foodCapacity);
+        (mOperate, isFull, food.slideValue) = (operate, limit <= items, Math.Min(items, limit));
+        if (items > limit && operate == FoodOperate.Add) TellFull();
+        ShowChoice(food, row);
+        SendNotification(Define.Notify.CatFeed_ScrollCapacityUpdate, Chosen);
+    }
+
+    private void ShowChoice(CatFoodOutput food, SceneObject row)
+    {
+        var slider = row.Need<Slider>("CountPanel/Slider");
+        slider.Changed.Clear();
+        (slider.Max, slider.Value) = (food.num, food.slideValue);
+        slider.Changed.Add(items => Choose(food, row, (int)items, FoodOperate.Slide));
+        slider.Object.Need<Text>("Handle/Text").Text = $"{food.slideValue}";
+        row.Need<Text>("num").Text = $"×{food.num - food.slideValue}";
+    }
+
+    private void TellFull() => ToastAnimTool2.ShowTip(context!.Object, "猫粮是满的，不需要补充");
+}

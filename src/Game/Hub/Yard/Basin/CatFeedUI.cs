@@ -1,0 +1,121 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>Fills the cats' basin from the bag.</summary>
+public sealed class CatFeedUI : BaseDialog<CatFeedUIMediator>
+{
+    public ListView FoodScrollView { get; set; } = null!;
+
+    public SceneObject Empty { get; set; } = null!;
+
+    public Button closeButton { get; set; } = null!;
+
+    public Button quickButton { get; set; } = null!;
+
+    public Button okButton { get; set; } = null!;
+
+    public Button goButton { get; set; } = null!;
+
+    public Image basinIcon { get; set; } = null!;
+
+    public Text remainTime { get; set; } = null!;
+
+    public Text extraTime { get; set; } = null!;
+
+    public SceneObject Bar { get; set; } = null!;
+}
+
+public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
+{
+    private const int FoodShelf = 2;
+    private const int GoodsBought = 11;
+    private const float ShortestBar = 30;
+
+    private readonly TimerTool clock = new();
+    private readonly CatFeedScrollAdapter foods = new();
+    private CatBasinOutput basin = new();
+
+    public enum MsgKey { Guide_CatFood_FeedOver }
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.CatFeed_OutputCatFood] = typeof(OuputCatFoodCommand) };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.CatFeed_Basin] = _ => ShowBasin(0),
+        [Define.Notify.CatFeed_ScrollView] = told => ShowFoods((CatFeedUIOutput)told.Body!),
+        [Define.Notify.CatFeed_ScrollCapacityUpdate] = told => ShowBasin((int)told.Body!),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.quickButton, () => SendCommand(Define.Command.CatFeed_OutputCatFood, true));
+        view.AddClickEvent(view.okButton, EndFeeding, "");
+        view.AddClickEvent(view.goButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GoodsShopDialog, FoodShelf));
+        foods.context = view;
+        view.AddListAdapter(view.FoodScrollView.Object, foods);
+        SendDisposableCommand<CatFeedInitCommand>();
+        clock.OnTick(_ => ShowRemainTime());
+        clock.StartTimer(0, true);
+    }
+
+    public override void OnRemove()
+    {
+        clock.StopTimer();
+        base.OnRemove();
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        if (what == (int)MsgKey.Guide_CatFood_FeedOver) EndFeeding();
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == GoodsBought && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood }) SendDisposableCommand<CatFeedInitCommand>();
+    }
+
+    private void ShowRemainTime() =>
+        view.remainTime.Text = $@"{TimeSpan.FromSeconds(Math.Max(0, ProxyCollection.feedProxy.GetRemainTime())):dd\天hh\:mm\:ss}";
+
+    private void ShowFoods(CatFeedUIOutput listed)
+    {
+        bool hasFood = listed.catFoodList.Count > 0;
+        view.Empty.ActiveSelf = view.goButton.Object.ActiveSelf = !hasFood;
+        view.quickButton.Object.ActiveSelf = view.okButton.Object.ActiveSelf = hasFood;
+        foods.Show(listed, CatBasinOutput.OfUsedBasin());
+    }
+
+    /// <param name="added">The food units that are chosen.</param>
+    private void ShowBasin(int added)
+    {
+        // The cats go on eating while the dialog is open.
+        basin = CatBasinOutput.OfUsedBasin();
+        view.basinIcon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatBasin, basin.id);
+        view.extraTime.Text = $@"+{TimeSpan.FromSeconds(added * KVX.Rule.Yard.catConsumeUnit):hh\:mm\:ss}";
+        view.Bar.Need<Text>("num").Text = $"{basin.basinFoodNum + added}/{basin.basinCapacity}";
+        view.Bar.Need<Text>("increment").Text = $"+{added}";
+        ShowBar("bar_yellow", basin.basinFoodNum);
+        ShowBar("bar_red", basin.basinFoodNum + added);
+    }
+
+    private void ShowBar(string name, int units)
+    {
+        var (bar, full) = (view.Bar.Need(name), view.Bar.Rect!.Width);
+        bar.ActiveSelf = units > 0;
+        bar.Rect!.SetWidth(Math.Clamp(full * units / Math.Max(1, basin.basinCapacity), ShortestBar, full));
+    }
+
+    private void EndFeeding()
+    {
+        SendDisposableCommand<CatFeedEndCommand>(foods.incrementDic);
+        if (foods.isFull) KVX.Rule.Task.MakeStatistics(TaskType.Count_Full_CatFood, 1);
+        Dismiss();
+    }
+}

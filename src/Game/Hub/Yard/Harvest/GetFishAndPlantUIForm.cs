@@ -1,0 +1,105 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>What both harvest dialogs have.</summary>
+public abstract class HarvestForm<T> : BaseDialog<T> where T : class, IMediator, new()
+{
+    public Text title { get; set; } = null!;
+
+    public Image picture { get; set; } = null!;
+
+    public Button closeBtn { get; set; } = null!;
+
+    public Button FinishButton { get; set; } = null!;
+
+    public Button ADButton { get; set; } = null!;
+
+    public Text adCount { get; set; } = null!;
+
+    public void Show(HarvestKind kind, int adverts)
+    {
+        (title.Text, picture.Source) = (kind.Title, kind.Picture);
+        adCount.Text = $"今日剩余：{adverts}/{YardHarvestTool.AdvertsADay}";
+        ADButton.Object.ActiveSelf = adverts > 0;
+    }
+
+    public void OnClick(Button button, Action click) => AddClickEvent(button, click, SoundAudio3DEnum.Dialog_Close);
+}
+
+/// <summary>Lists what the pond or the flower box has ready.</summary>
+public sealed class GetFishAndPlantUIForm : HarvestForm<GetFishAndPlantUIFormMediator>
+{
+    public Text rewardCount { get; set; } = null!;
+
+    public Text lbl { get; set; } = null!;
+
+    public Text FinishButtonText { get; set; } = null!;
+
+    public GridView goodsGridView { get; set; } = null!;
+}
+
+public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAndPlantUIForm>
+{
+    private const float BelowPicture = 110;
+
+    private static readonly float[] leftMarginOfOneLine = [365, 251, 149, 40];
+
+    private GetFishAndPlantInputData input = new();
+
+    private bool IsOneHourReward => input.rewardType != 0;
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.GetFishAndPlant_Reward] = typeof(GetFishAndPlantRewardCommand),
+        [Define.Notify.GetFishAndPlant_ADReward] = typeof(GetFishAndPlantADRewardCommand),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        input = (GetFishAndPlantInputData)data;
+        var kind = HarvestKind.Of(input.type);
+        int adverts = IsOneHourReward ? 0 : input.adCount;
+        view.Show(kind, adverts);
+        (view.rewardCount.Text, view.lbl.Text) = ($"{input.rewardList.Count}", kind.Unit);
+        view.FinishButtonText.Text = adverts > 0 ? "普通领取" : "领取";
+        ShowItems();
+        view.OnClick(view.FinishButton, Collect);
+        view.OnClick(view.closeBtn, Dismiss);
+        view.OnClick(view.ADButton, () => AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
+        if (!IsOneHourReward && Davo3V4GuideCommand.GetGuideWithTask(GuideType.FishAndPlant_F))
+        {
+            SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, kind.Guide);
+        }
+    }
+
+    /// <summary>What was paid for is collected however the dialog is left.</summary>
+    public override void Dismiss()
+    {
+        if (IsOneHourReward) Collect();
+        else base.Dismiss();
+    }
+
+    private void Collect() => SendCommand(Define.Notify.GetFishAndPlant_Reward, input);
+
+    private void ShowItems()
+    {
+        List<RewardViewInfo> rows = [.. input.rewardList.CountBy(id => id)
+            .Select(item => new RewardViewInfo { type = GoodsBigType.CookingMaterial, id = item.Key, count = item.Value })];
+        bool isOneLine = rows.Count > 0 && rows.Count <= leftMarginOfOneLine.Length;
+        var grid = view.goodsGridView;
+        grid.Padding = isOneLine ? new Vector4(leftMarginOfOneLine[rows.Count - 1], 195, 0, 0) : new Vector4(40, 22, 0, 0);
+        grid.Spacing = new Vector2(30, isOneLine ? 0 : 12);
+        if (isOneLine) grid.Object.Rect!.Offset -= new Vector2(0, BelowPicture);
+        // A second line of items takes the picture's room.
+        view.picture.Object.ActiveSelf = rows.Count <= leftMarginOfOneLine.Length;
+        view.Object.Need("UI/empty").ActiveSelf = rows.Count == 0;
+        view.AddGridAdapter(grid.Object, new RewardScrollAdapter(view, rows));
+    }
+}

@@ -1,0 +1,77 @@
+using Dialog3D;
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>Counts down to the next harvest, and sells an hour's output meanwhile.</summary>
+public sealed class GetFishAndPlantUIFormNew : HarvestForm<GetFishAndPlantUIFormMediatorNew>
+{
+    public Text timelbl { get; set; } = null!;
+
+    /// <summary>Holds a tile for each of the six digits, from "Hour1" to "Second2".</summary>
+    public SceneObject digits { get; set; } = null!;
+
+    public Text popText { get; set; } = null!;
+
+    public Text diamondText { get; set; } = null!;
+}
+
+public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFishAndPlantUIFormNew>
+{
+    private const int LongestShown = (100 * KVX.Rule.Time.TIME_ONE_HOUR) - 1;
+
+    private static readonly string[] tiles = ["Hour1", "Hour2", "Minute1", "Minute2", "Second1", "Second2"];
+
+    private readonly TimerTool countdown = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.GetFishAndPlantNew_Reward] = typeof(GetFishAndPlantRewardNewCommand),
+        [Define.Notify.GetFishAndPlantNew_ADReward] = typeof(GetFishAndPlantADRewardNewCommand),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        var input = (GetFishAndPlantInputData)data;
+        var kind = HarvestKind.Of(input.type);
+        view.Show(kind, input.adCount);
+        (view.timelbl.Text, view.popText.Text) = (kind.WaitLabel, kind.WaitNote);
+        view.diamondText.Text = MoneyCostOutput.ToText(input.ownedMoney);
+        view.OnClick(view.FinishButton, () => Buy(input));
+        view.OnClick(view.closeBtn, Dismiss);
+        view.OnClick(view.ADButton, () =>
+            AdTipInput.Offer(kind.OneHourAdvert, () => SendCommand(Define.Notify.GetFishAndPlantNew_ADReward, input.type)));
+        countdown.OnTick(ShowTime);
+        countdown.StartTimer((int)input.refreshTime, true);
+    }
+
+    public override void OnRemove()
+    {
+        countdown.StopTimer();
+        base.OnRemove();
+    }
+
+    private void Buy(GetFishAndPlantInputData input)
+    {
+        long left = input.ownedMoney - GetFishAndPlantRewardNewCommand.Diamonds;
+        if (left >= 0) view.diamondText.Text = MoneyCostOutput.ToText(left);
+        SendCommand(Define.Notify.GetFishAndPlantNew_Reward, input.type);
+    }
+
+    private void ShowTime(int seconds)
+    {
+        string digits = TimeHelper.GetSecondString(Math.Clamp(seconds, 0, LongestShown)).Replace(":", "");
+        foreach (var (tile, digit) in tiles.Zip(digits))
+        {
+            view.digits.Need<Text>(tile + "/Text").Text = $"{digit}";
+        }
+        // The reward of an advert that is running needs this dialog's command.
+        if (seconds <= 0 && !UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.AdTip))
+        {
+            view.After(0, Dismiss);
+        }
+    }
+}

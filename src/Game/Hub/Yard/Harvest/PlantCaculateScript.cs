@@ -1,0 +1,121 @@
+namespace Davo3VScene;
+
+/// <summary>A crop and the places of the flower box where it stands.</summary>
+public sealed record PlantViewData(string plantId, string imgId, List<PlaceViewData> placeList);
+
+public sealed class PlaceViewData
+{
+    public int status;
+    public int placeId;
+}
+
+/// <summary>Decides how far each plant of the flower box has grown. Plants only grow here; a harvest turns fruit back into seed.</summary>
+public sealed class PlantCaculateScript
+{
+    private const int Seed = (int)YardPlantTool.GrowState.Seed, Fruit = (int)YardPlantTool.GrowState.Fruit;
+
+    private static readonly string[] plantIdArray = ["3001", "3002", "3003", "3004"];
+    private static readonly string[] placeImgArray = ["1", "2", "3", "4"];
+    private static readonly int[][] placeIdArray = [[0, 6, 8], [1, 2], [3, 5], [4, 7]];
+
+    private readonly OwnedPlantDataProxy mPlantProxy;
+
+    public PlantCaculateScript(OwnedPlantDataProxy proxy)
+    {
+        mPlantProxy = proxy;
+        GenData();
+    }
+
+    public List<PlantViewData> list { get; private set; } = [];
+
+    private OwnedPlantData Box => mPlantProxy.data!;
+
+    /// <summary>The statuses for a crop of which a share is ready.</summary>
+    public static string GetStatus(float share, int places) => places == 3
+        ? (double)share switch { >= 1 => "3,3,3", > 0.7 => "3,3,2", > 0.5 => "3,3,1", > 0.2 => "3,2,1", _ => "3,1,1" }
+        : share switch { >= 1 => "3,3", > 0.5f => "3,2", _ => "3,1" };
+
+    /// <summary>The statuses for a crop of which nothing is ready, by the progress towards its first item.</summary>
+    public static string GetStatusOne(float progress, int places) => progress switch
+    {
+        1 => places == 3 ? "3,1,1" : "3,1",
+        > 0.5f and < 1 => places == 3 ? "2,1,1" : "2,1",
+        _ => places == 3 ? "1,1,1" : "1,1",
+    };
+
+    /// <summary>Reads the statuses from the record.</summary>
+    public void GenData()
+    {
+        string[] saved = Box.plantStatusArray.Split(',');
+        list = [.. plantIdArray.Select((crop, i) => new PlantViewData(crop, placeImgArray[i], [.. placeIdArray[i].Select(PlaceOf)]))];
+
+        PlaceViewData PlaceOf(int place) => new() { placeId = place, status = Math.Clamp(QVFW.Cell.NumberAt(saved, place), Seed, Fruit) };
+    }
+
+    /// <param name="tempSecond">Seconds into the crop that is being produced.</param>
+    /// <param name="secondsPerCrop">How long one takes.</param>
+    public void CheckStatus(int tempSecond, int secondsPerCrop)
+    {
+        bool changed = false;
+        foreach (var crop in list)
+        {
+            float share = GetPlantPercent(crop.plantId);
+            int places = crop.placeList.Count;
+            string target = share > 0 ? GetStatus(share, places)
+                : GetStatusOne(tempSecond / ((float)CropsBefore(crop.plantId) * secondsPerCrop), places);
+            changed |= !IsShuffleOf(crop.placeList, target) && Raise(crop.placeList, target);
+        }
+        SaveStatus(changed);
+    }
+
+    /// <summary>The ready share of a crop; not a number for one that the sequence doesn't hold.</summary>
+    public float GetPlantPercent(string crop) => (float)CountOf(Box.rewards, crop) / CountOf(Box.randomRewards, crop);
+
+    public void SaveStatus(bool changed)
+    {
+        if (!changed) return;
+        mPlantProxy.SaveStatus(string.Join(',', list.SelectMany(crop => crop.placeList).OrderBy(p => p.placeId).Select(p => p.status)));
+    }
+
+    private static int CountOf(List<string> crops, string crop)
+    {
+        int count = 0;
+        foreach (string one in crops)
+        {
+            if (one == crop) count++;
+        }
+        return count;
+    }
+
+    private static int StatusAt(string target, int index) => target[2 * index] - '0';
+
+    /// <summary>Whether the places hold the target's statuses already, in whatever order.</summary>
+    private static bool IsShuffleOf(List<PlaceViewData> places, string target)
+    {
+        Span<int> surplus = stackalloc int[Fruit + 1];
+        for (int i = 0; i < places.Count; i++)
+        {
+            surplus[places[i].status]++;
+            surplus[StatusAt(target, i)]--;
+        }
+        return !surplus.ContainsAnyExcept(0);
+    }
+
+    private static bool Raise(List<PlaceViewData> places, string target)
+    {
+        bool rose = false;
+        for (int i = 0; i < places.Count; i++)
+        {
+            rose |= StatusAt(target, i) > places[i].status;
+            places[i].status = Math.Max(places[i].status, StatusAt(target, i));
+        }
+        return rose;
+    }
+
+    /// <summary>How many other crops are produced first; not above 0 for one that won't come.</summary>
+    private int CropsBefore(string crop)
+    {
+        int from = Math.Clamp(Box.randomIndex, 0, Box.randomRewards.Count);
+        return Box.randomRewards.IndexOf(crop, from) - from;
+    }
+}

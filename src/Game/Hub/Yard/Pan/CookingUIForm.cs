@@ -1,0 +1,163 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using QVFW;
+using SkiaSharp;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>Turns fish and crops into snacks for the cats.</summary>
+public sealed class CookingUIForm : BaseDialog<CookingUIFormMediator>
+{
+    public Button btn_back { get; set; } = null!;
+
+    public SceneObject ScrollView_TopToBottom { get; set; } = null!;
+
+    public SceneObject message { get; set; } = null!;
+
+    public SceneObject rightPanel { get; set; } = null!;
+
+    public Image snacksImg { get; set; } = null!;
+
+    public Text snacksName { get; set; } = null!;
+
+    public SceneObject materialPanel { get; set; } = null!;
+
+    public SceneObject countPanel { get; set; } = null!;
+
+    public SceneObject noMaterial { get; set; } = null!;
+
+    public Slider slider { get; set; } = null!;
+
+    public Text sliderText { get; set; } = null!;
+
+    public Button btn_add { get; set; } = null!;
+
+    public Button btn_subtract { get; set; } = null!;
+
+    public Button btn_max { get; set; } = null!;
+
+    public Button btn_ok { get; set; } = null!;
+}
+
+public sealed class CookingUIFormMediator : BaseDialogMediator<CookingUIForm>
+{
+    private static readonly SKColor tooFew = new(250, 77, 24), enough = new(6, 180, 71);
+
+    private CookingViewData shown = new();
+    private CookingSnackScrollAdapter? cards;
+
+    public enum MsgKey { Guide_ClickOne, Guide_AddCount, Guide_Make }
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.Cooking_InitData] = typeof(CookInitCommand),
+        [Define.Notify.Cooking_ClickSnack] = typeof(CookClickSnackCommand),
+        [Define.Notify.Cooking_Make] = typeof(CookMakeSnackCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Cooking_InitData] = told => ShowCards((CookingViewData)told.Body!),
+        [Define.Notify.Cooking_ClickSnack] = _ => ShowChosen(),
+        [Define.Notify.Cooking_Make] = _ => ShowMaterials(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btn_ok, Make);
+        view.AddClickEvent(view.btn_max, () => view.slider.Value = view.slider.Max);
+        view.AddDownEvent(view.btn_add, () => AddPortions(1));
+        view.AddDownEvent(view.btn_subtract, () => AddPortions(-1));
+        view.slider.Changed.Add(portions => ShowPortions((int)portions));
+        SendCommand(Define.Notify.Cooking_InitData);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.Guide_ClickOne when shown.snacksList is [var first, ..]:
+                SendCommand(Define.Notify.Cooking_ClickSnack, first);
+                break;
+            case MsgKey.Guide_AddCount:
+                AddPortions(1);
+                break;
+            case MsgKey.Guide_Make:
+                Make();
+                break;
+        }
+    }
+
+    private static void ShowMaterial(SceneObject slot, Picture? picture, int owned, int need)
+    {
+        slot.Need<Image>("img").Picture = picture;
+        slot.Need<Text>("countPanel/needCount").Text = $"/{need}";
+        var count = slot.Need<Text>("countPanel/ownedCount");
+        (count.Text, count.Tint) = ($"{owned}", owned < need ? tooFew : enough);
+    }
+
+    private void Make() => SendCommand(Define.Notify.Cooking_Make, shown);
+
+    private void AddPortions(int change) => view.slider.Value = Math.Clamp(view.slider.Value + change, view.slider.Min, view.slider.Max);
+
+    private void ShowCards(CookingViewData data)
+    {
+        shown = data;
+        cards = new CookingSnackScrollAdapter(data.level) { dataList = data.snacksList };
+        view.AddGridAdapter(view.ScrollView_TopToBottom, cards);
+        (view.rightPanel.ActiveSelf, view.message.ActiveSelf) = (false, true);
+    }
+
+    private void ShowChosen()
+    {
+        (view.rightPanel.ActiveSelf, view.message.ActiveSelf) = (true, false);
+        (view.snacksImg.Picture, view.snacksName.Text) = (shown.clickData.imgSprite, shown.clickData.name);
+        view.snacksImg.Object.PunchScale(new Vector3(0.2f), 0.3f);
+        ShowMaterials();
+    }
+
+    private void ShowMaterials()
+    {
+        cards?.NotifyDataChanged();
+        view.materialPanel.Need("item1").ActiveSelf = shown.materialId1 != shown.materialId2;
+        (view.countPanel.ActiveSelf, view.noMaterial.ActiveSelf) = (shown.maxCount > 0, shown.maxCount == 0);
+        (view.slider.Value, view.slider.Max) = (1, Math.Max(1, shown.maxCount));
+        ShowPortions(1);
+    }
+
+    private void ShowPortions(int portions)
+    {
+        shown.makeCount = portions;
+        view.sliderText.Text = $"{portions}";
+        ShowMaterial(view.materialPanel.Need("item"), shown.img1, shown.ownedCount1, shown.needCount1 * portions);
+        ShowMaterial(view.materialPanel.Need("item1"), shown.img2, shown.ownedCount2, shown.needCount2 * portions);
+    }
+}
+
+public sealed class CookingSnackScrollAdapter(int panLevel) : KVX.Adapter<SnacksViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var card = dataList![position];
+        bool isLocked = panLevel < card.lockLevel;
+        itemView.Name = $"item{position}";
+        itemView.Need<Image>("img").Picture = card.imgSprite;
+        itemView.Need("selected").ActiveSelf = card.isChecked;
+        itemView.Need("lock").ActiveSelf = isLocked;
+        foreach (string part in (string[])["owned", "name", "exp", "touchArea"])
+        {
+            itemView.Need(part).ActiveSelf = !isLocked;
+        }
+        itemView.Need<Text>("lock/Text").Text = $"{card.lockLevel}级解锁";
+        itemView.Need<Text>("owned/Text").Text = $"经验+{card.exp}";
+        itemView.Need<Text>("name").Text = card.name;
+        itemView.Need<Text>("exp").Text = $"拥有{card.ownedCount}";
+        SelfFunction.AddClickListener(
+            itemView.Need<Button>("touchArea"), () => SendCommand(Define.Notify.Cooking_ClickSnack, card), SoundAudio3DEnum.System_ClickSound);
+        return itemView;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Moves a toy with the pointer over a grid. The toy always follows; while it is inside a wall it is hidden, and its ghost shows where it
+/// will land.
+/// </summary>
+public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size, Action<Vector3> moveGhost)
+{
+    /// <summary>Cells to a unit of the world.</summary>
+    public const float CELL_DRAG_STEP_X = 2, CELL_DRAG_STEP_Z = 1;
+
+    private const int X = 0, Z = 2;
+
+    private readonly SceneObject toy = owner.Object;
+    private readonly ToyWallBounds bounds = new(size);
+    private readonly HashSet<Collider> walls = [];
+    private readonly List<string> hiddenParts = [];
+    private Vector3 mOldPosition = owner.Object.Position;
+
+    /// <summary>For x and z the direction in which the toy is pressed against a wall; 0 where it is free.</summary>
+    private Vector3 mLockedNormalized;
+    private Vector3 mLockedPosition;
+    private bool isHeld;
+
+    public bool isTriggerCollision => walls.Count > 0;
+
+    public void OnDragDown()
+    {
+        isHeld = true;
+        RayTouchWallPoint();
+        ShowVirtualToy(isTriggerCollision);
+        var drag = new DragUtil
+        {
+            use3DCamera = MainView.sceneViewHolder.camera3D, useCellDarg = true, cellDragNumX = CELL_DRAG_STEP_X, cellDragNumZ = CELL_DRAG_STEP_Z,
+        };
+        owner.Run(drag.DragMove3D(toy, to =>
+        {
+            RayTouchWallPoint();
+            if (to != toy.Position) OnToyDragMove(to);
+        }));
+    }
+
+    /// <summary>The toy takes its ghost's place, also where that touches a wall: cats play with the real one.</summary>
+    public void OnDragRelease()
+    {
+        isHeld = false;
+        toy.Position = mOldPosition = ghost.Position;
+        ShowVirtualToy(false);
+    }
+
+    public void OnToyDragMove(Vector3 to)
+    {
+        (mOldPosition, toy.Position) = (toy.Position, to);
+        moveGhost(new Vector3(Hold(X, to.X), to.Y, Hold(Z, to.Z)));
+    }
+
+    public void OnWallEntered(Collider wall)
+    {
+        var previous = walls.Count > 0 ? mLockedNormalized : Vector3.Zero;
+        walls.Add(wall);
+        if (isHeld) ShowVirtualToy(true);
+        var way = toy.Position - mOldPosition;
+        mLockedPosition = toy.Position;
+        mLockedNormalized = new Vector3(previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
+        // A toy that was put down at a wall stays where it is.
+        if (way == Vector3.Zero) return;
+        CorrectLockedPosition(X);
+        CorrectLockedPosition(Z);
+        moveGhost(mLockedPosition);
+    }
+
+    public void OnWallLeft(Collider wall)
+    {
+        if (!walls.Remove(wall) || isTriggerCollision) return;
+        mLockedNormalized = Vector3.Zero;
+        ShowVirtualToy(false);
+        // Toys that are only made solid leave their walls too, and must not move the indicator.
+        if (isHeld) OnToyDragMove(toy.Position);
+    }
+
+    public void Clear()
+    {
+        walls.Clear();
+        mLockedNormalized = Vector3.Zero;
+    }
+
+    /// <summary>Hands over the parts that are in sight; a toy has others that wait for a cat.</summary>
+    public void ShowVirtualToy(bool show)
+    {
+        if (show && hiddenParts.Count == 0)
+        {
+            hiddenParts.AddRange(toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID).Select(part => part.Name));
+        }
+        hiddenParts.ForEach(part => (toy.Need(part).ActiveSelf, ghost.Need(part).ActiveSelf) = (!show, show));
+        if (!show) hiddenParts.Clear();
+    }
+
+    private void RayTouchWallPoint() => bounds.RayTouchWallPoint(isTriggerCollision ? ghost : toy);
+
+    private (float Low, float High) Range(int axis) => axis == X
+        ? (bounds.GetBoundPositionX(right: false), bounds.GetBoundPositionX(right: true))
+        : (bounds.GetBoundPositionZ(up: false), bounds.GetBoundPositionZ(up: true));
+
+    /// <summary>Where the ghost stands on one axis.</summary>
+    private float Hold(int axis, float wanted)
+    {
+        int pushed = MathF.Sign(wanted - mLockedPosition[axis]);
+        if (pushed != 0 && pushed != mLockedNormalized[axis]) mLockedNormalized[axis] = 0;
+        if (!isTriggerCollision) return wanted;
+        if (pushed == 0 || mLockedNormalized[axis] == 0)
+        {
+            var (low, high) = Range(axis);
+            return MathF.Min(MathF.Max(wanted, low), high);
+        }
+        CorrectLockedPosition(axis);
+        return mLockedPosition[axis];
+    }
+
+    /// <summary>Keeps the locked position between the walls, and frees an axis on which it touches none.</summary>
+    private void CorrectLockedPosition(int axis)
+    {
+        var (low, high) = Range(axis);
+        float at = mLockedPosition[axis] = MathF.Min(MathF.Max(mLockedPosition[axis], low), high);
+        if (at > low && at < high) mLockedNormalized[axis] = 0;
+    }
+}

@@ -1,0 +1,230 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// A toy in the yard, as the player places it. While one is chosen, the boxes of all others are mirrored below the ground: they still
+/// touch the chosen one's, but no longer hide it from the pointer.
+/// </summary>
+public sealed class GroundToy : Component, IOverlapHandler
+{
+    public const string TAG_TOY = "GroundToy";
+    public const string NAME_INVALID = "propsize";
+
+    private readonly HashSet<Collider> touchedToys = [];
+    private CatToyOwnedInfo mData = new();
+    private ToyIndicatorTool toyIndicator = null!;
+    private ToyGround floor = null!;
+    private DragToyTool mDragTool = null!;
+    private BoxCollider mBoxCollider = null!;
+    private BaseSpriteClickScript mClickScript = null!;
+    private Vector3 mOriginalColliderCenter;
+
+    public enum BoundDirectionEnum { Left, Right, Up, Down }
+
+    public string toyId => mData.id;
+
+    public int toyIndex { get; private set; }
+
+    public bool isNeedSave { get; private set; }
+
+    public bool isCollision => touchedToys.Count > 0;
+
+    /// <summary>The footprint.</summary>
+    public Vector3 mToySize { get; private set; }
+
+    public GroundVirtualToy virtualScript { get; private set; } = null!;
+
+    private SceneObject Ghost => virtualScript.Object;
+
+    private bool IsChosen => toyIndicator.toyId == toyId && toyIndicator.toyIndex == toyIndex;
+
+    public static void ShowCollisionTip() => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = "该位置已被占用", centerTxt = "知道了" });
+
+    /// <summary>Gives the toy its ghost and what all toys share.</summary>
+    public void CreateVirtual(GroundVirtualToy ghost, ToyIndicatorTool indicator, ToyGround ground)
+    {
+        (virtualScript, toyIndicator, floor) = (ghost, indicator, ground);
+        ghost.groundScript = this;
+    }
+
+    /// <summary>Stands the toy where it was saved.</summary>
+    public void Init(CatToyOwnedInfo record, int index) => Stand(record, index, record.GetPosition(index));
+
+    /// <summary>Stands a toy from the bag where the camera looks, and chooses it.</summary>
+    public void InitNewPut(string id, int index)
+    {
+        float x = MathF.Round(MainView.sceneViewHolder.camera3D!.Object.Position.X * DragToyTool.CELL_DRAG_STEP_X) / DragToyTool.CELL_DRAG_STEP_X;
+        Stand(ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!, index, floor.NearestFree(new Vector3(x, 0, 0), mToySize));
+        ShowIndicator();
+        World.Templates.Make("Effects/DustPuff", Object.Parent).Position = Object.Position;
+    }
+
+    public void ShowIndicator()
+    {
+        toyIndicator.AttachToy(toyId, toyIndex);
+        toyIndicator.OnOkClick(OnOk);
+        toyIndicator.OnCancelClick(OnCancel);
+        toyIndicator.ShowIndicator(Ghost.Position, mToySize, mBoxCollider.Size);
+        ShowCollision();
+        YardToyTool.ReverseOtherToyCollider(Object.Parent!, toyId, toyIndex, true);
+    }
+
+    public void SetVirtualPosition(Vector3 position)
+    {
+        Ghost.Position = position;
+        if (!IsChosen) return;
+        toyIndicator.SetIndicatorPosition(position, mToySize);
+        ShowCollision();
+    }
+
+    /// <summary>The bands are red when the toy would land on another one.</summary>
+    public void ShowCollision()
+    {
+        if (IsChosen) toyIndicator.SetIndicatorLightColor(Ghost.Position == Object.Position ? isCollision : virtualScript.isVirtualCollision);
+    }
+
+    public void OnOk()
+    {
+        if (isCollision)
+        {
+            ShowCollisionTip();
+            return;
+        }
+        SyncPosition();
+        Reset();
+        ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+        toyIndicator.ClearIndicator();
+    }
+
+    public void SyncPosition()
+    {
+        mData.SetPosition(toyIndex, Object.LocalPosition);
+        isNeedSave = true;
+    }
+
+    /// <summary>Marks a toy whose position was stored as placed.</summary>
+    public void Reset()
+    {
+        if (isNeedSave) mData.SetUsed(toyIndex, true);
+        isNeedSave = false;
+    }
+
+    public void EnableClick(bool enable) => VantorFunction.Widget.EnableClick(Object, enable, -1);
+
+    public void ClearDrag()
+    {
+        touchedToys.Clear();
+        mDragTool.Clear();
+    }
+
+    public void ReverseColliderRange(bool reverse)
+    {
+        mBoxCollider.Centre = mOriginalColliderCenter with { Y = reverse ? -mOriginalColliderCenter.Y : mOriginalColliderCenter.Y };
+        mBoxCollider.IsTrigger = mClickScript.IsOn = !reverse;
+        virtualScript.ReverseColliderRange(reverse);
+    }
+
+    void IOverlapHandler.OverlapEntered(Collider other)
+    {
+        if (!mBoxCollider.IsTrigger) return;
+        if (other.Object.Tag == MainView.TAG_GROUND_BG) mDragTool.OnWallEntered(other);
+        if (other.Object.Tag == TAG_TOY && touchedToys.Add(other)) ShowCollision();
+    }
+
+    void IOverlapHandler.OverlapLeft(Collider other)
+    {
+        mDragTool.OnWallLeft(other);
+        if (touchedToys.Remove(other)) ShowCollision();
+    }
+
+    protected override void Created()
+    {
+        (mBoxCollider, mToySize) = (Get<BoxCollider>()!, Object.Need(NAME_INVALID).LocalScale);
+        (mBoxCollider.IsTrigger, mOriginalColliderCenter) = (true, mBoxCollider.Centre);
+        mClickScript = Object.GetOrAdd<BaseSpriteClickScript>();
+        (mClickScript.ignoreUI, mClickScript.OnSpritePressDown, mClickScript.OnSpritePressUp) = (true, OnToyPressDown, OnToyPressUp);
+    }
+
+    private static void MoveCameraAtEdge(bool move) =>
+        KVX.MessageCenter.SendMessage<CameraScreenEdgeMove>(CameraScreenEdgeMove.MsgKey.EnableMoveOnScreenEdge, move);
+
+    private void Stand(CatToyOwnedInfo record, int index, Vector3 position)
+    {
+        (mData, toyIndex, Object.LocalPosition) = (record, index, position);
+        Ghost.Position = Object.Position;
+        mDragTool = new DragToyTool(this, Ghost, mBoxCollider.Size, SetVirtualPosition);
+    }
+
+    private void OnToyPressDown()
+    {
+        isNeedSave = true;
+        ShowIndicator();
+        mDragTool.OnDragDown();
+        MoveCameraAtEdge(true);
+    }
+
+    private void OnToyPressUp()
+    {
+        MoveCameraAtEdge(false);
+        // The rays along the toy's edges pass by a wall that is narrower than the toy.
+        Ghost.Position = floor.NearestFree(Ghost.Position, mToySize);
+        mDragTool.OnDragRelease();
+        SetVirtualPosition(Object.Position);
+    }
+
+    private void OnCancel()
+    {
+        if (mData.IsUsed(toyIndex))
+        {
+            mData.SetUsed(toyIndex, false);
+            ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+        }
+        toyIndicator.ClearIndicator();
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ChooseDecorationSound);
+        YardMediator.Send(YardMediator.MsgKey.Cancel_Toy, toyId);
+        Ghost.DestroyNow();
+        Object.DestroyNow();
+    }
+}
+
+/// <summary>A toy's unseen twin. Its box lies deep below the ground, where it meets nothing but other ghosts.</summary>
+public sealed class GroundVirtualToy : Component, IOverlapHandler
+{
+    public const string TAG_TOY = "GroundVirtualToy";
+
+    private const float Depth = -10;
+
+    private readonly HashSet<Collider> touched = [];
+
+    public GroundToy groundScript { get; set; } = null!;
+
+    public bool isVirtualCollision => touched.Count > 0;
+
+    public void ReverseColliderRange(bool reverse) => Get<BoxCollider>()!.IsTrigger = !reverse;
+
+    void IOverlapHandler.OverlapEntered(Collider other)
+    {
+        if (other.Object.Tag == TAG_TOY && touched.Add(other)) groundScript.ShowCollision();
+    }
+
+    void IOverlapHandler.OverlapLeft(Collider other)
+    {
+        if (touched.Remove(other)) groundScript.ShowCollision();
+    }
+
+    protected override void Created()
+    {
+        var box = Get<BoxCollider>()!;
+        (box.IsTrigger, box.Centre) = (true, box.Centre with { Y = Depth });
+        foreach (var part in Object.Children)
+        {
+            part.ActiveSelf = false;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>The yard's floor plan, in x and z: where a toy may stand, and where there is room for one that doesn't.</summary>
+public sealed class ToyGround
+{
+    private const int FarthestRing = 140;
+
+    /// <summary>A toy at a wall stands on the first grid position that reaches it, so up to a cell inside.</summary>
+    private static readonly Vector2 cell = new(1 / DragToyTool.CELL_DRAG_STEP_X, 1 / DragToyTool.CELL_DRAG_STEP_Z);
+
+    private readonly List<Plot> walls;
+    private readonly List<Plot> toys = [];
+
+    /// <param name="wallFrame">Holds the colliders around the yard and below its buildings.</param>
+    public ToyGround(SceneObject wallFrame) =>
+        walls = [.. wallFrame.GetAllBelow<BoxCollider>().Select(wall => new Plot(Flat(wall.Object.Position), (Flat(wall.Size) / 2) - cell))];
+
+    public void Occupy(Vector3 position, Vector3 size) => toys.Add(new Plot(Flat(position), Flat(size) / 2));
+
+    public bool IsFree(Vector3 position, Vector3 size)
+    {
+        var plot = new Plot(Flat(position), Flat(size) / 2);
+        return MathF.Abs(position.X) < YardGroundTool.terrainW && position.Y == 0
+            && position.Z > YardGroundTool.terrainDown && position.Z < YardGroundTool.terrainUp
+            && !walls.Exists(plot.Touches) && !toys.Exists(plot.Touches);
+    }
+
+    /// <summary>The position itself where it is free, else a free one on the grid near it.</summary>
+    public Vector3 NearestFree(Vector3 position, Vector3 size)
+    {
+        if (IsFree(position, size)) return position;
+        var start = new Vector3(
+            Inside(position.X, -YardGroundTool.terrainW, YardGroundTool.terrainW), 0,
+            Inside(position.Z, YardGroundTool.terrainDown, YardGroundTool.terrainUp));
+        return Enumerable.Range(0, FarthestRing).SelectMany(Ring).Select(way => start + way).FirstOrDefault(place => IsFree(place, size));
+    }
+
+    private static IEnumerable<Vector3> Ring(int distance) =>
+        from x in Enumerable.Range(-distance, (2 * distance) + 1)
+        from side in (int[])[1, -1]
+        select new Vector3(x, 0, side * (distance - Math.Abs(x)));
+
+    private static float Inside(float value, float low, float high) => float.IsNaN(value) ? 0 : MathF.Round(Math.Clamp(value, low, high));
+
+    private static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
+
+    private readonly record struct Plot(Vector2 Middle, Vector2 Half)
+    {
+        public bool Touches(Plot other) => Vector2.Abs(Middle - other.Middle) - Half - other.Half is { X: <= 0, Y: <= 0 };
+    }
+}

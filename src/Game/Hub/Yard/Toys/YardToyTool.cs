@@ -1,0 +1,131 @@
+using Engine;
+using Gloabal;
+
+namespace Davo3VScene;
+
+/// <summary>The toys that stand in the yard.</summary>
+public sealed class YardToyTool
+{
+    public const int Toy_MaxNum = 50;
+
+    private const string Templates = "Prefabs/Davo3V/Toy/";
+    private const int ShadowCasterLayer = 1;
+
+    private readonly SceneObject mToyFrame;
+    private readonly SceneObject mVirtualToyFrame;
+    private readonly ToyGround floor;
+
+    public YardToyTool(SceneObject ground)
+    {
+        mToyFrame = ground.Need("Frame_Toy");
+        mVirtualToyFrame = mToyFrame.Need("_virtual");
+        indicator = new ToyIndicatorTool(mToyFrame.Need("Indicator"));
+        floor = new ToyGround(ground.Need("walls"));
+        Restore(new ToyGround(ground.Need("walls")));
+    }
+
+    public ToyIndicatorTool indicator { get; }
+
+    private List<GroundToy> Toys => mToyFrame.GetAllBelow<GroundToy>();
+
+    /// <summary>Special toys have a table of their own, so on the hall's ground their ids stand behind "s-".</summary>
+    public static bool IsSpecialToy(string? id) => id?.Contains('s') == true;
+
+    public static string ParseSpecialToyId(string id) => id.Split('-').ElementAtOrDefault(1) ?? "";
+
+    public static string GenerateSpecialToyId(string id) => "s-" + id;
+
+    /// <summary>A save may hold toys that this version doesn't have. They stay in the file.</summary>
+    public static bool IsKnown(string toyId) => ProxyCollection.catToySourceProxy.GetData(toyId) != null;
+
+    /// <summary>Makes all toys but one solid and deaf to the pointer, or undoes it.</summary>
+    public static void ReverseOtherToyCollider(SceneObject frame, string toyId, int index, bool reverse) =>
+        frame.GetAllBelow<GroundToy>().ForEach(toy => toy.ReverseColliderRange(reverse && (toy.toyId, toy.toyIndex) != (toyId, index)));
+
+    /// <summary>Lets the player move toys, or not.</summary>
+    public void Show(bool show)
+    {
+        EnableDrag(show);
+        if (!show) indicator.ClearIndicator();
+    }
+
+    public void EnableDrag(bool enable)
+    {
+        EnableToyClick(enable);
+        if (!enable) Toys.ForEach(toy => toy.ClearDrag());
+    }
+
+    public void EnableToyClick(bool enable) => Toys.ForEach(toy => toy.EnableClick(enable));
+
+    public void PutNew(string toyId, int index)
+    {
+        QVFW.Log.ShowDebugLog($"PutNewId:{toyId},index:{index}", QVFW.DebugLevel.Info, GetType());
+        CreateToy(toyId, index).InitNewPut(toyId, index);
+    }
+
+    /// <summary>False, with a message to the player, while one toy stands on another.</summary>
+    public bool CanBeSave()
+    {
+        if (!Toys.Exists(toy => toy.isCollision)) return true;
+        GroundToy.ShowCollisionTip();
+        return false;
+    }
+
+    /// <summary>Keeps every toy where it stands, also one that wasn't confirmed. False when there is none.</summary>
+    public bool SavePosition()
+    {
+        var toys = Toys;
+        foreach (var toy in toys)
+        {
+            toy.SyncPosition();
+            toy.Reset();
+        }
+        if (toys.Count > 0) ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+        return toys.Count > 0;
+    }
+
+    public void ClickToyOkButton(string toyId) => Toys.Find(toy => toy.toyId == toyId)?.OnOk();
+
+    public void DisableIndicatorClick() => indicator.DisableClick();
+
+    private static SceneObject Make(string toyId, int index, SceneObject frame, string tag)
+    {
+        var made = YardResourceTool.Instance.GetPrefab(Templates + toyId)!.Clone(frame);
+        (made.Name, made.Tag, made.Layer) = ($"{toyId}_{index}", tag, ShadowCasterLayer);
+        return made;
+    }
+
+    private GroundToy CreateToy(string toyId, int index)
+    {
+        var toy = Make(toyId, index, mToyFrame, GroundToy.TAG_TOY).Add<GroundToy>();
+        toy.CreateVirtual(Make(toyId, index, mVirtualToyFrame, GroundVirtualToy.TAG_TOY).Add<GroundVirtualToy>(), indicator, floor);
+        return toy;
+    }
+
+    /// <summary>Stands up the saved toys. Those outside the yard or on something else move to free ground, after all others have theirs.</summary>
+    private void Restore(ToyGround ground)
+    {
+        List<(GroundToy Toy, CatToyOwnedInfo Record, int Index)> misplaced = [];
+        foreach (var record in ProxyCollection.bagProxy.data!.ownedCatToy.datas.Where(record => IsKnown(record.id)))
+        {
+            foreach (int index in Enumerable.Range(0, record.eachList.Count).Where(record.IsUsed))
+            {
+                var toy = CreateToy(record.id, index);
+                if (ground.IsFree(record.GetPosition(index), toy.mToySize)) Stand(toy, record, index);
+                else misplaced.Add((toy, record, index));
+            }
+        }
+        foreach (var (toy, record, index) in misplaced)
+        {
+            record.SetPosition(index, ground.NearestFree(record.GetPosition(index), toy.mToySize));
+            Stand(toy, record, index);
+        }
+        if (misplaced.Count > 0) ProxyCollection.bagProxy.Save(GoodsBigType.CatToy);
+
+        void Stand(GroundToy toy, CatToyOwnedInfo record, int index)
+        {
+            toy.Init(record, index);
+            ground.Occupy(toy.Object.Position, toy.mToySize);
+        }
+    }
+}

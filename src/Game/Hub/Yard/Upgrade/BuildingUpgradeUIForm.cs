@@ -1,0 +1,138 @@
+using Dialog3D;
+using Engine;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>Shows what the next level of the stove, the pond or the flower box brings, and sells it.</summary>
+public sealed class BuildingUpgradeUIForm : BaseDialog<BuildingUpgradeUIFormMediator>
+{
+    public SceneObject cookPanel { get; set; } = null!;
+
+    public SceneObject fishPanel { get; set; } = null!;
+
+    public SceneObject plantPanel { get; set; } = null!;
+
+    public Text title { get; set; } = null!;
+
+    public Text shopLevel { get; set; } = null!;
+
+    public Text cost { get; set; } = null!;
+
+    public Text ownedMoney { get; set; } = null!;
+
+    public Text MaxText { get; set; } = null!;
+
+    public Button btn_cancel { get; set; } = null!;
+
+    public Button btn_upgrade { get; set; } = null!;
+
+    public Button btn_explain { get; set; } = null!;
+}
+
+public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingUpgradeUIForm>
+{
+    private static readonly (string Title, string Max)[] words =
+    [
+        ("升级灶台", "灶台已经达到最高等级了"), ("升级鱼塘", "鱼塘已经达到最高等级了"), ("升级花箱", "花箱已经达到最高等级了"),
+    ];
+
+    private BuildingUpgradeViewData viewData = new();
+
+    private SceneObject[] Panels => [view.cookPanel, view.fishPanel, view.plantPanel];
+
+    private SceneObject Panel => Panels[viewData.type - 1];
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.BuildingUpgrade_InitData] = typeof(BuildingUpgradeInitCommand),
+        [Define.Notify.BuildingUpgrade_Upgrade] = typeof(BuildingUpgradeCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.BuildingUpgrade_InitData] = told => InitData((BuildingUpgradeViewData)told.Body!),
+        [Define.Notify.BuildingUpgrade_Upgrade] = _ => OnUpgraded(),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddClickEvent(view.btn_cancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btn_upgrade, () => SendCommand(Define.Notify.BuildingUpgrade_Upgrade), "");
+        view.AddClickEvent(view.btn_explain,
+            () => SendInstanceCommand<ShowDialogCommand>(Define.UI.BuildingExplainDialog, viewData.type), SoundAudio3DEnum.Dialog_Open);
+        SendCommand(Define.Notify.BuildingUpgrade_InitData, data);
+    }
+
+    private void InitData(BuildingUpgradeViewData data)
+    {
+        viewData = data;
+        Array.ForEach(Panels, panel => panel.ActiveSelf = panel == Panel);
+        (view.title.Text, view.MaxText.Text) = words[data.type - 1];
+        (view.ownedMoney.Text, view.cost.Text) = (MoneyCostOutput.ToText(data.ownedMoney), MoneyCostOutput.ToText(data.money));
+        (view.btn_upgrade.Object.ActiveSelf, view.MaxText.Object.ActiveSelf) = (!data.isMax, data.isMax);
+        (view.shopLevel.Object.ActiveSelf, view.shopLevel.Text) = (data.showShopLevel, data.ShopLevelText);
+        SetBuildingData();
+    }
+
+    private void SetBuildingData()
+    {
+        Panel.FindDeep("level")!.Need<Text>("Text").Text = viewData.isMax ? "最高级" : $"{viewData.level}级";
+        (Panel.FindDeep("snack") ?? Panel.FindDeep("fish"))?.Get<Text>()!.Text = viewData.unLock;
+        if (Panel == view.cookPanel)
+        {
+            Compare("exp", $"+{viewData.output}%", $"+{viewData.outputNew}%");
+            return;
+        }
+        Compare("output", $"{viewData.output}", $"{viewData.outputNew}");
+        Compare("capacity", $"{viewData.capacity}", $"{viewData.capacityNew}");
+    }
+
+    private void Compare(string value, string now, string next)
+    {
+        var row = Panel.Need(value + "Panel");
+        (row.Need<Text>(value + "1").Text, row.Need<Text>(value + "2").Text) = (now, next);
+        row.Need(value + "2").ActiveSelf = row.Need("arrow").ActiveSelf = !viewData.isMax;
+    }
+
+    private void OnUpgraded()
+    {
+        var effect = Panel.Need("animation");
+        effect.ActiveSelf = false;
+        effect.ActiveSelf = true;
+        SendCommand(Define.Notify.BuildingUpgrade_InitData, viewData.type);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Fish);
+    }
+}
+
+/// <summary>Explains a building; "Panel1" to "Panel3" by its type.</summary>
+public sealed class BuildingExplainUIForm : BaseDialog<BuildingExplainUIFormMediator>
+{
+    public Button btn_close { get; set; } = null!;
+}
+
+public sealed class BuildingExplainUIFormMediator : BaseDialogMediator<BuildingExplainUIForm>
+{
+    private const int Buildings = 3;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [Define.Notify.BuildingExplain_Init] = told => Show((int)told.Body!) };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        SendDisposableCommand<BuildingExplainInitCommand>(data, Define.Notify.BuildingExplain_Init);
+    }
+
+    private void Show(int type)
+    {
+        if (type is < 1 or > Buildings) return;
+        for (int panel = 1; panel <= Buildings; panel++)
+        {
+            view.Object.FindDeep($"Panel{panel}")!.ActiveSelf = panel == type;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Davo3VScene;
+using Gloabal;
+using static Gallery.ShopSamples;
+
+namespace Gallery;
+
+/// <summary>The yard and its dialogs.</summary>
+public static class BackyardSamples
+{
+    /// <summary>For the hub: a full basin, pond and flower box, and two of every toy in the bag.</summary>
+    public static void Stock()
+    {
+        var facade = ProxyCollection.GetFacade();
+        facade.InstanceProxy<OwnedFishingDataProxy>().AddReward(int.MaxValue);
+        facade.InstanceProxy<OwnedPlantDataProxy>().AddRewardList(int.MaxValue);
+        ProxyCollection.catToySourceProxy.data!.datas.ForEach(toy => ProxyCollection.bagProxy.BuyCatToy(toy.id, 2));
+        FillBasin("5", 100);
+    }
+
+    /// <summary>For the hub: so many toys stand in the yard, all saved at one place and so spread by the yard itself.</summary>
+    public static void Toys(int count)
+    {
+        var (bag, kinds) = (ProxyCollection.bagProxy, ProxyCollection.catToySourceProxy.data!.datas);
+        for (int i = 0; i < count; i++)
+        {
+            string id = kinds[i % kinds.Count].id;
+            bag.BuyCatToy(id);
+            bag.data!.ownedCatToy.GetData(id)!.eachList[^1].isUsed = true;
+        }
+    }
+
+    public static void MostToys() => Toys(YardToyTool.Toy_MaxNum);
+
+    /// <summary>For the hub, as an action: shows the yard at an x.</summary>
+    public static void Look(string x) => KVX.MessageCenter.SendMessage<DragCameraScript>(
+        DragCameraScript.MsgKey.ToYard, float.Parse(x, System.Globalization.CultureInfo.InvariantCulture));
+
+    public static void Feed(bool hasFood)
+    {
+        Samples.MakePlayer();
+        KVX.Rule.ShopUnlock.CheckUnlock(false);
+        FillBasin("4", 32);
+        ProxyCollection.bagProxy.data!.ownedCatFood.datas.Clear();
+        foreach (var food in hasFood ? ProxyCollection.catFoodSourceProxy.data!.datas : [])
+        {
+            ProxyCollection.bagProxy.AddCount(GoodsBigType.CatFood, food.id, 4);
+        }
+        Open(Define.UI.CatFeedDialog);
+    }
+
+    public static void Harvest(int type, string items, int adverts) => Open(Define.UI.GetFishAndPlantUIForm, new GetFishAndPlantInputData
+    {
+        type = type, rewardList = [.. items.Split(',', StringSplitOptions.RemoveEmptyEntries)], adCount = adverts,
+    });
+
+    public static void Countdown(int type, int adverts) =>
+        Open(Define.UI.GetFishAndPlantUIFormNew, new GetFishAndPlantInputData { type = type, adCount = adverts, refreshTime = 2754, ownedMoney = 320 });
+
+    public static void Cooking(int panLevel)
+    {
+        MakeBuilding(1, panLevel);
+        ProxyCollection.bagProxy.AddCount(GoodsBigType.CookingMaterial, "4001", 14);
+        ProxyCollection.bagProxy.AddCount(GoodsBigType.CookingMaterial, "3001", 9);
+        Open(Define.UI.CookingDialog);
+    }
+
+    public static void Upgrade(int type, int level)
+    {
+        MakeBuilding(type, level);
+        Open(Define.UI.BuildingUpgradeDialog, type);
+    }
+
+    public static void Explain(int type) => Open(Define.UI.BuildingExplainDialog, type);
+
+    private static void MakeBuilding(int type, int level)
+    {
+        Samples.MakePlayer();
+        var building = YardBuilding.Of(type);
+        building.RaiseTo(building.RowOf(level)!);
+    }
+
+    private static void FillBasin(string basin, int units)
+    {
+        ProxyCollection.bagProxy.BuyCatBasin(basin);
+        var feed = ProxyCollection.feedProxy.data!;
+        (feed.foodNum, feed.pointTimestamp) = (units, KVX.Rule.Time.currentStamp);
+    }
+}

@@ -1,0 +1,27 @@
+using KVX.Rule;
+using UI = Davo3VScene.Define.UI;
+
+namespace Gallery;
+
+/// <summary>The dialogs of the display cabinet.</summary>
+public static class CabinetSamples
+{
+    /// <summary>The first dish has been on show for three hours, the second for nine.</summary>
+    public static void Cabinet(int shopLevel, int dishes)
+    {
+        Samples.MakePlayer(shopLevel);
+        foreach (var (index, place) in DisplayCabinet.CheckDisplayCabinetData().Take(dishes).Index())
+        {
+            var dish = place!.foodList[^1];
+            (place.foodId, place.coin, place.time, place.status) = (dish.foodId, dish.coin, 8 * Time.TIME_ONE_HOUR, DisplayCabinet.OnShow);
+            place.beginTimestamp = $"{Time.current - ((3 + (6 * index)) * Time.TIME_ONE_HOUR)}";
+        }
+        ShopSamples.Open(UI.DisplayCabinetDialog);
+    }
+
+    public static void Choice(int place)
+    {
+        Samples.MakePlayer();
+        ShopSamples.Open(UI.DisplayCabinetDetailDialog, place);
+    }
+}

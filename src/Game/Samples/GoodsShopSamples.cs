@@ -1,0 +1,54 @@
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+using UI = Davo3VScene.Define.UI;
+
+namespace Gallery;
+
+/// <summary>The shops for the game's own moneys.</summary>
+public static class GoodsShopSamples
+{
+    public static void Shop(int shopLevel, int shopType)
+    {
+        Begin(shopLevel, (MoneyType)shopType, 2400);
+        GoodsShop.CheckGoodsShopData(shopType);
+        GoodsShop.BuyGoodsShopData(shopType, 3);
+        ShopSamples.Open(UI.GoodsShopDialog, shopType);
+    }
+
+    public static void Exchange(bool ownsAll)
+    {
+        Begin(30, MoneyType.GoldenDriedFish, 180);
+        if (ownsAll)
+        {
+            ProxyCollection.catSourceProxy.data!.datas.ForEach(cat => ProxyCollection.bagProxy.Give(GoodsBigType.Cat, cat.id, 1));
+            ProxyCollection.foodSourceProxy.data!.datas.ForEach(dish => ProxyCollection.bagProxy.Give(GoodsBigType.FoodMenu, dish.id, 1));
+        }
+        KVX.Rule.Exchange.CheckExchangeData();
+        KVX.Rule.Exchange.BuyExchangeData(5);
+        ShopSamples.Open(UI.ExchangeDialog);
+    }
+
+    public static void Batch()
+    {
+        Begin(30, MoneyType.ActivityMoney, 190);
+        ShopSamples.Open(UI.ManyExchangeDialog, new TakeoutActivityGiftViewData
+        {
+            giftType = GoodsBigType.UpgradeMaterial, giftId = "2000", giftCount = 5, montyCount = 190, montyNeedCount = 20, limitCount = 15,
+        });
+    }
+
+    public static void ActivityMoney(bool isFreeTaken)
+    {
+        Begin(30, MoneyType.Diamond, 450);
+        ProxyCollection.takeoutActivityProxy.data!.freeTime = isFreeTaken ? Time.current : 0;
+        ShopSamples.Open(Dialog3D.Define.UIName.BuyActivityMoney);
+    }
+
+    private static void Begin(int shopLevel, MoneyType money, long amount)
+    {
+        Samples.MakePlayer(shopLevel);
+        ShopUnlock.CheckUnlock(false);
+        ProxyCollection.bagProxy.UpdateMoney(money, amount);
+    }
+}

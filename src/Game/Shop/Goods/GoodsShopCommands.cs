@@ -1,0 +1,87 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Publishes today's page of the shop whose type is the body.</summary>
+public sealed class GoodsShopClickTabCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        int shopType = (int)notification.Body!;
+        QVFW.Log.ShowDebugLog("shoptype：" + shopType, DebugLevel.Info, GetType());
+        var shop = GoodsShop.CheckGoodsShopData(shopType);
+        Facade.InstanceProxy<GoodsShopPropertyDataProxy>()
+            .GetRefreshMoneyByType(shopType, shop.refreshCount, out int redrawMoney, out int redrawPrice, out int money);
+        var page = new GoodsShopViewData((MoneyType)money, (MoneyType)redrawMoney, redrawPrice)
+        {
+            shopType = shopType,
+            time = GoodsShop.GetRefreshTime(),
+            goodsList = shop.goodsList.ConvertAll(GoodsViewData.Of),
+        };
+        Facade.InstanceProxy<GoodsShopViewDataProxy>().UpdateGoodsShopViewData(page, Define.Notify.GoodsShop_ClickTab);
+    }
+}
+
+/// <summary>Draws new goods for the shop that is shown: for free when the body says that the day is over, else for its price.</summary>
+public sealed class GoodsShopRefreshCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(GoodsShopRefreshCommand), DebugLevel.Info, GetType());
+        bool isAuto = (bool)notification.Body!;
+        var page = Facade.InstanceProxy<GoodsShopViewDataProxy>().data!;
+        if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(page.refreshMoneyType, -page.refreshCoin))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, page.refreshMoneyType);
+            return;
+        }
+        GoodsShop.RefreshGoodsShopData(page.shopType, isAuto);
+        SendCommand(Define.Notify.GoodsShop_ClickTab, page.shopType);
+    }
+}
+
+/// <summary>Publishes today's page of the exchange shop.</summary>
+public sealed class ExchangeInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ExchangeInitCommand), DebugLevel.Info, GetType());
+        var page = new GoodsShopViewData(MoneyType.GoldenDriedFish, MoneyType.Diamond, ExchangeRefreshCommand.Price)
+        {
+            time = Exchange.GetRefreshTime(),
+            goodsList = Exchange.CheckExchangeData().goodsList.ConvertAll(GoodsViewData.Of),
+        };
+        page.goodsList.ForEach(goods => goods.maxTag = MainProperty(goods));
+        Facade.InstanceProxy<ExchangeViewDataProxy>().UpdateGoodsShopViewData(page, Define.Notify.Exchange_InitData);
+    }
+
+    private static string MainProperty(GoodsViewData goods) => goods.goodsType switch
+    {
+        GoodsBigType.Cat when ProxyCollection.catSourceProxy.GetData(goods.id) is { } cat => ProxyCollection.catSourceProxy.GetMainProperty(cat),
+        GoodsBigType.FoodMenu when ProxyCollection.foodSourceProxy.GetData(goods.id) is { } dish =>
+            ProxyCollection.foodSourceProxy.GetMainProperty(dish),
+        _ => "",
+    };
+}
+
+/// <summary>Draws new offers for the exchange shop: for free when the body says that the day is over, else for diamonds.</summary>
+public sealed class ExchangeRefreshCommand : BaseCommand
+{
+    public const int Price = 20;
+
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(ExchangeRefreshCommand), DebugLevel.Info, GetType());
+        bool isAuto = (bool)notification.Body!;
+        if (!isAuto && !ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Price))
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, MoneyType.Diamond);
+            return;
+        }
+        Exchange.RefreshGoodsShopData(isAuto);
+        SendCommand(Define.Notify.Exchange_InitData);
+    }
+}

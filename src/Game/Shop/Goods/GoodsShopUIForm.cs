@@ -1,0 +1,117 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>What the goods shop and the exchange share: they fill the screen, and redraw their offers daily or for a price.</summary>
+public abstract class StallForm<T> : DesignPage<T> where T : class, IMediator, new()
+{
+    public Button closeBtn { get; set; } = null!;
+
+    public Button refreshBtn { get; set; } = null!;
+
+    public Image RefreshCoinImg { get; set; } = null!;
+
+    public Text RefreshCoin { get; set; } = null!;
+
+    public Text RefreshText { get; set; } = null!;
+
+    public SceneObject costFree { get; set; } = null!;
+
+    public Text time { get; set; } = null!;
+
+    public PurseView ownedCoin { get; set; } = null!;
+
+    public SceneObject goodsGridView { get; set; } = null!;
+
+    /// <summary>Shown when nothing is left to sell.</summary>
+    public SceneObject soldOut { get; set; } = null!;
+
+    /// <summary>Shows all of a page but its goods and its countdown.</summary>
+    public void ShowCounter(GoodsShopViewData page)
+    {
+        bool isFree = page.refreshCoin < 1;
+        refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None;
+        RefreshCoinImg.Object.ActiveSelf = RefreshCoin.Object.ActiveSelf = RefreshText.Object.ActiveSelf = !isFree;
+        costFree.ActiveSelf = isFree;
+        (RefreshCoinImg.Picture, RefreshCoin.Text) = (page.refreshCoinSprite, $"{page.refreshCoin}");
+        ownedCoin.Show(page.moneyType);
+        soldOut.ActiveSelf = page.goodsList.Count == 0;
+    }
+}
+
+/// <summary>The shops for the game's own moneys, a tab each.</summary>
+public sealed class GoodsShopUIForm : StallForm<GoodsShopUIFormMediator>
+{
+    public ToggleGroup tagToggleGroup { get; set; } = null!;
+}
+
+public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm>
+{
+    private readonly ShopGoodsScrollAdapter shelves = new();
+    private readonly TimerTool timer = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.GoodsShop_ClickTab] = typeof(GoodsShopClickTabCommand),
+        [Define.Notify.GoodsShop_Refresh] = typeof(GoodsShopRefreshCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.GoodsShop_ClickTab] = told => ShowPage((GoodsShopViewData)told.Body!),
+        [Define.Notify.GoodsShop_Buy] = told => Bought((GoodsViewData)told.Body!),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => view.ownedCoin.Refresh(),
+    };
+
+    public override void OnRegister() => OnRegister((int)SellPlaceType.None);
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddGridAdapter(view.goodsGridView, shelves);
+        view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.refreshBtn, () => SendCommand(Define.Notify.GoodsShop_Refresh, false));
+        new ShopGoodsToggleAdapter(view.tagToggleGroup).SwitchTagMenu((int)data);
+    }
+
+    public override void OnRemove()
+    {
+        timer.StopTimer();
+        base.OnRemove();
+    }
+
+    private void ShowPage(GoodsShopViewData page)
+    {
+        const int Columns = ShopGoodsScrollAdapter.Columns;
+        view.ShowCounter(page);
+        int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
+        shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
+        timer.StopTimer();
+        timer.OnTick(Tick);
+        timer.StartTimer((int)page.time, true);
+    }
+
+    private void Tick(int seconds)
+    {
+        if (seconds >= 1)
+        {
+            view.time.Text = TimeHelper.GetSecondString(seconds);
+            return;
+        }
+        timer.StopTimer();
+        SendCommand(Define.Notify.GoodsShop_Refresh, true);
+    }
+
+    private void Bought(GoodsViewData goods)
+    {
+        SendInstanceCommand<GetRewardCommand>(null, goods);
+        if (!goods.isAD)
+        {
+            ProxyCollection.moneyConsumptionProxy.Record(goods.goodsType, goods.id, goods.moneyType, goods.price);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>One cell of a list of goods. Without an id it only fills its row up.</summary>
+public sealed class GoodsViewData
+{
+    public string id = "";
+    public GoodsBigType goodsType;
+    public Picture? imgSprite;
+    public string name = "";
+    public string description = "";
+    public int quality;
+    public string qualityStr = "";
+    public int count;
+    public int price;
+    public MoneyType moneyType;
+    public Picture? moneySprite;
+    public int place;
+    public SellPlaceType shopType;
+    public bool HasBuy;
+    public bool isAD; // an advert pays for it
+    public long ownedcount;
+    public long ownedMoney;
+    public List<RewardViewInfo> rewardList = []; // what a gift box holds
+    public string maxTag = ""; // the strongest property of a cat or dish
+
+    public static GoodsViewData Of(OwnedGoodsShopInfo offer) => new()
+    {
+        id = offer.goodsId,
+        goodsType = offer.goodsType,
+        imgSprite = Rule.LoadGoodsIcon(offer.goodsType, offer.spriteName),
+        name = offer.name,
+        description = offer.description,
+        quality = offer.quality,
+        qualityStr = offer.qualityStr,
+        count = offer.count,
+        price = offer.price,
+        moneyType = offer.moneyType,
+        moneySprite = GoodsShopViewData.IconOf(offer.moneyType),
+        place = offer.place,
+        shopType = offer.shopType,
+        HasBuy = offer.isBuy,
+        isAD = offer.isAd,
+        rewardList = offer.goodsType == GoodsBigType.GiftBox ? ContentsOf(offer.goodsId) : [],
+    };
+
+    private static List<RewardViewInfo> ContentsOf(string box) =>
+        [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(ThisFunction.SplitComma)
+            .Where(entry => entry.Length == 3)
+            .Select(entry => new RewardViewInfo { type = (GoodsBigType)Cell.Number(entry[0]), id = entry[1], count = Cell.Long(entry[2]) })];
+}
+
+/// <summary>What a shop shows at one time.</summary>
+public sealed class GoodsShopViewData
+{
+    public int shopType;
+    public int refreshCoin; // the price of the next redraw
+    public MoneyType refreshMoneyType; // none where the shop can't be redrawn by hand
+    public Picture? refreshCoinSprite;
+    public long time; // of the next daily redraw: seconds from now in the goods shop, Unix seconds in the exchange
+    public List<GoodsViewData> goodsList = [];
+    public MoneyType moneyType; // what the goods are paid in
+    public Picture? ownedCoinSprite;
+    public string ownedCoin = "";
+
+    public GoodsShopViewData() { }
+
+    internal GoodsShopViewData(MoneyType money, MoneyType redrawMoney, int redrawPrice)
+    {
+        (moneyType, ownedCoinSprite, ownedCoin) = (money, IconOf(money), MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney(money)));
+        (refreshMoneyType, refreshCoinSprite, refreshCoin) = (redrawMoney, IconOf(redrawMoney), redrawPrice);
+    }
+
+    internal static Picture? IconOf(MoneyType money) => money == MoneyType.None ? null : Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
+}
+
+public sealed class GoodsShopViewDataProxy : ViewDataProxy<GoodsShopViewData>
+{
+    public void UpdateGoodsShopViewData(GoodsShopViewData page, string notification) => Show(page, notification);
+}
+
+public sealed class ExchangeViewDataProxy : ViewDataProxy<GoodsShopViewData>
+{
+    public void UpdateGoodsShopViewData(GoodsShopViewData page, string notification) => Show(page, notification);
+}

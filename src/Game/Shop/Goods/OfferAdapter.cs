@@ -1,0 +1,83 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>Offers that can each be bought once. A tap opens the detail of the goods, which charges the price.</summary>
+public abstract class OfferAdapter : Adapter<GoodsViewData>
+{
+    private const float PopTime = 0.3f;
+    private const float PopStagger = 0.03f;
+
+    /// <summary>Marks the offer of a place as bought, and returns its position or -1.</summary>
+    public int SetIsBuy(int place)
+    {
+        int position = dataList?.FindIndex(goods => goods.place == place) ?? -1;
+        dataList?.ElementAtOrDefault(position)?.HasBuy = true;
+        return position;
+    }
+
+    /// <summary>Shows another draw; its goods pop up one after the other.</summary>
+    public void Restock(List<GoodsViewData> offers)
+    {
+        dataList = offers;
+        NotifyDataChanged();
+        for (int position = 0; position < offers.Count; position++)
+        {
+            if (GetItemView(position)?.Need("content") is not { } content) continue;
+            content.LocalScale = Vector3.Zero;
+            content.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(position * PopStagger);
+        }
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var goods = dataList![position];
+        var content = itemView.Need("content");
+        content.ActiveSelf = goods.id.Length > 0;
+        if (!content.ActiveSelf) return itemView;
+        content.Need<Text>("name").Text = goods.name;
+        content.Need<Text>("price/Text").Text = $"{goods.price}";
+        content.Need<Image>("price/Image").Picture = goods.moneySprite;
+        content.Need("sold").ActiveSelf = goods.HasBuy;
+        Fill(content, goods);
+        SelfFunction.AddClickListener(content.Get<Button>(), () => ShowBuyDialog(goods));
+        return itemView;
+    }
+
+    /// <summary>Opens the detail of an offer; one that is bought has no price any more.</summary>
+    public void ShowBuyDialog(GoodsViewData goods)
+    {
+        var input = new BuyGoodsInput
+        {
+            goodsType = goods.goodsType,
+            id = goods.id,
+            count = goods.count,
+            from = BuyGoodsFrom.RMBShop,
+            isAD = goods.isAD && !goods.HasBuy,
+            money = goods.HasBuy ? new() : new(goods.moneyType, goods.price),
+        };
+        input.OnSuccess = () =>
+        {
+            // Midnight may have brought other goods to the place while the detail was open.
+            if (dataList!.Contains(goods))
+            {
+                SavePurchase(goods);
+                NotifyDataChanged(SetIsBuy(goods.place));
+            }
+            Announce(goods);
+            Broadcast.Send(DialogBroadcast.GoodsBought, input);
+        };
+        KVX.Rule.Base.ShowDetailDialog(input);
+    }
+
+    /// <summary>Fills what the shops show in their own ways.</summary>
+    protected abstract void Fill(SceneObject content, GoodsViewData goods);
+
+    protected abstract void SavePurchase(GoodsViewData goods);
+
+    protected abstract void Announce(GoodsViewData goods);
+}

@@ -1,0 +1,56 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using SkiaSharp;
+using Rule = Gloabal.Rule;
+using Task = KVX.Rule.Task;
+
+namespace Davo3VScene;
+
+/// <summary>The shelves of the goods shop, three offers to a board.</summary>
+public sealed class ShopGoodsScrollAdapter : OfferAdapter
+{
+    public const int Columns = 3;
+
+    /// <summary>Decorations that are white until the kitchen tints them; on the shelf they are drawn black.</summary>
+    public static readonly IReadOnlySet<string> BIdList = (
+        "1026,1028,1033,1044,1045,1046,1047,1048,1049,1050,1051,1052,1053,1054,1055,1056,1057,1058,1059,1060,1062,1063,1064,1065,1066,"
+        + "1067,1068,1069,1070,1071,2007,2008,2009,2010,2011,2012,2013,2015,2016,2017,2018,2019,2020,2021,2054,2055,3023,3024,3025,3026,"
+        + "3027,3028,3029,3030,3031,3037,3038").Split(',').ToHashSet();
+
+    private static readonly string[] ShelfPieces = ["left", "centre", "right"];
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        foreach (var (column, piece) in ShelfPieces.Index())
+        {
+            itemView.Need(piece).ActiveSelf = column == position % Columns;
+        }
+        return base.GetView(position, itemView);
+    }
+
+    protected override void Fill(SceneObject content, GoodsViewData goods)
+    {
+        bool isGraded = goods.goodsType is GoodsBigType.Cat or GoodsBigType.Waiter or GoodsBigType.FoodMenu or GoodsBigType.CatCloth;
+        string ground = goods.goodsType switch { GoodsBigType.Cat => "c", GoodsBigType.Waiter => "p", _ => "" };
+        content.Need<Image>("bg").Picture = isGraded ? Rule.LoadQualityBGSprite(ground + goods.quality) : Rule.Load("Shop/", "tray");
+        content.Need<Image>("quality").ShowQuality(isGraded ? goods.quality : 0);
+        var picture = content.Need<Image>("img");
+        picture.Picture = goods.imgSprite;
+        picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
+        content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
+        content.Need<Text>("count").Text = goods.count > 1 ? "x" + goods.count : "";
+        content.Need("CardTime").ShowCardTime(goods.goodsType, goods.id);
+        content.Need("ad").ActiveSelf = goods is { isAD: true, HasBuy: false };
+        content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, HasBuy: false };
+    }
+
+    protected override void SavePurchase(GoodsViewData goods) => GoodsShop.BuyGoodsShopData((int)goods.shopType, goods.place);
+
+    protected override void Announce(GoodsViewData goods)
+    {
+        SendNotification(Define.Notify.GoodsShop_Buy, goods, "TypeUI");
+        Task.MakeStatistics(TaskType.Count_BuyInShop, 1);
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+using Gloabal;
+
+namespace Dialog3D;
+
+/// <summary>Drives the look "hub-purse": shows how much of one money the player has, and counts when that changes.</summary>
+public sealed class PurseView : Component
+{
+    private MoneyType money;
+    private long shown;
+
+    public void Show(MoneyType type)
+    {
+        if (type != money)
+        {
+            (money, shown) = (type, ProxyCollection.bagProxy.GetMoney(type));
+            Object.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{type:D}");
+            CountTo(shown);
+        }
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (money != MoneyType.None && ProxyCollection.bagProxy.GetMoney(money) is var owned && owned != shown)
+        {
+            CountTo(owned);
+        }
+    }
+
+    private void CountTo(long amount)
+    {
+        Object.Need("Text").GetOrAdd<TextAni>().PlayAni(shown, amount);
+        shown = amount;
+    }
+}

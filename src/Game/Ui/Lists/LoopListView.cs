@@ -1,0 +1,64 @@
+using Engine;
+using KVX;
+
+/// <summary>Lets an adapter fill the list of its object with cells of one size, which can drift by on their own.</summary>
+public sealed class LoopListView : Component, IScrollView
+{
+    /// <summary>Pixels a second for a step of 1.</summary>
+    private const float StepSpeed = 100;
+
+    private IAdapter? adapter;
+
+    public bool isAutoScroll { get; set; }
+
+    public float autoScrollStep { get; set; } = 0.1f;
+
+    /// <summary>Drifts towards the top of a vertical list, towards the right end of a horizontal one.</summary>
+    public bool autoScrollUp { get; set; } = true;
+
+    private RowsView Rows => Get<RowsView>() ?? throw new InvalidOperationException($"\"{Object.FullPath}\" is no list");
+
+    /// <summary>The first adapter is shown at once, a later one with its first change.</summary>
+    public void SetAdapter(IAdapter adapter)
+    {
+        bool isFirst = this.adapter == null;
+        this.adapter = adapter;
+        adapter.RegisterNotifyChange(Reload);
+        adapter.RegisterGetItemView(_ => null);
+        if (isFirst)
+        {
+            Reload();
+        }
+    }
+
+    public IAdapter? GetAdapter() => adapter;
+
+    public void ScrollToItem(int index) => Rows.GoTo(index);
+
+    /// <summary>Does nothing: the cells follow the adapter's change notices.</summary>
+    public void Refresh() { }
+
+    public int GetNumberOfCells() => adapter?.GetCount() ?? 0;
+
+    /// <summary>The length of each cell along the list.</summary>
+    public float GetCellViewSize()
+    {
+        var cell = (Rows.Row is [var template, ..] ? template.Root : Object.FindDeep("Row"))!.Rect!;
+        return Rows.Horizontal ? cell.Width : cell.Height;
+    }
+
+    protected override void Tick() =>
+        Rows.AutoScroll = adapter != null && isAutoScroll ? autoScrollStep * (autoScrollUp == Rows.Horizontal ? StepSpeed : -StepSpeed) : 0;
+
+    private void Reload() => this.Alive()?.Rows.Show(GetNumberOfCells(), GetCellView);
+
+    private void GetCellView(ListRow cell)
+    {
+        cell.Object.Name = $"item{cell.Index}";
+        // An adapter that was replaced may have had more records.
+        if (cell.Index < GetNumberOfCells())
+        {
+            adapter!.GetView(cell.Index, cell.Object);
+        }
+    }
+}

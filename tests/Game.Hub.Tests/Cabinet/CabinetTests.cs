@@ -1,0 +1,70 @@
+using CookingScene;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using Time = KVX.Rule.Time;
+
+namespace Game.Tests.Hub;
+
+public sealed class CabinetTests
+{
+    private static CookingData Run => Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+
+    [Fact]
+    public void A_dish_stays_on_show_with_its_bonus_until_its_time_has_run_out()
+    {
+        using var hub = new HubStage(shopLevel: 12, hour: 20, before: () =>
+        {
+            ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.ForEach(dish => dish.price = 100_000);
+            var dish = DisplayCabinet.CheckDisplayCabinetData()[1]!.foodList[2];
+            dish.coin = 75;
+            (Run.cookTimestamp, Run.finishTimestamp, Run.type) = (Time.currentStamp, Time.currentStamp, CookingType.Exhibition);
+            (Run.gameState, Run.win, Run.childFoodId) = (GameState.Over_Normal, true, int.Parse(dish.foodId));
+        });
+        hub.World.Advance(2);
+        Assert.Equal([Define.UI.DisplayCabinetDialog], hub.Dialogs);
+        Assert.Contains("店铺18级解锁", hub.Words);
+
+        hub.PressBack();
+        Pass(hub, hours: 6); // past midnight, which renews the offers
+        hub.Open(Define.UI.DisplayCabinetDialog);
+        Assert.Contains("金币加成7.5%", hub.Words);
+        Assert.Contains("24%", hub.Words);
+        long raised = Calculate.GetHungupCoinIncome();
+
+        Pass(hub, hours: 2);
+        Assert.Contains("金币加成0%", hub.Words);
+        Assert.True(hub.Find("item2").Need("FoodPanel/changeButton").Active);
+        // The bonus is a share of the plain prices, beside the favourites' 20 percent and the barista's 2.
+        Assert.Equal(0.075 / 1.22, ((double)raised / Calculate.GetHungupCoinIncome()) - 1, 0.002);
+    }
+
+    [Fact]
+    public void Every_dish_of_the_cabinet_has_a_picture()
+    {
+        using var hub = new HubStage();
+        Assert.All(Facade.GetInstance().InstanceProxy<DisplayCabinetFoodDataProxy>().datas,
+            dish => Assert.NotNull(Gloabal.Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, $"{dish.id}")));
+    }
+
+    [Theory]
+    [InlineData(1, "cooking_zodizi")]
+    [InlineData(2, "cooking_Fried")]
+    [InlineData(3, "cooking_baking")]
+    public void Each_place_cooks_its_choice_in_its_own_kitchen(int place, string kitchen)
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.DisplayCabinetDialog);
+        hub.TapSeen($"item{place}/FoodPanel/makeButton");
+        hub.TapSeen("item3/addBtn", 0.05);
+        string dish = DisplayCabinet.CheckDisplayCabinetData()[place - 1]!.foodList[2].foodId;
+        Assert.Equal((kitchen, dish, CookingType.Exhibition), (Run.sceneName, $"{Run.childFoodId}", Run.type));
+    }
+
+    private static void Pass(HubStage hub, int hours)
+    {
+        ((ManualClock)hub.World.Time.Host).Pass(hours * 3600);
+        hub.World.Advance(2);
+    }
+}

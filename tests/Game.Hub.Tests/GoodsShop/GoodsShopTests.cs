@@ -1,0 +1,147 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class GoodsShopTests
+{
+    private const int FishShop = (int)SellPlaceType.SmallDriedFishShop;
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static OwnedGoodsShopData Shop => GoodsShop.CheckGoodsShopData(FishShop);
+
+    private static long Fish => Bag.GetMoney(MoneyType.SmallDriedFish);
+
+    [Theory]
+    [InlineData(GoodsBigType.FoodMaterial, "btn_ok")]
+    [InlineData(GoodsBigType.Waiter, "btn_Buy")]
+    public void An_offer_is_paid_once_and_only_with_enough_money(GoodsBigType kind, string buy)
+    {
+        using var hub = new HubStage(shopLevel: 8);
+        hub.Tap("btn_arrow", 1);
+        hub.Tap("btn_goodsShop", 1.5);
+        var offer = Shop.goodsList.First(goods => goods.goodsType == kind && !goods.isAd);
+        long owned = Bag.GetCount(kind, offer.goodsId);
+        SetMoney(MoneyType.SmallDriedFish, offer.price - 1);
+        hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
+        hub.TapSeen(buy);
+        Assert.Contains("MoneyNotEnoughUIForm", hub.Dialogs);
+        Assert.False(offer.isBuy);
+        hub.PressBack();
+
+        SetMoney(MoneyType.SmallDriedFish, offer.price * 3);
+        hub.TapSeen(buy, 3);
+        hub.PressBack();
+        Assert.Equal([Define.UI.GoodsShopDialog], hub.Dialogs);
+        Assert.Contains("已购买", hub.Words);
+        hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
+        if (hub.Find(buy).Active) hub.TapSeen(buy);
+        Assert.Equal((true, owned + offer.count, offer.price * 2), (offer.isBuy, Bag.GetCount(kind, offer.goodsId), Fish));
+    }
+
+    [Fact]
+    public void An_offer_that_an_advert_has_paid_for_is_not_free_again()
+    {
+        using var hub = new HubStage(shopLevel: 8);
+        hub.Open(Define.UI.GoodsShopDialog, FishShop);
+        var offer = Shop.goodsList.Single(goods => goods.isAd);
+        offer.isBuy = true;
+        Facade.GetInstance().SendCommand(Define.Notify.GoodsShop_ClickTab, FishShop);
+        hub.World.Advance(1);
+        hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
+        Assert.DoesNotContain("免费", hub.Words);
+    }
+
+    [Fact]
+    public void Redraws_cost_more_each_time_until_midnight_brings_a_free_one()
+    {
+        using var hub = new HubStage(shopLevel: 8, hour: 23);
+        hub.Open(Define.UI.GoodsShopDialog, FishShop);
+        SetMoney(MoneyType.SmallDriedFish, 200);
+        hub.TapSeen("refreshBtn");
+        hub.TapSeen("refreshBtn");
+        var goods = Shop.goodsList;
+        hub.TapSeen("refreshBtn");
+        Assert.Contains("MoneyNotEnoughUIForm", hub.Dialogs);
+        Assert.Same(goods, Shop.goodsList);
+        Assert.Equal(20, Fish);
+        hub.PressBack();
+
+        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        hub.World.Advance(2);
+        Assert.Equal("60", hub.Seen("RefreshCoin").Get<Text>()!.Text);
+        Assert.StartsWith("23:59:", hub.Seen("panel_time/time").Get<Text>()!.Text);
+    }
+
+    [Fact]
+    public void A_locked_tab_says_when_it_opens_and_a_shop_without_a_tab_shows_the_first()
+    {
+        using var hub = new HubStage(shopLevel: 7);
+        hub.Open(Define.UI.GoodsShopDialog, (int)SellPlaceType.GoldenDriedFishShop);
+        hub.Tap("Toggle3");
+        Assert.Contains("店铺等级到达10级后方可解锁", hub.Words);
+        Assert.Equal(FishShop, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.shopType);
+        hub.Tap("Toggle2");
+        Assert.Equal(MoneyType.Diamond, Facade.GetInstance().InstanceProxy<GoodsShopViewDataProxy>().data!.moneyType);
+    }
+
+    [Fact]
+    public void The_exchange_redraws_for_twenty_diamonds_and_by_itself_after_midnight()
+    {
+        using var hub = new HubStage(hour: 23);
+        hub.Open(Define.UI.ExchangeDialog);
+        SetMoney(MoneyType.Diamond, 39);
+        hub.TapSeen("refreshBtn");
+        hub.TapSeen("refreshBtn");
+        var saved = Exchange.CheckExchangeData();
+        var goods = saved.goodsList;
+        Assert.Equal((1, 19), (saved.refreshCount, Bag.GetMoney(MoneyType.Diamond)));
+        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        hub.World.Advance(3);
+        Assert.NotSame(goods, saved.goodsList);
+        Assert.Equal((1, 19), (saved.refreshCount, Bag.GetMoney(MoneyType.Diamond)));
+    }
+
+    [Theory]
+    [InlineData(190, 9)]
+    [InlineData(1000, 12)]
+    public void A_batch_is_bounded_by_money_and_limit(long money, int most)
+    {
+        using var hub = new HubStage();
+        var gift = new TakeoutActivityGiftViewData
+        {
+            giftType = GoodsBigType.Money, giftId = "1", giftCount = 5, montyCount = money, montyNeedCount = 20, limitCount = 15, exchangeCount = 3,
+        };
+        hub.Open(Define.UI.ManyExchangeDialog, gift);
+        foreach (var (button, count) in ((string, int)[])[("btn_subtract", 1), ("btn_add", 2), ("btn_max", most), ("btn_add", most)])
+        {
+            hub.TapSeen(button);
+            Assert.Equal((count, $"x{count * 5}"), (gift.addCount, hub.Seen("slot/count").Get<Text>()!.Text));
+        }
+    }
+
+    [Fact]
+    public void Activity_money_is_free_once_a_day_and_else_costs_diamonds()
+    {
+        using var hub = new HubStage(hour: 23);
+        SetMoney(MoneyType.Diamond, 399);
+        hub.Open(Dialog3D.Define.UIName.BuyActivityMoney);
+        var free = hub.Seen("btn_free");
+        hub.TapAt(free);
+        Assert.False(free.Active);
+        hub.TapSeen("btn_buy");
+        hub.TapSeen("btn_buy");
+        Assert.Equal((10, 199), (Bag.GetMoney(MoneyType.ActivityMoney), Bag.GetMoney(MoneyType.Diamond)));
+        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        hub.World.Advance(2);
+        Assert.True(free.Active);
+    }
+
+    private static void SetMoney(MoneyType type, long amount) => Bag.UpdateMoney(type, amount - Bag.GetMoney(type));
+
+    private static SceneObject Cell(HubStage hub, int position) =>
+        new JourneyPlayer(hub.World).ScrollTo("goodsGridView", position).Need("content");
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tests.Hub;
+
+/// <summary>How the test player gets at the rows of long lists.</summary>
+internal static class Browsing
+{
+    private const float Stroke = 300;
+
+    /// <summary>Drags a vertical list until a record's row is clear of its edges, and returns the row.</summary>
+    public static SceneObject ScrollTo(this JourneyPlayer player, string list, int index)
+    {
+        var rows = player.Seen(list)?.Get<RowsView>() ?? throw player.Stuck($"found no {list}");
+        var middle = player.PlaceOf(rows.Object);
+        for (int strokes = 0; strokes < 60; strokes++)
+        {
+            var row = rows.RowAt(index)?.Object;
+            float? above = row == null ? null : player.World.DrawOrder.CenterOnScreen(row)?.Y - middle.Y;
+            if (MathF.Abs(above ?? float.MaxValue) < (rows.Object.Rect!.Height / 2) - 80) return row!;
+            bool goesUp = above > 0 || (above == null && index < rows.Shown.Min(shown => shown.Index));
+            player.Drag(middle, middle + new Vector2(0, goesUp ? -Stroke : Stroke));
+            player.Wait(0.5);
+        }
+        throw player.Stuck($"could not scroll to row {index} of {list}");
+    }
+}

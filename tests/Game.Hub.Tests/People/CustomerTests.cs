@@ -1,0 +1,57 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class CustomerTests
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static CustomerOwnedInfo First => Bag.data!.ownedCustomer.datas[0];
+
+    private static long Hearts => Bag.GetMoney(MoneyType.Heart);
+
+    [Fact]
+    public void Hearts_buy_what_is_missing_for_a_level_up_to_that_of_the_shop_and_the_list_follows()
+    {
+        using var hub = new HubStage(shopLevel: 3);
+        Bag.UpdateMoney(MoneyType.Heart, 1000 - Hearts);
+        hub.Tap("btn_arrow", 1);
+        hub.Tap("btn_customer", 1);
+        Assert.DoesNotContain("冷饮店", hub.Words);
+        var row = hub.Find("ScrollView_TopToBottom").Get<GridView>()!.RowAt(0)!.Object;
+        hub.TapAt(row);
+        First.likable = 40; // a meal behind the dialog
+        hub.TapSeen("UpgradeButton", 1);
+        Assert.Equal((2, 950), (First.level, Hearts));
+        hub.TapSeen("UpgradeButton", 1);
+        Assert.Equal((3, 840), (First.level, Hearts));
+        Assert.Equal($"{First.tip}", hub.Read("output_tip"));
+        Assert.Equal("3", row.Need<Text>("Role/num").Text);
+        hub.TapSeen("UpgradeButton");
+        Assert.Contains("不能超过咖啡厅等级", hub.Words);
+        Assert.Equal((3, 840), (First.level, Hearts));
+    }
+
+    [Fact]
+    public void Too_few_hearts_lead_to_the_shortage_dialog()
+    {
+        using var hub = new HubStage(shopLevel: 6);
+        Bag.UpdateMoney(MoneyType.Heart, 89 - Hearts);
+        hub.Open(Define.UI.CustomerDetailDialog, First.id);
+        hub.TapSeen("UpgradeButton");
+        Assert.Contains("MoneyNotEnoughUIForm", hub.Dialogs);
+        Assert.Equal((1, 89), (First.level, Hearts));
+    }
+
+    [Fact]
+    public void A_passer_by_keeps_name_and_story()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        hub.Open(Define.UI.CustomerDetailDialog, "40");
+        Assert.Contains("????", hub.Words);
+        Assert.DoesNotContain(ProxyCollection.customerSourceProxy.GetData("40")!.name, hub.Words);
+        Assert.False(hub.Find("UpgradeButton").Active || hub.Find("IntroduceButton").Active);
+    }
+}

@@ -1,0 +1,97 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class StaffDetailTests
+{
+    private const string Barista = "1", Jug = "2001";
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static WaiterOwnedInfo Clerk => Bag.data!.ownedWaiter.GetData(Barista)!;
+
+    private static long Jugs => Bag.GetCount(GoodsBigType.UpgradeMaterial, Jug);
+
+    [Fact]
+    public void A_level_costs_its_materials_once_and_the_cafe_pays_the_bonus_that_was_promised()
+    {
+        using var hub = Open(jugs: 9, level: 2);
+        hub.TapSeen("UpgradeButton");
+        Assert.Equal(("+2%", "+3%"), (hub.Seen("tagValue").Get<Text>()!.Text, hub.Seen("tagAddValue").Get<Text>()!.Text));
+        Assert.Equal(1020, Calculate.GetFoodPrice(1, 1000, 0));
+        var button = hub.Seen("btn_upstar");
+        hub.TapAt(button, 0.05);
+        hub.TapAt(button, 1);
+        Assert.Equal((3, 7), (Clerk.level, Jugs));
+        Assert.Equal(1030, Calculate.GetFoodPrice(1, 1000, 0));
+        Assert.Equal($"{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(1, 2, "哎呀呀，材料不够了")]
+    [InlineData(0, 12, "哎呀呀，材料不够了")]
+    [InlineData(999, 12, "不能超过咖啡厅等级")]
+    public void A_refused_level_changes_nothing(int jugs, int level, string reason)
+    {
+        using var hub = Open(jugs, level);
+        hub.TapSeen("UpgradeButton");
+        hub.TapSeen("btn_upstar");
+        Assert.Contains(reason, hub.Words);
+        Assert.Equal((level, jugs), (Clerk.level, Jugs));
+    }
+
+    [Fact]
+    public void The_introduction_closes_alone_on_a_tap_and_on_the_back_key()
+    {
+        using var hub = Open(0, 1);
+        foreach (var leave in (Action[])[() => hub.TapSeen("UI/description"), hub.PressBack])
+        {
+            hub.TapSeen("IntroduceButton");
+            Assert.Contains("第一位咖啡师", hub.Words);
+            leave();
+            Assert.Equal([Define.UI.WaiterDetailDialog], hub.Dialogs);
+        }
+    }
+
+    [Fact]
+    public void A_material_lists_the_mastered_levels_that_drop_it_and_follows_what_they_pay()
+    {
+        using var hub = Open(jugs: 1, level: 1);
+        string started = "";
+        SceneNews.StartLevel4Task = (_, map, chapter, level) => started = $"{chapter}-{level}-{map}";
+        for (int chapter = 1; chapter <= 6; chapter++)
+        {
+            Gallery.PeopleSamples.WinChapter(chapter, stars: 3 - (chapter % 2), playsToday: chapter == 4 ? 99 : 0);
+        }
+        ProxyCollection.playerProxy.Player_DataArchive!.shopScore = int.MaxValue;
+        hub.TapSeen("UpgradeButton");
+        hub.TapSeen("touchArea");
+        var levels = Facade.GetInstance().InstanceProxy<UpgradeMaterialDetailViewDataProxy>().data!.levelList;
+        Assert.All(levels, level => Assert.Equal((true, level.bigLevel != 4), (level.bigLevel % 2 == 0, level.hasCount)));
+        Assert.Equal(levels.OrderByDescending(level => (level.bigLevel, level.smallLevel)), levels);
+
+        var row = hub.Find("levelPanel").GetAllBelow<GridView>().Single().RowAt(0)!.Object;
+        hub.TapAt(row.Need("touchArea"));
+        Assert.Equal(levels[0].id, started);
+        Bag.AddCount(GoodsBigType.UpgradeMaterial, Jug, 4);
+        Facade.GetInstance().SendCommand(Define.Notify.UpgradeMaterial_Refresh);
+        Facade.GetInstance().SendNotification(Define.Notify.UpgradeMaterial_RefreshLevel, started);
+        Assert.Contains("当前拥有5个", hub.Words);
+        Assert.Equal("5", hub.Seen("ownedCount").Get<Text>()!.Text);
+        Assert.False(row.Need("touchArea").Active);
+    }
+
+    private static HubStage Open(int jugs, int level)
+    {
+        var hub = new HubStage(shopLevel: 12);
+        Clerk.level = level;
+        Facade.GetInstance().InstanceProxy<OwnedWaiterTagDataProxy>().CheckData();
+        Bag.ConsumeCount(GoodsBigType.UpgradeMaterial, Jug, (int)Jugs);
+        Bag.AddCount(GoodsBigType.UpgradeMaterial, Jug, jugs);
+        hub.Open(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = Barista });
+        return hub;
+    }
+}

@@ -1,0 +1,124 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Hub.YardStage;
+
+namespace Game.Tests.Hub;
+
+public sealed class BasinAndStoveTests
+{
+    private static CatFeedData Basin => ProxyCollection.feedProxy.data!;
+
+    [Fact]
+    public void The_quick_fill_takes_what_fits_and_the_cats_eat_it_on_time()
+    {
+        using var hub = OpenBasin(holds: 20);
+        hub.TapSeen("quickButton");
+        Assert.Contains("90/100", hub.Words);
+        hub.TapSeen("quickButton");
+        Assert.Contains("猫粮是满的，不需要补充", hub.Words);
+        hub.TapSeen("okButton");
+        Assert.Equal((90, 0, 1), (Basin.foodNum, Bag.GetCount(GoodsBigType.CatFood, "1"), Bag.GetCount(GoodsBigType.CatFood, "2")));
+        Assert.True(hub.World.Find("ground/cat_food/f10")!.Active);
+
+        hub.World.Advance(long.Parse(Basin.pointTimestamp) + KVX.Rule.Yard.catConsumeUnit - 1 - Time.current);
+        Assert.Equal(90, Basin.foodNum);
+        hub.World.Advance(2);
+        Assert.Equal(89, Basin.foodNum);
+    }
+
+    [Fact]
+    public void No_slider_or_button_overfills_the_basin()
+    {
+        using var hub = OpenBasin(holds: 55);
+        var slider = hub.Seen("CountPanel/addButton").Parent!.Find("Slider")!.Get<Slider>()!;
+        slider.Value = 4;
+        Assert.Equal(2, slider.Value);
+        Assert.DoesNotContain("猫粮是满的", hub.Words);
+        hub.TapSeen("addButton");
+        Assert.Contains("猫粮是满的", hub.Words);
+        hub.TapSeen("minusButton");
+        hub.TapSeen("okButton");
+        Assert.Equal((75, 3), (Basin.foodNum, Bag.GetCount(GoodsBigType.CatFood, "2")));
+    }
+
+    [Theory]
+    [InlineData(86400, 0)]
+    [InlineData(-86400, 30)]
+    public void The_basin_is_right_after_time_away(int seconds, int left)
+    {
+        using var hub = new HubStage(before: () => (Basin.foodNum, Basin.pointTimestamp) = (30, $"{Time.current - seconds}"));
+        Assert.Equal(left, Basin.foodNum);
+    }
+
+    [Theory]
+    [InlineData("5,1#5,1", 7, 0, 3)]
+    [InlineData("5,2#5,1", 7, 0, 2)]
+    [InlineData("5,1#6,1", 4, 2, 2)]
+    [InlineData("5,2#6,1", 1, 9, 0)]
+    public void Materials_limit_the_portions(string recipe, int fives, int sixes, int portions)
+    {
+        using var stage = new PlayerStage();
+        Bag.AddCount(GoodsBigType.CookingMaterial, "5", fives);
+        Bag.AddCount(GoodsBigType.CookingMaterial, "6", sixes);
+        Assert.Equal(portions, SnackRecipe.Parse(recipe).Portions);
+    }
+
+    [Fact]
+    public void An_upgrade_unlocks_a_snack_that_is_then_cooked()
+    {
+        using var hub = new HubStage();
+        Bag.data!.ownedCookingMaterial.datas.Clear();
+        Bag.AddCount(GoodsBigType.CookingMaterial, "4001", 7);
+        Bag.AddCount(GoodsBigType.CookingMaterial, "3001", 5);
+        long snacks = Bag.GetCount(GoodsBigType.Snacks, "2"), gold = Bag.GetMoney(MoneyType.Gold);
+        hub.TapInYard("Pan/label");
+        Assert.Contains("银鱼小酥", hub.Words);
+        hub.TapSeen("btn_upgrade");
+        Assert.Equal(gold - 26, Bag.GetMoney(MoneyType.Gold));
+        hub.PressBack();
+
+        hub.TapInYard("Pan/pan");
+        hub.TapSeen("item1/touchArea");
+        hub.TapSeen("btn_max");
+        Assert.Equal("/6", hub.Seen("item/countPanel/needCount").Get<Text>()!.Text);
+        hub.TapSeen("btn_ok");
+        Assert.Equal((snacks + 3, 1 + 2), (Bag.GetCount(GoodsBigType.Snacks, "2"), Materials));
+        hub.PressBack();
+        hub.TapSeen("btn_ok");
+        Assert.Contains("哎呀呀，材料不够了", hub.Words);
+    }
+
+    [Fact]
+    public void A_building_needs_gold_and_never_passes_the_shop()
+    {
+        using var hub = new HubStage(shopLevel: 4);
+        Bag.UpdateMoney(MoneyType.Gold, 10_000);
+        hub.TapInYard("Plant/label");
+        for (int taps = 0; taps < 4; taps++) hub.TapSeen("btn_upgrade");
+        Assert.Contains("知道了", hub.Words);
+        Assert.Equal((4, 20, 23, 23), (Box.level, Box.score, Box.maxCapacity, Box.randomRewards.Count));
+        hub.PressBack();
+        hub.PressBack();
+
+        Bag.UpdateMoney(MoneyType.Gold, -Bag.GetMoney(MoneyType.Gold));
+        hub.TapInYard("Fishing/label");
+        hub.TapSeen("btn_upgrade");
+        Assert.Equal((1, 2), (Pond.level, hub.Dialogs.Length));
+    }
+
+    private static HubStage OpenBasin(int holds)
+    {
+        var hub = new HubStage(before: () =>
+        {
+            Bag.BuyCatBasin("4");
+            Bag.data!.ownedCatFood.datas.Clear();
+            Bag.AddCount(GoodsBigType.CatFood, "1", 2);
+            Bag.AddCount(GoodsBigType.CatFood, "2", 4);
+            (Basin.foodNum, Basin.pointTimestamp) = (holds, Time.currentStamp);
+        });
+        hub.TapInYard("cat_food/food");
+        return hub;
+    }
+}

@@ -1,0 +1,122 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using static Game.Tests.Hub.YardStage;
+
+namespace Game.Tests.Hub;
+
+public sealed class PondAndFlowerBoxTests
+{
+    private const string PondTouch = "Fishing/fishTouch";
+    private const int SecondsAFish = 450;
+
+    [Theory]
+    [InlineData((3 * SecondsAFish) - 5, 2)]
+    [InlineData(3 * SecondsAFish, 3)]
+    [InlineData(86400, 20)]
+    [InlineData(-86400, 0)]
+    public void Both_fill_while_the_game_is_closed(int secondsAway, int ready)
+    {
+        using var hub = new HubStage(before: () => Pond.harvestTimestamp = Box.harvestTimestamp = $"{Time.current - secondsAway}");
+        Assert.Equal((ready, ready, ready), (Pond.rewards.Count, Box.rewards.Count, Box.randomIndex));
+    }
+
+    [Fact]
+    public void A_fish_comes_at_its_second()
+    {
+        using var hub = new HubStage();
+        hub.Pass(long.Parse(Pond.harvestTimestamp) + SecondsAFish - 3 - Time.current);
+        Assert.Empty(Pond.rewards);
+        hub.World.Advance(3);
+        Assert.Single(Pond.rewards);
+    }
+
+    [Fact]
+    public void A_harvest_is_paid_once_and_begins_the_pause()
+    {
+        using var hub = new HubStage();
+        hub.Pass(86400);
+        long before = Materials;
+        hub.TapInYard(PondTouch);
+        var request = new GetFishAndPlantInputData { rewardList = [.. Pond.rewards] };
+        hub.TapSeen("FinishButton", 0.1);
+        ProxyCollection.GetFacade().SendCommand(Define.Notify.GetFishAndPlant_Reward, request);
+        Assert.Contains("恭喜你收获了20条鱼", hub.Words);
+        Assert.Equal(before + 20, Materials);
+        hub.World.Advance(3);
+
+        hub.TapInYard(PondTouch);
+        Assert.Equal([Define.UI.GetFishAndPlantUIFormNew], hub.Dialogs);
+        hub.Pass(3700);
+        hub.World.Advance(1);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
+    public void An_advert_doubles_the_harvest_and_fruit_turns_back_to_seed()
+    {
+        using var hub = new HubStage();
+        hub.Pass(86400);
+        Assert.Equal("3,1,1,1,3,1,3,3,3", Box.plantStatusArray);
+        long before = Materials;
+        hub.TapInYard("Plant/Box/cropTouch");
+        hub.TapSeen("ADButton");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(6);
+        Assert.Equal((before + 40, 2), (Materials, Box.doubleAdCount));
+        Assert.DoesNotContain('3', Box.plantStatusArray);
+        Assert.True(hub.World.Find("ground/Plant/Box/crop/p1")!.Children[0].Find("1")!.Active);
+    }
+
+    [Theory]
+    [InlineData(36, 8, 0)]
+    [InlineData(35, 0, 35)]
+    public void An_hour_for_diamonds_is_collected_also_by_the_back_key(int diamonds, int fish, int left)
+    {
+        using var hub = new HubStage(before: () => Pond.isDefault = false);
+        Bag.UpdateMoney(MoneyType.Diamond, diamonds - Bag.GetMoney(MoneyType.Diamond));
+        long before = Materials;
+        hub.TapInYard(PondTouch);
+        hub.TapSeen("FinishButton");
+        hub.PressBack();
+        Assert.Equal((before + fish, left), (Materials, Bag.GetMoney(MoneyType.Diamond)));
+    }
+
+    [Fact]
+    public void An_advert_that_outlasts_the_countdown_still_pays()
+    {
+        using var hub = new HubStage(before: () => (Pond.isDefault, Pond.harvestTimestamp) = (false, $"{Time.current - 3594}"));
+        hub.TapInYard(PondTouch);
+        hub.TapSeen("ADButton");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(9);
+        Assert.Equal([Define.UI.GetFishAndPlantUIForm], hub.Dialogs);
+        Assert.Equal(2, Pond.oneHourAdCount);
+    }
+
+    [Fact]
+    public void Fish_leap_again_after_a_harvest()
+    {
+        using var hub = new HubStage();
+        hub.Pass(86400);
+        for (int harvests = 0; harvests < 3; harvests++)
+        {
+            hub.World.Advance(1);
+            YardGroundTool.Current!.Fishing.GetReward([], isDouble: false);
+            hub.World.Advance(4);
+            hub.Pass(86400);
+            new JourneyPlayer(hub.World).WaitUntil(() => hub.World.Find("ground/fishpond/jump")!.Get<Timeline>()!.IsPlaying, "a leap", 6);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.1f, 3, "3,1,1")]
+    [InlineData(0.2f, 3, "3,2,1")]
+    [InlineData(0.7f, 3, "3,3,1")]
+    [InlineData(0.9f, 3, "3,3,2")]
+    [InlineData(0.5f, 2, "3,1")]
+    [InlineData(1f, 2, "3,3")]
+    public void Plants_show_the_share_that_is_ready(float share, int places, string statuses) =>
+        Assert.Equal(statuses, PlantCaculateScript.GetStatus(share, places));
+}

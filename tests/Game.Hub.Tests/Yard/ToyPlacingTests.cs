@@ -1,0 +1,159 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using static Game.Tests.Hub.YardStage;
+
+namespace Game.Tests.Hub;
+
+public sealed class ToyPlacingTests
+{
+    private const string Pumpkin = "8";
+
+    private static CatToyOwnedInfo Pumpkins => Bag.data!.ownedCatToy.GetData(Pumpkin)!;
+
+    [Fact]
+    public void Toys_are_placed_apart_and_taken_back()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        hub.TapSeen("toy" + Pumpkin);
+        Assert.Single(hub.World.FindAll<GroundToy>());
+        hub.TapWorld("Indicator/okButton");
+        Assert.Equal(new Vector3(2, 0, 0), Pumpkins.GetPosition(0));
+
+        hub.TapSeen("toy" + Pumpkin);
+        hub.TapSeen("Set_Content/btn_ok");
+        Assert.Contains("该位置已被占用", hub.Words);
+        hub.TapSeen("btn_center");
+        Drag(hub, "8_1", new Vector3(0.3f, 0, -6));
+        hub.TapSeen("Set_Content/btn_ok");
+        Assert.Equal(new Vector3(2.5f, 0, -6), Pumpkins.GetPosition(1));
+
+        hub.TapSeen("btn_toy");
+        hub.TapWorld("Frame_Toy/8_1");
+        hub.TapWorld("Indicator/cancelButton");
+        Assert.Equal((1, "1/2"), (Pumpkins.CountUsed(), hub.Read("bg2")));
+        Assert.Null(hub.World.Find("Frame_Toy/8_1"));
+    }
+
+    [Fact]
+    public void A_toy_stops_at_walls_and_keeps_its_looks()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        var toy = hub.World.Find("Frame_Toy/8_0")!;
+        Drag(hub, "8_0", new Vector3(0, 0, 12));
+        Assert.Equal(new Vector3(2, 0, 7), toy.Position);
+        Drag(hub, "8_0", new Vector3(0, 0, -35));
+        Assert.Equal(new Vector3(2, 0, -13), toy.Position);
+        Assert.Equal((true, false), (toy.Find("model")!.Active, toy.Find("eye1_geo")!.Active));
+        Assert.DoesNotContain(hub.World.Find("_virtual/8_0")!.Children, part => part.Active);
+    }
+
+    [Fact]
+    public void Wild_drags_never_leave_a_toy_in_a_wall()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        var (toy, player, random) = (hub.World.Find("Frame_Toy/8_0")!, new JourneyPlayer(hub.World), new Random(3));
+        var (ground, visited) = (new ToyGround(hub.World.Find("ground/walls")!), new HashSet<Vector3>());
+        for (int drags = 0; drags < 40; drags++)
+        {
+            hub.LookAt(Math.Clamp(toy.Position.X, -18.9f, 16));
+            player.Drag(player.PlaceOf(toy), Anywhere(), Anywhere());
+            hub.World.Tick();
+            Assert.True(ground.IsFree(toy.Position, new Vector3(4)), $"{toy.Position}");
+            visited.Add(toy.Position);
+        }
+        Assert.True(visited.Count > 20);
+
+        Vector2 Anywhere() => new(random.Next(1080), random.Next(1920));
+    }
+
+    [Fact]
+    public void While_placing_the_yard_is_deaf_and_the_camera_stays_in_it()
+    {
+        using var hub = StartPlacing();
+        hub.TapInYard("Pan/pan");
+        hub.Drag(new Vector2(200, 1200), 800);
+        hub.World.Advance(1);
+        Assert.Empty(hub.Dialogs);
+        Assert.True(hub.X >= -18.9f);
+        hub.TapSeen("Set_Content/btn_ok");
+        hub.TapInYard("Pan/pan");
+        Assert.Single(hub.Dialogs);
+    }
+
+    [Fact]
+    public void Misplaced_toys_move_to_free_ground_and_unknown_ones_stay_in_the_save()
+    {
+        Vector3[] saved = [new(500, 0, 3), new(2, 0, 0), new(3, 0, 1), new(-8, 0, 13), new(float.NaN, 9, 0)];
+        using var hub = new HubStage(before: () => Bag.data!.ownedCatToy.datas =
+        [
+            new() { id = "777", eachList = [new() { isUsed = true }] },
+            new() { id = Pumpkin, eachList = [.. saved.Select(at => new CatToyEachInfo { isUsed = true, position = at })] },
+        ]);
+        var ground = new ToyGround(hub.World.Find("ground/walls")!);
+        Assert.Equal(saved.Length, hub.World.FindAll<GroundToy>().Count(toy =>
+        {
+            bool isFree = ground.IsFree(toy.Object.Position, toy.mToySize) && toy.Object.Position == Pumpkins.GetPosition(toy.toyIndex);
+            ground.Occupy(toy.Object.Position, toy.mToySize);
+            return isFree;
+        }));
+        Assert.Equal(saved[1], Pumpkins.GetPosition(1));
+        Assert.True(Bag.data!.ownedCatToy.GetData("777")!.IsUsed(0));
+    }
+
+    [Fact]
+    public void Fifty_toys_fit_and_no_more()
+    {
+        using var hub = StartPlacing(Gallery.BackyardSamples.MostToys);
+        hub.TapSeen("toy" + Pumpkin);
+        Assert.Contains("最多可放置50个玩具", hub.Words);
+        hub.TapSeen("Set_Content/btn_ok");
+        Assert.Empty(hub.Dialogs);
+        Assert.Equal(50, hub.World.FindAll<GroundToy>().Count());
+    }
+
+    [Fact]
+    public void The_arrows_page_the_bar_to_both_ends()
+    {
+        using var hub = StartPlacing(Gallery.BackyardSamples.Stock);
+        var bar = hub.Find("Set_Content").Find("ScrollView")!.Get<ScrollView>()!;
+        for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_right");
+        Assert.True(bar.Range.X > 0 && bar.Scrolled.X > bar.Range.X - 1, $"{bar.Scrolled} of {bar.Range}");
+        for (int taps = 0; taps < 16; taps++) hub.TapSeen("btn_arrow_left");
+        Assert.Equal(0, bar.Scrolled.X, 0.5);
+    }
+
+    [Theory]
+    [InlineData(true, 10.2f, 9.5f)]
+    [InlineData(true, 10f, 9f)]
+    [InlineData(false, -10.2f, -9.5f)]
+    public void The_bound_is_the_first_cell_that_reaches_the_wall(bool forward, float wall, float bound) =>
+        Assert.Equal(bound, ToyWallBounds.CalculateBoundPosition(1, 2, forward, wall));
+
+    private static HubStage StartPlacing(Action? prepare = null)
+    {
+        var hub = new HubStage(before: () =>
+        {
+            Bag.data!.ownedCatToy.datas.Clear();
+            Bag.BuyCatToy(Pumpkin, 2);
+            prepare?.Invoke();
+        });
+        hub.LookAt(2);
+        hub.TapSeen("btn_toy");
+        return hub;
+    }
+
+    /// <summary>Grabs a toy at its foot, so that the way on the screen is the way on the ground.</summary>
+    private static void Drag(HubStage hub, string toy, Vector3 way)
+    {
+        var from = hub.World.Find("Frame_Toy/" + toy)!.Position;
+        new JourneyPlayer(hub.World).Drag(OnScreen(from), OnScreen(from + way));
+        hub.World.Advance(0.1);
+
+        static Vector2 OnScreen(Vector3 point) => MainView.sceneViewHolder.camera3D!.WorldToScreen(point).AsVector2();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+/// <summary>What the journey's player does in the yard.</summary>
+public static class YardWork
+{
+    public static void Open(JourneyPlayer player, string thing)
+    {
+        var target = player.World.Find("ground/" + thing)!;
+        player.LookAt(target);
+        player.Tap(target, 1);
+    }
+
+    /// <summary>False while the store is in its pause.</summary>
+    public static bool Harvest(JourneyPlayer player, bool pond)
+    {
+        Open(player, pond ? "Fishing/fishTouch" : "Plant/Box/cropTouch");
+        bool isReady = player.Dialogs.Contains(Davo3VScene.Define.UI.GetFishAndPlantUIForm);
+        player.Tap(isReady ? "FinishButton" : "CloseButton", isReady ? 3 : 0.7);
+        player.Settle();
+        return isReady;
+    }
+
+    public static void WaitAnHour(JourneyPlayer player) => player.ComeBackAfter(TimeSpan.FromMinutes(61));
+
+    /// <summary>Follows the task into the yard. False when a guide took over, which may have done the work.</summary>
+    public static bool Arrive(JourneyPlayer player)
+    {
+        player.GoToTask();
+        return GuideCommand.GetCurrentGuide() == GuideType.None;
+    }
+}
+
+public sealed class FillBasinStep : TaskStep
+{
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.Count_Reset_Add_CatFood or TaskType.Count_FeedCat or TaskType.Count_Full_CatFood;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (!YardWork.Arrive(player)) return;
+        int before = ProxyCollection.feedProxy.data!.foodNum;
+        YardWork.Open(player, "cat_food/food");
+        if (!player.TryTap("quickButton")) throw player.Stuck("has no cat food, and no step buys any");
+        player.Tap("okButton");
+        if (ProxyCollection.feedProxy.data.foodNum <= before) YardWork.WaitAnHour(player);
+    }
+}
+
+public sealed class HarvestStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Harvest_Fishing or TaskType.Count_Harvest_Fruit;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (YardWork.Arrive(player) && !YardWork.Harvest(player, pond: KindOf(task) == TaskType.Count_Harvest_Fishing))
+        {
+            YardWork.WaitAnHour(player);
+        }
+    }
+}
+
+public sealed class CookSnacksStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Make_Snacks or TaskType.Count_Cook;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (!YardWork.Arrive(player)) return;
+        YardWork.Open(player, "Pan/pan");
+        var pan = ProxyCollection.GetFacade().InstanceProxy<CookingViewDataProxy>().data!;
+        int card = pan.snacksList.FindIndex(snack => snack.lockLevel <= pan.level && SnackRecipe.Parse(snack.cookRule).Portions > 0);
+        if (card >= 0 && player.TryTap($"item{card}/touchArea"))
+        {
+            player.Tap("btn_max");
+            player.Tap("btn_ok", 2);
+            return;
+        }
+        player.Tap("btn_back");
+        if (!(YardWork.Harvest(player, pond: true) | YardWork.Harvest(player, pond: false))) YardWork.WaitAnHour(player);
+    }
+}
+
+public sealed class UpgradeBuildingStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Owned_Pan or TaskType.Owned_FishPool or TaskType.Owned_FlowerBox;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        var building = YardBuilding.Of(KindOf(task) - TaskType.Owned_Pan + 1);
+        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) < building.RowOf(building.Level)!.money)
+        {
+            Shopkeeping.Work(player);
+            return;
+        }
+        player.GoToTask();
+        player.Tap("btn_upgrade");
+    }
+}
+
+public sealed class PlaceToyStep : TaskStep
+{
+    private static readonly Vector2 sky = new(690, 1780);
+
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Put_Toy or TaskType.Owned_Toy_Used;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (!YardWork.Arrive(player)) return;
+        if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..]) throw player.Stuck("has no toy to place, and no step buys any");
+        player.Tap("btn_toy");
+        // A new toy stands where the camera looks, so the player looks elsewhere until it is free.
+        for (int tries = 0; tries < 12; tries++)
+        {
+            player.Tap("toy" + toy);
+            if (!player.World.FindAll<GroundToy>().Any(placed => placed.isCollision))
+            {
+                player.Tap("Set_Content/btn_ok");
+                return;
+            }
+            player.Tap("Indicator/cancelButton");
+            player.Drag(sky, sky - new Vector2(300, 0));
+            player.Wait(1);
+        }
+        throw player.Stuck("found no room for a toy");
+    }
+}

@@ -1,0 +1,69 @@
+using Dialog3D;
+using Gloabal;
+using Task = KVX.Rule.Task;
+
+namespace Game.Tests.Hub;
+
+public sealed class YardTaskTests
+{
+    private static readonly GuideType[] yardGuides =
+        [GuideType.CatFood, GuideType.CatFood_F, GuideType.Cooking, GuideType.Cooking_F, GuideType.CatToy, GuideType.CatToy_F];
+
+    /// <summary>A task's button leads into the yard, its guide starts where it has one, and the player's taps finish it.</summary>
+    [Theory]
+    [InlineData("10", 3, typeof(FillBasinStep), GuideType.CatFood_F)]
+    [InlineData("18", 5, typeof(CookSnacksStep), GuideType.Cooking_F)]
+    [InlineData("37", 9, typeof(PlaceToyStep), GuideType.CatToy_F)]
+    [InlineData("58", 13, typeof(CookSnacksStep), GuideType.None)]
+    [InlineData("66", 14, typeof(UpgradeBuildingStep), GuideType.None)]
+    [InlineData("70", 15, typeof(HarvestStep), GuideType.None)]
+    [InlineData("88", 18, typeof(PlaceToyStep), GuideType.None)]
+    [InlineData("93", 19, typeof(FillBasinStep), GuideType.None)]
+    public void The_yard_s_tasks_can_be_done(string id, int level, Type kind, GuideType guide)
+    {
+        using var hub = Begin(id, level);
+        var (player, step) = (new JourneyPlayer(hub.World), (TaskStep)Activator.CreateInstance(kind)!);
+        Assert.True(step.Does(Task.GetFirstMainTask()));
+        step.Work(player, Task.GetFirstMainTask());
+        Assert.Equal(guide, GuideCommand.GetCurrentGuide());
+        Journey.Finish(player, step);
+        Assert.Equal(id, Task.GetFirstMainTask().id);
+    }
+
+    [Theory]
+    [InlineData("10", 3, "cat_food/food", GuideType.CatFood)]
+    [InlineData("18", 5, "Pan/pan", GuideType.Cooking)]
+    [InlineData("37", 9, null, GuideType.CatToy)]
+    public void A_guide_also_starts_for_a_player_who_finds_the_way_alone(string id, int level, string? thing, GuideType guide)
+    {
+        using var hub = Begin(id, level);
+        hub.LookAt(0);
+        if (thing == null) hub.TapSeen("btn_toy");
+        else hub.TapInYard(thing);
+        Assert.Equal(guide, GuideCommand.GetCurrentGuide());
+        new JourneyPlayer(hub.World).Settle();
+        Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
+    }
+
+    /// <summary>A player at a task, who has seen all other guides and owns what the shops would sell.</summary>
+    private static HubStage Begin(string id, int level)
+    {
+        return new HubStage(level, guides: true, before: () =>
+        {
+            var archive = ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
+            foreach (var guide in Enum.GetValues<GuideType>().Where(guide => level > 9 || !yardGuides.Contains(guide)))
+            {
+                archive.UpdateGuideState(guide, GuideState.Finish);
+            }
+            YardStage.Bag.UpdateMoney(MoneyType.Gold, 1_000_000);
+            if (level > 9)
+            {
+                YardStage.Bag.BuyCatToy("9", 3);
+                YardStage.Bag.AddCount(GoodsBigType.CatFood, "1", 60);
+            }
+            Task.UnlockShopTask();
+            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
+            Task.CheckNextBaseCount($"{int.Parse(id) - 1}");
+        });
+    }
+}
