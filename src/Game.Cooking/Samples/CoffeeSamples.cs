@@ -7,6 +7,12 @@ public static class CoffeeSamples
 {
     public static void Develop(string food) => Start(CookingType.FoodDevelop, food, "0");
 
+    public static void Lesson()
+    {
+        QVFW.SysConfig.GuideOn = true;
+        Develop("5");
+    }
+
     public static void Takeout(string food, string order) => Start(CookingType.Delivery, food, order);
 
     public static void Cabinet(string food) => Start(CookingType.Exhibition, food, food);

@@ -17,7 +17,7 @@ public sealed class CoffeeRunTests
     [Fact]
     public void The_guide_teaches_the_first_cappuccino_and_the_hub_puts_it_on_the_menu()
     {
-        using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.BuyFoodMenu("5"); CoffeeSamples.Develop("5"); }, guides: true);
+        using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); }, guides: true);
         Assert.True(run.Kitchen.Lesson.CompelHelp);
         DevelopDishesStep.CookAndReturn(run.Player);
         Assert.True(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
@@ -62,7 +62,7 @@ public sealed class CoffeeRunTests
         for (int shares = 0; shares < 2; shares++)
         {
             run.Player.Tap("btn_share", 1.5);
-            run.Player.PressBack();
+            run.Player.Tap(run.Hub.World.FindAll<Text>().Last(text => text.Text == "确定").Object);
             run.Player.PressBack();
         }
         Assert.Equal((before + 20, 2), (Diamonds, Files.List("photos").Count));
@@ -111,7 +111,7 @@ public sealed class CoffeeRunTests
     [Fact]
     public void Leaving_in_the_middle_of_a_pour_develops_nothing()
     {
-        using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.BuyFoodMenu("5"); CoffeeSamples.Develop("5"); });
+        using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); });
         run.Barista.TakeCup("1");
         run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -2.7f)));
         run.Player.Tap("exitButton");
