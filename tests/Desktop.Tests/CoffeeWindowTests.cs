@@ -38,7 +38,7 @@ public sealed class CoffeeWindowTests : IDisposable
         (int X, int Y)[] ring =
             [.. Enumerable.Range(0, 50).Select(i => (middle.X + (int)(260 * Math.Cos(i / 7.6)), middle.Y + (int)(260 * Math.Sin(i / 7.6))))];
         Pour((128, 200), chocolate, ring[0], ring);
-        Until("the way back after a win", picture => Shows(picture, (400, 175), 0xfab150) && Shows(picture, (540, 1590), 0xf59a3a),
+        Until("the way back after a win", picture => Shows(picture, (400, 175), 0xfab150) && Shows(picture, (295, 1630), 0xf59a3a),
             () => Drag((936, 205)));
     }
 

@@ -11,6 +11,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
 
+    /// <summary>Seconds from the curtain's fall to the dialog of a new dish, which hides the drink.</summary>
+    private const float TimeToAdmire = 4.5f;
+
     /// <summary>The verdict, once the drink is finished.</summary>
     public CoffeeGrade? Grade { get; private set; }
 
@@ -147,7 +150,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
         if (!game.Lesson.CompelHelp) yield break;
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(TimeToAdmire - 1);
         LatteLesson.startguide();
     }
 
@@ -172,7 +175,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator popclose()
     {
         const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
-        yield return Wait.Seconds(2.2f);
+        yield return Wait.Seconds(TimeToAdmire);
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
         yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
         if (game.goback.Alive() != null) CookingRun.Win();

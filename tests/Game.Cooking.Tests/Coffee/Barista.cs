@@ -161,15 +161,3 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         player.Wait(0.4);
     }
 }
-
-public sealed class CoffeeCook : IDishCook
-{
-    public string Scene => CookingScene.Define.Scene.Zodizi;
-
-    public void Cook(JourneyPlayer player)
-    {
-        var barista = new Barista(player);
-        if (barista.Kitchen.Lesson.CompelHelp) barista.FollowLesson();
-        else barista.Make();
-    }
-}

@@ -111,7 +111,7 @@ public sealed class PlaceToyStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         if (!YardWork.Arrive(player)) return;
-        if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..]) throw player.Stuck("has no toy to place, and no step buys any");
+        if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..]) throw player.Stuck("has no toy, and no step buys one");
         player.Tap("btn_toy");
         // A new toy stands where the camera looks, so the player looks elsewhere until it is free.
         for (int tries = 0; tries < 12; tries++)

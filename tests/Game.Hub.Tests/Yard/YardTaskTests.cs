@@ -62,7 +62,8 @@ public sealed class YardTaskTests
                 YardStage.Bag.AddCount(GoodsBigType.CatFood, "1", 60);
             }
             Task.UnlockShopTask();
-            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
+            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
+                .ForEach(task => task.state = TaskState.Received);
             Task.CheckNextBaseCount($"{int.Parse(id) - 1}");
         });
     }

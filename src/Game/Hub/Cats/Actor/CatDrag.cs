@@ -95,10 +95,10 @@ public sealed class CatDrag : Component
         bool inYard = Cat.IsInYard;
         foreach (var hit in World.Pointer.Hits)
         {
-            bool takesCat = inYard ? hit.Object.Get<YardToy3D>() != null : hit.Object.Get<BarCustomer3D>() is { HasFreeLap: true };
-            if (takesCat) return hit.Object.Position;
+            if (!inYard && hit.Object.Get<BarCustomer3D>() is { HasFreeLap: true }) return hit.Object.Position;
         }
         if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray) return Object.Position;
+        if (inYard && YardGroundTool.Current?.Toy.ToyAt(ray) is { } toy) return toy.Object.Position;
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
         floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
