@@ -11,6 +11,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
 
+    /// <summary>Seconds from the curtain's fall to the dialog of a new dish, which hides the drink.</summary>
+    private const float TimeToAdmire = 4.5f;
+
     /// <summary>The verdict, once the drink is finished.</summary>
     public CoffeeGrade? Grade { get; private set; }
 
@@ -57,7 +60,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     internal void WithoutArt()
     {
-        Photographer.Pcamera.Size = 1.2f;
         evaluate(judgesArt: false);
         game.Run(end(null));
     }
@@ -116,9 +118,11 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Pack()
     {
         Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
+        game.Slot(CoffeeSlot.Share).ActiveSelf = game.StepListObj.ActiveSelf = false;
         var packing = game.CupObj.Packing;
         packing.Play();
-        if (game.Contents.HasCream) (game.CupObj.Part("杯子7盖子").ActiveSelf, packing.Time) = (false, 0.45f);
+        if (game.Contents.HasCream) packing.Time = 0.45f;
+        else game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
         Cheer();
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
@@ -145,8 +149,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
-        yield return Wait.Seconds(1);
-        if (game.Lesson.CompelHelp) game.Lesson.startguide();
+        if (!game.Lesson.CompelHelp) yield break;
+        yield return Wait.Seconds(TimeToAdmire - 1);
+        LatteLesson.startguide();
     }
 
     private void ShowSign()
@@ -170,7 +175,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator popclose()
     {
         const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
-        yield return Wait.Seconds(2.2f);
+        yield return Wait.Seconds(TimeToAdmire);
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
         yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
         if (game.goback.Alive() != null) CookingRun.Win();
