@@ -70,7 +70,7 @@ internal sealed class ToppingPainter : IDisposable
         if (settled != null)
         {
             float unit = area.Width / Side;
-            var place = SKRect.Create(area.Left + covered.Left * unit, area.Top + covered.Top * unit, covered.Width * unit, covered.Height * unit);
+            var place = SKMatrix.CreateScaleTranslation(unit, unit, area.Left, area.Top).MapRect(covered);
             painter.Canvas.DrawImage(settled, place, smooth, paint);
         }
         // The fresh end of a thick stroke looks the same with a few of its dabs.
@@ -110,7 +110,8 @@ internal sealed class ToppingPainter : IDisposable
     private void Cover(Mark mark)
     {
         float half = mark.Size * (topping.IsLoose ? 0.75f : 0.55f);
-        var box = SKRectI.Ceiling(sheet.TotalMatrix.MapRect(SKRect.Create(mark.At.X - half, mark.At.Y - half, 2 * half, 2 * half)), outwards: true);
+        var around = SKRect.Create(mark.At.X - half, mark.At.Y - half, 2 * half, 2 * half);
+        var box = SKRectI.Round(sheet.TotalMatrix.MapRect(around));
         box.Inflate(4, 4);
         covered = SKRectI.Intersect(covered.IsEmpty ? box : SKRectI.Union(covered, box), new SKRectI(0, 0, Side, Side));
     }
@@ -136,7 +137,8 @@ internal sealed class ToppingPainter : IDisposable
         var (at, size, tint) = layer switch
         {
             Layer.Rim => (mark.At, mark.Size + 2 * topping.Rim * area.Width / (2 * Reach), topping.Dark),
-            Layer.Gloss => (mark.At - new Vector2(0.1f, 0.18f) * mark.Size, mark.Size * topping.Gloss, Mark.Mix(mark.Color, SKColors.White, 0.4f)),
+            Layer.Gloss => (mark.At - new Vector2(0.1f, 0.18f) * mark.Size, mark.Size * topping.Gloss,
+                Mark.Mix(mark.Color, SKColors.White, 0.4f)),
             _ => (mark.At, mark.Size, mark.Color),
         };
         float air = Air(mark), middle = particle.Width / 2f;
