@@ -153,19 +153,6 @@ public sealed class CatSpots
             toys.Find(toy => toy.obj.Alive() is { } obj && Vector3.Distance(obj.px, point with { Y = 0 }) < DropReach)?.obj;
     }
 
-    /// <summary>The toy or nest whose middle a line of sight passes closest, if it touches one.</summary>
-    public YardToy3D? ToyAlong(Ray sight)
-    {
-        var (nearest, least) = (default(YardToy3D), 1.5f);
-        for (int i = 0; i < toy_list.Count + nest_list.Count; i++)
-        {
-            if ((i < toy_list.Count ? toy_list[i] : nest_list[i - toy_list.Count]).obj.Alive() is not { } toy) continue;
-            float miss = Vector3.Cross(toy.px + Vector3.UnitY - sight.Start, Vector3.Normalize(sight.Way)).Length();
-            if (miss < least) (nearest, least) = (toy, miss);
-        }
-        return nearest;
-    }
-
     private List<ToyData>? ToysOf(SpotKind kind) => kind switch { SpotKind.Toy => toy_list, SpotKind.Nest => nest_list, _ => null };
 
     private int[] SpotsOf(SpotKind kind) => kind switch

@@ -94,7 +94,7 @@ public sealed class CatDrag : Component
     {
         bool inYard = Cat.IsInYard;
         if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray) return Object.Position;
-        if ((inYard ? Cat.cyc3D?.Spots.ToyAlong(ray)?.px : DinerUnderPointer()?.Object.Position) is { } target) return target;
+        if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : DinerUnderPointer()?.Object) is { } target) return target.Position;
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
         floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
