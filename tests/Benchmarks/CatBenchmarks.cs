@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Engine;
 using Gallery;
+using Gloabal;
 using Modules;
 using QVFW;
 using Log = Engine.Log;
