@@ -15,7 +15,10 @@ public sealed class CoffeeWindowTests : IDisposable
     private readonly Process game;
 
     public CoffeeWindowTests() => game = screen.Start("dotnet",
-        [Path.Combine(AppContext.BaseDirectory, "Gallery.dll"), "cooking_zodizi", "--play", "--sample", "mocha", "--window", $"{Width} {Height}"]);
+    [
+        Path.Combine(AppContext.BaseDirectory, "Gallery.dll"), "cooking_zodizi", "--play", "--sample", "mocha",
+        "--window", $"{Width} {Height}",
+    ]);
 
     public void Dispose()
     {
@@ -36,7 +39,8 @@ public sealed class CoffeeWindowTests : IDisposable
         Until("the view from above", picture => Shows(picture, middle, 0xc07f48), () => Drag(counter, (940, 690)));
         Pour((324, 200), foam, middle, [middle]);
         (int X, int Y)[] ring =
-            [.. Enumerable.Range(0, 50).Select(i => (middle.X + (int)(260 * Math.Cos(i / 7.6)), middle.Y + (int)(260 * Math.Sin(i / 7.6))))];
+            [.. Enumerable.Range(0, 50).Select(i => Math.SinCos(i / 7.6))
+                .Select(at => (middle.X + (int)(260 * at.Cos), middle.Y + (int)(260 * at.Sin)))];
         Pour((128, 200), chocolate, ring[0], ring);
         Until("the way back after a win", picture => Shows(picture, (400, 175), 0xfab150) && Shows(picture, (295, 1630), 0xf59a3a),
             () => Drag((936, 205)));

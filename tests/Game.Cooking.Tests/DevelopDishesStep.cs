@@ -48,7 +48,8 @@ public sealed class DevelopDishesStep : TaskStep
         for (int page = 0; page < 15; page++)
         {
             var button = player.World.FindAll<Button>().Select(button => button.Object).FirstOrDefault(button =>
-                button is { Name: "developButton", Active: true } && player.World.DrawOrder.CenterOnScreen(button) is { Y: > 260 and < 1560 }
+                button is { Name: "developButton", Active: true }
+                && player.World.DrawOrder.CenterOnScreen(button) is { Y: > 260 and < 1560 }
                 && (dish == null || button.Parent!.Parent!.GetAllBelow<Text>().Exists(text => text.Text == dish)));
             if (button != null) return button;
             player.Drag(new(540, 500), new(540, 1400));
@@ -67,7 +68,7 @@ public sealed class DevelopDishesStepTests
     public void The_dish_that_a_task_names_is_developed_from_the_hub(string id)
     {
         using var hub = new HubStage(shopLevel: 9);
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
+        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)) task.state = TaskState.Received;
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal((id, TaskState.None), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));
         Journey.Finish(new JourneyPlayer(hub.World), new DevelopDishesStep());

@@ -76,7 +76,8 @@ public sealed class Barista(JourneyPlayer player, float shake = 0)
         foreach (var path in pattern.Elements())
         {
             string colour = (string)path.Attribute("stroke")!;
-            var tool = colour == "{foam}" ? LatteTool.Foam : SimilarPicture.isCaramel(SKColor.Parse(colour)) ? LatteTool.Caramel : LatteTool.Chocolate;
+            var tool = colour == "{foam}" ? LatteTool.Foam
+                : SimilarPicture.isCaramel(SKColor.Parse(colour)) ? LatteTool.Caramel : LatteTool.Chocolate;
             Choose(tool);
             foreach (var stroke in Strokes((string)path.Attribute("d")!))
             {

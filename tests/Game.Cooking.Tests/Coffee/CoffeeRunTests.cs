@@ -92,7 +92,8 @@ public sealed class CoffeeRunTests
     public void A_photo_that_cannot_be_written_does_not_stop_the_run()
     {
         var files = new MemoryPlayerFiles();
-        using var run = new CoffeeRun(() => CoffeeSamples.Cabinet("1"), files: new FaultyFiles(files, int.MaxValue, isFull: true) { Refused = "Img/" });
+        var disk = new FaultyFiles(files, int.MaxValue, isFull: true) { Refused = "Img/" };
+        using var run = new CoffeeRun(() => CoffeeSamples.Cabinet("1"), files: disk);
         run.Barista.Make();
         run.Player.Wait(3);
         run.Player.Tap("backButton");

@@ -155,7 +155,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(underMachine, CoffeeStage.UnderMachine);
             game.Run(ingredients.Add200());
         }
-        else if (Carrier.Position is { X: > 2 and < 6, Y: > -4.5f and < -1.5f } && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+        else if (Carrier.Position is { X: > 2 and < 6, Y: > -4.5f and < -1.5f }
+            && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
         {
             Serve();
         }

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace CookingScene.Coffee;
 
-/// <summary>How each ingredient gets into the cup. The routines are numbered by their tools, and hold the pointer off while they run.</summary>
+/// <summary>How each ingredient gets into the cup. The routines are numbered by their tools, and hold the pointer off.</summary>
 internal sealed class Ingredients(cooking_zodizi game)
 {
     /// <summary>Seconds of the filling timeline that one liquid takes.</summary>
