@@ -4,7 +4,7 @@ using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Trains the barista at work. Missing materials come from mastered levels, else from the fish stall of this or a later day.</summary>
+/// <summary>Trains the barista at work. Missing materials come from mastered levels, else from the fish stall.</summary>
 public sealed class TrainStaffStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_LevelUp_DeplyWaiter or TaskType.Owned_ShopWaiter_Level;
@@ -24,8 +24,7 @@ public sealed class TrainStaffStep : TaskStep
         if (missing < 0) throw player.Stuck("the barista has reached the shop's level");
         if (SweepLevel(player, missing)) return;
         player.Settle();
-        player.Tap("btn_arrow", 1);
-        player.Tap("btn_goodsShop");
+        player.OpenFromSideBox("btn_goodsShop");
         bool hasBought = BuyGoodsStep.Buy(player, goods =>
             goods.goodsType == GoodsBigType.UpgradeMaterial && goods.goodsId == clerk.materialsList[missing].id);
         player.Settle();
