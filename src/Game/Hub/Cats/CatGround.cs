@@ -21,7 +21,7 @@ public sealed class CatGround(CatCyc3D director)
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
     // What the camera shows when the player enters the cafe or the yard, without the strips under the buttons.
-    private static readonly RegionInfo cafeView = new(new Vector2(-45, 5), new Vector2(-35, 1), "cafe");
+    private static readonly RegionInfo cafeView = new(new Vector2(-42, 5), new Vector2(-34, 1), "cafe");
     private static readonly RegionInfo yardView = new(new Vector2(-22, 8), new Vector2(-16, -8), "yard");
 
     private readonly List<RegionInfo> toyViews = [];
