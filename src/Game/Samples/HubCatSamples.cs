@@ -11,7 +11,7 @@ public static class HubCatSamples
 
     private static CatCyc3D Director => World.Current.FindAny<CatCyc3D>()!;
 
-    /// <summary>Before the hub opens: 27 cats, of which nine work, and 50 toys in the yard with one of each kind in the front rows.</summary>
+    /// <summary>Before the hub opens: 27 cats, of which nine work, and 50 toys with one of each kind in the front rows.</summary>
     public static void Adopt()
     {
         var bag = ProxyCollection.bagProxy;
