@@ -11,14 +11,11 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     /// <summary>Spreads a depth from 0..1, as our matrices give it, to the -1..1 that OpenGL takes.</summary>
     internal static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// <summary>The width of the soft border of shadows, in units.</summary>
-    private const float SoftBorder = .3f;
-
     private readonly GraphicsContext context;
     private readonly GL gl;
     private readonly DrawingLevel level;
     private readonly GpuStore store;
-    private readonly ShaderProgram program;
+    private readonly ModelPrograms programs;
     private readonly ShadowMap shadows;
     private readonly ShadowMap previewShadows;
     private readonly List<(float Distance, ModelInstance Model)> visible = [];
@@ -33,7 +30,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl = context.Gl;
         this.level = level ?? (context.IsSoftware ? DrawingLevel.Plain : DrawingLevel.Full);
         store = new GpuStore(gl);
-        program = new ShaderProgram(gl, Shaders.Vertex, Shaders.Fragment(this.level));
+        programs = new ModelPrograms(gl, this.level);
         shadows = new ShadowMap(gl, store, this.level);
         still = this.level.KeepsStillThings ? new StillLayer(gl) : null;
         previewShadows = new ShadowMap(gl, store, DrawingLevel.Full with { ShadowSize = 512 });
@@ -89,7 +86,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         previewSmooth?.Dispose();
         shadows.Dispose();
         previewShadows.Dispose();
-        program.Dispose();
+        programs.Dispose();
         context.Skia.ResetContext();
     }
 
@@ -107,9 +104,14 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         if (!isKept) Clear(camera.Clear);
         if (visible.Count == 0) return;
         Light(camera, shadow, matrix);
-        if (!isKept) DrawSolid(standing: true);
-        if (layer?.WantsToKeep == true) layer.Keep(target);
+        if (layer?.WantsToKeep == true)
+        {
+            DrawSolid(standing: true);
+            layer.Keep(target);
+            isKept = true;
+        }
         DrawSolid(standing: false);
+        if (!isKept) DrawSolid(standing: true);
         DrawTransparent();
         gl.BindVertexArray(0);
     }
@@ -137,7 +139,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Enable(EnableCap.DepthTest);
-        gl.DepthFunc(DepthFunction.Less);
+        gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(true);
         gl.ColorMask(true, true, true, true);
         gl.Enable(EnableCap.CullFace);
@@ -146,7 +148,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
     }
 
-    /// <summary>Finds what the camera sees, nearest first, so that hidden pixels cost nothing.</summary>
+    /// <summary>Finds what the camera sees, nearest first, so that hidden pixels cost nothing. Far ends count, which puts floors last.</summary>
     private Bounds Choose(in CameraView camera, ReadOnlySpan<ModelInstance> models, in Matrix4x4 matrix)
     {
         visible.Clear();
@@ -155,7 +157,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         {
             if (!Frustum.Sees(matrix, model.Bounds))
                 continue;
-            visible.Add((Vector3.Transform(model.Bounds.Center, camera.View).Z, model));
+            visible.Add((model.Bounds.Transform(camera.View).Max.Z, model));
             seen = seen.With(model.Bounds);
         }
 
@@ -178,17 +180,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     private void Light(in CameraView camera, ShadowMap shadow, in Matrix4x4 matrix)
     {
         gl.CullFace(TriangleFace.Back);
-        program.Use();
-        program.Set("camera", matrix);
-        program.Set("sunView", shadow.View);
-        program.Set("toSun", camera.Light.ToSun);
-        program.Set("sun", camera.Light.Sun);
-        program.Set("sky", camera.Light.Sky);
-        program.Set("ground", camera.Light.Floor);
-        program.Set("ahead", new Vector3(camera.View.M13, camera.View.M23, camera.View.M33));
-        program.Set("softness", SoftBorder / level.SoftTaps * shadow.UnitWidth);
-        program.Set("shadows", 0);
-        program.Set("picture", 1);
+        programs.Begin(camera, matrix, shadow);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
         gl.ActiveTexture(TextureUnit.Texture1);
@@ -196,19 +188,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void DrawModel(ModelInstance model, bool transparent)
     {
-        var placed = false;
         for (var i = 0; i < model.Materials.Length; i++)
         {
             var material = model.Materials[i];
             if (material.Transparent != transparent)
                 continue;
-            if (!placed)
-                program.SetMovers(model.Movers);
-            placed = true;
-            program.Set("tint", material.Tint);
-            program.Set("unlit", material.Unlit ? 1f : 0);
-            program.Set("percent", material[Material.Percent]);
-            program.Set("pictured", material.MainPicture != null ? 1 : 0);
+            programs.Use(model, material);
             if (material.MainPicture != null)
                 store.Bind(material.MainPicture);
             var isPart = material[Material.Percent] < 1;
