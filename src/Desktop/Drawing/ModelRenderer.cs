@@ -11,6 +11,9 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     /// <summary>Spreads a depth from 0..1, as our matrices give it, to the -1..1 that OpenGL takes.</summary>
     internal static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
+    /// <summary>A processor's other cores begin on the pixels of so many triangles, while this one goes on with the next corners.</summary>
+    private const int Batch = 12000;
+
     private readonly GraphicsContext context;
     private readonly GL gl;
     private readonly DrawingLevel level;
@@ -44,12 +47,15 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         context.Surface.Flush();
         TakeOverFromSkia();
-        var bottom = context.Size.Height - camera.Area.Bottom;
-        DrawTarget.Fit(ref scene, gl, camera.Area.Size, level.Samples);
-        if (camera.Clear == null) scene.CopyFrom(0, camera.Area.Left, bottom);
-        DrawInto(scene, camera, models, shadows, still);
-        scene.CopyTo(0, camera.Area.Left, bottom);
+        var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
+        Prepare(camera, models, shadows);
+        still?.Compare(camera, visible);
+        if (level.Samples == 0 && still is not ({ IsHeld: true } or { WantsToKeep: true }))
+            DrawIntoWindow(camera, area);
+        else
+            DrawAndCopy(camera, area);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Flush();
         context.Skia.ResetContext();
     }
 
@@ -60,7 +66,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         var size = camera.Area.Size;
         DrawTarget.Fit(ref previewSmooth, gl, size, DrawingLevel.Full.Samples);
         DrawTarget.Fit(ref preview, gl, size, 0);
-        DrawInto(previewSmooth, camera, models, previewShadows, null);
+        Prepare(camera, models, previewShadows);
+        previewSmooth.Bind();
+        Clear(camera.Clear);
+        DrawAll(camera, previewShadows);
         previewSmooth.CopyTo(preview.Buffer, 0, 0);
 
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -90,36 +99,65 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         context.Skia.ResetContext();
     }
 
-    private void DrawInto(DrawTarget target, in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow, StillLayer? layer)
+    private static Matrix4x4 MatrixOf(in CameraView camera) => camera.View * camera.Projection * FullDepth;
+
+    private void Prepare(in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow)
     {
         store.Sweep();
         TriangleCount = 0;
-        var matrix = camera.View * camera.Projection * FullDepth;
-        var seen = Choose(camera, models, matrix);
+        var seen = Choose(camera, models, MatrixOf(camera));
         if (visible.Count > 0) shadow.Draw(camera, models, seen);
+    }
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Buffer);
-        gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
-        var isKept = layer?.Restore(camera, visible, target) == true;
-        if (!isKept) Clear(camera.Clear);
-        if (visible.Count == 0) return;
-        Light(camera, shadow, matrix);
-        if (layer?.WantsToKeep == true)
+    /// <summary>Saves the copy, which costs a processor a tenth of the picture.</summary>
+    private void DrawIntoWindow(in CameraView camera, SKRectI area)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+        gl.Scissor(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+        gl.Enable(EnableCap.ScissorTest);
+        Clear(camera.Clear);
+        gl.Disable(EnableCap.ScissorTest);
+        DrawAll(camera, shadows);
+    }
+
+    private void DrawAndCopy(in CameraView camera, SKRectI area)
+    {
+        DrawTarget.Fit(ref scene, gl, area.Size, level.Samples);
+        if (camera.Clear == null) scene.CopyFrom(0, area.Left, area.Top);
+        scene.Bind();
+        if (still is { IsHeld: true }) still.Restore(scene);
+        else Clear(camera.Clear);
+        if (still is { WantsToKeep: true })
         {
+            Light(camera, shadows);
             DrawSolid(standing: true);
-            layer.Keep(target);
-            isKept = true;
+            still.Keep(scene);
         }
+        DrawAll(camera, shadows, withStanding: still == null);
+        scene.CopyTo(0, area.Left, area.Top);
+    }
+
+    private void DrawAll(in CameraView camera, ShadowMap shadow, bool withStanding = true)
+    {
+        if (visible.Count == 0) return;
+        Light(camera, shadow);
         DrawSolid(standing: false);
-        if (!isKept) DrawSolid(standing: true);
+        if (withStanding) DrawSolid(standing: true);
         DrawTransparent();
         gl.BindVertexArray(0);
     }
 
     private void DrawSolid(bool standing)
     {
+        var sent = TriangleCount;
         foreach (var (_, model) in visible)
+        {
             if (model.IsResting == standing) DrawModel(model, false);
+            if (!context.IsSoftware || TriangleCount - sent < Batch) continue;
+            gl.Flush();
+            sent = TriangleCount;
+        }
     }
 
     private void DrawTransparent()
@@ -177,10 +215,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.Clear(what);
     }
 
-    private void Light(in CameraView camera, ShadowMap shadow, in Matrix4x4 matrix)
+    private void Light(in CameraView camera, ShadowMap shadow)
     {
         gl.CullFace(TriangleFace.Back);
-        programs.Begin(camera, matrix, shadow);
+        programs.Begin(camera, MatrixOf(camera), shadow);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
         gl.ActiveTexture(TextureUnit.Texture1);
