@@ -165,7 +165,7 @@ public sealed class JourneyPlayer : IDisposable
             bool isGuided = GuideCommand.GetCurrentGuide() != GuideType.None;
             calm = !isGuided && IsInHub && Dialogs.Length == 0 ? calm + 1 : 0;
             if (calm > 0) Wait(0.5);
-            else if (isGuided) FollowGuide();
+            else if (isGuided && (IsInHub || Dialogs.Contains(nameof(GuideUIForm)))) FollowGuide();
             else Leave(round);
         }
     }
