@@ -29,18 +29,25 @@ public sealed class DevelopDishesStep : TaskStep
     /// <summary>Begins on the way to a kitchen, and ends in the hub.</summary>
     public static void CookAndReturn(JourneyPlayer player)
     {
-        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
-        player.Wait(1.5);
-        string scene = player.World.Scenes.Active.Name;
-        if (player.World.FindAny<cooking_zodizi>() is not { } coffee) DessertCook.For(player).Cook();
-        else if (coffee.Lesson.CompelHelp) new Barista(player).FollowLesson();
-        else new Barista(player).Make();
+        string scene = Cook(player);
         player.WaitUntil(() => player.Dialogs.Contains(Dialog3D.Define.UIName.NewFoodMenu_Unlock), "the new dish");
         player.Wait(2);
         // A guide may have the last word.
         for (int taps = 0; taps < 5 && player.World.Scenes.Active.Name == scene; taps++) player.TryTap("UI/btn", 1.5);
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
+    }
+
+    /// <summary>Waits for the kitchen and makes its dish. Returns the name of its scene.</summary>
+    public static string Cook(JourneyPlayer player)
+    {
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        player.Wait(1.5);
+        string scene = player.World.Scenes.Active.Name;
+        if (player.World.FindAny<cooking_zodizi>() is not { } coffee) DessertCook.For(player).Cook();
+        else if (coffee.Lesson.CompelHelp) new Barista(player).FollowLesson();
+        else new Barista(player).Make();
+        return scene;
     }
 
     private static SceneObject? ScrollTo(JourneyPlayer player, string? dish)

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Dialog3D;
 using Engine;
 using QVFW;
 
@@ -132,7 +131,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Reveal()
     {
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
-        if (game.win && Kind == CookingType.FoodDevelop) game.Run(popclose());
+        if (game.win && Kind == CookingType.FoodDevelop) game.Run(WonRun.popclose(game, TimeToAdmire));
         yield return Wait.Seconds(2);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
@@ -141,7 +140,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         if (game.win)
         {
             Cheer();
-            ShowGoBack();
+            WonRun.ShowGoBack(game.goback, game.Slot(CoffeeSlot.Guild));
             OfferSharing();
         }
         else
@@ -169,31 +168,5 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
         Photographer.CameraCapture(kind, size);
-    }
-
-    /// <summary>Announces the new dish of the menu, and leaves when the player has seen it.</summary>
-    private IEnumerator popclose()
-    {
-        const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
-        yield return Wait.Seconds(TimeToAdmire);
-        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
-        if (game.goback.Alive() != null) CookingRun.Win();
-    }
-
-    /// <summary>Only a contest's entry can be shown to the guild.</summary>
-    private void ShowGoBack()
-    {
-        var back = game.goback;
-        var besideGuild = back.Rect!.Offset;
-        back.Rect.Offset = new Vector2(0, besideGuild.Y);
-        back.PopIn();
-        if (Kind != CookingType.Challenge) return;
-        Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
-        {
-            if (guild < 1 || back.Alive() == null) return;
-            back.Rect.Offset = besideGuild;
-            game.Slot(CoffeeSlot.Guild).PopIn();
-        }, needwait: false);
     }
 }

@@ -101,7 +101,7 @@ public sealed class PlayLevelUIForm : LevelForm
         {
             row.Object.Name = $"OwnedItemPrefab{(int)kind}{row.Index}";
             row.Cell<OwnedChildItem>().SetItemData(items[row.Index], row.Index);
-        }, _ => (int)kind - 1);
+        });
     }
 
     /// <summary>The cards slide out, and those of the next requirement in. They take no taps meanwhile.</summary>

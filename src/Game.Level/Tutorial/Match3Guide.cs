@@ -127,7 +127,8 @@ public sealed class Match3Guide : Component
 
     private void PointAtTags(SceneObject panel, LessonShade shade)
     {
-        var tags = match3.requre1.requre.Children.Where(tag => tag.ActiveSelf).Select(tag => panel.ToLocal(tag.Position)).ToList();
+        var tags = match3.requre1.requre.Children.Where(tag => tag.ActiveSelf && tag.Find("num") != null)
+            .Select(tag => panel.ToLocal(tag.Position)).ToList();
         shade.CutOut(tags.Select(tag => new Vector2(tag.X, tag.Y)), new Vector2(1.5f, 1.8f));
         var arrow = panel.Need("New Sprite1");
         arrow.StopTweens();

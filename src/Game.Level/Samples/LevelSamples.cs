@@ -1,0 +1,111 @@
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+using Rule = LevelScene.Rule;
+
+namespace Gallery;
+
+/// <summary>Players and situations in which the screens of the level game are looked at and tested.</summary>
+public static class LevelSamples
+{
+    private const int LevelsOfChapter = 10;
+
+    private static Facade Messages => Facade.GetInstance();
+
+    /// <summary>Gives the player all dishes and some cats, and wins the first levels of a map.</summary>
+    public static void Advance(int map, int wins)
+    {
+        var bag = ProxyCollection.bagProxy;
+        foreach (var dish in ProxyCollection.foodSourceProxy.data!.datas)
+        {
+            bag.BuyFoodMenu(dish.id, autosave: false);
+            bag.DevelopFoodMenu(dish.id, autosave: false);
+        }
+        bag.Save(GoodsBigType.FoodMenu);
+        ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList().ForEach(cat => bag.BuyCat(cat.id));
+        ProxyCollection.playerProxy.UpdateShopScore(12_000);
+        var results = new LevelDataArchiveProxy();
+        for (int won = 0; won < wins; won++)
+        {
+            int chapter = (won / LevelsOfChapter) + 1, level = (won % LevelsOfChapter) + 1;
+            results.UpdateLevelDataArchive(map, chapter, LevelDataArchiveProxy.LoadArchive(map, chapter));
+            var result = new FinishLevelInfo { state = FinishLevelState.Win, starCount = 3 - (won % 3), score = 2400 };
+            results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
+            LevelProxies.MapArchive.UpdateStarRewardState(map, chapter, results.GetAllStar());
+            if (level < LevelsOfChapter) continue;
+            LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
+            LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
+        }
+    }
+
+    /// <summary>Opens a level of the first map, as the hub does.</summary>
+    public static void Prepare(int chapter, int level)
+    {
+        Advance(1, chapter == 1 ? 0 : chapter * LevelsOfChapter);
+        var entry = new SceneObject("entry").Add<StartGame>();
+        entry.IsOn = false;
+        entry.StartLevel4Task(1, chapter, level);
+    }
+
+    public static void BuyPower()
+    {
+        PrepareUnseen();
+        ProxyCollection.playerProxy.UpdatePower(3);
+        BuyPowerCommand.Open();
+    }
+
+    public static void RewardDetail()
+    {
+        PrepareUnseen();
+        Messages.SendCommand(COMMAND_RewardDetail, 0, COMMAND_RewardDetailPrepare);
+    }
+
+    public static void Condition() =>
+        Messages.SendDisposableCommand<ConditionNotEnoughCommand>(new ConditionNotEnoughData { requireType = RequireType.Cold, label = 2 });
+
+    public static void GiveUp()
+    {
+        PrepareUnseen();
+        Messages.SendCommand(COMMAND_PlayReturn);
+    }
+
+    public static void NoStep(int offersTaken)
+    {
+        var offers = new NoStepDataProxy();
+        offers.UpdateAddStepTimes(offersTaken);
+        Messages.RegisterProxy(offers);
+        Messages.SendDisposableCommand<NoStepCommand>();
+    }
+
+    /// <summary>A loss for no stars.</summary>
+    public static void Result(int stars, int lack)
+    {
+        PrepareUnseen();
+        var items = LevelProxies.Prepared.levelRequireInfo.All
+            .Select((require, slot) => Rule.GetRequireList(slot + 1, require.requireType, require.requireLabels, null)[0]);
+        UIManager.GetInstance().ShowUIForms(LevelScene.ProConst.UIForm.FINISHLEVEL_FROMS);
+        LevelProxies.Need<FinishLevelDataProxy>().UpdateFinishLevelData(new FinishLevelData
+        {
+            finishLevelInfo = new FinishLevelInfo
+            {
+                state = stars > 0 ? FinishLevelState.Win : FinishLevelState.Failed,
+                starCount = stars,
+                score = 4280,
+                gameInfoDataList = [.. items.Select((item, slot) => FinishLevelCommand.GetPlayInfo(slot * lack, item))],
+            },
+            rewardList = Rule.ChangeRewardList(LevelProxies.Prepared.rewardList),
+            shopLv = 12,
+            shopIcon = FinishLevelCommand.LoadSprite("shop1"),
+            shopLvBg = FinishLevelCommand.LoadSprite("shopbg3"),
+        });
+    }
+
+    private static void PrepareUnseen()
+    {
+        Prepare(1, 1);
+        UIManager.GetInstance().CloseUIForms(LevelScene.ProConst.UIForm.PREPARELEVEL_FROMS);
+    }
+}
