@@ -93,14 +93,12 @@ public sealed partial class Davo3V4GuideCommand
             Takeout_OverGuide();
             return;
         }
-        WinTool.enableEsc = true;
         SendCommand("Takeout_Make", GuideOrder);
     }
 
     /// <summary>Without a dish on its way there is nothing more to show.</summary>
     public void Takeout_BackFromKitchen()
     {
-        WinTool.enableEsc = false;
         if (GuideOrderStatus is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);
         else SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
