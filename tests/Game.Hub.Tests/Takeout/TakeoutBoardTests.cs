@@ -90,6 +90,7 @@ public sealed class TakeoutBoardTests
     {
         using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
         var gifts = ProxyCollection.takeoutActivityProxy.data!.giftList;
+        long cards = ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401");
         hub.Open(Define.UI.TakeoutActivityDialog);
         TapGift(1);
         TapGift(2);
@@ -98,7 +99,7 @@ public sealed class TakeoutBoardTests
         TapGift(0);
         hub.TapSeen("btn_ok");
         Assert.Equal([1, 1, 1, 0, 0, 0], gifts.Select(gift => gift.exchangeCount));
-        Assert.Equal((0, 1), (Money(MoneyType.ActivityMoney), ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401")));
+        Assert.Equal((0, cards + 1), (Money(MoneyType.ActivityMoney), ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401")));
 
         new JourneyPlayer(hub.World).Settle();
         hub.Open(Define.UI.TakeoutActivityDialog);

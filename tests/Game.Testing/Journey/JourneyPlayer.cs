@@ -190,7 +190,7 @@ public sealed class JourneyPlayer : IDisposable
     private void Leave(int round)
     {
         if (round % 3 == 0 && Array.Exists(waysOut, name => TryTap(name))) return;
-        if (round % 3 == 1 && !IsInHub && TryTap("backButton", 2)) return;
+        if (round % 3 == 1 && !IsInHub && TryTap("exitButton", 2)) return;
         if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
         else PressBack();
     }
