@@ -4,6 +4,7 @@ namespace Economy;
 internal sealed class LevelMaps
 {
     private const string Folder = "LevelScene/Config/";
+    private const int EntranceLevel = 6;
     private const int LevelsOfChapter = 10; // the star boxes ask for up to thirty stars
 
     private readonly Wishes wishes;
@@ -31,9 +32,10 @@ internal sealed class LevelMaps
             map = chapter.Map,
             bigLevel = chapter.Number,
             bigLevelName = LevelNames.Chapters[chapter.Map - 1][chapter.Number - 1],
-            unlockIndex = Curves.Score(chapter.ShopLevel),
+            // The first chapter opens with the entrance, as a main task asks for wins at once.
+            unlockIndex = chapter is { Map: 1, Number: 1 } ? 0 : Curves.Score(chapter.ShopLevel),
             lineLeftRight = chapter.Number % 2,
-            unlockLevel = chapter.ShopLevel,
+            unlockLevel = chapter is { Map: 1, Number: 1 } ? EntranceLevel : chapter.ShopLevel,
         }));
         for (var map = 1; map <= LevelNames.Chapters.Length; map++)
             content.Write($"{Folder}Map{map}LevelSource", Chapters().Where(chapter => chapter.Map == map).SelectMany(maps.Levels).ToList());

@@ -8,6 +8,8 @@ public abstract class Match3 : Component
 
     public abstract long[] need { get; }
 
+    public abstract bool gameover { get; }
+
     public abstract int maxX { get; }
 
     public abstract int maxY { get; }

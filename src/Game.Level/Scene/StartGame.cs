@@ -128,8 +128,16 @@ public sealed class EndGameCommand : LevelCommand
         Facade.GetInstance().SendCommand(COMMAND_EndGame);
     }
 
-    protected override void Run(INotification notification) => SendCommand(
-        COMMAND_SwitchScene,
-        new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = LoadingScene.ProConst.UIForm.Loading_Form },
-        SwitchSceneCommand.SwitchToScene);
+    protected override void Run(INotification notification)
+    {
+        if (StartGame.IsOverHub)
+        {
+            // There is no scene to switch to; the hub's entry clears the screen and follows a redirect all the same.
+            SendDisposableCommand<Davo3VScene.StartGameCommand>();
+            return;
+        }
+        string loading = LoadingScene.ProConst.UIForm.Loading_Form;
+        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = loading };
+        SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);
+    }
 }
