@@ -208,6 +208,8 @@ public sealed class CafeLifeTests
     public void A_busy_cafe_makes_garbage_only_when_something_happens()
     {
         using var hub = Full();
+        // The cats have events, and a test, of their own.
+        hub.World.FindAny<CatCyc3D>()!.CloseStore();
         hub.World.Advance(60);
         Assert.InRange(hub.CountWastefulTicks(3600), 0, 360);
     }

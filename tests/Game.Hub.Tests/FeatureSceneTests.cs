@@ -12,7 +12,7 @@ public sealed class FeatureSceneTests : IDisposable
     [
         ("DeskChair", "clerk2"), ("GetCat", "clerk2 clerk1 guide_cat_4"), ("CatFood", "guide_cat_2"), ("CatDesign", ""), ("CatWord", "guide_cat_5"),
         ("Level", "clerk2"), ("Cooking", "guide_cat_2"), ("Purchase", "clerk2"), ("FoodMenu", "clerk2"), ("CatToy", "clerk2 guide_cat_12"),
-        ("Takeout", "clerk2"), ("Buy", ""), ("LittleGame", "clerk2 clerk1"), ("Daily", "clerk2 boss"), ("CatCloths", "clerk2 guide_cat_5 cust_9"),
+        ("Takeout", "clerk2"), ("Buy", ""), ("LittleGame", "clerk2 clerk1"), ("Daily", "clerk2 boss"), ("CatCloths", "clerk2 cust_9 guide_cat_5"),
         ("Sweet", "clerk2"), ("PurchaseCard", "clerk2 cust_24"), ("Match", "clerk2 dessert"), ("NoVIP", "clerk2 boss"), ("VIP", "boss"),
         ("Wheel", "clerk2 guide_cat_12"),
     ];
@@ -25,7 +25,7 @@ public sealed class FeatureSceneTests : IDisposable
 
     private CustomerCyc3D Cafe => hub.World.Find("House/store")!.Get<CustomerCyc3D>()!;
 
-    private string Cast => string.Join(" ", Cafe.Object.Need("Frame_Guide").Children.Select(actor => actor.Name));
+    private string Cast => string.Join(" ", Cafe.Object.Need("Frame_Guide").GetAllBelow<NavigationAgent>().Select(actor => actor.Name));
 
     private int RestingCats => hub.World.Find("ground/Frame_Cat")!.Children.Count;
 
@@ -50,7 +50,7 @@ public sealed class FeatureSceneTests : IDisposable
         Play("CatFood_StartGuide");
         var cat = hub.World.Find("Frame_Guide/guide_cat_2")!.Get<YardCat3D>()!;
         Play("CatFood_CatEatGuide");
-        Assert.Equal("eat", cat.Body.State);
+        Assert.Equal("eat", cat.Poses.catAni.State);
         Assert.InRange(Vector3.Distance(cat.Object.Position, hub.World.Find("cat_food/food")!.FindDeep("bowl2")!.Position), 0, 2);
 
         new Davo3V4GuideCommand().CatDesign_PutCatWork();

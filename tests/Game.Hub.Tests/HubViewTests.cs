@@ -218,7 +218,7 @@ public sealed class HubViewTests
     public void A_resting_hub_makes_no_garbage()
     {
         using var hub = new HubStage();
-        MainView.sceneViewHolder.cafe!.UIOpen(CustomerCyc3D.Afresh);
+        hub.World.FindAny<CatCyc3D>()!.UIOpen(CustomerCyc3D.Afresh);
         hub.World.Advance(5);
         Assert.InRange(hub.CountWastefulTicks(120), 0, 3);
     }

@@ -30,6 +30,14 @@ public sealed class NavigationAgent : Component
     /// <summary>Whether it crosses links by itself. Otherwise it waits at a link until <see cref="CompleteLink"/>.</summary>
     public bool CrossesLinks { get; set; } = true;
 
+    /// <summary>Whether others give way to it. One that is carried, or sits high above them, is in nobody's way.</summary>
+    public bool IsObstacle { get; set; } = true;
+
+    /// <summary>The middle of the body from its object, in x and z, for poses that reach to one side.</summary>
+    public Vector2 ObstacleCentre { get; set; }
+
+    public Vector2 ObstacleSize { get; set; } = Vector2.One;
+
     /// <summary>Holds it without forgetting the way.</summary>
     [NotASetting]
     public bool IsHalted { get; set; }
@@ -180,12 +188,10 @@ public sealed class NavigationAgent : Component
         var push = 0f;
         foreach (var other in World.Navigation.Agents)
         {
-            var away = Flat(place - other.Object.Position);
-            var distance = away.Length();
-            if (other != this && other.Object.Active && distance < PassingDistance)
-            {
-                push += 2 * (PassingDistance - distance) * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
-            }
+            if (other == this || !other.IsObstacle || !other.Object.Active) continue;
+            var away = Flat(place - other.Object.ToWorld(new Vector3(other.ObstacleCentre.X, 0, other.ObstacleCentre.Y)));
+            var lack = PassingDistance + ((MathF.Max(other.ObstacleSize.X, other.ObstacleSize.Y) - 1) / 2) - away.Length();
+            if (lack > 0) push += 2 * lack * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);
         }
         if (push == 0) return place;
         var step = right * Math.Clamp(push, -1, 1) * most;

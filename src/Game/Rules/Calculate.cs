@@ -22,7 +22,14 @@ public static class Calculate
 
     private static PlayerDataArchive Player => ProxyCollection.playerProxy.Player_DataArchive!;
 
-    public static int GetOutputAddPercent(WaiterTag tag) => StaffTags.Find(owned => owned.tagId == (int)tag)?.addPercent ?? 0;
+    public static int GetOutputAddPercent(WaiterTag tag)
+    {
+        foreach (var owned in StaffTags)
+        {
+            if (owned.tagId == (int)tag) return owned.addPercent;
+        }
+        return 0;
+    }
 
     public static long GetHungupHeartIncome()
     {
@@ -85,11 +92,12 @@ public static class Calculate
     /// <summary>Also notes a new record.</summary>
     public static long GetShopScore()
     {
+        // Loops, as the hub asks every second and must not leave garbage.
         var levels = ProxyCollection.GetFacade().InstanceProxy<ShopLevelSourceDataProxy>().datas;
         long score = levels.Find(row => row.id == Player.shopLevel)?.score ?? 0;
-        score += Bag.ownedFurniture.datas.Sum(piece => ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0);
-        score += Bag.ownedCatToy.datas.Sum(toy => (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count);
-        score += Bag.ownedWaiter.datas.Sum(waiter => GetWaiterScore(waiter.score));
+        foreach (var piece in Bag.ownedFurniture.datas) score += ProxyCollection.furnitureSourceProxy.GetData(piece.id)?.score ?? 0;
+        foreach (var toy in Bag.ownedCatToy.datas) score += (ProxyCollection.catToySourceProxy.GetData(toy.id)?.score ?? 0) * toy.blocks.Count;
+        foreach (var waiter in Bag.ownedWaiter.datas) score += GetWaiterScore(waiter.score);
         if (Player.shopScore < score)
         {
             ProxyCollection.playerProxy.UpdateShopScore(score);

@@ -45,6 +45,35 @@ public static class CalculateIncome
         yard.Save();
     }
 
+    /// <summary>Pays into the bag without touching the box, and returns the amount.</summary>
+    /// <param name="count">A negative one stands for a fifth of a minute's earnings; of plain "Gold", for nothing.</param>
+    /// <param name="notifyText">False where the money flies to its counter.</param>
+    public static long UpdateIncomeExtra(string pId, long count, bool notifyText = true)
+    {
+        long amount = count >= 0 ? count : pId switch
+        {
+            "Gold" => 0,
+            "GoldExtra" => Calculate.GetHungupCoinIncome() / 5,
+            "Heart" => Calculate.GetHungupHeartIncome() / 5,
+            "GoldenDriedFish" => Calculate.GetHungupFishIncome() / 5,
+            _ => count,
+        };
+        UpdateIncomeBag(pId, amount, notifyText);
+        return amount;
+    }
+
+    public static void UpdateIncomeBag(string? pId, long count, bool notifyText = false)
+    {
+        MoneyType? money = pId switch
+        {
+            "Gold" or "GoldExtra" => MoneyType.Gold,
+            "Heart" => MoneyType.Heart,
+            "GoldenDriedFish" => MoneyType.SmallDriedFish,
+            _ => null,
+        };
+        if (money is { } kind) ProxyCollection.bagProxy.UpdateMoney(kind, count, notifyText);
+    }
+
     /// <summary>Whether a toy stands in the yard with which cats get fish.</summary>
     public static bool UseTOY() =>
         ProxyCollection.bagProxy.data!.ownedCatToy.datas.Exists(toy => toy.CountUsed() >= 1 && fishingToys.Contains(toy.id));

@@ -8,6 +8,13 @@ internal static class Browsing
 {
     private const float Stroke = 300;
 
+    /// <summary>Taps a button of the hub's side box, which may be pulled out already.</summary>
+    public static void OpenFromSideBox(this JourneyPlayer player, string button)
+    {
+        if (player.World.DrawOrder.CenterOnScreen(player.Seen(button)!) == null) player.Tap("btn_arrow", 1);
+        player.Tap(button, 1);
+    }
+
     /// <summary>Drags a vertical list until a record's row is clear of its edges, and returns the row.</summary>
     public static SceneObject ScrollTo(this JourneyPlayer player, string list, int index)
     {

@@ -24,8 +24,7 @@ public sealed class TrainStaffStep : TaskStep
         if (missing < 0) throw player.Stuck("the barista has reached the shop's level");
         if (SweepLevel(player, missing)) return;
         player.Settle();
-        player.Tap("btn_arrow", 1);
-        player.Tap("btn_goodsShop");
+        player.OpenFromSideBox("btn_goodsShop");
         bool hasBought = BuyGoodsStep.Buy(player, goods =>
             goods.goodsType == GoodsBigType.UpgradeMaterial && goods.goodsId == clerk.materialsList[missing].id);
         player.Settle();

@@ -12,7 +12,8 @@ public sealed class JourneyPlayer : IDisposable
     private const float PixelsPerTick = 25;
 
     private static readonly Vector2 middle = World.Screen / 2;
-    private static readonly string[] waysOut = ["closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton"];
+    private static readonly string[] waysOut =
+        ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton"];
 
     private readonly MemoryPlayerFiles? files;
     private int starts;

@@ -2,41 +2,55 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX;
+using KVX.Rule;
 using QVFW;
 
-/// <summary>Keeps the player's cats: some rest in the cafe, and a guide sends its own to eat, play and work.</summary>
+/// <summary>The director of the player's cats: puts them into cafe and yard, takes them away for other screens, and keeps them busy.</summary>
 public sealed class CatCyc3D : Component, ICatDirector
 {
     public const string Template = "3d/Prefab/Rig/cat";
 
-    private const float Reach = 1.7f;
+    private const int FullStock = 1000, ClimbingWeight = 50, CatsInFirstView = 2, GuideHearts = 20;
 
-    private static readonly Vector3[] bowl_Position = [new(-10.2f, 0, -8), new(-13.8f, 0, -8)];
+    private double StartTime;
+    private int PassTime;
 
-    private static readonly (Vector3 At, float Yaw, string Pose)[] restingPlaces =
-    [
-        (new(-40.5f, 0.51f, -5), 160, "sit"),
-        (new(-46, 0.51f, 2.5f), 140, "stand"),
-        (new(-62, 0.51f, 3), 200, "sit"),
-        (new(-78, 0.51f, 4), 170, "stand"),
-    ];
+    public CatCyc3D() => (Ground, Planner) = (new CatGround(this), new CatPlanner(this));
 
-    private readonly List<CatData> cat_list = [];
-    private bool isTakenDown;
+    public CatSpots Spots { get; } = new();
 
-    private static CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;
+    public CatGround Ground { get; }
 
-    private static bool IsGuiding => customerCyc is { guiding: not GuideType.None };
+    public CatPlanner Planner { get; }
 
-    public void ReloadCat(int mode)
-    {
-        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCat.datas)
-        {
-            int id = Cell.Number(owned.id);
-            if (cat_list.Exists(cat => cat.id == id)) continue;
-            cat_list.Add(new CatData(id, isTakenDown ? null : Rest(id, cat_list.Count)));
-        }
-    }
+    /// <summary>Shuffled at every decision.</summary>
+    public List<CatData> cat_list { get; private set; } = [];
+
+    public IEnumerable<YardCat3D> Cats => cat_list.Select(entry => entry.Cat).OfType<YardCat3D>();
+
+    /// <summary>Seconds between two decisions.</summary>
+    public float catTimeRunR { get; set; } = 1;
+
+    /// <summary>How much cats in the cafe feel like climbing; they don't while it is 0 or less.</summary>
+    [NotASetting]
+    public int catClimberPro { get; set; }
+
+    /// <summary>The model of the climber in the open shop; see <see cref="CatClimbers"/>.</summary>
+    public int maomishuMode { get; private set; }
+
+    public int food_count { get; private set; }
+
+    /// <summary>Whether the cats are taken down for a screen.</summary>
+    public bool OpenUI { get; private set; }
+
+    public CustomerCyc3D? customerCyc => MainView.sceneViewHolder.cafe;
+
+    public int StoreID => customerCyc?.StoreID ?? 0;
+
+    public bool IsGuiding => customerCyc is { guiding: not GuideType.None };
+
+    public SceneObject CatFrame => Object.Need("Frame_Cat");
 
     public void UIOpen(int mode)
     {
@@ -47,10 +61,18 @@ public sealed class CatCyc3D : Component, ICatDirector
 
     public void UIClose(int mode)
     {
-        if (IsGuiding || !isTakenDown) return;
-        OpenStore();
-        customerCyc?.UIClose(mode);
-        KVX.Rule.CalculateIncome.UpdateEarningsStampTime2(KVX.Rule.CalculateIncome.UpdateIncomeMode.HangUp);
+        if (IsGuiding)
+        {
+            EnterToys();
+        }
+        else if (OpenUI)
+        {
+            // The furniture that was just placed decides how many cats work, and where they can stand.
+            customerCyc?.UIClose(mode);
+            var newToys = Build();
+            CalculateIncome.UpdateEarningsStampTime2(CalculateIncome.UpdateIncomeMode.HangUp);
+            Planner.TakeRandomCatsToPlayNewToys(newToys);
+        }
     }
 
     public void ChangeStore()
@@ -59,80 +81,196 @@ public sealed class CatCyc3D : Component, ICatDirector
         OpenStore();
     }
 
-    /// <summary>Lets the cat of a guide stand for the player's own with its number, so that orders reach it.</summary>
-    public void Cat_DataGuide(YardCat3D cat)
+    public void OpenStore() => Build();
+
+    public void CloseStore()
     {
-        if (cat_list.FindIndex(known => known.id == cat.catID) is >= 0 and var place)
+        OpenUI = true;
+        foreach (var entry in cat_list)
         {
-            cat_list[place].obj.Alive()?.Object.Destroy();
-            cat_list[place] = new CatData(cat.catID, cat);
+            entry.Cat?.Dismiss();
+            entry.obj = null;
+        }
+        foreach (var toy in Spots.toy_list.Concat(Spots.nest_list))
+        {
+            if (toy.obj.Alive() is { IsPlay: true } used) used.Catleave();
         }
     }
 
-    /// <param name="target">Which bowl or toy, counted from 0.</param>
-    public void MoveAndAction(int catID, CatAct action, int target)
+    /// <summary>Takes in the cats that aren't shown yet, and lets those work that the player has chosen.</summary>
+    public void ReloadCat(int mode)
     {
-        int place = cat_list.FindIndex(known => known.id == catID);
-        if (place < 0 || cat_list[place].obj.Alive() is not { } cat) return;
-        switch (action)
+        if (mode != 1) return;
+        UpdateCatActionData();
+        FeedCat();
+    }
+
+    /// <summary>Cats that are on the wrong side change over at their next decision.</summary>
+    public void FeedCat()
+    {
+        if (!IsGuiding) cat_list.ForEach(entry => entry.Cat?.isWork = entry.isWork);
+    }
+
+    /// <summary>The open shop has that piece of furniture to climb on, or none.</summary>
+    public void SetClimber(string? prefabName)
+    {
+        maomishuMode = CatClimbers.ModeOf(prefabName ?? "");
+        Spots.catClimber_InUse = new int[CatClimbers.PerchesOf(maomishuMode).Count];
+        catClimberPro = maomishuMode == 0 ? 0 : ClimbingWeight;
+        Ground.BlockClimber(maomishuMode);
+    }
+
+    /// <summary>Shares twice the hearts among the working cats, who keep them until the player collects them.</summary>
+    /// <param name="income">Coins and hearts.</param>
+    public void OpenUIIncome(long[] income)
+    {
+        long hearts = 2 * income[1];
+        var earners = Cats.Where(cat => cat.isWork).ToList();
+        if (earners.Count == 0) earners.AddRange(Cats.Take(1));
+        if (earners.Count == 0) CalculateIncome.UpdateIncomeExtra("Heart", hearts);
+        earners.ForEach(cat => cat.Bubbles.HeartAdd(hearts / earners.Count, show: false, update: true));
+        Engine.Log.Info("挂机心收益：" + hearts);
+    }
+
+    /// <summary>Hearts are shown and collected at the cat itself, never in a dialog.</summary>
+    public long GetCatHeartOfCatID(int catID) => 0;
+
+    /// <inheritdoc cref="GetCatHeartOfCatID"/>
+    public void ClickUICatHeartOfCatID(int catID) { }
+
+    /// <summary>Time away changes nothing in what the cats do.</summary>
+    public void HangUp_2(int seconds) { }
+
+    /// <summary>A cat that is on the move keeps its word until it sits.</summary>
+    public void RefreshAllCatWord()
+    {
+        Engine.Log.Info("--RefreshAllCatWord--");
+        foreach (var cat in Cats)
         {
-            case CatAct.Eat:
-                cat.MoveAndAct(bowl_Position[target] + new Vector3(0, 0, Reach), 180, CatState.ComeToEat, CatState.Eat);
-                break;
-            case CatAct.Play:
-                var beside = ToyAt(target)?.Position + new Vector3(-Reach, 0, 0);
-                cat.MoveAndAct(beside ?? cat.Object.Position, 120, CatState.ComeToPlay, CatState.PlayToy);
-                break;
-            case CatAct.WorkOrRest:
-                var (at, yaw, _) = restingPlaces[place % restingPlaces.Length];
-                cat.MoveAndAct(at, yaw, CatState.ComeToChangeView, CatState.None);
-                break;
+            cat.Get<CatDrag>()?.RefreshCatWord(cat, cat.catID.ToString());
+            if (cat.action == CatAct.Sit) cat.Bubbles.TalkON(); else cat.Bubbles.TalkOff();
         }
+    }
+
+    public void LoadCloths() => cat_list.ForEach(entry => entry.Cat?.Poses.LoadCloth());
+
+    /// <param name="spot">Which bowl, toy or other spot, counted from 0.</param>
+    public void MoveAndAction(int catID, CatAct action, int spot)
+    {
+        if (cat_list.Find(entry => entry.id == catID)?.Cat is { } cat) Planner.MoveAndPlay(cat, action, spot);
+    }
+
+    /// <summary>Lets the cat of a guide stand for the player's own with its number, so that orders reach it.</summary>
+    public void Cat_DataGuide(YardCat3D cat)
+    {
+        if (cat_list.Find(known => known.id == cat.catID) is not { } entry) return;
+        entry.Cat?.Dismiss();
+        (entry.obj, entry.isWork, cat.isWork) = (cat, true, true);
     }
 
     /// <summary>The cats are glad to be needed, and those in the yard come in.</summary>
     public void CatDesign_PutCatWork_Guide()
     {
-        foreach (var (id, obj) in cat_list)
+        foreach (var cat in Cats)
         {
-            if (obj.Alive() is not { } cat) continue;
-            cat.ShowHearts();
-            if (cat is { IsInYard: true, actionState: not CatState.ComeToChangeView })
-            {
-                MoveAndAction(id, CatAct.WorkOrRest, 0);
-            }
+            cat.Bubbles.HeartAdd(GuideHearts, show: true, update: true);
+            if (cat is { IsInYard: true, actionState: not CatState.ComeToChangeView }) Planner.MoveAndPlay(cat, CatAct.WorkOrRest, 0);
         }
     }
 
-    protected override void Started() => ReloadCat(1);
-
-    private void OpenStore()
+    /// <summary>Promises a guest one of the cats that wait, their favourite if it is among them.</summary>
+    public YardCat3D? GetCatWaitingToPlay(int customerID)
     {
-        isTakenDown = false;
-        cat_list.Clear();
-        ReloadCat(1);
+        var waiting = Cats.Where(cat => cat is { actionState: CatState.WaitPlay1, PlayWithCustomerID: 0 }).ToList();
+        if (waiting.Count == 0) return null;
+        var chosen = waiting.Find(cat => cat.catID == GetLikeCat(customerID)) ?? Function.AnyOf(waiting);
+        chosen.PlayWithCustomerID = customerID;
+        return chosen;
     }
 
-    private void CloseStore()
+    public static int GetLikeCat(int customerID) => Cell.Number(ProxyCollection.customerSourceProxy.GetData(customerID.ToString())?.catId);
+
+    /// <summary>A guest hands a cat back.</summary>
+    public void GetRandomStoreCatAction(YardCat3D cat, CatAct wanted)
     {
-        isTakenDown = true;
-        foreach (var cat in cat_list) cat.obj.Alive()?.Object.Destroy();
+        cat.PlayWithCustomerID = 0;
+        if (Cats.Contains(cat)) Planner.GetRandomStoreCatAction(cat, wanted); else cat.XianGuang(force: false);
     }
 
-    // Toys are called by the number of their kind; the other children help to place them.
-    private SceneObject? ToyAt(int index) => Object.Need("Frame_Toy").Children.Where(toy => char.IsAsciiDigit(toy.Name[0])).ElementAtOrDefault(index);
-
-    private YardCat3D? Rest(int id, int place)
+    /// <summary>The toy, nest or seated guest below a cat that is let go.</summary>
+    public Component? GetCatDropPoint(Vector3 point, bool isInYard, out CatState state)
     {
-        if (place >= restingPlaces.Length || !World.Templates.Exists(Template + id)) return null;
-        var (at, yaw, pose) = restingPlaces[place];
-        var cat = World.Templates.Make(Template + id, Object.Need("Frame_Cat")).Add<YardCat3D>();
-        cat.catID = id;
-        cat.StandAt(new Spot(at, yaw));
-        // Else they would all breathe as one.
-        cat.Act(pose, from: yaw / 360);
-        return cat;
+        if (isInYard) return Spots.GetCatDropPoint(point, out state);
+        var guest = customerCyc?.FindCatDropTarget(point);
+        state = guest == null ? CatState.None : CatState.ComeToPlayWithCust2;
+        return guest;
     }
 
-    private readonly record struct CatData(int id, YardCat3D? obj);
+    protected override void Started() => OpenYard();
+
+    protected override void Tick()
+    {
+        double passed = World.Time.Real - StartTime;
+        if (passed <= PassTime + catTimeRunR) return;
+        Calculate.GetShopScore();
+        PassTime = (int)passed;
+        if (StoreID <= 0) return;
+        food_count = FullStock;
+        Planner.IfCatAction();
+    }
+
+    protected override void Destroyed() => Ground.Clear();
+
+    private void OpenYard()
+    {
+        (StartTime, food_count) = (World.Time.Real, FullStock);
+        // The welcome may have cleared the stage already.
+        if (OpenUI) EnterToys(); else ChangeStore();
+    }
+
+    /// <summary>Returns the ids of the toys that are new.</summary>
+    private List<int> Build()
+    {
+        foreach (var kind in Enum.GetValues<SpotKind>()) Spots.SetAllInfo(kind);
+        var newToys = EnterToys();
+        cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
+        OpenUI = false;
+        cat_list.ForEach(AddCatPrefab);
+        return newToys;
+    }
+
+    private List<int> EnterToys()
+    {
+        var (newToys, frame) = (Spots.SetToyActionData(), Object.Need("Frame_Toy"));
+        Spots.InitToy(frame);
+        Ground.BlockToys(frame);
+        return newToys;
+    }
+
+    private void UpdateCatActionData()
+    {
+        foreach (var owned in CatData.Owned())
+        {
+            int id = Cell.Number(owned.id);
+            if (cat_list.Find(entry => entry.id == id) is { } known)
+            {
+                known.isWork = owned.isUsed;
+                continue;
+            }
+            cat_list.Add(new CatData(id, owned.isUsed));
+            if (!OpenUI) AddCatPrefab(cat_list[^1]);
+        }
+    }
+
+    private void AddCatPrefab(CatData entry)
+    {
+        bool inYard = !entry.isWork || food_count <= 0;
+        var place = Ground.Reachable(Ground.StrollPoint(inYard, wanted: CatsInFirstView));
+        var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, place + new Vector3(0, 0.03f, 0), this);
+        (cat.isWork, cat.actionState) = (entry.isWork, inYard ? CatState.YardGuang : CatState.StoreGuang);
+        // Else all would change sides at once.
+        if (inYard) cat.YardTime = (float)Function.RandomDoubleNum(1, 50); else cat.StoreTime = (float)Function.RandomDoubleNum(1, 150);
+        cat.Object.GetOrAdd<CatDrag>().RegistryClickEvent(cat, entry.id.ToString());
+        cat.WaitAndXianGuang(Function.GetRandomNum(1, 4));
+    }
 }

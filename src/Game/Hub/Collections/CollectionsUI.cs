@@ -69,7 +69,8 @@ public sealed class CollectionsUIMediator : BaseDialogMediator<CollectionsUI>
     private static void ShowBooth(SceneObject booth, CollectionsData item)
     {
         var icon = booth.Need<Image>("icon");
-        (icon.Picture, icon.Tint) = (Rule.LoadGoodsSpriteById(GoodsBigType.Collections, item.id), item.gained ? SKColors.White : silhouette);
+        icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.Collections, item.id);
+        icon.Tint = item.gained ? SKColors.White : silhouette;
         int level = item.gained ? item.info.level : 0;
         for (int i = 1; i <= Marks; i++)
         {

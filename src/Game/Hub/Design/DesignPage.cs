@@ -60,7 +60,7 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         Help.Add(button, help);
     }
 
-    /// <summary>Shows a list in a grid. The adapter is made with the first list; a child "Empty" of the grid stands in for no rows.</summary>
+    /// <summary>Shows a list in a grid, whose adapter is made with the first one. A child "Empty" stands in for no rows.</summary>
     protected void SetScrollView<TAdapter, TRow>(SceneObject grid, ref TAdapter? adapter, object? rows, Func<List<TRow>, TAdapter> make)
         where TAdapter : Adapter<TRow>
     {

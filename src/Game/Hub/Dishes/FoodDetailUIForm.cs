@@ -118,7 +118,8 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         DesignCard.ShowStars(top.Need("starPanel"), dish.star);
         top.Need<Text>("progress/level/Text").Text = dish.levelName;
         top.Need<Text>("progress/Text").Text = dish.isOwned ? DishWidgets.ProgressText(dish.likable, dish.likableMax) : "";
-        DishWidgets.Slide(top.Need("progress/progressBg/Viewport/bar"), dish.isOwned ? DishWidgets.FillOf(dish.likable, dish.likableMax) : 0);
+        float fill = dish.isOwned ? DishWidgets.FillOf(dish.likable, dish.likableMax) : 0;
+        DishWidgets.Slide(top.Need("progress/progressBg/Viewport/bar"), fill);
         foreach (var (i, tag) in dish.tagList.Take(DishWidgets.TagRows).Index())
         {
             ShowTag(view.TagRow(i), tag);
@@ -158,8 +159,11 @@ public sealed class FoodDetailUIFormMediator : BaseDialogMediator<FoodDetailUIFo
         view.moneyPanel.Need<Text>("btn_money/Text").Text = offer.ownedMoney;
     }
 
-    private void ShowMaterials() =>
-        (view.buttonPanel.ActiveSelf, view.UpgradePanel.ActiveSelf, view.hint.Text, view.MaterialsPanel.ActiveSelf) = (false, false, "", true);
+    private void ShowMaterials()
+    {
+        view.buttonPanel.ActiveSelf = view.UpgradePanel.ActiveSelf = false;
+        (view.hint.Text, view.MaterialsPanel.ActiveSelf) = ("", true);
+    }
 
     private void ShowNewStar(FoodOwnedInfo dish)
     {

@@ -66,7 +66,8 @@ internal sealed class FoodGrowthView(SceneObject panel)
         for (int i = 1; before != null && i < DishWidgets.Steps; i++)
         {
             float share = (float)i / DishWidgets.Steps;
-            float at = float.Lerp(DishWidgets.FillOf(before.likable, before.likableMax), before.level < dish.level ? fill + 1 : fill, share);
+            float goal = before.level < dish.level ? fill + 1 : fill;
+            float at = float.Lerp(DishWidgets.FillOf(before.likable, before.likableMax), goal, share);
             DishWidgets.Slide(bar, at > 1 ? at - 1 : at);
             progress.Text = DishWidgets.ProgressText((int)float.Lerp(before.likable, dish.likable, share), dish.likableMax);
             yield return null;

@@ -83,13 +83,16 @@ public sealed partial class CustomerCyc3D
     {
         tables_num = 0;
         CustEventPro.Clear();
+        string? climber = null;
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
         {
             if (ProxyCollection.furnitureSourceProxy.GetData(owned.id) is { } row && Layout.Furniture.TryGetValue(row.place, out var piece))
             {
                 UpdateStorePlace(piece);
+                if (CatClimbers.ModeOf(row.prefabName) != 0) climber = row.prefabName;
             }
         }
+        cyc3D?.SetClimber(climber);
         SetYouxiji();
     }
 

@@ -31,6 +31,9 @@ public abstract class Person : Walker
 
     protected override string Movements => "Models/Guest";
 
+    /// <summary>How they walk and stand with what they carry.</summary>
+    protected virtual (string Walking, string Standing) Bearing => dish == null ? ("walk", "stand") : ("carry", "hold");
+
     /// <summary>Makes the figure of that name, or any guest's where it has none.</summary>
     public static T Make<T>(string look, string name, SceneObject parent) where T : Person, new()
     {
@@ -58,9 +61,9 @@ public abstract class Person : Walker
     {
         float pace = speed ?? (gender == Boy ? 4 : dish != null ? 3.6f : Function.IsInRate(50) ? 3.7f : 4.3f);
         Body.SetFloat("walkSpeed", pace / Stride);
-        Walk(spot.Place, dish == null ? "walk" : "carry", pace, () =>
+        Walk(spot.Place, Bearing.Walking, pace, () =>
         {
-            Act(dish == null ? "stand" : "hold");
+            Act(Bearing.Standing);
             Face(spot.Yaw ?? Object.LocalAngles.Y, then);
         }, keep);
     }

@@ -1,27 +1,22 @@
 using CookingScene;
 using Gloabal;
+using KVX.Rule;
 
 namespace Dialog3D;
 
 /// <summary>Sends the player to the kitchen to develop a dish. The hub settles the run when it opens again.</summary>
 internal static class DishDevelopment
 {
-    private const float LoadingTime = 3;
-
     public static void Start(string foodId, FoodExhibitType kind)
     {
         if (KitchenOf(kind) is not { } scene) return;
         var proxy = Facade.GetInstance().InstanceProxy<CookingProxy>();
         var run = proxy.data!;
-        (run.cookTimestamp, run.sceneName, run.foodId) = (KVX.Rule.Time.currentStamp, scene, foodId);
+        (run.cookTimestamp, run.sceneName, run.foodId) = (Time.currentStamp, scene, foodId);
         (run.gameState, run.win, run.type) = (GameState.Playing, false, CookingType.FoodDevelop);
         proxy.Save();
-        SwitchScene(scene);
+        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(scene), SwitchSceneCommand.SwitchToScene);
     }
-
-    public static void SwitchScene(string scene) => Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(
-        new SwitchSceneData { nextSceneName = scene, minShowLoadingTime = LoadingTime, loadingUIFormName = "LoadingUIForm" },
-        SwitchSceneCommand.SwitchToScene);
 
     private static string? KitchenOf(FoodExhibitType kind) => kind switch
     {

@@ -30,7 +30,7 @@ public sealed class FoodRuleConditionOutput
     public bool isComplete;
 }
 
-/// <summary>Sets of dishes that go together. Owning a set earns its first reward, and each further star of all its dishes another.</summary>
+/// <summary>Sets of dishes that go together. Owning a set earns its first reward, and each star of all its dishes another.</summary>
 public static class FoodRules
 {
     private const int RewardCells = 5;
@@ -43,13 +43,14 @@ public static class FoodRules
     public static FoodRuleDetailOutput Describe(FoodRuleSourceInfo row)
     {
         int level = LevelOf(row.id);
+        string rewards = row.rewards.Split('&').ElementAtOrDefault(level) ?? "";
         var detail = new FoodRuleDetailOutput
         {
             id = row.id,
             name = row.name,
             description = row.description,
             conditions = [.. ThisFunction.SplitComma(row.foods).Select(dish => ConditionOf(dish, level))],
-            rewards = [.. ThisFunction.SplitTrim(row.rewards.Split('&').ElementAtOrDefault(level) ?? "", '#').Select(BigRewardOutput.Parse)],
+            rewards = [.. ThisFunction.SplitTrim(rewards, '#').Select(BigRewardOutput.Parse)],
         };
         detail.isAllComplete = detail.rewards.Count > 0 && detail.conditions.TrueForAll(condition => condition.isComplete);
         while (detail.rewards.Count < RewardCells)

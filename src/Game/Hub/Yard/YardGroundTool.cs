@@ -18,6 +18,7 @@ public sealed class YardGroundTool
         var (half, z) = (terrain.size / 2, terrain.Object.LocalPosition.Z);
         limits.Value = (half.X, half.Y - z, -(half.Y + z));
         Toy = new YardToyTool(ground);
+        Cats = new YardCatTool(ground);
         Basin = new YardFoodTool(ground);
         Plant = new YardPlantTool(ground);
         Pan = new YardPanTool(ground);
@@ -40,6 +41,8 @@ public sealed class YardGroundTool
     public static float terrainDown => limits.Value.Down;
 
     public YardToyTool Toy { get; }
+
+    public YardCatTool Cats { get; }
 
     public YardFoodTool Basin { get; }
 
@@ -82,6 +85,7 @@ public sealed class YardGroundTool
         Basin.StopConsumeTimer();
         Plant.OnRemove();
         Fishing.OnRemove();
+        Cats.OnRemove();
         if (Current == this) current.Value = null;
     }
 }

@@ -118,11 +118,16 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Show_Dialog_Empty_Fishing] = _ => PopupManager.Instance.ShowPromptDialog("你需要一只鱼竿"),
         [MsgKey.Show_Dialog_Empty_Pan] = _ => PopupManager.Instance.ShowPromptDialog("你需要一口锅"),
         [MsgKey.Update_TV] = _ => Ground.TV.UpdateView(),
-        [MsgKey.TimeElapse] = _ => Ground.Plant.ElapseTime(SkippedSeconds),
+        [MsgKey.TimeElapse] = _ => SkipTime(),
         [MsgKey.Cancel_Toy] = toy => placing.Bar.AddScrollData((string)toy!),
         [MsgKey.Enable_Setting_Click_Other] = toy => placing.Bar.EnableOtherSettingClick(string.IsNullOrEmpty(toy as string)),
         [MsgKey.ShowUIPanel] = show => ShowUIPanel(show is true),
         [MsgKey.FeedCatEnd] = _ => OnFed(),
+        [MsgKey.Clear_Cat_SpeakPop] = cat => Ground.Cats.ClearSpeakPop($"{cat}"),
+        [MsgKey.Clear_Cat_HeartPop] = cat => Ground.Cats.ClearCatHeart($"{cat}"),
+        [MsgKey.Refresh_CatSpeak] = _ => Ground.Cats.CheckCatInteractWord(pMust: true),
+        [MsgKey.CatInteract_Clear_BasinEmpty] = _ => Ground.Cats.ClearInteract(CatInteractType.Basin_Empty),
+        [MsgKey.CatInteract_Clear] = _ => RenewWords(),
         [MsgKey.Guide_CatFood_ShowToySetting] = _ => placing.OnClick_Set(),
         [MsgKey.Guide_CatFood_ClickBoxToy] = toy => PutForGuide((string)toy!),
         [MsgKey.Guide_CatFood_ClickToyOk] = toy => Ground.Toy.ClickToyOkButton((string)toy!),
@@ -144,9 +149,22 @@ public sealed class YardMediator : InheritViewMediator
         ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
     }
 
+    private void SkipTime()
+    {
+        actionScript?.HangUp_2(SkippedSeconds);
+        Ground.Plant.ElapseTime(SkippedSeconds);
+    }
+
+    private void RenewWords()
+    {
+        Ground.Cats.ClearInteract();
+        Ground.Cats.CheckCatInteractWord(pMust: true);
+    }
+
     private void OnFed()
     {
         Ground.Basin.basinTimer.RecheckFoodTime();
+        actionScript?.FeedCat();
         if (!Ground.Basin.basinTimer.isStarted) Ground.Basin.StartConsumeTimer();
     }
 

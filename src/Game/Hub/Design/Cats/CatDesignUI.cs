@@ -32,7 +32,8 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
         Guide_CatDesign_Close,
     }
 
-    public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.CatDesign_ToggleShop] = typeof(ToggleCatDesignCommand) };
+    public override Dictionary<string, Type> ListCommand() =>
+        new() { [Define.Command.CatDesign_ToggleShop] = typeof(ToggleCatDesignCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {

@@ -9,7 +9,7 @@ public interface IDesignRows
     void NotifyDataChanged(int index);
 }
 
-/// <summary>What slot lists and catalogues share: finding an item, tapping it for a guide, and listening to the parts of its view.</summary>
+/// <summary>What slot lists and catalogues share: finding an item, tapping it for a guide, and listening to its parts.</summary>
 public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : DesignedOwnedInfo
 {
     protected const float NotOwnedAlpha = 0.5f;

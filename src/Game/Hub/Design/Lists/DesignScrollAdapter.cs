@@ -7,7 +7,7 @@ using QVFW;
 namespace Dialog3D;
 
 /// <summary>
-/// Shows the slots of a shop, or the items that could take one. When all slots are taken they shake, and the player taps the one to give up.
+/// Shows the slots of a shop, or the items that could take one. When all slots are taken they shake, and the player picks one.
 /// </summary>
 public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
     : DesignRowsAdapter<DesignOutput>(form, list)

@@ -17,7 +17,7 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         new("充值礼包", UnlockEntranceType.RMBGift, _ => Open(Define.UIName.RmbGift3, RMBShopType.RmbGift)),
         new("开服活动", UnlockEntranceType.OpenActivity, _ => Open(Define.UIName.Open7DayActivity)),
         new("金鱼干兑换", UnlockEntranceType.LuckyWheel, ToExchange),
-        new("摊位争霸", UnlockEntranceType.StallMatch, _ => DishDevelopment.SwitchScene("StallMatchScene")),
+        new("摊位争霸", UnlockEntranceType.StallMatch, ToStallMatch),
         new("限定活动"),
         new("礼包获取"),
     ];
@@ -34,6 +34,9 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         Go?.Invoke(from);
     }
 
+    private static void ToStallMatch(UIContext from) =>
+        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo("StallMatchScene"), SwitchSceneCommand.SwitchToScene);
+
     private static void ToExchange(UIContext from)
     {
         Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(from.uiDefineName);
@@ -41,5 +44,6 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         Open(HubUI.ExchangeDialog);
     }
 
-    private static void Open(string dialog, object? body = null) => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
+    private static void Open(string dialog, object? body = null) =>
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
 }

@@ -14,8 +14,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private readonly ActionTimerTool mTimerTool = new();
 
-    public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea) : base(form, list, shakeMaskArea) =>
-        mTimerTool.StartTimer(0, thisUpdate: false);
+    public EmployeeDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)
+        : base(form, list, shakeMaskArea) => mTimerTool.StartTimer(0, thisUpdate: false);
 
     /// <summary>Draws one reward by weight from entries of kind,id,amount,weight joined by "|".</summary>
     public static BigRewardOutput? ParseTBoxReward(string text)
@@ -33,6 +33,8 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
     {
         contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
         if (contentPanel.Find("chest") is not { } chest) return;
+        chest.ActiveSelf = item.isUsed;
+        if (!item.isUsed) return;
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
         AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
         // By slot: a countdown ends when its view is filled anew, and goes on when only a neighbour is.
@@ -57,9 +59,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     private static void OnTimerTick(SceneObject chest, DesignOutput item)
     {
-        var member = AtWork(item);
-        chest.ActiveSelf = member != null;
-        if (member == null) return;
+        if (AtWork(item) is not { } member) return;
         long left = Design.GetWaiterTBoxRemainTime(member);
         var time = chest.Need<Text>("time");
         chest.Need("animation").ActiveSelf = left < 0;

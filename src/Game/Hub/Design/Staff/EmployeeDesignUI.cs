@@ -78,7 +78,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     }
 
     private void Show(SceneObject grid, ref EmployeeDesignScrollAdapter? adapter, object? rows) =>
-        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new EmployeeDesignScrollAdapter(view, list, view.shakeMaskArea));
+        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new(view, list, view.shakeMaskArea));
 
     private void ShowLevel(WaiterOwnedInfo member) =>
         UpdateRow(list => list.SetLevel(member.id, member.level), mDesignScrollAdapter, mOwnedScrollAdapter);

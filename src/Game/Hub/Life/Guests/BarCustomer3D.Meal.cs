@@ -20,6 +20,12 @@ public sealed partial class BarCustomer3D
     private bool hasPaid;
     private bool hasChatted;
 
+    /// <summary>From which side they sat down: 1 or 2, and 2 more on a high stool.</summary>
+    public int seatMode => (Seat.Beside.Z < Seat.Spot.Place.Z == (seatID % 2 == 1) ? 1 : 2) + (Seat.Spot.Place.Y > Spot.Floor ? 2 : 0);
+
+    /// <summary>Whether the player can put a cat there.</summary>
+    public bool HasFreeLap => isSitting && m_state == Dining && seatMode <= 2;
+
     private Seat Seat => Cafe.Layout.Seats[seatID - 1];
 
     private int FoodType => Dishes.PlateNoToFoodType(plateNo);
@@ -33,7 +39,7 @@ public sealed partial class BarCustomer3D
 
     public void ChatOnSeat()
     {
-        if (!isSitting || hasChatted) return;
+        if (!isSitting || hasChatted || m_state != Dining) return;
         hasChatted = true;
         Take(SeatedPose.Chat());
     }
@@ -66,6 +72,11 @@ public sealed partial class BarCustomer3D
         PlayCustomerTotalAction(Leave);
         Cafe.CustSeatedOver();
     }
+
+    /// <summary>Puts down what is in their hands for another movement.</summary>
+    internal void PauseMeal(string movement) => Take(new SeatedPose(movement, SeatedPose.Kind.Resting, 0, 0), pace: 1);
+
+    internal void ResumeMeal() => Take(SeatedPose.JustSeated.Next(FoodType));
 
     /// <summary>Beginners whose task needs a busy cafe get guests who are quick.</summary>
     private static bool IsInHurry() => KVX.Rule.ShopUnlock.Level <= LastLevelOfBeginners
@@ -115,9 +126,9 @@ public sealed partial class BarCustomer3D
         }
     }
 
-    private void Take(SeatedPose next)
+    private void Take(SeatedPose next, float? pace = null)
     {
-        (pose, poseLeft, Body.Speed) = (next, Between(next.Shortest, next.Longest), Between(0.5f, 1));
+        (pose, poseLeft, Body.Speed) = (next, Between(next.Shortest, next.Longest), pace ?? Between(0.5f, 1));
         Act(next.State);
         DesHandObj();
         if (next.Held is { } held) Hold(held == "phone" ? LeftHand : RightHand, held == "kafeibei" ? held + plateNo : held);

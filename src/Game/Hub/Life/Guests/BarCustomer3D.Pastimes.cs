@@ -11,12 +11,9 @@ public sealed partial class BarCustomer3D
 {
     public static readonly Lane BehindCafe = new(-85, -35, 0.5f, 30, 40);
 
-    private const float PettingDistance = 3.7f;
-    private const float PettingTime = 10.167f;
-
     private int eventID;
 
-    /// <summary>Goes off to a pastime, and home after it. False where it has no place left.</summary>
+    /// <summary>Goes off to a pastime, and on with the visit after it. False where it has no place left.</summary>
     public bool CustomerEvent(CustomerState pastime)
     {
         if ((eventID = Cafe.GetEmptyEvent(pastime)) == 0) return false;
@@ -51,23 +48,18 @@ public sealed partial class BarCustomer3D
         Hold(RightHand, "kafeibei" + Dishes.PlateFor(Dishes.Coffee));
     }
 
-    /// <summary>Goes to a cat that waits for it, and strokes it for a while.</summary>
-    /// <param name="mode">One of the five ways to play.</param>
-    public void EventOfPlayWithCat(YardCat3D cat, int mode)
+    /// <summary>Goes on with the visit after a pastime or a play with a cat.</summary>
+    public void ReturnToTotalState()
     {
-        m_state = PlayWithCat1 + mode - 1;
-        var way = Vector3.Normalize((cat.Object.Position - Object.Position) with { Y = 0 });
-        float yaw = Spot.Facing(Vector3.Zero, way).Yaw!.Value;
-        GoTo(new Spot(cat.Object.Position, yaw), () =>
-        {
-            if (cat.Alive() is not { actionState: CatState.WaitPlay1 }) return;
-            Act("pet");
-            // Heads are large: a cat that sits too near makes room.
-            cat.StandAt(new Spot(Object.LocalPosition + (way * PettingDistance), yaw + (ToViewer * 0.6f)));
-            cat.ShowHearts();
-            After(PettingTime, () => Act("stand"));
-        }, PettingDistance);
+        EndPastime();
+        DesHandObj();
+        m_state = n_state;
+        if (n_state == ComeIn) GoToBar();
+        else if (n_state == Leave) GoHome();
+        else Act("stand");
     }
+
+    internal void TakeOutPhone() => Hold(LeftHand, "phone");
 
     private IEnumerator Enjoy()
     {
@@ -78,12 +70,11 @@ public sealed partial class BarCustomer3D
             PlayArcGame => CustomerPlayArcGame(),
             LookArcGame => Spend("peek", 15.5f),
             LookOrder => Spend("peek", 10.5f),
+            LookCatTree when CatPlay.holdCat != 0 => CatPlay.PutCatIntoTree(),
             LookCatTree => Spend("sway", 20.5f),
             _ => null,
         };
-        EndPastime();
-        m_state = n_state;
-        GoHome();
+        ReturnToTotalState();
     }
 
     /// <summary>Listeners come only during the first part.</summary>

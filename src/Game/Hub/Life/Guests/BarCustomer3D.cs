@@ -26,6 +26,7 @@ public sealed partial class BarCustomer3D : Person
     private static readonly string[] waysToWait = ["stand", "stand", "peek", "sway", "phone"];
 
     private int barID;
+    private Spot barSpot;
     private bool isOutside;
 
     public int customerID { get; private set; }
@@ -36,7 +37,8 @@ public sealed partial class BarCustomer3D : Person
     public CustomerState n_state { get; private set; }
 
     /// <summary>The same, or what the guest does in between.</summary>
-    public CustomerState m_state { get; private set; }
+    [NotASetting]
+    public CustomerState m_state { get; internal set; }
 
     /// <summary>Whether the guest keeps another from coming. Shortly before the meal ends they no longer do.</summary>
     public bool inRestaurant { get; private set; }
@@ -49,6 +51,11 @@ public sealed partial class BarCustomer3D : Person
     public int seatID { get; private set; }
 
     public CustomerMessageBlock? MessageBlock { get; private set; }
+
+    public GuestCatPlay CatPlay => field ??= new GuestCatPlay(this);
+
+    protected override (string Walking, string Standing) Bearing =>
+        CatPlay.holdCat switch { 1 => ("walkWithCat1", "holdCat1"), 2 => ("walkWithCat2", "holdCat2"), _ => base.Bearing };
 
     private CustomerCyc3D Cafe => customerCyc!;
 
@@ -73,6 +80,7 @@ public sealed partial class BarCustomer3D : Person
     {
         StopRoutines();
         EndPastime();
+        CatPlay.Abandon();
         (n_state, m_state) = (state, state);
         inRestaurant = state is ComeIn or Order or Seated or Dining or SeatedAndNoPlace;
         switch (state)
@@ -130,7 +138,7 @@ public sealed partial class BarCustomer3D : Person
     protected override void Tick()
     {
         base.Tick();
-        if (n_state == Dining && !IsInGuide) CountMeal();
+        if (m_state == Dining && !IsInGuide) CountMeal();
         if (!isOutside || Object.LocalPosition.Z > Threshold) return;
         isOutside = false;
         RandomMessageOn(CustMessageAction.ComeIn);
@@ -152,8 +160,12 @@ public sealed partial class BarCustomer3D : Person
     private void CustomerToBar(int wanted)
     {
         isOutside = Object.LocalPosition.Z > Threshold;
-        GoTo(GetBarVec(wanted), () => PlayCustomerTotalAction(Order));
+        barSpot = GetBarVec(wanted);
+        GoToBar();
+        if (!IsInGuide) CatPlay.CustomerAndCatEvent();
     }
+
+    private void GoToBar() => GoTo(barSpot, () => PlayCustomerTotalAction(Order));
 
     private void CustomerWaitOrder()
     {
@@ -186,7 +198,9 @@ public sealed partial class BarCustomer3D : Person
         Cafe.FreeSeat(seatID);
         Cafe.PlateOf(seatID)?.Destroy();
         (barID, seatID) = (0, 0);
-        if (IsInGuide || !CustomerEvent(Cafe.GetRandomCustomerEvent())) GoHome();
+        if (!IsInGuide && CustomerEvent(Cafe.GetRandomCustomerEvent())) return;
+        GoHome();
+        CatPlay.CustomerAndCatEvent();
     }
 
     private void GoHome() => GoTo(DoorVec, () => Cafe.CustomerLeave(this), keep: 2);
@@ -209,9 +223,10 @@ public sealed partial class BarCustomer3D : Person
         if (seatID == 0) RandomMessageOn(CustMessageAction.NoPlace);
     }
 
-    private void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) => Bubble()?.RandomMessage(occasion, about, always);
+    internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
+        Bubble()?.RandomMessage(occasion, about, always);
 
-    private void ExpressionOn() => Bubble()?.ExpressionOn();
+    internal void ExpressionOn() => Bubble()?.ExpressionOn();
 
     private CustomerMessageBlock? Bubble() => Cafe.messageOn && !IsInGuide ? MessageBlock ??= CustomerMessageBlock.Over(this) : null;
 }

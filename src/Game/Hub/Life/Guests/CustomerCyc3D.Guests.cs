@@ -61,6 +61,10 @@ public sealed partial class CustomerCyc3D
         if (Function.IsInRate(Talkative)) guest.ChatOnSeat();
     }
 
+    /// <summary>The diner onto whose lap a cat falls that is let go above a point.</summary>
+    public BarCustomer3D? FindCatDropTarget(Vector3 point) => customer_list
+        .Find(entry => entry.obj is { HasFreeLap: true } guest && Vector3.Distance(guest.Object.Position, point with { Y = 0.5f }) < 2)?.obj;
+
     /// <summary>The guest's favourite of a kind where the shop has it, else any of that kind.</summary>
     public OrderData GetTempMenuPrice(int customerID, int foodType)
     {

@@ -23,6 +23,7 @@ public enum CustomerState
     PlayWithCat3 = 22,
     PlayWithCat4 = 23,
     PlayWithCat5 = 24,
+    SitPlayWithCat = 26,
     LookLobby = 30,
     WalkTo = 50,
 

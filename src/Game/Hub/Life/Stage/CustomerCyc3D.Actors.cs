@@ -12,8 +12,9 @@ public sealed partial class CustomerCyc3D
     public YardCat3D? CreatGuideCat(int catID, Vector3 at)
     {
         if (!World.Templates.Exists(CatCyc3D.Template + catID)) return null;
-        var cat = Cast(World.Templates.Make(CatCyc3D.Template + catID, GuideRoot).Add<YardCat3D>(), "guide_cat_" + catID, at);
-        cat.catID = catID;
+        Dismiss("guide_cat_" + catID);
+        var cat = YardCat3D.Make(catID, GuideRoot, at, cyc3D);
+        cat.Object.Name = "guide_cat_" + catID;
         // It may come in from the back of the room, where cats don't stroll.
         cat.Get<NavigationAgent>()!.Areas += ",people";
         return cat;
@@ -56,12 +57,12 @@ public sealed partial class CustomerCyc3D
     }
 
     /// <summary>Nobody stands there twice, however often a step is played.</summary>
-    private T Cast<T>(T actor, string name, Vector3 at) where T : Walker
+    private T Cast<T>(T actor, string name, Vector3 at) where T : Person
     {
         Dismiss(name);
         actor.Object.Name = name;
         actor.StandAt(new Spot(at));
-        (actor as Person)?.customerCyc = this;
+        actor.customerCyc = this;
         return actor;
     }
 

@@ -25,7 +25,7 @@ public sealed partial class CustomerCyc3D
     /// <summary>The guest who is there goes.</summary>
     public void FoodMenu_CustLeaveGuide() => Actor<BarCustomer3D>("cust_3")?.PlayCustomerTotalAction(CustomerState.Leave);
 
-    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.TalkDel();
+    public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.Bubbles.TalkDel();
 
     public void CatToy_ToYard()
     {

@@ -10,6 +10,7 @@ public sealed partial class CustomerCyc3D
     private const float CounterX = -41.4f;
     private const float Usual = 1.2f;
     private const float Short = 0.4f;
+    private const int Napping = 101;
 
     private static readonly Vector3 beforeCounter = new(-42, 0.55f, 6);
     private static readonly Vector3 inDoor = new(-76, 0.55f, 20);
@@ -35,15 +36,15 @@ public sealed partial class CustomerCyc3D
     public void CatWord_StartGuide() => Stage(1, () => { }, () =>
     {
         var cat = CreatGuideCat(5, new Vector3(-13, 0.05f, 0));
-        cat?.sitdown();
+        cat?.sitdown(navObstacleIsOn: true, Napping, force: true);
         Redirect(RedirectionType.Yard_CatBasin);
-        cat?.TalkAdd();
+        cat?.Bubbles.TalkAdd(CatBubbles.AtOnce);
     });
 
     public void Level_StartGuide() => Stage(Short, LookAtCounter, Cook);
 
     public void Cooking_StartGuide() => Stage(Usual, () => Redirect(RedirectionType.Yard_FishPool), () =>
-        CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown());
+        CreatGuideCat(2, new Vector3(-17, 0.05f, 0))?.sitdown(navObstacleIsOn: true, Napping, force: true));
 
     public void Purchase_StartGuide() => Stage(Usual, LookAtCounter, Cook);
 
@@ -78,7 +79,7 @@ public sealed partial class CustomerCyc3D
         var guest = OnRoster(CreatGuideCust(9, new Vector3(-43, 0.55f, 0)));
         if (cat == null) return;
         cat.WaitToPlay();
-        guest.EventOfPlayWithCat(cat, 4);
+        guest.CatPlay.EventOfPlayWithCat(cat, 4);
     });
 
     public void Sweet_StartGuide() => Stage(Usual, LookAtCounter, Cook);

@@ -25,6 +25,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ShowToyPutting(true);
         view.MoveDownCamera(true);
         ShowPuttingLayoutState(showInit: true);
+        ground.Cats.HideAll(true);
         cats?.UIOpen(WhilePlacing);
         Bar.LoadScrollData();
         ground.EnableGroundCollider(true);
@@ -44,6 +45,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatToy);
         cats?.UIClose(WhilePlacing);
+        ground.Cats.HideAll(false);
         ground.EnableGroundCollider(false);
     }
 

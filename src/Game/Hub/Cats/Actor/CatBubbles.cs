@@ -1,0 +1,162 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>What floats over a cat: its word, its hearts, its stars and its dreams. Each exists once at most.</summary>
+public sealed class CatBubbles(YardCat3D cat)
+{
+    /// <summary>The type of a word that shows without waiting for the cat to sit.</summary>
+    public const int AtOnce = 11;
+
+    private const string Folder = "du/yard/";
+
+    /// <summary>The 31 signs of the cats' script, as people would write them.</summary>
+    private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
+
+    private static readonly Vector3 overHead = new(0, 2, -0.001f);
+
+    private SceneObject? addHeartTL;
+    private SceneObject? dream;
+
+    public SceneObject? Talkobj { get; private set; }
+
+    public SceneObject? Starobj { get; private set; }
+
+    public CatHeart? Heartobj { get; private set; }
+
+    /// <summary>Whether the word is shown.</summary>
+    public bool IsTalk { get; private set; }
+
+    private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
+
+    /// <summary>Gives the cat something to say, which it shows the next time that it sits down.</summary>
+    public SceneObject TalkAdd(int type)
+    {
+        Talkobj ??= Make("talk");
+        Talkobj.Need<WorldText>("pop/text").Text = new string(cat.World.Random.GetItems<char>(Signs, Function.GetRandomNum(3, 4)));
+        TalkOff();
+        if (type == AtOnce) PopTalk();
+        return Talkobj;
+    }
+
+    public void TalkON()
+    {
+        if (Talkobj != null && !IsTalk && !cat.ishungry) PopTalk();
+    }
+
+    public void TalkOff()
+    {
+        Talkobj?.ActiveSelf = false;
+        IsTalk = false;
+    }
+
+    public void TalkDel()
+    {
+        Talkobj?.Destroy();
+        (Talkobj, IsTalk) = (null, false);
+    }
+
+    /// <summary>The bubble stays hidden until its caller shows it.</summary>
+    public SceneObject StarAdd(int num)
+    {
+        if (Starobj == null)
+        {
+            Starobj = Make("star");
+            Starobj.Need<WorldText>("pop/text").Text = Starobj.Need<WorldText>("pop/text/y").Text = "+" + num;
+            Starobj.ActiveSelf = false;
+        }
+        Starobj.Need<WorldText>("pop/star_num").Text = "x" + num;
+        return Starobj;
+    }
+
+    public CatHeart HeartCreat()
+    {
+        if (Heartobj != null) return Heartobj;
+        Heartobj = Make("talkHeart").Get<CatHeart>()!;
+        Heartobj.CatId = cat.catID;
+        Heartobj.Get<starAC>()!.starplay();
+        return Heartobj;
+    }
+
+    public void HeartDel()
+    {
+        Heartobj?.Object.Destroy();
+        Heartobj = null;
+    }
+
+    /// <summary>The cat keeps hearts for the player.</summary>
+    /// <param name="show">At once; else when it next sits down.</param>
+    /// <param name="update">They are saved, and so outlast the cat's figure.</param>
+    public void HeartAdd(long count, bool show, bool update)
+    {
+        if (count <= 0) return;
+        if (show) ShowStoredHearts();
+        if (show || Heartobj != null) HeartCreat().AddHearts(count);
+        if (!update) return;
+        Income.data!.UpdateHeartcome(cat.catID, count);
+        Income.Save();
+    }
+
+    /// <summary>Shows a gain, and pays it when the number has risen.</summary>
+    public void addHeart(long count)
+    {
+        ShowGain(count);
+        // Not among the cat's own routines, which its next move would stop.
+        addHeartTL!.Get<addheart>()!.AddHeartDelay(count);
+    }
+
+    internal void ShowGain(long count)
+    {
+        addHeartTL ??= Attach(addheart.Template, new Vector3(0, 3, 0));
+        addHeartTL.Get<addheart>()!.Play("+" + count);
+    }
+
+    internal void ShowStoredHearts()
+    {
+        if (Heartobj != null || cat.cyc3D is null or { IsGuiding: true }) return;
+        if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept) HeartCreat().AddHearts(kept.income);
+    }
+
+    internal void Purr() => Attach(Folder + "purr", overHead).Angles = Vector3.Zero;
+
+    internal void Dream(bool isAsleep)
+    {
+        dream?.Destroy();
+        dream = isAsleep ? Attach(Folder + "dream", overHead) : null;
+    }
+
+    internal SceneObject Attach(string template, Vector3 at)
+    {
+        var made = cat.World.Templates.Make(template, cat.Object);
+        made.LocalPosition = at;
+        return made;
+    }
+
+    /// <summary>Bubbles are read from the front, whichever way the cat looks.</summary>
+    internal void TalkTurnUp()
+    {
+        if (IsTalk) Talkobj!.Rotation = Quaternion.Identity;
+        Heartobj?.Object.Rotation = Quaternion.Identity;
+        addHeartTL?.Rotation = Quaternion.Identity;
+        Starobj?.Rotation = Quaternion.Identity;
+        dream?.Rotation = Quaternion.Identity;
+    }
+
+    private SceneObject Make(string name)
+    {
+        var bubble = Attach(Folder + name, overHead);
+        (bubble.Name, bubble.LocalScale) = (name, Vector3.Zero);
+        return bubble;
+    }
+
+    private void PopTalk()
+    {
+        (Talkobj!.ActiveSelf, IsTalk) = (true, true);
+        Talkobj.Get<starAC>()!.starplay();
+    }
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+/// <summary>Turns the pointer on a cat into petting, a tap, or, after a second, into carrying it and letting it fall.</summary>
+public sealed class CatDrag : Component
+{
+    /// <summary>How far the pointer may move on each axis during a tap.</summary>
+    public const float RANGE = 8;
+
+    private const float TapTime = 0.5f, LiftTime = 1, Swipe = 60;
+    private const float CarryHeight = 5, RiseSpeed = 20, dropSpeed = 10, Following = 14;
+
+    private static readonly PerWorld<bool[]> Enabling = new(() => [true]);
+
+    private Vector2 mClickPos;
+    private float onMouseDownTime;
+    private bool isMouseDown;
+    private Vector3 start_DropPos;
+    private float dropTime;
+    private float dropingTime;
+
+    /// <summary>Switches all of them on or off.</summary>
+    public static bool g_enableClick { get => Enabling.Value[0]; set => Enabling.Value[0] = value; }
+
+    /// <summary>The cat can be carried. It then takes no taps, unless <see cref="KeepsTap"/> says so.</summary>
+    public bool DragAbility { get; set; }
+
+    public bool KeepsTap { get; set; }
+
+    [NotASetting] public Action? OnSpritePressDown { get; set; }
+
+    [NotASetting] public Action? OnSpriteClick { get; set; }
+
+    /// <summary>Where the fall ends, and with <see cref="DropRot"/> how the cat is turned there.</summary>
+    [NotASetting] public Vector3 DropPos { get; set; }
+
+    [NotASetting] public Vector3 DropRot { get; set; }
+
+    public bool isDrag { get; private set; }
+
+    public bool isDrop { get; private set; }
+
+    private YardCat3D Cat => Get<YardCat3D>()!;
+
+    private bool isMouseOver
+    {
+        get
+        {
+            foreach (var hit in World.Pointer.Hits)
+            {
+                if (hit.Canvas == null) return hit.Object == Object;
+            }
+            return false;
+        }
+    }
+
+    /// <param name="status">1 when the cat is to say its word.</param>
+    public static void ShowDetail(string catId, int status) => KVX.MessageCenter.SendMessage<YardMediator>(
+        YardMediator.MsgKey.OnClick_Cat, new CatDetailInputData { catId = catId, status = status });
+
+    /// <summary>A tap collects the cat's hearts, or hears its word, or else opens its page.</summary>
+    public void RegistryClickEvent(YardCat3D cat, string catId)
+    {
+        OnSpriteClick = () =>
+        {
+            var bubbles = cat.Bubbles;
+            if (bubbles.Heartobj != null && !bubbles.IsTalk) bubbles.Heartobj.Heart_Animation(true);
+            else ShowDetail(catId, bubbles is { Talkobj: not null, Heartobj: null } ? 1 : 0);
+        };
+        RefreshCatWord(cat, catId);
+    }
+
+    public void RefreshCatWord(YardCat3D cat, string catId) => YardCatTool._ShowSpeakPop(cat, catId);
+
+    /// <summary>Lets the cat fall to <see cref="DropPos"/>.</summary>
+    public void IsDrop()
+    {
+        (start_DropPos, dropingTime, isDrop) = (Object.Position, 0, true);
+        dropTime = Math.Max((start_DropPos.Y - DropPos.Y) / dropSpeed, 0.1f);
+    }
+
+    public void DragCat()
+    {
+        var (now, seconds) = (Object.Position, World.Time.Delta);
+        var place = Vector3.Lerp(now, DragCatPos(), Math.Min(Following * seconds, 1));
+        Object.Position = place with { Y = Math.Min(now.Y + (RiseSpeed * seconds), CarryHeight) };
+    }
+
+    /// <summary>The point of the cat's own side that the pointer means: the guest or toy under it, else the floor.</summary>
+    public Vector3 DragCatPos()
+    {
+        bool inYard = Cat.IsInYard;
+        foreach (var hit in World.Pointer.Hits)
+        {
+            bool takesCat = inYard ? hit.Object.Get<YardToy3D>() != null : hit.Object.Get<BarCustomer3D>() is { HasFreeLap: true };
+            if (takesCat) return hit.Object.Position;
+        }
+        if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray) return Object.Position;
+        var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
+        floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
+        floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
+        uint area = World.Navigation.AreasOf(inYard ? CatGround.YardArea : CatGround.CafeArea);
+        return World.Navigation.TryFindNearest(floor, 1000, area, out var nearest) ? nearest : Object.Position;
+    }
+
+    protected override void Tick()
+    {
+        var input = World.Input;
+        if (input.IsPressed && g_enableClick && !isDrag && !World.Pointer.IsOverUi && isMouseOver) Press();
+        if (isDrag) Carry();
+        else if (isMouseDown && DragAbility) Hold();
+        if (isDrop) Fall();
+        if (isMouseDown && !input.IsDown) Release();
+    }
+
+    protected override void Disabled()
+    {
+        if (isDrag) DragCameraScript.DragCat = false;
+    }
+
+    private void Press()
+    {
+        (isMouseDown, onMouseDownTime, mClickPos) = (true, 0, World.Input.Position);
+        if (OnSpriteClick != null) OnSpritePressDown?.Invoke();
+    }
+
+    private void Hold()
+    {
+        onMouseDownTime += World.Time.Delta;
+        // While the view is dragged, the cat stays under the pointer.
+        if (!isMouseOver || Vector2.Distance(World.Input.Position, mClickPos) > Swipe)
+        {
+            isMouseDown = false;
+        }
+        else if (onMouseDownTime > LiftTime && Cat.canDrag)
+        {
+            Cat.Handling.Drag();
+            isDrag = DragCameraScript.DragCat = true;
+        }
+    }
+
+    private void Carry()
+    {
+        BaseDragCamera.Enable_GroundDrag = false;
+        DragCat();
+    }
+
+    private void Release()
+    {
+        isMouseDown = false;
+        var way = Vector2.Abs(World.Input.Position - mClickPos);
+        if (isDrag)
+        {
+            isDrag = DragCameraScript.DragCat = false;
+            Cat.Handling.DragEnd();
+        }
+        else if (g_enableClick && (KeepsTap || !DragAbility) && onMouseDownTime <= TapTime && way is { X: < RANGE, Y: < RANGE })
+        {
+            OnSpriteClick?.Invoke();
+        }
+    }
+
+    private void Fall()
+    {
+        dropingTime += Math.Min(World.Time.Delta, 0.1f);
+        float share = Math.Min(dropingTime / dropTime, 1), turn = MathF.IEEERemainder(DropRot.Y - Walker.ToViewer, 360);
+        Object.Position = Vector3.Lerp(start_DropPos, DropPos, share);
+        Object.LocalAngles = new Vector3(0, Walker.ToViewer + (turn * share), 0);
+        if (share < 1) return;
+        isDrop = false;
+        Cat.Poses.ani_toGround(0);
+    }
+}

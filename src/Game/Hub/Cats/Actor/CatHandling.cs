@@ -1,0 +1,147 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>A cat in the player's hand: petted, lifted, and let go over the floor, a toy, a nest or a seated guest.</summary>
+public sealed class CatHandling(YardCat3D cat)
+{
+    private const float beimo_time = 2, LapTime = 5, GettingDown = 5.6f;
+    private const int Voices = 3, LapPose = 2;
+
+    private SceneObject? DragCatHand;
+    private BarCustomer3D? guest;
+
+    public void OnCatPressDown()
+    {
+        if (!cat.canDrag) return;
+        Interrupt();
+        cat.Legs.navAgentOff();
+        cat.Legs.Face(Walker.ToViewer);
+        cat.Poses.ani_kaixin();
+        cat.Bubbles.Purr();
+        AudioComponent.PlayClipAtPoint("Cat_Calls" + ((cat.catID % Voices) + 1));
+        cat.After(beimo_time, Recover);
+    }
+
+    public void Drag()
+    {
+        Interrupt();
+        cat.isPause = true;
+        cat.Legs.LetGo();
+        cat.Poses.ani_beCaught();
+        cat.Object.LocalAngles = new Vector3(0, Walker.ToViewer, 0);
+        DragCatHand = cat.Bubbles.Attach("3d/Prefab/Tableware/DragCatHand", new Vector3(0, 2, 0));
+    }
+
+    public void DragEnd()
+    {
+        var (place, drag, director) = (cat.Object.Position, cat.Get<CatDrag>()!, cat.cyc3D!);
+        (cat.canDrag, guest) = (false, null);
+        switch (director.GetCatDropPoint(place, cat.IsInYard, out var state))
+        {
+            case YardToy3D { IsPlay: false } toy:
+                int mode = cat.playToymethod = Function.GetRandomNum(1, toy.gameMode);
+                (drag.DropPos, drag.DropRot, cat.actionState) = (toy.GetCatAniLoopPos(mode), toy.GetCatAniLoopRot(mode), state);
+                (toy.IsPlay, cat.Pastimes.PlayObj) = (true, toy);
+                break;
+            case BarCustomer3D diner:
+                (drag.DropPos, drag.DropRot) = diner.CatPlay.GetCatAniLoopPos(out long hearts);
+                (guest, cat.actionState) = (diner, state);
+                if (hearts > 0) cat.Bubbles.ShowGain(hearts);
+                KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_Customer, 1);
+                break;
+            default:
+                (drag.DropPos, drag.DropRot) = (director.Ground.Reachable(place), new Vector3(0, Walker.ToViewer, 0));
+                break;
+        }
+        cat.stopPos = drag.DropPos;
+        DelDragCatHand();
+        cat.Poses.ani_drop();
+    }
+
+    public void DelDragCatHand() => DragCatHand.Alive()?.Destroy();
+
+    /// <summary>Raised by the clips, as are the three that follow: with 0 the fall begins.</summary>
+    public void catDrop(int dropStart)
+    {
+        if (dropStart != 0) return;
+        cat.Get<CatDrag>()?.IsDrop();
+        cat.Poses.ani_toGround(1);
+    }
+
+    /// <summary>It has landed.</summary>
+    public void dropToPlay()
+    {
+        cat.isPause = false;
+        if (cat.Pastimes.PlayObj.Alive() is { } toy)
+        {
+            cat.Pastimes.playtoy(toy, cat.playToymethod, setCatStartPos: false);
+        }
+        else if (guest.Alive() is { } diner)
+        {
+            playWithSitCustomer(diner);
+        }
+        else
+        {
+            cat.canDrag = true;
+            Recover();
+        }
+    }
+
+    /// <summary>It leaps from the lap to the side from which the guest sat down.</summary>
+    public void putCatDown_sit_start()
+    {
+        if (guest.Alive() is not { } diner) return;
+        float ahead = diner.seatID % 2 == 1 ? 1 : -1, aside = diner.seatMode == 1 ? -ahead : ahead;
+        var floor = cat.Object.Position + new Vector3(1.747f * ahead, 0, 3.131f * aside);
+        cat.onGround = false;
+        cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(floor), Spot.Facing(Vector3.Zero, new Vector3(ahead, 0, aside)).Yaw);
+    }
+
+    /// <summary>It stands on the floor again, in everybody's way.</summary>
+    public void putCatDown_sit()
+    {
+        cat.Legs.navAgentOff();
+        (cat.PlayWithCustomerID, guest) = (0, null);
+    }
+
+    public void playWithSitCustomer(BarCustomer3D diner)
+    {
+        (guest, cat.PlayWithCustomerID) = (diner, diner.customerID);
+        (cat.action, cat.actionState, cat.onGround) = (CatAct.PlayWithCust, CatState.PlayWithCust2, true);
+        cat.Begin(p_playWithSitCustomer(diner));
+    }
+
+    private IEnumerator p_playWithSitCustomer(BarCustomer3D diner)
+    {
+        cat.Poses.ani_sitDown(LapPose);
+        cat.Bubbles.Purr();
+        yield return Wait.Seconds(LapTime);
+        diner.Alive()?.CatPlay.putCatdown();
+        cat.Poses.ani_putCatdown_sit(diner.seatMode);
+        yield return Wait.Seconds(GettingDown);
+        cat.PlayWithCustomerID = 0;
+        cat.Pastimes.Finish();
+    }
+
+    /// <summary>Whatever it was on its way to is free for others, and a guest who came for it finds it gone.</summary>
+    private void Interrupt()
+    {
+        cat.StopRoutines();
+        cat.HandBack();
+        cat.Bubbles.TalkOff();
+        (cat.CanAct, cat.isXianguang, cat.onGround, cat.PlayWithCustomerID) = (false, false, false, 0);
+        (cat.action, cat.actionState, cat.stopPos) = (CatAct.Drag, CatState.Drag, cat.Object.Position);
+    }
+
+    private void Recover()
+    {
+        cat.actionState = cat.StrollState;
+        cat.WaitAndXianGuang();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+/// <summary>The bubble with the hearts that a cat keeps. A tap collects them.</summary>
+public sealed class CatHeart : Component
+{
+    [NotASetting]
+    public long HeartCountNum { get; set; }
+
+    [NotASetting]
+    public int CatId { get; set; }
+
+    /// <summary>Counts from the middle of the screen.</summary>
+    public static Vector3 SetScreenPos(Vector3 point) => point - new Vector3(World.Screen / 2, 0);
+
+    public void AddHearts(long count) => HeartCountNum += count;
+
+    public void SetHeartOn() => ReceiveHeart(true);
+
+    public void ReceiveHeart(bool isTappable) =>
+        Object.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = isTappable ? () => Heart_Animation(true) : () => { };
+
+    public void Heart_Animation(bool animate)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Get_Heart);
+        if (HeartCountNum < 0) HeartCountNum = 1;
+        var camera = animate ? MainView.sceneViewHolder.camera3D : null;
+        if (camera != null)
+        {
+            var from = SetScreenPos(camera.WorldToScreen(Object.Position));
+            AnimationUtil.FlyMoney(from, MoneyType.Heart, HeartCountNum, startScale: 0.5f, endScale: 1, posMode: 2);
+        }
+        UpdateBox(HeartCountNum, isFlying: camera != null);
+        HeartCountNum = 0;
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 1);
+        Object.GetAbove<YardCat3D>()?.Bubbles.HeartDel();
+    }
+
+    /// <summary>Moves hearts from the cat's store into the bag.</summary>
+    /// <param name="isFlying">The counter waits for them to arrive.</param>
+    public long UpdateBox(long count, bool isFlying = false)
+    {
+        var income = ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
+        income.data!.UpdateHeartcome(CatId, -count);
+        income.Save();
+        return CalculateIncome.UpdateIncomeExtra("Heart", count, notifyText: !isFlying);
+    }
+
+    protected override void Started() => SetHeartOn();
+}

@@ -1,0 +1,227 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>What a cat wears. It lies on the cat's child "Cloth".</summary>
+public interface ICatClothes
+{
+    void LoadCloth();
+
+    /// <summary>A cape flies while the cat runs.</summary>
+    void SetCapeOnOrOff(bool on);
+}
+
+/// <summary>The ways to set a parameter of a cat's animators.</summary>
+public enum CatAniMode
+{
+    Trigger = 0,
+    Integer = 1,
+
+    /// <summary>True for the value 0.</summary>
+    Bool = 2,
+
+    /// <summary>Plays the state from a random point.</summary>
+    State = 5,
+}
+
+/// <summary>Shows what a cat does, on its model and in step on its clothes, and keeps its shadow on the floor.</summary>
+public sealed class CatPoses
+{
+    private static readonly int[] previewPoses = [1, 2, 3, 4, 5, 6, 7, 13];
+
+    private readonly YardCat3D cat;
+    private readonly SceneObject? Shadow;
+    private readonly SceneObject? root;
+    private readonly Vector3 rootAtRest;
+    private Animator? catClothAni;
+    private string trigger = "";
+
+    internal CatPoses(YardCat3D cat)
+    {
+        this.cat = cat;
+        catAni = cat.Object.Children[0].Get<Animator>()!;
+        (CatCloth, Shadow, root) = (cat.Object.FindDeep("Cloth"), cat.Object.FindDeep("shadow"), cat.Object.FindDeep("Root_M"));
+        rootAtRest = root?.LocalPosition ?? default;
+    }
+
+    public Animator catAni { get; }
+
+    public SceneObject? CatCloth { get; }
+
+    /// <summary>A pose was asked for that the animator has not taken up yet.</summary>
+    internal bool IsChanging => catAni.GetInt(trigger) != 0;
+
+    public void CatAniAct(string aniName, CatAniMode mode = CatAniMode.Trigger, int setInteger = 0)
+    {
+        float from = mode == CatAniMode.State ? cat.World.Random.NextSingle() : 0;
+        Set(catAni, aniName, mode, setInteger, from);
+        if (catClothAni.Alive() is { } clothes) Set(clothes, aniName, mode, setInteger, from);
+        if (mode == CatAniMode.Trigger) trigger = aniName;
+    }
+
+    /// <summary>Glad.</summary>
+    public void ani_kaixin() => CatAniAct("kaixin");
+
+    /// <summary>Cross.</summary>
+    public void ani_bukaixin() => CatAniAct("bukaixin");
+
+    public void ani_feed() => CatAniAct("feed");
+
+    public void ani_beCaught() => CatAniAct("beCaught");
+
+    public void ani_drop() => CatAniAct("drop");
+
+    /// <param name="value">0 when it has landed, 1 while it falls.</param>
+    public void ani_toGround(int value) => CatAniAct("toGround", CatAniMode.Bool, value);
+
+    public void ani_hungry() => CatAniAct("hungry");
+
+    public void ani_walk() => Choose("walk", "moveMode", 1);
+
+    public void ani_run(int mode)
+    {
+        if (mode is 1 or 2) Choose(mode == 1 ? "run" : "run2", "moveMode", mode + 1);
+    }
+
+    public void ani_eat() => CatAniAct("eat");
+
+    public void ani_LookDown() => CatAniAct("lookDown");
+
+    public void ani_shit() => CatAniAct("shit");
+
+    /// <param name="mode">1 down, 2 up.</param>
+    public void ani_jump(int mode)
+    {
+        if (mode is 1 or 2) CatAniAct(mode == 1 ? "jump1" : "jump2");
+    }
+
+    /// <summary>Its part in a guest's way to play.</summary>
+    public void ani_luCat(int playMode)
+    {
+        cat.Legs.navObstacleOff();
+        Choose("luCat", "luCatMode", playMode);
+    }
+
+    public void ani_luCat1()
+    {
+        cat.Legs.navObstacleOff();
+        CatAniAct("luCat1");
+    }
+
+    public void ani_putCatDown() => CatAniAct("putCatDown");
+
+    public void ani_putCatIn5() => CatAniAct("putCatIn5");
+
+    public void ani_walkOnCust() => CatAniAct("walkOnCust");
+
+    public void ani_walkOnCust2() => CatAniAct("walkOnCust2");
+
+    public void ani_putCatdown_sit(int sitMode) => Choose("putDown_sit", "sitMode", sitMode);
+
+    public void ani_vectory() => Choose("win", "winMode", Function.GetRandomNum(1, 2));
+
+    public void ani_defeat() => Choose("lose", "loseMode", Function.GetRandomNum(1, 3));
+
+    /// <param name="isStart">False for a cat that was dropped right onto the tumbler.</param>
+    public void ani_playToy(int toyType, int playmode, bool isStart)
+    {
+        cat.action = CatAct.Play;
+        string? name = (toyType, playmode) switch
+        {
+            (1, 1) => "playmuma",
+            (1, 2) => "playmuma2",
+            (YardToy3D.Tumbler, _) => isStart ? "playbox" : "playbox2",
+            (3, 1) => "playqiu",
+            (3, 2) => "playqiu2",
+            (4, 1) => "playzuzi",
+            (4, 2) => "playzuzi2",
+            (4, 3) => "playzuzi3",
+            (5, _) => "playxianyu",
+            (6, _) => "playmaozhuaban",
+            (7, _) => "playmusicflower",
+            (18, _) => "walk",
+            _ => null,
+        };
+        if (name != null) CatAniAct(name);
+        if (toyType == YardToy3D.Tumbler && playmode is 1 or 2) CatAniAct("playboxMode", CatAniMode.Integer, playmode);
+        // Without a gait, walking is the chase after the lamp's fish on the spot.
+        if (name == "walk") CatAniAct("moveMode", CatAniMode.Integer, 0);
+    }
+
+    public void ani_playToyEnd(int toyType)
+    {
+        if (toyType == YardToy3D.Tumbler) CatAniAct("playboxEnd");
+    }
+
+    public void ani_sleep(int toyType, int playmode)
+    {
+        cat.action = CatAct.Sleep;
+        CatAniAct(toyType == YardToy3D.Pumpkin ? "playshayuwo" : "sleep" + (toyType is 9 or 15 ? playmode : Function.GetRandomNum(1, 3)));
+    }
+
+    /// <param name="mode">The pose; 0 for any. Those from 101 on are naps.</param>
+    public void ani_sitDown(int mode)
+    {
+        int pose = mode != 0 ? mode : Function.GetRandomNum(1, 16) switch { 11 => 1, >= 14 => Function.GetRandomNum(101, 103), var d => d };
+        if (pose is >= 4 and <= 7 or >= 101 and <= 103) cat.Legs.SetObstacle(new(0, 0.4f), new(1, 1.2f));
+        if (pose is 9) cat.Legs.SetObstacle(new(-0.4f, 0), new(1.2f, 1));
+        if (pose is 10 or 12 or 13) cat.Legs.SetObstacle(new(0.4f, 0.4f), new(1.2f, 1.2f));
+        Choose("zuodaiji", "catSitMode", pose);
+    }
+
+    /// <summary>Any pose that suits a preview.</summary>
+    public void SetDaijiMode()
+    {
+        Choose("zuodaiji", "catSitMode", Function.AnyOf(previewPoses));
+        cat.onGround = true;
+    }
+
+    public void SetShadowOn(bool isOn) => Shadow?.ActiveSelf = isOn;
+
+    public void GetCatCloth()
+    {
+        if (CatCloth is { Children: [.., var worn] }) catClothAni = worn.Get<Animator>();
+        LoadCloth();
+    }
+
+    public void LoadCloth() => CatCloth?.Get<ICatClothes>()?.LoadCloth();
+
+    public void SetCapeOnOrOff(bool on) => CatCloth?.Get<ICatClothes>()?.SetCapeOnOrOff(on);
+
+    /// <summary>All cats share one skeleton; a kitten is scaled down as a whole, so that clothes fit everybody.</summary>
+    internal void Grow()
+    {
+        string look = catAni.Get<ModelView>()!.Model;
+        catAni.Object.LocalScale *= look.Contains("build=kitten") ? 0.84f : look.Contains("build=large") ? 1.14f : 1;
+        CatCloth?.LocalScale = catAni.Object.LocalScale;
+    }
+
+    internal void ShadowWithCatMove()
+    {
+        if (Shadow == null || root == null) return;
+        var place = cat.Object.Position;
+        float height = cat.onGround || cat.cyc3D == null ? 0.01f : CatGround.FloorAt(place) - place.Y + 0.03f;
+        Shadow.LocalPosition = (root.LocalPosition - rootAtRest) with { Y = height / catAni.Object.LocalScale.Y };
+    }
+
+    private void Choose(string pose, string variety, int value)
+    {
+        CatAniAct(pose);
+        CatAniAct(variety, CatAniMode.Integer, value);
+    }
+
+    private void Set(Animator animator, string name, CatAniMode mode, int value, float from)
+    {
+        // Of two poses asked for in one tick the later one counts.
+        if (mode is CatAniMode.Trigger or CatAniMode.State) animator.ResetTrigger(trigger);
+        switch (mode)
+        {
+            case CatAniMode.Trigger: animator.SetTrigger(name); break;
+            case CatAniMode.Integer: animator.SetInt(name, value); break;
+            case CatAniMode.Bool: animator.SetBool(name, value == 0); break;
+            case CatAniMode.State: animator.Play(name, from, blend: 0.25f); break;
+        }
+    }
+}

@@ -1,0 +1,284 @@
+using System.Collections;
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using KVX;
+
+/// <summary>
+/// A cat. Left alone it strolls and sits by turns; sent to a spot it runs there, does what the spot is for, and hands it back.
+/// Without a director it only shows poses, as in previews and on the counter of other scenes.
+/// </summary>
+public sealed class YardCat3D : Component
+{
+    /// <summary>A cat that ends up farther than this from its spot gives it up.</summary>
+    private const float Reach = 2;
+
+    private static readonly Vector3 counterChair = new(-40.35f, 2.77f, -5.5f);
+
+    private (SpotKind Kind, int Key) held;
+
+    public CatLegs Legs { get; private set; } = null!;
+
+    public CatPoses Poses { get; private set; } = null!;
+
+    public CatBubbles Bubbles { get; private set; } = null!;
+
+    public CatPastimes Pastimes { get; private set; } = null!;
+
+    public CatHandling Handling { get; private set; } = null!;
+
+    [NotASetting] public CatCyc3D? cyc3D { get; set; }
+
+    public int catID { get; set; }
+
+    [NotASetting] public CatAct action { get; set; }
+
+    [NotASetting] public CatState actionState { get; set; }
+
+    [NotASetting] public bool isWork { get; set; }
+
+    [NotASetting] public bool ishungry { get; set; }
+
+    /// <summary>The director may give it something to do.</summary>
+    [NotASetting] public bool CanAct { get; set; } = true;
+
+    /// <summary>The player may pet and lift it.</summary>
+    [NotASetting] public bool canDrag { get; set; }
+
+    /// <summary>It strolls, and has for <see cref="XianGuangTime"/> seconds.</summary>
+    [NotASetting] public bool isXianguang { get; set; }
+
+    public float XianGuangTime { get; private set; }
+
+    [NotASetting] public float YardTime { get; set; }
+
+    [NotASetting] public float StoreTime { get; set; }
+
+    /// <summary>It keeps no time and takes no orders to move.</summary>
+    public bool isPause { get; set; }
+
+    /// <summary>Its shadow lies at its feet, not on the floor below.</summary>
+    public bool onGround { get; set; }
+
+    /// <summary>Where its present way ends.</summary>
+    [NotASetting] public Vector3 stopPos { get; set; }
+
+    /// <summary>The index of the spot it was sent to; <see cref="targetPx"/> is the place.</summary>
+    [NotASetting] public int targetid { get; set; }
+
+    [NotASetting] public Vector3 targetPx { get; set; }
+
+    /// <summary>The id of that toy, nest or perch.</summary>
+    [NotASetting] public int TargetToyId { get; set; }
+
+    /// <summary>Which of the toy's ways to play, from 1.</summary>
+    [NotASetting] public int playToymethod { get; set; } = 1;
+
+    [NotASetting] public int PlayWithCustomerID { get; set; }
+
+    public bool IsInYard => Object.Position.X > CatGround.WallX;
+
+    public bool IsStrollState => actionState is CatState.YardGuang or CatState.StoreGuang;
+
+    public CatState StrollState => IsInYard ? CatState.YardGuang : CatState.StoreGuang;
+
+    /// <summary>Makes the cat of that number, looking at the player; cat 1 where there is no such template.</summary>
+    public static YardCat3D Make(int id, SceneObject parent, Vector3 at, CatCyc3D? director = null)
+    {
+        var templates = parent.World.Templates;
+        if (!templates.Exists(CatCyc3D.Template + id)) id = 1;
+        var cat = templates.Make(CatCyc3D.Template + id, parent).Add<YardCat3D>();
+        (cat.catID, cat.cyc3D, cat.stopPos) = (id, director, at);
+        (cat.Object.LocalPosition, cat.Object.LocalAngles) = (at, new Vector3(0, Walker.ToViewer, 0));
+        cat.Poses.Grow();
+        cat.Poses.GetCatCloth();
+        return cat;
+    }
+
+    public void Init() => (catID, CanAct) = (0, true);
+
+    /// <summary>Takes it off the scene.</summary>
+    public void Dismiss()
+    {
+        isPause = true;
+        HandBack();
+        Object.DestroyNow();
+    }
+
+    /// <summary>Books a spot in place of the one it has.</summary>
+    public void Claim(SpotKind kind, int index)
+    {
+        HandBack();
+        if (kind != SpotKind.None && cyc3D != null) held = (kind, cyc3D.Spots.Take(kind, index, catID));
+    }
+
+    /// <summary>Frees the spot that it holds and the toy that it uses, whatever ended its stay.</summary>
+    public void HandBack()
+    {
+        cyc3D?.Spots.SetInfo(held.Key, held.Kind);
+        held = default;
+        Pastimes.LeaveToy();
+    }
+
+    public void Move(Vector3 target, int playmode = 1, CatPace mode = CatPace.Run)
+    {
+        if (isPause) return;
+        (CanAct, isXianguang, playToymethod) = (false, false, playmode);
+        Begin(Legs.CatMove(target, mode));
+    }
+
+    /// <summary>Strolls to some point of its side.</summary>
+    /// <param name="force">Also when it is strolling already.</param>
+    public void XianGuang(bool force)
+    {
+        if ((IsStrollState && !force) || cyc3D == null) return;
+        (CanAct, actionState) = (true, StrollState);
+        if (!isXianguang) (isXianguang, XianGuangTime) = (true, 0);
+        Begin(Legs.CatMove(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0), CatPace.Stroll));
+    }
+
+    /// <summary>Sits for some seconds, 10 to 19 unless told, and strolls on.</summary>
+    public void WaitAndXianGuang(float time = 0)
+    {
+        StopRoutines();
+        sitdown(navObstacleIsOn: true);
+        After(time != 0 ? time : Function.GetRandomNum(10, 19), () =>
+        {
+            if (!isPause && actionState != CatState.ComeToPlay) XianGuang(force: true);
+        });
+    }
+
+    /// <param name="mode">The pose; 0 for any.</param>
+    /// <param name="force">Also when it sits already.</param>
+    public void sitdown(bool navObstacleIsOn, int mode = 0, bool force = false)
+    {
+        if (action == CatAct.Sit && !force) return;
+        Legs.navAgentOff(navObstacleIsOn);
+        Bubbles.TalkON();
+        Bubbles.ShowStoredHearts();
+        action = CatAct.Sit;
+        Legs.Face((float)Function.RandomDoubleNum(170, 191));
+        Legs.SetObstacle(Vector2.Zero, Vector2.One);
+        Poses.ani_sitDown(mode);
+    }
+
+    /// <summary>Sits until a guest comes to play.</summary>
+    public void WaitToPlay()
+    {
+        sitdown(navObstacleIsOn: false);
+        actionState = CatState.WaitPlay1;
+        Begin(Pastimes.WaitForGuest());
+    }
+
+    /// <param name="toXianGuang">The guest is done with it: it sits for a while and strolls on.</param>
+    public void LeavePlayArea(float waitTime, bool toXianGuang)
+    {
+        HandBack();
+        if (!toXianGuang) return;
+        PlayWithCustomerID = 0;
+        WaitAndXianGuang(waitTime);
+    }
+
+    public void StateEnd() => (action, actionState) = (CatAct.Run, StrollState);
+
+    public void ComeToSitOnChairMode2() => Legs.Head(targetPx = counterChair);
+
+    public void LookDown()
+    {
+        Legs.navAgentOff();
+        (action, actionState) = (CatAct.Eat, CatState.Eat);
+        Poses.ani_LookDown();
+    }
+
+    /// <param name="mode">2 is the eager run to a toy.</param>
+    public void run(int mode)
+    {
+        action = CatAct.Run;
+        Poses.ani_run(mode);
+    }
+
+    public void walk()
+    {
+        action = CatAct.Walk;
+        Poses.ani_walk();
+    }
+
+    /// <summary>A cat does one thing at a time.</summary>
+    internal void Begin(IEnumerator routine)
+    {
+        StopRoutines();
+        Run(routine);
+    }
+
+    internal void CatReachTarget()
+    {
+        switch (actionState)
+        {
+            case CatState.None:
+                StopRoutines();
+                sitdown(navObstacleIsOn: false, 1);
+                break;
+            case CatState.YardGuang or CatState.StoreGuang:
+                WaitAndXianGuang();
+                break;
+            case CatState.ComeToChangeView:
+                CatChangeView();
+                break;
+            case CatState.ComeToEat or CatState.ComeToPlay or CatState.ComeToSleep or CatState.ComeToShit or CatState.ComeToClimber:
+                (CanAct, canDrag) = (false, false);
+                StopAndPlay();
+                break;
+            case CatState.ComeToWaitPlay1:
+                StopAndPlay();
+                break;
+            case CatState.SitOnChairMode2:
+                CatSitOnChairMode2();
+                break;
+        }
+    }
+
+    protected override void Created()
+    {
+        Poses = new CatPoses(this);
+        Legs = new CatLegs(this, Object.GetOrAdd<NavigationAgent>());
+        (Bubbles, Pastimes, Handling) = (new CatBubbles(this), new CatPastimes(this), new CatHandling(this));
+    }
+
+    protected override void Started() => Get<CatDrag>()?.OnSpritePressDown = Handling.OnCatPressDown;
+
+    protected override void Tick()
+    {
+        if (isPause) return;
+        float seconds = World.Time.Delta;
+        if (IsInYard) YardTime += seconds; else StoreTime += seconds;
+        if (isXianguang) XianGuangTime += seconds;
+        Legs.Tick(seconds);
+    }
+
+    protected override void LateTick()
+    {
+        Poses.ShadowWithCatMove();
+        Bubbles.TalkTurnUp();
+    }
+
+    private void CatChangeView()
+    {
+        (CanAct, canDrag, onGround, actionState) = (false, false, false, StrollState);
+        if (IsInYard) YardTime = 0; else StoreTime = 0;
+        WaitAndXianGuang();
+    }
+
+    private void CatSitOnChairMode2()
+    {
+        (CanAct, canDrag) = (false, false);
+        Legs.navAgentOff();
+        Legs.Face(230);
+        Poses.ani_sitDown(1);
+    }
+
+    private void StopAndPlay()
+    {
+        bool isTaken = held.Kind is SpotKind.Toy or SpotKind.Nest && cyc3D!.Spots.InfoIsWorking(TargetToyId, held.Kind);
+        if (isTaken || Vector3.Distance(Object.Position, targetPx) > Reach) Pastimes.Finish(); else Pastimes.CatPlay();
+    }
+}

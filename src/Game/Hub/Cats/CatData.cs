@@ -1,0 +1,43 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>One of the player's cats that the hub shows.</summary>
+/// <param name="isWork">It belongs to the cafe, and only takes its breaks in the yard.</param>
+public sealed class CatData(int id, bool isWork)
+{
+    private const int FewestInStore = 3, MostInYard = 15;
+
+    public int id { get; } = id;
+
+    public bool isWork { get; set; } = isWork;
+
+    public YardCat3D? obj { get; set; }
+
+    /// <summary>None while the cats are taken down.</summary>
+    public YardCat3D? Cat => obj.Alive();
+
+    /// <summary>The cats of the save that the game knows. Others stay in the file untouched.</summary>
+    public static List<CatOwnedInfo> Owned() =>
+        ProxyCollection.bagProxy.data!.ownedCat.datas.FindAll(cat => ProxyCollection.catSourceProxy.GetData(cat.id) != null);
+
+    /// <summary>Draws who is in the cafe, who is in the yard, and who is out today.</summary>
+    public static List<CatData> SetCatActionData(int tables)
+    {
+        var owned = Owned();
+        var (store, yard) = GetHalfRandomNum(owned.Count, tables);
+        return [.. Enumerable.Range(1, owned.Count).Where(place => store.Contains(place) || yard.Contains(place))
+            .Select(place => new CatData(Cell.Number(owned[place - 1].id), store.Contains(place)))];
+    }
+
+    /// <summary>Two draws without repeats from 1 to num: a cat for every second seat of the cafe, and those of the yard.</summary>
+    public static (int[] Store, int[] Yard) GetHalfRandomNum(int num, int tables)
+    {
+        int[] places = [.. Enumerable.Range(1, num)];
+        World.Current.Random.Shuffle(places);
+        int inStore = Math.Min(Math.Max(tables / 2, FewestInStore), num);
+        return (places[..inStore], places[inStore..Math.Min(inStore + MostInYard, num)]);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>The floor of the cats: where they stroll on each side of the flap, and what they walk around.</summary>
+public sealed class CatGround(CatCyc3D director)
+{
+    /// <summary>Stands for a coordinate that is to be drawn.</summary>
+    public const float Any = -99;
+
+    /// <summary>The yard lies to the right of this.</summary>
+    public const float WallX = -26.4f;
+
+    public const string CafeArea = "cat", YardArea = "catYardArea", BothSides = CafeArea + "," + YardArea;
+
+    private const int Tries = 50;
+    private const float PerchSize = 3.2f, ToyMargin = 0.4f;
+
+    private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
+
+    // What the camera shows when the player enters the cafe or the yard, without the strips under the buttons.
+    private static readonly RegionInfo cafeView = new(new Vector2(-45, 5), new Vector2(-35, 1), "cafe");
+    private static readonly RegionInfo yardView = new(new Vector2(-22, 8), new Vector2(-16, -8), "yard");
+
+    private readonly List<RegionInfo> toyViews = [];
+    private readonly List<NavigationBlock> toyBlocks = [];
+    private readonly List<NavigationBlock> climberBlocks = [];
+    private readonly List<Vector3> corners = [];
+
+    private NavigationMap Map => director.World.Navigation;
+
+    public static float FloorAt(Vector3 point) => point.X > WallX ? 0 : 0.5f;
+
+    /// <summary>The ground that a toy covers.</summary>
+    public static RegionInfo GetToyView(SceneObject toy, Vector3 size)
+    {
+        var half = new Vector3(-size.X, 0, size.Z) / 2;
+        return new RegionInfo(toy.Position + half, toy.Position - half, toy.Name);
+    }
+
+    public bool IsCover(Vector3 point) => toyViews.Exists(view => view.Contains(new Vector2(point.X, point.Z)));
+
+    /// <summary>A point of the cafe's aisle that no other cat is heading for, if there is one.</summary>
+    public Vector3 GetStoreCatPosition(float x = Any, float z = Any)
+    {
+        var point = new Vector3(x, 0.5f, z);
+        var (left, width, depth) = director.StoreID switch { 1 => (-83, 330, 120), 2 => (-60, 240, 100), _ => (0, 0, 0) };
+        for (int i = 0; i < Tries && width > 0; i++)
+        {
+            point.X = x == Any ? left + (0.1f * director.World.Random.Next(width)) : x;
+            point.Z = z == Any ? 3 + (0.1f * director.World.Random.Next(depth)) : z;
+            if (!PosHadCat(point)) break;
+        }
+        return point;
+    }
+
+    public Vector3 GetYardCatPosition() => Roomy(() => GetRandomLocation("catPlace"));
+
+    public Vector3 GetRandomLocation(string area) => Map.TryFindRandom(area, director.World.Random, out var point) ? point : Vector3.Zero;
+
+    public bool PosHadCat(Vector3 point, float squaredDistance = 1.5f)
+    {
+        foreach (var entry in director.cat_list)
+        {
+            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < squaredDistance) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Where a cat goes next on a side. The view that the player sees first gets a cat before any other place does.</summary>
+    /// <param name="wanted">How many cats that view should hold.</param>
+    public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null, int wanted = 1)
+    {
+        var view = inYard ? yardView : cafeView;
+        int there = director.cat_list.Count(entry => entry.Cat is { } cat && cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
+        if (there >= wanted) return inYard ? GetYardCatPosition() : GetStoreCatPosition();
+        return Roomy(() => new Vector3(
+            (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
+            (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)));
+    }
+
+    /// <summary>The nearest point to which a way leads from the flap: not behind the bar, nor in a pocket between toys.</summary>
+    public Vector3 Reachable(Vector3 point, string areas = BothSides) =>
+        Map.FindPath(flap, point, Map.AreasOf(areas), corners) ? corners[^1] : point with { Y = FloorAt(point) };
+
+    /// <summary>Cats walk around all pieces in the yard, also around those that they don't use.</summary>
+    public void BlockToys(SceneObject toyFrame)
+    {
+        Unblock(toyBlocks);
+        toyViews.Clear();
+        foreach (var toy in toyFrame.Children)
+        {
+            if (!toy.ActiveSelf || toy.Find("propsize")?.LocalScale is not { } size) continue;
+            toyViews.Add(GetToyView(toy, size + new Vector3(2)));
+            toyBlocks.Add(Map.AddBlock(new GroundRectangle(toy.Position, new Vector2(size.X + ToyMargin, size.Z + ToyMargin))));
+        }
+    }
+
+    public void BlockClimber(int mode)
+    {
+        Unblock(climberBlocks);
+        climberBlocks.AddRange(CatClimbers.PerchesOf(mode).Select(perch => Map.AddBlock(new GroundRectangle(perch, new Vector2(PerchSize)))));
+    }
+
+    /// <summary>The map outlives the scene.</summary>
+    public void Clear()
+    {
+        Unblock(toyBlocks);
+        Unblock(climberBlocks);
+    }
+
+    private static void Unblock(List<NavigationBlock> blocks)
+    {
+        blocks.ForEach(block => block.Remove());
+        blocks.Clear();
+    }
+
+    private Vector3 Roomy(Func<Vector3> draw)
+    {
+        var point = draw();
+        for (int i = 1; i < Tries && (IsCover(point) || PosHadCat(point, 9)); i++) point = draw();
+        return point;
+    }
+}

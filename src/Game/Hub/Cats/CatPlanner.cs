@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>Chooses what a cat does next, books the spot for it and sends it there.</summary>
+public sealed class CatPlanner(CatCyc3D director)
+{
+    /// <summary>Seconds that a working cat stays in the yard, and in the cafe.</summary>
+    public const float YardTotalTime = 100, StoreTotalTime = 200;
+
+    private const float StrollTime = 15;
+    private const int EatingFromLevel = 4;
+
+    private CatSpots Spots => director.Spots;
+
+    /// <summary>What a roll from 1 to 90 asks for in the yard; from the level on at which cats eat, one from 1 to 100.</summary>
+    public static CatAct YardActionOf(int roll, int shopLevel) => (roll - (shopLevel < EatingFromLevel ? 0 : 10)) switch
+    {
+        <= 0 => CatAct.Eat,
+        <= 20 => CatAct.Play,
+        <= 40 => CatAct.Sleep,
+        <= 50 => CatAct.Shit,
+        _ => CatAct.None,
+    };
+
+    /// <summary>Gives at most one cat something new to do.</summary>
+    public void IfCatAction()
+    {
+        if (director.OpenUI) return;
+        ListRandom(director.cat_list);
+        foreach (var entry in director.cat_list)
+        {
+            if (entry.Cat is not { CanAct: true, IsStrollState: true } cat) continue;
+            if (cat.IsInYard ? cat.isWork && cat.YardTime > YardTotalTime : !cat.isWork || cat.StoreTime > StoreTotalTime)
+            {
+                MoveAndPlay(cat, CatAct.WorkOrRest, 0);
+                return;
+            }
+            if (!cat.isXianguang || cat.XianGuangTime <= StrollTime) continue;
+            if (cat.actionState == CatState.StoreGuang) GetRandomStoreCatAction(cat, CatAct.None); else GetRandomYardCatAction(cat);
+            return;
+        }
+    }
+
+    public void GetRandomYardCatAction(YardCat3D cat)
+    {
+        int level = KVX.Rule.ShopUnlock.Level;
+        TrySend(cat, YardActionOf(Function.GetRandomNum(1, level < EatingFromLevel ? 90 : 100), level));
+    }
+
+    /// <param name="wanted">None lets chance decide. A cat that finds no spot for what is wanted strolls.</param>
+    public void GetRandomStoreCatAction(YardCat3D cat, CatAct wanted)
+    {
+        if (wanted == CatAct.None)
+        {
+            int climbing = Math.Max(director.catClimberPro, 0), roll = Function.GetRandomNum(1, climbing + 150);
+            TrySend(cat, roll <= 50 ? CatAct.PlayWithCust : roll <= climbing + 50 ? CatAct.PlayClimber : CatAct.None);
+        }
+        else if (wanted is not (CatAct.PlayClimber or CatAct.PlayWithCust) || !TrySend(cat, wanted))
+        {
+            cat.XianGuang(force: false);
+        }
+    }
+
+    /// <param name="spot">The index of the spot among those of its kind.</param>
+    public void MoveAndPlay(YardCat3D cat, CatAct action, int spot)
+    {
+        var toy = action switch { CatAct.Play => Spots.GetToyObj(spot), CatAct.Sleep => Spots.GetNestObj(spot), _ => null };
+        if (action is CatAct.Play or CatAct.Sleep && toy == null) return;
+        int playMode = Function.GetRandomNum(1, toy?.gameMode ?? 1);
+        var (state, target) = action switch
+        {
+            CatAct.Eat => (CatState.ComeToEat, CatSpots.bowl_Position[spot]),
+            CatAct.Play => (CatState.ComeToPlay, toy!.GetCatAniStartPos(playMode)),
+            CatAct.Sleep => (CatState.ComeToSleep, toy!.GetCatAniStartPos(playMode)),
+            CatAct.Shit => (CatState.ComeToShit, CatSpots.wc_Position[spot]),
+            CatAct.WorkOrRest => (CatState.ComeToChangeView, director.Ground.StrollPoint(!cat.IsInYard, cat)),
+            CatAct.PlayWithCust => (CatState.ComeToWaitPlay1, CatSpots.GetWaitPoint(director.StoreID, spot)),
+            CatAct.PlayClimber => (CatState.ComeToClimber, CatClimbers.GetClimberPoint(director.maomishuMode, spot)),
+            _ => throw new ArgumentOutOfRangeException(nameof(action)),
+        };
+        if (target == Vector3.Zero) Log.Info("sssssssssssssssssssssssssssssss");
+        cat.Claim(KindOf(action), spot);
+        cat.TargetToyId = action == CatAct.PlayClimber ? (director.maomishuMode * 1000) + spot : toy?.toyID ?? 0;
+        (cat.targetid, cat.targetPx, cat.action, cat.actionState) = (spot, target, action, state);
+        cat.onGround = action == CatAct.WorkOrRest;
+        cat.Move(target, playMode, action == CatAct.WorkOrRest ? CatPace.ChangeSide : CatPace.Run);
+    }
+
+    /// <summary>Sends the cats that stroll in the yard to the toys that have just been put there.</summary>
+    public void TakeRandomCatsToPlayNewToys(List<int> newIds)
+    {
+        var toys = Spots.toy_list.Index().Where(toy => newIds.Contains(toy.Item.id) && toy.Item.obj != null);
+        var idle = director.Cats.Where(cat => cat is { CanAct: true, actionState: CatState.YardGuang });
+        foreach (var (toy, cat) in toys.Zip(idle)) MoveAndPlay(cat, CatAct.Play, toy.Index);
+    }
+
+    private static SpotKind KindOf(CatAct action) => action switch
+    {
+        CatAct.Eat => SpotKind.Bowl,
+        CatAct.Play => SpotKind.Toy,
+        CatAct.Sleep => SpotKind.Nest,
+        CatAct.Shit => SpotKind.LitterBox,
+        CatAct.PlayWithCust => SpotKind.PlayArea,
+        CatAct.PlayClimber => SpotKind.Climber,
+        _ => SpotKind.None,
+    };
+
+    private void ListRandom(List<CatData> cats)
+    {
+        for (int i = 0; i < cats.Count; i++)
+        {
+            int other = director.World.Random.Next(cats.Count - 1);
+            (cats[i], cats[other]) = (cats[other], cats[i]);
+        }
+    }
+
+    private bool TrySend(YardCat3D cat, CatAct action)
+    {
+        int spot = Spots.GetRandomINDEX(KindOf(action));
+        if (spot >= 0) MoveAndPlay(cat, action, spot);
+        return spot >= 0;
+    }
+}

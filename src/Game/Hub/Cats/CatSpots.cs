@@ -1,0 +1,167 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+public enum SpotKind
+{
+    None = 0,
+    Bowl = 1,
+    Toy = 2,
+    Nest = 3,
+    LitterBox = 4,
+    PlayArea = 5,
+    Climber = 6,
+    Hungry = 7,
+}
+
+/// <summary>A toy or nest that serves cats. Its id is the kind's number times 100, plus the number of the piece.</summary>
+public sealed class ToyData(int id)
+{
+    public const int Missing = -1;
+
+    public int id { get; } = id;
+
+    /// <summary>The cat that has claimed it; 0 while it is free.</summary>
+    public int CatId { get; set; } = Missing;
+
+    public YardToy3D? obj { get; set; }
+}
+
+/// <summary>Books the places that serve one cat at a time. Each holds the id of its cat, or 0.</summary>
+public sealed class CatSpots
+{
+    private const float DropReach = 2;
+
+    public static IReadOnlyList<Vector3> bowl_Position { get; } = [new(-10.2f, 0, -8), new(-13.8f, 0, -8)];
+
+    public static IReadOnlyList<Vector3> wc_Position { get; } = [new(1.5f, 0, 42), new(10.5f, 0, 44)];
+
+    public int[] bowl_InUse { get; } = new int[2];
+
+    public int[] wc_InUse { get; } = new int[2];
+
+    public int[] playArea_InUse { get; } = new int[4];
+
+    public int[] catClimber_InUse { get; set; } = new int[3];
+
+    public int[] bowlNoFood_InUse { get; } = new int[3];
+
+    public List<ToyData> toy_list { get; } = [];
+
+    public List<ToyData> nest_list { get; } = [];
+
+    /// <summary>Where cats wait for guests.</summary>
+    public static Vector3 GetWaitPoint(int storeID, int spot) => (storeID, spot) switch
+    {
+        (1, 0) => new(-75, 0.51f, 8),
+        (1, 1) => new(-66, 0.51f, 12),
+        (1, 2) => new(-55, 0.51f, 10),
+        (2, 0) => new(-77, 0.51f, 1),
+        (2, 1) => new(-58, 0.51f, 6),
+        (2, 2) => new(-50, 0.51f, 7),
+        (1 or 2, 3) => new(-43, 0.51f, 2),
+        _ => Vector3.Zero,
+    };
+
+    /// <summary>Lists the placed toys and nests anew, and returns the ids that were not among the toys before.</summary>
+    public List<int> SetToyActionData()
+    {
+        var known = toy_list.ConvertAll(toy => toy.id);
+        var entered = new List<int>();
+        toy_list.Clear();
+        nest_list.Clear();
+        foreach (var owned in ProxyCollection.bagProxy.data!.ownedCatToy.datas.Where(toy => toy.eachList.Count > 0 && toy.IsUsed(0)))
+        {
+            int kind = Cell.Number(owned.id), id = (kind * 100) + entered.Count(other => other / 100 == kind);
+            entered.Add(id);
+            if (YardToy3D.IsPlayToy(kind)) toy_list.Add(new ToyData(id));
+            if (YardToy3D.IsNest(kind)) nest_list.Add(new ToyData(id));
+        }
+        return [.. entered.Except(known)];
+    }
+
+    /// <summary>Finds the object of each toy and nest. Those without one are never offered.</summary>
+    public void InitToy(SceneObject toyFrame)
+    {
+        foreach (var entry in toy_list.Concat(nest_list))
+        {
+            if (toyFrame.Find($"{entry.id / 100}_{entry.id % 100}")?.GetOrAdd<YardToy3D>() is not { } toy) continue;
+            (toy.toyID, toy.px) = (entry.id, toy.Object.LocalPosition);
+            (entry.CatId, entry.obj) = (0, toy);
+        }
+    }
+
+    public YardToy3D? GetToyObj(int index) => toy_list.ElementAtOrDefault(index)?.obj.Alive();
+
+    public YardToy3D? GetNestObj(int index) => nest_list.ElementAtOrDefault(index)?.obj.Alive();
+
+    /// <summary>Any free spot of a kind, as its index; -1 when there is none.</summary>
+    public int GetRandomINDEX(SpotKind kind)
+    {
+        var (toys, spots) = (ToysOf(kind), SpotsOf(kind));
+        int chosen = -1, free = 0;
+        for (int i = 0; i < (toys?.Count ?? spots.Length); i++)
+        {
+            bool isFree = toys == null ? spots[i] == 0 : toys[i].CatId == 0 && toys[i].obj.Alive() is { IsPlay: false };
+            if (isFree && World.Current.Random.Next(++free) == 0) chosen = i;
+        }
+        return chosen;
+    }
+
+    /// <summary>Marks the spot of that index, and returns the key by which it is handed back: for toys and nests their id.</summary>
+    public int Take(SpotKind kind, int index, int catID)
+    {
+        if (ToysOf(kind) is { } toys)
+        {
+            toys[index].CatId = catID;
+            return toys[index].id;
+        }
+        SpotsOf(kind)[index] = catID;
+        return index;
+    }
+
+    /// <summary>Frees a spot.</summary>
+    /// <param name="index">For toys and nests their id.</param>
+    public void SetInfo(int index, SpotKind mode)
+    {
+        if (ToysOf(mode) is { } toys) toys.Find(toy => toy.id == index)?.CatId = 0;
+        else if (index < SpotsOf(mode).Length) SpotsOf(mode)[index] = 0;
+    }
+
+    /// <summary>Whether a spot is held, or a toy or nest is being used.</summary>
+    public bool InfoIsWorking(int index, SpotKind mode) => ToysOf(mode) is { } toys
+        ? toys.Find(toy => toy.id == index)?.obj.Alive() is { IsPlay: true }
+        : SpotsOf(mode).ElementAtOrDefault(index) != 0;
+
+    public void SetAllInfo(SpotKind mode)
+    {
+        Array.Clear(SpotsOf(mode));
+        ToysOf(mode)?.ForEach(toy => toy.CatId = toy.obj == null ? ToyData.Missing : 0);
+    }
+
+    /// <summary>The toy, or else the nest, onto which a cat falls that is let go above a point.</summary>
+    public YardToy3D? GetCatDropPoint(Vector3 point, out CatState state)
+    {
+        var target = Below(toy_list) ?? Below(nest_list);
+        state = target == null ? CatState.None : YardToy3D.IsNest(target.Kind) ? CatState.ComeToSleep : CatState.ComeToPlay;
+        return target;
+
+        YardToy3D? Below(List<ToyData> toys) =>
+            toys.Find(toy => toy.obj.Alive() is { } obj && Vector3.Distance(obj.px, point with { Y = 0 }) < DropReach)?.obj;
+    }
+
+    private List<ToyData>? ToysOf(SpotKind kind) => kind switch { SpotKind.Toy => toy_list, SpotKind.Nest => nest_list, _ => null };
+
+    private int[] SpotsOf(SpotKind kind) => kind switch
+    {
+        SpotKind.Bowl => bowl_InUse,
+        SpotKind.LitterBox => wc_InUse,
+        SpotKind.PlayArea => playArea_InUse,
+        SpotKind.Climber => catClimber_InUse,
+        SpotKind.Hungry => bowlNoFood_InUse,
+        _ => [],
+    };
+}

@@ -1,0 +1,66 @@
+/// <summary>What a cat is about. Each "ComeTo" state is the way to the state of the same name.</summary>
+public enum CatState
+{
+    /// <summary>Petted or lifted by the player.</summary>
+    Drag = -1,
+    None = 0,
+
+    /// <summary>Strolling or resting in the yard.</summary>
+    YardGuang = 1,
+
+    /// <summary>Strolling or resting in the cafe.</summary>
+    StoreGuang = 2,
+    Eat = 3,
+    PlayToy = 4,
+    Sleep = 5,
+    Shit = 6,
+    Hungry = 7,
+
+    /// <summary>On the way through the flap to the other side.</summary>
+    ComeToChangeView = 10,
+    ChangeView = 11,
+    ComeToEat = 13,
+    ComeToPlay = 14,
+    ComeToSleep = 15,
+    ComeToShit = 16,
+    ComeToHungry = 17,
+
+    /// <summary>Waiting for a guest to play with.</summary>
+    WaitPlay1 = 20,
+    WaitPlay2 = 21,
+    Climber = 22,
+
+    /// <summary>The cat on the counter of levels and matches, and in previews.</summary>
+    SitOnChairMode2 = 25,
+
+    /// <summary>Playing with a guest who came by.</summary>
+    PlayWithCust1 = 27,
+
+    /// <summary>On the lap of a seated guest.</summary>
+    PlayWithCust2 = 28,
+    ComeToWaitPlay1 = 30,
+    ComeToWaitPlay2 = 31,
+    ComeToClimber = 32,
+    ComeToPlayWithCust2 = 38,
+}
+
+/// <summary>What a cat's body does, or what the director asks of it.</summary>
+public enum CatAct
+{
+    Drag = -1,
+    None = 0,
+    Walk = 1,
+    Run = 2,
+    Sit = 3,
+    Stand = 4,
+    Eat = 6,
+    Play = 7,
+    Sleep = 8,
+    Shit = 9,
+
+    /// <summary>Changing between cafe and yard.</summary>
+    WorkOrRest = 10,
+    PlayWithCust = 12,
+    PlayClimber = 13,
+    Hungry = 16,
+}

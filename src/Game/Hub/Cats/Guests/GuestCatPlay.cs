@@ -1,0 +1,264 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using static CustomerState;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// A guest's time with a cat: one of five ways to play with a cat that waits by the way, perhaps carrying it to the cat tree, or
+/// holding one that the player has put on their lap.
+/// </summary>
+public sealed class GuestCatPlay(BarCustomer3D guest)
+{
+    private const int Stroking = 1, BellyRub = 2, Photo = 3, HighFive = 4, PickingUp = 5, Swinging = 51, Cradling = 52;
+    private const float PuttingDown = 4.333f, PuttingIn = 7.766f, LapEnd = 6;
+
+    /// <summary>For each way: how far the cat is from the guest, and how long they play.</summary>
+    private static readonly (float Distance, float Seconds)[] ways =
+        [(0, 0), (3.4223f, 8.167f), (2.8502f, 8.667f), (5, 5.433f), (2.6f, 10.167f), (1.8f, 6.5f)];
+
+    private readonly List<long> addheartList = [];
+    private YardCat3D? InteractObject;
+    private bool isLikeCat;
+
+    public int PlayMode { get; private set; }
+
+    /// <summary>Plays that they have begun on their way; there is one in a visit.</summary>
+    public int PlayNums { get; private set; }
+
+    /// <summary>Cats that were put on their lap; the first earns hearts.</summary>
+    public int PlayNums_sit { get; private set; }
+
+    /// <summary>0 while they carry no cat; 1 in their arms, 2 on its back like a baby.</summary>
+    public int holdCat { get; private set; }
+
+    public SceneObject? addHeartTL { get; private set; }
+
+    private YardCat3D? Cat => InteractObject.Alive();
+
+    private CatCyc3D? catcyc => guest.World.Find("ground")?.Get<CatCyc3D>();
+
+    private GuideType Guiding => guest.customerCyc?.guiding ?? GuideType.None;
+
+    private InteractCatPosY InteractCat => guest.Object.FindDeep("InteractObject")!.GetOrAdd<InteractCatPosY>();
+
+    /// <summary>A guest on the way to the bar or the door turns aside for a cat that waits.</summary>
+    public void CustomerAndCatEvent()
+    {
+        if (guest.m_state is not (ComeIn or Leave) || PlayNums != 0 || catcyc?.GetCatWaitingToPlay(guest.customerID) is not { } cat) return;
+        EventOfPlayWithCat(cat, 0);
+        PlayNums++;
+    }
+
+    /// <param name="mode">The way to play, from 1 to 5; 0 for any.</param>
+    public void EventOfPlayWithCat(YardCat3D cat, int mode)
+    {
+        if (mode == 0) mode = Function.GetRandomNum(1, 5) is var drawn && drawn == BellyRub && guest.gender == Person.Girl ? Stroking : drawn;
+        if (mode is < Stroking or > PickingUp) return;
+        (PlayMode, InteractObject, guest.m_state) = (mode, cat, PlayWithCat1 + mode - 1);
+        var place = GetCatPosition(cat, out float distance);
+        // From the side where there is room, so that neither hides the other from the player.
+        var beside = place + new Vector3(guest.Object.Position.X < place.X ? -distance : distance, 0, 0);
+        bool hasRoom = guest.World.Navigation.IsOnFloor(beside, guest.World.Navigation.AreasOf("people"));
+        guest.GoTo(new Spot(hasRoom ? beside : place), TurnToCat, hasRoom ? 0 : distance);
+
+        void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, place).Yaw!.Value, () => guest.Run(CustomerPlayWithCat()));
+    }
+
+    /// <param name="distance">How far from the cat the guest halts.</param>
+    public Vector3 GetCatPosition(YardCat3D cat, out float distance)
+    {
+        distance = ways[PlayMode].Distance + 0.1f;
+        return cat.Object.Position;
+    }
+
+    /// <summary>On the line from the guest to the cat, at the distance of the way to play, and facing the guest.</summary>
+    public Spot GetCatPosOfPlaywithcat(YardCat3D cat)
+    {
+        var (here, there) = (guest.Object.Position, cat.Object.Position);
+        var way = (there - here) with { Y = 0 };
+        var place = here + ((way == Vector3.Zero ? guest.Object.Forward : Vector3.Normalize(way)) * ways[PlayMode].Distance);
+        return Spot.Facing(place with { Y = there.Y }, here);
+    }
+
+    /// <summary>Whether the cat has gone off.</summary>
+    public bool InteractObjectIsMove() => Cat is not { actionState: CatState.WaitPlay1 } cat
+        || (cat.PlayWithCustomerID != 0 && cat.PlayWithCustomerID != guest.customerID)
+        || Vector3.Distance(cat.Object.Position, guest.Object.Position) > ways[PlayMode].Distance + 5.1f;
+
+    public bool IsLikeable() => Cat?.catID == CatCyc3D.GetLikeCat(guest.customerID);
+
+    /// <summary>What a play is worth: twice as much with their favourite cat.</summary>
+    public long CalculateHearts(out bool isFavourite)
+    {
+        long hearts = guest.customerType == BarCustomer3D.Regular
+            ? ProxyCollection.bagProxy.data!.ownedCustomer.GetData(guest.customerID.ToString())?.heart ?? 0
+            : (long)(Calculate.GetHungupHeartIncome() * Function.RandomDoubleNum(1, 2));
+        isFavourite = IsLikeable();
+        return Math.Max(hearts * (isFavourite ? 2 : 1), 1);
+    }
+
+    public void addHeartList(long count) => addheartList.Add(count);
+
+    /// <summary>Shows and pays the first of the amounts that wait.</summary>
+    public void addHeart()
+    {
+        if (addheartList.Count == 0) return;
+        addHeartTL ??= guest.Attach(addheart.Template, new Vector3(0, 8, 0))!;
+        addHeartTL.Angles = Vector3.Zero;
+        addHeartTL.Get<addheart>()!.Play("+" + addheartList[0]);
+        addHeartTL.Get<addheart>()!.AddHeartDelay(addheartList[0]);
+        addheartList.Clear();
+    }
+
+    /// <summary>From now on the guest's clips move the cat.</summary>
+    public void SetCatOnCustomer()
+    {
+        if (Cat is not { } cat) return;
+        var anchor = InteractCat;
+        anchor.Height(guest.gender == Person.Girl ? InteractCatPosY.GirlHeight : InteractCatPosY.BoyHeight);
+        cat.Legs.LetGo();
+        cat.Object.SetParent(anchor.Object, keepPlace: true);
+        anchor.InteractObj = cat.Object;
+    }
+
+    public void SetCatOffCustomer()
+    {
+        if (Cat is not { } cat || !cat.Object.IsBelow(guest.Object)) return;
+        cat.Object.SetParent(Guiding != GuideType.None ? guest.customerCyc!.Object.Need("Frame_Guide") : catcyc!.CatFrame, keepPlace: true);
+        (cat.stopPos, InteractCat.InteractObj) = (cat.Object.Position, null);
+        cat.Legs.Hop(cat.cyc3D!.Ground.Reachable(cat.Object.Position));
+    }
+
+    /// <summary>Takes a falling cat on the lap, which halts the meal. Returns where the cat lands and how it is turned.</summary>
+    /// <param name="count">The hearts that were paid for it.</param>
+    public (Vector3 Place, Vector3 Angles) GetCatAniLoopPos(out long count)
+    {
+        count = PlayNums_sit++ == 0 ? CalculateIncome.UpdateIncomeExtra("Heart", -1) : 0;
+        guest.m_state = SitPlayWithCat;
+        guest.PauseMeal("catDrop");
+        var lap = new Vector3(guest.seatID % 2 == 0 ? -0.77f : 0.77f, 2.931f, 0);
+        return (guest.Object.Position + lap, new Vector3(0, Walker.ToViewer, 0));
+    }
+
+    /// <summary>The cat on the lap wants to get down.</summary>
+    public void putCatdown()
+    {
+        if (guest.m_state == SitPlayWithCat) guest.Run(CustomerSitPlayWiatCat());
+    }
+
+    /// <summary>The guest has other things to do: a cat in their arms is let go, one that waits for them is free again.</summary>
+    internal void Abandon()
+    {
+        if (Cat is { actionState: CatState.PlayWithCust1 }) Release();
+        else if (Cat?.PlayWithCustomerID == guest.customerID) Cat.PlayWithCustomerID = 0;
+        (InteractObject, holdCat) = (null, 0);
+    }
+
+    /// <summary>At the cat tree, with the cat in their arms.</summary>
+    internal IEnumerator PutCatIntoTree()
+    {
+        yield return PutDown(intoTree: holdCat == 2);
+        SetCatOffCustomer();
+        if (Cat is { } cat) catcyc!.GetRandomStoreCatAction(cat, CatAct.PlayClimber);
+        InteractObject = null;
+        guest.Act("stand");
+        yield return Wait.Seconds(2);
+    }
+
+    private IEnumerator CustomerPlayWithCat()
+    {
+        if (InteractObjectIsMove())
+        {
+            Engine.Log.Info("move");
+            Abandon();
+            guest.ReturnToTotalState();
+            yield break;
+        }
+        Meet(Cat!);
+        yield return Wait.Seconds(0.5f);
+        if (PlayMode != Photo) SetCatOnCustomer();
+        yield return Wait.Seconds(ways[PlayMode].Seconds);
+        if (PlayMode == PickingUp) yield return Hold();
+        if (holdCat == 0) End();
+    }
+
+    private void Meet(YardCat3D cat)
+    {
+        guest.RandomMessageOn(CustomerMessageBlock.CustMessageAction.PlayCat, cat.catID);
+        CalculateHearts(out isLikeCat);
+        cat.StopRoutines();
+        (cat.canDrag, cat.action, cat.actionState) = (false, CatAct.PlayWithCust, CatState.PlayWithCust1);
+        cat.Bubbles.TalkOff();
+        var spot = GetCatPosOfPlaywithcat(cat);
+        cat.Legs.Hop(spot.Place, spot.Yaw);
+        Play(PlayMode);
+        if (PlayMode == Photo) guest.TakeOutPhone(); else cat.Bubbles.Purr();
+    }
+
+    private void Play(int way)
+    {
+        guest.Act("luCat" + way);
+        if (way != Photo) Cat?.Poses.ani_luCat(way);
+    }
+
+    /// <summary>The cat is in their arms. They swing it, or take it to the cat tree, or put it down.</summary>
+    private IEnumerator Hold()
+    {
+        int hold = Function.GetRandomNum(1, 3);
+        if (hold > 1) Play(hold == 2 ? Swinging : Cradling);
+        if (hold > 1) yield return Wait.Seconds(hold == 2 ? 11.333f : 5);
+        if (hold == 2) yield break;
+        holdCat = hold == 3 ? 2 : 1;
+        if (!guest.CustomerEvent(LookCatTree))
+        {
+            yield return PutDown(intoTree: false);
+            yield break;
+        }
+        if (holdCat == 2) Cat?.Poses.ani_walkOnCust2(); else Cat?.Poses.ani_walkOnCust();
+        Cat?.LeavePlayArea(0, toXianGuang: false);
+    }
+
+    private Wait PutDown(bool intoTree)
+    {
+        holdCat = 0;
+        guest.Act(intoTree ? "putCatIn5" : "putCatdown");
+        if (intoTree) Cat?.Poses.ani_putCatIn5(); else Cat?.Poses.ani_putCatDown();
+        return Wait.Seconds(intoTree ? PuttingIn : PuttingDown);
+    }
+
+    private void End()
+    {
+        if (PlayMode == HighFive && Guiding != GuideType.None)
+        {
+            SetCatOffCustomer();
+            Cat?.sitdown(navObstacleIsOn: true, 1);
+            InteractObject = null;
+            if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Act("stand");
+            return;
+        }
+        if (isLikeCat) guest.ExpressionOn();
+        Release();
+        guest.ReturnToTotalState();
+    }
+
+    private void Release()
+    {
+        Cat?.LeavePlayArea(5, toXianGuang: true);
+        SetCatOffCustomer();
+        InteractObject = null;
+    }
+
+    private IEnumerator CustomerSitPlayWiatCat()
+    {
+        guest.Act("putCatdown_sit");
+        yield return Wait.Seconds(LapEnd);
+        guest.m_state = Dining;
+        guest.ResumeMeal();
+    }
+}

@@ -1,0 +1,84 @@
+using Gloabal;
+using KVX;
+using QVFW;
+using static Gloabal.CatInteractType;
+
+namespace Davo3VScene;
+
+/// <summary>Decides which cats have something to say, and what. A cat's first word is a greeting.</summary>
+public static class CatWords
+{
+    private static readonly (CatInteractType Type, int Weight)[] weights =
+        [(Snacks, 15), (SpeakFreely, 50), (Snacks_Specified, 15), (AskQuestion, 20)];
+
+    private static InteractSourceProxy Table => ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>();
+
+    /// <summary>None when the cat has no word, or one that the table doesn't know.</summary>
+    public static CatInteractType? PendingType(CatOwnedInfo cat) =>
+        cat.hasInteract ? Table.datas.Find(row => row.id == cat.interactId)?.interactType : null;
+
+    /// <summary>Gives about a third of the cats a word. False, and no change, while one still waits for its answer.</summary>
+    public static bool CalculateInteractWordRule(List<CatOwnedInfo> cats)
+    {
+        if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null)) return false;
+        var (strangers, talkers) = (cats.FindAll(cat => cat.interactId == ""), cats.FindAll(cat => cat.interactId != ""));
+        int need = Math.Max(cats.Count / 3, 1), greetings = Math.Min(need, strangers.Count);
+        _RandomMatchInteractType([.. Enumerable.Repeat(Hello, greetings)], strangers);
+        _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
+        if (need > greetings) talkers.ForEach(GiveAnyWord);
+        return true;
+    }
+
+    /// <summary>The chance of each type of word for a cat, in percent.</summary>
+    public static List<(CatInteractType Type, int Percent)> GetWordScale(CatOwnedInfo cat)
+    {
+        var levels = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
+        bool isFull = cat.likable >= levels.GetLevelDataById(cat.level).likable;
+        bool takesSnacks = KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord_Snacks) && KVX.Rule.ShopUnlock.Level != cat.level;
+        var open = weights.Where(word => (!isFull || word.Type is Snacks or SpeakFreely)
+            && (takesSnacks || word.Type is not (Snacks or Snacks_Specified))).ToList();
+        int sum = open.Sum(word => word.Weight);
+        return open.ConvertAll(word => (word.Type, word.Weight * 100 / sum));
+    }
+
+    /// <summary>Draws a line of that type that suits the cat's character, if there is one.</summary>
+    public static void GenerateInteractWord(CatOwnedInfo cat, CatInteractType type)
+    {
+        int character = ProxyCollection.catSourceProxy.GetData(cat.id)?.character ?? 0;
+        if (Table.CatInteractWordDic.GetValueOrDefault(type)?.GetValueOrDefault(character) is not { } lines) return;
+        (cat.hasInteract, cat.interactId) = (true, Function.AnyOf(lines).id);
+    }
+
+    /// <summary>Pairs types and cats by chance until one of the lists is used up.</summary>
+    public static void _RandomMatchInteractType(List<CatInteractType> types, List<CatOwnedInfo> cats)
+    {
+        while (types.Count > 0 && cats.Count > 0) GenerateInteractWord(Draw(cats), Draw(types));
+    }
+
+    /// <summary>Everybody rolls again whenever one has dropped out, so that few are left of many.</summary>
+    public static void _FilterCatScale(List<CatOwnedInfo> cats, int mCatSpeakScale)
+    {
+        while (cats.FindIndex(_ => Function.GetRandomNum(1, 100) > mCatSpeakScale) is >= 0 and var loser) cats.RemoveAt(loser);
+    }
+
+    private static T Draw<T>(List<T> from)
+    {
+        var drawn = Function.AnyOf(from);
+        from.Remove(drawn);
+        return drawn;
+    }
+
+    private static void GiveAnyWord(CatOwnedInfo cat)
+    {
+        int roll = Function.GetRandomNum(1, 100);
+        var type = GetWordScale(cat).FirstOrDefault(word => (roll -= word.Percent) <= 0, (Type: SpeakFreely, Percent: 0)).Type;
+        if (type == Snacks_Specified)
+        {
+            var facade = ProxyCollection.GetFacade();
+            int panLevel = facade.InstanceProxy<OwnedCookingDataProxy>().data!.level;
+            var snacks = facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(panLevel).SelectMany(ThisFunction.SplitComma).ToList();
+            if (snacks.Count > 0) cat.interactParam = Function.AnyOf(snacks); else type = Snacks;
+        }
+        GenerateInteractWord(cat, type);
+    }
+}

@@ -1,0 +1,114 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The yard's handle on the cats: gives them something to say every ten minutes, and switches their touch.</summary>
+public sealed class YardCatTool
+{
+    private const int Silence = 600;
+
+    private readonly TimerTool mTimer = new();
+
+    public YardCatTool(SceneObject ground)
+    {
+        CatFrameTrans = ground.Need("Frame_Cat");
+        mTimer.OnTick(OnTimerTick);
+        mTimer.StartTimer(0, thisUpdate: true);
+    }
+
+    public SceneObject CatFrameTrans { get; }
+
+    public bool CatBuyed { get; set; }
+
+    private static List<CatOwnedInfo> Owned => ProxyCollection.bagProxy.data!.ownedCat.datas;
+
+    private CatCyc3D? mActionScript => CatFrameTrans.Alive()?.Parent?.Get<CatCyc3D>();
+
+    /// <summary>With those that guests are holding.</summary>
+    private IEnumerable<YardCat3D> Cats => mActionScript?.Cats ?? [];
+
+    /// <summary>Gives a cat the bubble for the word that its record holds, or takes the bubble away.</summary>
+    public static void _ShowSpeakPop(YardCat3D cat, string catId)
+    {
+        if (Owned.Find(owned => owned.id == catId) is not { } owned || CatWords.PendingType(owned) is not { } type)
+        {
+            cat.Bubbles.TalkDel();
+            return;
+        }
+        cat.Bubbles.TalkAdd((int)type).GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => CatDrag.ShowDetail(catId, 1);
+    }
+
+    public void OnTimerTick(int seconds) => CheckCatInteractWord(pMust: false);
+
+    /// <param name="pMust">Without waiting for the ten minutes to pass.</param>
+    public void CheckCatInteractWord(bool pMust)
+    {
+        if (!KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord)) return;
+        var yard = ProxyCollection.yardProxy;
+        bool hasStamp = long.TryParse(yard.data!.catInteractWordTimestamp, out long stamp);
+        // A stamp in the future comes from a clock that was turned back, and must not silence the cats until then.
+        if (!pMust && hasStamp && KVX.Rule.Time.current - stamp is >= 0 and <= Silence) return;
+        if (!pMust && !hasStamp) Engine.Log.Warn("没有记录起始时间");
+        yard.data.catInteractWordTimestamp = KVX.Rule.Time.currentStamp;
+        yard.Save();
+        RefreshInteractWord();
+    }
+
+    public void RefreshInteractWord()
+    {
+        Engine.Log.Info("--RefreshInteractWord--");
+        if (CatWords.CalculateInteractWordRule(CatData.Owned())) Save();
+        mActionScript?.RefreshAllCatWord();
+    }
+
+    /// <summary>Switches the cats' touch off while toys are placed; they stay visible.</summary>
+    public void HideAll(bool hide)
+    {
+        foreach (var cat in Cats) VantorFunction.Widget.EnableClick(cat.Object, !hide, -1);
+    }
+
+    /// <param name="uselock">As for <see cref="VantorFunction.Widget.EnableClick"/>.</param>
+    public void EnableAllClick(bool enable, int uselock)
+    {
+        foreach (var part in Cats.SelectMany(cat => new[] { cat.Object, cat.Bubbles.Starobj, cat.Bubbles.Talkobj }))
+        {
+            VantorFunction.Widget.EnableClick(part, enable, uselock);
+        }
+    }
+
+    /// <summary>Lets every tap open the cat's page, whatever floats over it.</summary>
+    public void RegistryClickEvent()
+    {
+        foreach (var cat in Cats) cat.Get<CatDrag>()?.OnSpriteClick = () => CatDrag.ShowDetail(cat.catID.ToString(), 0);
+    }
+
+    public void ClearSpeakPop(string catId) => Cats.FirstOrDefault(cat => cat.catID.ToString() == catId)?.Bubbles.TalkDel();
+
+    public void ClearCatHeart(string catId) => mActionScript?.ClickUICatHeartOfCatID(Cell.Number(catId));
+
+    /// <summary>Drops the first word of a type.</summary>
+    public void ClearInteract(CatInteractType type) => Clear(Owned.Where(cat => CatWords.PendingType(cat) == type).Take(1));
+
+    /// <summary>Drops all words but greetings.</summary>
+    public void ClearInteract() => Clear(Owned.Where(cat => cat.hasInteract && CatWords.PendingType(cat) != CatInteractType.Hello));
+
+    public void ClearInteract(string catId) => Clear(Owned.Where(cat => cat.id == catId));
+
+    public void OnRemove() => mTimer.StopTimer();
+
+    private static void Save() => ProxyCollection.bagProxy.Save(GoodsBigType.Cat);
+
+    private void Clear(IEnumerable<CatOwnedInfo> speakers)
+    {
+        var cats = speakers.ToList();
+        foreach (var cat in cats)
+        {
+            cat.hasInteract = false;
+            ClearSpeakPop(cat.id);
+        }
+        if (cats.Count > 0) Save();
+    }
+}

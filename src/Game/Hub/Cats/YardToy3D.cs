@@ -1,0 +1,117 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A toy or nest in the yard: where its cat goes in each of up to three ways to play, and how it moves meanwhile.</summary>
+public sealed class YardToy3D : Component
+{
+    /// <summary>Kinds with ways of their own: cats leap at the tumbler and away over it, the pumpkin shuts its eyes, the egg makes room.</summary>
+    public const int Tumbler = 2, Pumpkin = 8, EggNest = 11;
+
+    /// <summary>Where a cat lands that leaps over the tumbler, from the toy's place.</summary>
+    public static readonly Vector3 endbox_cat_pos = new(2.144f, 0, 0);
+
+    private readonly Marks[] catMarks = new Marks[3];
+    private readonly Marks[] propMarks = new Marks[2];
+    private Animator? toyAni;
+
+    /// <summary>The kind's number times 100, plus the number of the piece.</summary>
+    [NotASetting]
+    public int toyID { get; set; }
+
+    [NotASetting]
+    public bool IsPlay { get; set; }
+
+    [NotASetting]
+    public int catID { get; set; }
+
+    /// <summary>Where the toy was placed; all marks count from here.</summary>
+    [NotASetting]
+    public Vector3 px { get; set; }
+
+    /// <summary>How many ways to play it offers.</summary>
+    public int gameMode { get; private set; } = 1;
+
+    public int CurrentMode { get; private set; } = 1;
+
+    public int Kind => toyID / 100;
+
+    public Vector3 end_cat_rot => catMarks[0].End.Angles;
+
+    public static bool IsNest(int kind) => kind is >= 8 and <= 17;
+
+    public static bool IsPlayToy(int kind) => kind is >= 1 and <= 7 or 18;
+
+    public Vector3 GetCatAniStartPos(int mode) => px + MarksOf(mode).Start.Place;
+
+    public Vector3 GetCatAniLoopPos(int mode) => px + MarksOf(mode).Loop.Place;
+
+    public Vector3 GetCatAniEndPos(int mode) => px + MarksOf(mode).End.Place;
+
+    public Vector3 GetCatAniStartRot(int mode) => MarksOf(mode).Start.Angles;
+
+    public Vector3 GetCatAniLoopRot(int mode) => MarksOf(mode).Loop.Angles;
+
+    public void playToy(int cat) => (IsPlay, catID) = (true, cat);
+
+    public void ToyAni_Start(int mode = 1)
+    {
+        CurrentMode = mode;
+        toyAni?.SetInt("kind", Kind);
+        toyAni?.SetInt("mode", mode);
+        toyAni?.ResetTrigger("end");
+        toyAni?.SetTrigger("start");
+        ShowOccupied(true);
+        Object.LocalPosition = px + propMarks[mode == 1 ? 0 : 1].Loop.Place;
+    }
+
+    public void Catleave()
+    {
+        IsPlay = false;
+        toyAni?.ResetTrigger("start");
+        toyAni?.SetTrigger("end");
+        ShowOccupied(false);
+        Object.LocalPosition = px + propMarks[IsNest(Kind) || CurrentMode == 1 ? 0 : 1].End.Place;
+    }
+
+    protected override void Created()
+    {
+        toyAni = Get<Animator>();
+        var (cat_pos, prop_pos) = (Object.FindDeep("cat_pos"), Object.FindDeep("prop_pos"));
+        var own = new Mark(Object.LocalPosition, Vector3.Zero);
+        catMarks[0] = Read(cat_pos, "_cat_pos", new Marks(own, own, own));
+        catMarks[1] = Read(cat_pos, "_cat_pos2", catMarks[0]);
+        catMarks[2] = Read(cat_pos, "_cat_pos3", catMarks[1]);
+        propMarks[0] = Read(prop_pos, "_prop_pos", default);
+        propMarks[1] = Read(prop_pos, "_prop_pos2", propMarks[0]);
+        gameMode = Find(cat_pos, "start_cat_pos3") != null ? 3
+            : (Find(cat_pos, "loop_cat_pos2") ?? Find(cat_pos, "start_cat_pos2")) != null ? 2
+            : 1;
+    }
+
+    /// <summary>The loop's marker also serves as start and end where those have none of their own.</summary>
+    private static Marks Read(SceneObject? holder, string ending, Marks usual)
+    {
+        var loop = Find(holder, "loop" + ending);
+        return new Marks(
+            Find(holder, "start" + ending) ?? loop ?? usual.Start, loop ?? usual.Loop, Find(holder, "end" + ending) ?? loop ?? usual.End);
+    }
+
+    private static Mark? Find(SceneObject? holder, string name) =>
+        holder?.FindDeep(name) is { ActiveSelf: true } marker ? new Mark(marker.LocalPosition, marker.LocalAngles) : null;
+
+    private Marks MarksOf(int mode) =>
+        mode is >= 1 and <= 3 ? catMarks[mode - 1] : default(Marks) with { Loop = new Mark(Vector3.Zero, new Vector3(0, 180, 0)) };
+
+    private void ShowOccupied(bool isOccupied)
+    {
+        if (Kind == Pumpkin && Object.FindDeep("eye1_geo") is { } shut && Object.FindDeep("eye2_geo") is { } open)
+        {
+            (shut.ActiveSelf, open.ActiveSelf) = (isOccupied, !isOccupied);
+        }
+        if (Kind == EggNest) Object.FindDeep("dan_geo")?.ActiveSelf = !isOccupied;
+    }
+
+    private readonly record struct Mark(Vector3 Place, Vector3 Angles);
+
+    private readonly record struct Marks(Mark Start, Mark Loop, Mark End);
+}

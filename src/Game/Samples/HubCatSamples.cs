@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+
+namespace Gallery;
+
+/// <summary>Fills the hub with cats and toys, and sets them to work for a look at their plays.</summary>
+public static class HubCatSamples
+{
+    private const int Kinds = 18;
+
+    private static CatCyc3D Director => World.Current.FindAny<CatCyc3D>()!;
+
+    /// <summary>Before the hub opens: 27 cats, of which nine work, and 50 toys in the yard with one of each kind in the front rows.</summary>
+    public static void Adopt()
+    {
+        var bag = ProxyCollection.bagProxy;
+        for (int id = 1; id <= 27; id++)
+        {
+            bag.BuyCat(id.ToString());
+            bag.data!.ownedCat.GetData(id.ToString())!.isUsed = id % 3 == 1;
+        }
+        var toys = bag.data!.ownedCatToy.datas;
+        toys.Clear();
+        toys.AddRange(Enumerable.Range(1, Kinds).Select(kind => new CatToyOwnedInfo { id = kind.ToString() }));
+        for (int piece = 0; piece < 50; piece++)
+        {
+            toys[piece % Kinds].eachList.Add(new CatToyEachInfo { isUsed = true, position = PlaceOf(piece) });
+        }
+    }
+
+    /// <summary>Shows all owned cats, as after getting a new one.</summary>
+    public static void CallAll() => Director.ReloadCat(1);
+
+    /// <summary>Puts a cat to each toy and nest, as far as there are cats in the yard.</summary>
+    public static void Play()
+    {
+        var spots = Director.Spots;
+        var orders = spots.toy_list.Select((_, i) => (CatAct.Play, i)).Concat(spots.nest_list.Select((_, i) => (CatAct.Sleep, i)));
+        foreach (var (cat, (action, spot)) in Director.Cats.Where(cat => cat.IsInYard).Zip(orders))
+        {
+            Director.Planner.MoveAndPlay(cat, action, spot);
+        }
+    }
+
+    private static Vector3 PlaceOf(int piece) => piece < Kinds
+        ? new Vector3(-4 + (piece % 5 * 7), 0, -12 + (piece / 5 * 6))
+        : new Vector3(-21 + ((piece - Kinds) % 8 * 6), 0, new[] { 19, 31, 37, 48 }[(piece - Kinds) / 8]);
+}

@@ -1,0 +1,176 @@
+using CookingScene;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using Tasks = KVX.Rule.Task;
+
+namespace Game.Tests.Hub;
+
+public sealed class DesignPageTests
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static string[] WorkingCats =>
+        [.. Bag.data!.ownedCat.datas.Where(cat => cat.isUsed).OrderBy(cat => cat.designOrder).Select(cat => cat.id)];
+
+    [Fact]
+    public void A_cat_takes_a_free_slot_and_the_next_one_replaces_the_cat_that_is_picked()
+    {
+        using var hub = new HubStage(2);
+        var player = new JourneyPlayer(hub.World);
+        player.Tap("btn_Cat");
+        player.Tap("workButton");
+        player.Tap(Cell(hub, "catsGridView", 0, "useButton"));
+        Assert.Equal(["2"], WorkingCats);
+
+        player.Tap(Cell(hub, "catsGridView", 0, "useButton"));
+        Assert.NotNull(player.Seen("shakeButton"));
+        player.Tap("veil");
+        Assert.Null(player.Seen("shakeMaskArea"));
+        Assert.Equal(["2"], WorkingCats);
+
+        player.Tap(Cell(hub, "catsGridView", 0, "useButton"));
+        player.Tap("shakeButton");
+        Assert.Equal(["5"], WorkingCats);
+        Assert.Null(player.Seen("shakeMaskArea"));
+        Assert.Equal(2, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_CatDesign).count);
+
+        player.PressBack();
+        Assert.Contains("上班中", hub.Words);
+        Assert.False(hub.Camera.Active);
+        player.PressBack();
+        Assert.True(hub.Camera.Active);
+    }
+
+    [Fact]
+    public void A_dish_goes_on_the_menu_in_place_of_another_unless_a_tab_ends_the_choice()
+    {
+        using var hub = new HubStage(25, () => Bag.BuyFoodMenu("42"));
+        var player = new JourneyPlayer(hub.World);
+        long income = Calculate.GetHungupCoinIncome();
+        player.Tap("btn_Food");
+        player.Tap("designButton");
+        player.Tap(Cell(hub, "menuGridView", 1, "useButton"));
+        player.Tap("shopToggleGroup/Cold");
+        Assert.Null(player.Seen("shakeMaskArea"));
+        Assert.Contains("冷饮点单", hub.Words);
+
+        player.Tap("shopToggleGroup/Zodizi");
+        player.Tap(Cell(hub, "menuGridView", 1, "useButton"));
+        player.Tap("shakeButton");
+        Assert.Equal("42", Assert.Single(Bag.data!.ownedFoodMenu.datas, dish => dish.isUsed).id);
+        Assert.True(Calculate.GetHungupCoinIncome() > income);
+    }
+
+    [Theory]
+    [InlineData("否", "1")]
+    [InlineData("是", "5")]
+    public void Staff_are_replaced_only_when_the_player_agrees(string answer, string working)
+    {
+        using var hub = new HubStage(3, () => Bag.Buy(GoodsBigType.Waiter, "5", 1));
+        hub.Open("EmployeeDesignDialog");
+        hub.TapAt(Cell(hub, "employeeGridView", 0, "useButton"));
+        hub.TapAt(hub.World.FindAll<Text>().Single(text => text.Text == answer && text.Object.Active).Object);
+        Assert.Equal(working, Assert.Single(Bag.data!.ownedWaiter.datas, member => member is { isUsed: true, id: "1" or "5" }).id);
+    }
+
+    [Fact]
+    public void A_chest_opens_once_after_four_hours()
+    {
+        using var hub = new HubStage(1);
+        var player = new JourneyPlayer(hub.World);
+        hub.Open("EmployeeDesignDialog");
+        var chest = Cell(hub, "designGridView", 0, "chest");
+        player.Tap(chest);
+        Assert.Single(hub.Dialogs);
+
+        Bag.data!.ownedWaiter.datas[0].useTime -= 4 * 3600;
+        player.Wait(2);
+        player.Tap(chest, 2);
+        Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
+        Assert.StartsWith("03:59:5", chest.Need<Text>("time").Text);
+        Assert.False(chest.Need("animation").Active);
+    }
+
+    [Theory]
+    [InlineData("MenuDesignDialog2", "gridView")]
+    [InlineData("MenuDevelopDialog", "ScrollView")]
+    public void Developing_notes_the_run_for_the_kitchen(string dialog, string list)
+    {
+        using var hub = new HubStage(2);
+        hub.Open(dialog);
+        hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
+        hub.World.Tick();
+        var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
+        Assert.Equal(("2", "cooking_zodizi"), (run.foodId, run.sceneName));
+        Assert.Equal((GameState.Playing, CookingType.FoodDevelop), (run.gameState, run.type));
+    }
+
+    [Theory]
+    [InlineData(4, "MenuDesignDialog2 MessageDialog")]
+    [InlineData(5, "MenuDesignDialog2 FruitMachineUIForm")]
+    public void A_label_leads_to_where_a_dish_is_won_once_that_is_open(int level, string dialogs)
+    {
+        using var hub = new HubStage(level);
+        hub.Open("MenuDesignDialog2");
+        int place = Design.FilterFoodList(ShopType.Zodizi).FindIndex(dish => dish is { isOwned: false, sellType2: "1" });
+        hub.Find("gridView").Get<RowsView>()!.GoTo(place);
+        hub.World.Advance(0.5);
+        hub.TapAt(Cell(hub, "gridView", place, "labelButton"));
+        Assert.Equal(dialogs.Split(' ').Order(), hub.Dialogs.Order());
+        Assert.InRange(hub.Find("gridView").Get<RowsView>()!.Shown.Count, 9, 18);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_task_puts_a_cat_to_work_with_or_without_its_guide(bool guides)
+    {
+        using var hub = AtTask("9", guides);
+        Journey.Finish(new JourneyPlayer(hub.World), new PutCatToWorkStep());
+        Assert.Equal(["2"], WorkingCats);
+    }
+
+    /// <summary>No cat can be taken off work, so a task that counted only from its start could never be done.</summary>
+    [Fact]
+    public void Cats_that_went_to_work_before_the_task_count_for_it()
+    {
+        using var hub = AtTask("9", guides: false, () => Tasks.MakeStatistics(TaskType.Count_Reset_CatDesign, 2));
+        Assert.Equal(TaskState.Completed, Tasks.GetFirstMainTask().state);
+    }
+
+    [Fact]
+    public void The_first_recipe_has_a_guide_that_ends_in_the_kitchen()
+    {
+        using var hub = AtTask("8", guides: true);
+        var player = new JourneyPlayer(hub.World);
+        Assert.Equal(GuideType.FoodMenu, GuideCommand.GetCurrentGuide());
+        player.Wait(6);
+        player.Tap("Bubble", 2);
+        player.Tap("btn_Food", 2);
+        player.Tap(Cell(hub, "gridView", 0, "developButton"), 0.1);
+        Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
+        Assert.Equal("2", Facade.GetInstance().InstanceProxy<CookingProxy>().data!.foodId);
+    }
+
+    /// <summary>A shop whose first main task is the given one, and that has seen all guides but those of its pages.</summary>
+    internal static HubStage AtTask(string id, bool guides, Action? before = null) => new(3, guides: guides, before: () =>
+    {
+        ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = ProxyCollection.taskSourceProxy.GetShopTask(id)!.unlockShopLevel;
+        ShopUnlock.CheckUnlock(false);
+        before?.Invoke();
+        Tasks.UnlockShopTask();
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
+            .ForEach(task => task.state = TaskState.Received);
+        Tasks.CheckNextBaseCount("");
+        foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.FoodMenu, GuideType.CatDesign, GuideType.CatDesign_F]))
+        {
+            Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(guide, GuideState.Finish);
+        }
+    });
+
+    private static SceneObject Cell(HubStage hub, string list, int index, string part) =>
+        new JourneyPlayer(hub.World).Seen(list)!.Get<RowsView>()!.RowAt(index)!.Object.FindDeep(part)!;
+}

@@ -1,0 +1,59 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+/// <summary>The bag, the collection and the sets of dishes.</summary>
+public sealed class StoreTests
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(21, 24)]
+    [InlineData(24, 24)]
+    public void The_bag_fills_its_page_or_its_last_row_with_empty_cells(int materials, int cells)
+    {
+        using var hub = new HubStage(1, () =>
+        {
+            ProxyCollection.foodMaterialSourceProxy.data!.datas.Take(materials + 1).ToList()
+                .ForEach(row => Bag.AddCount(GoodsBigType.FoodMaterial, row.id));
+            Bag.data!.ownedFoodMaterial.datas[0].count = 0;
+        });
+        hub.Tap("btn_arrow", 1);
+        hub.Tap("btn_store", 1);
+        var grid = hub.World.FindAny<BagUI>()!.ScrollView.Get<RowsView>()!;
+        Assert.Equal(cells, grid.Count);
+        hub.TapAt(grid.RowAt(0)!.Object);
+        Assert.Equal(materials > 0, hub.Dialogs.Contains("BuyGoodsDialog"));
+    }
+
+    [Fact]
+    public void A_page_of_the_collection_earns_the_skills_that_it_has_enough_dolls_for()
+    {
+        using var hub = new HubStage(11);
+        Array.ForEach(["1", "10", "11", "12", "13", "18"], id => Bag.Buy(GoodsBigType.Collections, id, 1));
+        hub.Open("CollectionsDialog");
+        Assert.Equal([true, true, true], Locks());
+        hub.TapSeen("Toggle/2");
+        Assert.Equal([false, true, true], Locks());
+
+        bool[] Locks() => [.. hub.Find("Skills").Children.Select(line => line.Need("sign").Active)];
+    }
+
+    [Fact]
+    public void Each_reward_of_a_set_of_dishes_is_taken_once()
+    {
+        using var hub = new HubStage(3);
+        Bag.data!.ownedFoodMenu.datas.ForEach(dish => dish.star = 5);
+        long diamonds = Bag.GetMoney(MoneyType.Diamond);
+        for (int i = 0; i < 6; i++)
+        {
+            hub.Open("FoodRuleDetailDialog", "1");
+            hub.TapSeen("rewardButton");
+        }
+        Assert.Equal(diamonds + 14 + 26 + 70, Bag.GetMoney(MoneyType.Diamond));
+        Assert.Equal(5, FoodRules.List()[0].level);
+    }
+}

@@ -1,0 +1,122 @@
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class DishDialogTests
+{
+    private const string Beans = "1011", Notes = "2000";
+
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static FoodOwnedInfo Coffee => Bag.data!.ownedFoodMenu.GetData("1")!;
+
+    private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data!;
+
+    /// <summary>In a shop of level 5 the levels 3, 4 and 5 need 100, 150 and 190; notes give 300 and beans 14.</summary>
+    [Theory]
+    [InlineData(3, 20, "2000", 5, 70)]
+    [InlineData(4, 60, "1011 1011 1011 1011 1011", 4, 130)]
+    [InlineData(4, 136, "1011 1011", 5, 14)]
+    [InlineData(5, 0, "", 5, 0)]
+    public void Adding_by_itself_stops_at_the_level_of_the_shop(int level, int experience, string units, int newLevel, int left)
+    {
+        using var hub = OpenUpgrade(() => (Coffee.level, Coffee.likable) = (level, experience));
+        hub.TapSeen("autoButton");
+        Assert.Equal(units, string.Join(' ', Shown.selectMaterialsList.Select(unit => unit.id)));
+        Assert.Equal(units.Length == 0, hub.Words.Contains("店铺等级太低"));
+        hub.TapSeen("makeButton", 0.5);
+        hub.TapSeen("makeButton", 3);
+        Assert.Equal((newLevel, left), (Coffee.level, Coffee.likable));
+        Assert.Equal(12 - units.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length,
+            Bag.GetCount(GoodsBigType.UpgradeMaterial, Notes) + Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
+    }
+
+    [Fact]
+    public void Units_are_picked_and_put_back_by_hand_and_one_that_is_too_large_is_refused()
+    {
+        using var hub = OpenUpgrade(() => (Coffee.level, Coffee.likable) = (4, 60));
+        for (int i = 0; i < 7; i++) hub.TapSeen("item1/touchArea", 0.1);
+        hub.World.Advance(1);
+        hub.TapSeen("item2/removeBtn");
+        Assert.Equal((4, 56, 6), (Shown.selectMaterialsList.Count, Shown.addLikable, Shown.materialsList[1].count));
+        hub.TapSeen("item0/touchArea");
+        Assert.Contains("材料太多了", hub.Words);
+        Assert.Equal(10, Bag.GetCount(GoodsBigType.FoodMaterial, Beans));
+    }
+
+    [Fact]
+    public void A_new_level_reaches_the_upgrade_the_detail_and_the_catalogue()
+    {
+        using var hub = OpenUpgrade(() => { });
+        hub.TapSeen("autoButton");
+        hub.TapSeen("makeButton", 3);
+        string price = $"{Calculate.GetFoodPrice(1, Coffee.price, Coffee.star)}";
+        Assert.NotEqual("10", price);
+        Assert.Equal(3, hub.Words.Split('\n').Count(text => text == price));
+    }
+
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(61, false)]
+    public void An_offered_dish_is_sold_once_and_only_for_enough_money(int price, bool isSold)
+    {
+        using var hub = new HubStage(1);
+        int sales = 0;
+        var money = new MoneyCostOutput(MoneyType.Diamond, price);
+        Base.ShowDetailDialog(new BuyGoodsInput { goodsType = GoodsBigType.FoodMenu, id = "17", money = money, OnSuccess = () => sales++ });
+        hub.World.Advance(1);
+        hub.TapSeen("btn_buy");
+        Assert.Equal(isSold ? (1, 60 - price) : (0, 60), (sales, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Equal(isSold, Bag.data!.ownedFoodMenu.GetData("17") != null);
+        Assert.Equal(!isSold, hub.Dialogs.Contains("FoodDetailUIForm"));
+    }
+
+    [Fact]
+    public void Stars_rise_to_five_and_the_opener_hears_of_it()
+    {
+        using var hub = new HubStage(3);
+        int refreshes = 0;
+        hub.Open("FoodDetailUIForm", new FoodDetailInputData { foodId = "1", RefreshReddot = () => refreshes++ });
+        for (int i = 0; i < 5; i++) Facade.GetInstance().SendCommand("FoodDetail_Upstar");
+        hub.World.Advance(3);
+        Assert.Contains("\n46\n", hub.Words);
+        Facade.GetInstance().SendCommand("FoodDetail_Upstar");
+        hub.World.Advance(1);
+        Assert.Contains("最高星级", hub.Words);
+        new JourneyPlayer(hub.World).Settle();
+        Assert.Equal((5, 1), (Coffee.star, refreshes));
+    }
+
+    [Theory]
+    [InlineData("28", false)]
+    [InlineData("49", true)]
+    public void The_tasks_about_dishes_can_be_done(string task, bool hasMaterials)
+    {
+        using var hub = DesignPageTests.AtTask(task, guides: false, () =>
+        {
+            if (!hasMaterials) Bag.data!.ownedFoodMaterial.datas.Clear();
+            if (!hasMaterials) Bag.data!.ownedUpgradeMaterial.datas.Clear();
+        });
+        Journey.Finish(new JourneyPlayer(hub.World), new ImproveDishesStep());
+        Assert.Contains(Bag.data!.ownedFoodMenu.datas, dish => dish.level > 1 || dish.likable > 0);
+    }
+
+    private static HubStage OpenUpgrade(Action prepare)
+    {
+        var hub = new HubStage(5, () =>
+        {
+            Bag.data!.ownedFoodMaterial.datas.Clear();
+            Bag.data.ownedUpgradeMaterial.datas.Clear();
+            Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
+            Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
+            prepare();
+        });
+        hub.Tap("btn_Food", 1);
+        hub.TapAt(hub.Find("GuideObject"));
+        hub.TapSeen("UpgradeButton");
+        return hub;
+    }
+}
