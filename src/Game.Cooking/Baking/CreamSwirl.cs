@@ -1,0 +1,136 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace CookingScene;
+
+/// <summary>
+/// Pipes cream on the cupcake, in the close-up. The nozzle circles after the pointer: the ring widens, and after one full turn it
+/// climbs and narrows until it closes or the player lets go. The first colour that is used is the only one.
+/// </summary>
+internal sealed class CreamSwirl(cooking_baking kitchen)
+{
+    private const float Widest = 0.4f, Closed = 0.1f, Thickness = 0.5f;
+    private const float Slant = 0.62f;
+
+    /// <summary>How much each coil is raised by those below it, for a unit of lost radius.</summary>
+    private const float Stacking = 1.1f;
+
+    private readonly List<Topping> swirls = [];
+    private int CreamId;
+    private int ParticlesCount;
+    private int flattened;
+    private bool ParticleIsPlay;
+    private bool isClimbing;
+    private float radius, angle, height, AngleTotal;
+
+    /// <summary>The nozzle is being lifted off, and touches wait.</summary>
+    public bool LzUping { get; private set; }
+
+    public bool IsHeld => kitchen.Hand.ToolID is >= 101 and <= 106;
+
+    public SKColor Colour { get; private set; }
+
+    private Topping lz1 => swirls[^1];
+
+    private Vector2 Centre => kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.2f);
+
+    // The depth is real, so that the cream is as thick at the sides as in front.
+    private Vector3 Nozzle => new Vector3(Centre, 0) + new Vector3(
+        radius * MathF.Cos(angle * Angle.ToRadians),
+        radius * MathF.Sin(angle * Angle.ToRadians) * Slant + height,
+        radius * MathF.Sin(angle * Angle.ToRadians) * MathF.Sqrt(1 - Slant * Slant));
+
+    public void Take(SceneObject bag)
+    {
+        int id = bag.Get<ToolScript>()!.toolid;
+        if (CreamId != 0 && CreamId != id) return;
+        kitchen.PlayAudio("Zodizi_PickUp");
+        kitchen.Hand.Take(bag);
+        kitchen.CloseUp.Zoom_Scene(true, 0.2f);
+        ParticlesCount = kitchen.Steps.GetParticles(id - 100);
+        swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{id - 100}", kitchen.Body).Get<Topping>()!);
+    }
+
+    public void Begin()
+    {
+        kitchen.StartLoop("Cream");
+        (ParticleIsPlay, kitchen.CookingStep) = (true, cooking_baking.Creamed);
+        (CreamId, Colour) = (kitchen.Hand.ToolID, lz1.Colors[0]);
+        float distance = Vector2.Distance(Centre, kitchen.offset);
+        (radius, angle) = (distance > 0.37f ? Widest : distance, DessertKitchen.angle_360(kitchen.offset, Centre));
+        (height, AngleTotal, isClimbing) = (0, 0, false);
+        lz1.JumpTo(Nozzle);
+        (lz1.StartSize, lz1.RateOverDistance) = (Thickness, 100);
+        lz1.Run(lz1.LzPlayOne());
+    }
+
+    public void Step()
+    {
+        if (!ParticleIsPlay) return;
+        if (radius <= Closed)
+        {
+            End();
+            return;
+        }
+        if (2 * lz1.Count > ParticlesCount) kitchen.Record("奶油");
+        float gap = MathF.IEEERemainder(DessertKitchen.angle_360(kitchen.offset, Centre) - angle, 360);
+        angle += 0.2f * gap;
+        Grow(MathF.Abs(gap));
+        lz1.Nozzle = Nozzle;
+    }
+
+    public void End()
+    {
+        if (ParticleIsPlay) kitchen.Run(LzUp());
+    }
+
+    /// <summary>Swaps the swirls for a smooth cap; their cream still counts.</summary>
+    public void Flatten()
+    {
+        var cap = kitchen.Body.Need<Sprite>("盖");
+        (cap.Object.ActiveSelf, cap.Source) = (true, $"Kitchen/Baking/cap{CreamId - 100}");
+        kitchen.Body.PunchScale(new Vector3(0.12f, -0.12f, 0), 0.4f);
+        flattened += swirls.Sum(swirl => swirl.Count);
+        swirls.ForEach(swirl => swirl.Object.Destroy());
+        swirls.Clear();
+    }
+
+    public void Measure()
+    {
+        if (CreamId != 0) kitchen.volume[CreamId - 100] = flattened + swirls.Sum(swirl => swirl.Count);
+    }
+
+    private void Grow(float gap)
+    {
+        if (!isClimbing && radius < Widest)
+        {
+            radius += 0.0004f * gap;
+            return;
+        }
+        AngleTotal += 0.2f * gap;
+        if (AngleTotal <= 360) return;
+        isClimbing = true;
+        radius -= 0.0001f * gap;
+        height += (0.00005f + 0.0001f * Stacking) * gap;
+    }
+
+    /// <summary>Draws the cream out to a tip. A swirl that was closed ends in its middle.</summary>
+    private IEnumerator LzUp()
+    {
+        const int ticks = 25;
+        (LzUping, ParticleIsPlay) = (true, false);
+        for (int tick = 1; tick <= ticks; tick++)
+        {
+            yield return null;
+            float left = 1 - Ease.InQuad.At((float)tick / ticks);
+            (height, radius) = (height + 0.01f, radius * (radius <= Closed ? 0.9f : 0.996f));
+            (lz1.Nozzle, lz1.StartSize, lz1.RateOverDistance) = (Nozzle, Thickness * Math.Max(left, 0.06f), 70 / Math.Max(left, 0.1f) + 70);
+        }
+        yield return null;
+        lz1.Stop();
+        kitchen.StopLoop();
+        LzUping = false;
+    }
+}

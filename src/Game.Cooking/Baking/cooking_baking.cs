@@ -1,0 +1,232 @@
+using System.Collections;
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+/// <summary>The cupcake kitchen: cup, batter, oven, then cream, press, sprinkles and fruit in this order, and the plate.</summary>
+public sealed class cooking_baking : DessertKitchen
+{
+    public const int NoCup = 0, EmptyCup = 1, Filled = 2, Baked = 3, Creamed = 4, Sprinkled = 5, Fruited = 7;
+
+    private const int CakeTool = 100, BatterTool = 107, PressTool = 135;
+
+    private static readonly Vector3 workplace = new(-0.52f, -2.39f, 0);
+    private static readonly Vector3 outOfSight = new(-100, 0, 0);
+    private static readonly Sprinkles almonds = new(30, "坚果", "Cooking/Dessert/Toppings/nuts");
+    private static readonly Sprinkles sugar = new(31, "彩糖", "Cooking/Dessert/Toppings/sprinkles");
+
+    private readonly CreamSwirl cream;
+    private readonly Sprinkler sprinkler;
+    private readonly FruitBowl fruit;
+    private int tempid;
+
+    public cooking_baking()
+    {
+        cream = new CreamSwirl(this);
+        sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
+        fruit = new FruitBowl(this);
+    }
+
+    public Oven oven { get; set; } = null!;
+
+    /// <summary>The mark on the board on which the empty cup is set.</summary>
+    public SceneObject Trayobj { get; set; } = null!;
+
+    public override KitchenSetup Setup { get; } =
+        new(new BakingJudge(), save => ref save.bakingCount, new Vector2(-0.51f, -2)) { OffersGuildShare = true };
+
+    public override bool IsBusy => TouchOff || cream.LzUping;
+
+    /// <summary>What is lifted, with all that has been put on it.</summary>
+    public SceneObject Body => Dish.Need("主体");
+
+    private bool IsOverCake => HitAt(offset)?.Name is "托盘" or "纸杯蛋糕";
+
+    protected internal override void Measure()
+    {
+        volume[0] = oven.Seconds;
+        cream.Measure();
+        sprinkler.Measure();
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        var (landing, spread) = (Dish.Need("落点"), Dish.Need("拉花范围"));
+        (landing.ActiveSelf, spread.ActiveSelf) = (amplify && fruit.IsHeld, amplify && Hand.ToolID is 130 or 131);
+        Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
+    }
+
+    // The plate belongs on the photo.
+    protected internal override void OnServed() => Table.Plate!.Parent = Body;
+
+    protected override StepHelp MakeHelp() => new BakingHelp(this);
+
+    protected override void Press(SceneObject? hit)
+    {
+        if (!CloseUp.iszoom) PressInKitchen(hit);
+        else if (cream.IsHeld && hit?.Name == "纸杯蛋糕") cream.Begin();
+        else if (fruit.IsHeld && hit == null) fruit.Miss(Body, offset, isBehind: offset.Y > -2.22f);
+        else if (fruit.IsHeld && hit?.Name == "落点") SetFruit();
+    }
+
+    protected override void Drag()
+    {
+        if (fruit.IsHeld) return;
+        Hand.Follow(Hand.ToolID == CakeTool ? offset with { Y = Math.Min(offset.Y, 3.5f) } : offset);
+        switch (Hand.ToolID)
+        {
+            case CakeTool when CookingStep > EmptyCup && HitAt(offset)?.Name == "烤箱": oven.Open(); break;
+            case BatterTool when IsOverCake: Run(AddPaste()); break;
+            case PressTool when IsOverCake: Run(CupDown()); break;
+            case 130 or 131: sprinkler.Shake(); break;
+            case var _ when cream.IsHeld: cream.Step(); break;
+        }
+    }
+
+    protected override void Release()
+    {
+        switch (Hand.ToolID)
+        {
+            case CakeTool: Drop(HitAt(offset)?.Name); break;
+            case BatterTool or PressTool:
+                PlayAudio("Zodizi_ToolDown2", 0.2f);
+                Hand.PutBack();
+                break;
+            case 130 or 131: sprinkler.Stop(); break;
+            case >= 10 and <= 13: Table.DropPlate(); break;
+            case var _ when cream.IsHeld: cream.End(); break;
+        }
+    }
+
+    private void PressInKitchen(SceneObject? hit)
+    {
+        if (Hand.ToolID != 0) return;
+        switch (hit?.Name)
+        {
+            case "纸杯" when CookingStep == NoCup: ChooseCup(hit.Get<FaceData>()!.id); break;
+            case "面糊" when CookingStep == EmptyCup: Take(hit, "Zodizi_PickUp"); break;
+            case "纸杯蛋糕" when CookingStep > EmptyCup: Lift(); break;
+            case "烤箱": oven.StopBaking(); break;
+            case "盘子": Table.Take(hit); break;
+            case not null when !OffTool: TakeTopping(hit); break;
+        }
+    }
+
+    private void TakeTopping(SceneObject tool)
+    {
+        switch (tool.Name)
+        {
+            case "裱花袋" when CookingStep is Baked or Creamed: cream.Take(tool); break;
+            case "筛盅" when CookingStep == Creamed: Take(tool, "Plate_Up"); break;
+            case "杏仁" or "彩糖" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, tool.Name == "杏仁" ? almonds : sugar, Body); break;
+            case "水果" when CookingStep > Baked: fruit.Take(tool); break;
+        }
+    }
+
+    private void Take(SceneObject tool, string sound)
+    {
+        PlayAudio(sound);
+        Hand.Take(tool);
+    }
+
+    private void ChooseCup(int id)
+    {
+        tempid = id;
+        Body.Need<Sprite>("杯").Source = $"Kitchen/Baking/cup{id % 100}";
+        Body.Need<Sprite>("杯里").Source = $"Kitchen/Baking/inside{id % 100}";
+        Lift();
+    }
+
+    private void Lift()
+    {
+        Dish.Position = new Vector3(offset, 0);
+        Take(Dish, "Cup_Up");
+        oven.ovenCollider.IsOn = true;
+        if (CookingStep == Baked) Record("烤制");
+    }
+
+    private void SetFruit()
+    {
+        CookingStep = Fruited;
+        fruit.Set(Body, offset, cream.Colour);
+    }
+
+    private void Drop(string? on)
+    {
+        if (CookingStep == NoCup)
+        {
+            DropCup(on == "托盘");
+        }
+        else if (on == "烤箱" && (CookingStep == Filled || CookingStep == Baked && !Help.CompelHelp))
+        {
+            (CookingStep, OffTool) = (Baked, true);
+            Hand.SetDown(new Vector3(-2.66f, 2.5f, 0), 0.2f);
+            Run(oven.bake(this));
+        }
+        else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
+        {
+            PlayAudio("Cup_Down", 0.2f);
+            oven.Close();
+            Table.Serve("纸杯蛋糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
+        }
+        else
+        {
+            OffTool = false;
+            Hand.SetDown(workplace, 0.3f);
+            oven.Close();
+        }
+    }
+
+    private void DropCup(bool isOnTray)
+    {
+        Hand.SetDown(isOnTray ? workplace : outOfSight, isOnTray ? 0.2f : 0);
+        if (!isOnTray) return;
+        PlayAudio("Cup_Down");
+        (CookingStep, volume[tempid % 100]) = (EmptyCup, 1);
+        Record("选纸杯");
+    }
+
+    /// <summary>Pours the batter: the first second of the cake's timeline.</summary>
+    private IEnumerator AddPaste()
+    {
+        var jug = Hand.Toolobj!;
+        var stream = jug.Need<Particles>("lz");
+        Hand.LetGo(canBeTakenAgain: false);
+        (TouchOff, CookingStep, Trayobj.ActiveSelf) = (true, Filled, false);
+        StartLoop("Batter");
+        jug.MoveTo(new Vector3(-0.6f, -2.5f, -20), 0.2f).Ease(Ease.OutSine);
+        yield return Wait.Seconds(0.15f);
+        stream.Play();
+        jug.MoveTo(new Vector3(-0.4f, -1.7f, -20), 2).Ease(Ease.OutSine).After(0.05f);
+        yield return Wait.Seconds(0.5f);
+        oven.Cake.Play();
+        yield return Wait.Until(() => oven.Seconds > 0.7f);
+        stream.Stop();
+        yield return Wait.Until(() => oven.Seconds > 1);
+        StopLoop();
+        oven.Cake.Pause();
+        jug.MoveTo(new Vector3(-12, -3.5f, -20), 1).Ease(Ease.InCubic);
+        jug.TurnTo(new Vector3(0, 0, 120), 1).Ease(Ease.InCubic);
+        TouchOff = false;
+        Record("面糊");
+    }
+
+    /// <summary>Presses the cream flat.</summary>
+    private IEnumerator CupDown()
+    {
+        var press = Hand.Tool!;
+        TouchOff = true;
+        PlayAudio("Push_Down");
+        press.Object.MoveTo(new Vector3(-0.52f, -2.18f, ToolScript.HeldZ), 0.1f).Ease(Ease.OutSine);
+        press.toolobj.GlideY(0, 0.2f).After(0.1f);
+        press.toolobj.GlideY(1.5f, 0.1f).After(0.5f);
+        yield return Wait.Seconds(0.3f);
+        cream.Flatten();
+        Dish.Need("落点").LocalPosition = Dish.Need("拉花范围").LocalPosition = new Vector3(0, -0.1f, 0);
+        yield return Wait.Seconds(0.6f);
+        volume[PressTool % 100] = 1;
+        Record("压平");
+        Hand.PutBack();
+        TouchOff = false;
+    }
+}

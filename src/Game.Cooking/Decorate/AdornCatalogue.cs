@@ -1,0 +1,82 @@
+using Gloabal;
+
+namespace CookingScene;
+
+public enum AdornOffer
+{
+    Usable = 1,
+    ForSale = 2,
+
+    /// <summary>Usable without being owned, and marked as such.</summary>
+    OnLoan = 3,
+}
+
+/// <summary>A decoration as the panel offers it.</summary>
+public sealed class Pdata(string id, string name, AdornOffer type, int price)
+{
+    public string id { get; } = id;
+
+    public string name { get; } = name;
+
+    public AdornOffer type { get; set; } = type;
+
+    /// <summary>In diamonds.</summary>
+    public int price { get; } = price;
+
+    /// <summary>The recipe asks for it.</summary>
+    public bool top { get; set; }
+
+    /// <summary>The digit of the colour that the recipe asks for, if any.</summary>
+    public string color { get; set; } = "";
+
+    public int Category => id[0] - '0';
+
+    public string Picture => AdornColors.PictureOf(id, color);
+}
+
+/// <summary>All decorations of one run: which are usable, and in which order a category shows them.</summary>
+public sealed class AdornCatalogue(IEnumerable<AdornSourceData> rows, Func<string, bool> isOwned)
+{
+    private readonly Pdata[] allP =
+        [.. rows.Select(row => new Pdata(row.id, row.name, isOwned(row.id) ? AdornOffer.Usable : (AdornOffer)row.type, row.price))];
+
+    private string[] wanted = [];
+
+    /// <summary>Of the recipe's decorations only this one has to be bought; the others are lent.</summary>
+    public string BuyId { get; private set; } = "";
+
+    /// <summary>The first category that the recipe uses.</summary>
+    public int FirstCategory => wanted.Length == 0 ? 1 : wanted.Min(entry => entry[0] - '0');
+
+    /// <param name="faceList">Ids between commas, each with an optional colour digit.</param>
+    public void Want(string faceList) => wanted = faceList.Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>The recipe's decorations first, then the usable ones, those for sale and those on loan.</summary>
+    public Pdata[] Open(int category)
+    {
+        var entries = Array.FindAll(allP, entry => entry.Category == category);
+        foreach (var entry in entries) MarkIfWanted(entry);
+        return [.. entries.OrderBy(entry => entry.top ? 0 : (int)entry.type)];
+    }
+
+    public void Buy(string id)
+    {
+        foreach (var entry in allP.Where(entry => entry.id == id)) entry.type = AdornOffer.Usable;
+    }
+
+    public void BuyAll()
+    {
+        foreach (var entry in allP) entry.type = AdornOffer.Usable;
+    }
+
+    private void MarkIfWanted(Pdata entry)
+    {
+        var uses = Array.FindAll(wanted, name => name.StartsWith(entry.id, StringComparison.Ordinal));
+        if (uses.Length == 0) return;
+        entry.top = true;
+        if (Array.Find(uses, name => name != entry.id) is { } coloured) entry.color = coloured[^1..];
+        if (entry.type != AdornOffer.ForSale) return;
+        if (BuyId == "") BuyId = entry.id;
+        else if (BuyId != entry.id) entry.type = AdornOffer.OnLoan;
+    }
+}

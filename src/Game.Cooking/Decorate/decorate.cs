@@ -1,0 +1,254 @@
+using System.Numerics;
+using CookingScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+#pragma warning disable CS8981 // Templates name it so.
+/// <summary>
+/// The decoration panel of the dessert kitchens. The kitchen hands it every touch; what is dropped on the food becomes a child of it.
+/// </summary>
+public sealed class decorate : Component
+{
+    private const float AboveFinger = 0.5f;
+
+    private AdornCatalogue catalogue = null!;
+    private AdornSlot[] slots = [];
+    private Pdata[] listP = [];
+    private int pageid;
+    private float faceposz = -8;
+    private Adornment? chosen;
+    private Grip grip;
+    private SceneObject? handle;
+    private (Vector2 At, double Time) touched;
+
+    private enum Grip { None, Touched, Dragged, Handle }
+
+    /// <summary>Its scale is that of new decorations.</summary>
+    public SceneObject Tray { get; set; } = null!;
+
+    public Template facePfb { get; set; } = null!;
+
+    /// <summary>Its children are the five category buttons.</summary>
+    public SceneObject Categories { get; set; } = null!;
+
+    public AdornControls Controls { get; set; } = null!;
+
+    public Particles BuyLz { get; set; } = null!;
+
+    /// <summary>What is decorated. Its polygon collider tells where decorations hold.</summary>
+    public SceneObject? food { get; set; }
+
+    /// <summary>The button of the form that stands where the colours appear, and gives way to them.</summary>
+    public SceneObject? BuyBt { get; set; }
+
+    public bool isTest { get; set; }
+
+    /// <summary>Makes every decoration usable.</summary>
+    public bool isUsed { get; set; }
+
+    /// <summary>Decorations for sale don't answer.</summary>
+    public bool BuyOff { get; set; }
+
+    /// <summary>Set while the buy dialog is open.</summary>
+    public bool TouchOff { get; private set; }
+
+    /// <summary>A decoration has landed on the food at some time.</summary>
+    public bool addok { get; private set; }
+
+    /// <summary>The decorations on the food, in the order in which they came.</summary>
+    public IEnumerable<Adornment> Placed =>
+        food?.Children.Select(child => child.Get<Adornment>()).OfType<Adornment>().Where(one => one.Outline.IsOn) ?? [];
+
+    public void SetfaceStr(string Str)
+    {
+        catalogue.Want(Str);
+        editType(Categories.Children[catalogue.FirstCategory - 1]);
+    }
+
+    /// <summary>Brings the panel in from below.</summary>
+    public void ShowAc()
+    {
+        BuyBt?.ActiveSelf = (int)SysConfig.SysChannel is <= 3 or 13 or 14;
+        BuyBt?.LocalScale = Vector3.One;
+        Object.LocalPosition = Object.LocalPosition with { Y = -6 };
+        Object.LocalScale = new Vector3(1.1f, 1.1f, 1);
+        Object.GlideY(-2.2f, 0.3f).After(0.2f);
+        Object.GlideY(-2.3f, 0.1f).After(0.55f);
+        Object.ScaleTo(1, 0.3f).Ease(Ease.OutSine).After(0.2f);
+        foreach (var slot in slots) slot.Jolt();
+    }
+
+    public void TouchDown(Vector2 path)
+    {
+        if (TouchOff || World.Physics.FirstAt(path)?.Object is not { } hit) return;
+        switch (hit.Name)
+        {
+            case "faceButton": Take(hit.GetAbove<AdornSlot>()!, path); break;
+            case "img": Touch(hit.GetAbove<Adornment>()!, path); break;
+            case "修改颜色": chosen?.Recolour(hit.Index, hit.Get<Sprite>()!.Tint); break;
+            case "缩放" or "旋转" when chosen != null:
+                (grip, handle) = (Grip.Handle, hit);
+                chosen.ShowRing();
+                break;
+            case "typeButton": editType(hit); break;
+            case "上一页": TurnPage(hit, -1); break;
+            case "下一页": TurnPage(hit, 1); break;
+            default: return;
+        }
+        if (!TouchOff) AudioComponent.PlayClipAtPoint("Zodizi_Select");
+    }
+
+    public void TouchMove(Vector2 path)
+    {
+        if (chosen == null) return;
+        switch (grip)
+        {
+            case Grip.Dragged: chosen.Object.Position = new Vector3(path.X, path.Y + AboveFinger, chosen.Object.Position.Z); break;
+            case Grip.Handle: Controls.Slide(handle!, path.X, chosen); break;
+            case Grip.Touched:
+                double held = TimeHelper.realtimeSinceStartup - touched.Time;
+                if (held > 0.3 || held > 0.15 && Vector2.Distance(path, touched.At) > 0.02f) grip = Grip.Dragged;
+                break;
+        }
+    }
+
+    public void TouchUp(Vector2 path)
+    {
+        var ended = grip;
+        grip = Grip.None;
+        if (ended == Grip.None || chosen == null) return;
+        chosen.HideRing();
+        if (ended == Grip.Handle) return;
+        if (food?.Get<PolygonCollider2D>() is { } shape && Extent.Of(shape).Touches(Extent.Of(chosen.Outline)))
+        {
+            AudioComponent.PlayAudio(Object, "Decorate_Down");
+            chosen.Object.PunchScale(chosen.Object.LocalScale * 0.15f, 0.25f);
+            addok = true;
+        }
+        else
+        {
+            chosen.ImgDestroyAc(chosen.Object.Position.X < food?.Position.X ? -1 : 1);
+            chosen = null;
+        }
+        ShowControls();
+    }
+
+    public void buyAll()
+    {
+        catalogue.BuyAll();
+        InitFaceList(pageid);
+    }
+
+    public void openTest() => isTest = true;
+
+    protected override void Started()
+    {
+        isTest |= CookingRun.Record.type == CookingType.Test;
+        var owned = ProxyCollection.bagProxy.data!.ownedAdorn;
+        catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data!.datas, id => isTest || isUsed || owned.GetData(id) != null);
+        slots = [.. Object.GetAllBelow<AdornSlot>()];
+    }
+
+    private void editType(SceneObject obj)
+    {
+        foreach (var button in Categories.Children)
+        {
+            button.LocalPosition = button.LocalPosition with { Y = button == obj ? 0.15f : 0 };
+            button.LocalScale = button == obj ? new Vector3(1.2f, 1.2f, 1) : Vector3.One;
+            button.Need("On").ActiveSelf = button == obj;
+        }
+        listP = catalogue.Open(obj.Index + 1);
+        InitFaceList(0);
+    }
+
+    private void InitFaceList(int page)
+    {
+        if (page < 0 || page > (listP.Length - 1) / slots.Length) return;
+        pageid = page;
+        for (int i = 0; i < slots.Length; i++) slots[i].Show(listP.ElementAtOrDefault(page * slots.Length + i), i * 0.05f);
+    }
+
+    private void TurnPage(SceneObject button, int by)
+    {
+        var flash = button.Get<Sprite>()!;
+        flash.IsOn = true;
+        After(0.2f, () => flash.IsOn = false);
+        InitFaceList(pageid + by);
+    }
+
+    private void Take(AdornSlot slot, Vector2 path)
+    {
+        if (slot.Entry is not { } entry) return;
+        if (entry.type == AdornOffer.ForSale && !isTest)
+        {
+            ShowBuyDialog(slot, entry);
+            return;
+        }
+        var made = facePfb.Make(Tray);
+        faceposz -= 0.1f;
+        made.LocalScale = new Vector3(slot.IsMirrored ? -1 : 1, 1, 1);
+        made.Position = new Vector3(path.X, path.Y + 1, faceposz);
+        made.Parent = food;
+        (chosen, grip) = (made.Get<Adornment>()!, Grip.Dragged);
+        chosen.Show(entry);
+        chosen.ImgSelectAc();
+        slot.Flip();
+    }
+
+    private void Touch(Adornment placed, Vector2 path)
+    {
+        (chosen, grip, touched) = (placed, Grip.Touched, (path, TimeHelper.realtimeSinceStartup));
+        placed.ImgSelectAc();
+        ShowControls();
+    }
+
+    private void ShowControls()
+    {
+        Controls.ShowSlidebar(chosen);
+        BuyBt?.LocalScale = Controls.Colours.ActiveSelf ? Vector3.Zero : Vector3.One;
+    }
+
+    private void ShowBuyDialog(AdornSlot slot, Pdata entry)
+    {
+        if (BuyOff) return;
+        TouchOff = true;
+        var request = new BuyGoodsInput { id = entry.id, goodsType = GoodsBigType.Adorn, money = { type = MoneyType.Diamond, num = entry.price } };
+        request.OnSuccess = () =>
+        {
+            ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Adorn, entry.id, MoneyType.Diamond, request.money.num);
+            TouchOff = false;
+            catalogue.Buy(entry.id);
+            slot.DropPriceTag();
+            BuyLz.Object.Position = slot.q2.Position;
+            BuyLz.Play();
+        };
+        request.OnClose = () =>
+        {
+            if (ProxyCollection.userProxy.HasSpecialCard(SpecialCardType.Play)) buyAll();
+            TouchOff = false;
+        };
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.BuyAdorn, request);
+    }
+
+    /// <summary>The upright box around a collider, in the world.</summary>
+    private readonly record struct Extent(Vector2 Min, Vector2 Max)
+    {
+        public static Extent Of(PolygonCollider2D shape) => Around(shape, shape.Corners);
+
+        public static Extent Of(BoxCollider2D box)
+        {
+            var half = box.Size / 2;
+            return Around(box, [half, -half, half with { X = -half.X }, half with { Y = -half.Y }]);
+        }
+
+        public bool Touches(Extent other) => Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y;
+
+        private static Extent Around(Collider2D shape, Vector2[] corners)
+        {
+            var points = Array.ConvertAll(corners, corner => shape.Object.ToWorld(new Vector3(corner + shape.Centre, 0)).AsVector2());
+            return new Extent(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+        }
+    }
+}

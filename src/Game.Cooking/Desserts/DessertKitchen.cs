@@ -1,0 +1,253 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using QVFW;
+
+namespace CookingScene;
+
+/// <summary>
+/// The frame of the four dessert kitchens. It starts the run, routes the pointer to the kitchen's three handlers and to the decoration
+/// panel, and answers the buttons that all kitchens have. A kitchen adds its tools and stages.
+/// </summary>
+public abstract class DessertKitchen : CookingGame
+{
+    /// <summary>Passed to a touch handler in place of a point: read the pointer, and log it.</summary>
+    public static readonly Vector2 LivePointer = new(-9999);
+
+    private AudioComponent? musicAC;
+
+    protected DessertKitchen()
+    {
+        CloseUp = new CloseUpCamera(this);
+        Hand = new ToolInHand();
+        Table = new ServingTable(this);
+        Recorder = new TouchRecorder();
+    }
+
+    public Camera camera_main { get; set; } = null!;
+
+    /// <summary>The button that leaves the close-up.</summary>
+    public SceneObject gobackCollider { get; set; } = null!;
+
+    public SceneObject AllTool { get; set; } = null!;
+
+    /// <summary>Carries plate, paper and dish to the decoration view.</summary>
+    public SceneObject cloth { get; set; } = null!;
+
+    public decorate Decoration { get; set; } = null!;
+
+    /// <summary>The root of the dish; it is a tool itself.</summary>
+    public SceneObject Dish { get; set; } = null!;
+
+    public int CookingStep { get; set; }
+
+    /// <summary>No touch reaches the kitchen.</summary>
+    public bool TouchOff { get; set; }
+
+    /// <summary>No topping tool can be taken.</summary>
+    public bool OffTool { get; set; }
+
+    public bool isMouseDown { get; set; }
+
+    public bool isReplay { get; set; }
+
+    public int CookingId { get; private set; }
+
+    public CookingType cookingType { get; private set; }
+
+    public long startTime { get; private set; }
+
+    /// <summary>The point of the touch that is being handled.</summary>
+    public Vector2 offset { get; private set; }
+
+    /// <summary>The amounts that went into the dish, by the ingredient ids of the recipes.</summary>
+    public float[] volume { get; } = new float[500];
+
+    public CloseUpCamera CloseUp { get; }
+
+    public ToolInHand Hand { get; }
+
+    public ServingTable Table { get; }
+
+    public TouchRecorder Recorder { get; }
+
+    public StepHelp Help => field ??= MakeHelp();
+
+    public Cooking_capture Capture => Dish.Need<Cooking_capture>("Camera截图");
+
+    public abstract KitchenSetup Setup { get; }
+
+    public bool IsServed => CookingStep == Setup.ServedStep;
+
+    /// <summary>Touches wait for an animation, or for good.</summary>
+    public virtual bool IsBusy => TouchOff;
+
+    /// <summary>The recipe's amounts by ingredient id.</summary>
+    public Dictionary<int, int> Wanted => DishJudge.ReadAmounts(Steps.GetToolstr(CookingId));
+
+    public IEnumerable<Face> Faces =>
+        Decoration.Placed.Select(one => new Face(one.PictureName, one.Object.LocalPosition.AsVector2(), one.Size));
+
+    private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
+
+    /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
+    public static float angle_360(Vector2 from_, Vector2 to_) =>
+        (MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X) / Angle.ToRadians + 360) % 360;
+
+    public void TouchDown(Vector2 path)
+    {
+        Aim(path);
+        if (path == LivePointer) Recorder.Press(offset, World.Time.Real);
+        isMouseDown = true;
+        var hit = HitAt(offset);
+        if (hit?.Name == "完成" && !Decoration.TouchOff) complete();
+        else if (hit?.Name == "返回") LeaveCloseUp();
+        else Press(hit);
+    }
+
+    public void TouchMove(Vector2 path)
+    {
+        Aim(path);
+        if (CloseUp.IsAway) Recorder.Move(offset);
+        Drag();
+    }
+
+    public void TouchUp(Vector2 path)
+    {
+        Aim(path);
+        if (path == LivePointer) Recorder.Release(offset, World.Time.Real);
+        isMouseDown = false;
+        Release();
+    }
+
+    public void complete() => new DishCompletion(this).Run();
+
+    public int GetFaceScore() => Setup.Judge.Faces.Score(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+
+    public override void share()
+    {
+        Capture.ImgName = $"{CookingId}";
+        Capture.CameraCapture(Cooking_capture.ShareKind, -1);
+        this.Ui(DessertUi.SharePanel).ActiveSelf = true;
+        Run(scanActive());
+    }
+
+    /// <summary>For developers: leaves as if the dish had been won.</summary>
+    public static void testwin() => CookingRun.Win();
+
+    public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
+
+    /// <summary>Ticks a step of the recipe.</summary>
+    public void Record(string step) => Steps.EditStep(step);
+
+    public void PlayAudio(string name, float time = 0)
+    {
+        if (time > 0) After(time, () => PlayAudio(name));
+        else AudioComponent.PlayClipAtPoint(name);
+    }
+
+    /// <summary>Plays a sound over and over, in place of the one that did so before.</summary>
+    public void StartLoop(string name) => musicAC = AudioComponent.PlayAudio(camera_main.Object, name, AudioLoopEnum.Loop);
+
+    public void StopLoop() => musicAC?.Stop();
+
+    /// <summary>Writes into <see cref="volume"/> what is measured only at the end. It may be called several times.</summary>
+    protected internal abstract void Measure();
+
+    /// <summary>Switches the dish's colliders when the close-up begins or ends.</summary>
+    protected internal abstract void OnCloseUp(bool amplify);
+
+    /// <summary>The dish has arrived in the decoration view.</summary>
+    protected internal virtual void OnServed() { }
+
+    /// <summary>The timeline that packs the dish for takeout.</summary>
+    protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
+
+    protected abstract StepHelp MakeHelp();
+
+    /// <param name="hit">The front collider's object at <see cref="offset"/>.</param>
+    protected abstract void Press(SceneObject? hit);
+
+    protected abstract void Drag();
+
+    protected abstract void Release();
+
+    protected virtual void LeaveCloseUp()
+    {
+        PlayAudio("Zodizi_ToolDown1");
+        CloseUp.Zoom_Scene(false);
+        Hand.PutBack();
+    }
+
+    protected override void Started()
+    {
+        var run = CookingRun.Record;
+        (startTime, cookingType) = (KVX.Rule.Time.current, run.type);
+        CookingId = cookingType is CookingType.Delivery or CookingType.Exhibition ? run.childFoodId
+            : int.TryParse(run.foodId, out int id) ? id : 0;
+        this.Ui(DessertUi.Share).LocalScale = Vector3.Zero;
+        CloseUp.Start();
+        if (cookingType == CookingType.Delivery) Table.LayForTakeout();
+        if (cookingType == CookingType.Challenge) Steps.editType(3, run.comment, run.tips);
+        else Steps.InitStep(CookingId, -1);
+        Help.Start();
+        After(0.1f, initdecorate);
+    }
+
+    protected override void Tick()
+    {
+        var input = World.Input;
+        if (input.IsReleased) Help.StartHelp(0.5f);
+        if (IsBusy) return;
+        if (input.IsPressed) RoutePress();
+        // A release that came while touches were off is made up for here, so that no tool sticks to the pointer.
+        if (isMouseDown && !isReplay && !input.IsDown) RouteRelease();
+        if (isMouseDown && !isReplay) RouteMove();
+    }
+
+    private void RoutePress()
+    {
+        bool isOnHand = Help.IsUnder(World.Input.Position);
+        var start = Help.Helppos1;
+        Help.Interrupt();
+        if (World.Pointer.IsOverUi && !isOnHand) return;
+        if (Help.CompelHelp && !CloseUp.iszoom)
+        {
+            if (isOnHand) TouchDown(start);
+            return;
+        }
+        TouchDown(LivePointer);
+        if (IsServed && !TouchOff) Decoration.TouchDown(offset);
+    }
+
+    private void RouteMove()
+    {
+        TouchMove(LivePointer);
+        Decoration.TouchMove(offset);
+    }
+
+    private void RouteRelease()
+    {
+        // The last stretch of a quick drag comes in the same tick as its release.
+        if (Pointer != offset) RouteMove();
+        TouchUp(LivePointer);
+        Decoration.TouchUp(offset);
+        if (Decoration.addok) Record("装饰");
+    }
+
+    private void Aim(Vector2 path) => offset = path == LivePointer ? Pointer : path;
+
+    private void initdecorate()
+    {
+        Decoration.SetfaceStr(Steps.GetFaceId(CookingId));
+        Decoration.BuyBt = this.Ui(DessertUi.Share);
+    }
+
+    private IEnumerator scanActive()
+    {
+        bool wasOff = TouchOff;
+        TouchOff = true;
+        yield return Wait.While(() => this.Ui(DessertUi.SharePanel).ActiveSelf);
+        TouchOff = wasOff;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+using QVFW;
+
+namespace CookingScene;
+
+/// <summary>What the done button sets off: the judging, the photo, and the result board or the packing.</summary>
+internal sealed class DishCompletion(DessertKitchen kitchen)
+{
+    private const int HurriedSeconds = 40;
+    private const float BoardDelay = 3;
+
+    private readonly KitchenExit exit = new(kitchen);
+    private string ErrText = "";
+
+    private CookingType Kind => kitchen.cookingType;
+
+    public void Run()
+    {
+        kitchen.Measure();
+        if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
+        {
+            Say("装饰不太像呀，修改一下吧");
+            return;
+        }
+        if (Kind == CookingType.Test && kitchen.Setup.TestRunOnlySaves)
+        {
+            TakePhoto();
+            Say("保存成功");
+            return;
+        }
+        kitchen.Help.End();
+        (kitchen.TouchOff, kitchen.Ui(DessertUi.InPlay).ActiveSelf) = (true, false);
+        CookingRun.Write(ping);
+        if (Kind != CookingType.FoodDevelop) TakePhoto();
+        kitchen.Record("完成");
+        ClearStage();
+        if (kitchen.win) CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
+        if (Kind == CookingType.Delivery) kitchen.Run(exit.DaBao());
+        else ShowResult();
+    }
+
+    private void Say(string text) => kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
+
+    /// <summary>Judges the dish. A contest's entry has no recipe, and is only marked when it was hurried.</summary>
+    private void ping(CookingData run)
+    {
+        if (Kind == CookingType.Challenge)
+        {
+            (kitchen.win, run.isShit) = (true, KVX.Rule.Time.current - kitchen.startTime < HurriedSeconds ? 1 : 0);
+            return;
+        }
+        var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
+        QVFW.Log.ShowDebugLog($"判分结果 {verdict} {DishJudge.WriteAmounts(kitchen.volume)}", DebugLevel.Info, GetType());
+        (kitchen.win, ErrText, run.score, run.comment) = verdict;
+        if (verdict.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
+    }
+
+    // Takeout comes on its own tray, so the recipe's plate can't be laid.
+    private Dictionary<int, int> Wanted() => kitchen.Wanted
+        .Where(entry => Kind != CookingType.Delivery || entry.Key - kitchen.Setup.PlateIdOffset is not (>= 10 and <= 13)).ToDictionary();
+
+    private void TakePhoto()
+    {
+        var capture = kitchen.Capture;
+        capture.ImgName = Kind == CookingType.Challenge ? "img" : $"{kitchen.CookingId}";
+        capture.str = $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Faces)}";
+        capture.CameraCapture((int)Kind, -1);
+    }
+
+    private void ClearStage()
+    {
+        kitchen.Decoration.Controls.ShowSlidebar(null);
+        kitchen.Ui(DessertUi.Share).LocalScale = Vector3.One;
+        kitchen.Decoration.Object.GlideY(-12, 0.5f);
+        kitchen.cloth.GlideY(-0.7f, 0.3f).After(0.3f);
+    }
+
+    private void ShowResult()
+    {
+        kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
+        var board = kitchen.cloth.Need("牌子");
+        board.Need(kitchen.win ? "研制成功" : "研制失败").ActiveSelf = true;
+        board.GlideX(0, 0.3f).After(BoardDelay);
+        if (kitchen.Setup.HasResultSound) kitchen.PlayAudio(kitchen.win ? "Win" : "Lose", BoardDelay);
+        if (!kitchen.win)
+        {
+            board.Need<WorldText>("研制失败/t2").Text = ErrText;
+            KitchenExit.Reveal(kitchen.Ui(DessertUi.Leave));
+            KitchenExit.Reveal(kitchen.Ui(DessertUi.CookAgain));
+            return;
+        }
+        kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
+        if (Kind == CookingType.Challenge) board.Need<WorldText>("研制成功/t1").Text = "制作完成";
+        if (Kind == CookingType.FoodDevelop) kitchen.Run(exit.popclose());
+        exit.ShowGoBack();
+    }
+}

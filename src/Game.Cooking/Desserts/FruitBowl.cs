@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+
+namespace CookingScene;
+
+/// <summary>Sets pieces of fruit on the dish, one for each tap in the close-up. The bowls are the tools 120 to 125.</summary>
+public sealed class FruitBowl(DessertKitchen kitchen)
+{
+    private const string Piece = "Cooking/Dessert/FruitPiece";
+    private const float DropHeight = 1.5f;
+
+    private int ParticlesCount;
+    private int addcount;
+
+    /// <summary>The steps of the recipes, by ingredient id from 20 on.</summary>
+    public static IReadOnlyList<string> Names { get; } = ["樱桃", "蓝莓", "树莓", "草莓", "巧克力", "芒果"];
+
+    public bool IsHeld => kitchen.Hand.ToolID is >= 120 and <= 125;
+
+    private int Ingredient => kitchen.Hand.ToolID - 100;
+
+    public void Take(SceneObject bowl, string cooking = "")
+    {
+        kitchen.PlayAudio("Zodizi_PickUp");
+        kitchen.Hand.Take(bowl, cooking);
+        kitchen.CloseUp.Zoom_Scene(true);
+        (ParticlesCount, addcount) = (kitchen.Steps.GetParticles(Ingredient), 0);
+    }
+
+    /// <summary>Drops a piece into the cream, which wells up around it in its own colour.</summary>
+    public void Set(SceneObject dishNode, Vector2 at, SkiaSharp.SKColor cream)
+    {
+        kitchen.PlayAudio("Fruit_Down");
+        // Lower pieces lie in front.
+        var place = new Vector3(at, 100 * at.Y - 100);
+        var piece = NextPiece(dishNode, place);
+        piece.MoveLocalTo(dishNode.ToLocal(place), 0.1f).Ease(Ease.InSine).Then(() =>
+        {
+            var dent = piece.Need<Sprite>("dent");
+            (dent.Object.ActiveSelf, dent.Tint) = (true, cream);
+            piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
+        });
+        kitchen.volume[Ingredient]++;
+        if (2 * ++addcount > ParticlesCount) kitchen.Record(Names[Ingredient - 20]);
+    }
+
+    /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>
+    public void Miss(SceneObject dishNode, Vector2 at, bool isBehind)
+    {
+        kitchen.PlayAudio("Fruit_Down2");
+        var piece = NextPiece(dishNode, new Vector3(at, isBehind ? 0.5f : -9999));
+        piece.MoveTo(piece.Position with { Y = isBehind ? at.Y - 0.5f : -3 }, 0.6f).Ease(Ease.OutBounce);
+        piece.FadeTo(0, 0.3f).Ease(Ease.Linear).After(0.6f).Then(piece.Destroy);
+    }
+
+    private SceneObject NextPiece(SceneObject dishNode, Vector3 above)
+    {
+        var bowl = kitchen.Hand.Tool!;
+        var shown = bowl.objz[bowl.index];
+        var piece = kitchen.World.Templates.Make(Piece, dishNode);
+        var fruit = piece.Need<Sprite>("fruit");
+        (fruit.Source, fruit.Object.LocalAngles) = (shown.Get<Sprite>()!.Source, shown.LocalAngles);
+        piece.Position = above + new Vector3(0, DropHeight, 0);
+        bowl.AddObjz();
+        return piece;
+    }
+}

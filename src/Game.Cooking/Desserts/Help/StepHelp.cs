@@ -1,0 +1,156 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace CookingScene;
+
+/// <summary>
+/// Mimes the next step of the recipe with the help hand whenever a new cook pauses. A kitchen says which gesture belongs to which of
+/// its own steps; plate, paper, decoration, finishing and the way out of the close-up are the same in all.
+/// </summary>
+public abstract class StepHelp(DessertKitchen kitchen)
+{
+    private const int Pressable = 200;
+
+    private static readonly Vector2 cloth = new(4, -2.7f);
+
+    private hand? helphand;
+    private Routine? helpIE;
+
+    /// <summary>In the first run of a kitchen the player acts only by pressing the hand, except in the close views.</summary>
+    public bool CompelHelp { get; private set; }
+
+    /// <summary>0 for no help; above half a second it is the pause after which the hand comes.</summary>
+    public float HelpTime { get; private set; }
+
+    /// <summary>Where the gesture starts.</summary>
+    public Vector2 Helppos1 { get; private set; } = DessertKitchen.LivePointer;
+
+    /// <summary>Where the last drag ended.</summary>
+    public Vector2 Helppos2 { get; private set; }
+
+    /// <summary>The six places at the lower right: papers, or paper cups.</summary>
+    protected static IReadOnlyList<Vector2> Shelf { get; } =
+        [new(1.8f, -6), new(3, -6), new(4.2f, -6), new(1.8f, -7.7f), new(3, -7.7f), new(4.2f, -7.7f)];
+
+    /// <summary>The rack of piping bags, by colour.</summary>
+    protected static IReadOnlyList<Vector2> Bags { get; } =
+        [new(1.77f, 1.41f), new(2.68f, 1), new(3.68f, 0.53f), new(2.41f, 2.24f), new(3.38f, 1.89f), new(4.29f, 1.51f)];
+
+    /// <summary>The piles of plates, by id.</summary>
+    protected virtual IReadOnlyList<Vector2> Plates { get; } = [new(-3.2f, -5.7f), new(-0.7f, -5.7f), new(-3.2f, -7.5f), new(-0.7f, -7.5f)];
+
+    protected virtual int FirstPaperId => 311;
+
+    protected virtual bool NeedsPlate => true;
+
+    protected Vector2 Dish => kitchen.Dish.Position.AsVector2();
+
+    /// <summary>The dish stands in the oven, the fryer or the like.</summary>
+    protected bool IsDishUp => Dish.Y > -1;
+
+    protected bool IsClose => kitchen.CloseUp.iszoom;
+
+    public void Start()
+    {
+        if (kitchen.cookingType == CookingType.Challenge) return;
+        int wins = kitchen.Setup.Wins(CookingRun.Progress);
+        CompelHelp = wins == 0 && kitchen.cookingType == CookingType.FoodDevelop;
+        HelpTime = CompelHelp ? 0.5f : wins <= 2 ? 0.1f : wins <= 5 ? 3 : 0;
+        helphand = kitchen.Ui(DessertUi.HelpHand).Get<hand>()!;
+        helphand.worldCamera = kitchen.camera_main;
+        StartHelp(1);
+    }
+
+    public void StartHelp(float time)
+    {
+        if (HelpTime == 0) return;
+        helpIE?.Stop();
+        helpIE = kitchen.Run(ShowHelp(HelpTime > 0.5f ? HelpTime : time));
+    }
+
+    /// <summary>Hides the hand until the next pause.</summary>
+    public void Interrupt()
+    {
+        helphand?.hide();
+        helpIE?.Stop();
+        Helppos1 = DessertKitchen.LivePointer;
+    }
+
+    public void End()
+    {
+        Interrupt();
+        HelpTime = 0;
+    }
+
+    public bool IsUnder(Vector2 screenPoint) => helphand?.Covers(screenPoint) == true;
+
+    /// <summary>Shows the gesture for one of the kitchen's own steps, if there is one.</summary>
+    protected abstract void Point(string step);
+
+    /// <summary>True while the step needs only patience, as the dish cooks.</summary>
+    protected virtual bool IsCooking(string step) => false;
+
+    protected void Tap(Vector2 at, int size = Pressable)
+    {
+        Helppos1 = at;
+        helphand!.clickSprite(at.X, at.Y, 0, size);
+    }
+
+    protected void Drag(Vector2 from, Vector2 to)
+    {
+        (Helppos1, Helppos2) = (from, to);
+        helphand!.dragSprite(new Vector3(from, 0), new Vector3(to, 0));
+    }
+
+    protected void Circle(Vector2 around, int radius = 200)
+    {
+        Helppos1 = Vector2.Zero;
+        helphand!.dragRoundSprite(new Vector3(around, 0), radius);
+    }
+
+    protected void Zigzag(Vector2 around)
+    {
+        Helppos1 = Vector2.Zero;
+        helphand!.dragZSprite(new Vector3(around, 0), 200);
+    }
+
+    /// <summary>Points at a topping's tool, and in the close-up shows its use if it is the one in the hand.</summary>
+    protected void Topping(int toolId, Vector2 place, Action use)
+    {
+        if (!IsClose) Tap(place);
+        else if (kitchen.Hand.ToolID == toolId) use();
+    }
+
+    /// <summary>The place of the one thing of a row that the recipe wants.</summary>
+    protected Vector2? Chosen(IReadOnlyList<Vector2> places, int firstId) => kitchen.Wanted.Keys
+        .Where(id => id >= firstId && id < firstId + places.Count).Select(id => (Vector2?)places[id - firstId]).LastOrDefault();
+
+    private IEnumerator ShowHelp(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.While(() => kitchen.CloseUp.zooming || kitchen.IsBusy);
+        yield return Wait.Seconds(0.1f);
+        string step = kitchen.Steps.GetStep();
+        for (int polls = 0; polls < 10 && IsCooking(step); polls++) yield return Wait.Seconds(0.3f);
+        Helppos1 = DessertKitchen.LivePointer;
+        if (step is "选盘子" or "选垫纸" or "装饰" or "完成") PointAtServing(step);
+        else Point(step);
+        if (kitchen.gobackCollider.Active && Helppos1 == DessertKitchen.LivePointer) Tap(kitchen.gobackCollider.Position.AsVector2(), 0);
+    }
+
+    private void PointAtServing(string step)
+    {
+        if (kitchen.IsServed)
+        {
+            if (step == "装饰") Drag(new Vector2(7.9f, -1.3f), Dish);
+            else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
+            return;
+        }
+        if (IsClose) return;
+        // Some recipes have no step for the plate, though nothing can be served without one.
+        var from = NeedsPlate && kitchen.Table.Plate == null ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
+            : step == "选垫纸" ? Chosen(Shelf, FirstPaperId) : Dish;
+        if (from is { } start) Drag(start, cloth);
+    }
+}

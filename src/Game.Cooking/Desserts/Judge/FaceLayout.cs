@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace CookingScene;
+
+/// <summary>A decoration on a dish or in a recipe: its picture's name, and its place in the coordinates of the food.</summary>
+public readonly record struct Face(string Name, Vector2 At, float Size = 1);
+
+/// <summary>How strictly a kitchen compares decorations with those of the recipe.</summary>
+/// <param name="Reach">A decoration farther than this from its place doesn't count as being there.</param>
+/// <param name="Threshold">A mean distance up to this costs nothing.</param>
+/// <param name="Factor">Points for a unit of mean distance.</param>
+public sealed record FaceLayout(float Reach, float Threshold, float Factor)
+{
+    public const int GoodEnough = 85;
+
+    private const int Stray = 20;
+
+    /// <summary>Reads groups of name, x, y and size, each field after a comma.</summary>
+    public static List<Face> Read(string? text) =>
+        [.. (text ?? "").Split(',').Skip(1).Chunk(4).Where(group => group.Length == 4)
+            .Select(group => new Face(group[0], new Vector2(Number(group[1]), Number(group[2])), Number(group[3])))];
+
+    public static string Write(IEnumerable<Face> faces) =>
+        string.Concat(faces.Select(face => FormattableString.Invariant($",{face.Name},{face.At.X:0.000},{face.At.Y:0.000},{face.Size}")));
+
+    /// <summary>100 for a perfect copy; it can be a little above that, or below 0.</summary>
+    public int Score(IEnumerable<Face> placed, IEnumerable<Face> wanted)
+    {
+        var open = wanted.ToList();
+        var (matched, strays, sum) = (0, 0, 0f);
+        foreach (var face in placed)
+        {
+            var (nearest, distance) = (-1, Reach);
+            for (int i = 0; i < open.Count; i++)
+            {
+                float to = Vector2.Distance(face.At, open[i].At);
+                if (open[i].Name == face.Name && to < distance) (nearest, distance) = (i, to);
+            }
+            if (nearest < 0)
+            {
+                strays++;
+                continue;
+            }
+            open.RemoveAt(nearest);
+            (matched, sum) = (matched + 1, sum + distance);
+        }
+        float mean = matched > 0 ? sum / matched : 0;
+        return (mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays + open.Count);
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+
+namespace CookingScene;
+
+/// <summary>The numbers in which the dessert kitchens differ.</summary>
+/// <param name="Wins">Reaches the kitchen's counter of won dishes in the save.</param>
+/// <param name="CloseUpAt">The middle of the close-up.</param>
+public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Vector2 CloseUpAt)
+{
+    public delegate ref int Counter(CookingSaveData save);
+
+    /// <summary>The close-up's share of the whole view.</summary>
+    public float CloseUpShare { get; init; } = 0.15625f;
+
+    /// <summary>Tools can't be taken while the camera moves.</summary>
+    public bool ZoomLocksTools { get; init; } = true;
+
+    /// <summary>The value of <c>CookingStep</c> once the dish stands on the cloth.</summary>
+    public int ServedStep { get; init; } = 8;
+
+    /// <summary>The cloth's height in the decoration view.</summary>
+    public float ClothHeight { get; init; } = -0.18f;
+
+    /// <summary>What a plate's tool id lacks to be its ingredient id.</summary>
+    public int PlateIdOffset { get; init; } = 60;
+
+    /// <summary>A test run only saves a picture of the dish, and goes on.</summary>
+    public bool TestRunOnlySaves { get; init; }
+
+    public bool HasResultSound { get; init; } = true;
+
+    /// <summary>Members of a guild may share a won dish there.</summary>
+    public bool OffersGuildShare { get; init; }
+}
+
+/// <summary>The places in the <c>UIObj</c> list of a dessert kitchen's form.</summary>
+public enum DessertUi
+{
+    Curtain,
+    HelpHand,
+    MessageBox,
+    InPlay,
+    Leave,
+    CookAgain,
+    Share,
+    Guild,
+    SharePanel,
+}
+
+public static class DessertUiSlots
+{
+    public static SceneObject Ui(this DessertKitchen kitchen, DessertUi slot) => kitchen.UIObj[(int)slot];
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+
+namespace CookingScene;
+
+/// <summary>The cloth on which a plate, a paper and at last the dish are laid.</summary>
+public sealed class ServingTable(DessertKitchen kitchen)
+{
+    private static readonly Vector2 middle = new(3.98f, -2.8f);
+
+    public SceneObject? Plate { get; private set; }
+
+    public SceneObject? Paper { get; private set; }
+
+    public static bool Holds(Vector2 point) => point.X is > 2 and < 6 && point.Y is > -4.5f and < -1.5f;
+
+    /// <summary>An order comes with its own tray, and the shelf of plates is closed.</summary>
+    public void LayForTakeout()
+    {
+        kitchen.AllTool.Need("外卖背景").ActiveSelf = true;
+        Plate = kitchen.cloth.Find("盘子");
+        Plate?.ActiveSelf = true;
+    }
+
+    /// <summary>Takes a plate or a paper from its pile.</summary>
+    public void Take(SceneObject pile)
+    {
+        kitchen.PlayAudio(pile.Name == "盘子" ? "Plate_Up" : "Paper_Up");
+        kitchen.Hand.Take(pile);
+    }
+
+    /// <summary>Lays the plate in the hand if it is over the empty cloth, and puts it back otherwise.</summary>
+    public void DropPlate() => Plate = Lay(Plate == null, kitchen.Hand.ToolID + kitchen.Setup.PlateIdOffset, -0.01f) ?? Plate;
+
+    /// <summary>Lays the paper in the hand if it is over a bare plate, and puts it back otherwise.</summary>
+    public void DropPaper() => Paper = Lay(Plate != null && Paper == null, kitchen.Hand.ToolID, -0.02f) ?? Paper;
+
+    /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
+    /// <param name="name">The dish's name from now on, which no handler answers.</param>
+    public void Serve(string name, Vector3 place)
+    {
+        (kitchen.CookingStep, kitchen.Dish.Name, kitchen.Dish.Parent) = (kitchen.Setup.ServedStep, name, kitchen.cloth);
+        kitchen.Hand.SetDown(place, 0.2f);
+        kitchen.CloseUp.Zoom_Scene2();
+    }
+
+    private SceneObject? Lay(bool isWelcome, int ingredient, float depth)
+    {
+        var item = kitchen.Hand.Toolobj!;
+        if (!isWelcome || !Holds(item.Position.AsVector2()))
+        {
+            kitchen.Hand.PutBack();
+            return null;
+        }
+        bool isPlate = item.Name == "盘子";
+        kitchen.volume[ingredient] = 1;
+        kitchen.PlayAudio(isPlate ? "Plate_Down" : "Paper_Up");
+        // A cabinet dish needs a plate although its recipe has no such step; laying it is no mistake.
+        if (!isPlate || kitchen.Steps.ListStr.Contains("选盘子")) kitchen.Record(isPlate ? "选盘子" : "选垫纸");
+        kitchen.Hand.LetGo(canBeTakenAgain: false);
+        item.Parent = kitchen.cloth;
+        item.Position = item.Position with { Z = depth };
+        item.MoveLocalTo(kitchen.cloth.ToLocal(new Vector3(middle, depth)), 0.12f).Ease(Ease.OutSine);
+        return item;
+    }
+}

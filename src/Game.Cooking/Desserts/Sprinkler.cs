@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+
+namespace CookingScene;
+
+/// <summary>A kind of sprinkles.</summary>
+/// <param name="Ingredient">Its id in the recipes.</param>
+/// <param name="Step">The step of the recipe that it ticks.</param>
+/// <param name="Template">The path of its <see cref="Topping"/>.</param>
+/// <param name="IsShaded">It gets darker towards the rim of the dish.</param>
+public sealed record Sprinkles(int Ingredient, string Step, string Template, bool IsShaded = true);
+
+/// <summary>Strews sprinkles from a shaker over the dish, in the close-up. The shaker stays in the hand until the close-up ends.</summary>
+/// <param name="isSpreadArea">Tells by a collider's name whether sprinkles hold there.</param>
+/// <param name="shakingStep">The value of <c>CookingStep</c> once something has been strewn.</param>
+public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSpreadArea, int shakingStep)
+{
+    private const float PerUnit = 5;
+
+    private readonly ToppingLayers layers = new();
+    private Sprinkles kind = null!;
+    private Topping lz1 = null!;
+    private int ParticlesCount;
+    private bool ParticleIsPlay;
+
+    /// <param name="dishNode">What the sprinkles move with.</param>
+    public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
+    {
+        kitchen.PlayAudio("Zodizi_Spoon");
+        kitchen.Hand.Take(shaker, cooking);
+        kitchen.CloseUp.Zoom_Scene(true);
+        (kind, ParticleIsPlay, ParticlesCount) = (sprinkles, false, kitchen.Steps.GetParticles(sprinkles.Ingredient));
+        lz1 = layers.Add(kind.Ingredient, kind.Template, dishNode);
+    }
+
+    public void Shake()
+    {
+        if (kitchen.CloseUp.zooming || !ParticleIsPlay) Begin();
+        else Strew();
+    }
+
+    public void Stop()
+    {
+        ParticleIsPlay = false;
+        lz1.Stop();
+        kitchen.StopLoop();
+    }
+
+    public void Measure() => layers.Measure(kitchen.volume);
+
+    private bool IsOverDish => kitchen.HitAt(lz1.Nozzle.AsVector2()) is { } hit && isSpreadArea(hit.Name);
+
+    private void Begin()
+    {
+        lz1.JumpTo(new Vector3(kitchen.offset, 0));
+        if (kitchen.CloseUp.zooming) return;
+        ParticleIsPlay = true;
+        kitchen.StartLoop("Spreading");
+        if (IsOverDish) lz1.Run(lz1.LzPlayOne());
+    }
+
+    private void Strew()
+    {
+        kitchen.CookingStep = shakingStep;
+        lz1.Trail(kitchen.offset);
+        bool isOverDish = IsOverDish;
+        lz1.RateOverDistance = isOverDish ? PerUnit : 0;
+        if (!isOverDish) return;
+        if (2 * lz1.Count > ParticlesCount) kitchen.Record(kind.Step);
+        if (!kind.IsShaded) return;
+        float distance = Topping.DistanceOnDome(lz1.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
+        lz1.Light = (0.65f - distance) / 2 + 0.9f;
+    }
+}
+
+/// <summary>The toppings of a dish: a new one, in front of the others, each time that a tool is taken.</summary>
+public sealed class ToppingLayers
+{
+    private readonly List<(int Ingredient, Topping Topping)> all = [];
+
+    public Topping Add(int ingredient, string template, SceneObject dishNode)
+    {
+        var topping = dishNode.World.Templates.Make(template, dishNode).Get<Topping>()!;
+        all.Add((ingredient, topping));
+        return topping;
+    }
+
+    public void Measure(float[] volume)
+    {
+        foreach (var same in all.GroupBy(layer => layer.Ingredient)) volume[same.Key] = same.Sum(layer => layer.Topping.Count);
+    }
+}

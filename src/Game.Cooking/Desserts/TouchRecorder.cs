@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+
+namespace CookingScene;
+
+/// <summary>
+/// Writes down the gestures of a run, for developers: for each the seconds since the one before, then its points in the world, as in
+/// <c>#0|#-0.520,-2.390|-0.520,-2.390|</c>.
+/// </summary>
+public sealed class TouchRecorder
+{
+    private readonly StringBuilder log = new();
+    private readonly StringBuilder TempLog = new();
+    private double D_time;
+
+    public string TouchLog => log.ToString();
+
+    /// <summary>Writes the parts between semicolons as the lines of a file.</summary>
+    public static void WriteAllFile(string FileName, string txt) => File.WriteAllLines(FileName, txt.Split(';'));
+
+    public void Press(Vector2 at, double now)
+    {
+        TempLog.Clear().Append(CultureInfo.InvariantCulture, $"{(D_time == 0 ? 0 : (float)(now - D_time)):0.#######}|#");
+        Move(at);
+    }
+
+    public void Move(Vector2 at) => TempLog.Append(CultureInfo.InvariantCulture, $"{at.X:0.000},{at.Y:0.000}|");
+
+    /// <summary>A gesture that began on the help hand has no press, and is left out.</summary>
+    public void Release(Vector2 at, double now)
+    {
+        D_time = now;
+        Move(at);
+        if (TempLog.ToString().Contains('#')) log.Append('#').Append(TempLog);
+        TempLog.Clear();
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace CookingScene;
+
+internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
+{
+    private static readonly Vector2 fryer = new(-4, 3);
+    private static readonly Vector2 board = new(0, -2.4f);
+
+    private static readonly Vector2[] sauces =
+        [new(-0.65f, 0), new(-0.54f, 1.67f), new(1.51f, 1.67f), new(3.53f, 1.67f), new(1.44f, 0), new(3.55f, 0)];
+
+    private static readonly Dictionary<string, (int Tool, Vector2 Place)> toppings = new()
+    {
+        ["糖粉"] = (2, new(-4.6f, -1.7f)), ["椰蓉"] = (7, new(-3.45f, -2.55f)),
+        ["彩糖"] = (6, new(0.9f, 6.66f)), ["坚果"] = (8, new(2.25f, 6.66f)), ["MM豆"] = (9, new(3.66f, 6.66f)),
+        ["蜂蜜"] = (5, new(0.9f, 4.4f)), ["黑巧克力"] = (4, new(2.25f, 4.4f)), ["白巧克力"] = (3, new(3.66f, 4.4f)),
+    };
+
+    protected override IReadOnlyList<Vector2> Plates { get; } = [new(-3.2f, -5.7f), new(-3.2f, -7.5f), new(-0.7f, -5.7f), new(-0.7f, -7.5f)];
+
+    protected override int FirstPaperId => 14;
+
+    protected override bool IsCooking(string step) => step == "油炸" && IsDishUp && kitchen.Fryer.Seconds <= 3;
+
+    protected override void Point(string step)
+    {
+        if (toppings.TryGetValue(step, out var topping))
+        {
+            Topping(topping.Tool, topping.Place, topping.Tool is >= 3 and <= 5 ? () => Zigzag(Dish) : () => Circle(Dish));
+            return;
+        }
+        if (IsClose || step is not ("油炸" or "蘸酱料")) return;
+        if (IsDishUp) Drag(step == "油炸" ? fryer : Dish, board);
+        else Drag(Dish, step == "油炸" ? fryer : Chosen(sauces, 80) ?? board);
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+using QVFW;
+
+namespace CookingScene;
+
+/// <summary>The pan of hot oil. The doughnut's browning is a timeline, whose clock is the frying time.</summary>
+public sealed class Fryer : Component
+{
+    private const float JustRight = 3.5f;
+
+    private AudioComponent? FriedAudio;
+    private bool stopsInTime;
+
+    public Timeline Browning { get; set; } = null!;
+
+    /// <summary>The foam that laps over the doughnut.</summary>
+    public SceneObject oil { get; set; } = null!;
+
+    public Particles oilLz { get; set; } = null!;
+
+    public Particles oilLz2 { get; set; } = null!;
+
+    public float Seconds => Browning.Time;
+
+    /// <summary>Goes on from where the last frying ended.</summary>
+    /// <param name="stopsInTime">Nothing burns, however long the doughnut is left in.</param>
+    public void Fry(bool stopsInTime)
+    {
+        this.stopsInTime = stopsInTime;
+        FriedAudio = AudioComponent.PlayAudio(Object, "Fried", AudioLoopEnum.Loop);
+        if (Seconds < Browning.Duration) Browning.Play();
+        (oil.ActiveSelf, oilLz.Rate, oilLz2.Rate) = (true, 300, 30);
+    }
+
+    public void TakeOut()
+    {
+        FriedAudio?.Stop();
+        Browning.Pause();
+        (oil.ActiveSelf, oilLz.Rate, oilLz2.Rate) = (false, 0, 0);
+    }
+
+    protected override void Tick()
+    {
+        if (stopsInTime && Seconds >= JustRight) Browning.Pause();
+    }
+}

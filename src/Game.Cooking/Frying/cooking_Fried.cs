@@ -1,0 +1,152 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+/// <summary>The doughnut kitchen: fry, dip, top, serve.</summary>
+public sealed class cooking_Fried : DessertKitchen
+{
+    public const int Raw = 0, Fried = 1, Dipped = 2, Topped = 3, Served = 4;
+
+    private const int DoughnutTool = 1;
+
+    private readonly DoughnutToppings toppings;
+
+    public cooking_Fried() => toppings = new DoughnutToppings(this);
+
+    public Fryer Fryer { get; set; } = null!;
+
+    /// <summary>The coat of sauce.</summary>
+    public Sprite ZhanLiao { get; set; } = null!;
+
+    /// <summary>Stands for the pointer in a replay.</summary>
+    public SceneObject PlayBackObj { get; set; } = null!;
+
+    /// <summary>Where <see cref="testscore"/> writes, if anywhere.</summary>
+    public Text? TestBt { get; set; }
+
+    public override KitchenSetup Setup { get; } = new(new FriedJudge(), save => ref save.FriedCount, new Vector2(-0.18f, -2.25f))
+    {
+        ZoomLocksTools = false, ServedStep = Served, ClothHeight = 0, PlateIdOffset = 0, HasResultSound = false, OffersGuildShare = true,
+    };
+
+    /// <summary>For developers: plays the gestures of "TouchLog.txt" in the working folder.</summary>
+    public void ButtonPlayBack() => Run(new TouchReplay(this).PlayBack(TouchReplay.ReadAllFile("TouchLog.txt").FirstOrDefault() ?? ""));
+
+    public void testscore() => TestBt?.Text = $"{GetFaceScore()}";
+
+    protected internal override void Measure()
+    {
+        volume[0] = Fryer.Seconds;
+        toppings.Measure();
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        Dish.Get<Collider2D>()!.IsOn = !amplify;
+        Dish.Need("拉花范围").ActiveSelf = amplify;
+    }
+
+    protected override StepHelp MakeHelp() => new FriedHelp(this);
+
+    protected override void Started()
+    {
+        base.Started();
+        TouchOff = true;
+        After(0.5f, openTouch);
+        PlayAudio("Doughnut_Down", 0.3f);
+    }
+
+    protected override void Press(SceneObject? hit)
+    {
+        toppings.Press();
+        switch (hit?.Name)
+        {
+            case "甜甜圈" when Hand.ToolID == 0: Lift(); break;
+            case "盘子" or "油纸": Table.Take(hit); break;
+            case not null when !OffTool && hit.Get<ToolScript>() is { toolid: >= 2 and <= 9 }: toppings.Take(hit); break;
+        }
+    }
+
+    protected override void Drag()
+    {
+        switch (Hand.ToolID)
+        {
+            case DoughnutTool: Hand.Follow(offset with { Y = Math.Clamp(offset.Y, -4, 3.5f) }); break;
+            case >= 10: Hand.Follow(offset with { Y = Math.Min(offset.Y, 2) }); break;
+            case >= 2:
+                toppings.Stroke();
+                Hand.Follow(offset);
+                break;
+        }
+    }
+
+    protected override void Release()
+    {
+        switch (Hand.ToolID)
+        {
+            case DoughnutTool: Drop(HitAt(offset)); break;
+            case >= 14: Table.DropPaper(); break;
+            case >= 10: Table.DropPlate(); break;
+            case >= 2: toppings.Release(); break;
+        }
+    }
+
+    private void openTouch() => TouchOff = false;
+
+    private void Lift()
+    {
+        PlayAudio("Doughnut_Up");
+        if (CookingStep == Fried)
+        {
+            Fryer.TakeOut();
+            Record("油炸");
+        }
+        if (CookingStep == Dipped && Dish.Position.Y > -1) Record("蘸酱料");
+        Hand.Take(Dish);
+        Hand.Tool!.ShowShadow(true);
+    }
+
+    private void Drop(SceneObject? on)
+    {
+        if (on?.Name == "炸锅" && (CookingStep == Raw || CookingStep == Fried && !Help.CompelHelp))
+        {
+            Sink(Fried, new Vector3(-4, 3.25f, -1));
+            Fryer.Fry(stopsInTime: Help.CompelHelp);
+        }
+        else if (on?.Name == "蘸料" && CookingStep == Fried && (!Help.CompelHelp || Vector2.Distance(on.Position.AsVector2(), Help.Helppos2) < 1))
+        {
+            Dip(on);
+        }
+        else if (Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2()))
+        {
+            PlayAudio("Doughnut_Down", 0.2f);
+            Table.Serve("甜甜圈第二阶段", new Vector3(3.98f, -2.65f, -4.01f));
+        }
+        else
+        {
+            OffTool = false;
+            PlayAudio("Doughnut_Down", 0.2f);
+            Hand.PutBack();
+        }
+    }
+
+    private void Dip(SceneObject bowl)
+    {
+        int sauce = bowl.Get<FaceData>()!.id;
+        PlayAudio("Sauce");
+        Sink(Dipped, bowl.Position with { Z = -1 });
+        volume[79 + sauce] = 1;
+        ZhanLiao.Source = $"Kitchen/Frying/glaze{sauce}";
+        Dish.Need<Timeline>("animation3").Play();
+        bowl.Get<Collider2D>()!.IsOn = false;
+        bowl.GetBelow<Particles>()!.Play();
+    }
+
+    /// <summary>Leaves the doughnut in the oil or in a bowl; nothing can be put on it until it is back on the board.</summary>
+    private void Sink(int step, Vector3 place)
+    {
+        (CookingStep, OffTool) = (step, true);
+        Hand.Tool!.ShowShadow(false);
+        Hand.SetDown(place, 0.1f);
+    }
+}

@@ -1,0 +1,19 @@
+using CookingScene;
+
+namespace Gallery;
+
+/// <summary>Writes the cooking record for a run in a dessert kitchen.</summary>
+public static class DessertSamples
+{
+    /// <param name="wins">The dishes won so far in every kitchen; they decide how much the hand helps.</param>
+    public static void Run(string scene, CookingType type, int product, int wins)
+    {
+        CookingRun.WriteProgress(save => save.FriedCount = save.bakingCount = save.IcecreamCount = save.PopsicleCount = wins);
+        CookingRun.Write(run =>
+        {
+            (run.sceneName, run.type, run.foodId, run.childFoodId) = (scene, type, $"{product}", product);
+            (run.cookTimestamp, run.gameState, run.win, run.score) = (KVX.Rule.Time.currentStamp, GameState.Playing, false, 0);
+            (run.comment, run.tips) = type == CookingType.Challenge ? ("森林里的朋友", "做一只你最喜欢的小动物吧！") : ("", "");
+        });
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Desserts;
+
+public sealed class DecorateTests : IDisposable
+{
+    private const string PigNose = "1058";
+
+    private readonly DessertStage stage = new();
+    private readonly DessertCook cook;
+
+    public DecorateTests()
+    {
+        cook = DessertCook.For(stage.Open(40).Player);
+        cook.Cook(new Recipe { steps = "选纸杯,面糊,装饰", tools = ",12,1,70,1" });
+    }
+
+    private decorate Panel => stage.Kitchen.Decoration;
+
+    private AdornSlot[] Slots => [.. Panel.Object.GetAllBelow<AdornSlot>()];
+
+    private static long Diamonds => ProxyCollection.bagProxy.GetCount(GoodsBigType.Money, "1");
+
+    private static bool OwnsNose => ProxyCollection.bagProxy.data!.ownedAdorn.GetData(PigNose) != null;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Only_one_decoration_of_a_recipe_has_to_be_bought_and_they_come_first()
+    {
+        var catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data!.datas, id => id == "1064");
+        catalogue.Want(",40425,1058,1057,1057,");
+
+        Assert.Equal(1, catalogue.FirstCategory);
+        var first = catalogue.Open(1);
+        Assert.Equal([("1057", AdornOffer.ForSale), ("1058", AdornOffer.OnLoan)], first.TakeWhile(one => one.top).Select(one => (one.id, one.type)));
+        Assert.Equal(first.Skip(2).Select(one => one.type).Order(), first.Skip(2).Select(one => one.type));
+        Assert.Equal(AdornOffer.Usable, first.Single(one => one.id == "1064").type);
+        Assert.Equal(("Cooking/Faceimg/40425", AdornOffer.OnLoan), (catalogue.Open(4)[0].Picture, catalogue.Open(4)[0].type));
+    }
+
+    [Fact]
+    public void Decorations_are_mirrored_in_turns_recoloured_resized_and_thrown_away()
+    {
+        cook.Decorate(new Face("40131", new Vector2(-0.4f, 0.3f), 1.5f));
+        cook.Decorate(new Face("4013", new Vector2(0.4f, 0.3f)));
+        cook.Drag(Panel.Controls.Slidebar_99.Position.AsVector2(), new Vector2(20, 0));
+        cook.Drag(Slots[0].Object.Position.AsVector2(), new Vector2(7.5f, -2));
+
+        Assert.Equal([("40131", 1, 1.5, 0f), ("4013", -1, 1, 180)],
+            Panel.Placed.Select(one => (one.PictureName, MathF.Sign(one.Object.LocalScale.X), Math.Round(one.Size, 2), one.Turn)));
+        Assert.False(Panel.Controls.Slidebar_98.Active);
+    }
+
+    [Fact]
+    public void Pages_end_at_both_sides()
+    {
+        string[] firsts = Array.ConvertAll(["上一页", "下一页", "下一页", "上一页"], button =>
+        {
+            cook.Tap(Panel.Object.FindDeep(button)!);
+            return Slots[0].Entry!.id;
+        });
+
+        Assert.Equal([firsts[0], firsts[1], firsts[1], firsts[0]], firsts);
+        Assert.NotEqual(firsts[0], firsts[1]);
+    }
+
+    [Fact]
+    public void A_decoration_is_paid_once_and_not_without_the_money()
+    {
+        var nose = OfferNose();
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -Diamonds);
+        stage.Player.Tap("btn_buy");
+        Assert.Equal((false, true), (OwnsNose, Panel.TouchOff));
+
+        if (stage.Player.Dialogs[^1] != "BuyAdornDialog") stage.Player.PressBack();
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 500);
+        stage.Player.Tap("btn_buy");
+        cook.Drag(nose.Object.Position.AsVector2(), new Vector2(9, -0.3f));
+
+        Assert.Equal((true, 500 - nose.Entry!.price, PigNose), (OwnsNose, Diamonds, Panel.Placed.Single().Id));
+    }
+
+    [Fact]
+    public void An_advert_pays_for_a_decoration_three_times_a_day()
+    {
+        var yard = ProxyCollection.yardProxy.data!;
+        (yard.adornAdCount, yard.adornResetCountTime) = (2, KVX.Rule.Time.currentStamp);
+        long before = Diamonds;
+
+        OfferNose();
+        stage.Player.Tap("btn_ad");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((true, before, false), (OwnsNose, Diamonds, Panel.TouchOff));
+
+        cook.Tap(Slots.First(slot => slot.Entry?.type == AdornOffer.ForSale).Object);
+        stage.Player.Wait(0.5);
+        Assert.False(stage.Player.Seen("btn_ad")!.Get<Button>()!.Interactive);
+        stage.Player.Tap("btn_close");
+        Assert.False(Panel.TouchOff);
+    }
+
+    private AdornSlot OfferNose()
+    {
+        var nose = Slots.Single(slot => slot.Entry?.id == PigNose);
+        cook.Tap(nose.Object);
+        stage.Player.Wait(0.5);
+        return nose;
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+namespace Game.Tests.Desserts;
+
+public sealed class DessertRunTests : IDisposable
+{
+    private readonly DessertStage stage = new();
+
+    private DessertKitchen Kitchen => stage.Kitchen;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(11)]
+    [InlineData(20)]
+    [InlineData(22)]
+    [InlineData(23)]
+    public void A_first_run_is_led_by_the_hand_and_ends_in_the_hub(int dish)
+    {
+        var cook = DessertCook.For(stage.Open(dish, wins: 0).Player);
+        cook.Drag(new Vector2(-3.2f, -5.7f), new Vector2(4, -2.8f));
+        Assert.Null(Kitchen.Table.Plate);
+
+        cook.Cook();
+        stage.Player.WaitUntil(() => stage.Player.Dialogs.Contains("NewFoodMenuUnlockDialog"), "the new dish");
+        stage.Player.Wait(2);
+        stage.Player.Tap("UI/btn");
+        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+
+        Assert.Equal((100, 1), (CookingRun.Record.score, CookingRun.Progress.FriedCount + CookingRun.Progress.bakingCount));
+    }
+
+    [Theory]
+    [InlineData(2010)]
+    [InlineData(3002)]
+    public void Takeout_needs_no_plate_and_is_packed_with_its_photo(int dish)
+    {
+        DessertCook.For(stage.Open(dish, CookingType.Delivery).Player).Cook();
+        Assert.True(Kitchen.win);
+
+        stage.Player.WaitUntil(() => CookingRun.Record.gameState == GameState.Over_Normal, "the packing", 4);
+
+        Assert.True(CookingRun.Record.win);
+        Assert.True(stage.World.Platform.Files.Exists($"CookingImg/{dish}.png"));
+        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+    }
+
+    [Fact]
+    public void The_hand_shows_a_cabinet_dish_the_plate_that_its_steps_lack_and_the_result_can_be_shared()
+    {
+        var cook = DessertCook.For(stage.Open(2031, CookingType.Exhibition, wins: 1).Player, did: step =>
+        {
+            if (step != "蜂蜜") return;
+            stage.Player.Wait(1.5);
+            Assert.Equal("盘子", Kitchen.HitAt(Kitchen.Help.Helppos1)?.Name);
+        });
+        cook.Cook();
+        stage.Player.Wait(4);
+        stage.Player.Tap("Frame_Top/share");
+        stage.Player.Tap("btn_close");
+
+        Assert.Equal((true, false, true), (Kitchen.win, Kitchen.Steps.CookingErr, Kitchen.TouchOff));
+        Assert.All(["ExhibitionImg/2031.png", "ShareImg/share.png"], path => Assert.True(stage.World.Platform.Files.Exists(path)));
+        stage.Player.Tap("backButton", 0);
+        Assert.Equal((true, GameState.Over_Normal), (CookingRun.Record.win, CookingRun.Record.gameState));
+    }
+
+    [Theory]
+    [InlineData(13)]
+    [InlineData(25)]
+    public void A_contest_takes_any_dish_but_notes_a_hurried_one(int like)
+    {
+        DessertCook.For(stage.Open(like, CookingType.Challenge).Player).Cook(Recipes.Find(like));
+
+        Assert.Equal((true, 1, "制作完成"), (Kitchen.win, CookingRun.Record.isShit, stage.Board));
+        Assert.True(stage.World.Platform.Files.Exists("ChallengeImg/img.jpg"));
+    }
+
+    [Theory]
+    [InlineData(11, "油炸,选盘子,选垫纸,完成", ",10,1,14,1", 3.4f, "缺少 糖")]
+    [InlineData(11, "油炸,糖粉,选盘子,选垫纸,完成", ",2,100,10,1,14,1", 3.4f, "糖太少")]
+    [InlineData(11, "油炸,糖粉,选盘子,选垫纸,完成", ",2,449,10,1,14,1", 6.5f, "炸糊啦")]
+    [InlineData(11, "油炸,蘸酱料,糖粉,选盘子,选垫纸,完成", ",2,449,10,1,14,1,81,1", 3.4f, "酱料错误")]
+    [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",12,1,70,1", 3.8f, "纸杯不符")]
+    [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",15,1,70,1", 2, "半生不熟")]
+    [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",15,1,70,1", 6, "烤糊啦")]
+    [InlineData(44, "选纸杯,面糊,烤制,奶油,压平,坚果,选盘子,完成", ",6,1,15,1,30,15,70,1", 3.8f, "压平了")]
+    public void Wrong_cooking_is_named_on_the_board_and_can_be_tried_again(int dish, string steps, string tools, float seconds, string fault)
+    {
+        var player = stage.Open(dish).Player;
+        DessertCook cook = dish == 11 ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
+
+        cook.Cook(new Recipe { steps = steps, tools = tools });
+        player.Wait(4);
+        Assert.Equal((false, "研制失败 " + fault), (Kitchen.win, stage.Board));
+
+        player.Tap("reloadButton2", 1);
+        Assert.Equal((0, dish, 6), (Kitchen.CookingStep, Kitchen.CookingId, Kitchen.Setup.Wins(CookingRun.Progress)));
+    }
+
+    [Fact]
+    public void A_poor_decoration_is_refused_until_it_is_mended()
+    {
+        var recipe = Recipes.Find(20)!;
+        var cook = DessertCook.For(stage.Open(20).Player);
+        cook.Cook(new Recipe { steps = recipe.steps, tools = recipe.tools, faces = ",5011,0,0,1" });
+        Assert.Contains("装饰不太像呀，修改一下吧", stage.Player.Words);
+        float[] amounts = [.. Kitchen.volume];
+
+        var star = Kitchen.Decoration.Placed.Single().Object.Position.AsVector2();
+        cook.Stroke(Enumerable.Range(0, 30).Select(tick => star - new Vector2(0, tick * 0.08f)));
+        FaceLayout.Read(recipe.faces).ForEach(cook.Decorate);
+        cook.Tap(Kitchen.Decoration.Object.FindDeep("完成")!);
+
+        Assert.Equal((true, 100), (Kitchen.win, CookingRun.Record.score));
+        Assert.Equal(amounts, Kitchen.volume);
+    }
+
+    [Theory]
+    [InlineData(2025)]
+    [InlineData(3029)]
+    public void Aimless_fumbling_leaves_nothing_stuck_to_the_pointer(int dish)
+    {
+        var dice = new Random(dish);
+        var input = stage.World.Input;
+        for (int run = 0; run < 4; run++)
+        {
+            stage.Open(dish);
+            for (int gesture = 0; gesture < 250; gesture++)
+            {
+                var things = stage.World.FindAll<Collider2D>().Where(thing => thing.IsRunning && thing.Name != "完成")
+                    .Select(thing => stage.World.DrawOrder.CenterOnScreen(thing.Object)).OfType<Vector2>()
+                    .Where(at => at.Y < 1640).Concat([new(940, 680), new(-50, 900)]).ToArray();
+                var from = gesture % 3 == 0 ? stage.World.DrawOrder.CenterOnScreen(Kitchen.Dish) ?? default : things[dice.Next(things.Length)];
+                var to = things[dice.Next(things.Length)];
+                input.Press(from.X, from.Y);
+                stage.World.Advance(dice.Next(3) * 0.05);
+                input.Move(to.X, to.Y);
+                stage.World.Advance(dice.Next(3) * 0.05);
+                input.Release(to.X, to.Y);
+                stage.World.Advance(0.02 + dice.Next(4) * 0.15);
+                if (Kitchen.IsServed) break;
+            }
+            stage.Player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.isMouseDown && !Kitchen.CloseUp.zooming, "the kitchen to rest", 5);
+            Assert.True(Kitchen.Hand.ToolID == 0 || Kitchen.gobackCollider.Active);
+        }
+    }
+
+    [Fact]
+    public void A_logged_run_is_replayed_and_a_damaged_log_does_no_harm()
+    {
+        DessertCook.For(stage.Open(18).Player).Cook();
+        string log = Kitchen.Recorder.TouchLog;
+        Assert.StartsWith("#0|#-0.180,-2.350|-4.000,3.000|#", log);
+
+        var again = (cooking_Fried)stage.Open(18).Kitchen;
+        again.Run(new TouchReplay(again).PlayBack("#x|#1,2|3|" + log));
+        stage.Player.WaitUntil(() => !again.isReplay, "the replay", 60);
+        again.complete();
+
+        Assert.Equal((true, true), (again.IsServed, again.win));
+    }
+
+    [Fact]
+    public void A_dish_without_a_recipe_leads_back_to_the_hub()
+    {
+        stage.Open(5999, wins: 0, scene: "cooking_Fried");
+
+        Assert.Contains("没有找到", stage.Player.Words);
+        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using System.Xml.Linq;
+using CookingScene;
+using Game.Testing;
+
+namespace Game.Tests.Desserts;
+
+public class EveryDessertTests
+{
+    [Theory]
+    [InlineData("cooking_Fried", 82)]
+    [InlineData("cooking_baking", 95)]
+    public void An_unsteady_hand_cooks_every_recipe_to_full_marks(string scene, int count)
+    {
+        using var stage = new DessertStage();
+        var recipes = RecipesOf(scene);
+
+        foreach (var recipe in recipes)
+        {
+            DessertCook.For(stage.Open(recipe.id).Player, unsteadiness: 10).Cook();
+
+            var kitchen = stage.Kitchen;
+            Assert.Equal((recipe.id, true, 100, recipe.steps.Split(',').Length, false),
+                (recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr));
+        }
+        Assert.Equal(count, recipes.Length);
+    }
+
+    [Theory]
+    [InlineData("cooking_Fried", "doughnuts", 0.3f)]
+    [InlineData("cooking_baking", "cupcakes", 1)]
+    public void The_picture_of_a_dish_shows_what_its_recipe_asks_for(string scene, string file, float unit)
+    {
+        using var stage = new DessertStage();
+        var pictures = XElement.Load(Path.Combine(GameContent.Index.Folder, $"Pictures/Dish/{file}.pictures.xml")).Elements()
+            .ToDictionary(picture => (string)picture.Attribute("name")!);
+
+        foreach (var recipe in RecipesOf(scene))
+        {
+            var shown = new[] { $"{recipe.id}", $"/Cooking/cookingimg/{recipe.id}" }.SelectMany(name => pictures[name].Attributes());
+            var ids = shown.SelectMany(setting => IngredientsOf(setting, scene == "cooking_Fried")).Distinct().Order();
+            var faces = FaceLayout.Read(recipe.faces).Select(face => $"{face.Name} translate({Hundredths(face.At.X)} {Hundredths(-face.At.Y)})");
+
+            Assert.Equal($"{recipe.id}: {string.Join(' ', DishJudge.ReadAmounts(recipe.tools).Keys.Order())}", $"{recipe.id}: {string.Join(' ', ids)}");
+            Assert.Equal(faces.Order(), FacesOf(pictures.GetValueOrDefault($"decor{recipe.id}")).Order());
+        }
+
+        int Hundredths(float units) => (int)MathF.Round(units * unit * 100);
+    }
+
+    private static Recipe[] RecipesOf(string scene) => [.. Recipes.All.Where(recipe => DessertStage.SceneOf(recipe.id) == scene)];
+
+    private static IEnumerable<string> FacesOf(XElement? decor) =>
+        from place in decor?.Attributes() ?? []
+        where place.Name.LocalName.EndsWith("At", StringComparison.Ordinal)
+        select $"{decor!.Attribute(place.Name.LocalName[..^2])!.Value} {place.Value[..(place.Value.IndexOf(')') + 1)]}";
+
+    private static int[] IngredientsOf(XAttribute setting, bool isDoughnut)
+    {
+        string[] toppings = ["sugar", "white", "dark", "honey", "sprinkles", "coconut", "nuts", "beans"];
+        string[] creams = ["#fffaf0", "#fcc6d2", "#ffdc78", "#b2dc88", "#b4cdf6", "#b07a52"];
+        int.TryParse(setting.Value, CultureInfo.InvariantCulture, out int number);
+        return setting.Name.LocalName switch
+        {
+            "plate" => [number + (isDoughnut ? 9 : 69)],
+            "paper" => [number + 13],
+            "sauce" => [number + 79],
+            var name when isDoughnut && toppings.Contains(name) => [Array.IndexOf(toppings, name) + 2],
+            "cream" => [Array.IndexOf(creams, setting.Value) + 1],
+            "top" when setting.Value == "flat" => [35],
+            "nuts" => [30],
+            "sprinkles" => [31],
+            "cup" or ['f', 'r', 'u', 'i', 't', _] => [number],
+            _ => [],
+        };
+    }
+}
