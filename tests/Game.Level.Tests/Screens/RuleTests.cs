@@ -69,4 +69,17 @@ public sealed class RuleTests
         var lessons = ((int[])[2, 4, 4, 4, 2]).SelectMany((steps, i) => Enumerable.Range(1, steps).Select(step => $"level{i + 1}-{step}"));
         Assert.All(obstacles.Concat(lessons), key => Assert.NotEmpty(new Match3GuideDataProxy().GetDesByType(key)));
     }
+
+    [Fact]
+    public void The_tag_row_closes_up_around_the_tags_that_are_left()
+    {
+        using var stage = new PlayerStage();
+        var row = stage.World.Templates.Make("3d/Board/TagRow").Get<RequreTagMgr>()!;
+        row.Init();
+        Array.ForEach([2, 4, 5], row.SetZeroAnimation);
+        stage.World.Advance(3);
+        var places = row.needsUI.Concat(row.line).Where(part => part.Active).Select(part => MathF.Round(part.LocalPosition.X, 2));
+        Assert.Equal([1.04f, 2.28f, 3.94f, 3.11f], places);
+        Assert.Equal(4.98f, row.bgWidth, 0.001f);
+    }
 }
