@@ -44,14 +44,15 @@ public class SourceTests
             .SelectMany(source => tables[source.Table].Where(row => source.Table != D + "GiftBoxSource" || row.Text("sellTypes") != "0")
                 .SelectMany(row => row.List(source.Field, source.Between)))
             .Select(entry => entry.Split(','));
-        var signIn = tables[D + "SignInSource"]
-            .SelectMany(day => (string[][])[[day.Text("type"), .. day.List("reward")], [day.Text("specialtype"), .. day.List("specialReward")]]);
+        var signIn = tables[D + "SignInSource"].SelectMany(day => (string[][])
+            [[day.Text("type"), .. day.List("reward")], [day.Text("specialtype"), .. day.List("specialReward")]]);
         return unlocks.Concat(rewards).Concat(signIn).Where(goods => goods.Length > 1 && goods[0] == kind).Select(goods => goods[1]);
     }
 
     private IEnumerable<string> ShopsWithShelvesFor(string kind) => tables[D + "GoodsShopSource"]
         .Where(place => place.List("goodsRate", '|').Any(rate => rate.Split(',') is [var drawn, _] && drawn == kind))
         .Select(place => place.Text("shopType"))
-        .Where(shop => tables[D + "GoodsShopProperty"].Any(tab => tab.Text("shopType") == shop && tab.Number("unlockLevel") is >= 0 and <= TopLevel))
+        .Where(shop => tables[D + "GoodsShopProperty"]
+            .Any(tab => tab.Text("shopType") == shop && tab.Number("unlockLevel") is >= 0 and <= TopLevel))
         .Concat(kind is "6" or "8" ? [ExchangeShop] : []);
 }

@@ -7,6 +7,9 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
 {
     private int left = changes;
 
+    /// <summary>Writes to paths that contain this fail from the start.</summary>
+    public string? Refused { get; init; }
+
     public bool HasFailed => left < 0;
 
     public override string Root => "";
@@ -63,7 +66,7 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
 
     private void Count(string path, bool isWrite)
     {
-        if ((isWrite || !isFull) && --left < 0)
+        if (((isWrite || !isFull) && --left < 0) || (isWrite && Refused != null && path.Contains(Refused)))
         {
             throw isFull ? new PlayerFilesException(PlayerFilesProblem.DiskFull, path, new IOException("full")) : new PowerCut();
         }

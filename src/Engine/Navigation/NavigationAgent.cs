@@ -196,7 +196,8 @@ public sealed class NavigationAgent : Component
         if (push == 0) return place;
         var step = right * Math.Clamp(push, -1, 1) * most;
         var aside = place + new Vector3(step.X, 0, step.Y);
-        return World.Navigation.IsOnFloor(aside, AreaBits) ? aside : place;
+        // From there it goes straight on to its next corner, which must not lead through furniture.
+        return World.Navigation.IsOnFloor(aside, AreaBits) && World.Navigation.IsClear(aside, corners[1], AreaBits) ? aside : place;
     }
 
     private void StartLink()

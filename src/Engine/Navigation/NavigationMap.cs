@@ -137,6 +137,8 @@ public sealed class NavigationMap
     /// <summary>The floor's height under a point, or the point's own beside the floor.</summary>
     internal float HeightAt(Vector3 point) => grid.CellAt(point) is var cell and >= 0 ? grid.Middle(cell).Y : point.Y;
 
+    internal bool IsClear(Vector3 from, Vector3 to, uint areas) => grid.LookAlong(from, to, areas) >= 0;
+
     internal void Change() => Version++;
 
     internal int Refresh()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using QVFW;
 
 namespace CookingScene;
 
@@ -56,5 +57,6 @@ public sealed class Oven : Component
         if (open == OvenIsOpen) return;
         OvenIsOpen = open;
         Get<Timeline>()!.Play(open ? "open" : "close");
+        AudioComponent.PlayClipAtPoint(open ? "Oven_Open" : "Oven_Close");
     }
 }

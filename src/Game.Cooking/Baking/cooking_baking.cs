@@ -118,7 +118,8 @@ public sealed class cooking_baking : DessertKitchen
         {
             case "裱花袋" when CookingStep is Baked or Creamed: cream.Take(tool); break;
             case "筛盅" when CookingStep == Creamed: Take(tool, "Plate_Up"); break;
-            case "杏仁" or "彩糖" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, tool.Name == "杏仁" ? almonds : sugar, Body); break;
+            case "杏仁" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, almonds, Body); break;
+            case "彩糖" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, sugar, Body); break;
             case "水果" when CookingStep > Baked: fruit.Take(tool); break;
         }
     }

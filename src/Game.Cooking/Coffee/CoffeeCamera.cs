@@ -19,7 +19,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
     private SceneObject Rig => game.CameraZoom;
 
     /// <summary>Makes a smaller cup fill the view as the usual one does.</summary>
-    private float Magnified => UsualCup / game.CupObj.size;
+    private float Magnified => UsualCup / game.CupObj.benchScale;
 
     /// <summary>Goes close to the cup on the counter, or back to the whole bench.</summary>
     public IEnumerator Zoom_Scene(bool amplify, float time)
@@ -95,7 +95,7 @@ public sealed class CoffeeCamera(cooking_zodizi game)
             yield break;
         }
         yield return Wait.Seconds(2);
-        game.Finish.OfferSharing();
+        if (game.Finish.Grade == null) game.Finish.OfferSharing();
     }
 
     private void Aim(Vector2 place, float shareOfSize, float seconds)

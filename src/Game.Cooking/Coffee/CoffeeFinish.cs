@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Dialog3D;
 using Engine;
 using QVFW;
 
@@ -10,6 +9,9 @@ namespace CookingScene.Coffee;
 public sealed class CoffeeFinish(cooking_zodizi game)
 {
     private const int FewestStrokes = 3;
+
+    /// <summary>Seconds from the curtain's fall to the dialog of a new dish, which hides the drink.</summary>
+    private const float TimeToAdmire = 4.5f;
 
     /// <summary>The verdict, once the drink is finished.</summary>
     public CoffeeGrade? Grade { get; private set; }
@@ -57,7 +59,6 @@ public sealed class CoffeeFinish(cooking_zodizi game)
 
     internal void WithoutArt()
     {
-        Photographer.Pcamera.Size = 1.2f;
         evaluate(judgesArt: false);
         game.Run(end(null));
     }
@@ -116,9 +117,11 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Pack()
     {
         Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
+        game.Slot(CoffeeSlot.Share).ActiveSelf = game.StepListObj.ActiveSelf = false;
         var packing = game.CupObj.Packing;
         packing.Play();
-        if (game.Contents.HasCream) (game.CupObj.Part("杯子7盖子").ActiveSelf, packing.Time) = (false, 0.45f);
+        if (game.Contents.HasCream) packing.Time = 0.45f;
+        else game.CupObj.Part<Sprite>("杯子7盖子").IsOn = true;
         Cheer();
         game.Play("Win");
         yield return Wait.Seconds(2.5f);
@@ -128,7 +131,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     private IEnumerator Reveal()
     {
         game.Slot(CoffeeSlot.Curtain).Get<Curtain>()!.Play(0);
-        if (game.win && Kind == CookingType.FoodDevelop) game.Run(popclose());
+        if (game.win && Kind == CookingType.FoodDevelop) game.Run(WonRun.popclose(game, TimeToAdmire));
         yield return Wait.Seconds(2);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
@@ -137,7 +140,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         if (game.win)
         {
             Cheer();
-            ShowGoBack();
+            WonRun.ShowGoBack(game.goback, game.Slot(CoffeeSlot.Guild));
             OfferSharing();
         }
         else
@@ -145,8 +148,9 @@ public sealed class CoffeeFinish(cooking_zodizi game)
             game.Slot(CoffeeSlot.Quit).PopIn();
             game.Slot(CoffeeSlot.Retry).PopIn();
         }
-        yield return Wait.Seconds(1);
-        if (game.Lesson.CompelHelp) game.Lesson.startguide();
+        if (!game.Lesson.CompelHelp) yield break;
+        yield return Wait.Seconds(TimeToAdmire - 1);
+        LatteLesson.startguide();
     }
 
     private void ShowSign()
@@ -164,31 +168,5 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         Photographer.ImgName = kind == (int)CookingType.Challenge ? "img" : $"{game.CookingId}";
         Photographer.CameraCapture(kind, size);
-    }
-
-    /// <summary>Announces the new dish of the menu, and leaves when the player has seen it.</summary>
-    private IEnumerator popclose()
-    {
-        const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
-        yield return Wait.Seconds(2.2f);
-        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
-        yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
-        if (game.goback.Alive() != null) CookingRun.Win();
-    }
-
-    /// <summary>Only a contest's entry can be shown to the guild.</summary>
-    private void ShowGoBack()
-    {
-        var back = game.goback;
-        var besideGuild = back.Rect!.Offset;
-        back.Rect.Offset = new Vector2(0, besideGuild.Y);
-        back.PopIn();
-        if (Kind != CookingType.Challenge) return;
-        Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
-        {
-            if (guild < 1 || back.Alive() == null) return;
-            back.Rect.Offset = besideGuild;
-            game.Slot(CoffeeSlot.Guild).PopIn();
-        }, needwait: false);
     }
 }

@@ -5,13 +5,15 @@ namespace CookingScene;
 
 public sealed class ZodiziViewHolder : InheritCookingViewHolder
 {
-    /// <summary>The buttons of the four latte tools.</summary>
-    public Button[] tools = [];
-    public Button finish = null!;
-    public Button clear = null!;
-    public Button undo = null!;
-    public Button aimingMode = null!;
-    public Button compare = null!;
+    public Button Tool1 = null!; // chocolate
+    public Button Tool2 = null!; // foam
+    public Button Tool3 = null!; // needle
+    public Button Tool4 = null!; // caramel
+    public Button Tool5 = null!; // finish
+    public Button bt1 = null!; // clear
+    public Button bt2 = null!; // undo
+    public Button bt9 = null!; // aiming mode
+    public Button bt16 = null!; // compare with the pattern
 }
 
 public sealed class CookingZodiziView : InheritCookingView<ZodiziViewHolder, CookingZodiziViewMediator>
@@ -20,9 +22,10 @@ public sealed class CookingZodiziView : InheritCookingView<ZodiziViewHolder, Coo
     {
         var holder = viewHolder;
         (holder.exitButton2, holder.reloadButton2, holder.shareButton) = (At(CoffeeSlot.Quit), At(CoffeeSlot.Retry), At(CoffeeSlot.Share));
-        holder.tools = [At(CoffeeSlot.Chocolate), At(CoffeeSlot.Foam), At(CoffeeSlot.Needle), At(CoffeeSlot.Caramel)];
-        (holder.finish, holder.clear, holder.undo) = (At(CoffeeSlot.Finish), At(CoffeeSlot.Clear), At(CoffeeSlot.Undo));
-        (holder.aimingMode, holder.compare) = (At(CoffeeSlot.AimingMode), At(CoffeeSlot.Compare));
+        (holder.Tool1, holder.Tool2) = (At(CoffeeSlot.Chocolate), At(CoffeeSlot.Foam));
+        (holder.Tool3, holder.Tool4) = (At(CoffeeSlot.Needle), At(CoffeeSlot.Caramel));
+        (holder.Tool5, holder.bt1, holder.bt2) = (At(CoffeeSlot.Finish), At(CoffeeSlot.Clear), At(CoffeeSlot.Undo));
+        (holder.bt9, holder.bt16) = (At(CoffeeSlot.AimingMode), At(CoffeeSlot.Compare));
     }
 
     private Button At(CoffeeSlot slot) => ButtonAt((int)slot);
@@ -34,11 +37,14 @@ public sealed class CookingZodiziViewMediator : InheritViewMediator<CookingZodiz
     {
         base.RegisterClick();
         var (game, holder) = ((cooking_zodizi)script, view.viewHolder);
-        foreach (var (place, button) in holder.tools.Index()) AddClickListener(button, () => game.Brush.SelectTool((LatteTool)(place + 1)));
-        AddClickListener(holder.finish, game.Finish.complete);
-        AddClickListener(holder.clear, game.Brush.DoAgain);
-        AddClickListener(holder.undo, game.Brush.Revoke);
-        AddClickListener(holder.aimingMode, game.Brush.Editmode);
-        AddClickListener(holder.compare, () => game.Finish.SavePng());
+        AddClickListener(holder.Tool1, () => game.Brush.SelectTool(LatteTool.Chocolate));
+        AddClickListener(holder.Tool2, () => game.Brush.SelectTool(LatteTool.Foam));
+        AddClickListener(holder.Tool3, () => game.Brush.SelectTool(LatteTool.Needle));
+        AddClickListener(holder.Tool4, () => game.Brush.SelectTool(LatteTool.Caramel));
+        AddClickListener(holder.Tool5, game.Finish.complete);
+        AddClickListener(holder.bt1, game.Brush.DoAgain);
+        AddClickListener(holder.bt2, game.Brush.Revoke);
+        AddClickListener(holder.bt9, game.Brush.Editmode);
+        AddClickListener(holder.bt16, () => game.Finish.SavePng());
     }
 }

@@ -143,6 +143,14 @@ public sealed class decorate : Component
 
     public void openTest() => isTest = true;
 
+    /// <summary>Whether the decoration that was touched last lies over a collider of this name.</summary>
+    public bool IsInto(string name)
+    {
+        var below = new List<Collider2D>();
+        if (chosen != null) World.Physics.AllAt(chosen.Object.Position.AsVector2(), below);
+        return below.Exists(collider => collider.Name == name);
+    }
+
     protected override void Started()
     {
         isTest |= CookingRun.Record.type == CookingType.Test;
@@ -214,7 +222,8 @@ public sealed class decorate : Component
     {
         if (BuyOff) return;
         TouchOff = true;
-        var request = new BuyGoodsInput { id = entry.id, goodsType = GoodsBigType.Adorn, money = { type = MoneyType.Diamond, num = entry.price } };
+        var request = new BuyGoodsInput { id = entry.id, goodsType = GoodsBigType.Adorn };
+        (request.money.type, request.money.num) = (MoneyType.Diamond, entry.price);
         request.OnSuccess = () =>
         {
             ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Adorn, entry.id, MoneyType.Diamond, request.money.num);

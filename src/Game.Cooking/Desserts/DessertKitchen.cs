@@ -135,6 +135,14 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>For developers: leaves as if the dish had been won.</summary>
     public static void testwin() => CookingRun.Win();
 
+    /// <summary>For developers: whirls the tool in the hand upwards, to see how it looks.</summary>
+    public void test1()
+    {
+        Hand.Toolobj?.TiltBy(-1200, 2);
+        Hand.Toolobj?.MoveYTo(1.5f, 2).Ease(Ease.Linear);
+        Hand.Tool?.toolobj.SlideLocalTo(Vector2.Zero, 2).Ease(Ease.InCubic);
+    }
+
     public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
 
     /// <summary>Ticks a step of the recipe.</summary>

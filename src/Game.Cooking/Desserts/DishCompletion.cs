@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using QVFW;
@@ -8,9 +9,8 @@ namespace CookingScene;
 internal sealed class DishCompletion(DessertKitchen kitchen)
 {
     private const int HurriedSeconds = 40;
-    private const float BoardDelay = 3;
+    private const float BoardDelay = 3, ButtonDelay = 3.5f, TimeToAdmire = 5.5f;
 
-    private readonly KitchenExit exit = new(kitchen);
     private string ErrText = "";
 
     private CookingType Kind => kitchen.cookingType;
@@ -36,7 +36,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.Record("完成");
         ClearStage();
         if (kitchen.win) CookingRun.WriteProgress(save => kitchen.Setup.Wins(save)++);
-        if (Kind == CookingType.Delivery) kitchen.Run(exit.DaBao());
+        if (Kind == CookingType.Delivery) kitchen.Run(DaBao());
         else ShowResult();
     }
 
@@ -76,6 +76,22 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.cloth.GlideY(-0.7f, 0.3f).After(0.3f);
     }
 
+    /// <summary>Packs an order, which counts as delivered whatever its grade.</summary>
+    private IEnumerator DaBao()
+    {
+        kitchen.Ui(DessertUi.Share).ActiveSelf = false;
+        yield return Wait.Seconds(0.8f);
+        kitchen.Table.Paper?.Parent = kitchen.Dish;
+        kitchen.Table.Plate?.Parent = kitchen.cloth;
+        kitchen.Table.Plate?.GlideX(5, 0.3f);
+        kitchen.Packing.Play();
+        kitchen.PlayAudio("Paper_Up", 0.2f);
+        kitchen.PlayAudio("Push_Down", 0.85f);
+        kitchen.PlayAudio("Purchase_Finish", 1.7f);
+        yield return Wait.Seconds(2.5f);
+        CookingRun.Win();
+    }
+
     private void ShowResult()
     {
         kitchen.Ui(DessertUi.Curtain).Get<Curtain>()!.Play(0.5f);
@@ -86,13 +102,14 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = ErrText;
-            KitchenExit.Reveal(kitchen.Ui(DessertUi.Leave));
-            KitchenExit.Reveal(kitchen.Ui(DessertUi.CookAgain));
+            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn());
+            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn());
             return;
         }
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);
         if (Kind == CookingType.Challenge) board.Need<WorldText>("研制成功/t1").Text = "制作完成";
-        if (Kind == CookingType.FoodDevelop) kitchen.Run(exit.popclose());
-        exit.ShowGoBack();
+        if (Kind == CookingType.FoodDevelop) kitchen.Run(WonRun.popclose(kitchen, TimeToAdmire));
+        var guildButton = kitchen.Setup.OffersGuildShare ? kitchen.Ui(DessertUi.Guild) : null;
+        kitchen.After(ButtonDelay, () => WonRun.ShowGoBack(kitchen.goback, guildButton));
     }
 }

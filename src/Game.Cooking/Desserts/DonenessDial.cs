@@ -12,5 +12,6 @@ public sealed class DonenessDial : Component
 
     public float Best { get; set; }
 
-    protected override void LateTick() => Object.LocalAngles = new Vector3(0, 0, Math.Clamp((Best - Clock.Time) * DegreesASecond, -110, 120));
+    protected override void LateTick() =>
+        Object.LocalAngles = new Vector3(0, 0, Math.Clamp((Best - Clock.Time) * DegreesASecond, -110, 120));
 }

@@ -11,14 +11,8 @@ namespace CookingScene;
 /// </summary>
 public sealed class Topping : PictureVisual
 {
-    private const float FallSeconds = 0.35f;
-
-    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     private readonly List<Mark> marks = [];
-    private SKRect[] frames = [];
-    private SKRotationScaleMatrix[] places = [];
-    private SKColor[] tints = [];
+    private ToppingPainter? look;
     private Vector3 lastNozzle;
     private float owed;
 
@@ -28,7 +22,7 @@ public sealed class Topping : PictureVisual
     /// <summary>The colour that shade leads to, and that of the rim.</summary>
     public SKColor Dark { get; set; } = new(0xff7a4526);
 
-    /// <summary>The width of a line around all particles together; 0 for none.</summary>
+    /// <summary>The width of the outline of a stroke; 0 for none.</summary>
     public float Rim { get; set; }
 
     /// <summary>The share of a particle's width that shines.</summary>
@@ -37,8 +31,8 @@ public sealed class Topping : PictureVisual
     /// <summary>Loose particles fall from above, bounce, and differ in turn and size.</summary>
     public bool IsLoose { get; set; }
 
-    /// <summary>Draws only every n-th particle, where they are large and lie much closer than they are wide.</summary>
-    public int Stride { get; set; } = 1;
+    /// <summary>How many particles in a row of a stroke overlap; no outline is drawn between them.</summary>
+    public int Overlap { get; set; }
 
     public int Max { get; set; } = 3000;
 
@@ -63,7 +57,9 @@ public sealed class Topping : PictureVisual
 
     public int Count => marks.Count;
 
-    public override SKRect Bounds => marks.Count > 0 ? new SKRect(-1e4f, -1e4f, 1e4f, 1e4f) : default;
+    internal float PixelsPerWorldUnit => World.PixelsPerUnit / Object.Scale.X;
+
+    public override SKRect Bounds => marks.Count > 0 ? ToppingPainter.AreaOf(this) : default;
 
     public override bool Hits(Vector2 point) => false;
 
@@ -94,17 +90,15 @@ public sealed class Topping : PictureVisual
         var at = Object.ToLocal(place) * World.PixelsPerUnit;
         float size = StartSize * PixelsPerWorldUnit * (IsLoose ? 0.85f + 0.3f * dice.NextSingle() : 1);
         marks.Add(new Mark(new Vector2(at.X, -at.Y), FallFrom * new Vector2(PixelsPerWorldUnit, -PixelsPerWorldUnit), size,
-            IsLoose ? dice.NextSingle() * MathF.Tau : 0, Mix(Dark, Colors[dice.Next(Colors.Length)], Light), World.Time.Now));
+            IsLoose ? dice.NextSingle() * MathF.Tau : 0, Mark.Mix(Dark, Colors[dice.Next(Colors.Length)], Light), World.Time.Now));
     }
 
     public override void Draw(Painter painter)
     {
-        if (Picture is not { } picture) return;
-        var image = painter.Rasters.Get(picture, (int)picture.Width, (int)picture.Height);
-        if (Rim > 0) DrawLayer(painter, image, Layer.Rim);
-        DrawLayer(painter, image, Layer.Body);
-        if (Gloss > 0) DrawLayer(painter, image, Layer.Gloss);
+        if (marks.Count > 0 && Picture is { } picture) (look ??= new ToppingPainter(this, marks, picture)).Draw(painter);
     }
+
+    protected override void Destroyed() => look?.Dispose();
 
     protected override void LateTick()
     {
@@ -113,45 +107,4 @@ public sealed class Topping : PictureVisual
         for (owed += due; owed >= 1; owed--, next++) Emit(Vector3.Lerp(lastNozzle, Nozzle, next / due));
         lastNozzle = Nozzle;
     }
-
-    private float PixelsPerWorldUnit => World.PixelsPerUnit / Object.Scale.X;
-
-    private static SKColor Mix(SKColor from, SKColor to, float share)
-    {
-        byte Part(byte a, byte b) => (byte)float.Lerp(a, b, Math.Clamp(share, 0, 1));
-        return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), to.Alpha);
-    }
-
-    private void DrawLayer(Painter painter, SKImage image, Layer layer)
-    {
-        int shown = (marks.Count + Stride - 1) / Stride;
-        if (shown > places.Length)
-        {
-            // The arrays are drawn whole; what is left over at their end has no size.
-            int length = (int)BitOperations.RoundUpToPowerOf2((uint)shown);
-            (frames, places, tints) = (new SKRect[length], new SKRotationScaleMatrix[length], new SKColor[length]);
-        }
-        Array.Fill(frames, SKRect.Create(image.Width, image.Height));
-        float rim = 2 * Rim * PixelsPerWorldUnit;
-        for (int i = 0; i < shown; i++)
-        {
-            var mark = marks[i * Stride];
-            var (at, size, tint) = layer switch
-            {
-                Layer.Rim => (mark.At, mark.Size + rim, Dark),
-                Layer.Gloss => (mark.At - new Vector2(0.1f, 0.18f) * mark.Size, mark.Size * Gloss, Mix(mark.Color, SKColors.White, 0.45f)),
-                _ => (mark.At, mark.Size, mark.Color),
-            };
-            float air = IsLoose ? 1 - Ease.OutBounce.At(Math.Min(1, (float)(World.Time.Now - mark.Born) / FallSeconds)) : 0;
-            at += mark.From * air;
-            places[i] = SKRotationScaleMatrix.Create(size / image.Width, mark.Turn + 2 * air, at.X, at.Y, image.Width / 2f, image.Height / 2f);
-            tints[i] = tint;
-        }
-        painter.Canvas.DrawAtlas(image, frames, places, tints, SKBlendMode.Modulate, smooth, painter.Tinted(Tint));
-    }
-
-    private enum Layer { Rim, Body, Gloss }
-
-    /// <summary>A particle, in drawing coordinates.</summary>
-    private readonly record struct Mark(Vector2 At, Vector2 From, float Size, float Turn, SKColor Color, double Born);
 }

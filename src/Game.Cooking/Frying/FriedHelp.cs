@@ -17,7 +17,8 @@ internal sealed class FriedHelp(cooking_Fried kitchen) : StepHelp(kitchen)
         ["蜂蜜"] = (5, new(0.9f, 4.4f)), ["黑巧克力"] = (4, new(2.25f, 4.4f)), ["白巧克力"] = (3, new(3.66f, 4.4f)),
     };
 
-    protected override IReadOnlyList<Vector2> Plates { get; } = [new(-3.2f, -5.7f), new(-3.2f, -7.5f), new(-0.7f, -5.7f), new(-0.7f, -7.5f)];
+    protected override IReadOnlyList<Vector2> Plates { get; } =
+        [new(-3.2f, -5.7f), new(-3.2f, -7.5f), new(-0.7f, -5.7f), new(-0.7f, -7.5f)];
 
     protected override int FirstPaperId => 14;
 

@@ -29,7 +29,8 @@ public sealed class TouchReplay(cooking_Fried kitchen)
 
     private static float[] Numbers(string field)
     {
-        var numbers = Array.ConvertAll(field.Split(','), text => float.TryParse(text, CultureInfo.InvariantCulture, out float x) ? x : float.NaN);
+        var numbers = Array.ConvertAll(field.Split(','),
+            text => float.TryParse(text, CultureInfo.InvariantCulture, out float x) ? x : float.NaN);
         return numbers.All(float.IsFinite) ? numbers : [];
     }
 

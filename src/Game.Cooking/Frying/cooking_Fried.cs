@@ -113,7 +113,7 @@ public sealed class cooking_Fried : DessertKitchen
             Sink(Fried, new Vector3(-4, 3.25f, -1));
             Fryer.Fry(stopsInTime: Help.CompelHelp);
         }
-        else if (on?.Name == "蘸料" && CookingStep == Fried && (!Help.CompelHelp || Vector2.Distance(on.Position.AsVector2(), Help.Helppos2) < 1))
+        else if (on?.Name == "蘸料" && CookingStep == Fried && MayDipInto(on))
         {
             Dip(on);
         }
@@ -129,6 +129,9 @@ public sealed class cooking_Fried : DessertKitchen
             Hand.PutBack();
         }
     }
+
+    /// <summary>A led player can dip only where the hand has pointed.</summary>
+    private bool MayDipInto(SceneObject bowl) => !Help.CompelHelp || Vector2.Distance(bowl.Position.AsVector2(), Help.Helppos2) < 1;
 
     private void Dip(SceneObject bowl)
     {

@@ -60,7 +60,7 @@ public sealed class Cooking_capture : Component
 
     public static void WriteAllFile(string FileName, string txt) => FileUtil.WriteFile(FileName, txt, append: true);
 
-    /// <summary>False when the disk refuses the picture. An older one of that name is then removed, so that nobody takes it for this.</summary>
+    /// <summary>False when the disk refuses the picture. An older one of that name is removed, lest it be taken for this.</summary>
     public static bool TryWrite(string path, byte[] picture)
     {
         try

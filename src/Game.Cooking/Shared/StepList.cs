@@ -3,7 +3,7 @@ using CookingScene;
 using Engine;
 using SkiaSharp;
 
-/// <summary>The recipe panel of a kitchen: a strip of steps that are ticked off, and a picture of the dish or the contest's theme.</summary>
+/// <summary>The recipe panel of a kitchen: steps that are ticked off, and the dish's picture or the contest's theme.</summary>
 public sealed class StepList : Component
 {
     private const float LetterWidth = 36;

@@ -44,7 +44,7 @@ public static class GuideConfig
         [GuideType.CatDetail_F] = (8, @"Davo3V\Config\CatDetailGuideSourceF"),
         [GuideType.LittleGame_F] = (11, @"Davo3V\Config\LittleGameGuideSourceF"),
         [GuideType.CatCloths_F] = (11, @"Davo3V\Config\CatClothsGuideSourceF"),
-        [GuideType.CatWord_F] = (7, @"Davo3V\Config\CatWordGuideSourceF"),
+        [GuideType.CatWord_F] = (3, @"Davo3V\Config\CatWordGuideSourceF"),
         [GuideType.Sweet1] = (14, @"Davo3V\Config\SweetGuideSource1"),
         [GuideType.FishAndPlant_F] = (8, @"Davo3V\Config\FishAndPlantGuideSourceF"),
         [GuideType.Plant] = (8, @"Davo3V\Config\PlantGuideSourceF"),

@@ -54,7 +54,8 @@ public static class BackyardSamples
     });
 
     public static void Countdown(int type, int adverts) =>
-        Open(Define.UI.GetFishAndPlantUIFormNew, new GetFishAndPlantInputData { type = type, adCount = adverts, refreshTime = 2754, ownedMoney = 320 });
+        Open(Define.UI.GetFishAndPlantUIFormNew,
+            new GetFishAndPlantInputData { type = type, adCount = adverts, refreshTime = 2754, ownedMoney = 320 });
 
     public static void Cooking(int panLevel)
     {

@@ -32,14 +32,57 @@ public static class HubCatSamples
     /// <summary>Shows all owned cats, as after getting a new one.</summary>
     public static void CallAll() => Director.ReloadCat(1);
 
-    /// <summary>Puts a cat to each toy and nest, as far as there are cats in the yard.</summary>
+    /// <summary>Puts a cat to each toy and nest.</summary>
     public static void Play()
     {
         var spots = Director.Spots;
         var orders = spots.toy_list.Select((_, i) => (CatAct.Play, i)).Concat(spots.nest_list.Select((_, i) => (CatAct.Sleep, i)));
-        foreach (var (cat, (action, spot)) in Director.Cats.Where(cat => cat.IsInYard).Zip(orders))
+        foreach (var (cat, (action, spot)) in Director.Cats.OrderBy(cat => !cat.IsInYard).Zip(orders))
         {
             Director.Planner.MoveAndPlay(cat, action, spot);
+        }
+    }
+
+    /// <summary>Calls guests in until there are 24.</summary>
+    public static void FillSeats()
+    {
+        var cafe = Director.customerCyc!;
+        for (int guests = cafe.customer_list.Count(guest => guest.InShop); guests < 24; guests++) cafe.CustomerComeInNew2();
+    }
+
+    /// <summary>Sends a cat to every perch.</summary>
+    public static void Climb()
+    {
+        foreach (var (spot, cat) in Director.Cats.Where(cat => !cat.IsInYard).Take(Director.Spots.catClimber_InUse.Length).Index())
+        {
+            Director.Planner.MoveAndPlay(cat, CatAct.PlayClimber, spot);
+        }
+    }
+
+    /// <summary>Five guests in a row, each playing with a cat in another way.</summary>
+    public static void Meet()
+    {
+        var cafe = Director.customerCyc!;
+        cafe.UIOpen(CustomerCyc3D.Afresh);
+        foreach (var (i, cat) in Director.Cats.Where(cat => !cat.IsInYard).Take(5).Index())
+        {
+            var guest = cafe.CreatGuideCust(i + 5, new Vector3(-88 + (i * 9), 0.5f, 5));
+            cat.Legs.navAgentOff();
+            cat.Object.Position = guest.Object.Position + new Vector3(5, 0, 0);
+            cat.WaitToPlay();
+            guest.CatPlay.EventOfPlayWithCat(cat, i + 1);
+        }
+    }
+
+    /// <summary>Drops a cat onto each diner.</summary>
+    public static void FillLaps()
+    {
+        var diners = World.Current.FindAll<BarCustomer3D>().Where(guest => guest.HasFreeLap);
+        foreach (var (guest, cat) in diners.Zip(Director.Cats))
+        {
+            cat.Handling.Drag();
+            cat.Object.Position = guest.Object.Position with { Y = 5 };
+            cat.Handling.DragEnd();
         }
     }
 

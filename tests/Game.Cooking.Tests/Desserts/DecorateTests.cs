@@ -36,7 +36,8 @@ public sealed class DecorateTests : IDisposable
 
         Assert.Equal(1, catalogue.FirstCategory);
         var first = catalogue.Open(1);
-        Assert.Equal([("1057", AdornOffer.ForSale), ("1058", AdornOffer.OnLoan)], first.TakeWhile(one => one.top).Select(one => (one.id, one.type)));
+        Assert.Equal([("1057", AdornOffer.ForSale), ("1058", AdornOffer.OnLoan)],
+            first.TakeWhile(one => one.top).Select(one => (one.id, one.type)));
         Assert.Equal(first.Skip(2).Select(one => one.type).Order(), first.Skip(2).Select(one => one.type));
         Assert.Equal(AdornOffer.Usable, first.Single(one => one.id == "1064").type);
         Assert.Equal(("Cooking/Faceimg/40425", AdornOffer.OnLoan), (catalogue.Open(4)[0].Picture, catalogue.Open(4)[0].type));

@@ -5,7 +5,7 @@ using Game.Testing;
 
 namespace Game.Tests.Desserts;
 
-/// <summary>Cooks a dessert with the pointer alone, step by step after a recipe. In a led run it starts each gesture on the help hand.</summary>
+/// <summary>Cooks a dessert after a recipe, with the pointer alone. A led run starts each gesture on the help hand.</summary>
 public abstract class DessertCook(JourneyPlayer player)
 {
     private static readonly Vector2 cloth = new(4, -2.8f);
@@ -95,7 +95,8 @@ public abstract class DessertCook(JourneyPlayer player)
         bool Offers(AdornSlot one) => one.Entry?.id == face.Name[..4];
     }
 
-    protected static Vector2 Middle(SceneObject thing) => thing.ToWorld(new Vector3(thing.Get<Collider2D>()?.Centre ?? default, 0)).AsVector2();
+    protected static Vector2 Middle(SceneObject thing) =>
+        thing.ToWorld(new Vector3(thing.Get<Collider2D>()?.Centre ?? default, 0)).AsVector2();
 
     protected static Vector2 OnEllipse(Vector2 centre, float radius, float turns) =>
         centre + radius * new Vector2(MathF.Cos(turns * MathF.Tau), MathF.Sin(turns * MathF.Tau) / 1.3f);
@@ -160,7 +161,8 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
     private IEnumerable<Vector2> Spread(int tool, int amount) => tool switch
     {
         2 or 7 => Enumerable.Range(0, 12 + amount / 4).Select(tick => OnEllipse(Ring, 0.45f, tick / 42f)),
-        3 or 4 or 5 => Enumerable.Range(0, amount * 2 / 3).Select(tick => OnEllipse(Ring, 0.46f + 0.2f * MathF.Sin(tick / 3f), tick / 130f)),
+        3 or 4 or 5 => Enumerable.Range(0, amount * 2 / 3)
+            .Select(tick => OnEllipse(Ring, 0.46f + 0.2f * MathF.Sin(tick / 3f), tick / 130f)),
         _ => Enumerable.Range(0, 6 + amount * 5).Select(tick => OnEllipse(Ring, 0.48f + 0.08f * MathF.Sin(tick / 4f), tick / 60f)),
     };
 }
@@ -168,7 +170,8 @@ public sealed class DoughnutCook(JourneyPlayer player) : DessertCook(player)
 public sealed class CupcakeCook(JourneyPlayer player) : DessertCook(player)
 {
     private static readonly Vector2 oven = new(-2.36f, 2.2f), tray = new(-0.5f, -2.5f);
-    private static readonly Vector2[] spots = [new(0, 0.72f), new(-0.3f, 0.36f), new(0.3f, 0.36f), new(0, 0.2f), new(-0.38f, 0.1f), new(0.38f, 0.1f)];
+    private static readonly Vector2[] spots =
+        [new(0, 0.72f), new(-0.3f, 0.36f), new(0.3f, 0.36f), new(0, 0.2f), new(-0.38f, 0.1f), new(0.38f, 0.1f)];
 
     private int pieces;
 

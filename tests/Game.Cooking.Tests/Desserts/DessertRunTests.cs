@@ -87,7 +87,8 @@ public sealed class DessertRunTests : IDisposable
     [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",15,1,70,1", 2, "半生不熟")]
     [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",15,1,70,1", 6, "烤糊啦")]
     [InlineData(44, "选纸杯,面糊,烤制,奶油,压平,坚果,选盘子,完成", ",6,1,15,1,30,15,70,1", 3.8f, "压平了")]
-    public void Wrong_cooking_is_named_on_the_board_and_can_be_tried_again(int dish, string steps, string tools, float seconds, string fault)
+    public void Wrong_cooking_is_named_on_the_board_and_can_be_tried_again(
+        int dish, string steps, string tools, float seconds, string fault)
     {
         var player = stage.Open(dish).Player;
         DessertCook cook = dish == 11 ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
@@ -133,7 +134,8 @@ public sealed class DessertRunTests : IDisposable
                 var things = stage.World.FindAll<Collider2D>().Where(thing => thing.IsRunning && thing.Name != "完成")
                     .Select(thing => stage.World.DrawOrder.CenterOnScreen(thing.Object)).OfType<Vector2>()
                     .Where(at => at.Y < 1640).Concat([new(940, 680), new(-50, 900)]).ToArray();
-                var from = gesture % 3 == 0 ? stage.World.DrawOrder.CenterOnScreen(Kitchen.Dish) ?? default : things[dice.Next(things.Length)];
+                var onDish = stage.World.DrawOrder.CenterOnScreen(Kitchen.Dish) ?? default;
+                var from = gesture % 3 == 0 ? onDish : things[dice.Next(things.Length)];
                 var to = things[dice.Next(things.Length)];
                 input.Press(from.X, from.Y);
                 stage.World.Advance(dice.Next(3) * 0.05);

@@ -24,6 +24,7 @@ public class EveryDessertTests
                 (recipe.id, kitchen.win, CookingRun.Record.score, kitchen.Steps.index, kitchen.Steps.CookingErr));
         }
         Assert.Equal(count, recipes.Length);
+        Assert.DoesNotContain(GameContent.Index.Problems, problem => problem.File.Contains("ooking", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -39,9 +40,11 @@ public class EveryDessertTests
         {
             var shown = new[] { $"{recipe.id}", $"/Cooking/cookingimg/{recipe.id}" }.SelectMany(name => pictures[name].Attributes());
             var ids = shown.SelectMany(setting => IngredientsOf(setting, scene == "cooking_Fried")).Distinct().Order();
-            var faces = FaceLayout.Read(recipe.faces).Select(face => $"{face.Name} translate({Hundredths(face.At.X)} {Hundredths(-face.At.Y)})");
+            var faces = FaceLayout.Read(recipe.faces)
+                .Select(face => $"{face.Name} translate({Hundredths(face.At.X)} {Hundredths(-face.At.Y)})");
 
-            Assert.Equal($"{recipe.id}: {string.Join(' ', DishJudge.ReadAmounts(recipe.tools).Keys.Order())}", $"{recipe.id}: {string.Join(' ', ids)}");
+            Assert.Equal($"{recipe.id}: {string.Join(' ', DishJudge.ReadAmounts(recipe.tools).Keys.Order())}",
+                $"{recipe.id}: {string.Join(' ', ids)}");
             Assert.Equal(faces.Order(), FacesOf(pictures.GetValueOrDefault($"decor{recipe.id}")).Order());
         }
 

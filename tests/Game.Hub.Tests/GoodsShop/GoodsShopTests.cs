@@ -105,6 +105,21 @@ public sealed class GoodsShopTests
         Assert.Equal((1, 19), (saved.refreshCount, Bag.GetMoney(MoneyType.Diamond)));
     }
 
+    [Fact]
+    public void A_dish_of_the_exchange_is_paid_in_golden_fish_and_presented()
+    {
+        using var hub = new HubStage();
+        hub.Open(Define.UI.ExchangeDialog);
+        var offers = Exchange.CheckExchangeData().goodsList;
+        var offer = offers.First(goods => goods.goodsType == GoodsBigType.FoodMenu);
+        SetMoney(MoneyType.GoldenDriedFish, offer.price + 7);
+        hub.TapAt(Cell(hub, offers.IndexOf(offer)));
+        hub.TapSeen("btn_buy", 2);
+        Assert.Equal([Define.UI.ExchangeDialog, Dialog3D.Define.UIName.NewFoodMenu], hub.Dialogs);
+        Assert.Equal((true, "7"), (offer.isBuy, hub.Read("ownedCoin")));
+        Assert.NotNull(Bag.data!.ownedFoodMenu.GetData(offer.goodsId));
+    }
+
     [Theory]
     [InlineData(190, 9)]
     [InlineData(1000, 12)]
@@ -113,7 +128,8 @@ public sealed class GoodsShopTests
         using var hub = new HubStage();
         var gift = new TakeoutActivityGiftViewData
         {
-            giftType = GoodsBigType.Money, giftId = "1", giftCount = 5, montyCount = money, montyNeedCount = 20, limitCount = 15, exchangeCount = 3,
+            giftType = GoodsBigType.Money, giftId = "1", giftCount = 5,
+            montyCount = money, montyNeedCount = 20, limitCount = 15, exchangeCount = 3,
         };
         hub.Open(Define.UI.ManyExchangeDialog, gift);
         foreach (var (button, count) in ((string, int)[])[("btn_subtract", 1), ("btn_add", 2), ("btn_max", most), ("btn_add", most)])

@@ -4,7 +4,7 @@ using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Trains the barista at work. Missing materials come from mastered levels, else from the fish stall of this or a later day.</summary>
+/// <summary>Trains the barista at work. Missing materials come from mastered levels, else from the fish stall.</summary>
 public sealed class TrainStaffStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_LevelUp_DeplyWaiter or TaskType.Owned_ShopWaiter_Level;

@@ -106,6 +106,18 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void A_carried_cat_is_aimed_at_the_toy_under_the_pointer()
+    {
+        using var hub = StartPlacing();
+        hub.TapSeen("toy" + Pumpkin);
+        hub.TapSeen("Set_Content/btn_ok");
+        var roof = MainView.sceneViewHolder.camera3D!.WorldToScreen(new Vector3(2, 3.5f, 0));
+        hub.World.Input.Move(roof.X, roof.Y);
+        hub.World.Advance(2);
+        Assert.Equal(new Vector3(2, 0, 0), hub.World.FindAll<YardCat3D>().First(cat => cat.IsInYard).Get<CatDrag>()!.DragCatPos());
+    }
+
+    [Fact]
     public void Fifty_toys_fit_and_no_more()
     {
         using var hub = StartPlacing(Gallery.BackyardSamples.MostToys);

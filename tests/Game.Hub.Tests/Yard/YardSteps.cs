@@ -27,6 +27,15 @@ public static class YardWork
 
     public static void WaitAnHour(JourneyPlayer player) => player.ComeBackAfter(TimeSpan.FromMinutes(61));
 
+    /// <summary>Buys from the fish stall, which is open; without an offer or the money for it, works and comes back the next day.</summary>
+    public static void Buy(JourneyPlayer player, GoodsBigType goods)
+    {
+        if (BuyGoodsStep.Buy(player, offer => offer.goodsType == goods)) return;
+        player.Settle();
+        player.ComeBackAfter(TimeSpan.FromDays(1));
+        Shopkeeping.Work(player);
+    }
+
     /// <summary>Follows the task into the yard. False when a guide took over, which may have done the work.</summary>
     public static bool Arrive(JourneyPlayer player)
     {
@@ -45,7 +54,12 @@ public sealed class FillBasinStep : TaskStep
         if (!YardWork.Arrive(player)) return;
         int before = ProxyCollection.feedProxy.data!.foodNum;
         YardWork.Open(player, "cat_food/food");
-        if (!player.TryTap("quickButton")) throw player.Stuck("has no cat food, and no step buys any");
+        if (player.TryTap("goButton", 1))
+        {
+            YardWork.Buy(player, GoodsBigType.CatFood);
+            return;
+        }
+        player.Tap("quickButton");
         player.Tap("okButton");
         if (ProxyCollection.feedProxy.data.foodNum <= before) YardWork.WaitAnHour(player);
     }
@@ -111,7 +125,15 @@ public sealed class PlaceToyStep : TaskStep
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
         if (!YardWork.Arrive(player)) return;
-        if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..]) throw player.Stuck("has no toy to place, and no step buys any");
+        if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..])
+        {
+            player.Tap("btn_arrow", 1);
+            player.Tap("btn_goodsShop", 1);
+            YardWork.Buy(player, GoodsBigType.CatToy);
+            player.Settle();
+            player.Tap("btn_arrow", 1);
+            return;
+        }
         player.Tap("btn_toy");
         // A new toy stands where the camera looks, so the player looks elsewhere until it is free.
         for (int tries = 0; tries < 12; tries++)

@@ -45,7 +45,7 @@ public sealed class YardTaskTests
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
     }
 
-    /// <summary>A player at a task, who has seen all other guides and owns what the shops would sell.</summary>
+    /// <summary>A player at a task, who is rich and has seen all other guides.</summary>
     private static HubStage Begin(string id, int level)
     {
         return new HubStage(level, guides: true, before: () =>
@@ -56,13 +56,11 @@ public sealed class YardTaskTests
                 archive.UpdateGuideState(guide, GuideState.Finish);
             }
             YardStage.Bag.UpdateMoney(MoneyType.Gold, 1_000_000);
-            if (level > 9)
-            {
-                YardStage.Bag.BuyCatToy("9", 3);
-                YardStage.Bag.AddCount(GoodsBigType.CatFood, "1", 60);
-            }
+            YardStage.Bag.UpdateMoney(MoneyType.SmallDriedFish, 100_000);
+            if (level > 9) YardStage.Bag.BuyCatToy("9", 2);
             Task.UnlockShopTask();
-            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList().ForEach(task => task.state = TaskState.Received);
+            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id).ToList()
+                .ForEach(task => task.state = TaskState.Received);
             Task.CheckNextBaseCount($"{int.Parse(id) - 1}");
         });
     }

@@ -20,7 +20,7 @@ public sealed class PlayTests
         });
         var player = new JourneyPlayer(hub.World);
         player.Settle();
-        Assert.Equal((60, 3), (Power, new LevelSelectArchiveProxy().LevelSelect_Archive.levelSelectInfos.Count));
+        Assert.Equal((60, 2), (Power, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count));
 
         ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");

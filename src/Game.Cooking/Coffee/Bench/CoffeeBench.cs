@@ -101,7 +101,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     private void TakeCup(int kind)
     {
         var cup = game.CupObj = game.CupPfb[kind].Make(Carrier).Get<CoffeeCup>()!;
-        cup.Object.LocalScale = new Vector3(cup.size, cup.size, 1);
+        cup.Object.LocalScale = new Vector3(cup.benchScale, cup.benchScale, 1);
         Carrier.Need<Cooking_capture>("Camera截图").target = cup.Object;
         var tool = Carrier.Get<ToolScript>()!;
         (tool.toolobj, tool.shadow) = (cup.Object.Need(CupName), cup.Object.Need("影子"));
@@ -155,7 +155,8 @@ public sealed class CoffeeBench(cooking_zodizi game)
             SetDown(underMachine, CoffeeStage.UnderMachine);
             game.Run(ingredients.Add200());
         }
-        else if (Carrier.Position is { X: > 2 and < 6, Y: > -4.5f and < -1.5f } && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
+        else if (Carrier.Position is { X: > 2 and < 6, Y: > -4.5f and < -1.5f }
+            && (!isLed || game.Steps.GetStep() == RecipeProgress.LatteArt))
         {
             Serve();
         }

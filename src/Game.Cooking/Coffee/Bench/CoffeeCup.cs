@@ -22,10 +22,10 @@ public sealed class CoffeeCup : Component
     public int cupid { get; set; }
 
     /// <summary>The size at which it stands on the bench.</summary>
-    public float size { get; set; } = 0.8f;
+    public float benchScale { get; set; } = 0.8f;
 
     /// <summary>A glass shows its drink from the side, and is too narrow for latte art.</summary>
-    public bool IsGlass => Side != null;
+    public bool IsGlass => Side.Count > 0;
 
     public Timeline Filling => Object.Need<Timeline>("animation1");
 
@@ -46,7 +46,7 @@ public sealed class CoffeeCup : Component
 
     private Sprite Img_y => Part<Sprite>("液面/液面/Img_y");
 
-    private Sprite? Side => Object.Find("cup/液体侧面")?.Get<Sprite>();
+    private List<Sprite> Side => Part("液体").GetAllBelow<Sprite>();
 
     public SceneObject Part(string path) => Object.Need("cup/" + path);
 
@@ -62,7 +62,7 @@ public sealed class CoffeeCup : Component
             _ => (Img_w, milk, milkSide),
         };
         (surface.IsOn, surface.Tint) = (true, tint);
-        Side?.Tint = side;
+        Side.ForEach(part => part.Tint = side);
     }
 
     /// <summary>Lets a second liquid mix into the first.</summary>
@@ -110,7 +110,7 @@ public sealed class CoffeeCup : Component
     {
         if (!surface.IsOn) (surface.IsOn, surface.Tint) = (true, tint.WithAlpha(0));
         Turn(surface, tint);
-        if (Side is { } glass) Turn(glass, side);
+        Side.ForEach(part => Turn(part, side));
 
         void Turn(Sprite sprite, SKColor to)
         {

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace CookingScene.Coffee;
 
-/// <summary>How each ingredient gets into the cup. The routines are numbered by their tools, and hold the pointer off while they run.</summary>
+/// <summary>How each ingredient gets into the cup. The routines are numbered by their tools, and hold the pointer off.</summary>
 internal sealed class Ingredients(cooking_zodizi game)
 {
     /// <summary>Seconds of the filling timeline that one liquid takes.</summary>
@@ -15,6 +15,7 @@ internal sealed class Ingredients(cooking_zodizi game)
 
     private static readonly Vector2 overCup = new(0.5f, -2);
     private static readonly Vector2 chocolateHome = new(0.62f, 3.9f);
+    private static readonly Vector3 nozzle = new(0, 1.2f, 0);
 
     private ToolScript tool = null!;
 
@@ -82,7 +83,7 @@ internal sealed class Ingredients(cooking_zodizi game)
     private IEnumerator Add204()
     {
         Contents.AddChocolate();
-        yield return Squeeze("巧克力", new Vector2(0.04f, -2));
+        yield return Squeeze("巧克力", new Vector2(0.64f, -1.6f));
         yield return Return(chocolateHome, "巧克力酱");
     }
 
@@ -166,16 +167,25 @@ internal sealed class Ingredients(cooking_zodizi game)
         var (drawing, path) = (Cup.Part<Timeline>(topping), Cup.Part(topping + "/路径"));
         drawing.Object.ActiveSelf = true;
         tool.toolobj.GlideY(0, 0.2f);
-        yield return tool.Object.GlideInWorld(path.Position.AsVector2(), 0.2f);
+        tool.toolobj.TiltTo(150, 0.2f);
+        drawing.Time = 0;
+        yield return follow(path, 0.25f, 16);
         drawing.Play();
-        while (drawing.IsPlaying)
-        {
-            yield return null;
-            tool.Object.Position = path.Position with { Z = ToolScript.HeldZ };
-        }
+        yield return follow(path, 1, (int)(drawing.Duration * World.TicksPerSecond));
         musicAC?.Stop();
         tool.toolobj.GlideY(1, 0.2f);
         yield return Wait.Seconds(0.35f);
+    }
+
+    /// <summary>For some ticks, moves the nozzle a share of the way to an object.</summary>
+    private IEnumerator follow(SceneObject path, float share, int ticks)
+    {
+        for (int i = 0; i < ticks; i++)
+        {
+            yield return null;
+            var way = path.Position - tool.toolobj.ToWorld(nozzle);
+            tool.Object.Position += way with { Z = 0 } * share;
+        }
     }
 
     private IEnumerator Return(Vector2 place, string step)

@@ -4,14 +4,15 @@ using Engine;
 
 namespace CookingScene.Coffee;
 
-/// <summary>The hand that shows the next step to a player who waits. It comes later, and at last not at all, as the player gains practice.</summary>
+/// <summary>The hand that shows the next step to a player who waits. With practice it comes later, and then not at all.</summary>
 public sealed class CoffeeHelp(cooking_zodizi game)
 {
     private static readonly Vector2 cup = new(0, -2.5f);
     private static readonly Vector2 tray = new(0, -2.88f);
     private static readonly Vector2 machine = new(-3.2f, 2.2f);
     private static readonly Vector2 mat = new(4, -2.7f);
-    private static readonly Vector2[] cups = [new(-3.1f, -6), new(-3.1f, -7.5f), new(-0.88f, -6), new(-0.88f, -7.5f), new(2, -7.6f), new(3.85f, -7.6f)];
+    private static readonly Vector2[] cups =
+        [new(-3.1f, -6), new(-3.1f, -7.5f), new(-0.88f, -6), new(-0.88f, -7.5f), new(2, -7.6f), new(3.85f, -7.6f)];
 
     private static readonly Dictionary<string, Vector2> tools = new()
     {
@@ -36,7 +37,8 @@ public sealed class CoffeeHelp(cooking_zodizi game)
     internal void Start()
     {
         var progress = CookingRun.Progress;
-        bool isFirst = game.cookingType switch { CookingType.Challenge => !progress.Sok, CookingType.Delivery => !progress.Wok, _ => false };
+        bool isFirst = (game.cookingType, progress)
+            is (CookingType.Challenge, { Sok: false }) or (CookingType.Delivery, { Wok: false });
         if (isFirst || game.Lesson.CompelHelp) game.Slot(CoffeeSlot.Reload).ActiveSelf = game.Slot(CoffeeSlot.BrushHint).ActiveSelf = false;
         bool isUnwanted = game.cookingType == CookingType.Challenge || game.Lesson.CompelHelp;
         HelpTime = isUnwanted ? 0 : progress.zodiziCount switch { < 3 => 0.1f, < 6 => 3, _ => 0 };

@@ -10,6 +10,7 @@ namespace CookingScene.Coffee;
 /// </summary>
 public sealed class LatteLesson(cooking_zodizi game)
 {
+    private const GuideType Guide = GuideType.cooking_zodizi;
     private const int Cappuccino = 5;
     private const int Foam = 2;
     private const int FirstStripe = 3;
@@ -46,17 +47,12 @@ public sealed class LatteLesson(cooking_zodizi game)
     internal void Start()
     {
         if (game.CookingId != Cappuccino || game.cookingType != CookingType.FoodDevelop) return;
-        CompelHelp = game.Steps.isguide = startguide();
+        CompelHelp = game.Steps.isguide = GuideCommand.CheckGuide(Guide) == Guide;
+        if (CompelHelp) startguide();
     }
 
-    /// <summary>Goes on with the guide in progress, or starts one that is due. False when there is none.</summary>
-    internal bool startguide()
-    {
-        var guide = GuideCommand.GetCurrentGuide();
-        if (guide is not (GuideType.FoodMenu or GuideType.Sweet)) guide = GuideCommand.CheckGuide(GuideType.FoodMenu, GuideType.Sweet);
-        if (guide != GuideType.None) Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
-        return guide != GuideType.None;
-    }
+    /// <summary>Starts the guide, or calls for its next step.</summary>
+    internal static void startguide() => Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, Guide);
 
     /// <summary>An exercise is over: the guide has the word.</summary>
     internal void Proceed()
@@ -70,6 +66,7 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// <summary>The player has left the guide, and goes on alone.</summary>
     internal void Leave()
     {
+        if (game.CookingStep == CoffeeStage.OnMat && game.Brush.Board != null) game.CookingStep = CoffeeStage.LatteArt;
         (CompelHelp, guideStep) = (false, 1);
         marks?.ActiveSelf = false;
         game.Slot(CoffeeSlot.Reload).ActiveSelf = true;

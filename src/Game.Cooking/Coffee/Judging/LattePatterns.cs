@@ -8,7 +8,8 @@ public static class LattePatterns
 {
     private static readonly PerWorld<Dictionary<int, Texture?>> known = new(() => []);
 
-    public static Texture? Find(int product) => known.Value.TryGetValue(product, out var pattern) ? pattern : known.Value[product] = Draw(product);
+    public static Texture? Find(int product) =>
+        known.Value.TryGetValue(product, out var pattern) ? pattern : known.Value[product] = Draw(product);
 
     private static Texture? Draw(int product)
     {

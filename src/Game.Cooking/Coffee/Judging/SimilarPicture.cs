@@ -55,7 +55,7 @@ public sealed class SimilarPicture : Component
     /// <summary>All pixels, the lowest row first.</summary>
     public static SKColor[] GetColorPX(Texture tex) => tex.Read();
 
-    /// <summary>A colour on one side only costs a whole picture everything and a tile a third; other amounts cost their difference.</summary>
+    /// <summary>A colour on one side only costs the whole picture all, a tile a third; unequal amounts cost the difference.</summary>
     public float CalSingleSimilar(SKColor[] sou, SKColor[] dst, int size)
     {
         var (wanted, made) = (Count(sou), Count(dst));
@@ -77,7 +77,8 @@ public sealed class SimilarPicture : Component
     public float CalSplitSimilar(Texture tex0, Texture tex1) =>
         SplitTexture(tex0, Tiles).Zip(SplitTexture(tex1, Tiles), (a, b) => CalSingleSimilar(a, b, compressSize / 3)).Sum() / Tiles;
 
-    public static List<SKColor[]> SplitTexture(Texture tex, int size) => [.. Enumerable.Range(0, size).Select(i => SplitTexture9X9(tex, i))];
+    public static List<SKColor[]> SplitTexture(Texture tex, int size) =>
+        [.. Enumerable.Range(0, size).Select(i => SplitTexture9X9(tex, i))];
 
     /// <summary>One of nine tiles, counted in rows from the lower left.</summary>
     public static SKColor[] SplitTexture9X9(Texture tex, int index)

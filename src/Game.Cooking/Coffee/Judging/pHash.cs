@@ -43,7 +43,8 @@ public sealed class pHash : Component
     public static string getHash(float[,] dct, float aver) =>
         string.Concat(Enumerable.Range(0, HashSide * HashSide).Select(bit => dct[bit / HashSide, bit % HashSide] >= aver ? '1' : '0'));
 
-    public static float computeDistance(string hash1, string hash2) => (float)hash1.Zip(hash2).Count(p => p.First == p.Second) / hash1.Length;
+    public static float computeDistance(string hash1, string hash2) =>
+        (float)hash1.Zip(hash2).Count(p => p.First == p.Second) / hash1.Length;
 
     /// <summary>For tuning: shows numbers from 0 to 1 as greys.</summary>
     public static Texture Float2Texture(float[,] f) =>

@@ -112,5 +112,6 @@ public sealed class LatteBoard : IDisposable
 
     private static float HalfChord(float radius, float rise) => MathF.Sqrt(MathF.Max(0, (radius * radius) - (rise * rise)));
 
-    private static SKColor Mix(SKColor from, SKColor to, float share) => Smear.Colour(Vector3.Lerp(Smear.Numbers(from), Smear.Numbers(to), share));
+    private static SKColor Mix(SKColor from, SKColor to, float share) =>
+        Smear.Colour(Vector3.Lerp(Smear.Numbers(from), Smear.Numbers(to), share));
 }

@@ -83,7 +83,8 @@ public sealed class LatteBrush(cooking_zodizi game)
     }
 
     /// <summary>The direction from one point to another, 0 to 360 degrees.</summary>
-    public static float angle_360(Vector3 from_, Vector3 to_) => (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
+    public static float angle_360(Vector3 from_, Vector3 to_) =>
+        (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
 
     /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
     internal void Start()
@@ -159,7 +160,8 @@ public sealed class LatteBrush(cooking_zodizi game)
         MoveCube(target);
     }
 
-    private void MoveCube(Vector2 screenPoint) => Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
+    private void MoveCube(Vector2 screenPoint) =>
+        Probe.Position = game.camera_main.ScreenToWorld(screenPoint) with { Z = ToolScript.HeldZ };
 
     private Vector2 OnBoard(Vector2 screenPoint)
     {

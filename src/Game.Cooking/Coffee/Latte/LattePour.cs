@@ -28,7 +28,7 @@ public sealed class LattePour(LatteBoard board)
     private float sinceDab;
     private int ticks;
 
-    /// <summary>The colours of a tool's line and of the gloss along its middle. Both lie in the range that is judged as this tool.</summary>
+    /// <summary>The colours of a tool's line and of the gloss along its middle. Both are judged as this tool.</summary>
     public static (SKColor Body, SKColor? Gloss) ColoursOf(LatteTool tool) => tool switch
     {
         LatteTool.Chocolate => (new SKColor(62, 24, 8), new SKColor(84, 36, 13)),
@@ -62,7 +62,10 @@ public sealed class LattePour(LatteBoard board)
         float width = WidthOf(tool, brush, MoveDistance);
         if (ticks++ < WellingUp) Dab(to, width);
         float gap = 1 / (40 - ((tool == LatteTool.Foam ? 8 : 10) * width));
-        for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap) Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
+        for (sinceDab += moved; sinceDab >= gap; sinceDab -= gap)
+        {
+            Dab(Vector2.Lerp(to, from, MathF.Min(1, (sinceDab - gap) / moved)), width);
+        }
         return moved;
     }
 

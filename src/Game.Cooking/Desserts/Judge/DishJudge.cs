@@ -18,7 +18,11 @@ public readonly record struct Portion(int Id, float Amount, float Wanted)
 public sealed record Tasting(float[] volume, IReadOnlyDictionary<int, int> Wanted, int FaceScore, bool IsFirstTry = false);
 
 /// <param name="ErrText">Names the last fault that failed the dish.</param>
-public sealed record Verdict(bool win, string ErrText, int CookingScore, string Comment);
+public sealed record Verdict(bool win, string ErrText, int CookingScore, string Comment)
+{
+    /// <summary>All faults with their points, for the log.</summary>
+    public string Details { get; init; } = "";
+}
 
 /// <summary>Grades a dessert against its recipe. A dish is won when no fault fails it, whatever its score.</summary>
 public abstract class DishJudge
@@ -64,7 +68,10 @@ public abstract class DishJudge
         string comment = score >= Marks.Praise ? $"这是我这辈子吃到的最美味的{Dish}，没有之一"
             : score >= Marks.Shrug ? "一般吧，希望下次能做的更好"
             : faults.MinBy(found => (-found.Fault.Points, found.Id)).Fault.Complaint;
-        return new Verdict(failure == null, failure ?? "", score, comment);
+        return new Verdict(failure == null, failure ?? "", score, comment)
+        {
+            Details = string.Join("; ", faults.Select(found => $"{found.Fault.ErrText ?? found.Fault.Complaint} -{found.Fault.Points}")),
+        };
     }
 
     protected static Fault Missing(string name) => new("缺少 " + name, 30, $"你们店里做这个都是不加{name}的吗？");

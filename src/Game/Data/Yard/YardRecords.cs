@@ -38,6 +38,18 @@ public class YardData
     public List<bool> coinFund_rewardStateList2 = [];
 }
 
+[Serializable]
+public class YardTimeData
+{
+    public string earningsTimestamp = "";
+}
+
+/// <summary>Its file is reserved; the game keeps the stamp in <see cref="YardData"/>.</summary>
+public class YardTimeProxy : FileDataProxy<YardTimeData>
+{
+    public YardTimeProxy() : base("data/davo3v_time.json") => Load();
+}
+
 /// <summary>What watching an advert brings.</summary>
 [Serializable]
 public class TvAdOutput : BaseProperty

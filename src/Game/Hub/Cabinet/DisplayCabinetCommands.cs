@@ -42,9 +42,14 @@ public sealed class DisplayCabinetDetailInitCommand : BaseCommand
                      where row != null
                      select new DisplayFoodItemViewData
                      {
-                         id = offer.foodId, imgSprite = CabinetDishes.PictureOf(offer.foodId), name = row.name, coin = offer.coin, level = row.level,
+                         id = offer.foodId,
+                         imgSprite = CabinetDishes.PictureOf(offer.foodId),
+                         name = row.name,
+                         coin = offer.coin,
+                         level = row.level,
                      };
-        Facade.InstanceProxy<DisplayCabinetDetailViewDataProxy>().UpdateDisplayCabinetDetailViewData(new() { idx = index, foodList = [.. dishes] });
+        Facade.InstanceProxy<DisplayCabinetDetailViewDataProxy>()
+            .UpdateDisplayCabinetDetailViewData(new() { idx = index, foodList = [.. dishes] });
     }
 }
 
@@ -55,7 +60,8 @@ public sealed class DisplayCabinetMakeCommand : BaseCommand
 
     public override void Execute(INotification notification)
     {
-        if (CabinetDishes.Find((string)notification.Body!) is not { } dish || Kitchens.ElementAtOrDefault(dish.cookType - 1) is not { } kitchen)
+        if (CabinetDishes.Find((string)notification.Body!) is not { } dish
+            || Kitchens.ElementAtOrDefault(dish.cookType - 1) is not { } kitchen)
         {
             return;
         }

@@ -7,7 +7,7 @@ using Zodizi;
 
 namespace Davo3VScene;
 
-/// <summary>The display cabinet: a place each for a coffee, a doughnut and a cake, which raise the idle income while they are fresh.</summary>
+/// <summary>A place each for a coffee, a doughnut and a cake, which raise the idle income while they are fresh.</summary>
 public sealed class DisplayCabinetUIForm : BaseDialog<DisplayCabinetUIFormMediator>
 {
     public Button backBtn { get; set; } = null!;
@@ -61,7 +61,7 @@ public sealed class DisplayCabinetUIFormMediator : BaseDialogMediator<DisplayCab
         }
     }
 
-    /// <summary>Asks the clock rather than counting seconds, so that the dialog agrees with the income after the machine has slept.</summary>
+    /// <summary>Asks the clock rather than counting seconds, so that the dialog always agrees with the income.</summary>
     private void Tick()
     {
         var saved = Facade.InstanceProxy<OwnedDisplayCabinetDataProxy>().data!.placeData;

@@ -43,5 +43,6 @@ public sealed class DisplayFoodItemViewData
 
 public sealed class DisplayCabinetDetailViewDataProxy : ViewDataProxy<DisplayCabinetDetailViewData>
 {
-    public void UpdateDisplayCabinetDetailViewData(DisplayCabinetDetailViewData place) => Show(place, Define.Notify.DisplayCabinetDetail_InitData);
+    public void UpdateDisplayCabinetDetailViewData(DisplayCabinetDetailViewData place) =>
+        Show(place, Define.Notify.DisplayCabinetDetail_InitData);
 }

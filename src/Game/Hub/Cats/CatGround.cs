@@ -75,7 +75,7 @@ public sealed class CatGround(CatCyc3D director)
     {
         var view = inYard ? yardView : cafeView;
         int there = director.cat_list.Count(entry => entry.Cat is { } cat && cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
-        if (there >= wanted) return inYard ? GetYardCatPosition() : GetStoreCatPosition();
+        if (there >= wanted) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
         return Roomy(() => new Vector3(
             (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
             (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)));

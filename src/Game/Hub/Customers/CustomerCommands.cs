@@ -60,11 +60,14 @@ public sealed class CustomerDetailInitCommand : BaseCommand
         if (owned == null) return;
         var level = ProxyCollection.GetFacade().InstanceProxy<CustomerLevelSourceDataProxy>().GetLevelDataById(owned.level);
         (customer.tip, customer.heart, customer.level, customer.levelName) = (owned.tip, owned.heart, level.id, level.name);
-        (customer.likable, customer.likableMax, customer.upgradeHeart) = (owned.likable, level.heart, Math.Max(0, level.heart - owned.likable));
+        (customer.likable, customer.likableMax) = (owned.likable, level.heart);
+        customer.upgradeHeart = Math.Max(0, level.heart - owned.likable);
     }
 
     private static (string Id, Picture? Picture, string Name) Favourite(GoodsBigType type, string id) =>
-        Rule.GetGoodsDetailInfo((int)type, id) is { name.Length: > 0 } row ? (id, Rule.LoadGoodsIcon(type, row.spriteName), row.name) : ("", null, "");
+        Rule.GetGoodsDetailInfo((int)type, id) is { name.Length: > 0 } row
+            ? (id, Rule.LoadGoodsIcon(type, row.spriteName), row.name)
+            : ("", null, "");
 }
 
 /// <summary>Buys the likability that a regular still misses for the next level, with hearts.</summary>

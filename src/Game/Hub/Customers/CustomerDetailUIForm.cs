@@ -128,7 +128,8 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Upgrade_Customer);
     }
 
-    private void ShowDish(string id) => SendInstanceCommand<ShowDialogCommand>(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = id });
+    private void ShowDish(string id) =>
+        SendInstanceCommand<ShowDialogCommand>(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = id });
 
     private void Introduce() => SendInstanceCommand<ShowDialogCommand>(Define.UI.PersonIntroduceDialog, new PersonIntroduceViewData
     {

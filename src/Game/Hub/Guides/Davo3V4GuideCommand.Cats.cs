@@ -63,6 +63,8 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.CatWord_StartGuide();
     }
 
+    public void CatWord_OverGuide() => Cafe?.CatWord_OverGuide();
+
     public void CatWord_ShowCatDetail()
     {
         if (ProxyCollection.bagProxy.data!.ownedCat.GetData(GuideCat) is { } cat)
@@ -77,7 +79,7 @@ public sealed partial class Davo3V4GuideCommand
     public void CatWord_ClickAnswer0()
     {
         SendCommand("CatDetail_Interact", First);
-        Cafe?.CatWord_OverGuide();
+        CatWord_OverGuide();
     }
 
     public void CatToy_ShowToySetting() => TellYard(YardMediator.MsgKey.Guide_CatFood_ShowToySetting);

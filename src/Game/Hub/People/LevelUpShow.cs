@@ -12,6 +12,6 @@ public sealed class LevelUpShow : Component
     {
         Object.ActiveSelf = false;
         Object.ActiveSelf = true;
-        World.Templates.Make(effect, Object.Parent!);
+        World.Templates.Make(effect, Object.Parent!).Position = Object.Position;
     }
 }

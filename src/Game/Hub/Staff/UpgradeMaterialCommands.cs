@@ -51,7 +51,8 @@ public sealed class UpgradeMaterialInitCommand : BaseCommand
             count = (int)ProxyCollection.bagProxy.GetCount(GoodsBigType.UpgradeMaterial, id),
             levelList = [.. Sources(id).Select((source, i) => Describe(source.Level, source.Result, i + 1)).Reverse()],
         };
-        Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>().UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
+        Facade.InstanceProxy<UpgradeMaterialDetailViewDataProxy>()
+            .UpdateUpgradeMaterialViewData(material, Define.Notify.UpgradeMaterial_InitData);
     }
 
     private static IEnumerable<(LevelSourceInfo Level, LevelDataInfo Result)> Sources(string material)

@@ -64,6 +64,7 @@ internal static class WaiterTalents
 
     /// <summary>Prices, scores and idle incomes grow by a percentage, properties and dried fish by points.</summary>
     private static string Amount(WaiterTag tag, WaiterLevelSourceInfo? row) => row == null ? ""
-        : tag is (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score) or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output
+        : tag is (>= WaiterTag.Add_Food_Price1 and <= WaiterTag.Add_Waiter_Score)
+            or WaiterTag.Add_Heart_Output or WaiterTag.Add_Income_Output
             ? $"+{row.value}%" : $"+{row.value}";
 }

@@ -8,7 +8,7 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>The entrances of offers and activities that last for some time, with what is left of it.</summary>
-public sealed class CenterRowTool
+public sealed class CenterRowTool : BaseYardTool
 {
     private const string FoodFolder = @"Davo3V\Textures\TopFood\day\";
 
@@ -23,7 +23,7 @@ public sealed class CenterRowTool
     // Boxed once, as it is sent each second.
     private readonly object fundDot = RedDot.DesktopPlace.CoinFund;
 
-    public CenterRowTool(MainView view)
+    public CenterRowTool(MainView view) : base(view)
     {
         var middle = view.viewHolder.middle;
         btnLimitGift = Find(middle, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);

@@ -18,7 +18,7 @@ public sealed class YardGroundTool
         var (half, z) = (terrain.size / 2, terrain.Object.LocalPosition.Z);
         limits.Value = (half.X, half.Y - z, -(half.Y + z));
         Toy = new YardToyTool(ground);
-        Cats = new YardCatTool(ground);
+        Cat = new YardCatTool(ground);
         Basin = new YardFoodTool(ground);
         Plant = new YardPlantTool(ground);
         Pan = new YardPanTool(ground);
@@ -42,7 +42,7 @@ public sealed class YardGroundTool
 
     public YardToyTool Toy { get; }
 
-    public YardCatTool Cats { get; }
+    public YardCatTool Cat { get; }
 
     public YardFoodTool Basin { get; }
 
@@ -85,7 +85,7 @@ public sealed class YardGroundTool
         Basin.StopConsumeTimer();
         Plant.OnRemove();
         Fishing.OnRemove();
-        Cats.OnRemove();
+        Cat.OnRemove();
         if (Current == this) current.Value = null;
     }
 }

@@ -8,7 +8,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>Answers the messages of the yard's things, its cats, dialogs and guides. None of them opens a dialog of the yard itself.</summary>
+/// <summary>Answers the messages of the yard's things, its cats, dialogs and guides.</summary>
 public sealed class YardMediator : InheritViewMediator
 {
     private const int PanBuilding = 1, PondBuilding = 2, FlowerBuilding = 3;
@@ -19,12 +19,14 @@ public sealed class YardMediator : InheritViewMediator
 
     public enum MsgKey
     {
-        OnClick_Basin, OnClick_PlantBox, OnClick_Fishing, OnClick_Pan, OnClick_TV, OnClick_PlantBox_Harvest, OnClick_Fishing_Harvest,
-        OnClick_Cat, Show_Log_New, Show_Toast_Dark_BG, Show_Toast_Light_BG, Show_Dialog_Discription_Pan, Show_Dialog_Discription_Fishing,
-        Show_Dialog_Discription_SandBox, Show_Dialog_Empty_Fishing, Show_Dialog_Empty_Pan, Show_Dialog_Discription_Plant, AddFood, Update_TV,
-        TimeElapse, Cancel_Toy, Enable_Setting_Click_Other, ShowUIPanel, FeedCatEnd, Clear_Cat_SpeakPop, Clear_Cat_HeartPop, Refresh_CatSpeak,
-        CatInteract_Clear_BasinEmpty, CatInteract_Clear, ToPositionX, Guide_CatFood_ShowToySetting, Guide_CatFood_ClickBoxToy,
-        Guide_CatFood_ClickToyOk, Guide_CatFood_CloseToySetting,
+        OnClick_Basin = 0, OnClick_PlantBox = 1, OnClick_Fishing = 2, OnClick_Pan = 3, OnClick_TV = 4, OnClick_PlantBox_Harvest = 5,
+        OnClick_Fishing_Harvest = 6, OnClick_Cat = 7, Show_Log_New = 8, Show_Toast_Dark_BG = 9, Show_Toast_Light_BG = 10,
+        Show_Dialog_Discription_Pan = 11, Show_Dialog_Discription_Fishing = 12, Show_Dialog_Discription_SandBox = 13,
+        Show_Dialog_Empty_Fishing = 14, Show_Dialog_Empty_Pan = 15, Show_Dialog_Discription_Plant = 16, AddFood = 17, Update_TV = 18,
+        TimeElapse = 19, Cancel_Toy = 20, Enable_Setting_Click_Other = 21, ShowUIPanel = 22, FeedCatEnd = 23, Clear_Cat_SpeakPop = 24,
+        Clear_Cat_HeartPop = 25, Refresh_CatSpeak = 26, CatInteract_Clear_BasinEmpty = 27, CatInteract_Clear = 28, ToPositionX = 29,
+        Guide_CatFood_ShowToySetting = 30, Guide_CatFood_ClickBoxToy = 31, Guide_CatFood_ClickToyOk = 32,
+        Guide_CatFood_CloseToySetting = 33,
     }
 
     private YardGroundTool Ground => view!.groundTool!;
@@ -112,8 +114,10 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Show_Toast_Dark_BG] = ShowToast,
         [MsgKey.Show_Toast_Light_BG] = ShowToast,
         [MsgKey.Show_Dialog_Discription_Pan] = _ => OpenFrom(UnlockEntranceType.Cook, "灶台", Define.UI.BuildingUpgradeDialog, PanBuilding),
-        [MsgKey.Show_Dialog_Discription_Fishing] = _ => OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding),
-        [MsgKey.Show_Dialog_Discription_Plant] = _ => OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding),
+        [MsgKey.Show_Dialog_Discription_Fishing] = _ =>
+            OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding),
+        [MsgKey.Show_Dialog_Discription_Plant] = _ =>
+            OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding),
         [MsgKey.Show_Dialog_Discription_SandBox] = _ => IHall.Instance.ShowExplainShitDialog(),
         [MsgKey.Show_Dialog_Empty_Fishing] = _ => PopupManager.Instance.ShowPromptDialog("你需要一只鱼竿"),
         [MsgKey.Show_Dialog_Empty_Pan] = _ => PopupManager.Instance.ShowPromptDialog("你需要一口锅"),
@@ -123,10 +127,10 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Enable_Setting_Click_Other] = toy => placing.Bar.EnableOtherSettingClick(string.IsNullOrEmpty(toy as string)),
         [MsgKey.ShowUIPanel] = show => ShowUIPanel(show is true),
         [MsgKey.FeedCatEnd] = _ => OnFed(),
-        [MsgKey.Clear_Cat_SpeakPop] = cat => Ground.Cats.ClearSpeakPop($"{cat}"),
-        [MsgKey.Clear_Cat_HeartPop] = cat => Ground.Cats.ClearCatHeart($"{cat}"),
-        [MsgKey.Refresh_CatSpeak] = _ => Ground.Cats.CheckCatInteractWord(pMust: true),
-        [MsgKey.CatInteract_Clear_BasinEmpty] = _ => Ground.Cats.ClearInteract(CatInteractType.Basin_Empty),
+        [MsgKey.Clear_Cat_SpeakPop] = cat => Ground.Cat.ClearSpeakPop($"{cat}"),
+        [MsgKey.Clear_Cat_HeartPop] = cat => Ground.Cat.ClearCatHeart($"{cat}"),
+        [MsgKey.Refresh_CatSpeak] = _ => Ground.Cat.CheckCatInteractWord(pMust: true),
+        [MsgKey.CatInteract_Clear_BasinEmpty] = _ => Ground.Cat.ClearInteract(CatInteractType.Basin_Empty),
         [MsgKey.CatInteract_Clear] = _ => RenewWords(),
         [MsgKey.Guide_CatFood_ShowToySetting] = _ => placing.OnClick_Set(),
         [MsgKey.Guide_CatFood_ClickBoxToy] = toy => PutForGuide((string)toy!),
@@ -157,8 +161,8 @@ public sealed class YardMediator : InheritViewMediator
 
     private void RenewWords()
     {
-        Ground.Cats.ClearInteract();
-        Ground.Cats.CheckCatInteractWord(pMust: true);
+        Ground.Cat.ClearInteract();
+        Ground.Cat.CheckCatInteractWord(pMust: true);
     }
 
     private void OnFed()

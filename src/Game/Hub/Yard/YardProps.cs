@@ -5,6 +5,12 @@ using QVFW;
 
 namespace Davo3VScene;
 
+/// <summary>Base of the small tools that run a part of the hub's interface.</summary>
+public abstract class BaseYardTool(MainView view) : Notifier
+{
+    protected MainView view { get; } = view;
+}
+
 /// <summary>The name plate over a building, which leads to its upgrade.</summary>
 public static class YardLabel
 {

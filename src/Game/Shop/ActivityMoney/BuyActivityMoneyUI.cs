@@ -117,7 +117,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     private void Give(Button offer)
     {
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.ActivityMoney, Amount);
-        view.World.Templates.Make("Effects/StarBurst", offer.Object.Parent!);
+        view.World.Templates.Make("Effects/StarBurst", offer.Object.Parent!).Position = offer.Object.Parent!.Need("goods/img").Position;
         SendCommand(Define.Notify.BuyActivityMoney_Init);
     }
 }

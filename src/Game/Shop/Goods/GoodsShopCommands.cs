@@ -60,7 +60,8 @@ public sealed class ExchangeInitCommand : BaseCommand
 
     private static string MainProperty(GoodsViewData goods) => goods.goodsType switch
     {
-        GoodsBigType.Cat when ProxyCollection.catSourceProxy.GetData(goods.id) is { } cat => ProxyCollection.catSourceProxy.GetMainProperty(cat),
+        GoodsBigType.Cat when ProxyCollection.catSourceProxy.GetData(goods.id) is { } cat =>
+            ProxyCollection.catSourceProxy.GetMainProperty(cat),
         GoodsBigType.FoodMenu when ProxyCollection.foodSourceProxy.GetData(goods.id) is { } dish =>
             ProxyCollection.foodSourceProxy.GetMainProperty(dish),
         _ => "",

@@ -51,7 +51,10 @@ public sealed class GoodsViewData
     private static List<RewardViewInfo> ContentsOf(string box) =>
         [.. ThisFunction.SplitVerticalLine(ProxyCollection.giftBoxSourceProxy.GetData(box)?.rewards).Select(ThisFunction.SplitComma)
             .Where(entry => entry.Length == 3)
-            .Select(entry => new RewardViewInfo { type = (GoodsBigType)Cell.Number(entry[0]), id = entry[1], count = Cell.Long(entry[2]) })];
+            .Select(entry => new RewardViewInfo
+            {
+                type = (GoodsBigType)Cell.Number(entry[0]), id = entry[1], count = Cell.Long(entry[2]),
+            })];
 }
 
 /// <summary>What a shop shows at one time.</summary>
@@ -75,7 +78,8 @@ public sealed class GoodsShopViewData
         (refreshMoneyType, refreshCoinSprite, refreshCoin) = (redrawMoney, IconOf(redrawMoney), redrawPrice);
     }
 
-    internal static Picture? IconOf(MoneyType money) => money == MoneyType.None ? null : Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
+    internal static Picture? IconOf(MoneyType money) =>
+        money == MoneyType.None ? null : Rule.LoadGoodsIcon(GoodsBigType.Money, $"{money:D}");
 }
 
 public sealed class GoodsShopViewDataProxy : ViewDataProxy<GoodsShopViewData>

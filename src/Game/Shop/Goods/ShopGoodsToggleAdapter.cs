@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Davo3VScene;
 
-/// <summary>The tabs of the goods shop, one for each row of its table. Those that the shop level hasn't opened say when they will.</summary>
+/// <summary>The tabs of the goods shop, one for each row of its table. A locked one says when it opens.</summary>
 public sealed class ShopGoodsToggleAdapter : ToggleAdapter
 {
     private static readonly string[] toggleName = ["Toggle1", "Toggle2", "Toggle3", "Toggle4"];

@@ -122,7 +122,8 @@ public sealed class CatBubbles(YardCat3D cat)
         if (Income.data!.CatIncomes.Find(kept => kept.objId == cat.catID) is { income: > 0 } kept) HeartCreat().AddHearts(kept.income);
     }
 
-    internal void Purr() => Attach(Folder + "purr", overHead).Angles = Vector3.Zero;
+    /// <summary>The hearts don't hang on the cat, or they would turn with it.</summary>
+    internal void Purr() => cat.World.Templates.Make(Folder + "purr", cat.cyc3D?.Object).Position = cat.Object.Position + overHead;
 
     internal void Dream(bool isAsleep)
     {

@@ -93,12 +93,8 @@ public sealed class CatDrag : Component
     public Vector3 DragCatPos()
     {
         bool inYard = Cat.IsInYard;
-        foreach (var hit in World.Pointer.Hits)
-        {
-            bool takesCat = inYard ? hit.Object.Get<YardToy3D>() != null : hit.Object.Get<BarCustomer3D>() is { HasFreeLap: true };
-            if (takesCat) return hit.Object.Position;
-        }
         if (MainView.sceneViewHolder.camera3D?.RayAt(World.Input.Position) is not { Way.Y: < 0 } ray) return Object.Position;
+        if ((inYard ? YardGroundTool.Current?.Toy.ToyAt(ray)?.Object : DinerUnderPointer()?.Object) is { } target) return target.Position;
         var floor = ray.At((CatGround.FloorAt(Object.Position) - ray.Start.Y) / ray.Way.Y);
         floor.X = inYard ? Math.Max(floor.X, CatGround.WallX + 1.5f) : Math.Min(floor.X, CatGround.WallX - 4);
         floor.Z = Math.Clamp(floor.Z, -20, inYard ? 50 : 16);
@@ -119,6 +115,16 @@ public sealed class CatDrag : Component
     protected override void Disabled()
     {
         if (isDrag) DragCameraScript.DragCat = false;
+    }
+
+    private BarCustomer3D? DinerUnderPointer()
+    {
+        var hits = World.Pointer.Hits;
+        for (int i = 0; i < hits.Count; i++)
+        {
+            if (hits[i].Object.Get<BarCustomer3D>() is { HasFreeLap: true } diner) return diner;
+        }
+        return null;
     }
 
     private void Press()

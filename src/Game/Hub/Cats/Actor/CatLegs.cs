@@ -146,7 +146,8 @@ public sealed class CatLegs
     {
         navAgent.IsOn = false;
         cat.Poses.SetCapeOnOrOff(false);
-        bool mustClimb = cat.actionState == CatState.ComeToClimber && wayUp.Count > 0 && Vector3.Distance(Position, wayUp[0]) < LongestLeap;
+        bool mustClimb = cat.actionState == CatState.ComeToClimber && wayUp.Count > 0
+            && ((wayUp[0] - Position) with { Y = 0 }).Length() < LongestLeap;
         if (mustClimb) cat.Begin(ClimbUp()); else cat.CatReachTarget();
     }
 

@@ -41,7 +41,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private YardCat3D? Cat => InteractObject.Alive();
 
-    private CatCyc3D? catcyc => guest.World.Find("ground")?.Get<CatCyc3D>();
+    private static CatCyc3D? catcyc => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 
     private GuideType Guiding => guest.customerCyc?.guiding ?? GuideType.None;
 

@@ -16,7 +16,8 @@ public sealed class CatFeedScrollAdapter : KVX.Adapter<CatFoodOutput>
     public bool isFull { get; private set; }
 
     /// <summary>The chosen units by the food's id.</summary>
-    public Dictionary<string, int> incrementDic => (dataList ?? []).ToDictionary(food => food.id, food => food.slideValue * food.foodCapacity);
+    public Dictionary<string, int> incrementDic =>
+        (dataList ?? []).ToDictionary(food => food.id, food => food.slideValue * food.foodCapacity);
 
     private int Chosen => dataList!.Sum(food => food.slideValue * food.foodCapacity);
 

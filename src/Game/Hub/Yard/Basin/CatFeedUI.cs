@@ -33,7 +33,6 @@ public sealed class CatFeedUI : BaseDialog<CatFeedUIMediator>
 public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 {
     private const int FoodShelf = 2;
-    private const int GoodsBought = 11;
     private const float ShortestBar = 30;
 
     private readonly TimerTool clock = new();
@@ -42,7 +41,8 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     public enum MsgKey { Guide_CatFood_FeedOver }
 
-    public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.CatFeed_OutputCatFood] = typeof(OuputCatFoodCommand) };
+    public override Dictionary<string, Type> ListCommand() =>
+        new() { [Define.Command.CatFeed_OutputCatFood] = typeof(OuputCatFoodCommand) };
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
@@ -78,7 +78,10 @@ public sealed class CatFeedUIMediator : BaseDialogMediator<CatFeedUI>
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == GoodsBought && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood }) SendDisposableCommand<CatFeedInitCommand>();
+        if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput { goodsType: GoodsBigType.CatFood })
+        {
+            SendDisposableCommand<CatFeedInitCommand>();
+        }
     }
 
     private void ShowRemainTime() =>

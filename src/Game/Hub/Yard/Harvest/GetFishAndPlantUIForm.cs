@@ -46,9 +46,8 @@ public sealed class GetFishAndPlantUIForm : HarvestForm<GetFishAndPlantUIFormMed
 
 public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAndPlantUIForm>
 {
-    private const float BelowPicture = 110;
-
-    private static readonly float[] leftMarginOfOneLine = [365, 251, 149, 40];
+    private const int MostColumns = 4;
+    private const float BelowPicture = 300, BelowTitle = 22;
 
     private GetFishAndPlantInputData input = new();
 
@@ -72,7 +71,8 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
         ShowItems();
         view.OnClick(view.FinishButton, Collect);
         view.OnClick(view.closeBtn, Dismiss);
-        view.OnClick(view.ADButton, () => AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
+        view.OnClick(view.ADButton, () =>
+            AdTipInput.Offer(kind.DoubleAdvert, () => SendCommand(Define.Notify.GetFishAndPlant_ADReward, input)));
         if (!IsOneHourReward && Davo3V4GuideCommand.GetGuideWithTask(GuideType.FishAndPlant_F))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, kind.Guide);
@@ -92,13 +92,11 @@ public sealed class GetFishAndPlantUIFormMediator : BaseDialogMediator<GetFishAn
     {
         List<RewardViewInfo> rows = [.. input.rewardList.CountBy(id => id)
             .Select(item => new RewardViewInfo { type = GoodsBigType.CookingMaterial, id = item.Key, count = item.Value })];
-        bool isOneLine = rows.Count > 0 && rows.Count <= leftMarginOfOneLine.Length;
-        var grid = view.goodsGridView;
-        grid.Padding = isOneLine ? new Vector4(leftMarginOfOneLine[rows.Count - 1], 195, 0, 0) : new Vector4(40, 22, 0, 0);
-        grid.Spacing = new Vector2(30, isOneLine ? 0 : 12);
-        if (isOneLine) grid.Object.Rect!.Offset -= new Vector2(0, BelowPicture);
         // A second line of items takes the picture's room.
-        view.picture.Object.ActiveSelf = rows.Count <= leftMarginOfOneLine.Length;
+        bool isOneLine = view.picture.Object.ActiveSelf = rows.Count <= MostColumns;
+        var grid = view.goodsGridView;
+        grid.Columns = Math.Clamp(rows.Count, 1, MostColumns);
+        grid.Padding = new Vector4(0, isOneLine ? BelowPicture : BelowTitle, 0, 0);
         view.Object.Need("UI/empty").ActiveSelf = rows.Count == 0;
         view.AddGridAdapter(grid.Object, new RewardScrollAdapter(view, rows));
     }

@@ -7,7 +7,7 @@ using QVFW;
 
 namespace Davo3VScene;
 
-/// <summary>What the pond and the flower box share: they fill up over time, also while the game is closed, and are harvested with a tap.</summary>
+/// <summary>What the pond and the flower box share: they fill up over time, also while the game is closed.</summary>
 public abstract class YardHarvestTool : Notifier
 {
     public const int AdvertsADay = 3;

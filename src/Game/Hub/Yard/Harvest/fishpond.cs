@@ -4,7 +4,7 @@ using Engine;
 
 #pragma warning disable CS8981 // Templates name them so.
 
-/// <summary>Sizes the fish in the pond by how full it is, and lets one of the catch leap now and then: the fuller, the more often.</summary>
+/// <summary>Sizes the fish by how full the pond is, and lets one of them leap now and then: the fuller, the more often.</summary>
 public sealed class fishpond : Component
 {
     private const int Shapes = 10;

@@ -37,8 +37,8 @@ public sealed class CookInitCommand : CookCommand
             cookRule = row.cookRule,
             ownedCount = (int)Bag.GetCount(GoodsBigType.Snacks, row.id),
         });
-        Shown.UpdateCookingViewData(
-            new CookingViewData { snacksList = [.. cards.OrderBy(card => card.lockLevel)], level = pan.level }, Define.Notify.Cooking_InitData);
+        var shown = new CookingViewData { snacksList = [.. cards.OrderBy(card => card.lockLevel)], level = pan.level };
+        Shown.UpdateCookingViewData(shown, Define.Notify.Cooking_InitData);
         RedDot.Read(RedDot.DesktopPlace.Pan);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Pan);
     }

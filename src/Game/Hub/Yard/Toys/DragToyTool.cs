@@ -35,7 +35,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         ShowVirtualToy(isTriggerCollision);
         var drag = new DragUtil
         {
-            use3DCamera = MainView.sceneViewHolder.camera3D, useCellDarg = true, cellDragNumX = CELL_DRAG_STEP_X, cellDragNumZ = CELL_DRAG_STEP_Z,
+            use3DCamera = MainView.sceneViewHolder.camera3D, useCellDarg = true,
+            cellDragNumX = CELL_DRAG_STEP_X, cellDragNumZ = CELL_DRAG_STEP_Z,
         };
         owner.Run(drag.DragMove3D(toy, to =>
         {
@@ -65,7 +66,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         if (isHeld) ShowVirtualToy(true);
         var way = toy.Position - mOldPosition;
         mLockedPosition = toy.Position;
-        mLockedNormalized = new Vector3(previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
+        mLockedNormalized = new Vector3(
+            previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
         // A toy that was put down at a wall stays where it is.
         if (way == Vector3.Zero) return;
         CorrectLockedPosition(X);
@@ -93,7 +95,8 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     {
         if (show && hiddenParts.Count == 0)
         {
-            hiddenParts.AddRange(toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID).Select(part => part.Name));
+            var shown = toy.Children.Where(part => part.ActiveSelf && part.Name != GroundToy.NAME_INVALID);
+            hiddenParts.AddRange(shown.Select(part => part.Name));
         }
         hiddenParts.ForEach(part => (toy.Need(part).ActiveSelf, ghost.Need(part).ActiveSelf) = (!show, show));
         if (!show) hiddenParts.Clear();

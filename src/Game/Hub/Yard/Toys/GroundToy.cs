@@ -59,7 +59,8 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>Stands a toy from the bag where the camera looks, and chooses it.</summary>
     public void InitNewPut(string id, int index)
     {
-        float x = MathF.Round(MainView.sceneViewHolder.camera3D!.Object.Position.X * DragToyTool.CELL_DRAG_STEP_X) / DragToyTool.CELL_DRAG_STEP_X;
+        const float Cells = DragToyTool.CELL_DRAG_STEP_X;
+        float x = MathF.Round(MainView.sceneViewHolder.camera3D!.Object.Position.X * Cells) / Cells;
         Stand(ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!, index, floor.NearestFree(new Vector3(x, 0, 0), mToySize));
         ShowIndicator();
         World.Templates.Make("Effects/DustPuff", Object.Parent).Position = Object.Position;
@@ -86,7 +87,8 @@ public sealed class GroundToy : Component, IOverlapHandler
     /// <summary>The bands are red when the toy would land on another one.</summary>
     public void ShowCollision()
     {
-        if (IsChosen) toyIndicator.SetIndicatorLightColor(Ghost.Position == Object.Position ? isCollision : virtualScript.isVirtualCollision);
+        if (!IsChosen) return;
+        toyIndicator.SetIndicatorLightColor(Ghost.Position == Object.Position ? isCollision : virtualScript.isVirtualCollision);
     }
 
     public void OnOk()
@@ -220,6 +222,7 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
 
     protected override void Created()
     {
+        Get<YardToy3D>()?.Destroy();
         var box = Get<BoxCollider>()!;
         (box.IsTrigger, box.Centre) = (true, box.Centre with { Y = Depth });
         foreach (var part in Object.Children)

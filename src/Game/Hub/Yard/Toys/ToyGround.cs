@@ -15,8 +15,8 @@ public sealed class ToyGround
     private readonly List<Plot> toys = [];
 
     /// <param name="wallFrame">Holds the colliders around the yard and below its buildings.</param>
-    public ToyGround(SceneObject wallFrame) =>
-        walls = [.. wallFrame.GetAllBelow<BoxCollider>().Select(wall => new Plot(Flat(wall.Object.Position), (Flat(wall.Size) / 2) - cell))];
+    public ToyGround(SceneObject wallFrame) => walls = [.. wallFrame.GetAllBelow<BoxCollider>()
+        .Select(wall => new Plot(Flat(wall.Object.Position), (Flat(wall.Size) / 2) - cell))];
 
     public void Occupy(Vector3 position, Vector3 size) => toys.Add(new Plot(Flat(position), Flat(size) / 2));
 

@@ -25,7 +25,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ShowToyPutting(true);
         view.MoveDownCamera(true);
         ShowPuttingLayoutState(showInit: true);
-        ground.Cats.HideAll(true);
+        ground.Cat.HideAll(true);
         cats?.UIOpen(WhilePlacing);
         Bar.LoadScrollData();
         ground.EnableGroundCollider(true);
@@ -45,7 +45,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatToy);
         cats?.UIClose(WhilePlacing);
-        ground.Cats.HideAll(false);
+        ground.Cat.HideAll(false);
         ground.EnableGroundCollider(false);
     }
 

@@ -6,21 +6,19 @@ using QVFW;
 namespace Davo3VScene;
 
 /// <summary>The bar with the toys that wait in the bag.</summary>
-public sealed class YardSettingScrollTool
+public sealed class YardSettingScrollTool : BaseYardTool
 {
     private const string ItemTemplate = "Prefabs/Yard4/toy_ui_item";
     private const int ItemsBeforeShown = 4;
 
-    private readonly MainView mView;
     private readonly ScrollView scroll;
     private readonly HorizontalLayout layout;
     private readonly Text mLeftNum;
     private List<string> mUnusedToyList = [];
     private bool _enableBarItemClick = true;
 
-    public YardSettingScrollTool(MainView view)
+    public YardSettingScrollTool(MainView view) : base(view)
     {
-        mView = view;
         var bar = view.viewHolder.yard;
         scroll = bar.puttingScrollView.Get<ScrollView>()!;
         layout = bar.puttingScrollView.Need<HorizontalLayout>("Viewport/Content");
@@ -45,7 +43,7 @@ public sealed class YardSettingScrollTool
         mUnusedToyList.ForEach(CreateItem);
         var toys = Owned.datas.FindAll(toy => YardToyTool.IsKnown(toy.id));
         mLeftNum.Text = $"{toys.Sum(CountWaiting)}/{toys.Sum(toy => toy.eachList.Count)}";
-        mView.viewHolder.yard.puttingBarEmpty.ActiveSelf = mUnusedToyList.Count == 0;
+        view.viewHolder.yard.puttingBarEmpty.ActiveSelf = mUnusedToyList.Count == 0;
     }
 
     /// <summary>A toy comes back from the yard.</summary>
@@ -64,7 +62,7 @@ public sealed class YardSettingScrollTool
         }
         if (Owned.GetData(toyId) is { } owned && owned.GetUnusedIndex() is >= 0 and var index)
         {
-            mView.groundTool!.Toy.PutNew(toyId, index);
+            view.groundTool!.Toy.PutNew(toyId, index);
             if (owned.CountUnused() <= 1) mUnusedToyList.Remove(toyId);
             LoadScrollData(mUnusedToyList);
         }
@@ -93,7 +91,7 @@ public sealed class YardSettingScrollTool
     public void ScrollTo(int index) => MoveTo(Length(Math.Min(index, Items.Count - 1) - ItemsBeforeShown) + layout.Spacing);
 
     /// <summary>Whether a piece of this toy is being placed.</summary>
-    public bool IsPutton(string toyId) => mView.groundTool?.Toy.indicator.toyId == toyId;
+    public bool IsPutton(string toyId) => view.groundTool?.Toy.indicator.toyId == toyId;
 
     private int CountWaiting(CatToyOwnedInfo toy) => Math.Max(0, toy.CountUnused() - (IsPutton(toy.id) ? 1 : 0));
 
@@ -104,7 +102,7 @@ public sealed class YardSettingScrollTool
 
     private void CreateItem(string toyId)
     {
-        var item = mView.World.Templates.Make(ItemTemplate, layout.Object);
+        var item = view.World.Templates.Make(ItemTemplate, layout.Object);
         item.Name = "toy" + toyId;
         item.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatToy, toyId);
         item.Need<Text>("num").Text = $"x{CountWaiting(Owned.GetData(toyId)!)}";

@@ -57,6 +57,19 @@ public sealed class YardToyTool
 
     public void EnableToyClick(bool enable) => Toys.ForEach(toy => toy.EnableClick(enable));
 
+    /// <summary>The nearest toy on a ray from the camera. It needs no colliders, which are off unless toys are placed.</summary>
+    public GroundToy? ToyAt(Ray ray)
+    {
+        GroundToy? nearest = null;
+        for (int i = 0; i < mToyFrame.Children.Count; i++)
+        {
+            if (mToyFrame.Children[i].Get<GroundToy>() is not { } toy || toy.Object.Position.Z >= nearest?.Object.Position.Z) continue;
+            var onToy = ray.At((toy.Object.Position.Z - ray.Start.Z) / ray.Way.Z) - toy.Object.Position;
+            if (MathF.Abs(onToy.X) <= toy.mToySize.X / 2 && onToy.Y >= 0 && onToy.Y <= toy.mToySize.Y) nearest = toy;
+        }
+        return nearest;
+    }
+
     public void PutNew(string toyId, int index)
     {
         QVFW.Log.ShowDebugLog($"PutNewId:{toyId},index:{index}", QVFW.DebugLevel.Info, GetType());
@@ -102,7 +115,7 @@ public sealed class YardToyTool
         return toy;
     }
 
-    /// <summary>Stands up the saved toys. Those outside the yard or on something else move to free ground, after all others have theirs.</summary>
+    /// <summary>Stands up the saved toys. Misplaced ones move to free ground, after all others have theirs.</summary>
     private void Restore(ToyGround ground)
     {
         List<(GroundToy Toy, CatToyOwnedInfo Record, int Index)> misplaced = [];

@@ -88,5 +88,6 @@ public sealed class BuildingUpgradeCommand : BaseCommand
 
 public sealed class BuildingExplainInitCommand : BaseCommand
 {
-    public override void Execute(INotification notification) => SendNotification(Define.Notify.BuildingExplain_Init, notification.Body, "TypeUI");
+    public override void Execute(INotification notification) =>
+        SendNotification(Define.Notify.BuildingExplain_Init, notification.Body, "TypeUI");
 }

@@ -29,6 +29,8 @@ public sealed class BuildingUpgradeUIForm : BaseDialog<BuildingUpgradeUIFormMedi
     public Button btn_upgrade { get; set; } = null!;
 
     public Button btn_explain { get; set; } = null!;
+
+    public static void SetX(Rect rect, float x) => rect.Offset = rect.Offset with { X = x };
 }
 
 public sealed class BuildingUpgradeUIFormMediator : BaseDialogMediator<BuildingUpgradeUIForm>

@@ -46,7 +46,8 @@ public abstract record YardBuilding(int Type, RedDot.DesktopPlace Dot, GiftTipPl
     }
 
     private sealed record Pond()
-        : YardBuilding(2, RedDot.DesktopPlace.Fishing, GiftTipPlace.NoCoin_UpgradeFishPool, GoodsBigType.CookingMaterial, TaskType.Owned_FishPool)
+        : YardBuilding(2, RedDot.DesktopPlace.Fishing, GiftTipPlace.NoCoin_UpgradeFishPool, GoodsBigType.CookingMaterial,
+            TaskType.Owned_FishPool)
     {
         public override int Level => Proxy.data!.level;
 

@@ -2,7 +2,7 @@ using Engine;
 using Gloabal;
 using QVFW;
 
-namespace Game.Tests.Hub;
+namespace Game.Tests.Content;
 
 public sealed class GuideTableTests
 {
@@ -10,6 +10,7 @@ public sealed class GuideTableTests
     [Fact]
     public void Every_action_of_a_guide_exists()
     {
+        Modules.GameModule.LoadAll();
         using var stage = new PlayerStage();
         int actions = 0;
         foreach (var guide in Enum.GetValues<GuideType>().Where(guide => stage.World.Content.Find(GuideConfig.StepsOf(guide), ContentKind.Text) != null))

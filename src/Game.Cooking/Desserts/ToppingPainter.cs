@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace CookingScene;
+
+/// <summary>A particle of a topping, in drawing coordinates.</summary>
+/// <param name="From">Where it starts to fall, seen from its place.</param>
+internal readonly record struct Mark(Vector2 At, Vector2 From, float Size, float Turn, SKColor Color, double Born)
+{
+    public static SKColor Mix(SKColor from, SKColor to, float share)
+    {
+        byte Part(byte a, byte b) => (byte)float.Lerp(a, b, Math.Clamp(share, 0, 1));
+        return new SKColor(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), to.Alpha);
+    }
+}
+
+/// <summary>
+/// Draws a topping. Hundreds of overlapping dabs are too much for a software renderer in every frame, so particles that have come to
+/// rest are stamped into one picture, once. The body of a stroke is stamped some particles behind its rim, and the gloss behind that:
+/// so a stroke has an outline wherever it crosses itself, but none between neighbours.
+/// </summary>
+internal sealed class ToppingPainter : IDisposable
+{
+    private const float FallSeconds = 0.35f;
+    private const int Side = 1024, Batch = 8;
+
+    /// <summary>World units from a dish's origin to the edges of the stamped picture.</summary>
+    private const float Reach = 1.25f;
+
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    private readonly Topping topping;
+    private readonly List<Mark> marks;
+    private readonly SKImage particle;
+    private readonly SKRect area;
+    private readonly SKBitmap pixels = new(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
+    private readonly SKCanvas sheet;
+    private readonly SKRect[] frames = new SKRect[Batch];
+    private readonly SKRotationScaleMatrix[] places = new SKRotationScaleMatrix[Batch];
+    private readonly SKColor[] tints = new SKColor[Batch];
+    private readonly int[] stamped = new int[3];
+    private SKImage? settled;
+    private SKRectI covered;
+
+    public ToppingPainter(Topping topping, List<Mark> marks, Picture picture)
+    {
+        (this.topping, this.marks, area) = (topping, marks, AreaOf(topping));
+        int side = Math.Max(12, (int)(marks[0].Size * Side / area.Width * 1.5f));
+        particle = picture.Rasterize(side, side);
+        Array.Fill(frames, SKRect.Create(side, side));
+        sheet = new SKCanvas(pixels);
+        sheet.Clear();
+        sheet.Scale(Side / area.Width);
+        sheet.Translate(-area.Left, -area.Top);
+    }
+
+    private enum Layer { Rim, Body, Gloss }
+
+    public static SKRect AreaOf(Topping topping)
+    {
+        float half = Reach * topping.PixelsPerWorldUnit;
+        return new SKRect(-half, -half, half, half);
+    }
+
+    public void Draw(Painter painter)
+    {
+        Settle();
+        var paint = painter.Tinted(topping.Tint);
+        if (settled != null)
+        {
+            float unit = area.Width / Side;
+            var place = SKMatrix.CreateScaleTranslation(unit, unit, area.Left, area.Top).MapRect(covered);
+            painter.Canvas.DrawImage(settled, place, smooth, paint);
+        }
+        // The fresh end of a thick stroke looks the same with a few of its dabs.
+        int stride = Math.Max(1, topping.Overlap / 16);
+        Stamp(painter.Canvas, Layer.Body, stamped[(int)Layer.Body], marks.Count, stride, paint);
+        Stamp(painter.Canvas, Layer.Gloss, stamped[(int)Layer.Gloss], marks.Count, stride, paint);
+    }
+
+    public void Dispose()
+    {
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[settled, sheet, pixels, particle]) part?.Dispose();
+    }
+
+    private void Settle()
+    {
+        int before = stamped[0] + stamped[1] + stamped[2], resting = stamped[0];
+        while (resting < marks.Count && Air(marks[resting]) == 0) Cover(marks[resting++]);
+        while (stamped[0] < resting) StampUpTo(Math.Min(resting, stamped[0] + Batch), topping.Overlap);
+        if (topping.RateOverDistance == 0) StampUpTo(resting, 0);
+        if (before == stamped[0] + stamped[1] + stamped[2] || covered.IsEmpty) return;
+        using var all = pixels.PeekPixels();
+        using var used = all.ExtractSubset(covered);
+        settled?.Dispose();
+        settled = SKImage.FromPixelCopy(used);
+    }
+
+    private void StampUpTo(int count, int lag)
+    {
+        for (int layer = 0; layer < stamped.Length; layer++)
+        {
+            int end = Math.Max(stamped[layer], count - layer * lag);
+            Stamp(sheet, (Layer)layer, stamped[layer], end, 1, null);
+            stamped[layer] = end;
+        }
+    }
+
+    private void Cover(Mark mark)
+    {
+        float half = mark.Size * (topping.IsLoose ? 0.75f : 0.55f);
+        var around = SKRect.Create(mark.At.X - half, mark.At.Y - half, 2 * half, 2 * half);
+        var box = SKRectI.Round(sheet.TotalMatrix.MapRect(around));
+        box.Inflate(4, 4);
+        covered = SKRectI.Intersect(covered.IsEmpty ? box : SKRectI.Union(covered, box), new SKRectI(0, 0, Side, Side));
+    }
+
+    /// <summary>The share of its fall that a particle has before it.</summary>
+    private float Air(Mark mark) => topping.IsLoose && (topping.World.Time.Now - mark.Born) / FallSeconds is < 1 and var share
+        ? Math.Max(1 - Ease.OutBounce.At((float)share), 0.001f) : 0;
+
+    private void Stamp(SKCanvas canvas, Layer layer, int from, int to, int stride, SKPaint? paint)
+    {
+        if (layer == Layer.Rim && topping.Rim == 0 || layer == Layer.Gloss && topping.Gloss == 0) return;
+        // Counted from the end, so that the newest particle is always among them.
+        for (int next = from + (to - 1 - from) % stride; from < to && next < to;)
+        {
+            Array.Clear(places);
+            for (int i = 0; i < Batch && next < to; i++, next += stride) (places[i], tints[i]) = Pose(marks[next], layer);
+            canvas.DrawAtlas(particle, frames, places, tints, SKBlendMode.Modulate, smooth, paint);
+        }
+    }
+
+    private (SKRotationScaleMatrix, SKColor) Pose(Mark mark, Layer layer)
+    {
+        var (at, size, tint) = layer switch
+        {
+            Layer.Rim => (mark.At, mark.Size + 2 * topping.Rim * area.Width / (2 * Reach), topping.Dark),
+            Layer.Gloss => (mark.At - new Vector2(0.1f, 0.18f) * mark.Size, mark.Size * topping.Gloss,
+                Mark.Mix(mark.Color, SKColors.White, 0.4f)),
+            _ => (mark.At, mark.Size, mark.Color),
+        };
+        float air = Air(mark), middle = particle.Width / 2f;
+        at += mark.From * air;
+        return (SKRotationScaleMatrix.Create(size / particle.Width, mark.Turn + 2 * air, at.X, at.Y, middle, middle), tint);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using Dialog3D;
+using Engine;
+using QVFW;
+
+namespace CookingScene;
+
+/// <summary>The ways out that every kitchen offers after a won run.</summary>
+internal static class WonRun
+{
+    /// <summary>Announces the new dish of the menu, and leaves when the player has seen it.</summary>
+    /// <param name="delay">Seconds in which the result can be admired, as the dialog hides it.</param>
+    public static IEnumerator popclose(CookingGame game, float delay)
+    {
+        const string Dialog = Dialog3D.Define.UIName.NewFoodMenu_Unlock;
+        yield return Wait.Seconds(delay);
+        // The back button may have been quicker.
+        if (game.goback.Alive() == null) yield break;
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog, CookingRun.Record.foodId);
+        yield return Wait.While(() => UIManager.GetInstance().HasUI(Dialog));
+        if (game.goback.Alive() != null) CookingRun.Win();
+    }
+
+    /// <summary>Shows the back button, and beside it the guild's if a member has made an entry for the contest.</summary>
+    public static void ShowGoBack(SceneObject back, SceneObject? guildButton)
+    {
+        var besideGuild = back.Rect!.Offset;
+        back.Rect.Offset = besideGuild with { X = 0 };
+        back.PopIn();
+        if (guildButton == null || CookingRun.Record.type != CookingType.Challenge) return;
+        Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
+        {
+            if (guild < 1 || back.Alive() == null) return;
+            back.Rect.Offset = besideGuild;
+            guildButton.PopIn();
+        }, needwait: false);
+    }
+}

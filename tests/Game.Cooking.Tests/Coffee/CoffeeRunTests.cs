@@ -1,0 +1,159 @@
+using System.Numerics;
+using CookingScene;
+using CookingScene.Coffee;
+using Engine;
+using Gallery;
+using Gloabal;
+
+namespace Game.Tests.Cooking;
+
+/// <summary>Each kind of run, from the hub and back.</summary>
+public sealed class CoffeeRunTests
+{
+    private static PlayerFiles Files => World.Current.Platform.Files;
+
+    private static long Diamonds => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+
+    [Fact]
+    public void The_guide_teaches_the_first_cappuccino_and_the_hub_puts_it_on_the_menu()
+    {
+        using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); }, guides: true);
+        Assert.True(run.Kitchen.Lesson.CompelHelp);
+        DevelopDishesStep.CookAndReturn(run.Player);
+        Assert.True(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
+        Assert.Equal((1, ""), (CookingRun.Progress.zodiziCount, CookingRun.Record.cookTimestamp));
+        Assert.Equal(GuideType.None, GuideCommand.CheckGuide(GuideType.cooking_zodizi));
+    }
+
+    [Fact]
+    public void Who_skips_the_guide_cooks_alone()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
+        run.Player.Wait(1);
+        run.Player.Tap("btn_skip");
+        run.Barista.Make();
+        Assert.True(run.Kitchen.win);
+    }
+
+    [Theory]
+    [InlineData("2", "1005")]
+    [InlineData("1", "1112")]
+    [InlineData("3", "3")]
+    [InlineData("9", "9")]
+    public void An_order_is_made_by_its_parents_recipe_photographed_and_sent(string food, string order)
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Takeout(food, order));
+        run.Barista.Make();
+        run.WaitForHub();
+        Assert.Equal((100, true), (CookingRun.Record.score, CookingRun.Progress.Wok));
+        using var photo = Texture.Decode(Files.Read($"CookingImg/{order}.png")!)!;
+        Assert.Equal((1024, 255, 0), (photo.Width, photo[480, 480].Alpha, photo[5, 5].Alpha));
+    }
+
+    [Fact]
+    public void A_drink_for_the_cabinet_is_photographed_and_its_first_share_of_the_day_rewarded()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Cabinet("3"));
+        run.Barista.Make();
+        run.Player.Wait(3);
+        Assert.True(Files.Exists("ExhibitionImg/3.png"));
+        long before = Diamonds;
+        run.Player.Tap("share");
+        for (int shares = 0; shares < 2; shares++)
+        {
+            run.Player.Tap("btn_share", 1.5);
+            run.Player.Tap(run.Hub.World.FindAll<Text>().Last(text => text.Text == "确定").Object);
+            run.Player.PressBack();
+        }
+        Assert.Equal((before + 20, 2), (Diamonds, Files.List("photos").Count));
+        run.Player.Tap("ui/btn_close");
+        run.Player.Tap("backButton", 0);
+        Assert.Equal((true, GameState.Over_Normal), (CookingRun.Record.win, CookingRun.Record.gameState));
+        run.WaitForHub();
+    }
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 0)]
+    public void A_contest_takes_any_drink_and_notes_one_made_with_hardly_any_work(int strokes, int isLazy)
+    {
+        using var run = new CoffeeRun(CoffeeSamples.Contest);
+        Assert.Contains("春天的猫", run.Player.Words);
+        run.Barista.Mix(["焦糖", "牛奶", "浓缩咖啡"], "3");
+        run.Barista.Choose(LatteTool.Foam);
+        for (int i = 0; i < strokes; i++) run.Barista.Draw([new Vector2(i - 1, 0)]);
+        run.Player.Tap("Tool5", 3.5);
+        Assert.Equal((true, isLazy, true), (run.Kitchen.win, CookingRun.Record.isShit, CookingRun.Progress.Sok));
+        using var photo = Texture.Decode(Files.Read("ChallengeImg/img.jpg")!)!;
+        Assert.Equal((1080, 776), (photo.Width, photo.Height));
+    }
+
+    [Fact]
+    public void A_photo_that_cannot_be_written_does_not_stop_the_run()
+    {
+        var files = new MemoryPlayerFiles();
+        var disk = new FaultyFiles(files, int.MaxValue, isFull: true) { Refused = "Img/" };
+        using var run = new CoffeeRun(() => CoffeeSamples.Cabinet("1"), files: disk);
+        run.Barista.Make();
+        run.Player.Wait(3);
+        run.Player.Tap("backButton");
+        run.WaitForHub();
+        Assert.Empty(files.List("ExhibitionImg"));
+    }
+
+    [Fact]
+    public void A_missing_recipe_is_said_and_the_player_is_back_in_the_hub()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("999"));
+        Assert.Contains("没有找到这道菜的配方", run.Player.Words);
+        run.WaitForHub();
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_a_pour_develops_nothing()
+    {
+        using var run = new CoffeeRun(() => { ProxyCollection.bagProxy.UnlockFoodMenu("5"); CoffeeSamples.Develop("5"); });
+        run.Barista.TakeCup("1");
+        run.Player.Drag(run.Barista.OnScreen(new(3.5f, -0.7f)), run.Barista.OnScreen(new(0, -2.7f)));
+        run.Player.Tap("exitButton");
+        run.WaitForHub();
+        Assert.False(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
+    }
+
+    [Fact]
+    public void Wild_pressing_and_dragging_leaves_nothing_in_the_hand()
+    {
+        using var run = new CoffeeRun(CoffeeSamples.Contest);
+        var (random, input) = (new Random(3), run.Hub.World.Input);
+        for (int round = 0; round < 8; round++)
+        {
+            run.StartOver(() => CoffeeSamples.Develop("9"));
+            run.Barista.TakeCup($"{round % 6}");
+            for (int i = 0; i < 900 && run.Kitchen.Finish.Grade == null; i++)
+            {
+                var (x, y) = i % 3 == 0 ? (540, 690) : (random.Next(-200, 1280), random.Next(-100, 1400));
+                (random.Next(3) switch { 0 => input.Press, 1 => input.Release, _ => (Action<float, float>)input.Move })(x, y);
+                run.Player.Wait(random.Next(4) / 60.0);
+            }
+            input.Release(-50, -50);
+            run.Player.Wait(5);
+            Assert.Null(run.Kitchen.Bench.Toolobj);
+            Assert.True(run.Kitchen.Finish.Grade != null || !run.Kitchen.TouchOff);
+        }
+    }
+
+    [Fact]
+    public void The_hand_alone_leads_through_the_longest_recipe()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("9"));
+        for (int drags = 0; drags < 9; drags++)
+        {
+            run.Player.Wait(4.5);
+            var (help, barista) = (run.Kitchen.Help, run.Barista);
+            Assert.True(help.helphand.Covers(barista.OnScreen(help.Helppos1)));
+            run.Player.Drag(barista.OnScreen(help.Helppos1), barista.OnScreen(help.Helppos2));
+        }
+        run.Player.Wait(1);
+        Assert.True(run.Kitchen.win);
+    }
+}

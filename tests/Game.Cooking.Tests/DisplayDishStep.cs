@@ -1,0 +1,51 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Cooking;
+
+/// <summary>Makes the plainest coffee of the day for the cabinet, once the last one's time is over.</summary>
+public sealed class DisplayDishStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.History_Put_Exhibition;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        player.GoToTask();
+        player.Tap("cabinetButton");
+        if (!player.TryTap("item1/FoodPanel/makeButton") && !player.TryTap("item1/FoodPanel/changeButton"))
+        {
+            player.ComeBackAfter(TimeSpan.FromHours(8));
+            return;
+        }
+        player.Tap("item1/addBtn");
+        DevelopDishesStep.Cook(player);
+        player.WaitUntil(() => player.Seen("share") != null, "the photo");
+        player.Wait(1);
+        player.Tap("backButton");
+        player.WaitUntil(() => player.IsInHub, "the hub");
+        player.Wait(2);
+    }
+}
+
+public sealed class DisplayDishStepTests
+{
+    [Fact]
+    public void A_coffee_made_for_the_task_stands_in_the_cabinet_as_its_photo()
+    {
+        using var hub = new HubStage(shopLevel: 18, online: true);
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "87").ToList()
+            .ForEach(task => task.state = TaskState.Received);
+        KVX.Rule.Task.CheckNextBaseCount("");
+        var player = new JourneyPlayer(hub.World);
+        player.Settle();
+        new DisplayDishStep().Work(player, KVX.Rule.Task.GetFirstMainTask());
+
+        Assert.Equal(("87", TaskState.Completed), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));
+        Assert.Contains(Davo3VScene.Define.UI.DisplayCabinetDialog, hub.Dialogs);
+        var shown = hub.Seen("item1/FoodPanel/foodImg").Get<Image>()!.Picture;
+        Assert.NotNull(shown);
+        Assert.NotSame(Gloabal.Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, DisplayCabinet.CheckDisplayCabinetData()[0]!.foodId), shown);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+using Gallery;
+
+namespace Game.Tests.Cooking;
+
+/// <summary>What all kitchens share.</summary>
+public sealed class KitchenPartsTests
+{
+    [Theory]
+    [InlineData("牛奶", "选杯子", 0, 100)]
+    [InlineData("牛奶,选杯子,浓缩咖啡", "拉花", 5, 100)]
+    [InlineData("选杯子,选杯子,浓缩咖啡,牛奶,拉花,完成", null, 100, 100)]
+    [InlineData("选杯子,冰块,浓缩咖啡,牛奶,拉花,完成", null, 0, 0)]
+    public void Steps_count_in_any_order_but_a_strange_one_spoils_the_dish(string done, string? next, int whole, int soFar)
+    {
+        var progress = new RecipeProgress(["选杯子", "浓缩咖啡", "牛奶", "拉花", "完成"]);
+        Array.ForEach(done.Split(','), progress.Mark);
+        Assert.Equal((next, whole, soFar), (progress.Next, progress.Score(all: true), progress.Score(all: false)));
+    }
+
+    [Fact]
+    public void The_step_list_lays_out_a_recipe_and_reads_its_lists()
+    {
+        using var run = new CoffeeRun(() => CoffeeSamples.Develop("11"));
+        var steps = run.Kitchen.Steps;
+        Assert.Equal([0, 132, 282, 450, 600], steps.Content.Children.Select(label => label.LocalPosition.X));
+        Assert.Equal((1, 0, ","), (steps.GetParticles(14), steps.GetParticles(1), steps.GetFaceId(11)));
+        Assert.Equal(306, Recipes.All.Count);
+    }
+
+    [Fact]
+    public void Every_family_of_tools_comes_back_to_where_it_was_picked_up()
+    {
+        using var world = new World(GameContent.Index) { Strict = true };
+        foreach (int id in (int[])[1, 2, 10, 100, 101, 107, 120, 135, 200, 202, 204, 205, 206, 207, 300, 301, 308, 400])
+        {
+            var tool = new SceneObject("tool") { LocalPosition = new Vector3(2, 3, 4) }.Add<ToolScript>();
+            SceneObject Part() => new SceneObject("part", tool.Object).Add<Sprite>().Object;
+            (tool.toolid, tool.toolobj, tool.toolobj2, tool.shadow, tool.objz) = (id, Part(), Part(), Part(), [Part(), Part(), Part()]);
+            world.Tick();
+            tool.Click_Tool(1);
+            world.Advance(1);
+            Assert.Equal(ToolScript.HeldZ, tool.Object.Position.Z);
+            tool.Click_Tool(0);
+            world.Advance(0.6);
+            Assert.Equal((id, new Vector3(2, 3, 4), Vector3.One), (id, tool.Object.LocalPosition, tool.Object.LocalScale));
+            Assert.Equal((id, Vector3.Zero, 0), (id, tool.toolobj.LocalPosition, tool.toolobj.Get<Sprite>()!.Order));
+            Assert.Equal(0, tool.toolobj.LocalAngles.Z, 0.01);
+        }
+    }
+}

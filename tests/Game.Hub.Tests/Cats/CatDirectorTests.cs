@@ -1,0 +1,135 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gallery;
+using Gloabal;
+
+namespace Game.Tests.Hub.Cats;
+
+public sealed class CatDirectorTests
+{
+    [Theory]
+    [InlineData(20, 8, 4, 15)]
+    [InlineData(2, 10, 2, 0)]
+    [InlineData(9, 5, 3, 6)]
+    [InlineData(9, 7, 3, 6)]
+    public void The_cafe_gets_a_cat_for_every_second_seat_and_the_yard_up_to_fifteen(int owned, int seats, int inStore, int inYard)
+    {
+        using var stage = new PlayerStage();
+        var (store, yard) = CatData.GetHalfRandomNum(owned, seats);
+        Assert.Equal((inStore, inYard, inStore + inYard), (store.Length, yard.Length, store.Union(yard).Count()));
+    }
+
+    [Theory]
+    [InlineData(3, 1, CatAct.Play)]
+    [InlineData(3, 50, CatAct.Shit)]
+    [InlineData(4, 10, CatAct.Eat)]
+    [InlineData(4, 11, CatAct.Play)]
+    [InlineData(4, 31, CatAct.Sleep)]
+    [InlineData(4, 60, CatAct.Shit)]
+    [InlineData(4, 61, CatAct.None)]
+    public void Cats_in_the_yard_eat_from_the_fourth_level_on(int level, int roll, CatAct action) =>
+        Assert.Equal(action, CatPlanner.YardActionOf(roll, level));
+
+    [Fact]
+    public void Both_first_views_hold_cats_and_what_the_game_does_not_know_is_left_out()
+    {
+        using var stage = new CatStage(before: () =>
+        {
+            ProxyCollection.bagProxy.data!.ownedCat.datas.Add(new CatOwnedInfo { id = "404" });
+            ProxyCollection.bagProxy.data!.ownedCatToy.datas.Add(new CatToyOwnedInfo { id = "404", eachList = [new() { isUsed = true }] });
+        });
+        Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -46 and < -34) >= 2);
+        Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -23 and < -15) >= 2);
+        HubCatSamples.CallAll();
+        Assert.Equal(Enumerable.Range(1, 27), stage.Director.Cats.Select(cat => cat.catID).Order());
+        Assert.NotNull(ProxyCollection.bagProxy.data!.ownedCat.GetData("404"));
+    }
+
+    [Fact]
+    public void A_cat_uses_each_toy_and_nest_for_its_time_and_hands_it_back()
+    {
+        using var stage = new CatStage();
+        HubCatSamples.CallAll();
+        HubCatSamples.Play();
+        var toys = stage.Director.Spots.toy_list.Concat(stage.Director.Spots.nest_list).ToList();
+        var used = toys.ToDictionary(toy => toy.id / 100, _ => 0);
+        stage.Until(() => toys.Count(toy => toy.CatId != 0 && (!toy.obj!.IsPlay || ++used[toy.id / 100] > 0)) == 0, most: 60);
+        Assert.Equal(18, used.Count);
+        Assert.All(used, toy => Assert.Equal(YardToy3D.IsNest(toy.Key) ? 30.5 : toy.Key == 2 ? 21.9 : 20.5, toy.Value / 60.0, 0.2));
+        Assert.Equal([2, 2, 2, 3, 1, 1, 1, 1], stage.Director.Spots.toy_list.Select(toy => toy.obj!.gameMode));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Every_perch_of_every_climber_is_reached_and_left(int series)
+    {
+        using var stage = new CatStage(series: series);
+        foreach (int shop in new[] { 1, 2 })
+        {
+            stage.Cafe.ChangeStore(shop);
+            var (director, perches) = (stage.Director, CatClimbers.PerchesOf(series + (20 * (shop - 1))));
+            var cats = director.Cats.Take(perches.Count).ToList();
+            director.Cats.Skip(perches.Count).ToList().ForEach(cat => cat.Dismiss());
+            foreach (var (spot, cat) in cats.Index()) director.MoveAndAction(cat.catID, CatAct.PlayClimber, spot);
+            var rested = new Vector3[perches.Count];
+            for (int second = 0; second < 25; second++)
+            {
+                stage.World.Advance(1);
+                foreach (var cat in cats.Where(cat => cat.actionState == CatState.Climber)) rested[cat.targetid] = cat.Object.Position;
+            }
+            Assert.Equal(perches, rested);
+            stage.Until(() => cats.TrueForAll(cat => cat.IsStrollState && cat.Object.Position.Y < 0.6f));
+            Assert.DoesNotContain(director.Spots.catClimber_InUse, id => id != 0);
+        }
+    }
+
+    [Fact]
+    public void A_working_cat_takes_its_break_in_the_yard_and_comes_back()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-36, 2);
+        (cat.isWork, cat.StoreTime) = (true, 200);
+        stage.Director.Planner.IfCatAction();
+        Assert.NotEqual(CatState.ComeToChangeView, cat.actionState);
+        stage.World.Tick();
+        stage.Director.Planner.IfCatAction();
+        stage.Until(() => cat.actionState == CatState.YardGuang);
+        stage.Director.catTimeRunR = 1;
+        Assert.InRange(stage.Until(() => cat.actionState == CatState.StoreGuang, most: 180), 100, 180);
+    }
+
+    [Fact]
+    public void A_cat_jumps_over_a_link_between_two_floors()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(20, -13);
+        stage.World.Navigation.AddFloor(CatGround.CafeArea, new GroundRectangle(new Vector3(20, 3, -22), new Vector2(4)));
+        stage.World.Navigation.AddLink(CatGround.CafeArea, new Vector3(20, 0, -14), new Vector3(20, 3, -21));
+        cat.actionState = CatState.None;
+        cat.Move(new Vector3(20, 3, -23));
+        stage.Until(() => cat.Poses.catAni.State == "jump_2");
+        stage.Until(() => cat.action == CatAct.Sit);
+        Assert.InRange(Vector3.Distance(cat.Object.Position, new Vector3(20, 3, -23)), 0, 0.3f);
+    }
+
+    [Fact]
+    public void Hearts_stay_with_their_cat_across_a_restart_until_they_are_collected_once()
+    {
+        var files = new MemoryPlayerFiles();
+        using (var first = new CatStage(files: files))
+        {
+            HubCatSamples.CallAll();
+            first.Director.CatDesign_PutCatWork_Guide();
+        }
+        using var stage = new CatStage(files: files);
+        var (cat, before) = (stage.Alone(-40, 3), CatStage.Hearts);
+        stage.Hub.TapAt(cat.Bubbles.Heartobj!.Object.Need("pop/bg"));
+        cat.sitdown(navObstacleIsOn: true, force: true);
+        Assert.Equal(before + 20, CatStage.Hearts);
+        Assert.Null(cat.Bubbles.Heartobj);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub.Cats;
+
+/// <summary>Cats with the player, and with guests.</summary>
+public sealed class CatHandlingTests
+{
+    [Fact]
+    public void A_petted_cat_gives_up_its_errand_and_a_tap_asks_for_its_page()
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-19, 0);
+        stage.Director.MoveAndAction(cat.catID, CatAct.Shit, 0);
+        stage.World.Advance(0.25);
+        cat.Bubbles.TalkDel();
+        var pages = CatStage.WatchPages();
+        var at = CatHands.PlaceOf(cat.Object);
+        new JourneyPlayer(stage.World).Tap(at);
+        Assert.Equal(("kaixin", 0), (cat.Poses.catAni.State, stage.Director.Spots.wc_InUse[0]));
+        Assert.Equal([(cat.catID.ToString(), 0)], pages.Select(page => (page.catId, page.status)));
+        stage.Until(() => cat.isXianguang, most: 22);
+    }
+
+    [Theory]
+    [InlineData("1_0", false, CatState.PlayToy)]
+    [InlineData("2_0", false, CatState.PlayToy)]
+    [InlineData("11_0", false, CatState.Sleep)]
+    [InlineData("1_0", true, CatState.YardGuang)]
+    public void A_cat_that_is_carried_to_a_free_toy_uses_it(string name, bool isTaken, CatState state)
+    {
+        using var stage = new CatStage();
+        var (cat, toy) = (stage.Alone(-8, -11), stage.World.Find("Frame_Toy/" + name)!.Get<YardToy3D>()!);
+        toy.IsPlay = isTaken;
+        Assert.True(CatHands.Carry(new JourneyPlayer(stage.World), cat, toy.Object));
+        Assert.Equal((state, true, false), (cat.actionState, toy.IsPlay, DragCameraScript.DragCat));
+        stage.Until(() => cat.action == CatAct.Walk, most: 35);
+        Assert.Equal(isTaken, toy.IsPlay);
+    }
+
+    [Fact]
+    public void A_cat_on_the_lap_halts_the_meal_and_only_the_first_earns_hearts()
+    {
+        using var stage = new CatStage();
+        var guest = stage.World.FindAll<BarCustomer3D>().Where(diner => diner.HasFreeLap).MaxBy(diner => diner.Object.Position.X)!;
+        var cat = stage.Alone(-62, 3);
+        foreach (long paid in new[] { Calculate.GetHungupHeartIncome() / 5, 0 })
+        {
+            long before = CatStage.Hearts;
+            Assert.True(CatHands.Carry(new JourneyPlayer(stage.World), cat, guest.Object));
+            Assert.Equal((CatState.PlayWithCust2, CustomerState.SitPlayWithCat), (cat.actionState, guest.m_state));
+            Assert.Equal(before + paid, CatStage.Hearts);
+            stage.Until(() => guest.m_state == CustomerState.Dining, most: 12);
+            Assert.Equal((CatState.StoreGuang, 0, 0.5f), (cat.actionState, cat.PlayWithCustomerID, cat.Object.Position.Y));
+            stage.Alone(-62, 3);
+        }
+    }
+
+    [Fact]
+    public void The_journey_carries_cats_to_guests()
+    {
+        using var stage = new CatStage(isStill: false);
+        var player = new JourneyPlayer(stage.World);
+        int laps = 0;
+        for (int round = 0; round < 8 && laps < 3; round++)
+        {
+            new CarryCatStep().Work(player, new());
+            player.Settle();
+            laps = stage.World.FindAll<BarCustomer3D>().Sum(guest => guest.CatPlay.PlayNums_sit);
+        }
+        Assert.Equal(3, laps);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void A_guest_plays_with_a_waiting_cat_and_then_goes_on_to_the_bar(int way)
+    {
+        using var stage = new CatStage();
+        var ends = new HashSet<CatState>();
+        // Picking up has three endings, of which two lead to the cat tree.
+        do
+        {
+            var (cat, guest) = Meeting(stage, way);
+            stage.Until(() => cat.actionState == CatState.PlayWithCust1);
+            stage.World.Advance(3);
+            Assert.Equal(way != 3, cat.Object.IsBelow(guest.Object));
+            stage.Until(() => guest.n_state == CustomerState.Order, most: 60);
+            stage.Until(() => cat.actionState != CatState.PlayWithCust1);
+            Assert.Equal((stage.Director.CatFrame, 0, 3), (cat.Object.Parent, cat.PlayWithCustomerID, stage.Cafe.StoreEvent.CountFree(11, 13)));
+            ends.Add(cat.IsStrollState ? CatState.StoreGuang : CatState.Climber);
+            stage.Until(() => cat.action == CatAct.Walk, most: 40);
+            guest.PlayCustomerTotalAction(CustomerState.Seated);
+        }
+        while (way == 5 && ends.Count < 2);
+    }
+
+    [Fact]
+    public void A_guest_whose_cat_is_gone_goes_on_and_one_who_is_called_away_lets_it_go()
+    {
+        using var stage = new CatStage();
+        var (cat, guest) = Meeting(stage, 5);
+        cat.Handling.OnCatPressDown();
+        stage.Until(() => guest.n_state == CustomerState.Order);
+        (cat, guest) = Meeting(stage, 5);
+        stage.Until(() => cat.Object.Position.Y > 2.5f);
+        guest.PlayCustomerTotalAction(CustomerState.Leave);
+        stage.Until(() => cat.action == CatAct.Walk);
+        Assert.Equal((stage.Director.CatFrame, 0.5f), (cat.Object.Parent, cat.Object.Position.Y));
+    }
+
+    private static (YardCat3D, BarCustomer3D) Meeting(CatStage stage, int way)
+    {
+        var cat = stage.Alone(-50, 4);
+        var guest = BarCustomer3D.Make(9, BarCustomer3D.Regular, stage.Cafe.Object.Need("Frame_Cust"));
+        guest.customerCyc = stage.Cafe;
+        guest.StandAt(new Spot(new Vector3(-58, 0.5f, 8)));
+        guest.PlayCustomerTotalAction(CustomerState.ComeIn);
+        cat.WaitToPlay();
+        guest.CatPlay.EventOfPlayWithCat(stage.Director.GetCatWaitingToPlay(9)!, way);
+        return (cat, guest);
+    }
+}

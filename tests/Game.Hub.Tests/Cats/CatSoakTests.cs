@@ -1,0 +1,96 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gallery;
+using Xunit.Abstractions;
+
+namespace Game.Tests.Hub.Cats;
+
+/// <summary>A full shop, watched tick by tick. <c>SOAK_MINUTES=60</c> makes it the hour that it should stand.</summary>
+public sealed class CatSoakTests(ITestOutputHelper output)
+{
+    private static readonly int minutes = int.TryParse(Environment.GetEnvironmentVariable("SOAK_MINUTES"), out int asked) ? asked : 6;
+
+    private readonly Dictionary<YardCat3D, (Vector3 Place, CatState State, double Since)> last = [];
+    private readonly SortedSet<string> seen = [];
+
+    [Fact]
+    public void No_cat_gets_stuck_jumps_sinks_into_things_or_keeps_a_spot()
+    {
+        using var stage = new CatStage(isStill: false, series: 3);
+        Action[] upsets = [() => stage.Cafe.ChangeStore(2), () => Interrupt(stage), () => stage.Cafe.ChangeStore(1), () => Guide(stage)];
+        for (int part = 0; part <= upsets.Length; part++)
+        {
+            HubCatSamples.CallAll();
+            Assert.Equal(27, stage.Director.Cats.Count());
+            // The first stretch is the longest, so that cats change sides and guests come and go.
+            for (int tick = 0; tick < minutes * 3600 / (part == 0 ? 2 : 8); tick++)
+            {
+                stage.World.Tick();
+                foreach (var entry in stage.Director.cat_list) Watch(entry.obj!, stage.World);
+                if (tick % 60 == 0) CheckSpots(stage);
+            }
+            if (part < upsets.Length) upsets[part]();
+        }
+        output.WriteLine(string.Join(" ", seen));
+        Assert.Superset(new SortedSet<string> { "Eat", "PlayToy", "Sleep", "Shit", "Climber", "WaitPlay1", "PlayWithCust1" }, seen);
+    }
+
+    [Fact]
+    public void Cats_make_garbage_only_when_they_begin_something()
+    {
+        using var stage = new CatStage();
+        stage.Cafe.UIOpen(CustomerCyc3D.Afresh);
+        stage.Director.catTimeRunR = 1;
+        stage.World.Advance(40);
+        Assert.InRange(stage.Hub.CountWastefulTicks(1200), 0, 200);
+    }
+
+    private static void Interrupt(CatStage stage)
+    {
+        stage.Director.UIOpen(CustomerCyc3D.AsItWas);
+        stage.World.Advance(1);
+        Assert.Empty(stage.World.FindAll<YardCat3D>());
+        stage.Director.UIClose(CustomerCyc3D.AsItWas);
+    }
+
+    private static void Guide(CatStage stage)
+    {
+        stage.Cafe.CatCloths_StartGuide();
+        stage.World.Advance(6);
+        stage.Cafe.CatCloths_OverGuide();
+        stage.World.Advance(3);
+    }
+
+    private static void CheckSpots(CatStage stage)
+    {
+        var (spots, cats) = (stage.Director.Spots, stage.Director.Cats.ToDictionary(cat => cat.catID));
+        Holds(spots.bowl_InUse, CatState.ComeToEat, CatState.Eat);
+        Holds(spots.wc_InUse, CatState.ComeToShit, CatState.Shit);
+        Holds(spots.catClimber_InUse, CatState.ComeToClimber, CatState.Climber);
+        Holds(spots.playArea_InUse, CatState.ComeToWaitPlay1, CatState.WaitPlay1, CatState.PlayWithCust1);
+        Holds(spots.toy_list.Select(toy => toy.CatId), CatState.ComeToPlay, CatState.PlayToy);
+        Holds(spots.nest_list.Select(nest => nest.CatId), CatState.ComeToSleep, CatState.Sleep);
+        Assert.All(spots.toy_list.Concat(spots.nest_list), toy => Assert.True(toy.CatId > 0 || !toy.obj!.IsPlay));
+
+        void Holds(IEnumerable<int> holders, params CatState[] states) =>
+            Assert.All(holders.Where(id => id != 0), id => Assert.Contains(cats[id].actionState, states));
+    }
+
+    private void Watch(YardCat3D cat, World world)
+    {
+        var (place, state, now) = (cat.Object.Position, cat.actionState, world.Time.Now);
+        var was = last.GetValueOrDefault(cat, (Place: place, State: CatState.None, Since: now));
+        float step = Vector3.Distance(place, was.Place);
+        if (state != was.State) seen.Add(state.ToString());
+        bool isWalking = cat is { action: CatAct.Walk or CatAct.Run, Legs.IsJumping: false } && cat.Get<NavigationAgent>()!.IsOn;
+        bool isResting = cat is { IsStrollState: true, action: CatAct.Sit } && step == 0 && state == was.State && now - was.Since > 1;
+        string? fault = step > 0.7f ? $"jumped by {step}"
+            : now - was.Since > (was.State == CatState.WaitPlay1 ? 185 : 40) ? "stands for ever"
+            : place.Y < CatGround.FloorAt(place) - 0.35f ? "is below the floor"
+            : (isWalking || isResting) && !world.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is inside something"
+            : null;
+        if (fault != null) Assert.Fail($"Cat {cat.catID} {fault} at {place}, {was.State} to {state}, {cat.Poses.catAni.State}, second {now:0}");
+        last[cat] = (place, state, step > 0 || state != was.State ? now : was.Since);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Hub.Cats;
+
+/// <summary>What a player does with the pointer to a cat.</summary>
+public static class CatHands
+{
+    public static Vector2 PlaceOf(SceneObject thing, float height = 1)
+    {
+        var at = MainView.sceneViewHolder.camera3D!.WorldToScreen(thing.Position + new Vector3(0, height, 0));
+        return new Vector2(at.X, at.Y);
+    }
+
+    /// <summary>Holds a cat until it is lifted, takes it to a thing, scrolling the view at its edge, and lets go. False if it got away.</summary>
+    public static bool Carry(JourneyPlayer player, YardCat3D cat, SceneObject to)
+    {
+        var (input, at) = (player.World.Input, PlaceOf(cat.Object));
+        input.Press(at.X, at.Y);
+        player.Wait(1.2);
+        bool isLifted = cat.Get<CatDrag>()!.isDrag;
+        for (int tick = 0, rested = 0; isLifted && rested < 30 && tick < 900; tick++)
+        {
+            var goal = PlaceOf(to);
+            at += Vector2.Clamp(goal with { X = Math.Clamp(goal.X, 180, 900) } - at, new Vector2(-25), new Vector2(25));
+            rested = Vector2.Distance(at, goal) < 5 ? rested + 1 : 0;
+            input.Move(at.X, at.Y);
+            player.World.Tick();
+        }
+        input.Release(at.X, at.Y);
+        player.Wait(1.5);
+        return isLifted;
+    }
+}
+
+/// <summary>Lifts a resting cat onto the lap of the nearest diner.</summary>
+public sealed class CarryCatStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_Cat_Interact_Customer;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        var pairs =
+            from cat in player.World.FindAll<YardCat3D>()
+            where cat is { IsInYard: false, canDrag: true, action: CatAct.Sit }
+            from guest in player.World.FindAll<BarCustomer3D>()
+            where guest.HasFreeLap
+            orderby Vector3.Distance(cat.Object.Position, guest.Object.Position)
+            select (Cat: cat, Guest: guest);
+        if (pairs.FirstOrDefault() is not ({ } chosen, { } diner))
+        {
+            player.Wait(10);
+            return;
+        }
+        player.LookAt(chosen.Object);
+        if (diner.Alive() != null) CatHands.Carry(player, chosen, diner.Object);
+    }
+}
+
+/// <summary>Answers the cats' words, which also counts as playing with them. Where none has a word, it comes back later.</summary>
+public sealed class CatWordStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Cat_Interact_Word or TaskType.Count_Cat_Interact;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (task.extraType != 0 && GuideCommand.CheckGuide((GuideType)task.extraType) != GuideType.None)
+        {
+            player.GoToTask();
+        }
+        else if (OpenWord(player))
+        {
+            player.Wait(2);
+            player.TryTap("AnswerPanel/answer0", 3);
+        }
+    }
+
+    /// <summary>Taps the bubble of a cat that has a word.</summary>
+    public static bool OpenWord(JourneyPlayer player)
+    {
+        var speakers = player.World.FindAll<YardCat3D>().FindAll(cat => cat.Bubbles.Talkobj != null);
+        if (speakers.Count == 0) player.ComeBackAfter(TimeSpan.FromMinutes(11));
+        if (speakers.Find(cat => cat.Alive() is { Bubbles.IsTalk: true, action: CatAct.Sit }) is not { } speaker)
+        {
+            player.Wait(5);
+            return false;
+        }
+        player.LookAt(speaker.Object);
+        if (!speaker.Bubbles.IsTalk) return false;
+        player.Tap(speaker.Bubbles.Talkobj!.Need("pop/bg"), 1);
+        return true;
+    }
+}

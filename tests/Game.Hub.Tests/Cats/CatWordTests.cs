@@ -1,0 +1,89 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using static Gloabal.CatInteractType;
+
+namespace Game.Tests.Hub.Cats;
+
+public sealed class CatWordTests
+{
+    private static List<CatOwnedInfo> Cats => ProxyCollection.bagProxy.data!.ownedCat.datas;
+
+    private static List<CatInteractType> Words => [.. Cats.Select(CatWords.PendingType).OfType<CatInteractType>()];
+
+    [Fact]
+    public void A_third_of_the_cats_greet_and_new_words_wait_for_the_answers_and_for_ten_minutes()
+    {
+        using var stage = new CatStage();
+        var clock = (ManualClock)stage.World.Time.Host;
+        Assert.Equal(Enumerable.Repeat(Hello, 9), Words);
+        // An empty basin drops all words but greetings, and starts the ten minutes anew.
+        ProxyCollection.feedProxy.SetFoodNum(0);
+        Assert.Equal(9, Words.Count);
+
+        Cats.ForEach(cat => cat.hasInteract = false);
+        clock.Pass(595);
+        stage.World.Advance(2);
+        Assert.Empty(Words);
+        stage.World.Advance(6);
+        Assert.Equal(9, Words.Count);
+        Assert.Equal(18, Cats.Count(cat => cat.interactId != ""));
+    }
+
+    [Fact]
+    public void Cats_that_have_greeted_say_what_suits_their_character()
+    {
+        using var hub = new HubStage();
+        var (table, types) = (ProxyCollection.GetFacade().InstanceProxy<InteractSourceProxy>(), new HashSet<CatInteractType>());
+        for (int round = 0; round < 80; round++)
+        {
+            Cats.ForEach(cat => (cat.hasInteract, cat.interactId, cat.interactParam) = (false, "81", ""));
+            CatWords.CalculateInteractWordRule(Cats);
+            foreach (var cat in Cats.Where(cat => cat.hasInteract))
+            {
+                var row = table.datas.Single(row => row.id == cat.interactId);
+                Assert.Equal(ProxyCollection.catSourceProxy.GetData(cat.id)!.character, row.characterType);
+                Assert.Equal(row.interactType == Snacks_Specified, cat.interactParam != "");
+                types.Add(row.interactType);
+            }
+        }
+        Assert.Equal([Snacks, SpeakFreely, Snacks_Specified, AskQuestion], types.Order());
+    }
+
+    [Theory]
+    [InlineData(1, 0, "15 50 15 20")]
+    [InlineData(1, 99999, "23 76")]
+    [InlineData(30, 0, "71 28")]
+    [InlineData(30, 99999999, "100")]
+    public void A_cat_that_cannot_grow_asks_for_less(int level, int likable, string percents)
+    {
+        using var hub = new HubStage();
+        var scale = CatWords.GetWordScale(new CatOwnedInfo { level = level, likable = likable });
+        Assert.Equal(percents, string.Join(" ", scale.Select(word => word.Percent)));
+    }
+
+    [Fact]
+    public void The_journey_finds_a_cat_with_a_word_and_opens_it()
+    {
+        using var hub = new HubStage();
+        var player = new JourneyPlayer(hub.World);
+        var pages = CatStage.WatchPages();
+        Assert.Contains(Enumerable.Range(0, 10), _ => CatWordStep.OpenWord(player));
+        var page = Assert.Single(pages);
+        Assert.Equal((true, 1), (Cats.Find(cat => cat.id == page.catId)!.hasInteract, page.status));
+    }
+
+    [Fact]
+    public void The_guide_can_be_followed_at_the_level_of_its_task_and_gives_the_hub_back()
+    {
+        using var hub = new HubStage(shopLevel: 3);
+        QVFW.SysConfig.GuideOn = true;
+        Davo3V4GuideCommand.StartGuide(GuideCommand.CheckGuide(GuideType.CatWord_F));
+        hub.World.Advance(4);
+        Assert.True(hub.World.Find("Frame_Guide/guide_cat_5")!.Get<YardCat3D>()!.Bubbles.IsTalk);
+        new JourneyPlayer(hub.World).Settle();
+        hub.World.Advance(3);
+        Assert.Equal(GuideType.None, GuideCommand.CheckGuide(GuideType.CatWord_F));
+        Assert.NotEmpty(hub.World.FindAny<CatCyc3D>()!.Cats);
+    }
+}
