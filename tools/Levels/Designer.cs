@@ -1,3 +1,6 @@
+using MatchBoard;
+using static MatchBoard.Cell;
+
 namespace Levels;
 
 /// <summary>Draws the board of a level: an outline, and on it one to three kinds of obstacles that the player knows by then.</summary>
@@ -5,11 +8,11 @@ internal sealed class Designer(int level, Random random)
 {
     private const int Colours = 5; // with four, lines go on making lines
 
-    private readonly string[] marks = new string[Board.Count];
+    private readonly string[] marks = new string[All.Length];
     private readonly List<string> wishes = [];
     private readonly List<string> refills = [];
 
-    public LevelFile Draw()
+    public MatchLevelData Draw()
     {
         var news = Obstacle.All.FirstOrDefault(obstacle => obstacle.FirstLevel == level);
         Outline(news != null || level < 12 ? 0 : random.Next(Shapes.Count));
@@ -18,30 +21,33 @@ internal sealed class Designer(int level, Random random)
     }
 
     /// <summary>A board for one kind of things to gather, as many as there are.</summary>
-    public LevelFile DrawHarvest(int sign)
+    public MatchLevelData DrawHarvest(int sign)
     {
         Outline(random.Next(Shapes.Count));
         Place(Obstacle.All.First(obstacle => obstacle.Sign == sign.ToString()) with { Least = 6, Most = 10 }, false);
         wishes[0] = $"{sign},999";
-        if (sign != Pieces.Bean) refills.AddRange([$"{sign}", $"{sign}"]);
+        if (sign != Codes.BeanJar) refills.AddRange([$"{sign}", $"{sign}"]);
         return Finish();
     }
 
-    private LevelFile Finish()
+    private MatchLevelData Finish()
     {
         var pool = Enumerable.Range(0, Colours).Select(colour => colour.ToString()).ToList();
         // what falls in with the colours does so rarely
         if (refills.Count > 0) pool = [.. Enumerable.Repeat(pool, 4).SelectMany(all => all), .. refills];
-        return new LevelFile(level.ToString(), "0", string.Join(',', marks), string.Join('#', wishes), "0#" + string.Join('#', pool));
+        return new MatchLevelData
+        {
+            level = $"{level}", seed = "0", maps = string.Join(',', marks), need = string.Join('#', wishes), newK = "0#" + string.Join('#', pool),
+        };
     }
 
     private void Outline(int shape)
     {
         var cells = Shapes.Cells(shape);
-        for (var cell = 0; cell < Board.Count; cell++)
+        for (var cell = 0; cell < All.Length; cell++)
         {
             // nothing falls past a gap, so pieces also come in below one
-            var belowGap = cell / Board.Size < Board.Size - 1 && !cells[cell + Board.Size];
+            var belowGap = cell / Side < Side - 1 && !cells[cell + Side];
             marks[cell] = !cells[cell] ? "54" : belowGap ? "^" : "";
         }
     }
@@ -83,10 +89,10 @@ internal sealed class Designer(int level, Random random)
     {
         var (left, row) = (amount == 1 ? random.Next(3, 5) : random.Next(0, 3), random.Next(1, 6));
         var placed = 0;
-        foreach (var x in amount == 1 ? [left] : new[] { left, Board.Size - 2 - left })
+        foreach (var x in amount == 1 ? [left] : new[] { left, Side - 2 - left })
         {
-            var cell = Board.At(x, row);
-            int[] all = [cell, cell + 1, cell + Board.Size, cell + Board.Size + 1];
+            var cell = x + (row * Side);
+            int[] all = [cell, cell + 1, cell + Side, cell + Side + 1];
             if (all.Any(part => marks[part] != "")) continue;
             foreach (var part in all) marks[part] = "-1";
             marks[cell] = code;
@@ -98,15 +104,15 @@ internal sealed class Designer(int level, Random random)
     private int PlaceCells(Where where, string[] codes, int amount)
     {
         var cover = codes[0][0] is '*' or 'M';
-        var free = Enumerable.Range(0, Board.Count).Where(cell => cell % Board.Size <= 4 && (cover
-            ? marks[cell] is "" or "^" : marks[cell] == "") && Fits(where, cell / Board.Size)).ToList();
+        var free = Enumerable.Range(0, All.Length).Where(cell => cell % Side <= 4 && (cover
+            ? marks[cell] is "" or "^" : marks[cell] == "") && Fits(where, cell / Side)).ToList();
         var placed = 0;
         while (placed < amount && free.Count > 0)
         {
             var cell = free[random.Next(free.Count)];
             free.Remove(cell);
             var code = codes[random.Next(codes.Length)];
-            var twin = cell - (cell % Board.Size) + Board.Size - 1 - (cell % Board.Size);
+            var twin = cell - (cell % Side) + Side - 1 - (cell % Side);
             foreach (var place in new[] { cell, twin }.Distinct().Where(place => marks[place] == marks[cell] || place == cell).ToList())
             {
                 marks[place] += code;

@@ -1,3 +1,6 @@
+using MatchBoard;
+using static MatchBoard.Cell;
+
 namespace Levels;
 
 /// <summary>Outlines of boards: the left five columns from the top row down, mirrored to the right. "#" is no part of the board.</summary>
@@ -29,7 +32,7 @@ internal static class Shapes
     public static bool[] Cells(int shape)
     {
         var rows = halves[shape].Split(' ');
-        return [.. Enumerable.Range(0, Board.Count).Select(cell =>
-            rows[Board.Size - 1 - (cell / Board.Size)][Math.Min(cell % Board.Size, Board.Size - 1 - (cell % Board.Size))] == '.')];
+        return [.. Enumerable.Range(0, All.Length).Select(cell =>
+            rows[Side - 1 - (cell / Side)][Math.Min(cell % Side, Side - 1 - (cell % Side))] == '.')];
     }
 }

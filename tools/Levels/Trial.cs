@@ -1,34 +1,60 @@
+using MatchBoard;
+
 namespace Levels;
 
-/// <summary>A board played many times over: how many moves its wishes take, and what a round scores.</summary>
+/// <summary>What a level asks for besides its board: the amounts of three colours, and what the player's items make a piece worth.</summary>
+internal sealed record Demand(long[] Amounts, long Value)
+{
+    public Board Start(LevelPlan plan, int steps, long[] stars, int seed)
+    {
+        var board = new Board(plan, new BoardSetup { Steps = steps, Stars = stars, Amounts = [Amounts[0], 0, Amounts[1], 0, Amounts[2], 0] });
+        board.Start([Value, 1, Value, 1, Value, 1], seed);
+        return board;
+    }
+}
+
+/// <summary>A board played many times over by the game's own rules: how many steps its wishes take, and what a game scores.</summary>
 internal sealed class Trial
 {
-    private const int Games = 60, Patience = 45;
+    private const int Patience = 42;
 
-    private readonly List<int> moves = [];
-    private readonly List<int> scores = [];
+    private readonly List<(int Steps, long Score)> wins = [];
+    private readonly int games;
 
-    public Trial(LevelFile file, int[] wishes)
+    public Trial(LevelPlan plan, Demand demand, int games)
     {
-        for (var game = 0; game < Games; game++)
+        this.games = games;
+        for (int game = 0; game < games; game++)
         {
-            var random = new Random((int.Parse(file.level) * 1000) + game);
-            var board = new Board(file, wishes, random);
-            var guest = new Guest(board, random);
-            var used = 0;
-            while (!board.Won && used < Patience && guest.Move()) used++;
-            if (!board.Won) continue;
-            board.FireAll();
-            moves.Add(used);
-            scores.Add(board.Score);
+            // Without a first star, unused steps bring no points.
+            int seed = (plan.Level * 1000) + game;
+            var board = demand.Start(plan, Patience, [0, 0, 0], seed);
+            if (new AutoPlayer(board, seed).PlayOut() is { Won: true } result) wins.Add((Patience - board.Step, result.Score));
         }
-        moves.Sort();
-        scores.Sort();
+        wins.Sort();
     }
 
-    /// <summary>The moves in which this share of all games is won; none if that takes too long.</summary>
-    public int? MovesFor(double share) => (int)Math.Ceiling(share * Games) is var place && place <= moves.Count ? moves[place - 1] : null;
+    /// <summary>The steps in which this share of all games is won; none if that takes too long.</summary>
+    public int? StepsFor(double share) => (int)Math.Ceiling(share * games) is var place && place <= wins.Count ? wins[place - 1].Steps : null;
 
-    /// <summary>The pieces that this share of the won games doesn't pass.</summary>
-    public int ScoreAt(double share) => scores[(int)(share * (scores.Count - 1))];
+    public double ShareWon(int steps) => (double)wins.Count(win => win.Steps <= steps) / games;
+
+    /// <summary>Nearly every win earns its first star by points, two thirds the second, and a third the third.</summary>
+    public long[] Stars(int steps)
+    {
+        long first = Round(At(.05, Scores(steps, perStep: 0)));
+        var scores = Scores(steps, first / 5);
+        long second = Math.Max(first + 10, Round(At(.33, scores)));
+        return [first, second, Math.Max(second + 10, Round(At(.67, scores)))];
+    }
+
+    /// <summary>The share of all games that earn three stars.</summary>
+    public double ShareOfThreeStars(int steps, long[] stars) => (double)Scores(steps, stars[0] / 5).Count(score => score >= stars[2]) / games;
+
+    private static long Round(long score) => score / 10 * 10;
+
+    private static long At(double share, List<long> sorted) => sorted[(int)(share * (sorted.Count - 1))];
+
+    private List<long> Scores(int steps, long perStep) =>
+        [.. wins.Where(win => win.Steps <= steps).Select(win => win.Score + ((steps - win.Steps) * perStep)).Order()];
 }

@@ -1,42 +1,234 @@
+using System.Numerics;
 using Engine;
+using Gloabal;
 using LevelScene;
+using MatchBoard;
+using QVFW;
+using Cell = MatchBoard.Cell;
 
-/// <summary>The front of the match-3 board, as the screens around it use it.</summary>
-public abstract class Match3 : Component
+/// <summary>
+/// The match-3 board as scenes see it. They call <see cref="GameStart"/>, pass on the player's three choices, and call
+/// <see cref="GamePlay"/>; the board answers with "PlayLevel", "NoStep" and "FinishLevel". The game itself is <see cref="Rules"/>.
+/// </summary>
+public sealed class Match3 : Component
 {
-    public readonly record struct Celldata(int type, int kid, int ice, int honey);
+    private const int Endless = 999999;
 
-    public abstract long[] need { get; }
+    private static readonly string[] scenes = ["LevelScene", "StallMatchScene", "GuildMatchScene", "CompetitionScene", "ChallengeScene"];
 
-    public abstract bool gameover { get; }
+    private Board? rules;
+    private BoardTouch? touch;
 
-    public abstract int maxX { get; }
+    public Camera camera_main { get; set; } = null!;
 
-    public abstract int maxY { get; }
+    public Matchtool matchtool { get; set; } = null!;
 
-    public abstract float cellSpacing { get; }
+    public LevelCyc3D levelcyc3d { get; set; } = null!;
 
-    public abstract Celldata[,] cell { get; }
+    /// <summary>The requirement panel, the tags and the step bar.</summary>
+    public SceneObject NeedUINode { get; set; } = null!;
 
-    public abstract SceneObject?[,] cellobj { get; }
+    /// <summary>Where the chosen drink, food and cat stand.</summary>
+    public SceneObject[] FoodImg { get; set; } = [];
 
-    public abstract SceneObject?[,] cellobj2 { get; }
+    public SceneObject StartEffects { get; set; } = null!;
 
-    public abstract RequreTagMgr1 requre1 { get; }
+    public SceneObject winUI { get; set; } = null!;
 
-    public static bool CanLoad(int level) => World.Current.Content.Find($"MatchLevel/{level}", ContentKind.Text) != null;
+    /// <summary>The sheet that ends a harvest.</summary>
+    public SceneObject ActivitieUIobj { get; set; } = null!;
 
-    public abstract bool GameStart(int mode, PlayGameData? data, int TipType, float Multiple);
+    public Template GuidePfb { get; set; } = null!;
 
-    public abstract void SelectRequire1(string id, List<SelectOwneRequireInfo> values);
+    /// <summary>The level, visitor and steps of a board that is started without play data.</summary>
+    public int TestLevel { get; set; } = 1;
 
-    public abstract void SelectRequire2(string id, List<SelectOwneRequireInfo> values);
+    public string Testpid { get; set; } = "";
 
-    public abstract void SelectRequire3(string id, List<SelectOwneRequireInfo> values);
+    public int TestSteps { get; set; } = 30;
 
-    public abstract void GamePlay(List<SelectOwneRequireInfo>? zodizis, List<SelectOwneRequireInfo>? foods, List<SelectOwneRequireInfo>? cats);
+    /// <summary>Sends no messages.</summary>
+    public bool IsTest { get; set; }
 
-    public abstract void AddStep(int steps);
+    public Board Rules => rules ?? throw new InvalidOperationException("The board has no level yet.");
 
-    public abstract void SetExtraReq(string? extra);
+    public int GameMode => (int)Rules.Setup.Mode;
+
+    public int level => Rules.Plan.Level;
+
+    public int maxX => Cell.Side;
+
+    public int maxY => Cell.Side;
+
+    public float cellSpacing => Cell.Spacing;
+
+    public BoardGrid cell => Rules.Grid;
+
+    public SceneObject?[,] cellobj => matchtool.IceTiles;
+
+    public SceneObject?[,] cellobj2 => matchtool.HoneyTiles;
+
+    public RequreTagMgr1 requre1 => field ??= NeedUINode.GetBelow<RequreTagMgr1>()!;
+
+    public PiecePictures kImg => new(World);
+
+    public long[] need => Rules.Goals.need;
+
+    public long[] Kvalue => Rules.Goals.Kvalue;
+
+    public int[] need2type => Rules.Goals.need2type;
+
+    public int[] need2count => Rules.Goals.need2count;
+
+    public int Step => Rules.Step;
+
+    public long Score => Rules.Goals.Score;
+
+    public int TargetId => Rules.Setup.TargetId;
+
+    public int TargetSum => Rules.Goals.TargetSum;
+
+    public float ScoreMultiple { get; private set; } = 1;
+
+    /// <summary>The count of pieces up to which a requirement is rated easy.</summary>
+    public int KDefaultNum { get; private set; }
+
+    public bool StartEffectOn { get; private set; }
+
+    public bool startok => rules is { startok: true };
+
+    public bool gameover => rules is { gameover: true };
+
+    public bool TouchOff => rules is { TouchOff: true };
+
+    /// <summary>The cells of the move that a lesson waits for: two of a swap, one of a double tap.</summary>
+    public IReadOnlyList<Cell> GuidePosList => rules?.Lesson.Expected is not { } move ? [] : move.IsTap ? [move.From] : [move.From, move.To];
+
+    internal BoardView View { get; private set; } = null!;
+
+    /// <summary>Whether a level's file is there and sound.</summary>
+    public static bool CanLoad(int level) => LevelFiles.Read(Engine.World.Current.Content, level, out _) != null;
+
+    /// <summary>Sets the board up; false, after a notice to the player, when the level can't be played.</summary>
+    /// <param name="TipType">What a harvest gathers, 1 to 5.</param>
+    /// <param name="Multiple">What a harvest is multiplied with.</param>
+    public bool GameStart(int mode, PlayGameData? playGameData, int TipType, float Multiple)
+    {
+        int number = playGameData?.level ?? TestLevel;
+        if (LevelFiles.Read(World.Content, number, out string fault) is not { } plan)
+        {
+            Engine.Log.Warn($"Level {number} can't be played: {fault}");
+            Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(new TipData("关卡数据有误，暂时无法开始", BgColorEnum.Dark, LineEnum.SingleLine));
+            return false;
+        }
+        var setup = new BoardSetup { Mode = (BoardMode)mode, Steps = TestSteps, TargetId = HarvestSign.TargetOf(TipType) };
+        (ScoreMultiple, KDefaultNum, StartEffectOn) = (Multiple, playGameData?.score1 ?? 0, playGameData?.extraReq == "33");
+        View = new BoardView(this);
+        rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
+        if (levelcyc3d.Object.Active) levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+        View.Hud.SetUp(playGameData);
+        return true;
+    }
+
+    public void SelectRequire1(string id, List<SelectOwneRequireInfo> list) => View.Hud.Choose(0, id, list);
+
+    public void SelectRequire2(string id, List<SelectOwneRequireInfo> list) => View.Hud.Choose(1, id, list);
+
+    public void SelectRequire3(string id, List<SelectOwneRequireInfo> list)
+    {
+        if (levelcyc3d.Object.Active) levelcyc3d.CreatCatOnMode2(id);
+        View.Hud.Choose(2, null, list);
+    }
+
+    /// <summary>Begins play. Each piece is worth what the chosen item brings for its label, or 1 where no items are chosen.</summary>
+    public void GamePlay(List<SelectOwneRequireInfo>? zodizis, List<SelectOwneRequireInfo>? foods, List<SelectOwneRequireInfo>? cats)
+    {
+        if (rules == null || startok) return;
+        long Value(List<SelectOwneRequireInfo>? item, int label) => cats != null && label < item?.Count ? item[label].experience : 1;
+        rules.Start([Value(zodizis, 0), Value(zodizis, 1), Value(foods, 0), Value(foods, 1), Value(cats, 0), Value(cats, 1)],
+            World.Random.Next(1, 100000));
+        View.Begin();
+        touch = new BoardTouch(this);
+        if (StartEffectOn) rules.AddStartEffects(Codes.Bomb);
+    }
+
+    /// <summary>Answers "NoStep": the steps that were bought, or 0 to give up.</summary>
+    public void AddStep(int count) => Rules.AddStep(count);
+
+    /// <summary>"33" gives the player a bomb, "34" a colour bomb.</summary>
+    public void SetExtraReq(string? extra)
+    {
+        if (extra is "33" or "34") Rules.AddStartEffects(int.Parse(extra));
+    }
+
+    /// <summary>Closes the harvest's sheet and hands its count to the guild.</summary>
+    public void ActivitieOver()
+    {
+        ActivitieUIobj.ActiveSelf = false;
+        View.Report.SettleHarvest();
+    }
+
+    public void reload()
+    {
+        if (IsTest) World.Scenes.Load(World.Scenes.Active.Name);
+        else View.Report.Abandon();
+    }
+
+    public void teststart()
+    {
+        IsTest = true;
+        if (!GameStart(0, null, 0, 1)) return;
+        GamePlay(null, null, null);
+        View.Hud.Rate(2, BoardHud.StandInValue, KDefaultNum);
+    }
+
+    public void test1() => Rules.AddStartEffects(Codes.Bomb);
+
+    public void test2() => View.Hud.Rate(1, 45, 60);
+
+    public void test3() => View.Hud.Rate(2, 90, 60);
+
+    /// <summary>Where the middle of a cell is on the virtual screen.</summary>
+    public Vector2 ScreenPointOf(Cell at) => camera_main.WorldToScreen(Object.ToWorld(at.Place())).AsVector2();
+
+    protected override void Created() => ActivitieUIobj.Need<Button>("结算单/btn_ok").Clicked.Add(ActivitieOver);
+
+    protected override void Started()
+    {
+        if (rules != null || World.Find("test") == null) return;
+        if (!scenes.Contains(UIManager.GetInstance().CurrentScene))
+        {
+            Facade.GetInstance().SendDisposableCommand<Gloabal.StartupCommand>();
+            UIManager.GetInstance().InitUIManager("TestScene");
+        }
+        teststart();
+    }
+
+    protected override void Tick()
+    {
+        if (!startok || World.Time.Delta <= 0) return;
+        Rules.Tick();
+        // The end of a game may have taken the board away.
+        if (IsDestroyed) return;
+        touch!.Tick();
+        View.Tick();
+    }
+
+    /// <summary>A requirement without an amount can never be met: that is how the modes without requirements go on.</summary>
+    private static BoardSetup With(BoardSetup setup, PlayGameData data)
+    {
+        static long First(int amount) => amount == 0 ? Endless : amount;
+        return setup with
+        {
+            Steps = data.step,
+            ScoreToBeat = data.winScore,
+            Stars = [data.star1Score, data.star2Score, data.star3Score],
+            Amounts =
+            [
+                First(data.requireType1Require1LabelScore), data.requireType1Require2LabelScore,
+                First(data.requireType2Require1LabelScore), data.requireType2Require2LabelScore,
+                First(data.requireType3Require1LabelScore), data.requireType3Require2LabelScore,
+            ],
+        };
+    }
 }

@@ -1,0 +1,119 @@
+namespace MatchBoard;
+
+/// <summary>One cell: its piece and what lies under and over it.</summary>
+public sealed class Celldata
+{
+    public KAni? Piece { get; internal set; }
+
+    public int type => Piece?.type ?? Codes.Empty;
+
+    public int kid => Piece?.id ?? -1;
+
+    /// <summary>Empty, and nothing can fall into it.</summary>
+    public bool Undrop { get => field && Piece == null; internal set; }
+
+    /// <summary>New pieces appear here as they do in the top row.</summary>
+    public bool isEntrance { get; internal set; }
+
+    /// <summary>Hits that the ice has yet to be dealt; -1 without ice. It runs ahead of <see cref="iceDel"/> while a flyer aims here.</summary>
+    public int ice { get; internal set; } = -1;
+
+    /// <summary>Layers of ice that are shown.</summary>
+    public int iceDel { get; internal set; } = -1;
+
+    /// <summary>1 under honey, 2 when a flyer aims at it, 0 when cleared, -1 without.</summary>
+    public int honey { get; internal set; } = -1;
+
+    /// <summary>1 while the honey is shown.</summary>
+    public int honeyDel { get; internal set; } = -1;
+
+    /// <summary>Nothing comes out of this cell to fill the one below.</summary>
+    internal bool IsBlocked => Piece is { } piece ? piece.isFix : Undrop;
+}
+
+/// <summary>The cells and the table of pieces.</summary>
+public sealed class BoardGrid
+{
+    public const int Slots = 400;
+
+    /// <summary>So long a slot stays taken after its piece has left the board: the picture is still on its way.</summary>
+    private const int LingerTicks = 180;
+
+    private readonly Celldata[] cells = [.. Cell.All.Select(_ => new Celldata())];
+    private readonly Schedule clock;
+
+    internal BoardGrid(Schedule clock) => this.clock = clock;
+
+    public KAni?[] klist { get; } = new KAni?[Slots];
+
+    public Celldata this[int x, int y] => cells[(x * Cell.Side) + y];
+
+    public Celldata this[Cell at] => this[at.X, at.Y];
+
+    public IEnumerable<KAni> Pieces => cells.Select(cell => cell.Piece).OfType<KAni>();
+
+    /// <summary>-1 without a piece, 0 for one that is marked to go, else 1.</summary>
+    public int getCellDel(int x, int y) => this[x, y].Piece is not { } piece ? -1 : piece.isDel ? 0 : 1;
+
+    /// <summary>The lowest free slot; when all are taken, the one whose piece left first.</summary>
+    public int getNullk()
+    {
+        int soonest = 0;
+        for (int slot = 0; slot < Slots; slot++)
+        {
+            if (klist[slot] is not { } piece || piece.FreeAt <= clock.Now) return slot;
+            if (piece.FreeAt < klist[soonest]!.FreeAt) soonest = slot;
+        }
+        return soonest;
+    }
+
+    public bool Holds(KAni piece) => this[piece.x, piece.y].Piece == piece;
+
+    /// <summary>The piece itself, or for a part the obstacle that it belongs to.</summary>
+    public KAni AnchorOf(KAni piece) => Codes.IsPart(piece.type) ? klist[piece.parentId]! : piece;
+
+    /// <summary>Appends a cell unless it is off the board, listed already, or takes no part in the game.</summary>
+    public List<Cell> ListAdd(List<Cell> list, Cell at)
+    {
+        if (at.IsOnBoard && this[at] is not ({ type: Codes.Blocker } or { type: Codes.Blank, honey: < 1 }) && !list.Contains(at)) list.Add(at);
+        return list;
+    }
+
+    internal KAni Take(Cell at, int code)
+    {
+        int slot = getNullk();
+        var piece = klist[slot] ??= new KAni(slot);
+        piece.Begin(at, code);
+        return piece;
+    }
+
+    internal void Put(KAni piece, Cell at)
+    {
+        (piece.x, piece.y) = (at.X, at.Y);
+        (this[at].Piece, this[at].Undrop) = (piece, false);
+    }
+
+    internal void MoveTo(KAni piece, Cell at)
+    {
+        this[piece.At].Piece = null;
+        Put(piece, at);
+    }
+
+    internal void Exchange(Cell a, Cell b)
+    {
+        var (first, second) = (this[a].Piece, this[b].Piece);
+        (this[a].Piece, this[b].Piece) = (second, first);
+        if (first != null) (first.x, first.y) = b;
+        if (second != null) (second.x, second.y) = a;
+    }
+
+    /// <summary>Takes a piece off the board, unless another has its cell by now, and gives its slot back after a while.</summary>
+    internal void Release(KAni piece)
+    {
+        if (Holds(piece)) this[piece.At].Piece = null;
+        piece.FreeAt = clock.Now + LingerTicks;
+    }
+
+    /// <summary>Keeps the slot of a piece that a routine still needs, also when it has left the board.</summary>
+    internal void Keep(KAni piece) => piece.FreeAt = Math.Max(piece.FreeAt, clock.Now + LingerTicks);
+}

@@ -1,0 +1,37 @@
+namespace MatchBoard;
+
+public enum BoardMode
+{
+    /// <summary>Won by meeting all requirements.</summary>
+    Level = 0,
+
+    /// <summary>Won by beating a score.</summary>
+    Duel = 1,
+
+    /// <summary>Gathers one kind of things until the steps are used up; keeps no score.</summary>
+    Harvest = 2,
+
+    /// <summary>Gathers points until the steps are used up.</summary>
+    Competition = 3,
+}
+
+/// <summary>The terms of one game besides its level file.</summary>
+public sealed record BoardSetup
+{
+    public BoardMode Mode { get; init; }
+
+    public int Steps { get; init; }
+
+    /// <summary>The required amount for each of the six colours.</summary>
+    public long[] Amounts { get; init; } = new long[6];
+
+    /// <summary>The scores for one, two and three stars.</summary>
+    public long[] Stars { get; init; } = [10, 15, 20];
+
+    public int ScoreToBeat { get; init; }
+
+    /// <summary>The code that a harvest gathers.</summary>
+    public int TargetId { get; init; }
+}
+
+public readonly record struct BoardResult(bool Won, long Score, int Stars);

@@ -1,0 +1,31 @@
+namespace MatchBoard;
+
+/// <summary>Clears the matches that falling pieces have made.</summary>
+internal sealed class Cascade(Board board)
+{
+    private readonly List<MatchData> MatchKList = [];
+
+    /// <summary>Of two matches that overlap only the stronger counts, and of equal ones the later.</summary>
+    public void KMatch2()
+    {
+        MatchKList.Clear();
+        foreach (var at in Cell.All)
+            if (board.Matcher.FindMatch(at, scanRun: false) is { } list) MatchKList.Add(new MatchData(list));
+        board.RunKMatch = MatchKList.Count > 0;
+        foreach (var one in MatchKList)
+            foreach (var other in MatchKList)
+                if (one != other && !one.IsDropped && !other.IsDropped && Matcher.CompareList(one.list, other.list))
+                    (other.Strength < one.Strength ? other : one).IsDropped = true;
+        foreach (var match in MatchKList)
+            if (!match.IsDropped) board.Clearing.ClearMatch(board.Matcher.FindMatch(match.list[0], scanRun: true));
+    }
+
+    private sealed class MatchData(List<Cell> cells)
+    {
+        public List<Cell> list { get; } = cells;
+
+        public int Strength { get; } = (Matcher.GetEffectLevel(cells) * 100) + cells.Count;
+
+        public bool IsDropped { get; set; }
+    }
+}

@@ -1,0 +1,107 @@
+namespace MatchBoard;
+
+/// <summary>The moves that the first levels prescribe, and the levels that explain a new obstacle.</summary>
+public sealed class Lesson
+{
+    /// <summary>The level in which each obstacle is explained.</summary>
+    public static readonly IReadOnlyDictionary<int, int> Introductions = new Dictionary<int, int>
+    {
+        [6] = 61, [9] = Codes.Ice, [13] = 1011, [21] = 53, [31] = 71, [41] = 1034, [51] = 102, [71] = 41, [91] = 1045, [111] = Codes.Honey,
+        [141] = 1021, [171] = 52, [201] = 111, [241] = 121, [281] = 132, [321] = 55, [361] = 42, [401] = 143,
+    };
+
+    /// <summary>The moves of levels 1 to 5.</summary>
+    public static readonly IReadOnlyList<Move[]> Scripts =
+    [
+        [Drag(5, 4, 4, 4)],
+        [Drag(4, 5, 4, 4), Drag(4, 4, 3, 4), Drag(3, 5, 4, 5), Tap(4, 4)],
+        [Drag(6, 4, 5, 4), Drag(5, 4, 4, 4), Drag(4, 7, 4, 6), Tap(4, 4)],
+        [Drag(5, 5, 4, 5), Drag(4, 4, 3, 4), Drag(5, 4, 5, 3), Tap(5, 2)],
+        [Drag(4, 5, 4, 4), Drag(4, 4, 5, 4)],
+    ];
+
+    /// <summary>The requirements are shown first.</summary>
+    private const float OpeningSeconds = 3;
+
+    private readonly Board board;
+    private bool isOpen;
+
+    internal Lesson(Board board) => this.board = board;
+
+    /// <summary>Only the prescribed move is taken.</summary>
+    public bool isGuide { get; private set; }
+
+    /// <summary>The move that the lesson waits for.</summary>
+    public Move? Expected { get; private set; }
+
+    /// <summary>Any press on the screen closes a text that waits for no move.</summary>
+    public void Dismiss()
+    {
+        if (Expected != null || !board.TakesMoves) return;
+        if (board.Plan.Level > Scripts.Count) isGuide = false;
+        Close();
+    }
+
+    internal void PlayGuide()
+    {
+        int level = board.Plan.Level, made = board.startStep - board.Step;
+        if (board.gameover)
+        {
+            isGuide = false;
+        }
+        else if (Introductions.TryGetValue(level, out int code))
+        {
+            if (!isGuide) PlayGuideIE(code);
+            isGuide = true;
+        }
+        else if (level >= 1 && level <= Scripts.Count)
+        {
+            var script = Scripts[level - 1];
+            // A board that doesn't allow the move any more must not hold the player captive.
+            isGuide = made < script.Length && board.Moves.WouldCount(script[made]);
+            Expected = isGuide ? script[made] : null;
+            if (isGuide || made == script.Length) PlayGuideIE(made + 1);
+        }
+    }
+
+    /// <summary>Whether the move is allowed; if it is the prescribed one, its step is done.</summary>
+    internal bool Takes(Move move)
+    {
+        if (!isGuide) return true;
+        if (Expected != move && Expected != new Move(move.To, move.From)) return false;
+        Expected = null;
+        Close();
+        return true;
+    }
+
+    private static Move Drag(int x, int y, int toX, int toY) => new(new Cell(x, y), new Cell(toX, toY));
+
+    private static Move Tap(int x, int y) => Drag(x, y, x, y);
+
+    private void PlayGuideIE(int id)
+    {
+        if (id is >= 2 and <= 9)
+        {
+            Open(id);
+            return;
+        }
+        board.TouchOff = true;
+        board.Schedule.After(OpeningSeconds, () =>
+        {
+            board.TouchOff = false;
+            Open(id);
+        });
+    }
+
+    private void Open(int id)
+    {
+        isOpen = true;
+        board.Listener.GuideOpened(id);
+    }
+
+    private void Close()
+    {
+        if (isOpen) board.Listener.GuideClosed();
+        isOpen = false;
+    }
+}

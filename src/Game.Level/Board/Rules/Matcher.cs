@@ -1,0 +1,96 @@
+namespace MatchBoard;
+
+/// <summary>Finds lines of three or more and squares of four, and what they take along.</summary>
+public sealed class Matcher(BoardGrid grid)
+{
+    private static readonly Cell[] corners = [new(1, 1), new(1, -1), new(-1, -1), new(-1, 1)];
+
+    /// <summary>Ranks a match: 0 a line of three, 1 a square, 2 a line of four, 3 an L or T, 4 a line of five.</summary>
+    public static int GetEffectLevel(List<Cell> list) => list.Count == 3 ? 0 : Extent(list) switch
+    {
+        ( > 3, _) or (_, > 3) => 4,
+        ( > 1, > 1) => 3,
+        ( > 2, _) or (_, > 2) => 2,
+        _ => 1,
+    };
+
+    /// <summary>Whether two matches share a cell.</summary>
+    public static bool CompareList(List<Cell>? L1, List<Cell>? L2) => L1 != null && L2 != null && L1.Exists(L2.Contains);
+
+    /// <summary>The columns and rows between the outermost cells.</summary>
+    public static (int Width, int Height) Extent(List<Cell> list) =>
+        (list.Max(at => at.X) - list.Min(at => at.X), list.Max(at => at.Y) - list.Min(at => at.Y));
+
+    /// <summary>The cells matched through a cell, itself first; null when there is no match.</summary>
+    /// <param name="scanRun">A piece that still falls spoils the match.</param>
+    public List<Cell>? FindMatch(Cell at, bool scanRun)
+    {
+        if (grid[at] is not { Piece: { isDel: false, isNoMatch: false } piece, honey: < 1 } || !WouldMatch(at, piece.type)) return null;
+        List<Cell> list = [at];
+        AddRun(list, new Cell(1, 0), piece.type);
+        AddRun(list, new Cell(0, 1), piece.type);
+        if (list.Count <= 3) AddSquares(list, piece.type);
+        foreach (var cell in list)
+            if (grid[cell].Piece is { } other && (other.isDel || (scanRun && other.RunAC == PieceState.Falling))) return null;
+        return list;
+    }
+
+    /// <summary>Whether a colour would complete a line or a square in a cell, whatever stands there now.</summary>
+    public bool WouldMatch(Cell at, int code)
+    {
+        int left = Run(at, -1, 0, code), right = Run(at, 1, 0, code), down = Run(at, 0, -1, code), up = Run(at, 0, 1, code);
+        if (left + right > 1 || down + up > 1) return true;
+        return left + right == 1 && down + up == 1 && Is(at.Plus(right - left, up - down), code);
+    }
+
+    /// <summary>Adds the honey and the obstacles that feel a match beside them.</summary>
+    public List<Cell> AddSpread(List<Cell> list)
+    {
+        for (int i = 0, count = list.Count; i < count; i++)
+        {
+            if (grid[list[i]] is not { Piece.isSpread: false, honey: not 1 }) continue;
+            foreach (var side in Cell.Sides)
+                if (list[i] + side is { IsOnBoard: true } near && grid[near] is { Piece.isSpread: true } or { honey: 1 }) list.Add(near);
+        }
+        return ClearRepeat(list, anchor => anchor is > 1040 and < 1090);
+    }
+
+    /// <summary>Lets the parts of some large obstacles stand for their anchor, so that these take one hit however many are touched.</summary>
+    public List<Cell> ClearRepeat(List<Cell> list, Func<int, bool> takesOneHit)
+    {
+        var result = new List<Cell>(list.Count);
+        foreach (var at in list)
+        {
+            var anchor = grid[at] is { Piece: { } piece, honey: not 1 } ? grid.AnchorOf(piece) : null;
+            grid.ListAdd(result, anchor != null && takesOneHit(anchor.type) ? anchor.At : at);
+        }
+        return result;
+    }
+
+    private void AddRun(List<Cell> list, Cell step, int code)
+    {
+        var at = list[0];
+        int before = Run(at, -step.X, -step.Y, code), after = Run(at, step.X, step.Y, code);
+        for (int i = -before; before + after > 1 && i <= after; i++)
+            if (i != 0) list.Add(at + (i * step));
+    }
+
+    private void AddSquares(List<Cell> list, int code)
+    {
+        foreach (var corner in corners)
+        {
+            ReadOnlySpan<Cell> others = [list[0].Plus(corner.X, 0), list[0].Plus(0, corner.Y), list[0] + corner];
+            if (!Is(others[0], code) || !Is(others[1], code) || !Is(others[2], code)) continue;
+            foreach (var other in others) grid.ListAdd(list, other);
+        }
+    }
+
+    private int Run(Cell from, int dx, int dy, int code)
+    {
+        int length = 0;
+        for (var at = from.Plus(dx, dy); Is(at, code); at = at.Plus(dx, dy)) length++;
+        return length;
+    }
+
+    private bool Is(Cell at, int code) => at.IsOnBoard && grid[at] is { honey: < 1 } cell && cell.type == code;
+}

@@ -1,0 +1,107 @@
+namespace MatchBoard;
+
+/// <summary>What the player does: swapping two neighbours, and tapping a special piece twice. Both work while other pieces fall.</summary>
+public sealed class Moves
+{
+    /// <summary>Seconds that a piece takes to its neighbour's cell.</summary>
+    public const float SwapSeconds = .1f;
+
+    private const float FuseSeconds = .18f;
+
+    private readonly Board board;
+    private readonly BoardGrid grid;
+
+    internal Moves(Board board) => (this.board, grid) = (board, board.Grid);
+
+    /// <summary>True when the move counted and cost a step.</summary>
+    public bool Make(Move move) => move.IsTap ? Fire(move.From) : Change(move.From, move.To);
+
+    /// <summary>Whether a move would count now, lessons aside.</summary>
+    public bool WouldCount(Move move)
+    {
+        var (k1, k2) = move;
+        if (move.IsTap) return grid[k1] is { honey: < 1, Piece: { isEffect: true, isDel: false, EffectOver: false, RunAC: PieceState.Resting } };
+        if (!CanSwap(k1, k2)) return false;
+        grid.Exchange(k1, k2);
+        bool counts = Fires(k1, k2) || board.Matcher.FindMatch(k1, true) != null || board.Matcher.FindMatch(k2, true) != null;
+        grid.Exchange(k1, k2);
+        return counts;
+    }
+
+    /// <summary>Sets a special piece off where it stands.</summary>
+    public bool Fire(Cell at)
+    {
+        var move = new Move(at, at);
+        if (!board.TakesMoves || !at.IsOnBoard || !WouldCount(move) || !board.Lesson.Takes(move)) return false;
+        UseStep();
+        board.Specials.TouchEffect(grid[at].Piece!, grid[at].type, 0);
+        return true;
+    }
+
+    /// <summary>Swaps the pressed cell with its neighbour. A swap that matches nothing and sets nothing off goes back.</summary>
+    public bool Change(Cell k1, Cell k2)
+    {
+        var move = new Move(k1, k2);
+        if (!board.TakesMoves || !CanSwap(k1, k2) || !board.Lesson.Takes(move)) return false;
+        var (dragged, pushed) = (grid[k1].Piece, grid[k2].Piece);
+        bool counts = WouldCount(move), isPair = dragged is { isEffect: true } && pushed is { isEffect: true };
+        if (counts) grid.Exchange(k1, k2);
+        Slide(dragged, k2, counts);
+        // Two special pieces meet in the second cell.
+        Slide(pushed, isPair ? k2 : k1, counts);
+        if (!counts) return false;
+        UseStep();
+        var (first, second) = (board.Matcher.FindMatch(k1, true), board.Matcher.FindMatch(k2, true));
+        board.Clearing.ClearMatch(first);
+        board.Clearing.ClearMatch(second);
+        if (isPair) FirePair(dragged!, pushed!);
+        else if (Fires(k1, k2)) FireOne(pushed is { isEffect: true } ? (pushed, dragged) : (dragged!, pushed));
+        board.Removal.LetDropOut(dragged);
+        board.Removal.LetDropOut(pushed);
+        return true;
+    }
+
+    private bool CanSwap(Cell k1, Cell k2) =>
+        k1.IsOnBoard && k2.IsOnBoard && Math.Abs(k1.X - k2.X) + Math.Abs(k1.Y - k2.Y) == 1 && IsLoose(k1) && IsLoose(k2);
+
+    private bool IsLoose(Cell at) => grid[at] is { honey: < 1, Piece: null or { isFix: false, IsFree: true } };
+
+    /// <summary>Any special piece goes off when it is swapped, but a colour bomb not with an obstacle.</summary>
+    private bool Fires(Cell k1, Cell k2)
+    {
+        var (low, high) = (Math.Min(grid[k1].type, grid[k2].type), Math.Max(grid[k1].type, grid[k2].type));
+        return Codes.IsSpecial(high) || (Codes.IsSpecial(low) && low != Codes.ColourBomb);
+    }
+
+    private void FireOne((KAni Special, KAni? Partner) swapped) =>
+        board.Specials.TouchEffect(swapped.Special, swapped.Special.type, FuseSeconds, swapped.Partner?.type ?? Codes.Empty);
+
+    private void FirePair(KAni dragged, KAni pushed)
+    {
+        int effectId = Codes.Pair(dragged.type, pushed.type);
+        dragged.isDel = pushed.isDel = pushed.EffectOver = true;
+        board.Listener.Paired(dragged, pushed, effectId);
+        board.Specials.TouchEffect(dragged, effectId, FuseSeconds);
+        if (dragged.type != Codes.ColourBomb && pushed.type != Codes.ColourBomb) return;
+        // What a colour bomb clears doesn't include these two.
+        pushed.type = Codes.SpentColourBomb;
+        board.Clearing.delK([pushed.At, dragged.At], Codes.ColourBomb);
+    }
+
+    private void Slide(KAni? piece, Cell to, bool stays)
+    {
+        if (piece == null) return;
+        piece.RunAC = PieceState.Swapping;
+        board.Listener.Swapped(piece, to, stays);
+        board.Schedule.After(SwapSeconds, () =>
+        {
+            if (piece.RunAC == PieceState.Swapping) piece.RunAC = PieceState.Resting;
+        });
+    }
+
+    private void UseStep()
+    {
+        (board.Step, board.StopTime, board.Clearing.Matches) = (board.Step - 1, 0, 0);
+        board.Listener.StepsChanged(isUsed: true);
+    }
+}

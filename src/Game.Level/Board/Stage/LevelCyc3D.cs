@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The stage above the board: the level's visitor at the counter and the chosen cat, who cheer or grieve at the end.</summary>
+public sealed class LevelCyc3D : Component
+{
+    private const string People = "3d/Prefab/Char/Girl/", Movements = "3d/Mesh/personAnim_1/";
+    private const int Girl = 1, Boy = 2, FirstClerk = 10000;
+
+    private static readonly int[] girlGuests =
+    [
+        5, 9, 11, 12, 14, 16, 18, 19, 20, 31, 32, 33, 34, 35, 36, 39, 40, 41, 42, 43, 45, 46, 49, 50, 54, 55, 56, 57, 58, 60, 65, 66, 67, 68,
+        69, 70, 71, 72, 74, 1019,
+    ];
+
+    /// <summary>Chooses the visitor's set of poses.</summary>
+    public int mode { get; set; } = 2;
+
+    public SceneObject Seat { get; set; } = null!;
+
+    public SceneObject Perch { get; set; } = null!;
+
+    public SceneObject? LevelCust { get; private set; }
+
+    public SceneObject? LevelCat { get; private set; }
+
+    public SceneObject? LevelZodizi { get; private set; }
+
+    public SceneObject? LevelBread { get; private set; }
+
+    /// <param name="characterMode">1 for guests, 2 for staff.</param>
+    public static int SetGender(int characterID, int characterMode) => characterMode switch
+    {
+        1 => girlGuests.Contains(characterID) ? Girl : Boy,
+        2 => characterID is 2 or 5 or 8 or 11 or 14 ? Girl : Boy,
+        _ => Girl,
+    };
+
+    public void CreatCustOnMode2(string custID)
+    {
+        int id = int.TryParse(custID, out int number) ? number : 0, gender = SetGender(id, 1);
+        string[] paths = id > FirstClerk
+            ? [$"new/cust{id}", $"new/clerk{id - FirstClerk}", $"clerk{id - FirstClerk}"]
+            : [$"new/cust{id}", $"new/cust0{id}", $"cust{id}", $"cust0{id}"];
+        string path = paths.FirstOrDefault(path => World.Templates.Exists(People + path))
+            ?? $"new/cust{(gender == Girl ? World.Random.Next(18, 20) : World.Random.Next(1, 4))}";
+        LevelCust = World.Templates.Make(People + path, Seat);
+        LevelCust.Name = "cust";
+        // Nobody walks here, and there is no floor for a shadow.
+        LevelCust.Get<NavigationAgent>()?.IsOn = false;
+        LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;
+        LevelCust.GetBelow<Animator>()!.Controller = Movements + (gender == Girl ? "custGirl" : "custBoy") + mode;
+        var customer = LevelCust.Add<LevelCustomer3D>();
+        (customer.customerID, customer.gender, customer.mode) = (id, gender, mode);
+    }
+
+    public void CreatCatOnMode2(string catID)
+    {
+        var cat = YardCat3D.Make(int.TryParse(catID, out int id) ? id : 1, Perch, Vector3.Zero);
+        (LevelCat, cat.Object.Name, cat.actionState, cat.isPause) = (cat.Object, "cat", CatState.SitOnChairMode2, true);
+        cat.Legs.navAgentOff();
+        cat.Poses.SetShadowOn(false);
+        cat.Poses.ani_sitDown(1);
+        LevelCat.ScaleTo(1, .4f).From(new Vector3(.3f)).Ease(Ease.OutBack);
+    }
+
+    /// <param name="zodiziOrBread">1 for the drink, 2 for the food.</param>
+    public void CreatPlateOnMode2(int zodiziOrBread, string foodId)
+    {
+        if (zodiziOrBread == 1) LevelZodizi = Plate("cof", 1.5f, foodId);
+        if (zodiziOrBread == 2) LevelBread = Plate("bread", -1.2f, foodId);
+    }
+
+    public void VectoryOnMode2()
+    {
+        LevelCust?.Get<LevelCustomer3D>()!.ani_vectory(1);
+        LevelCat?.Get<YardCat3D>()!.Poses.ani_vectory();
+    }
+
+    public void DefeatOnMode2()
+    {
+        LevelCust?.Get<LevelCustomer3D>()!.ani_defeat(1);
+        LevelCat?.Get<YardCat3D>()!.Poses.ani_defeat();
+    }
+
+    public void test1()
+    {
+        CreatCustOnMode2("1");
+        CreatCatOnMode2("2");
+        CreatPlateOnMode2(1, "0");
+    }
+
+    private SceneObject Plate(string name, float x, string foodId)
+    {
+        var plate = new SceneObject(name, Object, World) { LocalPosition = new Vector3(x, 4.2f, -1) };
+        plate.Add<Sprite>().Picture = World.Pictures.Find("Cooking/cookingimg/侧面/" + foodId);
+        return plate;
+    }
+}

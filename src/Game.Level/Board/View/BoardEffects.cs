@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+
+namespace MatchBoard;
+
+/// <summary>The numbers of the templates in 3d/Board/Effects.</summary>
+public enum Effect
+{
+    None = 0, Ice = 10, Strawberry = 11, Bottle = 12, BoxBroken = 13, BoxTorn = 14, BoxUntied = 15, Spice = 16, PassionFruit = 17,
+    Watermelon = 18, Honey = 19, Flash = 21, Blast = 22, Row = 23, Column = 24, GreatBlast = 25, TakeOff = 26, Chocolate = 27, Ball = 28,
+    Rainbow = 29, FoodBox = 37, SnowballBroken = 43, Snowball = 44, Marshmallow = 45, Splinters = 46, Sweets = 47,
+}
+
+/// <summary>Makes the board's short-lived effects.</summary>
+internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
+{
+    private const int Crumbs = 5;
+
+    /// <summary>One emitter for each colour serves all cells: what it has thrown out stays where it is.</summary>
+    private readonly Particles[] FragmentLz = [.. Codes.typelist.Select(code => board.Object.Need<Particles>($"lz/{code}"))];
+
+    private readonly Particles rings = board.Object.Need<Particles>("lz/ring");
+
+    public Matchanimation PlayEffectAnimation(Vector3 place, Effect pfbid, float delay = 0)
+    {
+        var effect = board.Object.MakePart($"Effects/{(int)pfbid}", place).Get<Matchanimation>()!;
+        (effect.PlayID, effect.del, effect.cell) = (pfbid, true, board);
+        if (delay > 0) board.After(delay, () => effect.Object.ActiveSelf = true);
+        else effect.Object.ActiveSelf = true;
+        if (effect.Sound.Length > 0) sounds.PlayAudio(effect.Sound, delay);
+        return effect;
+    }
+
+    public void FragmentLzPlay(Vector3 place, int code)
+    {
+        var crumbs = FragmentLz[Array.IndexOf(Codes.typelist, code)];
+        crumbs.Object.LocalPosition = rings.Object.LocalPosition = place;
+        crumbs.Emit(Crumbs);
+        rings.Emit();
+    }
+
+    public void PlayAddScore(Cell at, long points, float delay, float scale)
+    {
+        var text = board.Object.MakePart("Points", at.Place() + new Vector3(0, .3f * Cell.Spacing, 0));
+        text.Get<WorldText>()!.Text = $"{points}";
+        text.MoveYTo(.3f, .8f).Relative().After(delay);
+        text.ScaleTo(scale, .2f).After(delay).Ease(Ease.OutBack);
+        text.ScaleTo(0, .2f).After(delay + .6f).Then(text.Destroy);
+    }
+
+    /// <param name="strength">In the board's units.</param>
+    public void Shake(float strength, float seconds, float delay) =>
+        board.Object.ShakePosition(new Vector3(strength, strength, 0), seconds, new ShakeStyle(Vibrato: 40, Randomness: 80)).After(delay);
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Engine;
+using LevelScene;
+using SkiaSharp;
+
+namespace MatchBoard;
+
+/// <summary>Keeps the displays above the board up to date: the requirement panel, the tags, the steps, the score bar and its stars.</summary>
+internal sealed class BoardHud
+{
+    /// <summary>Counted into the last slot where no item is chosen: that makes the panel go.</summary>
+    public const int StandInValue = 123;
+
+    private const int Tags = 7, FewSteps = 5;
+    private const string RivalScore = "ScorePannel/Left/Score/ScoreText";
+
+    private static readonly string[] titleBGImg = ["Match/Label/drink", "Match/Label/food", "Match/Label/cat"];
+    private static readonly SKColor alarm = 0xffe8453c;
+
+    private readonly Match3 board;
+    private readonly MatchNeed matchNeed;
+    private readonly RequreTagMgr1 requre1;
+    private readonly WorldText stepText;
+    private readonly SKColor calm;
+    private readonly SceneObject[] needListObj;
+    private readonly SceneObject[] StarUi;
+
+    /// <summary>The tag of each colour and of each of the level file's requirements; -1 for none.</summary>
+    private readonly int[] need1UI = [-1, -1, -1, -1, -1, -1], need2UI = [-1, -1, -1, -1];
+
+    private long shownScoreAt = -1;
+
+    public BoardHud(Match3 board)
+    {
+        var needs = board.NeedUINode;
+        (this.board, Harvest) = (board, new HarvestSign(board));
+        (matchNeed, requre1, stepText) = (needs.GetBelow<MatchNeed>()!, board.requre1, needs.Part("stepText").Get<WorldText>()!);
+        needListObj = [.. Enumerable.Range(1, Tags).Select(tag => requre1.requre.Need($"{tag}"))];
+        StarUi = [needs.Part("star1"), needs.Part("star2"), needs.Part("star3")];
+        (requre1.node, calm) = (board, stepText.Tint);
+    }
+
+    public HarvestSign Harvest { get; }
+
+    public Vector3 StepPlace => stepText.Object.Position;
+
+    /// <summary>Where points fly to in the world; null in a harvest, which keeps none.</summary>
+    public Vector3? ScorePlace => HasTags ? board.NeedUINode.Part("progressPos").Position : DuelScorePlace;
+
+    private BoardMode Mode => board.Rules.Setup.Mode;
+
+    private bool HasTags => Mode is BoardMode.Level or BoardMode.Competition;
+
+    /// <summary>The duel's screen shows the player's score.</summary>
+    private Vector3? DuelScorePlace =>
+        Mode == BoardMode.Duel && board.World.Find(RivalScore) is { } text && board.World.DrawOrder.CenterOnScreen(text) is { } point
+            ? board.camera_main.ScreenToWorld(point)
+            : null;
+
+    public void SetUp(PlayGameData? data)
+    {
+        string?[] titles =
+        [
+            data?.requireType1Require1LabelString, data?.requireType1Require2LabelString, data?.requireType2Require1LabelString,
+            data?.requireType2Require2LabelString, data?.requireType3Require1LabelString, data?.requireType3Require2LabelString,
+        ];
+        int tag = 0;
+        foreach (var (colour, amount) in board.need.Index().Where(entry => entry.Item > 0))
+        {
+            matchNeed.SetNeed(tag, Mode == BoardMode.Competition ? 0 : amount, board.kImg[Codes.typelist[colour]], titles[colour]);
+            Label(need1UI[colour] = tag++, colour, Codes.typelist[colour], titles[colour] ?? "");
+            needListObj[tag - 1].Need<Sprite>("标签").Source = titleBGImg[colour / 2];
+        }
+        foreach (var (goal, (code, count)) in board.Rules.Plan.Goals.Index().Take(Tags - tag))
+        {
+            Label(need2UI[goal] = tag, Codes.ShownAs(code), Codes.ShownAs(code), Codes.LabelOf(Codes.ShownAs(code)));
+            Write(tag++, count);
+        }
+        foreach (var unused in needListObj[tag..]) unused.ActiveSelf = false;
+        stepText.Text = $"{board.Step}";
+        if (!HasTags) matchNeed.Object.ActiveSelf = requre1.Object.ActiveSelf = matchNeed.mask.ActiveSelf = false;
+        if (Mode == BoardMode.Harvest) Harvest.Show();
+    }
+
+    /// <summary>A chosen item takes its place on the counter, and what it brings flies to its slot of the panel.</summary>
+    public void Choose(int slot, string? dish, List<SelectOwneRequireInfo> labels)
+    {
+        var stand = board.FoodImg[slot];
+        if (dish != null && board.World.Pictures.Find("Cooking/cookingimg/侧面/" + dish) is { } picture)
+        {
+            stand.Need<Sprite>("img").Picture = picture;
+            stand.Need("img").ScaleTo(1, .3f).From(new Vector3(.5f)).Ease(Ease.OutBack);
+        }
+        Rate(slot, labels.Count > 0 ? labels[0].experience : 0, board.KDefaultNum);
+        var trail = stand.MakePart("Trail", default);
+        var number = stand.ToLocal(matchNeed.numUI[slot].Position);
+        trail.MoveXTo(number.X, .3f).Ease(Ease.InSine);
+        trail.MoveYTo(number.Y, .3f).Ease(Ease.OutSine).Then(() => trail.Need("lz/star").ActiveSelf = false);
+        trail.Destroy(1);
+    }
+
+    public void Rate(int slot, long value, long easyCount)
+    {
+        if (HasTags) matchNeed.SetNum(slot, value, easyCount, board.GameMode);
+    }
+
+    public void Begin()
+    {
+        foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0)) Write(tag, board.need[colour]);
+        board.Object.Need<WorldText>("LevelText").Text = Mode == BoardMode.Level ? $"第{board.level}关" : "";
+        ShowSteps(board.Step);
+        if (Mode != BoardMode.Competition) return;
+        // Nothing is asked for here, and the panel has shown what each piece scores.
+        Rate(2, board.Kvalue[4], board.KDefaultNum);
+    }
+
+    public void ShowSteps(int left)
+    {
+        (stepText.Text, stepText.Tint) = ($"{left}", left <= FewSteps && !board.gameover ? alarm : calm);
+        stepText.Object.PunchScale(new Vector3(left <= FewSteps ? .5f : .25f), .35f);
+    }
+
+    /// <summary>Once in a tick, when all its points are in: a blast scores for each of its pieces.</summary>
+    public void ShowScore()
+    {
+        if (!HasTags || shownScoreAt == board.World.Time.Ticks) return;
+        shownScoreAt = board.World.Time.Ticks;
+        board.After(0, () =>
+        {
+            requre1.PlayProgress(board.Rules.Goals.Progress);
+            foreach (var star in StarUi.Take(board.Rules.Goals.Stars).Where(star => !star.ActiveSelf))
+            {
+                (star.ActiveSelf, star.LocalScale) = (true, Vector3.Zero);
+                star.ScaleTo(1, .8f).After(.5f).Ease(Ease.OutElastic);
+                board.View.Sounds.PlayAudio("Match_Star", .5f, most: 1);
+            }
+        });
+    }
+
+    /// <summary>A wanted piece sets out; returns where it flies to in the world, if anywhere.</summary>
+    public Vector3? Collect(int colour, float seconds) =>
+        Mode == BoardMode.Duel ? DuelScorePlace : Expect(need1UI[colour], seconds, board.need[colour]);
+
+    public Vector3? CollectBean(float seconds)
+    {
+        if (Mode == BoardMode.Harvest) return Harvest.IconPlace;
+        int goal = Array.LastIndexOf(board.need2type, Codes.BeanJar);
+        return goal < 0 ? null : Expect(need2UI[goal], seconds, board.need2count[goal]);
+    }
+
+    public void ShowGoal(int goal)
+    {
+        var (tag, left) = (need2UI[goal], board.need2count[goal]);
+        if (tag < 0 || !HasTags) return;
+        // Beans count when they arrive.
+        bool isBean = board.need2type[goal] == Codes.BeanJar;
+        if (!isBean) Expect(tag, .1f, left);
+        if (left < 1) board.After(isBean ? 1.5f : .3f, () => TagEffects.MarkDone(needListObj[tag]));
+    }
+
+    private Vector3? Expect(int tag, float seconds, long left)
+    {
+        if (tag < 0 || !HasTags) return null;
+        requre1.playadd(tag, (float)board.World.Time.Real + seconds, left);
+        return needListObj[tag].Need("img").Position;
+    }
+
+    private void Label(int tag, int counted, int code, string text)
+    {
+        requre1.typeid[tag] = counted;
+        needListObj[tag].Need<Sprite>("img").Picture = board.World.Pictures.Find(PiecePictures.PathOf(code));
+        needListObj[tag].Need<WorldText>("标签内容").Text = text;
+    }
+
+    private void Write(int tag, long count) => needListObj[tag].Need<WorldText>("num").Text = $"x{count}";
+}

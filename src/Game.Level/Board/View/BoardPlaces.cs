@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace MatchBoard;
+
+/// <summary>Where things stand on the board, and in which order they are drawn.</summary>
+internal static class BoardPlaces
+{
+    public const int PieceOrder = 25, NewSpecialOrder = 27, FlightOrder = 62;
+
+    public static Vector3 Place(this Cell at) => new Vector3(at.X, at.Y, 0) * Cell.Spacing;
+
+    /// <summary>An instance of one of the board's templates at a place of its parent.</summary>
+    public static SceneObject MakePart(this SceneObject parent, string template, Vector3 place)
+    {
+        var made = parent.World.Templates.Make("3d/Board/" + template, parent);
+        made.LocalPosition = place;
+        return made;
+    }
+
+    /// <summary>Flies in a bow to a place of its parent: down a little first, then up and across.</summary>
+    public static Tween Swoop(this SceneObject flyer, Vector3 to, float seconds)
+    {
+        const float dip = .3f;
+        flyer.MoveYTo(flyer.LocalPosition.Y - (Cell.Spacing / 2), dip).Ease(Ease.OutSine);
+        flyer.MoveYTo(to.Y, seconds - dip).After(dip).Ease(Ease.InSine);
+        return flyer.MoveXTo(to.X, seconds);
+    }
+}
+
+/// <summary>The pictures and colours of the pieces, by code.</summary>
+public readonly struct PiecePictures(World world)
+{
+    private static readonly Dictionary<int, string> paths = [];
+
+    public Picture this[int code] => world.Pictures.Load(PathOf(code));
+
+    /// <summary>The same text each time, so that a new piece costs no memory.</summary>
+    public static string PathOf(int code)
+    {
+        lock (paths)
+        {
+            if (!paths.TryGetValue(code, out var path)) paths[code] = path = $"Match/{code}";
+            return path;
+        }
+    }
+
+    public static SKColor TintOf(int code) => code switch
+    {
+        1 => 0xff9be05a, 2 => 0xffb98cf5, 13 => 0xffffc233, 14 => 0xff5fd8ec, 25 => 0xffff5a4f, 26 => 0xffff9cc0, _ => 0xfffff0b8,
+    };
+}

@@ -1,0 +1,43 @@
+namespace MatchBoard;
+
+/// <summary>Points out possible moves, one after another, to a player who hesitates.</summary>
+internal sealed class HintShow(Match3 board, PieceViews pieces)
+{
+    private const int PatienceTicks = 120, PulseTicks = 90, Pulses = 3, HintTicks = (Pulses * PulseTicks) + 60;
+
+    private IReadOnlyList<Cell[]> hints = [];
+    private Cell[] HelpList = [];
+    private int idle;
+
+    public void HelpShow(IReadOnlyList<Cell[]> GuidanceList) => (hints, idle) = (GuidanceList, 0);
+
+    /// <summary>Puts the hinted pieces back; hints begin again after another while.</summary>
+    public void HelpStop()
+    {
+        foreach (var at in HelpList)
+            if (board.cell[at].Piece is { RunAC: PieceState.Resting, IsFree: true } piece) pieces[piece]?.Rest();
+        (HelpList, idle) = ([], 0);
+    }
+
+    public void Tick()
+    {
+        var rules = board.Rules;
+        if (hints.Count == 0 || !rules.IsAtRest || !rules.TakesMoves || rules.Lesson.isGuide)
+        {
+            idle = 0;
+            return;
+        }
+        var (turn, tick) = Math.DivRem(++idle - PatienceTicks, HintTicks);
+        if (tick >= 0 && tick % PulseTicks == 0 && tick / PulseTicks < Pulses) Pulse(hints[turn % hints.Count]);
+    }
+
+    private void Pulse(Cell[] hint)
+    {
+        HelpList = hint;
+        foreach (var at in hint)
+        {
+            if (board.cell[at].Piece is not { } piece || (hint.Length > 2 && piece.type != board.cell[hint[0]].type)) continue;
+            pieces[piece]?.Pulse(at == hint[0] ? hint[1] : null);
+        }
+    }
+}
