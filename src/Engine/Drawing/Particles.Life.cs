@@ -114,8 +114,9 @@ public sealed partial class Particles
     {
         var moved = lastPlace - Object.Position;
         var unit = Vector3.TransformNormal(Vector3.UnitX, PixelsToWorld).Length();
-        var length = moved.Length() / unit / 100 * RateOverDistance;
-        if (length <= 0 || !Matrix4x4.Invert(SpaceToWorld, out var inverse)) return;
+        // An emitter that is scaled to almost nothing covers an endless way in its own pixels.
+        var length = MathF.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
+        if (!(length > 0) || !Matrix4x4.Invert(SpaceToWorld, out var inverse)) return;
         var back = Vector3.TransformNormal(moved, inverse);
         var first = 1 - way;
         way += length;
