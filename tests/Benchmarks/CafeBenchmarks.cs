@@ -46,6 +46,6 @@ public class CafeBenchmarks
         window.World.Tick();
         window.Draw();
         graphics.Present();
-        graphics.Gl.Finish();
+        graphics.Finish();
     }
 }

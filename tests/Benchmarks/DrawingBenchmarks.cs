@@ -88,9 +88,7 @@ public class DrawingBenchmarks
 
     private void Finish()
     {
-        graphics.Surface.Flush();
-        graphics.Skia.Flush();
-        graphics.Gl.Finish();
+        graphics.Finish();
     }
 
     private static SKRect CardAt(int i) => SKRect.Create(i % 4 * 265 + 15, i / 4 * 190 + 10, 250, 180);

@@ -71,6 +71,6 @@ public class EntryBenchmarks
             window.Draw();
             graphics.Present();
         }
-        graphics.Gl.Finish();
+        graphics.Finish();
     }
 }

@@ -21,7 +21,7 @@ public class StartBenchmarks
         while (window.World.FindAny<LoginScene.LoginUIForm>() == null) window.World.Tick();
         window.Draw();
         graphics.Present();
-        graphics.Gl.Finish();
+        graphics.Finish();
         Console.WriteLine($"// {Process.GetCurrentProcess().PeakWorkingSet64 / 1_000_000} MB");
     }
 }

@@ -227,7 +227,7 @@ internal sealed class Stage : IDisposable
             world.Tick();
             var ticked = Work();
             window.Draw();
-            graphics.Gl.Finish();
+            graphics.Finish();
             times.Add((ticked - start + (times.Count == 0 ? openingWork : 0), Work() - ticked));
         }
         var longest = times.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
@@ -251,7 +251,7 @@ internal sealed class Stage : IDisposable
             world.Tick();
             if (step == null) continue;
             window.Draw();
-            graphics.Gl.Finish();
+            graphics.Finish();
         }
         var work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Pictures;
         return $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds / Pictures:0.0} ms ({work:0.0} ms of work)";

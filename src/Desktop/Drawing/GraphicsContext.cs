@@ -86,6 +86,14 @@ public sealed unsafe class GraphicsContext : IDisposable
         }
     }
 
+    /// <summary>Waits until all that was drawn is in the picture. Timings need it: Skia only queues its drawing.</summary>
+    public void Finish()
+    {
+        Surface.Flush();
+        Skia.Flush();
+        Gl.Finish();
+    }
+
     public void Present()
     {
         Surface.Flush();

@@ -114,9 +114,9 @@ public sealed partial class Particles
     {
         var moved = lastPlace - Object.Position;
         var unit = Vector3.TransformNormal(Vector3.UnitX, PixelsToWorld).Length();
-        // An emitter that is scaled to almost nothing covers an endless way in its own pixels.
-        var length = MathF.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
-        if (!(length > 0) || !Matrix4x4.Invert(SpaceToWorld, out var inverse)) return;
+        // An emitter that has shrunk to nothing goes an endless way in its own pixels.
+        var length = Math.Min(moved.Length() / unit / 100 * RateOverDistance, Max);
+        if (unit <= 0 || length <= 0 || !Matrix4x4.Invert(SpaceToWorld, out var inverse)) return;
         var back = Vector3.TransformNormal(moved, inverse);
         var first = 1 - way;
         way += length;

@@ -11,7 +11,7 @@ public static class HubCatSamples
 
     private static CatCyc3D Director => World.Current.FindAny<CatCyc3D>()!;
 
-    /// <summary>Before the hub opens: 27 cats, of which nine work, and 50 toys in the yard with one of each kind in the front rows.</summary>
+    /// <summary>Before the hub opens: 27 cats, of which nine work, and 50 toys with one of each kind in the front rows.</summary>
     public static void Adopt()
     {
         var bag = ProxyCollection.bagProxy;
@@ -57,6 +57,25 @@ public static class HubCatSamples
         {
             Director.Planner.MoveAndPlay(cat, CatAct.PlayClimber, spot);
         }
+    }
+
+    /// <summary>Sends cats to both bowls and through the litter box from both sides.</summary>
+    public static void Feed()
+    {
+        foreach (var (i, cat) in Director.Cats.Where(cat => cat.IsInYard).Take(4).Index())
+        {
+            Director.Planner.MoveAndPlay(cat, i < 2 ? CatAct.Eat : CatAct.Shit, i % 2);
+        }
+    }
+
+    /// <summary>Seats a cat with hearts before the counter, in the middle of the first view.</summary>
+    public static void Offer()
+    {
+        var cat = Director.Cats.First(cat => !cat.IsInYard);
+        cat.Legs.navAgentOff();
+        (cat.Object.Position, cat.canDrag) = (new Vector3(-38, 0.5f, 3), true);
+        cat.WaitAndXianGuang(60);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
     }
 
     /// <summary>Five guests in a row, each playing with a cat in another way.</summary>

@@ -93,7 +93,8 @@ public sealed class CatHandlingTests
             Assert.Equal(way != 3, cat.Object.IsBelow(guest.Object));
             stage.Until(() => guest.n_state == CustomerState.Order, most: 60);
             stage.Until(() => cat.actionState != CatState.PlayWithCust1);
-            Assert.Equal((stage.Director.CatFrame, 0, 3), (cat.Object.Parent, cat.PlayWithCustomerID, stage.Cafe.StoreEvent.CountFree(11, 13)));
+            Assert.Equal((stage.Director.CatFrame, 0), (cat.Object.Parent, cat.PlayWithCustomerID));
+            Assert.Equal(3, stage.Cafe.StoreEvent.CountFree(11, 13));
             ends.Add(cat.IsStrollState ? CatState.StoreGuang : CatState.Climber);
             stage.Until(() => cat.action == CatAct.Walk, most: 40);
             guest.PlayCustomerTotalAction(CustomerState.Seated);

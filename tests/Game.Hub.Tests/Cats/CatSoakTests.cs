@@ -88,9 +88,9 @@ public sealed class CatSoakTests(ITestOutputHelper output)
         string? fault = step > 0.7f ? $"jumped by {step}"
             : now - was.Since > (was.State == CatState.WaitPlay1 ? 185 : 40) ? "stands for ever"
             : place.Y < CatGround.FloorAt(place) - 0.35f ? "is below the floor"
-            : (isWalking || isResting) && !world.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is inside something"
+            : (isWalking || isResting) && !world.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is in a thing"
             : null;
-        if (fault != null) Assert.Fail($"Cat {cat.catID} {fault} at {place}, {was.State} to {state}, {cat.Poses.catAni.State}, second {now:0}");
+        if (fault != null) Assert.Fail($"Cat {cat.catID} {fault} at {place}, {was.State} to {state}, second {now:0}");
         last[cat] = (place, state, step > 0 || state != was.State ? now : was.Since);
     }
 }

@@ -15,7 +15,7 @@ public static class CatHands
         return new Vector2(at.X, at.Y);
     }
 
-    /// <summary>Holds a cat until it is lifted, takes it to a thing, scrolling the view at its edge, and lets go. False if it got away.</summary>
+    /// <summary>Lifts a cat, takes it to a thing, scrolling the view at its edge, and lets go. False if it got away.</summary>
     public static bool Carry(JourneyPlayer player, YardCat3D cat, SceneObject to)
     {
         var (input, at) = (player.World.Input, PlaceOf(cat.Object));

@@ -29,6 +29,7 @@ public sealed class CoffeeBench(cooking_zodizi game)
     /// <summary>An order to go leaves no choice of cups.</summary>
     internal void Start()
     {
+        game.MilkAc.Time = 0;
         bool toGo = game.cookingType == CookingType.Delivery;
         (game.AllTool.Need("杯子").ActiveSelf, game.AllTool.Need("外卖杯子").ActiveSelf) = (!toGo, toGo);
     }

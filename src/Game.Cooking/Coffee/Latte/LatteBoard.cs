@@ -10,7 +10,8 @@ namespace CookingScene.Coffee;
 /// </summary>
 public sealed class LatteBoard : IDisposable
 {
-    public const int Side = 1080;
+    /// <summary>The coffee, and room around it for the largest block of the needle.</summary>
+    public const int Side = 824;
 
     /// <summary>Pixels in a world unit, when the cup is seen from above.</summary>
     public const float PixelsPerUnit = 100 / 1.2037f;

@@ -46,13 +46,36 @@ public static class Codes
     /// <summary>The code under which a requirement is shown.</summary>
     public static int ShownAs(int code) => code switch
     {
-        StorageBox => 82, CandyBox => 83, Cabinet => 84, Lolly => 85, IceShaver => 87, Snowball => 132, Hat => 140, _ => code,
+        StorageBox => 82,
+        CandyBox => 83,
+        Cabinet => 84,
+        Lolly => 85,
+        IceShaver => 87,
+        Snowball => 132,
+        Hat => 140,
+        _ => code,
     };
 
     public static string LabelOf(int shown) => shown switch
     {
-        41 => "巧克力砖", 52 => "水滴", 53 => "糖豆", 55 => "棉花糖", 61 => "包装箱", 71 => "草莓", 81 => "冰层", 82 => "收纳盒", 83 => "糖盒",
-        84 => "调料柜", 85 => "雪糕", 86 => "蜂蜜", 101 => "百香果", 111 => "西瓜", 120 => "彩色食盒", 132 => "雪球", 140 => "兔子糖", _ => "",
+        41 => "巧克力砖",
+        52 => "水滴",
+        53 => "糖豆",
+        55 => "棉花糖",
+        61 => "包装箱",
+        71 => "草莓",
+        81 => "冰层",
+        82 => "收纳盒",
+        83 => "糖盒",
+        84 => "调料柜",
+        85 => "雪糕",
+        86 => "蜂蜜",
+        101 => "百香果",
+        111 => "西瓜",
+        120 => "彩色食盒",
+        132 => "雪球",
+        140 => "兔子糖",
+        _ => "",
     };
 
     internal static (Traits Traits, int Layers) NatureOf(int code)

@@ -48,6 +48,12 @@ public readonly struct PiecePictures(World world)
 
     public static SKColor TintOf(int code) => code switch
     {
-        1 => 0xff9be05a, 2 => 0xffb98cf5, 13 => 0xffffc233, 14 => 0xff5fd8ec, 25 => 0xffff5a4f, 26 => 0xffff9cc0, _ => 0xfffff0b8,
+        1 => 0xff9be05a,
+        2 => 0xffb98cf5,
+        13 => 0xffffc233,
+        14 => 0xff5fd8ec,
+        25 => 0xffff5a4f,
+        26 => 0xffff9cc0,
+        _ => 0xfffff0b8,
     };
 }

@@ -6,7 +6,7 @@ using KVX;
 using KVX.Rule;
 using QVFW;
 
-/// <summary>The director of the player's cats: puts them into cafe and yard, takes them away for other screens, and keeps them busy.</summary>
+/// <summary>The cats' director: puts them into cafe and yard, takes them away for other screens, and keeps them busy.</summary>
 public sealed class CatCyc3D : Component, ICatDirector
 {
     public const string Template = "3d/Prefab/Rig/cat";

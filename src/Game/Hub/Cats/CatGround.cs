@@ -21,7 +21,7 @@ public sealed class CatGround(CatCyc3D director)
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
     // What the camera shows when the player enters the cafe or the yard, without the strips under the buttons.
-    private static readonly RegionInfo cafeView = new(new Vector2(-45, 5), new Vector2(-35, 1), "cafe");
+    private static readonly RegionInfo cafeView = new(new Vector2(-42, 5), new Vector2(-34, 1), "cafe");
     private static readonly RegionInfo yardView = new(new Vector2(-22, 8), new Vector2(-16, -8), "yard");
 
     private readonly List<RegionInfo> toyViews = [];
@@ -74,7 +74,7 @@ public sealed class CatGround(CatCyc3D director)
     public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null, int wanted = 1)
     {
         var view = inYard ? yardView : cafeView;
-        int there = director.cat_list.Count(entry => entry.Cat is { } cat && cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
+        int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
         if (there >= wanted) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
         return Roomy(() => new Vector3(
             (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
@@ -101,7 +101,7 @@ public sealed class CatGround(CatCyc3D director)
     public void BlockClimber(int mode)
     {
         Unblock(climberBlocks);
-        climberBlocks.AddRange(CatClimbers.PerchesOf(mode).Select(perch => Map.AddBlock(new GroundRectangle(perch, new Vector2(PerchSize)))));
+        foreach (var perch in CatClimbers.PerchesOf(mode)) climberBlocks.Add(Map.AddBlock(new(perch, new Vector2(PerchSize))));
     }
 
     /// <summary>The map outlives the scene.</summary>

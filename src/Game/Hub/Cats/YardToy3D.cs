@@ -4,7 +4,7 @@ using Engine;
 /// <summary>A toy or nest in the yard: where its cat goes in each of up to three ways to play, and how it moves meanwhile.</summary>
 public sealed class YardToy3D : Component
 {
-    /// <summary>Kinds with ways of their own: cats leap at the tumbler and away over it, the pumpkin shuts its eyes, the egg makes room.</summary>
+    /// <summary>Cats leap at the tumbler and away over it, the pumpkin shuts its eyes, the egg makes room.</summary>
     public const int Tumbler = 2, Pumpkin = 8, EggNest = 11;
 
     /// <summary>Where a cat lands that leaps over the tumbler, from the toy's place.</summary>

@@ -84,7 +84,7 @@ public sealed class CatLegs
     internal IEnumerator CatMove(Vector3 target, CatPace mode)
     {
         cat.stopPos = target;
-        navAgent.IsOn = false;
+        (navAgent.IsOn, cat.Poses.catAni.Speed) = (false, 1);
         yield return Wait.Seconds(0.2f);
         while (slide != null) yield return null;
         yield return GetDown();

@@ -58,7 +58,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     /// <param name="mode">The way to play, from 1 to 5; 0 for any.</param>
     public void EventOfPlayWithCat(YardCat3D cat, int mode)
     {
-        if (mode == 0) mode = Function.GetRandomNum(1, 5) is var drawn && drawn == BellyRub && guest.gender == Person.Girl ? Stroking : drawn;
+        if (mode == 0) mode = AnyWay();
         if (mode is < Stroking or > PickingUp) return;
         (PlayMode, InteractObject, guest.m_state) = (mode, cat, PlayWithCat1 + mode - 1);
         var place = GetCatPosition(cat, out float distance);
@@ -170,6 +170,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         guest.Act("stand");
         yield return Wait.Seconds(2);
     }
+
+    private int AnyWay() => Function.GetRandomNum(1, 5) switch { BellyRub when guest.gender == Person.Girl => Stroking, var way => way };
 
     private IEnumerator CustomerPlayWithCat()
     {

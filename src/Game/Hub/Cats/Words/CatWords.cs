@@ -1,5 +1,6 @@
 using Gloabal;
 using KVX;
+using KVX.Rule;
 using QVFW;
 using static Gloabal.CatInteractType;
 
@@ -34,7 +35,7 @@ public static class CatWords
     {
         var levels = ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>();
         bool isFull = cat.likable >= levels.GetLevelDataById(cat.level).likable;
-        bool takesSnacks = KVX.Rule.ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord_Snacks) && KVX.Rule.ShopUnlock.Level != cat.level;
+        bool takesSnacks = ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatWord_Snacks) && ShopUnlock.Level != cat.level;
         var open = weights.Where(word => (!isFull || word.Type is Snacks or SpeakFreely)
             && (takesSnacks || word.Type is not (Snacks or Snacks_Specified))).ToList();
         int sum = open.Sum(word => word.Weight);
@@ -76,7 +77,8 @@ public static class CatWords
         {
             var facade = ProxyCollection.GetFacade();
             int panLevel = facade.InstanceProxy<OwnedCookingDataProxy>().data!.level;
-            var snacks = facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(panLevel).SelectMany(ThisFunction.SplitComma).ToList();
+            var snacks = facade.InstanceProxy<BuildingLevelSourceDataProxy>().GetUnlockSnack(panLevel)
+                .SelectMany(ThisFunction.SplitComma).ToList();
             if (snacks.Count > 0) cat.interactParam = Function.AnyOf(snacks); else type = Snacks;
         }
         GenerateInteractWord(cat, type);
