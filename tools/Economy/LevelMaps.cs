@@ -32,10 +32,9 @@ internal sealed class LevelMaps
             map = chapter.Map,
             bigLevel = chapter.Number,
             bigLevelName = LevelNames.Chapters[chapter.Map - 1][chapter.Number - 1],
-            // The first chapter opens with the entrance, as a main task asks for wins at once.
-            unlockIndex = chapter is { Map: 1, Number: 1 } ? 0 : Curves.Score(chapter.ShopLevel),
+            unlockIndex = Curves.Score(chapter.ShopLevel),
             lineLeftRight = chapter.Number % 2,
-            unlockLevel = chapter is { Map: 1, Number: 1 } ? EntranceLevel : chapter.ShopLevel,
+            unlockLevel = chapter.ShopLevel,
         }));
         for (var map = 1; map <= LevelNames.Chapters.Length; map++)
             content.Write($"{Folder}Map{map}LevelSource", Chapters().Where(chapter => chapter.Map == map).SelectMany(maps.Levels).ToList());
@@ -57,8 +56,10 @@ internal sealed class LevelMaps
     private static IEnumerable<Chapter> Chapters()
     {
         (int From, double Step)[] pace = [(5, 1.6), (24, 1.4)];
+        // The first chapter opens with the entrance, as a main task asks for wins at once.
         return pace.SelectMany((map, index) => Enumerable.Range(1, LevelNames.Chapters[index].Length)
-            .Select(chapter => new Chapter(index + 1, chapter, map.From + (int)Math.Ceiling(chapter * map.Step))));
+            .Select(chapter => new Chapter(index + 1, chapter,
+                (index, chapter) == (0, 1) ? EntranceLevel : map.From + (int)Math.Ceiling(chapter * map.Step))));
     }
 
     private IEnumerable<string> GuestsOf(int shop) =>

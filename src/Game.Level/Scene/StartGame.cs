@@ -132,8 +132,8 @@ public sealed class EndGameCommand : LevelCommand
     {
         if (StartGame.IsOverHub)
         {
-            // There is no scene to switch to; the hub's entry clears the screen and follows a redirect all the same.
-            SendDisposableCommand<Davo3VScene.StartGameCommand>();
+            Forms.DestroyAllDialog();
+            new Davo3VScene.StartGameCommand().FollowRedirect();
             return;
         }
         string loading = LoadingScene.ProConst.UIForm.Loading_Form;
