@@ -37,6 +37,8 @@ public sealed class PlayTests
     public void In_a_lesson_the_hand_shows_each_move_that_the_board_asks_for(int level, int moves)
     {
         using var stage = new LevelStage(wins: level - 1).InChapter(1);
+        // The sample player has such good items that the level would be won before its lesson ends.
+        LevelProxies.Levels.GetSmallLevelSource(1, 1, level).label1Score = "5000";
         stage.Player.OpenLevel(level);
         stage.Player.Start();
         int shown = 0;
@@ -183,7 +185,7 @@ public sealed class PlayTests
     }
 
     [Fact]
-    public void Over_the_hub_a_level_is_played_and_a_loss_leads_to_the_cat()
+    public void Over_the_hub_a_level_is_played_and_a_loss_leads_to_the_dish()
     {
         using var stage = new LevelStage(wins: 7);
         var player = stage.Player;
@@ -197,8 +199,8 @@ public sealed class PlayTests
 
         player.Start();
         stage.Finish(stars: 0, score: 10, lack: 3);
-        player.Tap("UpgradeCatButton", 3);
-        Assert.Equal([Davo3VScene.Define.UI.CatDetailDialog], player.Dialogs);
+        player.Tap("UpgradeFoodButton", 3);
+        Assert.Equal([Davo3VScene.Define.UI.FoodDetailDialog], player.Dialogs);
         player.Settle();
         stage.InChapter(1).Player.OpenLevel(9);
         Assert.Contains("1 - 9", player.Words);
