@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine;
 using Gallery;
-using Game.Testing;
 using LevelScene;
 using SkiaSharp;
 using static Desktop.Tests.VirtualScreen;
@@ -42,18 +41,19 @@ public sealed class LevelWindowTests : IDisposable
         screen.WaitFor("the street", picture => Shows(picture, 200, 1000, start), game).Dispose();
         screen.TapUntilAnswered(91, 1108, reach: 12, game);
         screen.Tap(360, 1010);
-        Until("the map", IsMap, _ => screen.Tap(650, 1200));
+        Until("the map", IsMap, _ => screen.Tap(85, 1215));
         Until("the chapter", IsChapter, _ => screen.Tap(147, 1025));
         Until("the preparation", picture => Shows(picture, 70, 560, sheet) || Shows(picture, 80, 560, panel), _ => screen.Tap(133, 610));
         Until("the cards", picture => Shows(picture, 20, 900, panel), _ => screen.Tap(360, 1021));
         Until("the board", _ => Saved("LevelSelect.json").Split("\"id\"").Length > 3, _ => screen.Tap(360, 688));
         Until("the win", _ => Results().Exists(level => level is { smallLevel: Level, finishState: FinishLevelState.Win }), Swap, seconds: 180);
         Until("the chapter again", IsChapter, _ => screen.Tap(507, 1012));
-        Until("the map again", IsMap, _ => screen.Tap(56, 56));
-        screen.Tap(56, 56);
-        screen.WaitFor("the cafe", picture => Shows(picture, 610, 1215, start), game).Dispose();
+        Until("the cafe", picture => Shows(picture, 30, 1195, start), picture =>
+        {
+            if (IsChapter(picture) || IsMap(picture)) screen.Tap(56, 56);
+        });
 
-        Assert.Contains("\"power\":55", Saved("../PlayerData.json"));
+        Assert.Contains("\"power\":{\"displayValue\":55}", Saved("../PlayerData.json"));
     }
 
     private static bool IsMap(SKBitmap picture) => Shows(picture, 8, 1275, lawn);
@@ -107,8 +107,11 @@ public sealed class LevelWindowTests : IDisposable
 
     private void MakePlayer()
     {
-        using var stage = new PlayerStage(new DiskPlayerFiles(data));
-        stage.SetCalendar(DateTimeOffset.Now);
+        var files = new DiskPlayerFiles(data);
+        using var world = new World(ContentIndex.Locate(), new ManualClock { Now = DateTimeOffset.Now })
+        {
+            Platform = new PlatformServices(files, new Device(files, () => 0)),
+        };
         Samples.MakePlayer(8);
         LevelSamples.Advance(1, wins: Level - 1);
         KVX.Rule.ShopUnlock.CheckUnlock(false);

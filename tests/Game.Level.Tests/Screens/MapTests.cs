@@ -1,3 +1,4 @@
+using Dialog3D;
 using Engine;
 using Gloabal;
 using KVX.Rule;
@@ -34,6 +35,16 @@ public sealed class MapTests
         }
         player.PressBack();
         player.WaitUntil(() => player.IsInHub, "the hub");
+    }
+
+    [Theory]
+    [InlineData(RedirectionType.Level, "梧桐街口")]
+    [InlineData(RedirectionType.Level_B, "海风栈道")]
+    public void A_task_leads_to_its_city(RedirectionType way, string chapter)
+    {
+        using var stage = new LevelStage(shopLevel: 30);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        stage.Player.WaitUntil(() => stage.Player.Words.Contains(chapter, StringComparison.Ordinal), "the map");
     }
 
     [Fact]
