@@ -33,7 +33,8 @@ internal sealed class Boards(Content content, bool drawsAll)
     private static Figures[] InParallel(int count, Func<int, Figures> settle)
     {
         var figures = new Figures[count];
-        Parallel.For(0, count, place => figures[place] = settle(place));
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.For(0, count, cores, place => figures[place] = settle(place));
         return figures;
     }
 
