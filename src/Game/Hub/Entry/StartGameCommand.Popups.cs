@@ -79,7 +79,8 @@ public sealed partial class StartGameCommand
     private bool IsThere(PopupDialogOrder popup) => UIManager.GetInstance().KnowsForm(mPopupDic[popup]);
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
-        GuideDic.TryGetValue(pPopDialog, out var guide) && GuideCommand.CheckGuide(guide) != GuideType.None;
+        GuideDic.TryGetValue(pPopDialog, out var guide)
+        && (GuideCommand.GetCurrentGuide() == guide || GuideCommand.CheckGuide(guide) != GuideType.None);
 
     private void PopupDialog(PopupDialogOrder pDialog) =>
         SendInstanceCommand<ShowDialogCommand>(mPopupDic[pDialog], mPopupDataDic.GetValueOrDefault(pDialog));
