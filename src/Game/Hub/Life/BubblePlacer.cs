@@ -47,7 +47,7 @@ public sealed class BubblePlacer : Component
         var wanted = speaker + Bubble.Rect.Offset - new Vector2(size.X / 2, 0);
         bool isInSight = MathF.Abs(speaker.X) < World.Screen.X / 2 && speaker.Y > Free.Min.Y - 100 && speaker.Y < Free.Max.Y + 100;
         Place = isInSight ? FindRoom(Vector2.Clamp(wanted, Free.Min, Free.Max - size), size) : null;
-        Bubble.ActiveSelf = Tail.ActiveSelf = Place != null;
+        Bubble.LocalScale = Tail.LocalScale = Place != null ? Vector3.One : Vector3.Zero;
         if (Place is not { } place) return;
 
         var shift = place.Min - wanted;
