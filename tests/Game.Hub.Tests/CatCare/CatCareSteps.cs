@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Davo3VScene;
 using Dialog3D;
 using Gloabal;
@@ -40,7 +41,7 @@ public sealed class TrainCatStep : TaskStep
         }
     }
 
-    private static int LevelAskedBy(TaskOutput task) => QVFW.Cell.Number(task.param2);
+    private static int LevelAskedBy(TaskOutput task) => int.Parse(Regex.Match(task.content, @"(\d+)\D*$").Groups[1].Value);
 }
 
 /// <summary>Dresses the first cat, after buying a cloth if the wardrobe is empty.</summary>

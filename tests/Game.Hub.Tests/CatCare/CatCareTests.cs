@@ -84,6 +84,7 @@ public sealed class CatCareTests : IDisposable
     [Fact]
     public void One_piece_dresses_one_cat_until_it_is_taken_off()
     {
+        HubCatSamples.CallAll();
         Open();
         player.Tap("ChangeClothButton");
         player.Tap("cloth1/touchArea");

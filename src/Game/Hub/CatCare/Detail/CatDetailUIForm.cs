@@ -6,7 +6,7 @@ namespace Davo3VScene;
 /// <summary>One cat, live on its rug: its growth, its words and its snacks, or its price.</summary>
 public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
 {
-    private const float BesideTray = -230;
+    private const float BesideTray = -200;
 
     public enum Page { Main, Word, Snacks }
 

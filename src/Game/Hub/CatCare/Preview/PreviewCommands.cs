@@ -57,6 +57,6 @@ public sealed class RefreshGroundCatCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(RefreshGroundCatCommand), DebugLevel.Info, GetType());
-        World.Current.Find("ground")?.Get<CatCyc3D>()?.LoadCloths();
+        World.Current.FindAny<CatCyc3D>()?.LoadCloths();
     }
 }
