@@ -68,7 +68,8 @@ public static class CatCareSamples
         Begin();
         var row = ProxyCollection.snacksSourceDataProxy.GetData(id)!;
         var picture = Gloabal.Rule.LoadGoodsIcon(GoodsBigType.Snacks, row.Sprite);
-        ShopSamples.Open(UI.SnacksIntroduceDialog, new SnacksViewData { name = row.name, description = row.description, exp = row.exp, imgSprite = picture });
+        ShopSamples.Open(UI.SnacksIntroduceDialog,
+            new SnacksViewData { name = row.name, description = row.description, exp = row.exp, imgSprite = picture });
     }
 
     /// <summary>In the hub: every cat puts on a cloth.</summary>

@@ -38,7 +38,7 @@ public sealed class CatCareTests : IDisposable
         CatCareSamples.Prompt("3", wish);
         Open();
         player.Tap("DevelopButton");
-        var (place, card) = Shown.snacksList.Index().First(each => each.Item.id == (wish == Snacks_Specified ? "2" : Shown.snacksList[0].id));
+        var (place, card) = Shown.snacksList.Index().First(each => each.Item.multiple == times);
         player.Tap($"item{place}/touchArea");
         player.Tap("btn_feed", 1);
 
@@ -150,7 +150,8 @@ public sealed class CatCareTests : IDisposable
         {
             player.Wait(0.3);
             var chests = director.Cats.Where(cat => cat.Poses.CatCloth!.Children.Count > 0).Select(cat =>
-                Vector3.Distance(cat.Poses.catAni.Object.FindDeep("Spine3_M")!.Position, cat.Poses.CatCloth!.FindDeep("Spine3_M")!.Position));
+                Vector3.Distance(cat.Poses.catAni.Object.FindDeep("Spine3_M")!.Position,
+                    cat.Poses.CatCloth!.FindDeep("Spine3_M")!.Position));
             Assert.InRange(chests.Max(), 0, 0.05f);
         }
         Assert.Equal("999", Cat.clothId);

@@ -165,7 +165,8 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         var picture = view.headFrame.Need("Cat");
         picture.ActiveSelf = true;
         SendInstanceCommand<Show3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Show3DCat, id);
-        SendInstanceCommand<Change3DCatActionCommand>(Davo3VScene.Define.Notify.CatDetail_Change3DCatAction, Change3DCatActionCommand.Lounge);
+        SendInstanceCommand<Change3DCatActionCommand>(Davo3VScene.Define.Notify.CatDetail_Change3DCatAction,
+            Change3DCatActionCommand.Lounge);
         return picture;
     }
 

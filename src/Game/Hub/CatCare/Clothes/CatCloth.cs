@@ -85,7 +85,8 @@ public sealed class CatCloth : Component, ICatClothes
     {
         if (set.PathOf(part) is not { } path || !World.Templates.Exists(path)) return null;
         var piece = World.Templates.Make(path, parent);
-        (piece.Name, piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (set.Name, Vector3.Zero, Quaternion.Identity, Vector3.One);
+        piece.Name = set.Name;
+        (piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         pieces.Add(piece);
         return piece;
     }

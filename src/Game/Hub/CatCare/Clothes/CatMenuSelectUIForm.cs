@@ -48,7 +48,8 @@ public sealed class CatMenuSelectInitCommand : BaseCommand
                 clothTagName = tag?.name ?? "",
                 clothTagNum = tag?.num ?? 0,
             };
-        Facade.InstanceProxy<CatMenuViewDataProxy>().UpdateCatMenuViewData(new() { catList = [.. cats] }, Define.Notify.CatMenuSelect_InitData);
+        Facade.InstanceProxy<CatMenuViewDataProxy>()
+            .UpdateCatMenuViewData(new() { catList = [.. cats] }, Define.Notify.CatMenuSelect_InitData);
     }
 }
 

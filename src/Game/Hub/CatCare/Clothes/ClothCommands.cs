@@ -71,7 +71,8 @@ public sealed class ChangeCatCommand : ClothCommand
 
 public sealed class ClickTabCommand : ClothCommand
 {
-    public override void Execute(INotification notification) => Show(Shown.id, (int)notification.Body!, Define.Notify.CatChangeCloth_ClickTab);
+    public override void Execute(INotification notification) =>
+        Show(Shown.id, (int)notification.Body!, Define.Notify.CatChangeCloth_ClickTab);
 }
 
 public sealed class ClickClothCommand : ClothCommand

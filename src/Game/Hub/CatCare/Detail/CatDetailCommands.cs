@@ -71,7 +71,8 @@ public sealed class InitDataCommand : CatDetailCommand
                 name = row.name,
                 description = row.description,
                 exp = row.exp + (row.exp * panPercent / 100),
-                multiple = wish == CatInteractType.Snacks ? 2 : wish == CatInteractType.Snacks_Specified && row.id == cat.interactParam ? 3 : 1,
+                multiple = wish == CatInteractType.Snacks ? 2
+                    : wish == CatInteractType.Snacks_Specified && row.id == cat.interactParam ? 3 : 1,
             };
         return [.. cards.OrderByDescending(card => card.multiple).ThenByDescending(card => card.exp)];
     }
@@ -165,7 +166,8 @@ public sealed class InteractCommand : CatDetailCommand
         {
             var row = Function.AnyOf(ProxyCollection.cookingMaterialSourceProxy.data!.datas);
             Bag.Buy(Kind, row.id, 1);
-            rewards.list.Add(new() { type = Kind, id = row.id, imgSprite = Rule.LoadGoodsIcon(Kind, row.sprite), name = row.name, count = 1 });
+            var picture = Rule.LoadGoodsIcon(Kind, row.sprite);
+            rewards.list.Add(new() { type = Kind, id = row.id, imgSprite = picture, name = row.name, count = 1 });
         }
         SendInstanceCommand<ShowDialogCommand>("GetRewardUIForm", rewards);
     }

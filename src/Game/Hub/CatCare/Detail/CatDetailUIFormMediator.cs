@@ -15,7 +15,11 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
     private const int LevelOfSnackOffers = 10;
 
     private static readonly (GuideType Guide, GuideType OfTask)[] guides =
-        [(GuideType.CatDetail, GuideType.CatDetail_F), (GuideType.CatCloths, GuideType.CatCloths_F), (GuideType.CatWord, GuideType.CatWord_F)];
+    [
+        (GuideType.CatDetail, GuideType.CatDetail_F),
+        (GuideType.CatCloths, GuideType.CatCloths_F),
+        (GuideType.CatWord, GuideType.CatWord_F),
+    ];
 
     private readonly SnackScrollAdapter mSnacksAdapter = new();
     private readonly SnackFeedScrollAdapter mFeedSnacksAdapter = new();
@@ -96,7 +100,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.IntroduceButton, () => Open(Define.UI.CatIntroduceDialog, G_Data), Opens);
         view.AddClickEvent(view.ChangeClothButton, () => Open(Define.UI.CatChangeClothDialog, G_Data.id), Opens);
-        view.AddClickEvent(view.RenameButton, () => Open(Dialog3D.Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Cat, G_Data.id)), Opens);
+        view.AddClickEvent(view.RenameButton,
+            () => Open(Dialog3D.Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Cat, G_Data.id)), Opens);
         view.AddClickEvent(view.LeftButton, () => Rebuild(G_Data.leftCatId, G_Data.isShowStatus), Opens);
         view.AddClickEvent(view.RightButton, () => Rebuild(G_Data.rightCatId, G_Data.isShowStatus), Opens);
         view.AddClickEvent(view.WordButton, ShowWord);

@@ -96,7 +96,8 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
         panel.Get<Timeline>()!.Replay();
         foreach (var (i, (from, to)) in before.tagList.Zip(cat.tagList).Take(DishWidgets.TagRows).Index())
         {
-            DishWidgets.AddAnimation(TagRow(i).Need<Text>("progressBg/Text"), from.currentValue, to.currentValue, i * NextTagAfter, counting, tagColour);
+            var value = TagRow(i).Need<Text>("progressBg/Text");
+            DishWidgets.AddAnimation(value, from.currentValue, to.currentValue, i * NextTagAfter, counting, tagColour);
         }
         DishWidgets.AddAnimation(Output, long.Parse(before.outputValue), long.Parse(cat.outputValue), OutputAfter, counting, outputColour);
         Block(CountSeconds);

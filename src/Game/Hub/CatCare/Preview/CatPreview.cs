@@ -42,7 +42,7 @@ public sealed class CatPreview : Component
     }
 }
 
-/// <summary>Shows the preview stage in a dialog. The newest picture has the stage, and hands it back to the one below when it goes.</summary>
+/// <summary>Shows the preview stage in a dialog. The newest picture has the stage until it goes.</summary>
 public sealed class CatPicture : Component
 {
     private static readonly PerWorld<List<CatPicture>> open = new(() => []);

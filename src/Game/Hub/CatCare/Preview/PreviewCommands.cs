@@ -47,7 +47,8 @@ public sealed class Change3DCatClothCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(Change3DCatClothCommand), DebugLevel.Info, GetType());
-        CatPreview.Current?.Cat?.Poses.CatCloth?.Get<CatCloth>()?.SwtichCloth(Cell.Number(notification.Body as string), CatCloth.ForPreview);
+        var clothes = CatPreview.Current?.Cat?.Poses.CatCloth?.Get<CatCloth>();
+        clothes?.SwtichCloth(Cell.Number(notification.Body as string), CatCloth.ForPreview);
     }
 }
 
