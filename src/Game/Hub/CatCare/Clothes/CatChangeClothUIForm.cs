@@ -31,6 +31,11 @@ public sealed class CatChangeClothUIForm : BaseDialog<CatChangeClothUIFormMediat
     public Button RightButton { get; set; } = null!;
 
     public Button TakeOffButton { get; set; } = null!;
+
+    // Once it has grown in, it covers the whole hub.
+    protected override void OnDialogStart() => After(0.5f, () => ShowSceneCamera(false));
+
+    protected override void OnDialogDestroy() => ShowSceneCamera(true);
 }
 
 public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeClothUIForm>
