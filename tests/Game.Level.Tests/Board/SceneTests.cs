@@ -142,6 +142,18 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void The_scene_below_is_not_drawn_while_the_board_covers_it()
+    {
+        var below = new SceneObject("camera").Add<Camera>();
+
+        stage.Start(Plain);
+        Assert.DoesNotContain(below, stage.World.DrawOrder.SortedCameras);
+
+        Board.Object.Root.DestroyNow();
+        Assert.Contains(below, stage.World.DrawOrder.SortedCameras);
+    }
+
+    [Fact]
     public void A_resting_board_shows_a_hint_that_a_press_stops()
     {
         stage.Start(Plain);
