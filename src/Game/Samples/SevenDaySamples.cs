@@ -1,0 +1,25 @@
+using Dialog3D;
+using KVX.Rule;
+
+namespace Gallery;
+
+/// <summary>The festival of a new shop.</summary>
+public static class SevenDaySamples
+{
+    public static void Open(int day, int received)
+    {
+        Samples.MakePlayer(6);
+        Reach(day, received);
+        ShopSamples.Open(Define.UIName.Open7DayActivity);
+    }
+
+    /// <summary>The first tasks are received, and the one after them waits for it.</summary>
+    public static void Reach(int day, int received)
+    {
+        var activity = ProxyCollection.openProxy.data!;
+        activity.timestamp = $"{Time.zeroTime - ((day - 1) * Time.TIME_ONE_DAY_HOURS)}";
+        KVX.Rule.Task.CheckOpen7DayTask();
+        activity.taskList[..received].ForEach(task => task.state = TaskState.Received);
+        activity.taskList[received].state = TaskState.Completed;
+    }
+}
