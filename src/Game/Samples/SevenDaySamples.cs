@@ -21,5 +21,6 @@ public static class SevenDaySamples
         KVX.Rule.Task.CheckOpen7DayTask();
         activity.taskList[..received].ForEach(task => task.state = TaskState.Received);
         activity.taskList[received].state = TaskState.Completed;
+        ProxyCollection.openProxy.Save();
     }
 }

@@ -27,7 +27,7 @@ public sealed class SendLorriesStep : TaskStep
             player.ComeBackAfter(TimeSpan.FromHours(2));
             return;
         }
-        if (player.Seen("noTickets") != null) BuyTicket(player);
+        if (player.Seen("noTickets/Text") != null) BuyTicket(player);
         player.Tap("ticket0");
         player.Tap("StartButton");
     }

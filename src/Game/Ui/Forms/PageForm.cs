@@ -11,18 +11,22 @@ public abstract class PageForm : BaseUIForm
 
     private readonly List<Action> cleanUp = [];
 
+    public override void OnReturnEvent() => CloseUIForm();
+
     /// <summary>Puts the form on the stack of popups, and reports its opening and closing to the server.</summary>
-    protected void StandAsPage(UIFormLucenyType mask = UIFormLucenyType.ImPenetrable, bool closesOnBackKey = true, bool growsIn = true)
+    protected void StandAsPage(UIFormLucenyType mask = UIFormLucenyType.ImPenetrable, bool growsIn = true)
     {
         CurrentUIType = new UIType
         {
             UIForms_Type = UIFormType.PopUp,
             UIForms_ShowMode = UIFormShowMode.ReverseChange,
             UIForm_LucencyType = mask,
-            EnableEscEvent = closesOnBackKey,
-            EnableEscAutoDestroy = closesOnBackKey,
             IsAnimate = growsIn,
         };
+        // The back key comes by the stack of windows, which the hub's dialogs above and below this form use too.
+        var window = new WinTool();
+        window.Register(this, OnSystemAction);
+        AtEnd(() => window.Release(this));
         ResqusetTool.Instance.RequestOpenPage(GetType().Name, true);
         AtEnd(() => ResqusetTool.Instance.RequestOpenPage(GetType().Name, false));
     }
@@ -72,4 +76,11 @@ public abstract class PageForm : BaseUIForm
         Object.FindDeep(path) ?? throw new InvalidOperationException($"\"{Object.FullPath}\" has no \"{path}\"");
 
     protected override void UnInitForm() => cleanUp.ForEach(action => action());
+
+    private bool OnSystemAction(int action, object? body)
+    {
+        if (action == (int)KVX.Broadcast.Action.Input_Escape) OnReturnEvent();
+        // Not every form closes at the key; one that does leaves the stack when it is destroyed.
+        return false;
+    }
 }

@@ -33,7 +33,7 @@ public class FastTransportUIForm : PurchaseForm
 
     public Text PlayTimesText { get; set; } = null!;
 
-    protected override bool ClosesOnBackKey => false;
+    public override void OnReturnEvent() { }
 
     public void ShowView(FastPurchaseData data)
     {
@@ -96,7 +96,7 @@ public class FastTransportUIForm : PurchaseForm
 /// <summary>The same in the guide, where the hurry has no price.</summary>
 public sealed class FastTransport4GuideUIForm : FastTransportUIForm
 {
-    protected override bool ClosesOnBackKey => true;
+    public override void OnReturnEvent() => CloseUIForm();
 
     public override void UpdateFinishCost(int secondsLeft) { }
 

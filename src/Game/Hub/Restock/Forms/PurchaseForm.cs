@@ -1,7 +1,5 @@
 using Dialog3D;
-using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 
 namespace PurchaseScene;
@@ -9,33 +7,18 @@ namespace PurchaseScene;
 /// <summary>A form of the restock screen. Its public properties are its widgets.</summary>
 public abstract class PurchaseForm : PageForm
 {
-    private readonly WinTool window = new();
-
     /// <summary>The diamonds, in the forms that spend them.</summary>
     public PurseView? btn_stone { get; set; }
-
-    protected virtual bool ClosesOnBackKey => true;
 
     protected virtual bool FillsScreen => false;
 
     protected override void InitForm()
     {
-        // Dialogs of the hub stand below and above these forms, so they take their turn at the back key as those do.
-        StandAsPage(FillsScreen ? UIFormLucenyType.Lucency : UIFormLucenyType.ImPenetrable, closesOnBackKey: false, growsIn: !FillsScreen);
-        window.Register(this, OnSystemAction);
-        AtEnd(() => window.Release(this));
+        StandAsPage(FillsScreen ? UIFormLucenyType.Lucency : UIFormLucenyType.ImPenetrable, growsIn: !FillsScreen);
         this.FindWidgets();
     }
 
     protected override void InitDataAndSetComponentState() => btn_stone?.Show(MoneyType.Diamond);
-
-    private bool OnSystemAction(int action, object? obj)
-    {
-        if (action != (int)Broadcast.Action.Input_Escape || !ClosesOnBackKey) return false;
-        AudioComponent.PlayClipAtPoint(CloseSound);
-        CloseUIForm();
-        return true;
-    }
 }
 
 /// <summary>The mediator of such a form, which hears one notification and the changes of the player's money.</summary>
