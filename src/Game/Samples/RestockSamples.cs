@@ -13,7 +13,7 @@ public static class RestockSamples
         Samples.MakePlayer(isNew ? 7 : 30);
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, isNew ? 900 : 500000);
         if (!isNew) Busy();
-        QVFW.UIManager.GetInstance().InitUIManager(nameof(PurchaseScene));
+        Samples.EndPreparing();
         Facade.GetInstance().SendDisposableCommand<ShowPurchaseCommand>();
     }
 
@@ -30,6 +30,7 @@ public static class RestockSamples
             case "shop": facade.SendCommand(COMMAND_BuyTicket, null, COMMAND_ShowTicketShop); break;
             case "buy": facade.SendCommand(COMMAND_BuyTicket, "201", COMMAND_ShowBuyTicketShop); break;
         }
+        facade.SendDisposableCommand<PurchaseScene.EndGameCommand>();
     }
 
     /// <summary>Five open routes: one waits, two lorries drive, two are back. The player has three of each ticket.</summary>
@@ -41,9 +42,13 @@ public static class RestockSamples
         {
             PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(index, new PurchaseTimeInfo
             {
-                cardId = card, starTimeStamp = start, unLockState = UnLockState.UnLock, purchaseState = PurchaseScene.Rule.GetPurchaseState(start),
+                cardId = card,
+                starTimeStamp = start,
+                unLockState = UnLockState.UnLock,
+                purchaseState = PurchaseScene.Rule.GetPurchaseState(start),
             });
         }
-        ProxyCollection.shoppingCardSourceProxy.data!.datas.ForEach(card => ProxyCollection.bagProxy.AddCount(GoodsBigType.ShoppingCard, card.id, 3));
+        ProxyCollection.shoppingCardSourceProxy.data!.datas
+            .ForEach(card => ProxyCollection.bagProxy.AddCount(GoodsBigType.ShoppingCard, card.id, 3));
     }
 }

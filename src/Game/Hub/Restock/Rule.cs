@@ -35,7 +35,8 @@ public static class Rule
     public static int GetTime(int start) => (int)(KVX.Rule.Time.current - start);
 
     /// <summary>Whole hours, or else whole minutes.</summary>
-    public static string GetTimeString(int seconds) => seconds >= 3600 ? (seconds / 3600) + "小时" : seconds >= 60 ? (seconds / 60) + "分" : "";
+    public static string GetTimeString(int seconds) =>
+        seconds >= 3600 ? (seconds / 3600) + "小时" : seconds >= 60 ? (seconds / 60) + "分" : "";
 
     public static string GetCount(string range) => string.Join('-', range.Split(',').Take(2));
 
@@ -83,15 +84,17 @@ public static class Rule
     /// <summary>Draws without putting back.</summary>
     public static List<BigTypeGoods> GetBigTypeGoodsListByWeight(List<BigTypeGoods> candidates, int count) =>
     [
-        .. RandomMethod.ControllerRandomExtract(count, [.. candidates.Select((_, i) => $"{i}")], candidates.ConvertAll(goods => goods.weight))
+        .. RandomMethod
+            .ControllerRandomExtract(count, [.. candidates.Select((_, i) => $"{i}")], candidates.ConvertAll(goods => goods.weight))
             .Select(place => candidates[Cell.Number(place)]),
     ];
 
     /// <param name="goodsIds">The single id "0" stands for all candidates.</param>
-    public static List<BigTypeGoods> GetBigTypeGoodsByWeight(List<BigTypeGoods> candidates, string[] goodsIds, int count) =>
-        GetBigTypeGoodsListByWeight(
-            goodsIds is ["0"] ? candidates : [.. goodsIds.Select(id => candidates.Find(goods => goods.goodsId == id)).OfType<BigTypeGoods>()],
-            count);
+    public static List<BigTypeGoods> GetBigTypeGoodsByWeight(List<BigTypeGoods> candidates, string[] goodsIds, int count)
+    {
+        var listed = goodsIds.Select(id => candidates.Find(goods => goods.goodsId == id)).OfType<BigTypeGoods>();
+        return GetBigTypeGoodsListByWeight(goodsIds is ["0"] ? candidates : [.. listed], count);
+    }
 
     /// <summary>What the lorry of a ticket brings, piece by piece.</summary>
     public static IEnumerable<BigTypeGoods> DrawCargo(ShoppingCardSourceInfo card)
@@ -105,7 +108,8 @@ public static class Rule
     }
 
     private static IEnumerable<BigTypeGoods> FixedGoods(string entry) =>
-        entry.Split(',') is [var kind, var id, var count] && GetBigType((GoodsSmallType)Cell.Number(kind)) is not GoodsBigType.None and var type
+        entry.Split(',') is [var kind, var id, var count]
+        && GetBigType((GoodsSmallType)Cell.Number(kind)) is not GoodsBigType.None and var type
             ? Enumerable.Repeat(new BigTypeGoods(type, id, 0), Cell.Number(count))
             : [];
 }

@@ -5,7 +5,7 @@ using static Gloabal.ProConst.Notify;
 
 namespace PurchaseScene;
 
-/// <summary>The way to the lorries. It sits on the crates of a shop and opens their screen over the hub, or in a scene of its own.</summary>
+/// <summary>Opens the lorries' screen: over the hub from the crates of a shop, or in a scene of its own.</summary>
 public sealed class StartGame : Component
 {
     private static readonly (string Name, Func<ICommand> Make)[] commands =
@@ -56,11 +56,12 @@ public sealed class StartGameCommand : PurchaseCommand
 
 public sealed class ShowPurchaseCommand : PurchaseCommand
 {
-    protected override void Run(string? type, object? body) => Open<PurchaseDataProxy>(ProConst.UIForm.PurchaseMain_FROMS).UpdatePurchaseData(new()
-    {
-        purchaseInfoList = [.. Enumerable.Range(0, Rule.Routes.Count).Select(PurchaseInfo.Of)],
-        ticketInfoList = [.. Bag.data!.ownedCards.datas.Select(card => new TicketInfo(card.id, (int)card.count, "进货券")).Reverse()],
-    });
+    protected override void Run(string? type, object? body) =>
+        Open<PurchaseDataProxy>(ProConst.UIForm.PurchaseMain_FROMS).UpdatePurchaseData(new()
+        {
+            purchaseInfoList = [.. Enumerable.Range(0, Rule.Routes.Count).Select(PurchaseInfo.Of)],
+            ticketInfoList = [.. Bag.data!.ownedCards.datas.Select(card => new TicketInfo(card.id, (int)card.count, "进货券")).Reverse()],
+        });
 }
 
 public sealed class EndGameCommand : PurchaseCommand

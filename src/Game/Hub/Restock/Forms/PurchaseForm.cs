@@ -22,7 +22,8 @@ public abstract class PurchaseForm : PageForm
 }
 
 /// <summary>The mediator of such a form, which hears one notification and the changes of the player's money.</summary>
-public abstract class PurchaseMediator<TForm>(string name, TForm form, string interest) : BaseMediator(name, form) where TForm : PurchaseForm
+public abstract class PurchaseMediator<TForm>(string name, TForm form, string interest) : BaseMediator(name, form)
+    where TForm : PurchaseForm
 {
     private const string MoneyChanged = "Update_Bag_Money";
 

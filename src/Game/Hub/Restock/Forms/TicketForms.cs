@@ -56,7 +56,8 @@ public sealed class TicketShopUIForm : PurchaseForm
 public sealed class TicketShopUIFormMediator(TicketShopUIForm form)
     : PurchaseMediator<TicketShopUIForm>(nameof(TicketShopUIFormMediator), form, COMMAND_BuyTicket)
 {
-    public override void OnRegister() => Form.TicketItemSelectedAction = id => SendCommand(COMMAND_BuyTicket, id, COMMAND_ShowBuyTicketShop);
+    public override void OnRegister() =>
+        Form.TicketItemSelectedAction = id => SendCommand(COMMAND_BuyTicket, id, COMMAND_ShowBuyTicketShop);
 
     protected override void Show(object? body)
     {
@@ -91,7 +92,8 @@ public sealed class BuyTicketUIForm : PurchaseForm
         foreach (int count in (int[])[1, Bundle])
         {
             var price = Part($"BuyButton{count}").Need("price");
-            (price.Need<Text>("Text").Text, price.Need<Image>("Image").Picture) = ($"{Cell.Long(ticket.price) * count}", ticket.priceTypeIcon);
+            price.Need<Text>("Text").Text = $"{Cell.Long(ticket.price) * count}";
+            price.Need<Image>("Image").Picture = ticket.priceTypeIcon;
         }
     }
 

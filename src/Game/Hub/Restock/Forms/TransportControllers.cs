@@ -52,5 +52,6 @@ public sealed class TransportBGController : TransportController
 {
     private const float Speed = 80, Left = -552, Right = 544;
 
-    protected override void Pose(float seconds) => Object.Rect!.Offset = Rest with { X = Right - ((Right - Rest.X + (Speed * seconds)) % (Right - Left)) };
+    protected override void Pose(float seconds) =>
+        Object.Rect!.Offset = Rest with { X = Right - ((Right - Rest.X + (Speed * seconds)) % (Right - Left)) };
 }

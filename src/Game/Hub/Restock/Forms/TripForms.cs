@@ -29,7 +29,8 @@ public sealed class StartPurchaseUIForm : PurchaseForm
         (IconImage.Picture, TitleText.Text) = (trip.icon, trip.title);
         (TimeText.Text, TypeText.Text, CountText.Text) = (trip.time, trip.name, trip.count);
         (StartButton.Interactive, noRoute.ActiveSelf) = (trip.enableStartButton, !trip.enableStartButton);
-        if (trip.enableStartButton) OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
+        if (!trip.enableStartButton) return;
+        OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
     }
 
     protected override void RegisterComponent() => OnClick("CloseButton", CloseSound, () => CloseUIForm());
