@@ -20,8 +20,8 @@ public static class SevenDaySamples
         activity.timestamp = $"{Time.zeroTime - ((day - 1) * Time.TIME_ONE_DAY_HOURS)}";
         KVX.Rule.Task.CheckOpen7DayTask();
         activity.taskList[..received].ForEach(task => task.state = TaskState.Received);
-        // Tasks count from their base, so a lower one stands for work that was done.
-        activity.taskList[..(received + 1)].ForEach(task => task.baseRecord?.count -= 1000);
+        ProxyCollection.task7DaySourceProxy.data.open7Day[..(received + 1)]
+            .ForEach(row => KVX.Rule.Task.MakeStatistics((Gloabal.TaskType)row.type, 100));
         ProxyCollection.catSourceProxy.data!.datas[..3].ForEach(cat => ProxyCollection.bagProxy.Give(Gloabal.GoodsBigType.Cat, cat.id, 1));
         ProxyCollection.openProxy.Save();
     }
