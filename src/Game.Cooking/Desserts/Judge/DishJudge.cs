@@ -84,6 +84,7 @@ public abstract class DishJudge
     protected static string NameOf(int id) => id switch
     {
         >= 20 and <= 25 => FruitBowl.Names[id - 20],
+        26 => "柠檬",
         30 => "杏仁",
         308 => "坚果",
         31 or 309 => "彩糖",
