@@ -84,6 +84,7 @@ public sealed class FinishLevelCommand : LevelCommand
             settlement.Lose(result);
         }
         // The preparation shows the best result, which this one need not be.
+        LevelProxies.Prepared.finishLevelInfo.state = settlement.Best.finishState;
         LevelProxies.Need<PrepareLevelDataProxy>().UpdateScore(settlement.Best.maxScore, settlement.Best.maxStar);
         KVX.VantorFunction.Instance.Run(ShowFinish(data, played?.delayTime ?? 0));
     }
