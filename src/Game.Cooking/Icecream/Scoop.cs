@@ -29,11 +29,14 @@ public sealed class Scoop : Component
         (Kitchen.TouchOff, CreamId, Get<ToolScript>()!.toolid) = (true, id, ToolBase + id);
         Kitchen.Hand.Take(Object);
         Get<Timeline>()!.Stop();
-        (Ball.Source, Ball.Object.LocalScale, Object.LocalScale) = (IcecreamCup.PictureOf(id), Vector3.Zero, Vector3.One);
+        (Ball.Source, Ball.IsOn, Object.LocalScale) = (IcecreamCup.PictureOf(id), false, Vector3.One);
+        // The timelines scale the ball from the size that it rests at.
+        Ball.Object.LocalScale = Vector3.One;
         var movePos = new Vector2(2 + (id - 1) % 2 * 2, 3 - (id - 1) / 2 * 1.3f);
         Object.GlideInWorld(movePos, 0.3f);
         yield return Wait.Seconds(0.3f);
         Play("整体");
+        Ball.IsOn = true;
         Kitchen.PlayAudio("Scoop_Dig");
         yield return Wait.Seconds(0.8f);
         Kitchen.CloseUp.Zoom_Scene(true);

@@ -8,10 +8,10 @@ namespace CookingScene;
 internal sealed class SoftServe(cooking_Icecream kitchen)
 {
     private const int IngredientBase = 416;
-    private const float Seconds = 4, Turns = 3.6f, Slant = 0.42f;
+    private const float Seconds = 4, Turns = 3.75f, Slant = 0.4f;
 
     // In the units of the cup's toppings.
-    private const float Bottom = -0.2f, Height = 0.86f, Radius = 0.25f, Thickness = 0.44f;
+    private const float Bottom = -0.22f, Height = 0.9f, Radius = 0.28f, Thickness = 0.37f;
 
     private static readonly Nozzle[] nozzles =
     [
@@ -45,8 +45,8 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
     private static Vector3 Coil(float way)
     {
         var (sin, cos) = MathF.SinCos(way * Turns * MathF.Tau);
-        float radius = Radius * (1 - way * way) * Math.Min(1, 0.3f + 10 * way);
-        return new Vector3(radius * cos, Bottom + Height * MathF.Pow(way, 1.35f) + radius * sin * Slant, radius * sin);
+        float radius = Radius * (1 - MathF.Pow(way, 1.5f)) * Math.Min(1, 0.3f + 10 * way);
+        return new Vector3(radius * cos, Bottom + Height * MathF.Pow(way, 1.2f) + radius * sin * Slant, radius * sin);
     }
 
     private IEnumerator Wind(SceneObject swirl, SceneObject mouth)
@@ -56,9 +56,9 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
         kitchen.StartLoop("Cream");
         for (float time = 0; time < Seconds; time += kitchen.World.Time.Delta)
         {
-            float way = time / Seconds, width = (1 - 0.25f * way) * (1 - MathF.Pow(way, 12));
+            float way = time / Seconds, width = (1 - 0.15f * way) * (1 - MathF.Pow(way, 18));
             (lz.Nozzle, lz.StartSize) = (swirl.ToWorld(Coil(way)), Thickness * swirl.Scale.X * Math.Max(width, 0.08f));
-            lz.RateOverDistance = 90 / Math.Max(width, 0.2f);
+            lz.RateOverDistance = 150 / Math.Max(width, 0.2f);
             var above = new Vector3(lz.Nozzle.X, lz.Nozzle.Y + 0.3f * lz.StartSize, mouth.Position.Z);
             mouth.Position = Vector3.Lerp(mouth.Position, above, 0.5f);
             yield return null;

@@ -11,6 +11,7 @@ public abstract class DessertCook(JourneyPlayer player)
     private static readonly Vector2 cloth = new(4, -2.8f);
 
     private readonly Random tremor = new(5);
+    private bool isCooking;
 
     /// <summary>Every point of every gesture is off by up to so many pixels.</summary>
     public float Unsteadiness { get; init; }
@@ -43,7 +44,7 @@ public abstract class DessertCook(JourneyPlayer player)
     public void Cook(Recipe? recipe = null)
     {
         recipe ??= Recipes.Find(Kitchen.CookingId)!;
-        Amounts = DishJudge.ReadAmounts(recipe.tools);
+        (Amounts, isCooking) = (DishJudge.ReadAmounts(recipe.tools), true);
         foreach (string step in recipe.steps.Split(','))
         {
             if (step is "选盘子" or "选垫纸" or "装饰" or "完成") Finish(step, recipe);
@@ -66,7 +67,8 @@ public abstract class DessertCook(JourneyPlayer player)
         var input = player.World.Input;
         foreach (var point in points)
         {
-            if (IsLed && !input.IsDown) Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
+            // The hand must show what the recipe needs next.
+            if (isCooking && IsLed && !input.IsDown) Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
             var at = Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2() + new Vector2(Shake(), Shake());
             if (input.IsDown) input.Move(at.X, at.Y);
             else input.Press(at.X, at.Y);

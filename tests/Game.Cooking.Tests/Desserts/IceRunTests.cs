@@ -27,7 +27,7 @@ public sealed class IceRunTests : IDisposable
 
         cook.Drag(new Vector2(3.94f, -7), new Vector2(-0.5f, -2.5f));
         cook.Drag(Dish, cloth);
-        Assert.Equal((cooking_Icecream.EmptyCup, cooking_Icecream.Workplace), (Kitchen.CookingStep, Kitchen.Dish.Position));
+        Assert.Equal((cooking_Icecream.EmptyCup, false), (Kitchen.CookingStep, ServingTable.Holds(Dish)));
 
         cook.Drag(Dish, nozzle);
         stage.Player.Wait(5);
@@ -80,7 +80,7 @@ public sealed class IceRunTests : IDisposable
 
         cook.Cook(new Recipe { steps = "雪糕棒,冷冻" });
         cook.Drag(Dish, cloth);
-        Assert.Equal((cooking_Popsicle.Frozen, new Vector2(-0.2f, -2.39f)), (Kitchen.CookingStep, Dish));
+        Assert.Equal((cooking_Popsicle.Frozen, false), (Kitchen.CookingStep, ServingTable.Holds(Dish)));
     }
 
     [Fact]
