@@ -58,6 +58,8 @@ public sealed class IcecreamCup : Component
 
     public static SKColor ColourOf(SceneObject ball) => flavours[ball.Get<FaceData>()!.id - 1];
 
+    public bool HasRoomAt(Vector2 point) => !balls.Exists(ball => Vector2.Distance(ball.Position.AsVector2(), point) < LeastGap);
+
     /// <summary>Puts a ball in its place. Null when the cup is full, or another ball is in the way.</summary>
     /// <param name="at">Where it lands on a plate.</param>
     public SceneObject? AddBall(int flavour, Vector2 at)
@@ -97,7 +99,7 @@ public sealed class IcecreamCup : Component
 
     private SceneObject? MakeBall(Vector2 at)
     {
-        if (balls.Exists(ball => Vector2.Distance(ball.Position.AsVector2(), at) < LeastGap)) return null;
+        if (!HasRoomAt(at)) return null;
         var ball = World.Templates.Make("Cooking/Icecream/Ball", Body);
         var place = Body.ToLocal(new Vector3(at, 0));
         // Lower balls lie in front.

@@ -15,6 +15,9 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
     private static readonly Vector2[] tubs =
         [new(2.15f, 2.12f), new(3.94f, 2.12f), new(2.15f, 0.77f), new(3.94f, 0.77f), new(2.15f, -0.56f), new(3.94f, -0.56f)];
 
+    private static readonly Vector2[] landings =
+        [new(0, 0.2f), new(-0.48f, 0.1f), new(0.48f, 0.1f), new(0, -0.2f), new(-0.48f, -0.32f), new(0.48f, -0.32f), new(0, -0.58f)];
+
     private static readonly Dictionary<string, (int Tool, Vector2 Place)> toppings = new()
     {
         ["坚果"] = (308, new(-3.86f, -2.3f)), ["彩糖"] = (309, new(-3.21f, -0.63f)),
@@ -32,13 +35,17 @@ internal sealed class IcecreamHelp(cooking_Icecream kitchen) : StepHelp(kitchen)
     {
         if (IsClose)
         {
-            if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient)) Tap(Dish + new Vector2(0, 0.2f), 0);
+            if (kitchen.scoop.IsHeld && Lacks(kitchen.scoop.Ingredient)) Tap(NextLanding(), 0);
             return;
         }
         int id = kitchen.Wanted.Keys.FirstOrDefault(id => id >= FirstTub && Lacks(id));
         if (id >= FirstNozzle) Drag(Dish, nozzles[id - FirstNozzle]);
         else if (id >= FirstTub) Tap(tubs[id - FirstTub]);
     }
+
+    // A second tap on the same spot of a plate would add nothing.
+    private Vector2 NextLanding() => Dish + landings.FirstOrDefault(
+        spot => !kitchen.CupObj.IsPlate || kitchen.CupObj.HasRoomAt(Dish + spot + Scoop.AboveTap), landings[0]);
 
     private bool Lacks(int ingredient) => kitchen.volume[ingredient] < kitchen.Wanted.GetValueOrDefault(ingredient);
 }

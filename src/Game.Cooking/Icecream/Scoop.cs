@@ -13,6 +13,9 @@ public sealed class Scoop : Component
     private int CreamId;
     private Vector2 scoopOldPos;
 
+    /// <summary>Where a ball lands on a plate, seen from the tap.</summary>
+    public static Vector2 AboveTap => new(0, 0.08f);
+
     public cooking_Icecream Kitchen { get; set; } = null!;
 
     /// <summary>The ball in the scoop.</summary>
@@ -51,7 +54,7 @@ public sealed class Scoop : Component
     /// <param name="path">The point that was tapped.</param>
     public IEnumerator AddCream(Vector2 path)
     {
-        if (Kitchen.CupObj.AddBall(CreamId, path + new Vector2(0, 0.08f)) is not { } ball) yield break;
+        if (Kitchen.CupObj.AddBall(CreamId, path + AboveTap) is not { } ball) yield break;
         (Kitchen.TouchOff, Kitchen.CookingStep) = (true, cooking_Icecream.Filled);
         Throw();
         Fall(ball);

@@ -11,7 +11,7 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
     private const float Seconds = 4, Turns = 3.75f, Slant = 0.4f;
 
     // In the units of the cup's toppings.
-    private const float Bottom = -0.22f, Height = 0.9f, Radius = 0.28f, Thickness = 0.37f;
+    private const float Bottom = -0.29f, Height = 0.95f, Radius = 0.28f, Thickness = 0.37f;
 
     private static readonly Nozzle[] nozzles =
     [

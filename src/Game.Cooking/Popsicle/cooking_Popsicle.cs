@@ -125,6 +125,8 @@ public sealed class cooking_Popsicle : DessertKitchen
         yield return Wait.Seconds(0.2f);
         StartLoop("Batter");
         yield return Mould.StartStream(colour);
+        // A hovering bag would part from its stream.
+        bag.toolobj.GlideY(1, 0.2f);
         do
         {
             yield return Mould.Rise(colour);

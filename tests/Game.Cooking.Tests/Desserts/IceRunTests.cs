@@ -52,6 +52,29 @@ public sealed class IceRunTests : IDisposable
     }
 
     [Fact]
+    public void Following_the_hand_fills_a_plate_with_all_seven_balls()
+    {
+        var cook = DessertCook.For(stage.Open(46, wins: 1).Player);
+        cook.Cook(new Recipe { steps = "选餐具", tools = ",2,1" });
+        for (int taps = 0; taps < 10; taps++)
+        {
+            stage.Player.Wait(2);
+            cook.Tap(Kitchen.Help.Helppos1);
+        }
+
+        Assert.Equal((",414,4,415,3", "装饰"), (Made, Kitchen.Steps.GetStep()));
+    }
+
+    [Fact]
+    public void A_test_run_writes_the_row_of_its_dish_and_goes_on()
+    {
+        DessertCook.For(stage.Open(45, CookingType.Test).Player).Cook();
+
+        Assert.Contains("@,6,1,417,1  === ", CookingRun.Record.tips);
+        Assert.Equal((false, true), (Kitchen.TouchOff, stage.Player.Words.Contains("保存成功")));
+    }
+
+    [Fact]
     public void Fruit_counts_only_on_an_uncovered_ball_and_ends_scooping_and_sprinkling()
     {
         var cook = DessertCook.For(stage.Open(50).Player);
