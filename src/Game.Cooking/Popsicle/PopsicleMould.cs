@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace CookingScene;
 
-/// <summary>The mould as it fills, and the popsicle that comes out of it. It stands on its tip, so the first layer ends up on top.</summary>
+/// <summary>The mould as it fills, and the popsicle from it. It stands on its tip, so the first layer ends up on top.</summary>
 public sealed class PopsicleMould : Component
 {
     public const int Layers = 6;

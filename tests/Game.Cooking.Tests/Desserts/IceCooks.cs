@@ -8,7 +8,9 @@ namespace Game.Tests.Desserts;
 public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
 {
     private static readonly Vector2[] plateSpots =
-        [new(-0.34f, -0.1f), new(-0.34f, 0.4f), new(0.34f, -0.1f), new(0.34f, 0.4f), new(-0.53f, -0.44f), new(0, -0.5f), new(0.53f, -0.44f)];
+    [
+        new(-0.34f, -0.1f), new(-0.34f, 0.4f), new(0.34f, -0.1f), new(0.34f, 0.4f), new(-0.53f, -0.44f), new(0, -0.5f), new(0.53f, -0.44f),
+    ];
 
     private IcecreamCup Cup => ((cooking_Icecream)Kitchen).CupObj;
 
@@ -22,7 +24,8 @@ public sealed class IcecreamCook(JourneyPlayer player) : DessertCook(player)
                 break;
             case "坚果" or "彩糖" or "椰蓉":
                 int shaker = Sprinkles.ForIces(step).Ingredient;
-                InCloseUp(shaker, () => Stroke(Enumerable.Range(0, 7 * Amounts[shaker]).Select(tick => OnEllipse(Cup.Peak, 0.25f, tick / 45f))));
+                InCloseUp(shaker, () => Stroke(Enumerable.Range(0, 7 * Amounts[shaker])
+                    .Select(tick => OnEllipse(Cup.Peak, 0.25f, tick / 45f))));
                 break;
             default:
                 int fruit = 20 + FruitBowl.Names.ToList().IndexOf(step);
