@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SkiaSharp;
+using static Desktop.Tests.VirtualScreen;
 
 namespace Desktop.Tests;
 
@@ -21,7 +22,7 @@ public sealed class PlayTests : IDisposable
         using var pinyin = new Pinyin(screen, data);
         var sound = Path.Combine(data, "sound");
         using var game = screen.Start(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], [("CATCAFE_DATA", data), ("CATCAFE_CONTENT", CopyContent()),
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], [("CATCAFE_DATA", data), ("CATCAFE_CONTENT", ContentCopy.In(data, ("AntiAddictionOn", true))),
             ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", sound), .. Pinyin.ForPrograms]);
         try
         {
@@ -113,14 +114,6 @@ public sealed class PlayTests : IDisposable
     private static bool IsUnderlined(SKBitmap picture, int left, int right) =>
         Enumerable.Range(572, 12).Any(y => Enumerable.Range(left, right - left).All(x => picture.GetPixel(x, y).Blue < 160));
 
-    private static bool Shows(SKBitmap picture, int x, int y, SKColor wanted)
-    {
-        const int near = 12;
-        var seen = picture.GetPixel(x, y);
-        int[] differences = [seen.Red - wanted.Red, seen.Green - wanted.Green, seen.Blue - wanted.Blue];
-        return differences.All(difference => Math.Abs(difference) < near);
-    }
-
     // An empty window, or one with a message only, has few colours.
     private static bool HasMuchToSee(SKBitmap picture)
     {
@@ -129,22 +122,5 @@ public sealed class PlayTests : IDisposable
             for (var x = 0; x < picture.Width; x += 8)
                 colors.Add(picture.GetPixel(x, y));
         return colors.Count > 300;
-    }
-
-    /// <summary>The game's content with the question for papers switched on.</summary>
-    private string CopyContent()
-    {
-        var source = Engine.ContentIndex.Locate().Folder;
-        var target = Path.Combine(data, "content");
-        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(target, Path.GetRelativePath(source, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-        var switches = Path.Combine(target, "Config", "SysConfig.json");
-        const string key = "\"AntiAddictionOn\", \"Value\": ";
-        File.WriteAllText(switches, File.ReadAllText(switches).Replace(key + "\"false\"", key + "\"true\""));
-        return target;
     }
 }

@@ -30,6 +30,10 @@ internal sealed class VirtualScreen : IDisposable
 
     public void Tap(int x, int y) => Do("mousemove", $"{x}", $"{y}", "sleep", "0.05", "mousedown", "1", "sleep", "0.08", "mouseup", "1");
 
+    public void Drag(SKPointI from, SKPointI to) => Do(
+        "mousemove", $"{from.X}", $"{from.Y}", "sleep", "0.05", "mousedown", "1", "sleep", "0.08",
+        "mousemove", $"{to.X}", $"{to.Y}", "sleep", "0.08", "mouseup", "1");
+
     /// <summary>Taps a field or box until it looks different there. On a busy machine a tap can come before it stands still.</summary>
     public void TapUntilAnswered(int x, int y, int reach, Process program)
     {
@@ -45,6 +49,14 @@ internal sealed class VirtualScreen : IDisposable
             }
         }
         throw new TimeoutException($"Nothing answered at {x}, {y}");
+    }
+
+    public static bool Shows(SKBitmap picture, int x, int y, SKColor wanted)
+    {
+        const int near = 12;
+        var seen = picture.GetPixel(x, y);
+        int[] differences = [seen.Red - wanted.Red, seen.Green - wanted.Green, seen.Blue - wanted.Blue];
+        return differences.All(difference => Math.Abs(difference) < near);
     }
 
     private static bool Differ(SKBitmap a, SKBitmap b, int x, int y, int reach)

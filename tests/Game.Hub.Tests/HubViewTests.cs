@@ -139,7 +139,7 @@ public sealed class HubViewTests
     }
 
     // They change what is shown, and have tests of their own.
-    private static readonly string[] leaders = ["btn_arrow", "arrow", "btn_furniture", "Button"];
+    private static readonly string[] leaders = ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance"];
 
     /// <summary>Whatever can be tapped leads somewhere or tells why not.</summary>
     [Theory]
@@ -188,8 +188,9 @@ public sealed class HubViewTests
             RedirectionType.None, RedirectionType.Yard_Takeout, RedirectionType.ColdHouse, RedirectionType.ColdYard, RedirectionType.Share,
             RedirectionType.RmbShop, RedirectionType.Hangup,
         ];
+        RedirectionType[] otherScenes = [RedirectionType.Level, RedirectionType.Level_B];
         using var hub = new HubStage();
-        Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere), way =>
+        Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>
         {
             const float Start = -80;
             QVFW.UIManager.GetInstance().DestroyAllDialog();

@@ -41,12 +41,13 @@ public sealed class TappableThingsTests
     {
         using var hub = new HubStage();
         hub.TapWorld(Takeout);
-        Assert.Contains("敬请期待", hub.Words);
+        Assert.Equal([Define.UI.TakeoutDialog], hub.Dialogs);
 
+        hub.PressBack();
         hub.World.Advance(4);
         MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.ShowPuttingFrame);
         hub.TapWorld(Takeout);
-        Assert.DoesNotContain("敬请期待", hub.Words);
+        Assert.DoesNotContain(Define.UI.TakeoutDialog, hub.Dialogs);
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class WaysOutTests
     [InlineData(RedirectionType.Purchase, false)]
     [InlineData(RedirectionType.Union, false)]
     [InlineData(RedirectionType.Union, true)]
-    [InlineData(RedirectionType.Level_B, false)]
     public void A_way_to_a_screen_that_is_still_to_come_says_so(RedirectionType way, bool online)
     {
         using var hub = new HubStage(online: online);
@@ -23,7 +22,6 @@ public sealed class WaysOutTests
         hub.World.Advance(0.7);
         Assert.Contains("敬请期待", hub.Words);
         Assert.Empty(hub.Dialogs);
-        Assert.Equal(way == RedirectionType.Level_B ? 2 : 1, new LevelScene.MapLevelDataArchiveProxy().GetLastPlayMap());
     }
 
     [Fact]

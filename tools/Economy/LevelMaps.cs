@@ -4,6 +4,7 @@ namespace Economy;
 internal sealed class LevelMaps
 {
     private const string Folder = "LevelScene/Config/";
+    private const int EntranceLevel = 6;
     private const int LevelsOfChapter = 10; // the star boxes ask for up to thirty stars
 
     private readonly Wishes wishes;
@@ -55,8 +56,10 @@ internal sealed class LevelMaps
     private static IEnumerable<Chapter> Chapters()
     {
         (int From, double Step)[] pace = [(5, 1.6), (24, 1.4)];
+        // The first chapter opens with the entrance, as a main task asks for wins at once.
         return pace.SelectMany((map, index) => Enumerable.Range(1, LevelNames.Chapters[index].Length)
-            .Select(chapter => new Chapter(index + 1, chapter, map.From + (int)Math.Ceiling(chapter * map.Step))));
+            .Select(chapter => new Chapter(index + 1, chapter,
+                (index, chapter) == (0, 1) ? EntranceLevel : map.From + (int)Math.Ceiling(chapter * map.Step))));
     }
 
     private IEnumerable<string> GuestsOf(int shop) =>

@@ -3,15 +3,20 @@ namespace Economy;
 /// <summary>What a guest may wish for at a shop level: only properties that the dishes and cats given by then carry.</summary>
 internal sealed class Wishes
 {
+    private const int DevelopDish = 11;
+
     private readonly Dictionary<string, List<(int Level, int[] Tags)>> goods =
         new() { ["Zodizi"] = [], ["Food"] = [], ["Cold"] = [], ["Cat"] = [] };
 
     public Wishes(Content content)
     {
+        // A recipe that no main task asks for may never be cooked.
+        var tasked = content.Read(Content.Dialog + "task_main").Where(task => task.Number("type") == DevelopDish)
+            .Select(task => task.Text("param2").Split(',')[^1]).ToHashSet();
         var levels = new Dictionary<(string Kind, string Id), int>();
         foreach (var row in content.Read(Content.Dialog + "shop_unlock"))
             foreach (var entry in row.Text("type").Split('#').Select(text => text.Split(',')))
-                if (entry is ["3", var dish]) levels.TryAdd(("8", dish), (int)row.Number("shopLevel"));
+                if (entry is ["3", var dish] && tasked.Contains(dish)) levels.TryAdd(("8", dish), (int)row.Number("shopLevel"));
                 else if (entry is ["1", var kind, var id, _]) levels.TryAdd((kind, id), (int)row.Number("shopLevel"));
         foreach (var dish in content.Read(Content.Hub + "FoodSource"))
             if (levels.TryGetValue(("8", dish.Text("id")), out var level))
@@ -22,8 +27,11 @@ internal sealed class Wishes
                     .Where((_, place) => cat.Numbers("unlockLevel")[place] <= Math.Max(1, level / 2)).Where(tag => tag <= 6)]));
     }
 
-    /// <summary>A property value that a well-kept dish or cat has at a shop level.</summary>
-    public static int ValueAt(int shopLevel) => 20 + (int)(5 * ((shopLevel * .8) - 1));
+    /// <summary>
+    /// A property value that a well-kept dish or cat has at a shop level. Until level 7 nobody has improved one, and the first dishes
+    /// have 13 in most of their properties; players catch up with the curve by level 17.
+    /// </summary>
+    public static int ValueAt(int shopLevel) => Math.Min(20 + (int)(5 * ((shopLevel * .8) - 1)), 13 + (7 * Math.Max(0, shopLevel - 7)));
 
     public string Pick(string kind, int shopLevel, int turn)
     {

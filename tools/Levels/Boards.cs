@@ -33,7 +33,8 @@ internal sealed class Boards(Content content, bool drawsAll)
     private static Figures[] InParallel(int count, Func<int, Figures> settle)
     {
         var figures = new Figures[count];
-        Parallel.For(0, count, place => figures[place] = settle(place));
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.For(0, count, cores, place => figures[place] = settle(place));
         return figures;
     }
 
@@ -47,9 +48,9 @@ internal sealed class Boards(Content content, bool drawsAll)
     /// <summary>The share of first tries that succeed: nearly all at first, then in waves that end with a chapter.</summary>
     private static double ShareToWin(int level) => level <= EasyLevels ? .96 : level % 10 == 0 ? .46 : level % 5 == 0 ? .58 : .76;
 
-    private static Figures SetGoals(Row row, Trial trial, int steps)
+    private static Figures SetGoals(Row row, Trial trial, int steps, bool isEasy = false)
     {
-        var stars = trial.Stars(steps);
+        var stars = isEasy ? trial.Stars(steps, second: .1, third: .4) : trial.Stars(steps, second: .33, third: .67);
         (row.Members["step"], row.Members["starScore"]) = (steps, string.Join(',', stars));
         return new Figures(steps, trial.ShareWon(steps), trial.ShareOfThreeStars(steps, stars));
     }
@@ -74,7 +75,8 @@ internal sealed class Boards(Content content, bool drawsAll)
     {
         bool isLesson = level <= Lesson.Scripts.Count;
         if (isLesson || !drawsAll) yield return Read(level);
-        for (int draft = 0; !isLesson && draft < Drafts; draft++) yield return new Designer(level, new Random((level * 100) + draft)).Draw();
+        for (int draft = 0; !isLesson && draft < Drafts; draft++)
+            yield return new Designer(level, new Random((level * 100) + draft), extra: 2 * draft).Draw();
     }
 
     private Figures Settle(Row row, int level, long shopLevel)
@@ -91,7 +93,7 @@ internal sealed class Boards(Content content, bool drawsAll)
             content.WriteRecord($"MatchLevel/{level}", file);
             Console.WriteLine($"level {level}: {steps} steps");
             // Beginners look around first, and nobody likes it over before it began.
-            return SetGoals(row, trial, level <= EasyLevels ? Math.Max(steps + 3, FewestSteps) : steps);
+            return level <= EasyLevels ? SetGoals(row, trial, Math.Max(steps + 3, FewestSteps), isEasy: true) : SetGoals(row, trial, steps);
         }
         throw new InvalidOperationException($"No draft fits level {level}.");
     }

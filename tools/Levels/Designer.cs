@@ -4,7 +4,8 @@ using static MatchBoard.Cell;
 namespace Levels;
 
 /// <summary>Draws the board of a level: an outline, and on it one to three kinds of obstacles that the player knows by then.</summary>
-internal sealed class Designer(int level, Random random)
+/// <param name="extra">How many more than usual a new obstacle gets: alone on its board it may be done too soon.</param>
+internal sealed class Designer(int level, Random random, int extra = 0)
 {
     private const int Colours = 5; // with four, lines go on making lines
 
@@ -70,7 +71,7 @@ internal sealed class Designer(int level, Random random)
     private void Place(Obstacle obstacle, bool isNew)
     {
         var code = obstacle.Codes[isNew ? 0 : random.Next(obstacle.Codes.Length)];
-        var amount = random.Next(obstacle.Least, obstacle.Most + 1);
+        var amount = random.Next(obstacle.Least, obstacle.Most + 1) + (isNew ? extra : 0);
         var codes = obstacle.Sign == "120" && !isNew ? obstacle.Codes : [code]; // boxes come in all colours
         var placed = obstacle.Where == Where.Block ? PlaceBlocks(code, amount) : PlaceCells(obstacle.Where, codes, amount);
         if (placed == 0) return;

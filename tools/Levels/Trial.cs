@@ -39,13 +39,14 @@ internal sealed class Trial
 
     public double ShareWon(int steps) => (double)wins.Count(win => win.Steps <= steps) / games;
 
-    /// <summary>Nearly every win earns its first star by points, two thirds the second, and a third the third.</summary>
-    public long[] Stars(int steps)
+    /// <summary>The scores of the stars. Nearly every win reaches the first; the given shares of the wins stay below the others.</summary>
+    public long[] Stars(int steps, double second, double third)
     {
         long first = Round(At(.05, Scores(steps, perStep: 0)));
         var scores = Scores(steps, first / 5);
-        long second = Math.Max(first + 10, Round(At(.33, scores)));
-        return [first, second, Math.Max(second + 10, Round(At(.67, scores)))];
+        long last = Math.Max(first + 20, Round(At(third, scores)));
+        // A lesson goes nearly the same way each time, which would put both stars on one score.
+        return [first, Math.Clamp(Round(At(second, scores)), first + 10, Round(first + ((last - first) * 4 / 5))), last];
     }
 
     /// <summary>The share of all games that earn three stars.</summary>

@@ -37,6 +37,9 @@ public sealed class Camera : Component
     /// <summary>Sees nothing but the canvases that name it.</summary>
     public bool OnlyCanvases { get; set; }
 
+    /// <summary>With one, it sees only what lies below that object: a game can so share its coordinates with the scene around it.</summary>
+    public SceneObject? Subject { get; set; }
+
     /// <summary>Draws only when asked to, into pictures of its own.</summary>
     public bool OffScreen { get; set; }
 
@@ -80,6 +83,8 @@ public sealed class Camera : Component
     }
 
     public bool Sees(int layer) => (Layers & (1u << layer)) != 0;
+
+    public bool Sees(SceneObject o) => Sees(o.Layer) && (Subject == null || o.IsBelow(Subject));
 
     /// <summary>The point on the virtual screen; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)

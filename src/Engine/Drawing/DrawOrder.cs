@@ -110,7 +110,7 @@ public sealed class DrawOrder
 
     private bool Belongs(SceneObject o, Canvas? canvas, Camera camera)
     {
-        if (canvas is not { InWorld: false }) return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o.Layer);
+        if (canvas is not { InWorld: false }) return camera != Overlay && !camera.OnlyCanvases && camera.Sees(o);
         return (canvas.Camera.Alive() ?? Overlay) == camera && (camera == Overlay || camera.Sees(canvas.Object.Layer));
     }
 

@@ -27,6 +27,7 @@ internal sealed class ColliderHits(World world) : IHitProvider
     // Several colliders of one object, or several cameras that see it, make one hit.
     private static void Add(PointerHit found, List<PointerHit> hits)
     {
+        if (!found.Camera.Sees(found.Object)) return;
         foreach (var hit in hits)
             if (hit.Object == found.Object) return;
         hits.Add(found);

@@ -221,7 +221,7 @@ public sealed class Match3 : Component
         return setup with
         {
             Steps = data.step,
-            ScoreToBeat = data.winScore,
+            PKwinScore = data.winScore,
             Stars = [data.star1Score, data.star2Score, data.star3Score],
             Amounts =
             [

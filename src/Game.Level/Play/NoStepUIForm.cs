@@ -36,9 +36,11 @@ public sealed class NoStepUIForm : LevelForm
 
     public void ShowDiamonds(long count) => Object.Write("Top/btn_stone/Text", MoneyCostOutput.ToText(count));
 
+    public override void OnReturnEvent() { }
+
     protected override void InitForm()
     {
-        StandAsPage(closesOnBackKey: false);
+        StandAsPage();
         Own(new NoStepUIFormMediator(this));
         OnClick("CloseButton", ClickSound, () => CloseAnd(CloseButtonAction));
         OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());

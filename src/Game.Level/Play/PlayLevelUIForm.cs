@@ -50,10 +50,16 @@ public sealed class PlayLevelUIForm : LevelForm
 
     public void ShowSwitch(string button, bool isOn) => Part(button).Show("Off", !isOn);
 
+    public override void OnReturnEvent()
+    {
+        OpenFan(false);
+        NavigationReturnButtonAction?.Invoke();
+    }
+
     protected override void InitForm()
     {
         // No mask, as the board ignores a touch that the interface catches.
-        StandAsPage(UIFormLucenyType.Pentrate, closesOnBackKey: false, growsIn: false);
+        StandAsPage(UIFormLucenyType.Pentrate, growsIn: false);
         stage = World.Find(PlayLevelCommand.StageName);
         Own<NoStepCommand>(COMMAND_NoStep);
         Own(new PlayLevelUIFormMediator(this));
@@ -69,11 +75,7 @@ public sealed class PlayLevelUIForm : LevelForm
         OnClick("ButtonShowBG", ClickSound, () => OpenFan(false));
         OnClick("MusicButton", ClickSound, () => MusicButtonAction?.Invoke());
         OnClick("SoundButton", ClickSound, () => SoundButtonAction?.Invoke());
-        OnClick("BackButton", CloseSound, () =>
-        {
-            OpenFan(false);
-            NavigationReturnButtonAction?.Invoke();
-        });
+        OnClick("BackButton", CloseSound, OnReturnEvent);
     }
 
     /// <summary>The form has its place on the canvas by now, and fits itself to the stage.</summary>
@@ -183,6 +185,8 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
     /// <summary>Before the first move nothing has been charged, so nothing needs asking.</summary>
     private void Leave()
     {
+        // A play that has ended is on its way to the settlement, and a win must not be thrown away.
+        if (PlayLevelCommand.Board is { gameover: true }) return;
         if (LevelProxies.Need<PlayLevelDataProxy>().PlayLevel_Data!.hadMoved)
         {
             SendCommand(COMMAND_PlayReturn);

@@ -12,18 +12,22 @@ public abstract class LevelForm : BaseUIForm
 
     private readonly List<Action> cleanUp = [];
 
+    public override void OnReturnEvent() => CloseUIForm();
+
     /// <summary>Puts the form on the stack of popups, and reports its opening and closing to the server.</summary>
-    protected void StandAsPage(UIFormLucenyType mask = UIFormLucenyType.ImPenetrable, bool closesOnBackKey = true, bool growsIn = true)
+    protected void StandAsPage(UIFormLucenyType mask = UIFormLucenyType.ImPenetrable, bool growsIn = true)
     {
         CurrentUIType = new UIType
         {
             UIForms_Type = UIFormType.PopUp,
             UIForms_ShowMode = UIFormShowMode.ReverseChange,
             UIForm_LucencyType = mask,
-            EnableEscEvent = closesOnBackKey,
-            EnableEscAutoDestroy = closesOnBackKey,
             IsAnimate = growsIn,
         };
+        // The back key comes by the stack of windows, which the hub's dialogs above and below this form use too.
+        var window = new WinTool();
+        window.Register(this, OnSystemAction);
+        AtEnd(() => window.Release(this));
         ResqusetTool.Instance.RequestOpenPage(GetType().Name, true);
         AtEnd(() => ResqusetTool.Instance.RequestOpenPage(GetType().Name, false));
     }
@@ -72,6 +76,13 @@ public abstract class LevelForm : BaseUIForm
     protected SceneObject Part(string path) => Object.Part(path);
 
     protected override void UnInitForm() => cleanUp.ForEach(action => action());
+
+    private bool OnSystemAction(int action, object? body)
+    {
+        if (action == (int)KVX.Broadcast.Action.Input_Escape) OnReturnEvent();
+        // Not every form closes at the key; one that does leaves the stack when it is destroyed.
+        return false;
+    }
 }
 
 /// <summary>The mediator of such a screen, registered under its class name.</summary>
@@ -88,7 +99,8 @@ public static class TemplateParts
 
     public static void Write(this SceneObject root, string path, string text) => root.Part(path).Get<TextVisual>()!.Text = text;
 
-    public static void Paint(this SceneObject root, string path, Picture? picture) => root.Part(path).Get<PictureVisual>()!.Picture = picture;
+    public static void Paint(this SceneObject root, string path, Picture? picture) =>
+        root.Part(path).Get<PictureVisual>()!.Picture = picture;
 
     public static void Show(this SceneObject root, string path, bool isShown) => root.Part(path).ActiveSelf = isShown;
 

@@ -128,8 +128,16 @@ public sealed class EndGameCommand : LevelCommand
         Facade.GetInstance().SendCommand(COMMAND_EndGame);
     }
 
-    protected override void Run(INotification notification) => SendCommand(
-        COMMAND_SwitchScene,
-        new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = LoadingScene.ProConst.UIForm.Loading_Form },
-        SwitchSceneCommand.SwitchToScene);
+    protected override void Run(INotification notification)
+    {
+        if (StartGame.IsOverHub)
+        {
+            Forms.DestroyAllDialog();
+            new Davo3VScene.StartGameCommand().FollowRedirect();
+            return;
+        }
+        string loading = LoadingScene.ProConst.UIForm.Loading_Form;
+        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 0, loadingUIFormName = loading };
+        SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);
+    }
 }

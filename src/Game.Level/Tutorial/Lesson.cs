@@ -37,7 +37,8 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
         }
         return joined.Count >= 3 ? joined : [];
 
-        bool Joins(Place next) => next != from && !joined.Contains(next) && next.X >= 0 && next.Y >= 0 && next.X < board.maxX && next.Y < board.maxY
+        bool Joins(Place next) =>
+            next != from && !joined.Contains(next) && next.X >= 0 && next.Y >= 0 && next.X < board.maxX && next.Y < board.maxY
             && board.cell[next.X, next.Y].type == colour;
     }
 }

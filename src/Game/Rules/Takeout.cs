@@ -77,6 +77,9 @@ public static partial class Takeout
     /// <summary>What a dish of some score earns.</summary>
     public static long GetRealCount(long money, int score) => (long)Math.Round(money * (decimal)score / 100);
 
+    /// <summary>Where the kitchen's photo of an order lies.</summary>
+    public static string PhotoOf(string childFoodId) => $"{Photos}/{childFoodId}.png";
+
     private static long Ahead(string stamp, int seconds)
     {
         long end = Cell.Long(stamp) + seconds;

@@ -77,7 +77,9 @@ public static class Samples
     /// <summary>Calls a static method without arguments, given as "Namespace.Class.Method".</summary>
     public static bool Run(string method)
     {
-        var call = method.Contains('.') ? Call(new Message { call = method }) : null;
+        string[] words = method.Split(' ');
+        var with = ObjectJson.Read<List<JsonTree>>($"[{string.Join(',', words.Skip(1).Select(word => int.TryParse(word, out _) ? word : $"\"{word}\""))}]")!;
+        var call = method.Contains('.') ? Call(new Message { call = words[0], with = with }) : null;
         call?.Invoke();
         return call != null;
     }

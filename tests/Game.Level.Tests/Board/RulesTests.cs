@@ -242,7 +242,7 @@ public sealed class RulesTests
     public void The_last_step_ends_a_game_by_its_mode_or_brings_one_offer(BoardMode mode, int toBeat, bool? won)
     {
         var ledger = new Ledger();
-        var setup = Table.Setup with { Mode = mode, Steps = 1, ScoreToBeat = toBeat, TargetId = 71 };
+        var setup = Table.Setup with { Mode = mode, Steps = 1, PKwinScore = toBeat, TargetId = 71 };
         var board = new Table("71 0 0 1 0 54 54 54 33", setup: setup, listener: ledger).Board;
 
         board.Moves.Change(new Cell(4, 0), new Cell(3, 0));

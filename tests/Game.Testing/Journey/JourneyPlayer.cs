@@ -165,7 +165,7 @@ public sealed class JourneyPlayer : IDisposable
             bool isGuided = GuideCommand.GetCurrentGuide() != GuideType.None;
             calm = !isGuided && IsInHub && Dialogs.Length == 0 ? calm + 1 : 0;
             if (calm > 0) Wait(0.5);
-            else if (isGuided) FollowGuide();
+            else if (isGuided && (IsInHub || Dialogs.Contains(nameof(GuideUIForm)))) FollowGuide();
             else Leave(round);
         }
     }
@@ -190,6 +190,7 @@ public sealed class JourneyPlayer : IDisposable
     private void Leave(int round)
     {
         if (round % 3 == 0 && Array.Exists(waysOut, name => TryTap(name))) return;
+        if (round % 3 == 1 && !IsInHub && TryTap("exitButton", 2)) return;
         if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
         else PressBack();
     }

@@ -44,7 +44,7 @@ public sealed class BoardGrid
 
     internal BoardGrid(Schedule clock) => this.clock = clock;
 
-    public KAni?[] klist { get; } = new KAni?[Slots];
+    public KAni[] klist { get; } = [.. Enumerable.Range(0, Slots).Select(slot => new KAni(slot))];
 
     public Celldata this[int x, int y] => cells[(x * Cell.Side) + y];
 
@@ -61,8 +61,8 @@ public sealed class BoardGrid
         int soonest = 0;
         for (int slot = 0; slot < Slots; slot++)
         {
-            if (klist[slot] is not { } piece || piece.FreeAt <= clock.Now) return slot;
-            if (piece.FreeAt < klist[soonest]!.FreeAt) soonest = slot;
+            if (klist[slot].FreeAt <= clock.Now) return slot;
+            if (klist[slot].FreeAt < klist[soonest].FreeAt) soonest = slot;
         }
         return soonest;
     }
@@ -70,7 +70,7 @@ public sealed class BoardGrid
     public bool Holds(KAni piece) => this[piece.x, piece.y].Piece == piece;
 
     /// <summary>The piece itself, or for a part the obstacle that it belongs to.</summary>
-    public KAni AnchorOf(KAni piece) => Codes.IsPart(piece.type) ? klist[piece.parentId]! : piece;
+    public KAni AnchorOf(KAni piece) => Codes.IsPart(piece.type) ? klist[piece.parentId] : piece;
 
     /// <summary>Appends a cell unless it is off the board, listed already, or takes no part in the game.</summary>
     public List<Cell> ListAdd(List<Cell> list, Cell at)
@@ -81,8 +81,7 @@ public sealed class BoardGrid
 
     internal KAni Take(Cell at, int code)
     {
-        int slot = getNullk();
-        var piece = klist[slot] ??= new KAni(slot);
+        var piece = klist[getNullk()];
         piece.Begin(at, code);
         return piece;
     }

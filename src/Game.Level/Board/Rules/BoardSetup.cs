@@ -28,7 +28,8 @@ public sealed record BoardSetup
     /// <summary>The scores for one, two and three stars.</summary>
     public long[] Stars { get; init; } = [10, 15, 20];
 
-    public int ScoreToBeat { get; init; }
+    /// <summary>The score to beat in a duel.</summary>
+    public int PKwinScore { get; init; }
 
     /// <summary>The code that a harvest gathers.</summary>
     public int TargetId { get; init; }

@@ -12,7 +12,7 @@ internal sealed class Ending(Board board)
 
     public BoardResult? Result { get; private set; }
 
-    private bool BeatsRival => board.Setup.Mode == BoardMode.Duel && board.Goals.Score > board.Setup.ScoreToBeat;
+    private bool BeatsRival => board.Setup.Mode == BoardMode.Duel && board.Goals.Score > board.Setup.PKwinScore;
 
     private bool CannotLose => board.Setup.Mode is BoardMode.Harvest or BoardMode.Competition;
 

@@ -51,6 +51,16 @@ internal sealed class PieceMaker(Board board)
         board.Listener.Discarded(piece);
     }
 
+    public void Clear()
+    {
+        foreach (var at in Cell.All)
+        {
+            var cell = grid[at];
+            if (cell.Piece is { } piece) Discard(piece);
+            cell.ice = cell.iceDel = cell.honey = cell.honeyDel = -1;
+        }
+    }
+
     /// <summary>All jars or hats have given what was wanted: their cells take no more part.</summary>
     public void UseUp(int code)
     {

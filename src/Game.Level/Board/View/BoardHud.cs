@@ -92,11 +92,10 @@ internal sealed class BoardHud
             stand.Need("img").ScaleTo(1, .3f).From(new Vector3(.5f)).Ease(Ease.OutBack);
         }
         Rate(slot, labels.Count > 0 ? labels[0].experience : 0, board.KDefaultNum);
-        var trail = stand.MakePart("Trail", default);
+        var trail = stand.MakeTrail(default);
         var number = stand.ToLocal(matchNeed.numUI[slot].Position);
         trail.MoveXTo(number.X, .3f).Ease(Ease.InSine);
         trail.MoveYTo(number.Y, .3f).Ease(Ease.OutSine).Then(() => trail.Need("lz/star").ActiveSelf = false);
-        trail.Destroy(1);
     }
 
     public void Rate(int slot, long value, long easyCount)
@@ -109,9 +108,8 @@ internal sealed class BoardHud
         foreach (var (colour, tag) in need1UI.Index().Where(entry => entry.Item >= 0)) Write(tag, board.need[colour]);
         board.Object.Need<WorldText>("LevelText").Text = Mode == BoardMode.Level ? $"第{board.level}关" : "";
         ShowSteps(board.Step);
-        if (Mode != BoardMode.Competition) return;
-        // Nothing is asked for here, and the panel has shown what each piece scores.
-        Rate(2, board.Kvalue[4], board.KDefaultNum);
+        // Nothing is asked for in a competition: the panel shows what a piece scores, and goes.
+        if (Mode == BoardMode.Competition) Rate(2, board.Kvalue[4], board.KDefaultNum);
     }
 
     public void ShowSteps(int left)

@@ -19,6 +19,15 @@ internal static class BoardPlaces
         return made;
     }
 
+    /// <summary>A star with a tail. It is shown only when it has its place, or the tail would begin at the parent's origin.</summary>
+    public static SceneObject MakeTrail(this SceneObject parent, Vector3 place)
+    {
+        var trail = parent.MakePart("Trail", place);
+        trail.ActiveSelf = true;
+        trail.Destroy(1.2f);
+        return trail;
+    }
+
     /// <summary>Flies in a bow to a place of its parent: down a little first, then up and across.</summary>
     public static Tween Swoop(this SceneObject flyer, Vector3 to, float seconds)
     {

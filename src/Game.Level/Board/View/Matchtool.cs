@@ -9,6 +9,7 @@ public sealed class Matchtool : Component
     private const int IceOrder = 1, ThickIceOrder = 4, HoneyOrder = 32;
 
     private BoardGrid grid = null!;
+    private Vector3? centred;
 
     public SceneObject?[,] IceTiles { get; } = new SceneObject?[Cell.Side, Cell.Side];
 
@@ -24,7 +25,7 @@ public sealed class Matchtool : Component
         var (first, last) = (new Cell(0, 0), new Cell(Cell.Side - 1, Cell.Side - 1));
         bool down = IsBlank(first.Around(Cell.Side, 0)) && !IsBlank(last.Around(Cell.Side, 0));
         bool right = IsBlank(last.Around(0, Cell.Side)) && !IsBlank(first.Around(0, Cell.Side));
-        Object.LocalPosition += new Cell(right ? 1 : 0, down ? -1 : 0).Place() / 2;
+        Object.LocalPosition = (centred ??= Object.LocalPosition) + (new Cell(right ? 1 : 0, down ? -1 : 0).Place() / 2);
     }
 
     public void RedrawCovers() => Array.ForEach(Cell.All, Redraw);
@@ -44,6 +45,7 @@ public sealed class Matchtool : Component
     private void initBG()
     {
         bool IsFloor(Cell at) => at.IsOnBoard && grid[at].type is not (Codes.Blocker or Codes.Blank);
+        foreach (var old in Object.Children.Where(child => child.Name.StartsWith("BG", StringComparison.Ordinal))) old.Destroy();
         foreach (var at in Cell.All.Where(IsFloor))
         {
             var (tile, joins) = (Object.MakePart("Floor", at.Place()), new TileJoins(at, IsFloor));

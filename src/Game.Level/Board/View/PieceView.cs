@@ -42,8 +42,9 @@ public sealed class PieceView : Component
 
     internal void Show(KAni piece)
     {
-        (Piece, Object.ActiveSelf) = (piece, true);
+        Piece = piece;
         Rest();
+        Object.ActiveSelf = true;
         (img.Tint, img.Order, Shadow.Tint) = (SKColors.White, BoardPlaces.PieceOrder, SKColors.Empty);
         Paint();
         Get<ILayeredView>()?.Show(piece);

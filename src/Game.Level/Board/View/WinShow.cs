@@ -28,11 +28,10 @@ internal sealed class WinShow(Match3 board, BoardView view)
         view.Hud.ShowSteps(left);
         view.Sounds.PlayAudio("Match_Step", pitch: Math.Min(2, 1 + (.05f * paid)));
         if (view.Hud.ScorePlace is not { } bar) return;
-        var trail = board.Object.MakePart("Trail", board.Object.ToLocal(view.Hud.StepPlace));
+        var trail = board.Object.MakeTrail(board.Object.ToLocal(view.Hud.StepPlace));
         trail.MoveLocalTo(board.Object.ToLocal(bar), FlightSeconds).Ease(Ease.InSine).Then(() => trail.Need("lz/star").ActiveSelf = false);
         // Each takes a bow of its own.
         float swing = -.6f - (paid++ * 7 % 5 * .4f);
         trail.Need("lz").MoveLocalTo(new Vector3(0, swing, 0), FlightSeconds / 2).Ease(Ease.OutSine).Loop(2, LoopMode.PingPong);
-        trail.Destroy(1.2f);
     }
 }

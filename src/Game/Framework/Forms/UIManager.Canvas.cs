@@ -21,6 +21,10 @@ public sealed partial class UIManager
 
     public string CurrentScene { get; private set; } = "";
 
+    /// <summary>The content folder of a game that runs inside the current scene; its forms are found too.</summary>
+    [NotASetting]
+    public string GuestScene { get; set; } = "";
+
     public string LastScene => lastScene.Length > 0 ? lastScene : CurrentScene;
 
     [NotASetting]
@@ -170,6 +174,6 @@ public sealed partial class UIManager
             return SysDefine.SYS_PATH_DIALOG + dialog;
         }
         string[] usual = [$"{CurrentScene}/{UsualFolder}/{name}", $"{SysDefine.SYS_PATH_DIALOG}{UsualFolder}/{name}"];
-        return usual.FirstOrDefault(World.Templates.Exists);
+        return usual.Append($"{GuestScene}/{UsualFolder}/{name}").FirstOrDefault(World.Templates.Exists);
     }
 }

@@ -57,7 +57,8 @@ public sealed class CabinetPlace : Component
         ShowTime(dish);
         if (foodImg.Object.Active && dish.id != shownId)
         {
-            LoadPhoto(shownId = dish.id);
+            shownId = dish.id;
+            foodImg.ShowPhoto(DisplayCabinet.PhotoOf(dish.id), CabinetDishes.PictureOf(dish.id));
         }
     }
 
@@ -69,19 +70,4 @@ public sealed class CabinetPlace : Component
     }
 
     protected override void Created() => this.FindWidgets();
-
-    /// <summary>Photos stay on the machine that took them, so a restored save shows the menu's picture instead.</summary>
-    private void LoadPhoto(string id)
-    {
-        var (files, workers) = (World.Platform.Files, World.Platform.Workers);
-        string path = DisplayCabinet.PhotoOf(id);
-        foodImg.Picture = CabinetDishes.PictureOf(id);
-        workers.Run(() =>
-        {
-            if (files.Read(path) is { } bytes && Texture.Decode(bytes) is { } photo)
-            {
-                workers.MainThread.Post(() => foodImg.Alive()?.Picture = photo.Picture);
-            }
-        });
-    }
 }

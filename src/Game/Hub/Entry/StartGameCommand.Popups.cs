@@ -51,6 +51,13 @@ public sealed partial class StartGameCommand
         RmbGift = 20,
     }
 
+    /// <summary>Follows a stored redirect in a hub that is open already, as after a level that was played over it.</summary>
+    public void FollowRedirect()
+    {
+        CheckData_Redirect();
+        KVX.VantorFunction.Instance.Run(OrderPopup());
+    }
+
     /// <summary>Opens each popup once the one before it is closed. One that a guide leads through comes last.</summary>
     private IEnumerator OrderPopup()
     {
@@ -72,7 +79,8 @@ public sealed partial class StartGameCommand
     private bool IsThere(PopupDialogOrder popup) => UIManager.GetInstance().KnowsForm(mPopupDic[popup]);
 
     private static bool NeedGuide(PopupDialogOrder pPopDialog) =>
-        GuideDic.TryGetValue(pPopDialog, out var guide) && GuideCommand.CheckGuide(guide) != GuideType.None;
+        GuideDic.TryGetValue(pPopDialog, out var guide)
+        && (GuideCommand.GetCurrentGuide() == guide || GuideCommand.CheckGuide(guide) != GuideType.None);
 
     private void PopupDialog(PopupDialogOrder pDialog) =>
         SendInstanceCommand<ShowDialogCommand>(mPopupDic[pDialog], mPopupDataDic.GetValueOrDefault(pDialog));

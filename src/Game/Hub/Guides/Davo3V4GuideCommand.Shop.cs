@@ -11,6 +11,8 @@ public sealed partial class Davo3V4GuideCommand
     private const string gameId = "4";
     private const string GuideOrder = "1005";
 
+    private int? GuideOrderStatus => Facade.InstanceProxy<OwnedTakeoutDataProxy>().GetTakeoutData(GuideOrder)?.status;
+
     public void Buy_StartGuide()
     {
         ShowDark();
@@ -82,7 +84,24 @@ public sealed partial class Davo3V4GuideCommand
 
     public void Click_Takeout() => Open(Define.UI.TakeoutDialog);
 
-    public void Click_TakeoutStart() => SendCommand("Takeout_Make", GuideOrder);
+    /// <summary>The guide rests while the player cooks. One that began anew may find the dish made already.</summary>
+    public void Click_TakeoutStart()
+    {
+        if (GuideOrderStatus != TakeoutStatus.Open)
+        {
+            SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+            Takeout_OverGuide();
+            return;
+        }
+        SendCommand("Takeout_Make", GuideOrder);
+    }
+
+    /// <summary>Without a dish on its way there is nothing more to show.</summary>
+    public void Takeout_BackFromKitchen()
+    {
+        if (GuideOrderStatus is TakeoutStatus.OnItsWay or TakeoutStatus.Delivered) Open(Define.UI.TakeoutDialog);
+        else SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+    }
 
     public void Click_TakeoutTimeover()
     {

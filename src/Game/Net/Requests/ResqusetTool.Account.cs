@@ -76,6 +76,7 @@ public sealed partial class ResqusetTool
             names = Common.Radozu64Encode(User.nickname),
             headid = User.headUrl,
             bfen1 = bag.GetMoney(MoneyType.Diamond),
+            bfen6 = LevelScene.MapLevelDataArchiveProxy.GetNewestLevelInfo(),
             storeing = player.shopScore,
             golds = Calculate.GetHistoryMoney(),
             catrating = Calculate.GetCatScore(),

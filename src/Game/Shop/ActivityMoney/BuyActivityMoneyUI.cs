@@ -1,6 +1,5 @@
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 using Zodizi;
 using Time = KVX.Rule.Time;
@@ -10,12 +9,8 @@ namespace Dialog3D;
 /// <summary>Answers when activity money is free again, in Unix seconds; 0 when it is now.</summary>
 public sealed class InitBuyActivityMoneyCommand : BaseCommand
 {
-    public override void Execute(INotification notification)
-    {
-        long last = ProxyCollection.takeoutActivityProxy.data!.freeTime;
-        long next = last < 1 ? 0 : TimeUtil.ConvertDateTimeToSeconds(TimeUtil.GetTime(last).Date.AddDays(1));
-        SendNotification(Define.Notify.BuyActivityMoney_Init, Time.current <= next ? next : 0L, "TypeUI");
-    }
+    public override void Execute(INotification notification) =>
+        SendNotification(Define.Notify.BuyActivityMoney_Init, ProxyCollection.takeoutActivityProxy.GetNextFreeTime(), "TypeUI");
 }
 
 /// <summary>Money of the takeout activity: free once a day, and for diamonds as often as wanted.</summary>

@@ -29,7 +29,7 @@ public sealed class HelpData(int id, string titleString, string textString)
 
     public int m_id { get; set; } = id;
 
-    /// <summary>Called after the close button has closed the form.</summary>
+    /// <summary>Called after the player has closed the form.</summary>
     public Action? CloseAction { get; set; }
 }
 
@@ -136,22 +136,25 @@ public sealed class HelpUIForm : BaseUIForm
         ReportPage(isOpen: false);
     }
 
-    protected override void RegisterComponent() => RegisterGameObjectEvent(CloseButton, PointerKinds.Click, _ =>
-    {
-        CloseUIForm(true);
-        helpData?.CloseAction?.Invoke();
-    }, SoundAudio3DEnum.System_ClickSound);
+    protected override void RegisterComponent() =>
+        RegisterGameObjectEvent(CloseButton, PointerKinds.Click, _ => Close(), SoundAudio3DEnum.System_ClickSound);
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HelpUIFormMediator(this));
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(HelpUIFormMediator.NAME);
+
+    private void Close()
+    {
+        CloseUIForm(true);
+        helpData?.CloseAction?.Invoke();
+    }
 
     private bool OnSystemAction(int action, object? obj)
     {
         bool closes = action == (int)KVX.Broadcast.Action.Input_Escape;
         if (closes)
         {
-            CloseUIForm(true);
+            Close();
         }
         return closes;
     }

@@ -1,0 +1,40 @@
+using Engine;
+using QVFW;
+
+namespace MiniGames;
+
+/// <summary>Base of a game's sound player, a component of its root. It follows the player's settings and ends with the game.</summary>
+/// <remarks>Clips are named by their ids in the hub's AudioConfigInfo.</remarks>
+public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, new()
+{
+    protected SoundSource bgAudio = null!;
+    protected SoundSource soundAudio = null!;
+
+    private static AudioMgr Settings => AudioMgr.GetInstance();
+
+    public void InitAudio()
+    {
+        bgAudio ??= Object.Add<SoundSource>();
+        soundAudio ??= Object.Add<SoundSource>();
+        (bgAudio.Volume, soundAudio.Volume) = (Settings.MusicVolume, Settings.SoundVolume);
+    }
+
+    public void StopBgMusic() => bgAudio?.Stop();
+
+    /// <summary>Starts the music, unless it is playing.</summary>
+    protected void PlayLoop(string id)
+    {
+        InitAudio();
+        if (!Settings.MusicOn || bgAudio.IsPlaying) return;
+        (bgAudio.Clip, bgAudio.Loop) = (Settings.GetAudio(id), true);
+        bgAudio.Play();
+    }
+
+    protected void PlayEffect(string id, float pitch = 1)
+    {
+        InitAudio();
+        if (!Settings.SoundOn || Settings.GetAudio(id) is not { } clip) return;
+        soundAudio.Pitch = pitch;
+        soundAudio.PlayOnce(clip);
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace MiniGames;
+
+/// <summary>Base of the form that lies over a running game. It has no mask, and the back key acts as its back button.</summary>
+public abstract class GameForm : BaseUIForm
+{
+    private readonly WinTool window = new();
+
+    /// <summary>Asks before a run is given up. Leaving sends "EndGame".</summary>
+    /// <param name="resume">Runs when the player stays.</param>
+    public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算") =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        {
+            msg = question,
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "继续退出",
+            rightTxt = "返回游戏",
+            enableRightClose = true,
+            leftNotify = Leave,
+            rightNotify = resume,
+        });
+
+    public static void Leave() => Facade.GetInstance().SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+
+    /// <summary>The back key was pressed while no dialog is open.</summary>
+    protected abstract void Back();
+
+    protected override void InitForm()
+    {
+        CurrentUIType.UIForms_Type = UIFormType.Normal;
+        CurrentUIType.UIForms_ShowMode = UIFormShowMode.Normal;
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        window.Register(this, OnSystemAction);
+    }
+
+    protected override void UnInitForm() => window.Release(this);
+
+    /// <summary>Listens to the clicks of the button of that name.</summary>
+    protected void OnClick(string button, Action action) =>
+        RegisterGameObjectEvent(button, PointerKinds.Click, _ => action(), SoundAudio3DEnum.System_ClickSound);
+
+    private bool OnSystemAction(int action, object? obj)
+    {
+        if (action == (int)KVX.Broadcast.Action.Input_Escape) Back();
+        return false;
+    }
+}

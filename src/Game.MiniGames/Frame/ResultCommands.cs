@@ -1,0 +1,86 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace MiniGames;
+
+/// <summary>How a run ended.</summary>
+/// <param name="Score">Empty in a game without one.</param>
+public readonly record struct RunResult(bool IsWon, int Seconds, string Score = "");
+
+/// <summary>Settles a run and opens the result popup. Going on is free after a win, and costs tickets after a loss.</summary>
+public abstract class ResultCommand : BaseCommand
+{
+    private const string Again = "再玩一把";
+
+    protected static string GameId => SmallGameMgr.Launch.data!.gameId;
+
+    /// <summary>What the button says after a win.</summary>
+    protected virtual string GoOnText => Again;
+
+    public sealed override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        SmallGameMgr.Instance.UpdateFirstGameGoin();
+        SendInstanceCommand<PopuCloseCommand>();
+        SendInstanceCommand<CloseHelpCommand>();
+        var run = Settle();
+        SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, new GlobalLittleGameViewData
+        {
+            title = run.IsWon ? "游戏胜利" : "游戏失败",
+            score = run.Score,
+            playtime = TimeHelper.FormatFullTime(run.Seconds),
+            gameCoin = MoneyCostOutput.ToText(Tickets.Owned),
+            centerTxt = run.IsWon ? GoOnText : Again,
+            restart = !run.IsWon && Tickets.CanPay,
+            confirmAction = run.IsWon ? GoOn : () => Tickets.PayForReplay(Replay),
+            closeAction = Leave,
+        });
+    }
+
+    /// <summary>Saves the run, counts it for the tasks, and plays the cue.</summary>
+    protected abstract RunResult Settle();
+
+    /// <summary>The player goes on after a win.</summary>
+    protected abstract void GoOn();
+
+    /// <summary>The player has paid for another try.</summary>
+    protected abstract void Replay();
+
+    protected void Leave() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+}
+
+/// <summary>The result of a game of levels: it saves the time and the next level, and leaves the game after the top level.</summary>
+public abstract class LevelResultCommand : ResultCommand
+{
+    protected sealed override string GoOnText => "下一关";
+
+    /// <summary>The level that was just played, counted from 1.</summary>
+    protected abstract int Level { get; }
+
+    private static MiniGame Game => SmallGameMgr.Instance.Game!;
+
+    /// <summary>Halts the game, plays the cue and returns how the run ended.</summary>
+    protected abstract RunResult Finish();
+
+    protected abstract void NextLevel();
+
+    protected sealed override RunResult Settle()
+    {
+        var run = Finish();
+        var archive = (ILevelArchive)Game.Archive!;
+        archive.SaveTime(run.Seconds);
+        if (run.IsWon)
+        {
+            archive.SaveMapIndex(Level + 1);
+            KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_Passed, GameId, 1);
+        }
+        return run;
+    }
+
+    protected sealed override void GoOn()
+    {
+        if (Game.IsCompleted) Leave();
+        else NextLevel();
+    }
+}

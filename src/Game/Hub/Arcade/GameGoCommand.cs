@@ -1,0 +1,45 @@
+using CookingScene;
+using KVX.Rule;
+using MiniGames;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Starts the game whose id is the body.</summary>
+public sealed class GameGoCommand : BaseCommand
+{
+    /// <summary>Notes the start, so that the machine comes back on this game, and hands over to the host.</summary>
+    public static void Launch(string sceneName)
+    {
+        SmallGameMgr.Launch.data = new GameTempData
+        {
+            gameState = GameState.Playing,
+            inputTimestamp = Time.currentStamp,
+            gameId = MiniGame.WithScene(sceneName)?.Id ?? "",
+            sceneName = sceneName,
+        };
+        SmallGameMgr.Launch.Save();
+        GlobalAudioManager.Instance.StopMusic();
+        SmallGameMgr.Instance.OpenSmallGame(sceneName);
+    }
+
+    public override void Execute(INotification notification)
+    {
+        string id = (string)notification.Body!;
+        if (MiniGame.WithId(id) is not { } game)
+        {
+            NotOpenYet.Tell();
+            return;
+        }
+        ClearNewMark(SmallGameMgr.RowOf(id)!.unlockLevel);
+        Launch(game.SceneName);
+    }
+
+    private void ClearNewMark(int unlockLevel)
+    {
+        var owned = Facade.InstanceProxy<OwnedGameDataProxy>();
+        if (!owned.data!.isNewList.Remove(unlockLevel)) return;
+        owned.UpdateOwnedGameData(owned.data);
+        if (owned.data.isNewList.Count == 0) KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
+    }
+}

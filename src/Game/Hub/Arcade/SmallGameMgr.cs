@@ -1,0 +1,211 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using MiniGames;
+using QVFW;
+using SkiaSharp;
+using Define = Davo3VScene.Define;
+
+/// <summary>Runs a mini-game inside the hub, and offers what all games share: the ticket, the advert's cooldown, help, the upload.</summary>
+public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
+{
+    public const string HubScene = "Davo3V";
+    public const string CameraTag = "_Tag2dCamera";
+
+    private const long AdCooldown = 3600;
+    private const int CafeAsItWas = 2;
+
+    public string sceneName = "";
+
+    /// <summary>A game sets it when a run really begins. Only then is the opening charged.</summary>
+    public bool isRealBegin;
+    public bool hasCostFirst;
+
+    private SceneObject? gameRes;
+    private SceneObject? HouseStore;
+    private ICatDirector? cyc3D;
+
+    /// <summary>The hub's lawn, hidden while a game is open.</summary>
+    public SceneObject? grassBg { get; set; }
+
+    /// <summary>Sees the open game and nothing of the hub; each opening has a new one.</summary>
+    [NotASetting]
+    public Camera GameCamera { get; private set; } = null!;
+
+    public bool IsOpen => Object.Children.Count > 0;
+
+    public MiniGame? Game => MiniGame.WithScene(sceneName);
+
+    public static bool IsInHub => Forms.CurrentScene == HubScene;
+
+    public static GameTempProxy Launch => Messages.InstanceProxy<GameTempProxy>();
+
+    /// <summary>The table's row of the game that was started last.</summary>
+    public static GameSourceData? Row => RowOf(Launch.data!.gameId);
+
+    private static Facade Messages => Facade.GetInstance();
+
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private SceneObject StartGame
+    {
+        get
+        {
+            DestroyGame();
+            return new SceneObject("StartName", Object);
+        }
+    }
+
+    public static GameSourceData? RowOf(string? gameId) => Messages.InstanceProxy<GameSourceDataProxy>().datas.Find(row => row.id == gameId);
+
+    public void OpenSmallGame(string game)
+    {
+        Init();
+        (isRealBegin, hasCostFirst, sceneName) = (false, false, game);
+        Forms.GuestScene = game;
+        var holder = StartGame;
+        AddCamera();
+        AddGameRoot(game);
+        if (Game is { } known) holder.Add(known.Entry);
+        ResqusetTool.Instance.RequestOpenPage(game, true);
+    }
+
+    public void ExitGame()
+    {
+        Messages.SendDisposableCommand<CloseHelpCommand>();
+        UpdateFirstGameGoin();
+        isRealBegin = hasCostFirst = false;
+        GlobalAudioManager.Instance.PlayMusic();
+        if (IsInHub)
+        {
+            RestoreHub();
+        }
+        else
+        {
+            Messages.SendDisposableCommand<SwitchSceneCommand>(
+                new SwitchSceneData { nextSceneName = Forms.CurrentScene, minShowLoadingTime = 3, loadingUIFormName = "LoadingUIForm" },
+                ProConst.NotifyType.COMMAND_SwitchToScene);
+        }
+        ResqusetTool.Instance.RequestOpenPage(sceneName, false);
+    }
+
+    /// <summary>For a level that is missing or broken: says so, and leaves the game without charging the ticket.</summary>
+    public void GiveUp(string fault)
+    {
+        Log.Warn($"{sceneName}: {fault}");
+        isRealBegin = false;
+        Messages.SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        {
+            msg = "哎呀，这一关没能打开\n请稍后再来试试吧",
+            centerTxt = "知道了",
+            centerNotify = () =>
+            {
+                // The help of a first visit may have been closed meanwhile, which counts as a beginning.
+                isRealBegin = false;
+                Messages.SendCommand(ProConst.Notify.COMMAND_EndGame);
+            },
+        });
+    }
+
+    /// <summary>Charges the opening, once, and only when a run has really begun.</summary>
+    public void UpdateFirstGameGoin()
+    {
+        Log.Warn($"是否首次扣钱：{hasCostFirst},是否真正开始游戏：{isRealBegin}");
+        if (!isRealBegin || hasCostFirst || !Tickets.Pay()) return;
+        Log.Warn("首次进入并开始游戏扣钱  目前还剩：" + Tickets.Owned);
+        (isRealBegin, hasCostFirst) = (false, true);
+    }
+
+    /// <summary>Seconds until a game may offer its advert for tickets again.</summary>
+    public long GetAdCDTimes(string? game)
+    {
+        long last = MiniGame.WithScene(game)?.Archive?.GetLastOpenAdTimeStamp() ?? 0;
+        long now = KVX.Rule.Time.current;
+        long left = Math.Max(0, AdCooldown - (now - last));
+        Log.Warn($"sceneName:{game} 当前时间:{now}，最近一次时间：{last}时间差：{now - last}");
+        Log.Warn("广告CD 剩余时间：" + left);
+        return left;
+    }
+
+    /// <param name="gameName">A scene name; without one the open game is meant.</param>
+    public void SaveAdCdtime(string? gameName = null)
+    {
+        gameName = string.IsNullOrEmpty(gameName) ? sceneName : gameName;
+        Log.Warn("小游戏 保存观看 广告时间戳:" + gameName);
+        MiniGame.WithScene(gameName)?.Archive?.SaveOpenAdTimeStamp();
+    }
+
+    public void ShowHelp(Action? closed = null) => Messages.SendDisposableCommand<ShowHelpCommand>(
+        new HelpData((int)HelpType.UserDefine, Row?.description ?? "", closed), ShowHelpCommand.UserDefine);
+
+    public void UpLoadData(ulong score) => HttpManager.Instance.Request_Common_UploadSmallGameData<string>(
+        SmallGameData.Of(Game?.RankType ?? 0, score), reply => Log.Warn("小游戏 数据上传:" + reply), ShowNetErrTip);
+
+    public static void ShowNetErrTip(NetErrorCode error)
+    {
+        if (error == NetErrorCode.Unsteady)
+        {
+            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, () => Messages.SendNotification("Rank_CloseUI"));
+        }
+        else
+        {
+            QVFW.Log.ShowDebugLog("服务器内部错误" + error, DebugLevel.Error);
+        }
+    }
+
+    protected override void Started()
+    {
+        HouseStore = World.Find("ground");
+        cyc3D = HouseStore?.Get<ICatDirector>();
+    }
+
+    private void Init()
+    {
+        Forms.HideUI(Define.UI.YardUI);
+        Forms.HideUI(ProConst.UIForm.ChatUIForm);
+        Messages.SendInstanceCommand<CloseDialogCommand>(Define.UI.GameDialog);
+        cyc3D?.UIOpen(CafeAsItWas);
+        ShowWorld(false);
+    }
+
+    private void RestoreHub()
+    {
+        ShowWorld(true);
+        cyc3D?.UIClose(CafeAsItWas);
+        DestroyGame();
+        Forms.GuestScene = "";
+        Messages.SendCommand(ProConst.Notify.COMMAND_CloseGlbLittleGameMessage);
+        Forms.CloseUI(nameof(PopuMessageUIForm));
+        Forms.ShowUIForms(Define.UI.YardUI);
+        ChatLine.Show(true);
+        if (Forms.CanShow(Define.UI.GameDialog)) Messages.SendInstanceCommand<ShowDialogCommand>(Define.UI.GameDialog);
+    }
+
+    private void ShowWorld(bool show)
+    {
+        KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, show);
+        grassBg?.ActiveSelf = show;
+        KVX.MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.StartBasinTimer, show);
+    }
+
+    private void AddCamera()
+    {
+        var eye = new SceneObject("Camera2D", Object) { Tag = CameraTag, LocalPosition = new Vector3(0, 0, -10) };
+        GameCamera = eye.Add<Camera>();
+        (GameCamera.Subject, GameCamera.Depth, GameCamera.Background) = (Object, 1, new SKColor(0xfb, 0xe8, 0xcd));
+    }
+
+    private void AddGameRoot(string game)
+    {
+        string path = game + "/Prefabs/Root";
+        gameRes = World.Templates.Exists(path) ? World.Templates.Get(path) : null;
+        if (gameRes != null) World.Templates.Make(path, Object);
+    }
+
+    private void DestroyGame()
+    {
+        while (Object.Children is [.., var last]) last.DestroyNow();
+    }
+}

@@ -1,0 +1,56 @@
+using ClientDefine;
+using Dialog3D;
+using Gloabal;
+
+namespace MiniGames;
+
+/// <summary>The money of the game machine: what a run costs, and the advert that gives more.</summary>
+public static class Tickets
+{
+    public const int PerAdvert = 5;
+
+    public static long Owned => ProxyCollection.bagProxy.GetMoney(MoneyType.Redemptionticket);
+
+    /// <summary>The price of a run of the game that was started last.</summary>
+    public static int Cost => SmallGameMgr.Row?.cost ?? 0;
+
+    public static bool CanPay => Owned >= Cost;
+
+    public static bool Pay() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, -Cost);
+
+    /// <summary>Pays for another run of the open game, if need be after an advert. A player who watches none leaves the game.</summary>
+    public static void PayForReplay(Action replay)
+    {
+        if (Pay())
+        {
+            replay();
+            return;
+        }
+        OfferAdvert(SmallGameMgr.Instance.sceneName, AdPlace.BuySmallGameCoin, () => PayForReplay(replay),
+            () => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_EndGame));
+    }
+
+    /// <param name="sceneName">The game whose cooldown counts.</param>
+    /// <param name="rewarded">Runs when the tickets are in the bag.</param>
+    public static void OfferAdvert(string sceneName, AdPlace place, Action rewarded, Action? declined = null) =>
+        Facade.GetInstance().SendInstanceCommand<OPenADTipDialogCommand>(OPenADTipDialogCommand.Show, new CommonADTipData
+        {
+            title = "游戏币用光了",
+            describtion = $"观看广告增加{PerAdvert}个游戏币吧！",
+            adPlace = place,
+            cdtime = SmallGameMgr.Instance.GetAdCDTimes(sceneName),
+            CloseCallBack = declined,
+            AdPLayCallBack = result =>
+            {
+                QVFW.Log.Warn("jieguo:" + result);
+                if (result != CommonADTipData.Watched)
+                {
+                    declined?.Invoke();
+                    return;
+                }
+                SmallGameMgr.Instance.SaveAdCdtime(sceneName);
+                ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, PerAdvert);
+                rewarded();
+            },
+        });
+}

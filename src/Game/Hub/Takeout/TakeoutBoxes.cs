@@ -1,0 +1,53 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The three boxes that finished orders earn. The count begins anew when all are opened.</summary>
+internal static class TakeoutBoxes
+{
+    public const int Closed = 0, Ready = 1, Opened = 2;
+    public const int Goal = 10;
+
+    private static readonly (string Gift, int Orders)[] boxes = [("27", 5), ("26", 7), ("25", Goal)];
+
+    public static int[] StatesOf(OwnedTakeoutData board)
+    {
+        string[] states = board.rewardStatusArray.Split(',');
+        return [.. boxes.Select((_, index) => Cell.Number(states.ElementAtOrDefault(index)))];
+    }
+
+    public static List<BigRewardOutput> ContentsOf(int index) =>
+    [
+        .. from item in (ProxyCollection.giftBoxSourceProxy.GetData(boxes[index].Gift)?.rewards ?? "").Split('|')
+           where item.Length > 0
+           select Parse(item),
+    ];
+
+    /// <summary>Reads "kind,id,count".</summary>
+    public static BigRewardOutput Parse(string item) => item.Split(',') is [var type, var id, var count]
+        ? new() { type = (GoodsBigType)Cell.Number(type), id = id, num = Cell.Number(count) }
+        : new();
+
+    public static void CountOrder(OwnedTakeoutData board)
+    {
+        board.makeCount++;
+        board.rewardStatusArray = string.Join(',', StatesOf(board).Zip(boxes, (state, box) => board.makeCount == box.Orders ? Ready : state));
+    }
+
+    /// <summary>False for a box that isn't ready.</summary>
+    public static bool Open(OwnedTakeoutData board, int index)
+    {
+        int[] states = StatesOf(board);
+        if (states.ElementAtOrDefault(index) != Ready) return false;
+        states[index] = Opened;
+        if (Array.TrueForAll(states, state => state == Opened))
+        {
+            Array.Fill(states, Closed);
+            board.makeCount = 0;
+        }
+        board.rewardStatusArray = string.Join(',', states);
+        return true;
+    }
+}

@@ -1,0 +1,178 @@
+using ClientDefine;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Time = KVX.Rule.Time;
+
+namespace Davo3VScene;
+
+/// <summary>The board of three takeout orders, with the boxes that finished ones earn.</summary>
+public sealed class TakeoutUIForm : DesignPage<TakeoutUIFormMediator>
+{
+    public PurseView autoCards { get; set; } = null!;
+
+    public Button btn_refresh { get; set; } = null!;
+
+    public Text refreshCount { get; set; } = null!;
+
+    public SceneObject countdown { get; set; } = null!;
+
+    public Text refreshTime { get; set; } = null!;
+
+    public SceneObject warning { get; set; } = null!;
+
+    public Button btn_send { get; set; } = null!;
+
+    public SceneObject orders { get; set; } = null!;
+
+    public Text makeCount { get; set; } = null!;
+
+    public Image progress { get; set; } = null!;
+
+    public SceneObject boxes { get; set; } = null!;
+
+    public Skeleton leftCook { get; set; } = null!;
+
+    public Skeleton rightCook { get; set; } = null!;
+}
+
+public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
+{
+    private const float Pause = 0.5f;
+
+    private readonly TimerTool timer = new();
+    private TakeoutViewData board = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.Takeout_InitData] = typeof(TakeoutInitCommand),
+        [Define.Notify.Takeout_Refresh] = typeof(TakeoutRefreshCommand),
+        [Define.Notify.Takeout_Make] = typeof(TakeoutMakeCommand),
+        [Define.Notify.Takeout_Must_Refresh] = typeof(TakeoutMustRefreshCommand),
+        [Define.Notify.Takeout_SendOver] = typeof(TakeoutSendOverCommand),
+        [Define.Notify.Takeout_AllSendOver] = typeof(TakeoutAllSendOverCommand),
+        [Define.Notify.Takeout_GetReward] = typeof(TakeoutGetRewardCommand),
+        [Define.Notify.Takeout_AutoMake] = typeof(TakeoutAutoMakeCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Takeout_InitData] = told => InitData((TakeoutViewData)told.Body!),
+        [Define.Notify.Takeout_Refresh] = told => InitData((TakeoutViewData)told.Body!),
+        [Define.Notify.Takeout_AutoMake] = _ => PlayAutoMake(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        SetTopBar("外卖订单", HelpPlace.TakeOut);
+        view.AddClickEvent(view.btn_send, () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver)));
+        view.AddClickEvent(view.btn_refresh, OfferRefresh);
+        timer.OnTick(_ => Tick());
+        timer.StartTimer(0, false);
+        SendCommand(Define.Notify.Takeout_InitData);
+    }
+
+    public override void OnRemove()
+    {
+        timer.StopTimer();
+        base.OnRemove();
+    }
+
+    /// <summary>Cards may have been bought in a dialog above the board.</summary>
+    public override void OnBroadcast(int what, object? obj)
+    {
+        if (what == DialogBroadcast.DialogClosed) view.autoCards.Refresh();
+    }
+
+    public override void Dismiss()
+    {
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Takeout);
+        base.Dismiss();
+    }
+
+    private void InitData(TakeoutViewData data)
+    {
+        board = data;
+        foreach (var (index, card) in view.orders.Children.Index())
+        {
+            card.ActiveSelf = index < board.takeoutOrderList.Count;
+            if (card.ActiveSelf) Fill(card.Get<TakeoutOrderCard>()!, board.takeoutOrderList[index]);
+        }
+        view.btn_send.Object.ActiveSelf = board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay);
+        (view.btn_refresh.Object.ActiveSelf, view.refreshCount.Text) = (board.isCanAd, board.refreshCount + "/5");
+        view.makeCount.Text = $"完成订单：{board.makeCount}/10";
+        view.progress.FillAmount = (float)board.makeCount / TakeoutBoxes.Goal;
+        FillBox(0, board.status1, board.reward1);
+        FillBox(1, board.status2, board.reward2);
+        FillBox(2, board.status3, board.reward3);
+        view.autoCards.Show(MoneyType.AutoTakeoutCard);
+        ShowTimes();
+    }
+
+    private void Fill(TakeoutOrderCard card, TakeoutOrderViewData order)
+    {
+        card.Show(order);
+        view.AddClickEvent(card.btn_begin, () => view.After(Pause, () => SendCommand(Define.Notify.Takeout_Make, order.id)));
+        view.AddClickEvent(card.btn_auto, () => SendCommand(Define.Notify.Takeout_AutoMake, order.id));
+        view.AddClickEvent(card.btn_finish, ShowDetail, SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(card.btn_detail, ShowDetail, SoundAudio3DEnum.Dialog_Open);
+
+        void ShowDetail() => SendInstanceCommand<ShowDialogCommand>(Define.UI.TakeoutDetailDialog, order.id);
+    }
+
+    private void FillBox(int index, int state, RewardViewData contents)
+    {
+        var box = view.boxes.Children[index];
+        box.Need("b_close").ActiveSelf = state < TakeoutBoxes.Opened;
+        box.Need("b_open").ActiveSelf = state == TakeoutBoxes.Opened;
+        box.Need("animation").ActiveSelf = state == TakeoutBoxes.Ready;
+        view.AddClickEvent(box.Get<Button>()!, () =>
+        {
+            if (state == TakeoutBoxes.Ready) SendCommand(Define.Notify.Takeout_GetReward, index);
+            else ShowRewardTool.ShowTip(view.Object, contents, box);
+        });
+    }
+
+    private void OfferRefresh()
+    {
+        if (board.refreshCount < 1) ToastAnimTool2.ShowTip(view.Object, "今日可刷新次数已经用光了");
+        else AdTipInput.Offer(AdPlace.Takeout, () => SendCommand(Define.Notify.Takeout_Must_Refresh));
+    }
+
+    private void PlayAutoMake()
+    {
+        foreach (var cook in (Skeleton[])[view.leftCook, view.rightCook])
+        {
+            cook.Object.ActiveSelf = true;
+            cook.Play(0, "1", loop: false);
+        }
+        view.After(Pause, () => SendCommand(Define.Notify.Takeout_Refresh));
+    }
+
+    private void Tick()
+    {
+        ShowTimes();
+        long now = Time.current;
+        if ((board.time > 0 && now > board.time)
+            || board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay && now >= order.sendLeftTime))
+        {
+            SendCommand(Define.Notify.Takeout_Refresh);
+        }
+    }
+
+    private void ShowTimes()
+    {
+        (view.countdown.ActiveSelf, view.warning.ActiveSelf) = (board.time > 0, board.time < 1);
+        view.refreshTime.Text = Until(board.time);
+        foreach (var (card, order) in view.orders.Children.Zip(board.takeoutOrderList))
+        {
+            card.Get<TakeoutOrderCard>()!.timeText.Text = Until(order.sendLeftTime);
+        }
+
+        static string Until(long end) => TimeTexts.Clock(Math.Max(0, end - Time.current));
+    }
+}

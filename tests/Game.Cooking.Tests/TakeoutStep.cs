@@ -1,0 +1,76 @@
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Game.Tests.Desserts;
+using Gloabal;
+
+namespace Game.Tests.Cooking;
+
+/// <summary>Takes the pay for what has arrived and cooks an open order; comes back later when there is none.</summary>
+public sealed class TakeoutStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.Count_Reset_Join_Delivery;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        player.Tap("btn_delivery", 1);
+        while (player.TryTap("btn_finish")) player.Tap("card/btn_ok");
+        if (player.TryTap("btn_begin")) CookAndReturn(player);
+        else player.ComeBackAfter(TimeSpan.FromHours(4.1));
+    }
+
+    /// <summary>Begins on the way to a kitchen, and ends in the hub.</summary>
+    public static void CookAndReturn(JourneyPlayer player)
+    {
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        player.Wait(1.5);
+        if (player.World.FindAny<cooking_zodizi>() == null) DessertCook.For(player).Cook();
+        else new Barista(player).Make();
+        player.WaitUntil(() => player.IsInHub, "the hub");
+        player.Wait(2);
+    }
+}
+
+public sealed class TakeoutStepTests
+{
+    private static OwnedTakeoutData Board => Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!;
+
+    [Fact]
+    public void The_first_board_is_cooked_delivered_and_paid_and_a_new_one_follows()
+    {
+        using var hub = new HubStage(shopLevel: 4);
+        var player = new JourneyPlayer(hub.World);
+        for (int round = 0; round < 5; round++)
+        {
+            new TakeoutStep().Work(player, new TaskOutput());
+            player.Settle();
+        }
+
+        Assert.Equal(3, Board.makeCount);
+        Assert.Single(Board.goodsList, order => order is { status: TakeoutStatus.OnItsWay, score: > 70 });
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_guide_leads_through_the_kitchen_to_the_pay_and_lets_go_of_who_cooks_nothing(bool cooks)
+    {
+        using var hub = new HubStage(shopLevel: 4, guides: true, before: () =>
+        {
+            foreach (var other in Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.Takeout]))
+            {
+                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
+            }
+        });
+        var player = new JourneyPlayer(hub.World);
+        player.Wait(6);
+        player.Tap(World.Screen / 2, 1);
+        player.Tap("btn_delivery", 2);
+        player.Tap("order1/state/btn_begin");
+        if (cooks) TakeoutStep.CookAndReturn(player);
+        player.Settle();
+
+        Assert.Equal(cooks ? TakeoutStatus.Finished : TakeoutStatus.Open, Board.goodsList[0].status);
+        Assert.Equal(GuideState.Finish, Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().GetGuideState(GuideType.Takeout));
+    }
+}

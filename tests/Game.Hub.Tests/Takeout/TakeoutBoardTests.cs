@@ -1,0 +1,120 @@
+using Davo3VScene;
+using Gallery;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class TakeoutBoardTests
+{
+    private static OwnedTakeoutData Board => Facade.GetInstance().InstanceProxy<OwnedTakeoutDataProxy>().data!;
+
+    [Fact]
+    public void A_card_makes_an_order_once_and_its_pay_is_taken_once()
+    {
+        using var hub = Open(() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.AutoTakeoutCard, 2));
+        var order = Board.goodsList[0];
+        hub.TapSeen("order1/state/btn_auto", 0.35);
+        hub.TapSeen("order1/state/btn_auto");
+        Assert.Equal((1, TakeoutStatus.OnItsWay, 100), (Money(MoneyType.AutoTakeoutCard), order.status, order.score));
+
+        ((Engine.ManualClock)hub.World.Time.Host).Pass(order.sendTime);
+        hub.World.Advance(2);
+        long diamonds = Money(MoneyType.Diamond);
+        hub.TapSeen("btn_finish");
+        Assert.Contains("最美味的咖啡", hub.Words);
+        hub.TapSeen("btn_ok");
+        hub.TapSeen("btn_detail");
+        hub.TapSeen("btn_ok");
+        Assert.Equal((diamonds + order.orderMoney2, 1), (Money(MoneyType.Diamond), Board.makeCount));
+    }
+
+    [Fact]
+    public void Without_a_card_nothing_is_made()
+    {
+        using var hub = Open();
+        hub.TapSeen("btn_auto");
+        Assert.Equal(2, hub.Dialogs.Length);
+        Assert.All(Board.goodsList, order => Assert.Equal(TakeoutStatus.Open, order.status));
+    }
+
+    [Theory]
+    [InlineData(4, "0,0,0", 79, "1,0,0", 1)]
+    [InlineData(5, "2,0,0", 80, "2,0,0", 2)]
+    [InlineData(9, "1,2,0", 0, "1,2,1", 1)]
+    public void Finished_orders_fill_the_boxes_and_pay_the_activity(int made, string before, int score, string after, int caps)
+    {
+        using var hub = Open(TakeoutBoardSamples.StartActivity);
+        (Board.makeCount, Board.rewardStatusArray) = (made, before);
+        (Board.goodsList[0].status, Board.goodsList[0].score) = (TakeoutStatus.Delivered, score);
+        long owned = Money(MoneyType.ActivityMoney);
+        hub.Open(Define.UI.TakeoutDetailDialog, "1005");
+        hub.TapSeen("btn_ok");
+        Assert.Equal((after, owned + caps), (Board.rewardStatusArray, Money(MoneyType.ActivityMoney)));
+    }
+
+    [Theory]
+    [InlineData("2,2,1", "0,0,0", 0)]
+    [InlineData("1,2,1", "1,2,2", 12)]
+    [InlineData("2,2,0", "2,2,0", 12)]
+    public void The_count_begins_anew_when_the_last_box_is_opened(string before, string after, int count)
+    {
+        using var hub = Open(() =>
+        {
+            KVX.Rule.Takeout.CheckTakeOutData(true);
+            (Board.makeCount, Board.rewardStatusArray) = (12, before);
+        });
+        Assert.Contains("完成订单：10/10", hub.Words);
+        hub.TapSeen("box3");
+        Assert.Equal((after, count), (Board.rewardStatusArray, Board.makeCount));
+        Assert.Equal(before != after, hub.Dialogs.Contains("GetRewardUIForm"));
+    }
+
+    [Fact]
+    public void Adverts_replace_the_open_orders_and_deliver_the_others()
+    {
+        using var hub = Open(() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.AutoTakeoutCard, 1));
+        hub.TapSeen("order1/state/btn_auto", 1);
+        string replaced = Board.goodsList[1].orderId;
+        foreach (string button in (string[])["btn_refresh", "btn_send"])
+        {
+            hub.TapSeen(button);
+            hub.TapSeen("btn_play");
+            hub.WatchAdvert(6);
+        }
+        Assert.Equal((4, "1005", TakeoutStatus.Delivered), (Board.refreshCount, Board.goodsList[0].childFoodId, Board.goodsList[0].status));
+        Assert.NotEqual(replaced, Board.goodsList[1].orderId);
+    }
+
+    [Fact]
+    public void The_activity_exchanges_singly_or_in_a_batch_and_leads_who_is_short_to_the_board()
+    {
+        using var hub = new HubStage(before: TakeoutBoardSamples.StartActivity);
+        var gifts = ProxyCollection.takeoutActivityProxy.data!.giftList;
+        long cards = ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401");
+        hub.Open(Define.UI.TakeoutActivityDialog);
+        TapGift(1);
+        TapGift(2);
+        new JourneyPlayer(hub.World).Settle();
+        hub.Open(Define.UI.TakeoutActivityDialog);
+        TapGift(0);
+        hub.TapSeen("btn_ok");
+        Assert.Equal([1, 1, 1, 0, 0, 0], gifts.Select(gift => gift.exchangeCount));
+        Assert.Equal((0, cards + 1), (Money(MoneyType.ActivityMoney), ProxyCollection.bagProxy.GetCount(GoodsBigType.ShoppingCard, "401")));
+
+        new JourneyPlayer(hub.World).Settle();
+        hub.Open(Define.UI.TakeoutActivityDialog);
+        TapGift(3);
+        Assert.Equal([Define.UI.TakeoutDialog], hub.Dialogs);
+
+        void TapGift(int index) => hub.TapAt(hub.Find("giftGrid").Get<Engine.RowsView>()!.RowAt(index)!.Object.Need("touchArea"));
+    }
+
+    private static long Money(MoneyType type) => ProxyCollection.bagProxy.GetMoney(type);
+
+    private static HubStage Open(Action? before = null)
+    {
+        var hub = new HubStage(before: before);
+        hub.Tap("btn_delivery", 1);
+        return hub;
+    }
+}

@@ -1,0 +1,202 @@
+using System.Numerics;
+using Engine;
+using LevelScene;
+using MatchBoard;
+
+namespace Game.Level.Tests.Match;
+
+/// <summary>The board with its view, played with the pointer.</summary>
+public sealed class SceneTests : IDisposable
+{
+    private const int Specials = 900, Obstacles = 901, Plain = 11;
+
+    private readonly BoardStage stage = new();
+
+    private Match3 Board => stage.Board;
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Every twelfth board, and those with all kinds of pieces; with BOARD_ROUNDS above 1, all boards.</summary>
+    [Fact]
+    public void Picture_and_rules_agree_after_random_and_hasty_play()
+    {
+        var levels = RandomPlayTests.Levels.Where(level => level > MatchBoard.Lesson.Scripts.Count && (level % 12 == 9 || RandomPlayTests.Rounds > 1));
+        foreach (var (round, level) in levels.Concat([Specials, Specials, Specials, Obstacles, Obstacles]).Index())
+        {
+            var random = new Random(round);
+            stage.World.Seed(round);
+            Assert.True(stage.Start(level, steps: 100, extra: round % 4 == 0 ? "33" : ""));
+            var player = new AutoPlayer(Board.Rules, round);
+            stage.Settle();
+            for (int turn = 0; turn < 40; turn++)
+            {
+                var at = Cell.All[random.Next(Cell.All.Length)];
+                var wild = new Move(at, random.Next(5) == 0 ? at : at + Cell.Sides[random.Next(4)]);
+                stage.Make(random.Next(2) == 0 && player.Choose() is { } good ? good : wild);
+                stage.World.Advance(random.Next(12) / 30.0);
+            }
+            stage.Settle();
+            stage.World.Advance(1.5);
+            Soundness.Check(Board.Rules, $"level {level}");
+            Assert.True(Board.Step < 100, $"Level {level} took no move");
+            Assert.Equal((3000 - Board.need[0] - Board.need[2] - Board.need[4]) * BoardStage.Worth, Board.Score);
+            CheckPicture();
+        }
+    }
+
+    [Theory]
+    [InlineData(.6f, .59f, 1, 0)]
+    [InlineData(.6f, .61f, 0, 1)]
+    [InlineData(-3, 0, -1, 0)]
+    [InlineData(.45f, 0, 0, 0)]
+    public void A_drag_of_more_than_half_a_cell_swaps_with_one_neighbour(float dx, float dy, int stepX, int stepY)
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        var from = new Cell(3, 6);
+        var bee = Board.cell[from].Piece!;
+        float side = Board.ScreenPointOf(from.Plus(1, 0)).X - Board.ScreenPointOf(from).X;
+
+        stage.Stroke(Board.ScreenPointOf(from), new Vector2(dx, dy) * side);
+
+        Assert.Equal(from.Plus(stepX, stepY), bee.At);
+    }
+
+    [Theory]
+    [InlineData(.3, 19)]
+    [InlineData(.6, 20)]
+    public void Two_taps_set_a_special_piece_off_when_they_are_quick(double pause, int steps)
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        var at = Board.ScreenPointOf(new Cell(0, 6));
+
+        stage.Stroke(at, Vector2.Zero);
+        stage.World.Advance(pause);
+        stage.Stroke(at, Vector2.Zero);
+
+        Assert.Equal(steps, Board.Step);
+    }
+
+    [Fact]
+    public void A_won_level_is_charged_once_and_reported_once()
+    {
+        stage.Start(Specials, wanted: 5);
+
+        stage.PlayUntil(() => Board.Rules.Result != null);
+        stage.World.Advance(3);
+
+        Assert.Single(stage.Sent, message => message.Type == "PlayMoveStep");
+        var result = (FinishLevelCommand.PlayGameScore)Assert.Single(stage.Sent, message => message.Name == "FinishLevel").Body!;
+        Assert.Equal((FinishLevelState.Win, Board.Score, 2), (result.state, result.score, result.starCount));
+        Assert.Equal("cheer", Board.levelcyc3d.LevelCust!.GetBelow<Animator>()!.State);
+    }
+
+    [Fact]
+    public void Out_of_steps_it_asks_once_goes_on_with_what_is_bought_and_reports_what_is_lacking()
+    {
+        var record = new PlayLevelServerDataProxy();
+        Facade.GetInstance().RegisterProxy(record);
+        int Offers() => stage.Sent.Count(message => message.Name == "NoStep");
+        stage.Start(Obstacles, steps: 1);
+        stage.PlayUntil(() => Offers() == 1);
+        stage.World.Advance(2);
+
+        Board.SetExtraReq("34");
+        Board.AddStep(1);
+        stage.Settle();
+        Assert.Contains(Board.cell.Pieces, piece => piece.type == Codes.ColourBomb);
+        stage.PlayUntil(() => Offers() == 2);
+        Board.AddStep(0);
+        stage.World.Advance(3.2);
+
+        var result = (FinishLevelCommand.PlayGameScore)Assert.Single(stage.Sent, message => message.Name == "FinishLevel").Body!;
+        Assert.Equal((FinishLevelState.Failed, 0, Board.need[2]), (result.state, result.starCount, result.label2LackCount));
+        Assert.StartsWith($"1,{Board.need[0]}|2,{Board.need[2]}|3,{Board.need[4]}|53,", record.PlayLevelServer_Data!.leftCount);
+    }
+
+    [Fact]
+    public void A_harvest_ends_on_its_sheet_with_the_multiplied_count()
+    {
+        stage.Start(505, steps: 3, wanted: 0, mode: (int)BoardMode.Harvest);
+
+        stage.PlayUntil(() => Board.ActivitieUIobj.ActiveSelf);
+        stage.World.Advance(2.2);
+
+        Assert.True(Board.TargetSum > 0);
+        Assert.Equal($"{(int)((Board.TargetSum * 1.5) + .5)}", Board.ActivitieUIobj.Need<Text>("结算单/sum").Text);
+        Assert.Empty(stage.Sent);
+    }
+
+    [Fact]
+    public void A_level_without_a_file_is_refused_with_a_notice()
+    {
+        using var log = Log.Capture();
+
+        Assert.False(stage.Start(8888));
+        Board.GamePlay(null, null, null);
+        stage.World.Advance(.3);
+
+        Assert.Contains(stage.World.FindAll<Text>(), text => text.Text.Contains("关卡数据有误"));
+        Assert.False(Board.startok);
+    }
+
+    [Fact]
+    public void A_resting_board_shows_a_hint_that_a_press_stops()
+    {
+        stage.Start(Plain);
+        stage.Settle();
+        bool Pulses() => Board.cell.Pieces.Any(piece => Board.Object.Find($"{piece.id}")?.LocalScale.X > 1.05f);
+
+        stage.World.Advance(1.8);
+        Assert.False(Pulses());
+        stage.World.Advance(.4);
+        Assert.True(Pulses());
+
+        stage.Stroke(new Vector2(540, 1500), Vector2.Zero);
+        CheckPicture();
+    }
+
+    [Fact]
+    public void A_developer_can_go_back_a_step_and_load_a_saved_board()
+    {
+        stage.Start(Obstacles);
+        stage.Settle();
+        var record = Board.Get<Match3Record>()!;
+        string Picture() => string.Join(' ', Cell.All.Select(at => (Board.cell[at].type, Board.cell[at].ice, Board.cell[at].honey)));
+        string before = Picture();
+        record.SetRecord();
+        record.Save();
+
+        foreach (var goBack in (Action[])[record.LastStep, record.Load])
+        {
+            stage.Make(new AutoPlayer(Board.Rules, 1).Choose()!.Value);
+            stage.Settle();
+            Assert.NotEqual(before, Picture());
+            goBack();
+            stage.World.Advance(1.6);
+            Assert.Equal(before, Picture());
+            CheckPicture();
+        }
+    }
+
+    private void CheckPicture()
+    {
+        var views = Board.Object.GetAllBelow<PieceView>(hidden: false);
+        var pieces = Board.cell.Pieces.Where(piece => !Codes.IsPart(piece.type) && piece.type != Codes.Blank).ToList();
+        Assert.Equal(pieces.Select(piece => piece.id).Order(), views.Where(view => view.Piece!.type != Codes.Blank).Select(view => view.Piece!.id).Order());
+        foreach (var piece in pieces)
+        {
+            var view = Board.Object.Need<PieceView>($"{piece.id}");
+            string where = $"Level {Board.level}, {piece.type} at {piece.At}";
+            Assert.True(Vector2.Distance(view.Object.LocalPosition.AsVector2(), new Vector2(piece.x, piece.y) * Cell.Spacing) < .01f, where);
+            Assert.True(Vector3.Distance(view.Object.LocalScale, Vector3.One) < .01f && view.img.Tint.Alpha == 255, where);
+            Assert.True(piece.type > Codes.Snowball + 8 || view.img.Source == $"Match/{piece.type}", where);
+        }
+        foreach (var at in Cell.All)
+        {
+            Assert.Equal(Board.cell[at].ice > 0, Board.cellobj[at.X, at.Y]?.ActiveSelf ?? false);
+            Assert.Equal(Board.cell[at].honey > 0, Board.cellobj2[at.X, at.Y]?.ActiveSelf ?? false);
+        }
+    }
+}

@@ -1,0 +1,170 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using LevelScene;
+using QVFW;
+using static Game.Tests.Levels.LevelStage;
+
+namespace Game.Tests.Levels;
+
+public sealed class MapTests
+{
+    [Fact]
+    public void What_is_closed_says_why_and_the_back_key_leads_home_step_by_step()
+    {
+        using var stage = new LevelStage(wins: 10, shopLevel: 8);
+        var player = stage.Player;
+        player.OpenMap();
+        Assert.Contains("需要等级9", player.Words);
+        player.OpenChapter(2);
+        Assert.Contains("店铺达到9级解锁", player.Words);
+        player.Tap("Map2", 3.5);
+        Assert.Equal((1, true), (LevelProxies.MapArchive.GetLastPlayMap(), player.Seen("Map1")!.Get<Toggle>()!.Checked));
+
+        player.OpenChapter(1);
+        player.OpenLevel(1);
+        Assert.Contains("已3星完美通关", player.Words);
+        player.OpenLevel(2);
+        player.Tap("RewardChildItem(Clone)");
+        foreach (string form in (string[])["RewardDetailUIForm", "PrepareLevelUIForm", "LevelListUIForm2"])
+        {
+            Assert.True(IsOpen(form), form);
+            player.PressBack();
+            Assert.False(IsOpen(form), form);
+        }
+        player.PressBack();
+        player.WaitUntil(() => player.IsInHub, "the hub");
+    }
+
+    [Theory]
+    [InlineData(RedirectionType.Level, "梧桐街口")]
+    [InlineData(RedirectionType.Level_B, "海风栈道")]
+    public void A_task_leads_to_its_city(RedirectionType way, string chapter)
+    {
+        using var stage = new LevelStage(shopLevel: 30);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        stage.Player.WaitUntil(() => stage.Player.Words.Contains(chapter, StringComparison.Ordinal), "the map");
+    }
+
+    [Fact]
+    public void The_other_city_is_drawn_and_remembered()
+    {
+        using var stage = new LevelStage(shopLevel: 30);
+        stage.Player.OpenMap();
+        stage.Player.Tap("Map2", 2.5);
+        stage.Player.OpenChapter(1);
+        Assert.Contains("1 · 海风栈道", stage.Player.Words);
+        Assert.Equal(2, new MapLevelDataArchiveProxy().GetLastPlayMap());
+    }
+
+    [Fact]
+    public void A_star_box_pays_once_and_takes_its_red_dots_along()
+    {
+        using var stage = new LevelStage(wins: 5).InChapter(1);
+        var player = stage.Player;
+        long before = Fish;
+        Assert.Equal(["1-1-10"], MapLevelDataArchiveProxy.GetNewBoxWait());
+
+        player.Tap("Box20StarButton");
+        Assert.Equal(before, Fish);
+        player.Tap("Box10StarButton", 2);
+        player.Tap("closeButton");
+        player.Tap("Box10StarButton");
+
+        Assert.Equal(before + 70, Fish);
+        Assert.False(IsOpen("GetRewardUIForm"));
+        Assert.False(SceneNews.Waiting[RedDot.DesktopPlace.LevelBox]());
+        Assert.Null(player.Seen("RedDotImage"));
+        Assert.Equal(GetStarRewardState.Yes, new MapLevelDataArchiveProxy().GetBoxState(1, 1, RewardStarType.Star10));
+    }
+
+    [Fact]
+    public void The_scrolling_list_and_the_navigation_bar_serve_a_scene_that_registers_them()
+    {
+        using var stage = new LevelStage(wins: 5);
+        var (player, facade) = (stage.Player, Facade.GetInstance());
+        player.OpenMap();
+        facade.RegisterCommand("ShowLevelList", () => new ShowLevelListCommand());
+        facade.RegisterCommand("ShowNavi", () => new NavigationCommand());
+        facade.RegisterProxy(new LevelListDataProxy());
+        facade.RegisterProxy(new NavigationDataProxy());
+        player.OpenChapter(1);
+        Assert.Empty(CutTexts.In(player.World));
+
+        player.Tap("Box10StarButton", 2);
+        player.Tap("closeButton");
+        Assert.Null(player.Seen("Box10StarButton/RedDotImage"));
+        player.Tap("LevelItemPrefab6");
+        Assert.False(IsOpen("PrepareLevelUIForm"));
+        player.Tap("LevelItemPrefab5");
+        Assert.Contains("1 - 6", player.Words);
+        player.PressBack();
+
+        facade.SendCommand("ShowNavi", null, "RemoveNaviForm");
+        player.WaitUntil(() => player.IsInHub, "the hub");
+    }
+
+    [Theory]
+    [InlineData(30, 250, 30, 50)]
+    [InlineData(30, 950, 33, 250)]
+    [InlineData(58, 9020, 60, 280)]
+    [InlineData(90, 950, 90, 250)]
+    public void Time_away_refills_the_power_up_to_its_limit(int power, int secondsAway, int refilled, int secondsLeft)
+    {
+        using var stage = new PlayerStage();
+        Facade.GetInstance().RegisterCommand("UpdatePower", () => new UpdatePowerArchiveCommand());
+        (PlayerStage.Archive.power, PlayerStage.Archive.playLevelPowerTimestamp) = (power, $"{Time.current - secondsAway}");
+        ProxyCollection.playerProxy.SaveData();
+
+        PowerTimerTool.GetInstance().Start();
+        Assert.Equal((refilled, secondsLeft), (Power, PowerTimerTool.GetInstance().tickCount));
+
+        // A game that is closed now must not credit the same time again.
+        ZRK_Files.Flush();
+        ProxyCollection.playerProxy.Load();
+        PowerTimerTool.GetInstance().CheckOfflinePower(long.Parse(PlayerStage.Archive.playLevelPowerTimestamp));
+        Assert.Equal(refilled, Power);
+    }
+
+    [Fact]
+    public void Without_power_a_start_offers_some_once_for_each_opening_and_ten_times_a_day()
+    {
+        using var stage = new LevelStage().InChapter(1);
+        var player = stage.Player;
+        ProxyCollection.playerProxy.UpdatePower(4);
+        ProxyCollection.playerProxy.UpdateAddPowerTimes(8);
+        SetDiamonds(299);
+        player.OpenLevel(1);
+        player.Tap("StartGameButton1");
+        Assert.Contains("体力不足", player.Words);
+        Assert.Null(PlayLevelCommand.Board);
+
+        player.Tap("BuyButton");
+        player.Tap("BuyButton", 2);
+        Assert.Equal((64, 199L, false), (Power, Diamonds, IsOpen("BuyPowerUIForm")));
+        Assert.Contains("64/60", player.Words);
+
+        player.Tap("PowerButton/Button");
+        player.Tap("ADButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        player.Wait(2);
+        player.Tap("PowerButton/Button");
+        player.Tap("BuyButton");
+        Assert.Contains("恢复体力次数不足", player.Words);
+        Assert.Equal((84, 199L), (Power, Diamonds));
+    }
+
+    [Fact]
+    public void A_missing_label_is_named_and_costs_nothing()
+    {
+        using var stage = new LevelStage().InChapter(1);
+        ProxyCollection.bagProxy.data!.ownedFoodMenu.datas.RemoveAll(dish => dish.tagList.Exists(tag => tag.id == 2));
+        stage.Player.OpenLevel(1);
+        stage.Player.Tap("StartGameButton1");
+        Assert.Contains("外观", stage.Player.Words);
+        Assert.Contains("标签的咖啡", stage.Player.Words);
+        Assert.Equal((60, null), (Power, PlayLevelCommand.Board));
+    }
+}

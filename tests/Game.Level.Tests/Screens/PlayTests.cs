@@ -1,0 +1,210 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using LevelScene;
+using static Game.Tests.Levels.LevelStage;
+
+namespace Game.Tests.Levels;
+
+public sealed class PlayTests
+{
+    [Fact]
+    public void The_guide_leads_from_the_hub_to_the_first_board_and_the_journey_wins_its_task()
+    {
+        using var hub = new HubStage(6, guides: true, before: () =>
+        {
+            var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
+            Enum.GetValues<GuideType>().Except([GuideType.Level]).ToList().ForEach(
+                guide => guides.UpdateGuideState(guide, GuideState.Finish));
+        });
+        var player = new JourneyPlayer(hub.World);
+        player.Settle();
+        Assert.Equal((60, 2), (Power, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count));
+
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(
+            task => task.state = TaskState.Received);
+        KVX.Rule.Task.CheckNextBaseCount("");
+        Journey.Finish(player, new WinLevelsStep());
+        Assert.True(SceneNews.IsLevelWon(1, 1, 2));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 4)]
+    [InlineData(3, 4)]
+    [InlineData(4, 4)]
+    [InlineData(5, 2)]
+    public void In_a_lesson_the_hand_shows_each_move_that_the_board_asks_for(int level, int moves)
+    {
+        using var stage = new LevelStage(wins: level - 1).InChapter(1);
+        // The sample player has such good items that the level would be won before its lesson ends.
+        LevelProxies.Levels.GetSmallLevelSource(1, 1, level).label1Score = "5000";
+        stage.Player.OpenLevel(level);
+        stage.Player.Start();
+        int shown = 0;
+        stage.Player.PlayBoard(moves, (board, move) =>
+        {
+            stage.Player.WaitUntil(() => stage.Player.Seen("tip/ring") != null, "the hand");
+            var finger = board.camera_main.WorldToScreen(stage.Player.Seen("tip/ring")!.Position);
+            Assert.InRange(Vector2.Distance(finger.AsVector2(), board.ScreenPointOf(move.From)), 0, 10);
+            shown++;
+        });
+        Assert.Equal((moves, 55), (shown, Power));
+    }
+
+    [Fact]
+    public void An_obstacle_is_lifted_out_of_the_dark_until_the_first_touch()
+    {
+        using var stage = new LevelStage(wins: 5).InChapter(1);
+        stage.Player.OpenLevel(6);
+        stage.Player.Start();
+        var board = PlayLevelCommand.Board!.Object;
+        int Lifted() => board.GetAllBelow<Sprite>(hidden: false).Count(sprite => sprite is { Name: "img", Order: >= 150 });
+        stage.Player.Wait(4);
+        Assert.Contains(board.GetAllBelow<WorldText>(hidden: false), text => text.Text.StartsWith("包装箱", StringComparison.Ordinal));
+        Assert.True(Lifted() > 0);
+        stage.Player.Tap(World.Screen / 2);
+        Assert.Equal((0, 0), (Lifted(), board.GetBelow<Match3Guide>()?.ActiveCount ?? 0));
+    }
+
+    [Fact]
+    public void Leaving_is_free_before_the_first_move_and_asks_after_it()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var player = stage.Player;
+        player.OpenLevel(7);
+        player.Tap("StartGameButton1");
+        player.Tap("SettingButton");
+        player.Tap("MusicButton");
+        Assert.NotNull(player.Seen("MusicButton/Off"));
+        player.Tap("Buttons/BackButton");
+        Assert.Equal((60, null, null), (Power, PlayLevelCommand.Board, player.World.Find("SelectItemAnimate(Clone)")));
+
+        player.OpenLevel(7);
+        player.Start();
+        player.PlayBoard(2);
+        player.PressBack();
+        Assert.Contains("5点体力", player.Words);
+        player.Tap("ReplayButton");
+        player.ChooseItems();
+        player.PlayBoard(1);
+        Assert.Equal((50, 1), (Power, LevelProxies.Need<PlayLevelServerDataProxy>().PlayLevelServer_Data!.isReplay));
+
+        player.PressBack();
+        player.Tap("ReturnButton");
+        Assert.Equal((50, null, false), (Power, PlayLevelCommand.Board, SceneNews.IsLevelWon(1, 1, 7)));
+        Assert.NotNull(player.Seen("LevelList/7/SmallLevel(Clone)"));
+    }
+
+    [Fact]
+    public void Out_of_steps_there_are_three_offers_and_then_the_loss()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var (player, row) = (stage.Player, LevelProxies.Levels.GetSmallLevelSource(1, 1, 7));
+        (row.step, row.label2Score) = (1, "900000");
+        SetDiamonds(179);
+        player.OpenLevel(7);
+        player.Start();
+        RunOut();
+        player.PressBack();
+        player.Tap("ADButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((5, 1), (PlayLevelCommand.Board!.Step, LevelProxies.MapArchive.MapLevel_DataArchive.levelNoStepAdPlayTimes));
+
+        RunOut();
+        player.Tap("BuyButton1");
+        RunOut();
+        player.Tap("BuyButton1");
+        Assert.Equal((99L, 0), (Diamonds, PlayLevelCommand.Board.Step));
+        player.PressBack();
+        SetDiamonds(100);
+        player.Tap("BuyButton1");
+        RunOut();
+
+        Assert.Contains("不足", player.Words);
+        Assert.Equal((0L, 55, FinishLevelState.Failed), (Diamonds, Power, Saved(1, 7)!.finishState));
+
+        void RunOut()
+        {
+            player.PlayBoard();
+            player.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void A_win_is_on_the_disk_whole_after_one_tick_and_a_worse_play_takes_nothing_away()
+    {
+        var files = new MemoryPlayerFiles();
+        long fish;
+        using (var stage = new LevelStage(wins: 9, files: files).InChapter(1))
+        {
+            stage.Player.OpenLevel(10);
+            stage.Player.Start();
+            stage.Finish(stars: 2, score: 5000);
+            stage.Player.Tap("Win/Card/RetryButton");
+            stage.Player.ChooseItems();
+            stage.Finish(stars: 0, score: 9000, lack: 4);
+            stage.Player.Tap("Failed/RetryButton");
+            stage.Player.ChooseItems();
+            Assert.Equal((2, 5000L, FinishLevelState.Win), (Saved(1, 10)!.maxStar, Saved(1, 10)!.maxScore, Saved(1, 10)!.finishState));
+
+            fish = Fish + LevelProxies.Prepared.rewardList[LevelProxies.Prepared.normalRewardCount].count;
+            stage.Finish(stars: 3, score: 8000, wait: 1 / 60.0);
+        }
+        using var next = new PlayerStage(files);
+        Assert.Equal((3, fish), (Saved(1, 10)!.maxStar, Fish));
+        Assert.Equal(["1-1-10", "1-1-20"], MapLevelDataArchiveProxy.GetNewBoxWait());
+        Assert.Equal("1-2-0", MapLevelDataArchiveProxy.GetNewestLevelInfo());
+    }
+
+    [Fact]
+    public void A_level_that_brings_a_customer_introduces_them_and_the_cat_walks_on()
+    {
+        using var stage = new LevelStage(wins: 2).InChapter(1);
+        var player = stage.Player;
+        player.OpenLevel(3);
+        player.Start();
+        stage.Finish(stars: 1, score: 100);
+        player.Tap("Win/Card/OKButton", 2);
+        Assert.Equal(1, ProxyCollection.bagProxy.GetCount(GoodsBigType.Customer, LevelProxies.SelectedRow.unlockVisitor));
+        Assert.True(IsOpen("NewCustomerDialog"));
+        Assert.InRange((player.Seen("Player")!.Position - player.Seen("LevelList/4/SmallLevel(Clone)")!.Position).Length(), 0, 0.01f);
+    }
+
+    [Fact]
+    public void A_level_without_its_board_is_refused_for_nothing()
+    {
+        using var stage = new LevelStage(wins: 10).InChapter(2);
+        stage.Player.OpenLevel(1);
+        // So many more levels in the first chapter that this one's number lies beyond all boards.
+        LevelProxies.Levels.LoadMapSource(1)!.datas.Add(new LevelSourceInfo { map = 1, bigLevel = 1, smallLevel = 7000 });
+        stage.Player.Tap("StartGameButton1");
+        Assert.Contains("关卡文件丢失或已损坏", stage.Player.Words);
+        Assert.Equal((60, null), (Power, PlayLevelCommand.Board));
+    }
+
+    [Fact]
+    public void Over_the_hub_a_level_is_played_and_a_loss_leads_to_the_dish()
+    {
+        using var stage = new LevelStage(wins: 7);
+        var player = stage.Player;
+        SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 1, 8);
+        player.Wait(1);
+        player.Start();
+        player.PlayBoard(1);
+        stage.Finish(stars: 2, score: 3000);
+        player.Tap("Win/Card/OKButton");
+        Assert.Contains("3000", player.Words);
+
+        player.Start();
+        stage.Finish(stars: 0, score: 10, lack: 3);
+        player.Tap("UpgradeFoodButton", 3);
+        Assert.Equal([Davo3VScene.Define.UI.FoodDetailDialog], player.Dialogs);
+        player.Settle();
+        stage.InChapter(1).Player.OpenLevel(9);
+        Assert.Contains("1 - 9", player.Words);
+    }
+}
