@@ -50,7 +50,7 @@ public static class CalculateIncome
     /// <summary>Lays coins on the tables and gives hearts to the cats; while the cafe isn't shown, to their records.</summary>
     public static void UpdateEarningsStampTime3(long[] income)
     {
-        if (Engine.World.Current.Find("ground")?.Get<ICatDirector>() is { OpenUI: false } cats)
+        if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)
         {
             cats.OpenUIIncome(income);
             return;

@@ -57,7 +57,7 @@ public static class CafeLifeSamples
     public static void ScatterFish()
     {
         var (root, toy) = (World.Current.FindAny<GoldenFishRoot>()!, new SceneObject("toy"));
-        for (int x = -3; x <= 3; x += 2)
+        for (int x = -21; x <= -15; x += 2)
         {
             toy.Position = new Vector3(x, 0, 2);
             root.CreatGoldenFish(toy);

@@ -25,7 +25,7 @@ public sealed class CafeTestPanel
     private void Build()
     {
         if (canvas.Find("TestPanel") != null) return;
-        cats.World.Templates.Make("Davo3V/Prefabs/TestPanel", canvas);
+        cats.World.Templates.Make("Davo3V/Prefabs/TestPanel", canvas).Name = "TestPanel";
         Toggle(1, cats.test1, cats.test11);
         Toggle(2, cats.test2, cats.test21);
         Toggle(3, () => cats.Object.ActiveSelf = false, () => cats.Object.ActiveSelf = true);

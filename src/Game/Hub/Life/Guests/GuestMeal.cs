@@ -15,6 +15,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     private const int LastLevelOfBeginners = 7;
 
+    private SceneObject? portion;
     private float m_stateTime;
     private bool startLeaveSeat;
     private bool hasChatted;
@@ -65,7 +66,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     public void DesPlate()
     {
         guest.Hands.DesPlate();
-        Cafe.Tables.PutPlate(guest.seatID, guest.plateNo);
+        CreatPlateOnTable();
         guest.SitDown(guest.Seat.Spot, guest.seatMode);
     }
 
@@ -95,11 +96,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     }
 
     /// <summary>Shows or hides the cup or popsicle on their plate, which they take into their hand.</summary>
-    public void ShowPlateOnTable(bool isOn)
-    {
-        if (guest.seatID == 0 || FoodType is not (Dishes.Coffee or Dishes.Popsicle)) return;
-        Cafe.Tables.PlateOf(guest.seatID)?.Find(FoodType == Dishes.Coffee ? "taocha/bei" : "taocha/xuegao")?.ActiveSelf = isOn;
-    }
+    public void ShowPlateOnTable(bool isOn) => portion.Alive()?.ActiveSelf = isOn;
 
     /// <param name="hasTransition">False for somebody who is found at the table, some way into the meal.</param>
     internal void CustomerDining(bool hasTransition)
@@ -148,9 +145,15 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.StandAt(guest.Seat.Spot);
         guest.SetqunziDynamicBone(false);
         guest.SetTapBox(isSeated: true);
-        Cafe.Tables.PutPlate(guest.seatID, guest.plateNo);
+        CreatPlateOnTable();
         // From any point, or a room full of diners would move in step.
         guest.Body.Play("sit", guest.World.Random.NextSingle());
+    }
+
+    private void CreatPlateOnTable()
+    {
+        var dish = Cafe.Tables.PutPlate(guest.seatID, guest.plateNo);
+        portion = dish.Find("bei") ?? dish.Find("xuegao");
     }
 
     private int Choose(int sitAction)

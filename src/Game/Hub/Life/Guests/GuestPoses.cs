@@ -62,6 +62,7 @@ public sealed class GuestPoses(BarCustomer3D guest)
     {
         foreach (var animator in (Animator?[])[guest.Body, custAni_face])
         {
+            animator?.ResetTrigger("wait");
             animator?.SetInt("gender", guest.gender);
             animator?.SetTrigger(trigger);
             if (value != null) animator?.SetInt(parameter, value.Value);

@@ -31,6 +31,9 @@ public sealed class PersonHands(Person person)
         [(Right, Baking + OfBoys)] = (new(0, 0.1f, 0), new(0, 0, 0)),
     };
 
+    /// <summary>Things that were put down are only hidden, as a cup is taken again every few seconds.</summary>
+    private readonly Dictionary<(int Hand, string Thing, int Plate), SceneObject> made = [];
+
     public SceneObject? LeftObj1 { get; private set; }
 
     public SceneObject? RightObj1 { get; private set; }
@@ -46,25 +49,26 @@ public sealed class PersonHands(Person person)
         _ => tableWare,
     };
 
-    /// <summary>Puts a thing into a hand in place of what it held. A hand that holds it already keeps it.</summary>
+    /// <summary>Puts a thing into a hand in place of what it held.</summary>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
-        var held = bodyPart == Left ? LeftObj1 : RightObj1;
-        if (held?.Name != tableWare)
+        (bodyPart == Left ? LeftObj1 : RightObj1)?.ActiveSelf = false;
+        var key = (bodyPart, tableWare, person.plateNo);
+        if (!made.TryGetValue(key, out var held))
         {
-            held?.DestroyNow();
             var hand = person.Object.FindDeep(bodyPart == Left ? "Tpose1 L Hand" : "Tpose1 R Hand");
-            held = person.World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), hand);
+            made[key] = held = person.World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), hand);
             held.Name = tableWare;
         }
+        held.ActiveSelf = true;
         (held.LocalPosition, held.LocalAngles) = grips.GetValueOrDefault((bodyPart, PosMode + (person.gender == Person.Boy ? OfBoys : 0)));
         if (bodyPart == Left) LeftObj1 = held; else RightObj1 = held;
     }
 
     public void DesHandObj()
     {
-        LeftObj1?.DestroyNow();
-        RightObj1?.DestroyNow();
+        LeftObj1?.ActiveSelf = false;
+        RightObj1?.ActiveSelf = false;
         (LeftObj1, RightObj1) = (null, null);
     }
 

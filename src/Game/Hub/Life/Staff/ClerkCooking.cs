@@ -105,6 +105,8 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private void MessageFoodIsEmpty()
     {
-        if (Function.GetRandomNum(1, 99) <= 19 && CustomerCyc3D.cyc3D is { food_count: < 1 }) clerk.MessageOn("猫咪好像没有吃的了");
+        // The stock that the cats reckon with never runs out, so the basin is asked too.
+        bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
+        if (isEmpty && Function.GetRandomNum(1, 99) <= 19) clerk.MessageOn("猫咪好像没有吃的了");
     }
 }

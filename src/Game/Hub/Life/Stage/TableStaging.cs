@@ -65,6 +65,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         guest.SetqunziDynamicBone(false);
         Place(guest.Object, "cust", new Vector3(-45.11f, 0.53f, -5.8f), 110);
         guest.Body.Controller = Animators + (guest.gender == Person.Girl ? "custGirl2" : "custBoy2");
+        guest.Body.SetBool("onChair", true);
         guest.Poses.custAni_face = cafe.World.Templates.Make("3d/Prefab/Char/Girl/face", guest.HeadPos).Get<Animator>();
         guest.Poses.ani_wait(WaitModeOf(guest.Body.Object.Children[0].Name));
     }
@@ -86,7 +87,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         dish.SetParent(furnitureExtra, keepPlace: false);
         (dish.LocalPosition, dish.LocalScale) = (new Vector3(kind == Dishes.Bread ? 0.5f : -0.85f, 3.6f, -1), new Vector3(0.3f, 0.4f, 0.3f));
         var picture = dish.Add<Sprite>();
-        (picture.Picture, picture.Size) = (GameFactory.GetAssetFactory().LoadSpriteResource(DishPictures, foodId), new Vector2(4.8f, 3.6f));
+        (picture.Picture, picture.Size) = (GameFactory.GetAssetFactory().LoadSpriteResource(DishPictures, foodId), new Vector2(560, 420));
     }
 
     public void VectoryOnMode2()

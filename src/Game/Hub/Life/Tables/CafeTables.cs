@@ -40,12 +40,15 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     public CoinPile? PileOf(int table) => plateRoot.Find("coinPile_" + table)?.Get<CoinPile>();
 
-    public void PutPlate(int seatID, int plateNo)
+    /// <summary>Lays a seat's plate, and returns the dish on it.</summary>
+    public SceneObject PutPlate(int seatID, int plateNo)
     {
         var seat = cafe.Layout.Seats[seatID - 1];
         var plate = Put(Tableware + "Plate", "plate_" + seatID, seat.Plate);
         plate.LocalAngles = new Vector3(0, seat.Spot.Yaw ?? 0, 0);
-        cafe.World.Templates.Make(Dishes.Template(plateNo), plate).Name = "taocha";
+        var dish = cafe.World.Templates.Make(Dishes.Template(plateNo), plate);
+        dish.Name = "taocha";
+        return dish;
     }
 
     /// <summary>Puts a dish on the bar.</summary>
@@ -94,7 +97,9 @@ public sealed class CafeTables(CustomerCyc3D cafe)
         }
     }
 
-    internal void SetCoinTipsOn() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.HideORShow(true));
+    /// <summary>Shows the piles again, with what was booked for them in the meantime.</summary>
+    internal void SetCoinTipsOn() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile =>
+        pile.AddCoins(IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, pile.tableId).income - pile.CoinCountNum, animation: false));
 
     internal void RemovePiles() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.Object.DestroyNow());
 

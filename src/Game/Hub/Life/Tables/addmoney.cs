@@ -10,7 +10,7 @@ public sealed class addmoney : Component
     public const string Template = "3d/Prefab/Tableware/addmoney";
 
     private const float CountingTime = 0.4f;
-    private const int Steps = 6;
+    private const int Steps = 4;
 
     /// <param name="countRate">Shows a badge when it is 2 or 3.</param>
     public void Play(long amount, float countRate = 1)
