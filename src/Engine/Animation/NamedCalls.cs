@@ -17,7 +17,7 @@ public static class NamedCalls
     {
         for (var at = from; at != null; at = at.Parent)
         {
-            foreach (var component in at.Components)
+            foreach (var component in at.ComponentList)
             {
                 if (component.IsDestroyed || Find(component.GetType(), operation) is not { } method) continue;
                 object[]? values = method.GetParameters().Length == 0 ? null : [value];
