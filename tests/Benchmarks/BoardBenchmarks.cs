@@ -23,8 +23,10 @@ public class BoardRuleBenchmarks
     {
         plan = LevelFiles.Read(ContentIndex.Locate(), 245, out _)!;
         // Each row is the one below, moved by two: no swap makes a match.
-        string maps = string.Join(',', Enumerable.Range(0, Cell.All.Length).Select(index => ((index % Cell.Side) + (2 * (index / Cell.Side))) % 5));
-        stuck = new Board(new LevelPlan(new MatchLevelData { level = "999", seed = "1", maps = maps, need = "", newK = "0#0#1#2#3#4" }), setup);
+        string maps = string.Join(',', Enumerable.Range(0, Cell.All.Length)
+            .Select(index => ((index % Cell.Side) + (2 * (index / Cell.Side))) % 5));
+        stuck = new Board(new LevelPlan(new MatchLevelData { level = "999", seed = "1", maps = maps, need = "", newK = "0#0#1#2#3#4" }),
+            setup);
         stuck.Start(values, 1);
         if (Reshuffle() < 2) throw new InvalidOperationException("The board needs no reshuffle.");
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Engine;
 using Gallery;
 using LevelScene;
@@ -36,7 +37,8 @@ public sealed class LevelWindowTests : IDisposable
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=Score\": \")\\d+(?=\")", "90");
         ContentCopy.Change(content, "LevelScene/Config/Map1LevelSource.json", "(?<=\"step\": )\\d+", "25");
         ContentCopy.Change(content, $"MatchLevel/{Level}.json", "(?<=\"need\": ?\")[^\"]*", "");
-        game = screen.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", content));
+        game = screen.Start(
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "CatCafe.dll")], ("CATCAFE_DATA", data), ("CATCAFE_CONTENT", content));
 
         screen.WaitFor("the street", picture => Shows(picture, 200, 1000, start), game).Dispose();
         screen.TapUntilAnswered(91, 1108, reach: 12, game);
@@ -46,7 +48,7 @@ public sealed class LevelWindowTests : IDisposable
         Until("the preparation", picture => Shows(picture, 70, 560, sheet) || Shows(picture, 80, 560, panel), _ => screen.Tap(133, 610));
         Until("the cards", picture => Shows(picture, 20, 900, panel), _ => screen.Tap(360, 1021));
         Until("the board", _ => Saved("LevelSelect.json").Split("\"id\"").Length > 3, _ => screen.Tap(360, 688));
-        Until("the win", _ => Results().Exists(level => level is { smallLevel: Level, finishState: FinishLevelState.Win }), Swap, seconds: 180);
+        Until("the win", _ => IsWon(), Swap, seconds: 180);
         Until("the chapter again", IsChapter, _ => screen.Tap(507, 1012));
         Until("the cafe", picture => Shows(picture, 30, 1195, start), picture =>
         {
@@ -63,13 +65,13 @@ public sealed class LevelWindowTests : IDisposable
     private static SKPointI PlaceOf((int X, int Y) cell) => new(360 + ((cell.X - 4) * CellSize), 1156 - (cell.Y * CellSize));
 
     /// <summary>The mean colour of the middle of a cell.</summary>
-    private static System.Numerics.Vector3 ColourOf(SKBitmap picture, (int X, int Y) cell)
+    private static Vector3 ColourOf(SKBitmap picture, (int X, int Y) cell)
     {
-        var (middle, sum) = (PlaceOf(cell), System.Numerics.Vector3.Zero);
+        var (middle, sum) = (PlaceOf(cell), Vector3.Zero);
         for (int i = 0; i < 81; i++)
         {
             var pixel = picture.GetPixel(middle.X + (4 * ((i % 9) - 4)), middle.Y + (4 * ((i / 9) - 4)));
-            sum += new System.Numerics.Vector3(pixel.Red, pixel.Green, pixel.Blue);
+            sum += new Vector3(pixel.Red, pixel.Green, pixel.Blue);
         }
         return sum / 81;
     }
@@ -77,7 +79,8 @@ public sealed class LevelWindowTests : IDisposable
     /// <summary>Drags a piece beside two that look like it. A swap that was misjudged costs nothing.</summary>
     private void Swap(SKBitmap picture)
     {
-        var cells = Enumerable.Range(0, Side * Side).Select(i => (X: i % Side, Y: i / Side)).ToDictionary(cell => cell, cell => ColourOf(picture, cell));
+        var cells = Enumerable.Range(0, Side * Side).Select(i => (X: i % Side, Y: i / Side)).ToDictionary(
+            cell => cell, cell => ColourOf(picture, cell));
         (int X, int Y)[] ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
         var swaps = (from piece in cells.Keys
                      from way in ways
@@ -89,21 +92,25 @@ public sealed class LevelWindowTests : IDisposable
         var (source, target) = swaps.Count > 0 ? swaps[random.Next(swaps.Count)] : ((4, 4), (4, 5));
         screen.Drag(PlaceOf(source), PlaceOf(target));
 
-        bool IsLike((int, int) one, (int, int) other) => one != other && cells.TryGetValue(other, out var colour) && (colour - cells[one]).Length() < 14;
+        bool IsLike((int, int) one, (int, int) other) =>
+            one != other && cells.TryGetValue(other, out var colour) && (colour - cells[one]).Length() < 14;
     }
 
     /// <summary>Tries something again and again, as a tap that comes too early is lost.</summary>
-    private void Until(string what, Func<SKBitmap, bool> hasCome, Action<SKBitmap> attempt, int seconds = 40) => screen.WaitFor(what, picture =>
-    {
-        if (hasCome(picture)) return true;
-        attempt(picture);
-        game.WaitForExit(600);
-        return false;
-    }, game, seconds).Dispose();
+    private void Until(string what, Func<SKBitmap, bool> hasCome, Action<SKBitmap> attempt, int seconds = 40) =>
+        screen.WaitFor(what, picture =>
+        {
+            if (hasCome(picture)) return true;
+            attempt(picture);
+            game.WaitForExit(600);
+            return false;
+        }, game, seconds).Dispose();
 
-    private string Saved(string file) => Path.Combine(data, "GameData/Level", file) is var path && File.Exists(path) ? File.ReadAllText(path) : "";
+    private string Saved(string file) =>
+        Path.Combine(data, "GameData/Level", file) is var path && File.Exists(path) ? File.ReadAllText(path) : "";
 
-    private List<LevelDataInfo> Results() => ObjectJson.Read<LevelDataArchive>(Saved("1/1-1.json"))!.levelList;
+    private bool IsWon() => ObjectJson.Read<LevelDataArchive>(Saved("1/1-1.json"))!.levelList
+        .Exists(level => level is { smallLevel: Level, finishState: FinishLevelState.Win });
 
     private void MakePlayer()
     {

@@ -179,9 +179,7 @@ public sealed class OpeningGuideTests
     [Fact]
     public void The_second_shop_is_shown_to_its_owner()
     {
-        using var hub = OpenForGuide(
-            level: 25, GuideType.Welcome, GuideType.BeginGame, GuideType.AddTablesAndChairs, GuideType.FruitMachine, GuideType.CatTreasure,
-            GuideType.Level);
+        using var hub = OpenForGuide(level: 25, [.. Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.ChangeShop])]);
         for (int i = 0; i < 4; i++) Read(hub);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
         Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);

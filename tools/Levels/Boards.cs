@@ -98,7 +98,9 @@ internal sealed class Boards(Content content, bool drawsAll)
         throw new InvalidOperationException($"No draft fits level {level}.");
     }
 
-    /// <summary>The hard levels of the clubs use boards of the map: from the given one on, the first that explains nothing and can be done.</summary>
+    /// <summary>
+    /// The hard levels of the clubs use boards of the map: from the given one on, the first that explains nothing and can be done.
+    /// </summary>
     private static Figures SettleElite(Row row, int boards)
     {
         var demand = DemandOf(row, row.Number("ShopLevel"));

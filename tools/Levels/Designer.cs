@@ -38,7 +38,8 @@ internal sealed class Designer(int level, Random random, int extra = 0)
         if (refills.Count > 0) pool = [.. Enumerable.Repeat(pool, 4).SelectMany(all => all), .. refills];
         return new MatchLevelData
         {
-            level = $"{level}", seed = "0", maps = string.Join(',', marks), need = string.Join('#', wishes), newK = "0#" + string.Join('#', pool),
+            level = $"{level}", seed = "0", maps = string.Join(',', marks), need = string.Join('#', wishes),
+            newK = "0#" + string.Join('#', pool),
         };
     }
 

@@ -2,12 +2,15 @@ using MatchBoard;
 
 namespace Levels;
 
-/// <summary>What a level asks for besides its board: the amounts of three colours, and what the player's items make a piece worth.</summary>
+/// <summary>
+/// What a level asks for besides its board: the amounts of three colours, and what the player's items make a piece worth.
+/// </summary>
 internal sealed record Demand(long[] Amounts, long Value)
 {
     public Board Start(LevelPlan plan, int steps, long[] stars, int seed)
     {
-        var board = new Board(plan, new BoardSetup { Steps = steps, Stars = stars, Amounts = [Amounts[0], 0, Amounts[1], 0, Amounts[2], 0] });
+        long[] amounts = [Amounts[0], 0, Amounts[1], 0, Amounts[2], 0];
+        var board = new Board(plan, new BoardSetup { Steps = steps, Stars = stars, Amounts = amounts });
         board.Start([Value, 1, Value, 1, Value, 1], seed);
         return board;
     }
@@ -35,7 +38,8 @@ internal sealed class Trial
     }
 
     /// <summary>The steps in which this share of all games is won; none if that takes too long.</summary>
-    public int? StepsFor(double share) => (int)Math.Ceiling(share * games) is var place && place <= wins.Count ? wins[place - 1].Steps : null;
+    public int? StepsFor(double share) =>
+        (int)Math.Ceiling(share * games) is var place && place <= wins.Count ? wins[place - 1].Steps : null;
 
     public double ShareWon(int steps) => (double)wins.Count(win => win.Steps <= steps) / games;
 
@@ -50,7 +54,8 @@ internal sealed class Trial
     }
 
     /// <summary>The share of all games that earn three stars.</summary>
-    public double ShareOfThreeStars(int steps, long[] stars) => (double)Scores(steps, stars[0] / 5).Count(score => score >= stars[2]) / games;
+    public double ShareOfThreeStars(int steps, long[] stars) =>
+        (double)Scores(steps, stars[0] / 5).Count(score => score >= stars[2]) / games;
 
     private static long Round(long score) => score / 10 * 10;
 

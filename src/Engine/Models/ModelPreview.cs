@@ -69,7 +69,7 @@ public sealed class ModelPreview : Visual, INeedsRect
     private void Build()
     {
         floor = new SceneObject("stage", null, World);
-        new Scene("preview") { IsLoaded = true, IsApart = true }.Add(floor);
+        Scene.SetApart(floor);
         camera = new SceneObject("camera", floor).Add<Camera>();
         (camera.OffScreen, camera.Orthographic, camera.FieldOfView) = (true, false, FieldOfView);
         view = new SceneObject("figure", floor).Add<ModelView>();

@@ -58,7 +58,9 @@ internal sealed class BoardReport(Match3 board) : Notifier
 
     private void Finish(FinishLevelCommand.PlayGameScore score) => Send("FinishLevel", score, "NormalFinishLevel");
 
-    /// <summary>What is left of each colour's requirement, by the number of its tag, and of each of the level file's, by its code.</summary>
+    /// <summary>
+    /// What is left of each colour's requirement, by the number of its tag, and of each of the level file's, by its code.
+    /// </summary>
     private IEnumerable<string> Lacks() =>
     [
         .. board.need.Where((_, colour) => board.Rules.Setup.Amounts[colour] > 0).Select((left, tag) => $"{tag + 1},{left}"),

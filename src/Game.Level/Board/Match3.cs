@@ -102,7 +102,8 @@ public sealed class Match3 : Component
     public bool TouchOff => rules is { TouchOff: true };
 
     /// <summary>The cells of the move that a lesson waits for: two of a swap, one of a double tap.</summary>
-    public IReadOnlyList<Cell> GuidePosList => rules?.Lesson.Expected is not { } move ? [] : move.IsTap ? [move.From] : [move.From, move.To];
+    public IReadOnlyList<Cell> GuidePosList =>
+        rules?.Lesson.Expected is not { } move ? [] : move.IsTap ? [move.From] : [move.From, move.To];
 
     internal BoardView View { get; private set; } = null!;
 

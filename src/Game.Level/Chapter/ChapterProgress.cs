@@ -34,7 +34,8 @@ internal static class ChapterProgress
             {
                 level.state = ChallengeState.Playing;
             }
-            level.personIcon = row.unlockVisitor is "" or "0" ? null : Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, row.unlockVisitor);
+            level.personIcon = row.unlockVisitor is "" or "0" ? null
+                : Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Customer, row.unlockVisitor);
             levels.Add(level);
         }
         return levels;
@@ -42,7 +43,8 @@ internal static class ChapterProgress
 
     /// <summary>Enters a result and opens the next level.</summary>
     /// <returns>The stars gained, and whether the next level was closed until now; null where none follows.</returns>
-    public static (int Stars, bool? OpenedNext) Apply(IReadOnlyList<ChapterLevel> levels, int smallLevel, ChallengeState state, int starCount)
+    public static (int Stars, bool? OpenedNext) Apply(
+        IReadOnlyList<ChapterLevel> levels, int smallLevel, ChallengeState state, int starCount)
     {
         if (levels.FirstOrDefault(level => level.smallLevel == smallLevel) is not { } played) return (0, null);
         int gained = starCount - played.starCount;
@@ -63,7 +65,8 @@ internal static class ChapterProgress
     public static string ButtonOf(RewardStarType box) => $"Box{box.Stars()}StarButton";
 
     public static void Prepare(ChapterLevel level) =>
-        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_PrepareLevel, level.index + 1, ProConst.NotifyType.COMMAND_InitPrepareLevel);
+        Facade.GetInstance().SendCommand(
+            ProConst.Notify.COMMAND_PrepareLevel, level.index + 1, ProConst.NotifyType.COMMAND_InitPrepareLevel);
 
     public static void OpenBox(RewardStarType box) =>
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowBoxReward, box, ProConst.NotifyType.COMMAND_OpenStarBox);

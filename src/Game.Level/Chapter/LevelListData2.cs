@@ -92,13 +92,14 @@ public sealed class ShowLevelListCommand2 : LevelCommand
             return;
         }
         LevelProxies.BindChapter(map, chapter);
+        bool beginsLeft = LevelProxies.Chapters.GetBigLevelInfo(map, chapter)?.lineLeftRight == 1;
         var data = new LevelListData2
         {
             bigLevel = chapter,
             owenStar = LevelProxies.ChapterArchive.GetAllStar(),
             itemDatas = ChapterProgress.Levels(map, chapter, _ => new LevelItemData2()),
             placeImage = World.Current.Pictures.Find($@"LevelScene\Textures\LevelList\Map\{map}-{chapter}"),
-            mapTemplate = @"LevelScene\UIPrefabs\" + (LevelProxies.Chapters.GetBigLevelInfo(map, chapter)?.lineLeftRight == 1 ? "LeftMap" : "RightMap"),
+            mapTemplate = @"LevelScene\UIPrefabs\" + (beginsLeft ? "LeftMap" : "RightMap"),
         };
         foreach (var type in StarBoxes.All)
         {

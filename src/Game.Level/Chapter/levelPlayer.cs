@@ -21,8 +21,10 @@ public sealed class levelPlayer : Component
         World.Tweens.Value(0, 1, WalkTime, Walk, Object).Ease(Ease.Linear).After(0.4f);
 
         void Walk(float share) =>
-            Object.LocalPosition = Vector3.Lerp(start, end, share) + (Vector3.UnitY * HopHeight * MathF.Abs(MathF.Sin(share * Hops * MathF.PI)));
+            Object.LocalPosition =
+                Vector3.Lerp(start, end, share) + (Vector3.UnitY * HopHeight * MathF.Abs(MathF.Sin(share * Hops * MathF.PI)));
     }
 
-    private Vector3 PlaceOf(int level) => spots.LocalPosition + spots.Children[Math.Clamp(level, 1, spots.Children.Count) - 1].LocalPosition;
+    private Vector3 PlaceOf(int level) =>
+        spots.LocalPosition + spots.Children[Math.Clamp(level, 1, spots.Children.Count) - 1].LocalPosition;
 }

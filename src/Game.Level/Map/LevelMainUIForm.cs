@@ -72,7 +72,9 @@ public sealed class LevelMainUIForm : LevelForm
         AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
         Listen<int>(ProConst.MessageName.MESSAGE_BigLevel, chapter => BigLevelSelectedAction?.Invoke(chapter));
         Listen<Vector2>(
-            ProConst.MessageName.MESSAGE_ResizeLevelMainUI, size => mLoopGridView.Content.Rect!.SizeDelta = size, ProConst.MessageType.MESSAGE_Resize);
+            ProConst.MessageName.MESSAGE_ResizeLevelMainUI,
+            size => mLoopGridView.Content.Rect!.SizeDelta = size,
+            ProConst.MessageType.MESSAGE_Resize);
         Own<ShowMainLevelCommand>(COMMAND_ShowLevelMain);
         Own<SelectMapCommand>(COMMAND_UpdateSelectMap);
         Own<ShowLevelListCommand2>(COMMAND_ShowLevelList);
@@ -116,7 +118,8 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         // Drawn when the curtain of a switch of maps is closed.
-        [COMMAND_ShowLevelMain] = note => Form.After(SelectMapAnimate.SelectMapAnimateTime, () => Form.UpdateView((LevelMainData)note.Body!)),
+        [COMMAND_ShowLevelMain] = note =>
+            Form.After(SelectMapAnimate.SelectMapAnimateTime, () => Form.UpdateView((LevelMainData)note.Body!)),
         [COMMAND_UpdateSelectMap] = note => Form.ShowView((MapSelectData)note.Body!),
         [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
     };

@@ -23,7 +23,8 @@ public sealed class LevelMapItem : GridListViewChildItem
     {
         foreach (var (slot, chapter) in levelArray.Zip(chapters))
         {
-            bool isLocked = chapter.state == BigLevelState.Lock, lacksScore = chapter.LacksScore, lacksLevel = !lacksScore && chapter.LacksLevel;
+            bool isLocked = chapter.state == BigLevelState.Lock;
+            bool lacksScore = chapter.LacksScore, lacksLevel = !lacksScore && chapter.LacksLevel;
             slot.Show("LevelButton", !isLocked);
             slot.Show("Image/LockImage", isLocked);
             slot.Show("Image/NewImage", chapter.showNewArrow);

@@ -62,5 +62,6 @@ public sealed class NavigationBarUIFormMediator(NavigationBarUIForm form) : Leve
 {
     public new const string NAME = nameof(NavigationBarUIFormMediator);
 
-    public override void OnRegister() => Form.NavigationReturnButtonAction = () => SendCommand(COMMAND_ShowNavi, null, COMMAND_RemoveNaviForm);
+    public override void OnRegister() => Form.NavigationReturnButtonAction = () =>
+        SendCommand(COMMAND_ShowNavi, null, COMMAND_RemoveNaviForm);
 }

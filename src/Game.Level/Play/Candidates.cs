@@ -14,7 +14,8 @@ internal sealed class Candidates(RequireType kind, List<int> required, Picture[]
     [
         .. from row in ProxyCollection.foodSourceProxy.data!.datas
            where Rule.IsMeetsRequire(kind, row.exhibitType)
-           let dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id && HasAll(dish.tagList.Select(tag => tag.id)))
+           let dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id
+               && HasAll(dish.tagList.Select(tag => tag.id)))
            where dish != null
            select Describe(dish, row),
     ];

@@ -45,7 +45,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
         Object.Paint("HeadImage", item.headImage);
         Object.Write("NameText", item.name);
         SetStar(item.requireType, item.star);
-        string ground = item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
+        string ground =
+            item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
         // The labels that count come first, as an item may have more than the card has room for.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < 4; i++)

@@ -42,7 +42,14 @@ public class PlayGameData
     /// <summary>The parameters that a row of the level table describes.</summary>
     public static PlayGameData Of(LevelSourceInfo row, int level, string extraReq = "")
     {
-        var data = new PlayGameData { level = level, visitorId = row.gameVisitor, step = row.step, score1 = row.score1, extraReq = extraReq };
+        var data = new PlayGameData
+        {
+            level = level,
+            visitorId = row.gameVisitor,
+            step = row.step,
+            score1 = row.score1,
+            extraReq = extraReq,
+        };
         (data.requireType1Require1Label, data.requireType1Require1LabelString, data.requireType1Require1LabelScore) =
             Wish(row.Label1, row.label1Score, 0);
         (data.requireType1Require2Label, data.requireType1Require2LabelString, data.requireType1Require2LabelScore) =
@@ -64,7 +71,8 @@ public class PlayGameData
         string[] labels = requirement.Split('#') is [_, var numbers, ..] ? numbers.Split(',') : [];
         if (index >= labels.Length) return default;
         int label = Cell.Number(labels[index]);
-        return (label, Rule.GetLabelString(LevelSourceDataProxy.GetRequireType(requirement), label), Cell.NumberAt(amounts.Split(','), index));
+        string text = Rule.GetLabelString(LevelSourceDataProxy.GetRequireType(requirement), label);
+        return (label, text, Cell.NumberAt(amounts.Split(','), index));
     }
 }
 

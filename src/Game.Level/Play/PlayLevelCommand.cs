@@ -66,7 +66,8 @@ public sealed class PlayLevelCommand : LevelCommand
             var candidates = Rule.GetRequireList(slot + 1, require.requireType, require.requireLabels, OwnedChildItem.NoMatch);
             if (candidates.Count == 0)
             {
-                var missing = new ConditionNotEnoughData { requireType = require.requireType, label = require.requireLabels.FirstOrDefault() };
+                var missing =
+                    new ConditionNotEnoughData { requireType = require.requireType, label = require.requireLabels.FirstOrDefault() };
                 SendCommand(COMMAND_ConditionNotEnough, missing);
                 return null;
             }

@@ -21,7 +21,8 @@ public class PlayLevelData
     /// <summary>The candidates of the slot that is being chosen; none after the last.</summary>
     public List<OwnedInfo> OnOffer => CandidatesOf(selectOwnedInfo.process);
 
-    public List<OwnedInfo> CandidatesOf(int slot) => slot switch { 0 => ownedRequire1List, 1 => ownedRequire2List, 2 => ownedRequire3List, _ => [] };
+    public List<OwnedInfo> CandidatesOf(int slot) =>
+        slot switch { 0 => ownedRequire1List, 1 => ownedRequire2List, 2 => ownedRequire3List, _ => [] };
 
     public OwnedInfo? ChosenFor(int slot) => CandidatesOf(slot).ElementAtOrDefault(selectOwnedInfo.IndexOf(slot));
 }

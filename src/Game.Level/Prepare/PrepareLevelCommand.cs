@@ -37,7 +37,8 @@ public sealed class PrepareLevelCommand : LevelCommand
             bigLevel = LevelProxies.Selected.bigLv,
             smallLevel = LevelProxies.Selected.smallLv,
             levelTitle = row.smallLevelName,
-            finishLevelInfo = new FinishLevelInfo { state = best.finishState, starCount = best.maxStar, score = best.maxScore, playTimes = best.playTimes },
+            finishLevelInfo =
+                new() { state = best.finishState, starCount = best.maxStar, score = best.maxScore, playTimes = best.playTimes },
             levelRequireInfo = new LevelRequireInfo
             {
                 gameVisitor = row.gameVisitor,

@@ -68,7 +68,8 @@ public sealed class PrepareLevelUIForm : LevelForm
         StandAsPage();
         Own<BuyPlayCardCommand>(COMMAND_BuyPlayCard);
         Own(new PrepareLevelUIFormMediator(this));
-        Listen<int>(ProConst.MessageName.MESSAGE_Reward, index => Messages.SendCommand(COMMAND_RewardDetail, index, COMMAND_RewardDetailPrepare));
+        Listen<int>(ProConst.MessageName.MESSAGE_Reward, index =>
+            Messages.SendCommand(COMMAND_RewardDetail, index, COMMAND_RewardDetailPrepare));
         Object.Show("CheatFinishButton", SysConfig.CheatOn);
     }
 
@@ -77,10 +78,12 @@ public sealed class PrepareLevelUIForm : LevelForm
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("PowerButton", OpenSound, BuyPowerCommand.Open);
         Array.ForEach(PlainStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay)));
-        Array.ForEach(QuickStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel)));
+        Array.ForEach(
+            QuickStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel)));
         OnButton("PlayCardStartButton", () => Messages.SendCommand(COMMAND_CheckPlay, CheckPlayCommand.StartBonus));
         OnButton("ADPlayButton", () => Messages.SendCommand(COMMAND_PrepareLevel, null, COMMAND_LevelStartAD));
-        OnButton("BuyPlayCardButton", () => Messages.SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
+        OnButton("BuyPlayCardButton", () =>
+            Messages.SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
         OnButton("CheatFinishButton", () =>
         {
             if (LevelProxies.Prepared.closeForm) CloseUIForm();

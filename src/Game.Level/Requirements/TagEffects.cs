@@ -10,8 +10,10 @@ internal static class TagEffects
         [(-5, 0.2f, 0.3f), (4, 0.2f, 0.5f), (-3, 0.2f, 0.7f), (2, 0.3f, 1), (-1, 0.4f, 1.3f), (0, 0.5f, 1.7f)];
 
     // In the world's coordinates, because what flies changes its parent on the way.
-    private static readonly Channel WorldX = new(1, o => new Vector4(Of(o).Position.X), (o, to) => Of(o).Position = Of(o).Position with { X = to.X });
-    private static readonly Channel WorldY = new(2, o => new Vector4(Of(o).Position.Y), (o, to) => Of(o).Position = Of(o).Position with { Y = to.X });
+    private static readonly Channel WorldX =
+        new(1, o => new Vector4(Of(o).Position.X), (o, to) => Of(o).Position = Of(o).Position with { X = to.X });
+    private static readonly Channel WorldY =
+        new(2, o => new Vector4(Of(o).Position.Y), (o, to) => Of(o).Position = Of(o).Position with { Y = to.X });
 
     public static Vector3 PlaceOf(int tag) => new(0.3f + (1.38f * tag), 1.36f, 0);
 

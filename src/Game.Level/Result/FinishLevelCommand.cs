@@ -13,7 +13,7 @@ namespace LevelScene;
 /// </summary>
 public sealed class FinishLevelCommand : LevelCommand
 {
-    private const long CheatScore = 10_000_000;
+    private static FinishLevelInfo Cheated => new() { state = FinishLevelState.Win, starCount = StarComponent.Most, score = 10_000_000 };
 
     /// <summary>The board's result.</summary>
     public class PlayGameScore
@@ -67,7 +67,7 @@ public sealed class FinishLevelCommand : LevelCommand
         data.isShowNextLevel = played != null && settlement.Best.finishState != FinishLevelState.Win && !settlement.IsLastOfChapter;
         var result = data.finishLevelInfo = played != null ? TakeFromBoard(played)
             : data.isQuickFinish ? PassQuickly(settlement.Best)
-            : notification.Type == COMMAND_CheatFinishLevel ? new() { state = FinishLevelState.Win, starCount = StarComponent.Most, score = CheatScore }
+            : notification.Type == COMMAND_CheatFinishLevel ? Cheated
             : new();
         data.rewardList = settlement.DrawRewards(result.starCount);
         data.shopLv = LevelProxies.Player.shopLevel;

@@ -31,7 +31,8 @@ public sealed class ShowBoxRewardCommand : LevelCommand
         // The archive decides, so that either kind of chapter list can ask.
         if (LevelProxies.MapArchive.GetBoxState(map, chapter, type) != GetStarRewardState.No)
         {
-            SendNotification(ProConst.Notify.COMMAND_ShowLevelList, new BoxRewardData { starType = type, rewardList = rewards }, COMMAND_ShowStarBox);
+            SendNotification(
+                ProConst.Notify.COMMAND_ShowLevelList, new BoxRewardData { starType = type, rewardList = rewards }, COMMAND_ShowStarBox);
             return;
         }
         LevelProxies.MapArchive.UpdateStarRewardState(map, chapter, type, GetStarRewardState.Yes);

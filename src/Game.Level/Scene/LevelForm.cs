@@ -99,7 +99,8 @@ public static class TemplateParts
 
     public static void Write(this SceneObject root, string path, string text) => root.Part(path).Get<TextVisual>()!.Text = text;
 
-    public static void Paint(this SceneObject root, string path, Picture? picture) => root.Part(path).Get<PictureVisual>()!.Picture = picture;
+    public static void Paint(this SceneObject root, string path, Picture? picture) =>
+        root.Part(path).Get<PictureVisual>()!.Picture = picture;
 
     public static void Show(this SceneObject root, string path, bool isShown) => root.Part(path).ActiveSelf = isShown;
 

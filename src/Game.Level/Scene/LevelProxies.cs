@@ -31,7 +31,8 @@ public static class LevelProxies
     /// <summary>Null while the form or scene that owns the proxy isn't there.</summary>
     public static T? Find<T>() where T : class, IProxy => Facade.GetInstance().RetrieveProxy(typeof(T).Name) as T;
 
-    public static T Need<T>() where T : class, IProxy => Find<T>() ?? throw new InvalidOperationException(typeof(T).Name + " is not registered");
+    public static T Need<T>() where T : class, IProxy =>
+        Find<T>() ?? throw new InvalidOperationException(typeof(T).Name + " is not registered");
 
     /// <summary>Makes a chapter's saved results the ones that are read and written.</summary>
     public static void BindChapter(int map, int chapter) =>

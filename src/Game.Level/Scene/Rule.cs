@@ -14,7 +14,8 @@ public static class Rule
     /// <param name="slot">1 to 3; selects the pieces that stand for the labels.</param>
     public static List<OwnedInfo> GetRequireList(int slot, RequireType requireType, List<int> requireLabels, Picture? noMatchIcon)
     {
-        var icons = GameFactory.GetAssetFactory().LoadAllSpriteResource(LabelIcons + slot switch { 2 => "Food", 3 => "Cat", _ => "Zodizi" });
+        var icons = GameFactory.GetAssetFactory().LoadAllSpriteResource(
+            LabelIcons + slot switch { 2 => "Food", 3 => "Cat", _ => "Zodizi" });
         return requireType == RequireType.Cat
             ? GetCatsList(requireLabels, icons, noMatchIcon)
             : GetFoodMenuList(requireType, requireLabels, icons, noMatchIcon);
@@ -99,7 +100,8 @@ public static class Rule
     public static List<RewardInfo> GetBoxSourceData(int map, int bigLevel)
     {
         int chapter = MapBigLevelSourceDataProxy.GetEditBigLevel(map, bigLevel);
-        return GetBoxReward(LevelProxies.Need<BoxSourceDataProxy>().BoxSource_Data?.datas.Find(row => row.bigLevel == chapter)?.rewards ?? "");
+        return GetBoxReward(
+            LevelProxies.Need<BoxSourceDataProxy>().BoxSource_Data?.datas.Find(row => row.bigLevel == chapter)?.rewards ?? "");
     }
 
     public static List<RewardInfo> GetStarRewardSourceData(int map, int bigLevel, RewardStarType type)

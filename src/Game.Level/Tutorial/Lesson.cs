@@ -7,16 +7,14 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
 {
     private const int LastColour = 29;
 
-    private static readonly Lesson[][] Levels =
-    [
-        [new((5, 4), (4, 4)), new(null, null)],
-        [new((4, 5), (4, 4)), new((4, 4), (3, 4)), new((3, 5), (4, 5)), new((4, 4), (4, 4))],
-        [new((6, 4), (5, 4)), new((5, 4), (4, 4)), new((4, 7), (4, 6)), new((4, 4), (4, 4))],
-        [new((5, 5), (4, 5)), new((4, 4), (3, 4)), new((5, 4), (5, 3)), new((5, 2), (5, 2))],
-        [new((4, 5), (4, 4)), new((4, 4), (5, 4), 0.7f)],
-    ];
-
-    public static Lesson? Of(int level, int step) => Levels.ElementAtOrDefault(level - 1)?.ElementAtOrDefault(step - 1);
+    public static Lesson? Of(int level, int step)
+    {
+        // The first level goes on with words about the tags.
+        if ((level, step) == (1, 2)) return new Lesson(null, null);
+        if (MatchBoard.Lesson.Scripts.ElementAtOrDefault(level - 1) is not { } moves || step < 1 || step > moves.Length) return null;
+        var (from, to) = moves[step - 1];
+        return new Lesson((from.X, from.Y), (to.X, to.Y), (level, step) == (5, 2) ? 0.7f : 0.8f);
+    }
 
     /// <summary>The cells of the move, and those that it brings together.</summary>
     public HashSet<Place> CellsOn(Match3 board)
@@ -37,7 +35,8 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
         }
         return joined.Count >= 3 ? joined : [];
 
-        bool Joins(Place next) => next != from && !joined.Contains(next) && next.X >= 0 && next.Y >= 0 && next.X < board.maxX && next.Y < board.maxY
+        bool Joins(Place next) =>
+            next != from && !joined.Contains(next) && next.X >= 0 && next.Y >= 0 && next.X < board.maxX && next.Y < board.maxY
             && board.cell[next.X, next.Y].type == colour;
     }
 }

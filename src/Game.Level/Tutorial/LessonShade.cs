@@ -22,7 +22,8 @@ public sealed class LessonShade : Visual
         using var patches = new SKPathBuilder();
         foreach (var middle in middles.Select(middle => middle * World.PixelsPerUnit))
         {
-            patches.AddRoundRect(new SKRect(middle.X - half.X, -middle.Y - half.Y, middle.X + half.X, -middle.Y + half.Y), Rounding, Rounding);
+            patches.AddRoundRect(
+                new SKRect(middle.X - half.X, -middle.Y - half.Y, middle.X + half.X, -middle.Y + half.Y), Rounding, Rounding);
         }
         shape?.Dispose();
         shape = patches.Detach();

@@ -47,7 +47,8 @@ public sealed class Match3Guide : Component
         }
         else
         {
-            shade.CutOut(lesson.CellsOn(match3).Select(cell => new Vector2(cell.X, cell.Y) * match3.cellSpacing), new Vector2(match3.cellSpacing));
+            shade.CutOut(
+                lesson.CellsOn(match3).Select(cell => new Vector2(cell.X, cell.Y) * match3.cellSpacing), new Vector2(match3.cellSpacing));
         }
         Open(panel, shade, lesson.Darkness, $"level{level}-{step}").Then(() => ShowHand(lesson));
     }
@@ -71,7 +72,9 @@ public sealed class Match3Guide : Component
             for (int y = 0; y < match3.maxY; y++)
             {
                 var cell = match3.cell[x, y];
-                var cover = type == Ice && cell.ice > 0 ? match3.cellobj[x, y] : type == Honey && cell.honey > 0 ? match3.cellobj2[x, y] : null;
+                var cover = type == Ice && cell.ice > 0 ? match3.cellobj[x, y]
+                    : type == Honey && cell.honey > 0 ? match3.cellobj2[x, y]
+                    : null;
                 if (cover == null && (code < 1 || cell.type != code)) continue;
                 Raise(cover);
                 Raise(match3.Object.Find($"{cell.kid}"));

@@ -13,6 +13,13 @@ public static class YardWork
         var target = player.World.Find("ground/" + thing)!;
         player.LookAt(target);
         player.Tap(target, 1);
+        // A cat in the way takes the tap and opens its own page.
+        for (int tries = 0; tries < 20 && player.Dialogs.Contains(Davo3VScene.Define.UI.CatDetailDialog); tries++)
+        {
+            player.PressBack();
+            player.Wait(30);
+            player.Tap(target, 1);
+        }
     }
 
     /// <summary>False while the store is in its pause.</summary>
@@ -84,7 +91,12 @@ public sealed class CookSnacksStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (!YardWork.Arrive(player)) return;
+        if (YardWork.Arrive(player)) Cook(player);
+    }
+
+    /// <summary>Cooks what the materials allow, or harvests more.</summary>
+    public static void Cook(JourneyPlayer player)
+    {
         YardWork.Open(player, "Pan/pan");
         var pan = ProxyCollection.GetFacade().InstanceProxy<CookingViewDataProxy>().data!;
         int card = pan.snacksList.FindIndex(snack => snack.lockLevel <= pan.level && SnackRecipe.Parse(snack.cookRule).Portions > 0);

@@ -46,12 +46,12 @@ public sealed class YardTaskTests
     }
 
     /// <summary>A player at a task, who is rich and has seen all other guides.</summary>
-    private static HubStage Begin(string id, int level)
+    internal static HubStage Begin(string id, int level, params GuideType[] due)
     {
         return new HubStage(level, guides: true, before: () =>
         {
             var archive = ProxyCollection.GetFacade().InstanceProxy<GuideArchiveProxy>();
-            foreach (var guide in Enum.GetValues<GuideType>().Where(guide => level > 9 || !yardGuides.Contains(guide)))
+            foreach (var guide in Enum.GetValues<GuideType>().Where(guide => level > 9 || !yardGuides.Contains(guide)).Except(due))
             {
                 archive.UpdateGuideState(guide, GuideState.Finish);
             }

@@ -19,7 +19,8 @@ internal sealed class BoardStage : IDisposable
     {
         Samples.MakePlayer();
         UIManager.GetInstance().InitUIManager("LevelScene");
-        foreach (string name in (string[])["PlayLevel", "NoStep", "FinishLevel"]) Facade.GetInstance().RegisterCommand(name, () => new Note(Sent));
+        foreach (string name in (string[])["PlayLevel", "NoStep", "FinishLevel"])
+            Facade.GetInstance().RegisterCommand(name, () => new Note(Sent));
     }
 
     public World World => stage.World;
@@ -37,7 +38,8 @@ internal sealed class BoardStage : IDisposable
         Board = World.Templates.Make("3d/Camera2").Need<Match3>("match3/node");
         var data = new PlayGameData
         {
-            level = level, step = steps, visitorId = $"{level % 30}", star1Score = 100, star2Score = 200, star3Score = 5000, extraReq = extra,
+            level = level, step = steps, visitorId = $"{level % 30}", star1Score = 100, star2Score = 200, star3Score = 5000,
+            extraReq = extra,
             requireType1Require1LabelScore = wanted * Worth, requireType2Require1LabelScore = wanted * Worth,
             requireType3Require1LabelScore = wanted * Worth,
         };

@@ -31,7 +31,8 @@ public sealed class RandomPlayTests
         {
             foreach (long pieces in (long[])[12, 20, 500])
             {
-                var board = new Board(LevelFiles.Read(GameContent.Index, place + 1, out _)!, Table.Setup with { Amounts = [pieces, 0, pieces, 0, pieces, 0] });
+                var board = new Board(LevelFiles.Read(GameContent.Index, place + 1, out _)!,
+                    Table.Setup with { Amounts = [pieces, 0, pieces, 0, pieces, 0] });
                 board.Start([1, 1, 1, 1, 1, 1], 1);
                 foreach (var move in script)
                 {

@@ -18,7 +18,8 @@ public sealed class RulesTests
 
         Assert.True(table.Swap(x, y, toX, toY));
 
-        Assert.Equal(special < 0 ? [] : [special], table.Board.Grid.Pieces.Where(piece => piece.isEffect && piece.x < 8).Select(piece => piece.type));
+        Assert.Equal(special < 0 ? [] : [special], table.Board.Grid.Pieces.Where(piece => piece.isEffect && piece.x < 8)
+            .Select(piece => piece.type));
         Assert.Equal((19, matched * Table.Worth, 1000 - matched), (table.Board.Step, table.Board.Goals.Score, table.Board.Goals.need[0]));
     }
 
@@ -226,7 +227,8 @@ public sealed class RulesTests
     [Fact]
     public void A_win_pays_unused_steps_and_sets_off_what_is_left()
     {
-        var table = new Table("31 2 / 54 / 0 0 1 0", setup: Table.Setup with { Steps = 8, Amounts = [30, 0, 0, 0, 0, 0], Stars = [100, 170, 500] });
+        var table = new Table("31 2 / 54 / 0 0 1 0",
+            setup: Table.Setup with { Steps = 8, Amounts = [30, 0, 0, 0, 0, 0], Stars = [100, 170, 500] });
 
         table.Swap(3, 0, 2, 0);
 
@@ -249,7 +251,8 @@ public sealed class RulesTests
         for (int tick = 0; tick < 900; tick++) board.Tick();
 
         Assert.Equal((won, won == null ? 1 : 0), (board.Result?.Won, ledger.Offers));
-        Assert.Equal(mode == BoardMode.Harvest ? (0, 1) : (mode == BoardMode.Level ? 30 : 130, 0), ((int)board.Goals.Score, board.Goals.TargetSum));
+        Assert.Equal(mode == BoardMode.Harvest ? (0, 1) : (mode == BoardMode.Level ? 30 : 130, 0),
+            ((int)board.Goals.Score, board.Goals.TargetSum));
         board.AddStep(5);
         Assert.Equal(won == null, board.TakesMoves);
     }
@@ -288,7 +291,8 @@ public sealed class RulesTests
     [InlineData("", "", "0#6")]
     [InlineData(null, "", "0#0")]
     public void A_file_that_cannot_be_played_is_refused(string? maps, string need, string newK) =>
-        Assert.Throws<FormatException>(() => new LevelPlan(new MatchLevelData { level = "1", seed = "0", maps = maps, need = need, newK = newK }));
+        Assert.Throws<FormatException>(() =>
+            new LevelPlan(new MatchLevelData { level = "1", seed = "0", maps = maps, need = need, newK = newK }));
 
     [Theory]
     [InlineData(0, 0, 3, 180, null)]

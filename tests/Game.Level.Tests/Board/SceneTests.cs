@@ -20,7 +20,8 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void Picture_and_rules_agree_after_random_and_hasty_play()
     {
-        var levels = RandomPlayTests.Levels.Where(level => level > MatchBoard.Lesson.Scripts.Count && (level % 12 == 9 || RandomPlayTests.Rounds > 1));
+        var levels = RandomPlayTests.Levels.Where(level => level > MatchBoard.Lesson.Scripts.Count
+            && (level % 12 == 9 || RandomPlayTests.Rounds > 1));
         foreach (var (round, level) in levels.Concat([Specials, Specials, Specials, Obstacles, Obstacles]).Index())
         {
             var random = new Random(round);
@@ -142,6 +143,18 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void The_scene_below_is_not_drawn_while_the_board_covers_it()
+    {
+        var below = new SceneObject("camera").Add<Camera>();
+
+        stage.Start(Plain);
+        Assert.DoesNotContain(below, stage.World.DrawOrder.SortedCameras);
+
+        Board.Object.Root.DestroyNow();
+        Assert.Contains(below, stage.World.DrawOrder.SortedCameras);
+    }
+
+    [Fact]
     public void A_resting_board_shows_a_hint_that_a_press_stops()
     {
         stage.Start(Plain);
@@ -184,12 +197,14 @@ public sealed class SceneTests : IDisposable
     {
         var views = Board.Object.GetAllBelow<PieceView>(hidden: false);
         var pieces = Board.cell.Pieces.Where(piece => !Codes.IsPart(piece.type) && piece.type != Codes.Blank).ToList();
-        Assert.Equal(pieces.Select(piece => piece.id).Order(), views.Where(view => view.Piece!.type != Codes.Blank).Select(view => view.Piece!.id).Order());
+        Assert.Equal(pieces.Select(piece => piece.id).Order(), views.Where(view => view.Piece!.type != Codes.Blank)
+            .Select(view => view.Piece!.id).Order());
         foreach (var piece in pieces)
         {
             var view = Board.Object.Need<PieceView>($"{piece.id}");
             string where = $"Level {Board.level}, {piece.type} at {piece.At}";
-            Assert.True(Vector2.Distance(view.Object.LocalPosition.AsVector2(), new Vector2(piece.x, piece.y) * Cell.Spacing) < .01f, where);
+            Assert.True(Vector2.Distance(view.Object.LocalPosition.AsVector2(), new Vector2(piece.x, piece.y) * Cell.Spacing) < .01f,
+                where);
             Assert.True(Vector3.Distance(view.Object.LocalScale, Vector3.One) < .01f && view.img.Tint.Alpha == 255, where);
             Assert.True(piece.type > Codes.Snowball + 8 || view.img.Source == $"Match/{piece.type}", where);
         }

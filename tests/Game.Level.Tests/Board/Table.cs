@@ -10,7 +10,8 @@ internal sealed class Table
 {
     public const long Worth = 10;
 
-    public Table(string rows, string need = "", BoardSetup? setup = null, string rest = "54", int level = 999, BoardListener? listener = null)
+    public Table(string rows, string need = "", BoardSetup? setup = null, string rest = "54", int level = 999,
+        BoardListener? listener = null)
     {
         var tokens = Enumerable.Repeat(rest, Cell.All.Length).ToArray();
         foreach (var (y, row) in rows.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().Index())
@@ -18,7 +19,10 @@ internal sealed class Table
                 tokens[x + (y * Cell.Side)] = token == "." ? "" : token;
         // Out of the way, a special piece that counts as a move: the board is never reshuffled.
         if (rest == "54" && setup == null) tokens[^1] = "32";
-        var file = new MatchLevelData { level = $"{level}", seed = "1", maps = string.Join(',', tokens), need = need, newK = "0#0#1#2#3#4" };
+        var file = new MatchLevelData
+        {
+            level = $"{level}", seed = "1", maps = string.Join(',', tokens), need = need, newK = "0#0#1#2#3#4",
+        };
         Board = new Board(new LevelPlan(file), setup ?? Setup, listener);
         Board.Start([Worth, 1, Worth, 1, Worth, 1], 1);
         Settle();
@@ -61,7 +65,8 @@ internal static class Soundness
         {
             var cell = board.Grid[at];
             if (cell.Piece is { } piece)
-                Expect(piece is { isDel: false, isLock: false, EffectOver: false, RunAC: PieceState.Resting } && piece.At == at, $"{at} is not free");
+                Expect(piece is { isDel: false, isLock: false, EffectOver: false, RunAC: PieceState.Resting } && piece.At == at,
+                    $"{at} is not free");
             else Expect(cell.Undrop, $"{at} is empty");
             Expect(Math.Max(0, cell.ice) == Math.Max(0, cell.iceDel) && cell.honey == cell.honeyDel, $"a hit on {at} is left open");
             Expect(board.Matcher.FindMatch(at, scanRun: false) == null, $"a match is ready at {at}");

@@ -16,13 +16,15 @@ public sealed class PlayTests
         using var hub = new HubStage(6, guides: true, before: () =>
         {
             var guides = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
-            Enum.GetValues<GuideType>().Except([GuideType.Level]).ToList().ForEach(guide => guides.UpdateGuideState(guide, GuideState.Finish));
+            Enum.GetValues<GuideType>().Except([GuideType.Level]).ToList().ForEach(
+                guide => guides.UpdateGuideState(guide, GuideState.Finish));
         });
         var player = new JourneyPlayer(hub.World);
         player.Settle();
         Assert.Equal((60, 2), (Power, SceneNews.LastOfLevel(ShopType.Zodizi).Dishes.Count));
 
-        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(task => task.state = TaskState.Received);
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "23").ToList().ForEach(
+            task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(player, new WinLevelsStep());
         Assert.True(SceneNews.IsLevelWon(1, 1, 2));

@@ -130,7 +130,8 @@ public sealed class DialogTests : IDisposable
     {
         Game.SendInstanceCommand<ShowDialogCommand>(Define.UIName.NewCat, "6");
         stage.World.Advance(1);
-        var figure = Find("Head/Cat").Get<ModelPreview>()!.Figure;
+        var figure = Davo3VScene.CatPreview.Current!.Cat!.Poses.catAni.Object;
+        Assert.NotNull(Find("Head/Cat").Get<CameraPicture>()!.Camera);
         Assert.Equal(stage.World.Templates.Get("3d/Prefab/Rig/cat6")!.Need<ModelView>("model").Model, figure.Get<ModelView>()!.Model);
         stage.PressBack();
         stage.World.Tick();

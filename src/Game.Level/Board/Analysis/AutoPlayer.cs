@@ -51,7 +51,8 @@ public sealed class AutoPlayer(Board board, int seed)
         var (from, to) = move;
         var (dragged, pushed) = (grid[from].type, grid[to].type);
         if (move.IsTap) return Blast(from, dragged, Codes.Empty) - Whim;
-        if (Codes.IsSpecial(dragged) && Codes.IsSpecial(pushed)) return Blast(to, dragged, Codes.Empty) + Blast(to, pushed, Codes.Empty) + 6;
+        if (Codes.IsSpecial(dragged) && Codes.IsSpecial(pushed))
+            return Blast(to, dragged, Codes.Empty) + Blast(to, pushed, Codes.Empty) + 6;
         grid.Exchange(from, to);
         double worth = Codes.IsSpecial(dragged) ? Blast(to, dragged, pushed) - Whim
             : Codes.IsSpecial(pushed) ? Blast(from, pushed, dragged) - Whim

@@ -12,7 +12,8 @@ public static class DiskCodes
 
     public static bool IsCanEliminateCell(int type) => type is >= 1 and <= 39;
 
-    public static bool IsCanExchangeCell(int type) => type is >= 1 and <= 39 or Codes.Empty or Codes.Drop or 71 or 101 or 102 or >= 111 and <= 113;
+    public static bool IsCanExchangeCell(int type) =>
+        type is >= 1 and <= 39 or Codes.Empty or Codes.Drop or 71 or 101 or 102 or >= 111 and <= 113;
 
     /// <param name="mode">1 leaves the colour bomb out.</param>
     public static bool IsPropCell(int type, int mode = 0) => type is >= 31 and <= 35 && (mode != 1 || type != Codes.ColourBomb);

@@ -37,7 +37,9 @@ public sealed class HintFinder(int[,] typeOnDisk)
         int Run(Cell step) => typeOnDisk.At(n + step) != code ? 0 : typeOnDisk.At(n + (2 * step)) != code ? 1 : 2;
         int before = Run(-1 * e), after = Run(e), beyond = Run(d);
         if (before + after + beyond < 2) return;
-        Cell[] across = before + after < 2 ? [] : [.. Enumerable.Range(-before, before + after + 1).Where(i => i != 0).Select(i => n + (i * e))];
+        Cell[] across = before + after < 2
+            ? []
+            : [.. Enumerable.Range(-before, before + after + 1).Where(i => i != 0).Select(i => n + (i * e))];
         Cell[] line = beyond == 2 ? [.. across, n + d, n + (2 * d)] : across;
         var kind = across.Length switch
         {

@@ -66,7 +66,9 @@ public sealed class Match3Cal(Board board)
     }
 
     /// <summary>Exchanges pieces of different colours at random.</summary>
-    /// <param name="mode">0 goes through all pieces and makes no match; -1 stops as soon as there is a move; -2 may make matches on the way.</param>
+    /// <param name="mode">
+    /// 0 goes through all pieces and makes no match; -1 stops as soon as there is a move; -2 may make matches on the way.
+    /// </param>
     public List<Cell> MakeATotalRandomExchange(int[,] disk, int mode)
     {
         var (working, movable, pairs) = (CopyDisk(disk), MovableCells(disk), new List<Cell>());
@@ -110,7 +112,8 @@ public sealed class Match3Cal(Board board)
         return IsExistExchangeCellOnDisk(copy);
     }
 
-    private static bool IsPlayable(int[,] disk, int mode) => IsExistExchangeCellOnDisk(disk) && (mode != -2 || !IsExistEliminationCellOnDisk(disk));
+    private static bool IsPlayable(int[,] disk, int mode) =>
+        IsExistExchangeCellOnDisk(disk) && (mode != -2 || !IsExistEliminationCellOnDisk(disk));
 
     private static List<Cell> MovableCells(int[,] disk) => [.. Cell.All.Where(at => Codes.IsColour(disk[at.X, at.Y]))];
 

@@ -24,10 +24,13 @@ public sealed class Recolourer(int[,] disk)
         (new(-2, 0), [new(-1, 0)], [new(-1, -1), new(-1, 1), new(-3, 0), new(1, 0)]),
     ];
 
+    private static readonly (Cell Along, Cell Aside)[] ways =
+        [(new(-1, 0), new(0, -1)), (new(-1, 0), new(0, 1)), (new(0, -1), new(-1, 0)), (new(0, -1), new(1, 0))];
+
     /// <summary>The two cells to paint, and the one that the swap goes through.</summary>
     private static readonly (Cell First, Cell Second, Cell Gap)[] alone =
     [
-        .. new (Cell Along, Cell Aside)[] { (new(-1, 0), new(0, -1)), (new(-1, 0), new(0, 1)), (new(0, -1), new(-1, 0)), (new(0, -1), new(1, 0)) }
+        .. ways
             .SelectMany(way => new[]
             {
                 (way.Along, (2 * way.Along) + way.Aside, 2 * way.Along),

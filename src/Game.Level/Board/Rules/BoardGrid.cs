@@ -15,7 +15,9 @@ public sealed class Celldata
     /// <summary>New pieces appear here as they do in the top row.</summary>
     public bool isEntrance { get; internal set; }
 
-    /// <summary>Hits that the ice has yet to be dealt; -1 without ice. It runs ahead of <see cref="iceDel"/> while a flyer aims here.</summary>
+    /// <summary>
+    /// Hits that the ice has yet to be dealt; -1 without ice. It runs ahead of <see cref="iceDel"/> while a flyer aims here.
+    /// </summary>
     public int ice { get; internal set; } = -1;
 
     /// <summary>Layers of ice that are shown.</summary>
@@ -75,7 +77,8 @@ public sealed class BoardGrid
     /// <summary>Appends a cell unless it is off the board, listed already, or takes no part in the game.</summary>
     public List<Cell> ListAdd(List<Cell> list, Cell at)
     {
-        if (at.IsOnBoard && this[at] is not ({ type: Codes.Blocker } or { type: Codes.Blank, honey: < 1 }) && !list.Contains(at)) list.Add(at);
+        if (at.IsOnBoard && this[at] is not ({ type: Codes.Blocker } or { type: Codes.Blank, honey: < 1 }) && !list.Contains(at))
+            list.Add(at);
         return list;
     }
 

@@ -35,7 +35,8 @@ public static class Codes
     public static int Pair(int one, int other) => (Math.Min(one, other) * 100) + Math.Max(one, other);
 
     /// <summary>The way in which an ice shaver reaches out from its anchor.</summary>
-    public static Cell ShaverStep(int code) => (code / 10) switch { 105 => new(-1, 0), 106 => new(0, 1), 107 => new(1, 0), _ => new(0, -1) };
+    public static Cell ShaverStep(int code) =>
+        (code / 10) switch { 105 => new(-1, 0), 106 => new(0, 1), 107 => new(1, 0), _ => new(0, -1) };
 
     /// <summary>The further cells that an obstacle covers, those off the board included.</summary>
     public static IEnumerable<Cell> PartsOf(int code, Cell anchor) =>

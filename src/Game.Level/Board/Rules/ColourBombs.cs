@@ -63,5 +63,5 @@ internal sealed class ColourBombs(Board board)
 
     /// <summary>Among the pieces that no other effect counts on; of equally frequent ones the lowest code.</summary>
     private int MostFrequent() =>
-        Codes.typelist.MaxBy(code => Cell.All.Count(at => IsUsable(grid[at]) && grid[at].Piece is { isLock: false } piece && piece.type == code));
+        Codes.typelist.MaxBy(code => Cell.All.Count(at => grid[at].type == code && IsUsable(grid[at]) && !grid[at].Piece!.isLock));
 }

@@ -56,7 +56,8 @@ internal sealed class Ending(Board board)
         for (int round = 0; round < MostRounds && board.StopTime <= Board.SettleTicks; round++)
         {
             foreach (var at in Cell.All)
-                if (board.Grid[at].Piece is { isEffect: true, EffectOver: false } piece) board.Specials.TouchEffect(piece, piece.type, .15f);
+                if (board.Grid[at].Piece is { isEffect: true, EffectOver: false } piece)
+                    board.Specials.TouchEffect(piece, piece.type, .15f);
             yield return .1f;
         }
         Finish(new BoardResult(Won: true, board.Goals.Score, Math.Max(1, board.Goals.Stars)));

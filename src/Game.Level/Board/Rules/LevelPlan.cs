@@ -18,7 +18,8 @@ public sealed class LevelPlan
         Seed = Number(data.seed, "seed");
         Pool = [.. Member(data.newK, "newK").Split('#').Skip(1).Select(text => Refill(text, "newK", lowest: -1))];
         Require(Pool.Length > 0, "newK holds no refill");
-        Heads = [.. (data.newKlist ?? "").Split('#').Select(column => Split(column, ',').Select(text => Refill(text, "newKlist", 0)).ToArray())];
+        Heads = [.. (data.newKlist ?? "").Split('#')
+            .Select(column => Split(column, ',').Select(text => Refill(text, "newKlist", 0)).ToArray())];
         Require(Heads.Length <= Cell.Side && Heads.All(head => head.Length <= RefillsPerColumn), "newKlist is too long");
         Goals = [.. Split(Member(data.need, "need"), '#').Select(Goal)];
         Require(Goals.Length <= MostGoals, "need has too many entries");
@@ -64,9 +65,10 @@ public sealed class LevelPlan
 
     private static string Member(string? text, string name) => text ?? throw new FormatException($"{name} is missing");
 
-    private static int Number(string? text, string member) => int.TryParse(Member(text, member), CultureInfo.InvariantCulture, out int number)
-        ? number
-        : throw new FormatException($"\"{text}\" in {member} is no number");
+    private static int Number(string? text, string member) =>
+        int.TryParse(Member(text, member), CultureInfo.InvariantCulture, out int number)
+            ? number
+            : throw new FormatException($"\"{text}\" in {member} is no number");
 
     private static void Require(bool holds, string fault)
     {

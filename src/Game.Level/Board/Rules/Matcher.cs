@@ -55,7 +55,9 @@ public sealed class Matcher(BoardGrid grid)
         return ClearRepeat(list, anchor => anchor is > 1040 and < 1090);
     }
 
-    /// <summary>Lets the parts of some large obstacles stand for their anchor, so that these take one hit however many are touched.</summary>
+    /// <summary>
+    /// Lets the parts of some large obstacles stand for their anchor, so that these take one hit however many are touched.
+    /// </summary>
     public List<Cell> ClearRepeat(List<Cell> list, Func<int, bool> takesOneHit)
     {
         var result = new List<Cell>(list.Count);

@@ -20,7 +20,8 @@ public sealed class Moves
     public bool WouldCount(Move move)
     {
         var (k1, k2) = move;
-        if (move.IsTap) return grid[k1] is { honey: < 1, Piece: { isEffect: true, isDel: false, EffectOver: false, RunAC: PieceState.Resting } };
+        if (move.IsTap)
+            return grid[k1] is { honey: < 1, Piece: { isEffect: true, isDel: false, EffectOver: false, RunAC: PieceState.Resting } };
         if (!CanSwap(k1, k2)) return false;
         grid.Exchange(k1, k2);
         bool counts = Fires(k1, k2) || board.Matcher.FindMatch(k1, true) != null || board.Matcher.FindMatch(k2, true) != null;

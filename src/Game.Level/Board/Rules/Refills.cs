@@ -20,7 +20,9 @@ public sealed class Refills
         typecount = Math.Max(1, typecount);
     }
 
-    /// <summary>Colour indexes, of which the first <see cref="typecount"/> are in play. Level files name colours by their place here.</summary>
+    /// <summary>
+    /// Colour indexes, of which the first <see cref="typecount"/> are in play. Level files name colours by their place here.
+    /// </summary>
     public int[] Newtypelist { get; private set; }
 
     public int typecount { get; private set; }

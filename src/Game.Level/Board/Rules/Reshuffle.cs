@@ -27,7 +27,8 @@ internal sealed class Reshuffle(Board board)
     private void Rescue()
     {
         if (board.match3cal.ReSetToExchangeCellOnDisk() is { Count: > 0 } changes) changeAll2(changes);
-        else if (!board.Gifts.TryPut(Codes.Flyer) && !Cell.All.Any(at => board.Moves.WouldCount(new Move(at, at)))) board.Ending.over(false);
+        else if (!board.Gifts.TryPut(Codes.Flyer) && !Cell.All.Any(at => board.Moves.WouldCount(new Move(at, at))))
+            board.Ending.over(false);
     }
 
     private void changeAll2(List<Recolouring> changes)

@@ -60,7 +60,8 @@ public sealed class LevelCustomer3D : Component
         else RightObj1 = thing;
     }
 
-    public string GetTableWareName(string tableWare) => tableWare switch { "Grass" => $"kafeibei{plateNo}", "Spoon" => "shaozi", _ => tableWare };
+    public string GetTableWareName(string tableWare) =>
+        tableWare switch { "Grass" => $"kafeibei{plateNo}", "Spoon" => "shaozi", _ => tableWare };
 
     public void DesHandObj()
     {

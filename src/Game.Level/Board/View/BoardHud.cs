@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace MatchBoard;
 
-/// <summary>Keeps the displays above the board up to date: the requirement panel, the tags, the steps, the score bar and its stars.</summary>
+/// <summary>
+/// Keeps the displays above the board up to date: the requirement panel, the tags, the steps, the score bar and its stars.
+/// </summary>
 internal sealed class BoardHud
 {
     /// <summary>Counted into the last slot where no item is chosen: that makes the panel go.</summary>

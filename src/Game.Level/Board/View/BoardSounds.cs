@@ -8,7 +8,9 @@ internal sealed class BoardSounds(Component board)
 {
     private const float Apart = .1f;
 
-    /// <summary>Half-tones by which each match of a cascade lies above the first: a pentatonic scale, so that they sound well together.</summary>
+    /// <summary>
+    /// Half-tones by which each match of a cascade lies above the first: a pentatonic scale, so that they sound well together.
+    /// </summary>
     private static readonly int[] scale = [0, 2, 4, 7, 9, 12, 14, 16];
 
     private readonly List<string> audioPlaying = [];
@@ -34,6 +36,7 @@ internal sealed class BoardSounds(Component board)
     private void Play(string name, float pitch)
     {
         var settings = AudioMgr.GetInstance();
-        if (settings.SoundOn && board.World.Sounds.Find(name) is { } clip) board.World.PlaySound(clip, volume: settings.SoundVolume).Pitch = pitch;
+        if (settings.SoundOn && board.World.Sounds.Find(name) is { } clip)
+            board.World.PlaySound(clip, volume: settings.SoundVolume).Pitch = pitch;
     }
 }

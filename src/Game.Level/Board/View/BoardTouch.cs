@@ -66,7 +66,8 @@ internal sealed class BoardTouch(Match3 board)
     {
         hits.Clear();
         board.World.Pointer.HitsAt(point, hits);
-        return UIManager.GetInstance().ShowCurrentStackUIFormsCount > ownPopups || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
+        return UIManager.GetInstance().ShowCurrentStackUIFormsCount > ownPopups
+            || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
     }
 
     private Vector2 InCells(Vector2 point) => board.Object.ToLocal(board.camera_main.ScreenToWorld(point)).AsVector2() / Cell.Spacing;

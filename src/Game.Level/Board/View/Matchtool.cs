@@ -71,7 +71,8 @@ public sealed class Matchtool : Component
         if (TileOf(IceTiles, at, layer > 0) is not { } tile) return;
         var joins = new TileJoins(at, near => near.IsOnBoard && grid[near].iceDel >= layer);
         Paint(tile.Need("img"), $"Match/Ice/{first + joins.Shape.Id}", joins.Shape.Turn, order);
-        Paint(tile.Need("img2"), joins.InnerCorners is { } inner ? $"Match/Ice/{first + 10 + inner.Id}" : "", joins.InnerCorners?.Turn ?? 0, order + 1);
+        var inner = joins.InnerCorners;
+        Paint(tile.Need("img2"), inner == null ? "" : $"Match/Ice/{first + 10 + inner.Value.Id}", inner?.Turn ?? 0, order + 1);
     }
 
     private void sethoney(Cell at)

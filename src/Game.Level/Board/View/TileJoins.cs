@@ -6,11 +6,14 @@ public readonly record struct TilePicture(int Id, float Turn, int Unturned);
 /// <summary>Chooses the pictures of a tile by which of its eight neighbours belong to the same patch.</summary>
 public sealed class TileJoins
 {
-    /// <summary>A mask has four bits, clockwise from the highest: up, right, down, left; or up-right, down-right, down-left, up-left.</summary>
+    /// <summary>
+    /// A mask has four bits, clockwise from the highest: up, right, down, left; or up-right, down-right, down-left, up-left.
+    /// </summary>
     private static readonly Cell[] sides = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
 
     /// <summary>The masks that have a picture; all others are one of these, turned.</summary>
-    private static readonly int[] shapes = [0b0000, 0b1111, 0b0111, 0b0011, 0b0101, 0b0001], corners = [0b1111, 0b1000, 0b1100, 0b1110, 0b1010];
+    private static readonly int[] shapes = [0b0000, 0b1111, 0b0111, 0b0011, 0b0101, 0b0001];
+    private static readonly int[] corners = [0b1111, 0b1000, 0b1100, 0b1110, 0b1010];
 
     private static readonly float[] turns = [0, -90, 180, 90];
 

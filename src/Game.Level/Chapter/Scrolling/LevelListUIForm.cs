@@ -50,7 +50,8 @@ public sealed class LevelListUIFormMediator(LevelListUIForm form) : LevelMediato
 {
     public new const string NAME = nameof(LevelListUIFormMediator);
 
-    public override Dictionary<string, Action<INotification>> ListNotification() => new() { [ProConst.Notify.COMMAND_ShowLevelList] = Show };
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [ProConst.Notify.COMMAND_ShowLevelList] = Show };
 
     private void Show(INotification note)
     {

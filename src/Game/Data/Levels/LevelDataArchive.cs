@@ -65,7 +65,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
         SaveReader.Read<LevelDataArchive?>(PathOf(map, bigLevel), ObjectJson.Read<LevelDataArchive>, () => null);
 
     public static bool IsLevelFinish(int map, int bigLevel, int smallLevel) =>
-        LoadArchive(map, bigLevel)?.levelList?.Exists(level => level.smallLevel == smallLevel && level.finishState == FinishLevelState.Win) ?? false;
+        LoadArchive(map, bigLevel)?.levelList?.Find(level => level.smallLevel == smallLevel)?.finishState == FinishLevelState.Win;
 
     /// <summary>How often a level may be played a day; the month card and the life card double the limit of its row.</summary>
     public static int PlaysADay(int limit) =>

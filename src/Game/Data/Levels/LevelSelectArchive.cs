@@ -47,5 +47,5 @@ public class LevelSelectArchiveProxy() : Davo3VScene.OwnedDataProxy<LevelSelectA
         Chosen.Find(choice => choice.shopType == shopType && choice.foodExhibitType == kind)?.id ?? "";
 
     public List<string> GetFoodLevelSelect(ShopType shopType) =>
-        [.. Chosen.Where(choice => choice.shopType == shopType && choice.foodExhibitType != FoodExhibitType.None).Select(choice => choice.id)];
+        [.. from choice in Chosen where choice.shopType == shopType && choice.foodExhibitType != FoodExhibitType.None select choice.id];
 }

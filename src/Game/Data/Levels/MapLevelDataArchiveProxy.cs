@@ -29,7 +29,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     /// <summary>For the hub's red dot, which asks all the time and must not allocate.</summary>
     public static bool HasBoxWaiting() =>
-        Instance.Maps.Exists(static map => map.state != MapState.Lock && map.bigLevelList.Exists(static chapter => chapter.HasBoxWaiting()));
+        Instance.Maps.Exists(static map => map.state != MapState.Lock
+            && map.bigLevelList.Exists(static chapter => chapter.HasBoxWaiting()));
 
     public static int GetNewestMapLv() => Instance.Maps.FindLast(map => map.state != MapState.Lock)?.map ?? 0;
 
@@ -37,7 +38,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
         Instance.FindMap(map)?.bigLevelList.FindLast(chapter => chapter.state != BigLevelState.Lock)?.bigLevel ?? 0;
 
     public static int GetNewestSmallLv(int map, int bigLevel) =>
-        LevelDataArchiveProxy.LoadArchive(map, bigLevel)?.levelList?.FindLast(level => level.challengState != ChallengeState.Lock)?.smallLevel ?? 0;
+        LevelDataArchiveProxy.LoadArchive(map, bigLevel)?.levelList?.FindLast(
+            level => level.challengState != ChallengeState.Lock)?.smallLevel ?? 0;
 
     /// <summary>Map, chapter and level, such as "2-3-7".</summary>
     public static string GetNewestLevelInfo()
@@ -69,7 +71,8 @@ public class MapLevelDataArchiveProxy : Davo3VScene.OwnedDataProxy<MapLevelDataA
 
     public MapState GetMapState(int map) => FindMap(map)?.state ?? MapState.Lock;
 
-    public BigLevelArchiveInfo? GetBigLevelInfo(int map, int bigLevel) => FindMap(map)?.bigLevelList.Find(chapter => chapter.bigLevel == bigLevel);
+    public BigLevelArchiveInfo? GetBigLevelInfo(int map, int bigLevel) =>
+        FindMap(map)?.bigLevelList.Find(chapter => chapter.bigLevel == bigLevel);
 
     public GetStarRewardState GetBoxState(int map, int bigLevel, RewardStarType box) =>
         GetBigLevelInfo(map, bigLevel)?.StateOf(box) ?? GetStarRewardState.Unlock;

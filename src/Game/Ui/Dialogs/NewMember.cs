@@ -1,4 +1,5 @@
 using System.Numerics;
+using Davo3VScene;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -92,7 +93,7 @@ public sealed class NewMemberCommand : BaseCommand
 
 public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 {
-    private const float FigureAfter = 0.3f;
+    private const float FigureAfter = 0.3f, WaiterScale = 0.9f;
 
     private static readonly string[] Jobs = ["", "调配师", "甜品师", "促销员"];
 
@@ -118,6 +119,15 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
         AudioComponent.PlayClipAtPoint(Sounds.GetValueOrDefault(ViewDefineName!, ""));
     }
 
+    public override void Dismiss()
+    {
+        if (ViewDefineName == Define.UIName.NewCat && view.headFrame.Need("Cat").ActiveSelf)
+        {
+            SendInstanceCommand<Delete3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Delete3DCat);
+        }
+        base.Dismiss();
+    }
+
     private void Fill(NewMemberOutput output)
     {
         // Another card may be open that asked for this.
@@ -135,26 +145,37 @@ public sealed class NewMemberViewMediator : BaseDialogMediator<NewMemberView>
 
     private void ShowFigure(NewMemberOutput output)
     {
-        var figure = output.type == GoodsBigType.Cat ? Cat(output.id) : Picture(output);
+        var figure = output.type switch
+        {
+            GoodsBigType.Cat => Cat(output.id),
+            GoodsBigType.Customer => Person(@"People\Customer\" + output.id),
+            GoodsBigType.Waiter => Person(@"People\Waiter\" + output.id),
+            _ => Picture(output),
+        };
+        if (figure == null) return;
         figure.ActiveSelf = true;
         figure.LocalScale = Vector3.Zero;
-        figure.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
+        figure.ScaleTo(output.type == GoodsBigType.Waiter ? WaiterScale : 1, 0.5f).Ease(Ease.OutBack);
     }
 
     /// <summary>The cat as it will live in the cafe.</summary>
     private SceneObject Cat(string id)
     {
-        var templates = view.World.Templates;
-        var cat = templates.Get(CatCyc3D.Template + (templates.Exists(CatCyc3D.Template + id) ? id : "1"))!;
-        var preview = view.headFrame.Need<ModelPreview>("Cat");
-        preview.Model = cat.Need<ModelView>("model").Model;
-        return preview.Object;
+        // The picture takes the stage when it is first shown, so it comes before the cat.
+        var picture = view.headFrame.Need("Cat");
+        picture.ActiveSelf = true;
+        SendInstanceCommand<Show3DCatCommand>(Davo3VScene.Define.Notify.CatDetail_Show3DCat, id);
+        SendInstanceCommand<Change3DCatActionCommand>(Davo3VScene.Define.Notify.CatDetail_Change3DCatAction,
+            Change3DCatActionCommand.Lounge);
+        return picture;
     }
+
+    private SceneObject? Person(string template) =>
+        view.World.Templates.Exists(template) ? view.World.Templates.Make(template, view.headFrame) : null;
 
     private SceneObject Picture(NewMemberOutput output)
     {
-        // People are drawn down to the chest, so they look out from behind the card.
-        var picture = view.headFrame.Need<Image>(output.type == GoodsBigType.FoodMenu ? "Image" : "Portrait");
+        var picture = view.headFrame.Need<Image>("Image");
         picture.Picture = Rule.LoadGoodsSpriteById(output.type, output.id);
         return picture.Object;
     }

@@ -24,7 +24,7 @@ internal static class CatRows
             RefreshReddot = () => Facade.GetInstance().SendNotification(Define.Notify.Design_Reddot_CatDetail, id),
         });
 
-    public static void ReloadCats() => World.Current.Find("ground")?.Get<ICatDirector>()?.ReloadCat(1);
+    public static void ReloadCats() => World.Current.FindAny<CatCyc3D>()?.ReloadCat(1);
 }
 
 public sealed class CatDesignScrollAdapter(UIContext form, List<DesignOutput> list, SceneObject? shakeMaskArea)

@@ -25,7 +25,18 @@ public sealed partial class CustomerCyc3D
         Cast(Person.Make<BarCustomer3D>(personName == "boss" ? "boss" : "clerk2", "", GuideRoot), personName, at);
 
     /// <summary>Somebody who waits on guests.</summary>
-    public BarClerk3D CreatGuideClerk1(int clerkID, Vector3 at) => Cast(BarClerk3D.Make(clerkID, BarClerk3D.Waiter, this, GuideRoot), "clerk1", at);
+    /// <param name="withUI">With a badge on the guide's panel, which stays hidden until a step shows it.</param>
+    public BarClerk3D CreatGuideClerk1(int clerkID, Vector3 at, bool withUI = false)
+    {
+        var waiter = Cast(BarClerk3D.Make(clerkID, BarClerk3D.Waiter, this, GuideRoot), "clerk1", at);
+        if (withUI && badges.Alive()?.Need<ClerkRate>("clerkRate_1") is { } badge)
+        {
+            badge.InitClerkRateData(BarClerk3D.Waiter, clerkID);
+            badge.Object.ActiveSelf = false;
+            waiter.Wear(badge);
+        }
+        return waiter;
+    }
 
     /// <summary>The cook at the bar.</summary>
     /// <param name="withUI">With a badge, whose bar only moves while the player helps.</param>

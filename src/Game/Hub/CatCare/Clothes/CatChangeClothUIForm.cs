@@ -1,0 +1,140 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using SkiaSharp;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>The wardrobe: a cat before the mirror, what its cloth adds to its tags, and the player's clothes.</summary>
+public sealed class CatChangeClothUIForm : BaseDialog<CatChangeClothUIFormMediator>
+{
+    public SceneObject middlePanel { get; set; } = null!;
+
+    public SceneObject ScrollView_TopToBottom { get; set; } = null!;
+
+    public SceneObject empty { get; set; } = null!;
+
+    public ToggleGroup tabPanel { get; set; } = null!;
+
+    public Particles lizi { get; set; } = null!;
+
+    public Button btn_back { get; set; } = null!;
+
+    public Button MyCatButton { get; set; } = null!;
+
+    public Button GoShopButton { get; set; } = null!;
+
+    public Button LeftButton { get; set; } = null!;
+
+    public Button RightButton { get; set; } = null!;
+
+    public Button TakeOffButton { get; set; } = null!;
+
+    // Once it has grown in, it covers the whole hub.
+    protected override void OnDialogStart() => After(0.5f, () => ShowSceneCamera(false));
+
+    protected override void OnDialogDestroy() => ShowSceneCamera(true);
+}
+
+public sealed class CatChangeClothUIFormMediator : BaseDialogMediator<CatChangeClothUIForm>
+{
+    private const int ClothShelf = (int)SellPlaceType.SmallDriedFishShop;
+
+    private static readonly SKColor addColor = new(76, 189, 75);
+
+    private readonly ClothScrollAdapter mClothAdapter = new();
+    private ClothToggleAdapter mClothToggleAdapter = null!;
+    private CatChangeClothViewData viewData = new();
+
+    public enum MsgKey { Guide_CatCloth_Layout_ItemDetail }
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.CatChangeCloth_InitData] = typeof(ChangeClothInitCommand),
+        [Define.Notify.CatChangeCloth_ChangeCat] = typeof(ChangeCatCommand),
+        [Define.Notify.CatChangeCloth_ClickTab] = typeof(ClickTabCommand),
+        [Define.Notify.CatChangeCloth_ClickCloth] = typeof(ClickClothCommand),
+        [Define.Notify.CatChangeCloth_TakeOff] = typeof(TakeOffCommand),
+        [Define.Notify.CatChangeCloth_Close] = typeof(ChangeClothCloseCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.CatChangeCloth_InitData] = told =>
+        {
+            Show(told);
+            mClothToggleAdapter.ShowAll();
+        },
+        [Define.Notify.CatChangeCloth_ChangeCat] = Show,
+        [Define.Notify.CatChangeCloth_ClickTab] = Show,
+        [Define.Notify.CatChangeCloth_ClickCloth] = told =>
+        {
+            Show(told);
+            view.lizi.Play();
+        },
+    };
+
+    public override void OnRegister(object data)
+    {
+        const string Opens = SoundAudio3DEnum.Dialog_Open;
+        base.OnRegister(data);
+        mClothToggleAdapter = new ClothToggleAdapter(view.tabPanel);
+        view.AddGridAdapter(view.ScrollView_TopToBottom, mClothAdapter);
+        view.AddClickEvent(view.MyCatButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.CatMenuSelectDialog), Opens);
+        view.AddClickEvent(view.GoShopButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GoodsShopDialog, ClothShelf), Opens);
+        view.AddClickEvent(view.btn_back, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.TakeOffButton, () => SendCommand(Define.Notify.CatChangeCloth_TakeOff));
+        view.AddClickEvent(view.LeftButton, () => SendCommand(Define.Notify.CatChangeCloth_ChangeCat, viewData.leftCatId));
+        view.AddClickEvent(view.RightButton, () => SendCommand(Define.Notify.CatChangeCloth_ChangeCat, viewData.rightCatId));
+        SendCommand(Define.Notify.CatChangeCloth_InitData, data);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        if (what == (int)MsgKey.Guide_CatCloth_Layout_ItemDetail && obj is int position) mClothAdapter.ClickItem(position);
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        // What was just bought belongs on the shelves.
+        if (what == DialogBroadcast.DialogClosed && obj is Define.UI.GoodsShopDialog) mClothToggleAdapter.NotifyDataChanged();
+    }
+
+    public override void Dismiss()
+    {
+        KVX.Rule.Task.NotifyTaskChange();
+        SendCommand(Define.Notify.CatChangeCloth_Close);
+    }
+
+    private static void ShowTag(SceneObject row, CatTagViewData? tag)
+    {
+        row.ActiveSelf = tag != null;
+        if (tag == null) return;
+        var (isMain, gains) = (tag.isMain == 1, tag.addValue >= 1);
+        var (label, value, gain) = (row.Need<Text>("lbl"), row.Need<Text>("Text"), row.Need<Text>("addText"));
+        (label.Text, value.Text, gain.Text) = (tag.tagName, $"{tag.currentValue}", gains ? $"+{tag.addValue}" : "");
+        label.Tint = isMain ? CatGrowthView.mainColor : CatGrowthView.normalColor;
+        value.Tint = gain.Tint = !gains ? CatGrowthView.normalColor : isMain ? CatGrowthView.mainColor : addColor;
+        row.Need("defaultBg").ActiveSelf = !gains;
+        row.Need("addMainBg").ActiveSelf = gains && isMain;
+        row.Need("addBg").ActiveSelf = gains && !isMain;
+    }
+
+    private void Show(INotification told)
+    {
+        var cat = viewData = (CatChangeClothViewData)told.Body!;
+        var panel = view.middlePanel;
+        panel.Need<Text>("titleBg/catName").Text = cat.name;
+        panel.Need<Image>("titleBg/rarity").ShowQuality(cat.rarityLevel);
+        panel.Need<Text>("titleBg/level").Text = $"{cat.levelName}级";
+        for (int i = 0; i < DishWidgets.TagRows; i++)
+        {
+            ShowTag(panel.Need($"tagsPanel/tagPanel{i + 1}"), cat.tagList.ElementAtOrDefault(i));
+        }
+        (view.LeftButton.Object.ActiveSelf, view.RightButton.Object.ActiveSelf) = (cat.leftCatId != "", cat.rightCatId != "");
+        (view.TakeOffButton.Object.ActiveSelf, view.empty.ActiveSelf) = (cat.clothId != "", cat.clothList.Count == 0);
+        mClothAdapter.Show(cat.clothList);
+    }
+}

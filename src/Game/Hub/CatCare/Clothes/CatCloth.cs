@@ -1,0 +1,127 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+/// <summary>Dresses a cat: a body piece that plays the cat's own animations, and up to four accessories on its joints.</summary>
+public sealed class CatCloth : Component, ICatClothes
+{
+    /// <summary>The modes of <see cref="SwtichCloth"/>.</summary>
+    public const int ForPreview = 0, FromBag = 1;
+
+    private const string Sitting = "sit_1";
+
+    private static readonly (string Part, string Joint)[] accessories =
+        [("head", "HeadEnd_M"), ("ring", "ring_end_M"), ("face", "face_end_M"), ("wing", "wing_end_M")];
+
+    private readonly List<SceneObject> pieces = [];
+    private SceneObject? m_cloth;
+    private ClothCape? m_cape;
+    private string? ownLook;
+
+    /// <summary>0 for none.</summary>
+    public int clothNowID { get; private set; }
+
+    public IReadOnlyList<SceneObject> Pieces => pieces;
+
+    private SceneObject cat => Object.Parent!.Children[0];
+
+    private string CatId => $"{Math.Max(1, Object.Parent!.Get<YardCat3D>()?.catID ?? 1)}";
+
+    /// <summary>Puts on what the bag says the cat wears.</summary>
+    public void LoadCloth()
+    {
+        int worn = Cell.Number(ProxyCollection.bagProxy.data!.ownedCat.GetData(CatId)?.clothId);
+        if (worn != clothNowID) SwtichCloth(worn, FromBag);
+    }
+
+    /// <summary>A cloth that the table lacks is shown as none.</summary>
+    public void SwtichCloth(int clothID, int mode)
+    {
+        if (mode != FromBag && clothID == clothNowID) return;
+        clothNowID = clothID;
+        pieces.ForEach(piece => piece.DestroyNow());
+        pieces.Clear();
+        (m_cloth, m_cape) = (null, null);
+
+        var row = ClothRows.Find($"{clothID}");
+        var set = ClothSet.Parse(row?.prefabName, ProxyCollection.catSourceProxy.GetData(CatId)?.bodyType ?? 1);
+        if (set != null) LoadCatCloth(set);
+        Fit(set, hasHeadgear: row?.headgear == 1);
+        if (mode == ForPreview) cat.Get<Animator>()!.Play(Sitting);
+        ReClothAni();
+    }
+
+    public void SetCapeOnOrOff(bool on) => m_cape?.IsFlying = on;
+
+    public void SetClothCape(bool isOn) => Object.FindDeep("cape")?.Get<ClothCape>()?.IsFlying = isOn;
+
+    public void SetClothOn() => pieces.ForEach(piece => piece.ActiveSelf = true);
+
+    public void SetClothOff() => pieces.ForEach(piece => piece.ActiveSelf = false);
+
+    public void SetClothOff2(SceneObject figure)
+    {
+        foreach (var part in figure.Children.Where(child => child.Name is "cloth" or "shoes" or "hat" or "ring" or "face" or "wing"))
+        {
+            part.ActiveSelf = false;
+        }
+    }
+
+    private void LoadCatCloth(ClothSet set)
+    {
+        m_cloth = LoadPrefab(set, ClothSet.Body, Object);
+        m_cloth?.Add<CatCycDD>();
+        m_cape = m_cloth?.Find("cape")?.Get<ClothCape>();
+        m_cape?.Object.SetParent(m_cloth!.FindDeep("Spine3_M"), keepPlace: true);
+        foreach (var (part, joint) in accessories)
+        {
+            LoadPrefab(set, part, cat.FindDeep(joint)!);
+        }
+    }
+
+    private SceneObject? LoadPrefab(ClothSet set, string part, SceneObject parent)
+    {
+        if (set.PathOf(part) is not { } path || !World.Templates.Exists(path)) return null;
+        var piece = World.Templates.Make(path, parent);
+        piece.Name = set.Name;
+        (piece.LocalPosition, piece.LocalRotation, piece.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        pieces.Add(piece);
+        return piece;
+    }
+
+    /// <summary>Leaves out of the cat's own model what would poke through the cloth.</summary>
+    private void Fit(ClothSet? set, bool hasHeadgear)
+    {
+        var model = cat.Get<ModelView>()!;
+        ownLook ??= model.Model;
+        string trunk = m_cloth == null ? "bare" : set!.IsCostume ? "hidden" : "dressed";
+        model.Model = set == null ? ownLook : $"{ownLook} trunk={trunk} collar=no hat={(hasHeadgear ? "no" : "yes")}";
+    }
+
+    private void ReClothAni()
+    {
+        if (m_cloth == null) return;
+        var (leader, clothAni) = (cat.Get<Animator>()!, m_cloth.GetOrAdd<Animator>());
+        (clothAni.Controller, clothAni.Leader) = (leader.Controller, leader);
+        clothAni.Play(leader.State, leader.StateTime);
+    }
+}
+
+/// <summary>Lifts and flutters while its cat runs.</summary>
+public sealed class ClothCape : Component
+{
+    private float lift;
+
+    [NotASetting]
+    public bool IsFlying { get; set; }
+
+    protected override void Tick()
+    {
+        if (!IsFlying && lift == 0) return;
+        lift = Math.Clamp(lift + ((IsFlying ? 4 : -2) * World.Time.Delta), 0, 1);
+        var (sin, cos) = Math.SinCos(World.Time.Now * 16);
+        Object.LocalAngles = lift * new Vector3(22 + (7 * (float)sin), 0, 5 * (float)cos);
+    }
+}

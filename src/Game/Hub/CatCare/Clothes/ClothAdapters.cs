@@ -1,0 +1,69 @@
+using Engine;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The clothes, four to a shelf.</summary>
+public sealed class ClothScrollAdapter : Adapter<ClothViewData>
+{
+    private const int Columns = 4;
+
+    public void Show(List<ClothViewData> clothes)
+    {
+        int gaps = (Columns - (clothes.Count % Columns)) % Columns;
+        dataList = [.. clothes, .. Enumerable.Repeat(new ClothViewData(), gaps)];
+        NotifyDataChanged();
+    }
+
+    public void ClickItem(int position) => SendCommand(Define.Notify.CatChangeCloth_ClickCloth, dataList?.ElementAtOrDefault(position));
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var (cloth, column) = (dataList![position], position % Columns);
+        itemView.Name = $"cloth{position}";
+        itemView.Need("ban_l").ActiveSelf = column == 0;
+        itemView.Need("ban_c").ActiveSelf = column is > 0 and < Columns - 1;
+        itemView.Need("ban_r").ActiveSelf = column == Columns - 1;
+        var card = itemView.Need("dataView");
+        card.ActiveSelf = itemView.Need("touchArea").ActiveSelf = cloth.id != "";
+        if (cloth.id == "") return itemView;
+
+        card.Need<Image>("img").Picture = cloth.imgSprite;
+        card.Need<Text>("name").Text = cloth.name;
+        card.Need<Text>("redNum/Text").Text = $"{cloth.unUsedCount}/{cloth.count}";
+        card.Need("check").ActiveSelf = cloth.isCheck;
+        var tag = cloth.taglist.LastOrDefault();
+        (card.Need<Text>("tag/text").Text, card.Need<Text>("tag/num").Text) = tag == null ? ("", "") : (tag.name, $"+{tag.num}%");
+        CardTouch.Listen(itemView, () => Tap(position),
+            () => SendInstanceCommand<Dialog3D.ShowDialogCommand>(Define.UI.CatClothIntroduceDialog, cloth));
+        return itemView;
+    }
+
+    private void Tap(int position)
+    {
+        bool isFree = dataList![position].unUsedCount >= 1;
+        AudioComponent.PlayClipAtPoint(isFree ? SoundAudio3DEnum.Cat_ChangeCloth : SoundAudio3DEnum.Material_Not_Enough);
+        if (isFree) ClickItem(position);
+    }
+}
+
+/// <summary>"Toggle" shows all clothes, "Toggle1" to "Toggle9" those with the tag of that number.</summary>
+public sealed class ClothToggleAdapter(ToggleGroup tabs) : ToggleAdapter(tabs)
+{
+    private const string All = "Toggle";
+
+    private int tab;
+
+    public void ShowAll() => GetToggle(firstToggleGroup, All)!.Checked = true;
+
+    public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
+    {
+        if (!isOn) return;
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+        if (toggle.Name.StartsWith(All, StringComparison.Ordinal)) tab = Cell.Number(toggle.Name[All.Length..]);
+        UpdateData();
+    }
+
+    public override void UpdateData() => SendCommand(Define.Notify.CatChangeCloth_ClickTab, tab);
+}

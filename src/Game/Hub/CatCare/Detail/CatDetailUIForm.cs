@@ -1,0 +1,96 @@
+using Dialog3D;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>One cat, live on its rug: its growth, its words and its snacks, or its price.</summary>
+public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
+{
+    private const float BesideTray = -200;
+
+    public enum Page { Main, Word, Snacks }
+
+    public SceneObject topPanel { get; set; } = null!;
+
+    public SceneObject buttonPanel { get; set; } = null!;
+
+    public SceneObject buttonPanel1 { get; set; } = null!;
+
+    public SceneObject UpgradePanel { get; set; } = null!;
+
+    public SceneObject AnswerPanel { get; set; } = null!;
+
+    public SceneObject wordPanel { get; set; } = null!;
+
+    public SceneObject SnacksPanel { get; set; } = null!;
+
+    public SceneObject feedPanel { get; set; } = null!;
+
+    public SceneObject BuyPanel { get; set; } = null!;
+
+    public SceneObject storyPanel { get; set; } = null!;
+
+    public SceneObject CatRawImage { get; set; } = null!;
+
+    public SceneObject ScrollView { get; set; } = null!;
+
+    public SceneObject feedSnacksPanel { get; set; } = null!;
+
+    public SceneObject Mask { get; set; } = null!;
+
+    public CameraPicture picture { get; set; } = null!;
+
+    public CameraPicture glow { get; set; } = null!;
+
+    public Particles lz { get; set; } = null!;
+
+    public Text AddExp { get; set; } = null!;
+
+    public Text hint { get; set; } = null!;
+
+    public PurseView moneyPanel { get; set; } = null!;
+
+    public Button DevelopButton { get; set; } = null!;
+
+    public Button IntroduceButton { get; set; } = null!;
+
+    public Button ChangeClothButton { get; set; } = null!;
+
+    public Button WordButton { get; set; } = null!;
+
+    public Button CatRawImageButton { get; set; } = null!;
+
+    public Button RenameButton { get; set; } = null!;
+
+    public Button LeftButton { get; set; } = null!;
+
+    public Button RightButton { get; set; } = null!;
+
+    public Button CancelButton { get; set; } = null!;
+
+    public Button btn_feed { get; set; } = null!;
+
+    public Button btn_back { get; set; } = null!;
+
+    public Button btn_AutoAdd { get; set; } = null!;
+
+    public Button btn_Cook { get; set; } = null!;
+
+    public Button btn_Gift { get; set; } = null!;
+
+    public Button btn_buy { get; set; } = null!;
+
+    public Button Answer(int number) => AnswerPanel.Need<Button>($"answer{number}");
+
+    /// <summary>Shows the panels of a page. Those that depend on the cat are hidden; the mediator shows what applies.</summary>
+    public void Turn(Page page)
+    {
+        buttonPanel.ActiveSelf = storyPanel.ActiveSelf = page == Page.Main;
+        buttonPanel1.ActiveSelf = page != Page.Word;
+        AnswerPanel.ActiveSelf = wordPanel.ActiveSelf = page == Page.Word;
+        SnacksPanel.ActiveSelf = feedPanel.ActiveSelf = AddExp.Object.ActiveSelf = page == Page.Snacks;
+        UpgradePanel.ActiveSelf = BuyPanel.ActiveSelf = moneyPanel.Object.ActiveSelf = false;
+        hint.Text = "";
+        CatRawImage.Rect!.Offset = CatRawImage.Rect.Offset with { X = page == Page.Snacks ? BesideTray : 0 };
+    }
+}

@@ -1,0 +1,249 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+using Page = Davo3VScene.CatDetailUIForm.Page;
+
+namespace Davo3VScene;
+
+public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm>
+{
+    private const float LingerAfterAnswer = 2.5f, WordDelay = 0.5f;
+    private const int LevelOfSnackOffers = 10;
+
+    private static readonly (GuideType Guide, GuideType OfTask)[] guides =
+    [
+        (GuideType.CatDetail, GuideType.CatDetail_F),
+        (GuideType.CatCloths, GuideType.CatCloths_F),
+        (GuideType.CatWord, GuideType.CatWord_F),
+    ];
+
+    private readonly SnackScrollAdapter mSnacksAdapter = new();
+    private readonly SnackFeedScrollAdapter mFeedSnacksAdapter = new();
+    private CatGrowthView growth = null!;
+    private CatDetailViewData G_Data = new();
+    private Action? mRefreshReddot;
+
+    public enum MsgKey { Guide_ShowWord, Guide_ChangeCloth, ShowHighLight, Guide_ClickDevelop, Guide_ClickSnack1, Guide_ClickSnack2 }
+
+    private bool HasPrompt => G_Data.interactData.id != "";
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.CatDetail_InitData] = typeof(InitDataCommand),
+        [Define.Notify.CatDetail_ClickSnacks] = typeof(ClickSnacksCommand),
+        [Define.Notify.CatDetail_AtuoSnacks] = typeof(SnacksAutoAddCommand),
+        [Define.Notify.SnacksIntroduce_InitData] = typeof(LongClickSnacksCommand),
+        [Define.Notify.CatDetail_FeedSnacks] = typeof(FeedSnacksCommand),
+        [Define.Notify.CatDetail_Interact] = typeof(InteractCommand),
+        [Define.Notify.CatDetail_RemoveClickedSnacks] = typeof(RemoveClickedSnacksCommand),
+        [Define.Notify.CatDetail_Refresh] = typeof(RefreshCatDetailCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.CatDetail_InitData] = told => InitData((CatDetailViewData)told.Body!),
+        [CatRows.Upgraded] = told => Fed(((CatOwnedInfo)told.Body!).id, Change3DCatActionCommand.Happy, SoundAudio3DEnum.Upgrade_Cat),
+        ["Notify_CatAddExp"] = told => Fed((string)told.Body!, Change3DCatActionCommand.Eat, SoundAudio3DEnum.System_ClickSound),
+        [Define.Notify.CatDetail_ClickSnacks] = _ => SetSnacksData(),
+        [Define.Notify.CatDetail_RemoveClickedSnacks] = _ =>
+        {
+            SetSnacksData();
+            BackToMain();
+        },
+        [Define.Notify.CatDetail_Interact] = _ => Answered(),
+        [Define.Notify.CatDetail_Interact_Snack] = _ => ShowSnacks(),
+        [CatRows.Renamed] = told => view.topPanel.Need<Text>("titleBg/catName").Text = told.Type ?? "",
+        [Dialog3D.Define.Notify.BuyCat_BuyResult] = told => BuyResult(told.Body is true, (MoneyType)Cell.Number(told.Type)),
+        [Define.Notify.Notify_RefreshSnack] = _ =>
+        {
+            if (G_Data.isOwned) Rebuild(G_Data.id, CatDetailViewData.Training);
+        },
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        (mRefreshReddot, growth) = (((CatDetailInputData)data).RefreshReddot, new CatGrowthView(view));
+        view.AddGridAdapter(view.ScrollView, mSnacksAdapter);
+        view.AddGridAdapter(view.feedSnacksPanel, mFeedSnacksAdapter);
+        BindButtons();
+        SendCommand(Define.Notify.CatDetail_InitData, data);
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch ((MsgKey)what)
+        {
+            case MsgKey.Guide_ShowWord: ShowWord(); break;
+            case MsgKey.Guide_ChangeCloth: Open(Define.UI.CatChangeClothDialog, G_Data.id); break;
+            case MsgKey.Guide_ClickDevelop: ShowSnacks(); break;
+            case MsgKey.Guide_ClickSnack1 or MsgKey.Guide_ClickSnack2
+                when G_Data.snacksList.ElementAtOrDefault(what - (int)MsgKey.Guide_ClickSnack1) is { } card:
+                SendCommand(Define.Notify.CatDetail_ClickSnacks, card);
+                break;
+        }
+    }
+
+    public override void Dismiss()
+    {
+        SendInstanceCommand<Delete3DCatCommand>(Define.Notify.CatDetail_Delete3DCat);
+        base.Dismiss();
+    }
+
+    private void BindButtons()
+    {
+        const string Opens = SoundAudio3DEnum.Dialog_Open, Silent = SoundAudio3DEnum.No_Sound;
+        view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.IntroduceButton, () => Open(Define.UI.CatIntroduceDialog, G_Data), Opens);
+        view.AddClickEvent(view.ChangeClothButton, () => Open(Define.UI.CatChangeClothDialog, G_Data.id), Opens);
+        view.AddClickEvent(view.RenameButton,
+            () => Open(Dialog3D.Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Cat, G_Data.id)), Opens);
+        view.AddClickEvent(view.LeftButton, () => Rebuild(G_Data.leftCatId, G_Data.isShowStatus), Opens);
+        view.AddClickEvent(view.RightButton, () => Rebuild(G_Data.rightCatId, G_Data.isShowStatus), Opens);
+        view.AddClickEvent(view.WordButton, ShowWord);
+        view.AddClickEvent(view.CatRawImageButton, ShowWord);
+        view.AddClickEvent(view.Answer(0), () => Answer(0), Silent);
+        view.AddClickEvent(view.Answer(1), () => Answer(0), Silent);
+        view.AddClickEvent(view.Answer(2), () => Answer(1), Silent);
+        view.AddClickEvent(view.DevelopButton, ShowSnacks);
+        view.AddClickEvent(view.btn_feed, () => SendCommand(Define.Notify.CatDetail_FeedSnacks), Silent);
+        view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
+        view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
+        view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
+        view.AddClickEvent(view.btn_Gift, () => RMB.CheckGiftTip(GiftTipPlace.NoSnack));
+        view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(G_Data.buyGoodsOutput));
+    }
+
+    private void Open(string dialog, object? body) => SendInstanceCommand<ShowDialogCommand>(dialog, body);
+
+    private void Rebuild(string catId, int status) =>
+        SendCommand(Define.Notify.CatDetail_InitData, new CatDetailInputData { catId = catId, status = status });
+
+    private void InitData(CatDetailViewData cat)
+    {
+        G_Data = cat;
+        growth.Show(cat);
+        view.storyPanel.Need<Text>("story").Text = cat.description;
+        view.ChangeClothButton.Object.Need("reddot").ActiveSelf = CheckDot.IsCatCanCloth(cat.id);
+        (view.LeftButton.Object.ActiveSelf, view.RightButton.Object.ActiveSelf) = (cat.leftCatId != "", cat.rightCatId != "");
+        SetSnacksData();
+        ShowUpgrade();
+        if (HasPrompt && cat.isShowStatus == CatDetailViewData.Talking) ShowWord();
+        else if (cat.isShowStatus == CatDetailViewData.Training) ShowSnacks();
+        else if (cat.isOwned) CheckCatGuide();
+
+        mRefreshReddot?.Invoke();
+        RedDot.CalculateChildReddot(RedDot.DesktopPlace.CatDesign);
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatDesign);
+    }
+
+    private void CheckCatGuide()
+    {
+        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
+        {
+            SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
+        }
+    }
+
+    private void ShowUpgrade()
+    {
+        const UnlockEntranceType Training = UnlockEntranceType.CatInfo_FeedSnacks;
+        view.Turn(Page.Main);
+        view.UpgradePanel.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(Training);
+        view.ChangeClothButton.Object.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
+        view.RenameButton.Object.ActiveSelf = G_Data.isOwned;
+        view.WordButton.Object.ActiveSelf = view.CatRawImageButton.Object.ActiveSelf = HasPrompt;
+        if (G_Data.buyGoodsOutput is { isBuy: true } offer)
+        {
+            view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = true;
+            view.moneyPanel.Show(offer.input.money.type);
+            view.btn_buy.Object.Need<Image>("Image").Picture = offer.moneySprite;
+            view.btn_buy.Object.Need<Text>("Text").Text = offer.input.money.priceText;
+        }
+        else if (!view.UpgradePanel.ActiveSelf)
+        {
+            view.hint.Text = G_Data.isOwned ? $"店铺{ShopUnlock.GetEntranceLevel(Training)}级起可以训练猫咪" : "还没有来到小馆";
+        }
+    }
+
+    private void BackToMain()
+    {
+        G_Data.isShowStatus = CatDetailViewData.Talking;
+        ShowUpgrade();
+    }
+
+    private void ShowSnacks()
+    {
+        G_Data.isShowStatus = CatDetailViewData.Training;
+        view.Turn(Page.Snacks);
+        RMB.CheckGiftTip(GiftTipPlace.ClickButton_UpgradeCat);
+    }
+
+    private void SetSnacksData()
+    {
+        (mSnacksAdapter.dataList, mFeedSnacksAdapter.dataList) = (G_Data.snacksList, G_Data.selectSnacksList);
+        mSnacksAdapter.NotifyDataChanged();
+        mFeedSnacksAdapter.NotifyDataChanged();
+        view.btn_feed.Object.Need<Text>("selectNum").Text = $"已选择{G_Data.selectSnacksList.Count}/{ChooseSnacksCommand.MostSnacks}";
+        view.feedPanel.Need("tip").ActiveSelf = G_Data.selectSnacksList.Count == 0;
+        view.SnacksPanel.Need("empty").ActiveSelf = G_Data.snacksList.Count == 0;
+        view.SnacksPanel.Need("empty/Panel").ActiveSelf = ShopUnlock.Level >= LevelOfSnackOffers;
+        growth.SetAddExp(G_Data);
+    }
+
+    private void Fed(string catId, string action, string sound)
+    {
+        Rebuild(catId, CatDetailViewData.Training);
+        SendInstanceCommand<Change3DCatActionCommand>(Define.Notify.CatDetail_Change3DCatAction, action);
+        AudioComponent.PlayClipAtPoint(sound);
+    }
+
+    private void ShowWord()
+    {
+        if (!HasPrompt) return;
+        var prompt = G_Data.interactData;
+        string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
+            : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer] : ["", prompt.wrongAnswer, prompt.rightAnswer];
+        foreach (var (i, answer) in answers.Index())
+        {
+            view.Answer(i).Object.ActiveSelf = answer != "";
+            view.Answer(i).Object.Need<Text>("Text").Text = answer;
+        }
+        view.Turn(Page.Word);
+        var word = view.wordPanel.Need<Text>("Text");
+        word.Text = prompt.word;
+        word.TypeOut().After(WordDelay);
+    }
+
+    private void Answer(int index)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Cat_Word);
+        SendCommand(Define.Notify.CatDetail_Interact, index);
+    }
+
+    private void Answered()
+    {
+        view.AnswerPanel.ActiveSelf = false;
+        view.After(LingerAfterAnswer, () =>
+        {
+            if (G_Data.isShowStatus == CatDetailViewData.Talking) Dismiss();
+            else BackToMain();
+        });
+    }
+
+    private void BuyResult(bool isBought, MoneyType money)
+    {
+        if (!isBought)
+        {
+            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+            return;
+        }
+        Dismiss();
+        G_Data.buyGoodsOutput?.input.OnSuccess?.Invoke();
+    }
+}

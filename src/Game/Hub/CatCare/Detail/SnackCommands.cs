@@ -1,0 +1,123 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Changes which snacks are chosen. Their experience may bring the cat to the shop's level, but not past it.</summary>
+public abstract class ChooseSnacksCommand : CatDetailCommand
+{
+    public const int MostSnacks = 4;
+
+    protected const string ShopTooLow = "哎呀呀，您的店铺等级太低了\n无法继续升级猫咪，快去升级店铺吧！";
+    protected const string TooManySnacks = "哎呀，零食太多了，经验已经超出最大值了，没法再添加啦！";
+    protected const string TooManyMaterials = "哎呀，材料太多了，经验已经超出最大值了，没法再添加啦！";
+
+    protected bool IsAtShopLevel => Shown.level >= ShopUnlock.Level;
+
+    /// <summary>The experience within its level that the cat would have after eating.</summary>
+    protected int Gathered => Shown.likable + Shown.addLikable;
+
+    protected int ToReachShopLevel => ExpThrough(ShopUnlock.Level - 1);
+
+    protected int ToPassShopLevel => ExpThrough(ShopUnlock.Level);
+
+    protected static int WorthOf(SnacksViewData card) => card.exp * card.multiple;
+
+    protected void Choose(SnacksViewData card, bool isChosen)
+    {
+        card.isChecked = isChosen;
+        if (isChosen) Shown.selectSnacksList.Add(card);
+        else Shown.selectSnacksList.Remove(card);
+        Shown.addLikable = Shown.selectSnacksList.Sum(WorthOf);
+    }
+
+    protected void Refuse(string reason) => SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = reason, centerTxt = "知道了" });
+
+    private int ExpThrough(int level) => Facade.InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(Shown.level, level);
+}
+
+public sealed class ClickSnacksCommand : ChooseSnacksCommand
+{
+    public override void Execute(INotification notification)
+    {
+        string id = ((SnacksViewData)notification.Body!).id;
+        QVFW.Log.ShowDebugLog("ClickSnacksCommand itemData" + id, DebugLevel.Info, GetType());
+        if (Shown.snacksList.Find(card => card.id == id) is not { } card) return;
+        string? refusal = card.isChecked ? null
+            : IsAtShopLevel ? ShopTooLow
+            : Gathered > ToReachShopLevel ? TooManySnacks
+            : Gathered + WorthOf(card) >= ToPassShopLevel ? TooManyMaterials
+            : null;
+        if (refusal != null)
+        {
+            Refuse(refusal);
+            return;
+        }
+        if (card.isChecked || Shown.selectSnacksList.Count < MostSnacks) Choose(card, !card.isChecked);
+        Show(Shown, Define.Notify.CatDetail_ClickSnacks);
+    }
+}
+
+public sealed class SnacksAutoAddCommand : ChooseSnacksCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (Shown.selectSnacksList.Count >= MostSnacks) return;
+        if (IsAtShopLevel || Gathered > ToReachShopLevel)
+        {
+            Refuse(IsAtShopLevel ? ShopTooLow : TooManyMaterials);
+            return;
+        }
+        foreach (var card in Shown.snacksList.FindAll(card => !card.isChecked).Take(MostSnacks - Shown.selectSnacksList.Count))
+        {
+            if (Gathered > ToReachShopLevel || Gathered + WorthOf(card) >= ToPassShopLevel) break;
+            Choose(card, true);
+        }
+        Show(Shown, Define.Notify.CatDetail_ClickSnacks);
+    }
+}
+
+public sealed class RemoveClickedSnacksCommand : ChooseSnacksCommand
+{
+    public override void Execute(INotification notification)
+    {
+        Shown.snacksList.ForEach(card => Choose(card, false));
+        Show(Shown, Define.Notify.CatDetail_RemoveClickedSnacks);
+    }
+}
+
+/// <summary>Feeds one piece of each chosen snack. The bag's answer rebuilds the dialog.</summary>
+public sealed class FeedSnacksCommand : CatDetailCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var chosen = Shown.selectSnacksList;
+        if (chosen.Count == 0 || Owned is not { } cat) return;
+        if (PromptOf(cat)?.interactType is var wish and (CatInteractType.Snacks or CatInteractType.Snacks_Specified))
+        {
+            EndPrompt(cat, removesBubble: wish == CatInteractType.Snacks || chosen.Exists(card => card.id == cat.interactParam));
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact_FeedSnacks, 1);
+        }
+        Shown.interactData = new();
+        int exp = Shown.addLikable;
+        chosen.ForEach(card => Bag.ConsumeCount(GoodsBigType.Snacks, card.id, 1, isAutoSave: false));
+        Bag.Save(GoodsBigType.Snacks);
+        Act(Change3DCatActionCommand.Eat);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_TrainCat, 1);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Cat_Interact, 1);
+        Bag.AddCatExp(cat.id, exp);
+    }
+}
+
+public sealed class LongClickSnacksCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var card = (SnacksViewData)notification.Body!;
+        QVFW.Log.ShowDebugLog("LongClickSnacksCommand itemData" + card.id, DebugLevel.Info, GetType());
+        SendNotification(Define.Notify.SnacksIntroduce_InitData, card, "TypeUI");
+    }
+}

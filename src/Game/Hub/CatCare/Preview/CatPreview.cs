@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The one stage, apart from the hub, on which dialogs show a live cat.</summary>
+public sealed class CatPreview : Component
+{
+    private const string Template = @"Davo3V\Prefabs\3dCatRoot";
+
+    private static readonly PerWorld<CatPreview?> current = new(() => null);
+
+    public static CatPreview? Current => current.Value.Alive();
+
+    public YardCat3D? Cat => Object.Need("Cat").Children is [var cat, ..] ? cat.Get<YardCat3D>() : null;
+
+    /// <summary>A cat that is shown already keeps its pose and clothes.</summary>
+    public static void Show(string catId)
+    {
+        var stage = current.Value = Current ?? Build();
+        if (stage.Cat?.Name != "cat" + catId) stage.Seat(catId);
+        CatPicture.Connect(stage.Object.Need<Camera>("Camera"), catId);
+    }
+
+    private static CatPreview Build()
+    {
+        var root = World.Current.Templates.Make(Template);
+        Scene.SetApart(root);
+        return root.Get<CatPreview>()!;
+    }
+
+    private void Seat(string catId)
+    {
+        Cat?.Object.DestroyNow();
+        var cat = YardCat3D.Make(Cell.Number(catId), Object.Need("Cat"), Vector3.Zero);
+        (cat.Object.Name, cat.actionState) = ("cat" + catId, CatState.SitOnChairMode2);
+        // It must neither walk nor be touched in the hub.
+        cat.Legs.navAgentOff(false);
+        cat.Get<BoxCollider>()!.IsOn = cat.Get<CatDrag>()!.IsOn = false;
+        cat.Poses.SetDaijiMode();
+    }
+}
+
+/// <summary>Shows the preview stage in a dialog. The newest picture has the stage until it goes.</summary>
+public sealed class CatPicture : Component
+{
+    private static readonly PerWorld<List<CatPicture>> open = new(() => []);
+
+    private string catId = "";
+
+    internal static void Connect(Camera camera, string catId)
+    {
+        if (open.Value is not [.., var top]) return;
+        open.Value.ForEach(picture => picture.Get<CameraPicture>()!.Camera = picture == top ? camera : null);
+        top.catId = catId;
+    }
+
+    protected override void Created() => open.Value.Add(this);
+
+    protected override void Destroyed()
+    {
+        open.Value.Remove(this);
+        if (open.Value is not [.., var below]) CatPreview.Current?.Object.DestroyNow();
+        else below.After(0, below.TakeBack);
+    }
+
+    private void TakeBack()
+    {
+        if (open.Value[^1] == this && catId != "") CatPreview.Show(catId);
+    }
+}

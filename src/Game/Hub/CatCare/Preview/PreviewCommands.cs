@@ -1,0 +1,63 @@
+using Engine;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>Puts the cat with the id in the body on the preview stage.</summary>
+public sealed class Show3DCatCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(Show3DCatCommand), DebugLevel.Info, GetType());
+        CatPreview.Show(notification.Body as string ?? "");
+    }
+}
+
+public sealed class Delete3DCatCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(Delete3DCatCommand), DebugLevel.Info, GetType());
+        CatPreview.Current?.Object.DestroyNow();
+    }
+}
+
+public sealed class Change3DCatActionCommand : BaseCommand
+{
+    public const string Happy = "gaoxing", Sad = "beishang", Eat = "eat", Lounge = "pa";
+
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(Change3DCatActionCommand), DebugLevel.Info, GetType());
+        if (CatPreview.Current?.Cat is not { } cat) return;
+        cat.isPause = true;
+        switch (notification.Body)
+        {
+            case Happy: cat.Poses.ani_kaixin(); break;
+            case Sad: cat.Poses.ani_bukaixin(); break;
+            case Eat: cat.Poses.ani_feed(); break;
+            case Lounge: cat.Poses.ani_sitDown(13); break;
+        }
+    }
+}
+
+/// <summary>Dresses the preview cat in the cloth with the id in the body; an empty one undresses it.</summary>
+public sealed class Change3DCatClothCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(Change3DCatClothCommand), DebugLevel.Info, GetType());
+        var clothes = CatPreview.Current?.Cat?.Poses.CatCloth?.Get<CatCloth>();
+        clothes?.SwtichCloth(Cell.Number(notification.Body as string), CatCloth.ForPreview);
+    }
+}
+
+/// <summary>Lets the cats of the hub put on what the bag says they wear.</summary>
+public sealed class RefreshGroundCatCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(RefreshGroundCatCommand), DebugLevel.Info, GetType());
+        World.Current.FindAny<CatCyc3D>()?.LoadCloths();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Text.RegularExpressions;
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Feeds the cat that is nearest to the level asked for, and cooks when the snacks run out.</summary>
+public sealed class TrainCatStep : TaskStep
+{
+    private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data!;
+
+    /// <summary>From the catalogue of cats to the page of the first one.</summary>
+    public static void OpenFirstCat(JourneyPlayer player) => player.Tap("gridView/Viewport/Content/0", 1);
+
+    public override bool Does(TaskOutput task) =>
+        KindOf(task) is TaskType.Count_TrainCat or TaskType.Owned_Cat_Level or TaskType.Count_Cat_Interact_FeedSnacks;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        var bag = ProxyCollection.bagProxy.data!;
+        if (!bag.ownedSnacks.datas.Exists(snack => snack.count > 0))
+        {
+            CookSnacksStep.Cook(player);
+            return;
+        }
+        if (!YardWork.Arrive(player)) return;
+        OpenFirstCat(player);
+        player.Tap("DevelopButton");
+        player.TryTap("closeButton");
+        while (player.TryTap("buttonPanel1/LeftButton")) { }
+        int goal = KindOf(task) == TaskType.Owned_Cat_Level ? LevelAskedBy(task) : ShopUnlock.Level;
+        while (Shown.level >= goal && player.TryTap("buttonPanel1/RightButton")) { }
+        for (int meals = 0; meals < 20 && Shown.level < goal && Shown.snacksList.Count > 0; meals++)
+        {
+            player.Tap("btn_AutoAdd");
+            if (Shown.selectSnacksList.Count == 0) return;
+            player.Tap("btn_feed", 1);
+            if (KindOf(task) != TaskType.Owned_Cat_Level) return;
+        }
+    }
+
+    private static int LevelAskedBy(TaskOutput task) => int.Parse(Regex.Match(task.content, @"(\d+)\D*$").Groups[1].Value);
+}
+
+/// <summary>Dresses the first cat, after buying a cloth if the wardrobe is empty.</summary>
+public sealed class DressCatStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Owned_Cat_DressClothes;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        if (!YardWork.Arrive(player)) return;
+        TrainCatStep.OpenFirstCat(player);
+        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        player.Tap("ChangeClothButton", 1);
+        if (player.TryTap("cloth0/touchArea")) return;
+        player.Tap("GoShopButton", 1);
+        YardWork.Buy(player, GoodsBigType.CatCloth);
+    }
+}

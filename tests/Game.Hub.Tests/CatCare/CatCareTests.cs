@@ -1,0 +1,162 @@
+using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gallery;
+using Gloabal;
+using static Gloabal.CatInteractType;
+using UI = Davo3VScene.Define.UI;
+
+namespace Game.Tests.Hub;
+
+public sealed class CatCareTests : IDisposable
+{
+    private const int ShopLevel = 12;
+
+    private readonly HubStage hub = new(ShopLevel, before: CatCareSamples.Stock);
+    private readonly JourneyPlayer player;
+
+    public CatCareTests() => player = new JourneyPlayer(hub.World);
+
+    private static BagData Bag => ProxyCollection.bagProxy.data!;
+
+    private static CatOwnedInfo Cat => Bag.ownedCat.GetData("3")!;
+
+    private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data!;
+
+    private static CatCloth PreviewCloth => CatPreview.Current!.Cat!.Poses.CatCloth!.Get<CatCloth>()!;
+
+    public void Dispose() => hub.Dispose();
+
+    [Theory]
+    [InlineData(Hello, 1, true)]
+    [InlineData(Snacks, 2, false)]
+    [InlineData(Snacks_Specified, 3, false)]
+    public void A_snack_costs_one_piece_and_counts_more_when_wished_for(CatInteractType wish, int times, bool stillTalks)
+    {
+        (Cat.level, Cat.likable) = (11, 0);
+        CatCareSamples.Prompt("3", wish);
+        Open();
+        player.Tap("DevelopButton");
+        var (place, card) = Shown.snacksList.Index().First(each => each.Item.multiple == times);
+        player.Tap($"item{place}/touchArea");
+        player.Tap("btn_feed", 1);
+
+        int gained = Cat.likable + ProxyCollection.GetFacade().InstanceProxy<CatLevelSourceDataProxy>().GetExpByLevel(11, Cat.level - 1);
+        Assert.Equal((card.exp * times, 2, stillTalks), (gained, Bag.ownedSnacks.GetData(card.id)!.count, Cat.hasInteract));
+        Assert.Contains("已选择0/4", player.Words);
+    }
+
+    [Fact]
+    public void Feeding_stops_at_the_level_of_the_shop()
+    {
+        Bag.ownedSnacks.datas.ForEach(snack => snack.count = 99);
+        Cat.level = ShopLevel - 3;
+        Open(CatDetailViewData.Training);
+        for (int meals = 0; meals < 20 && Cat.level < ShopLevel; meals++)
+        {
+            player.Tap("btn_AutoAdd");
+            Assert.InRange(Shown.selectSnacksList.Count, 1, 4);
+            player.Tap("btn_feed", 1);
+        }
+        player.Tap("item0/touchArea");
+        Assert.Equal((ShopLevel, 0), (Cat.level, Shown.addLikable));
+        Assert.Contains("店铺等级太低了", player.Words);
+    }
+
+    [Theory]
+    [InlineData(true, "kaixin")]
+    [InlineData(false, "bukaixin")]
+    public void An_answer_ends_the_question_and_only_the_right_one_is_rewarded(bool isRight, string mood)
+    {
+        CatCareSamples.Prompt("3", AskQuestion);
+        long before = Bag.ownedCookingMaterial.datas.Sum(material => material.count);
+        Open(CatDetailViewData.Talking);
+        player.Tap(Shown.interactData.rightIdx == 0 == isRight ? "answer1" : "answer2");
+
+        Assert.Equal((false, mood), (Cat.hasInteract, CatPreview.Current!.Cat!.Poses.catAni.State));
+        Assert.InRange(Bag.ownedCookingMaterial.datas.Sum(material => material.count) - before, isRight ? 1 : 0, isRight ? 2 : 0);
+        player.Wait(3);
+        Assert.DoesNotContain(UI.CatDetailDialog, hub.Dialogs);
+        Assert.Null(CatPreview.Current);
+    }
+
+    [Fact]
+    public void One_piece_dresses_one_cat_until_it_is_taken_off()
+    {
+        HubCatSamples.CallAll();
+        Open();
+        player.Tap("ChangeClothButton");
+        player.Tap("cloth1/touchArea");
+        Assert.Equal(("2", 2), (Cat.clothId, PreviewCloth.clothNowID));
+        Assert.Equal([0, 5, 0, 0], Cat.tagList.Select(tag => tag.addPercent));
+
+        player.Tap("middlePanel/buttonPanel/RightButton");
+        player.Tap("cloth1/touchArea");
+        Assert.Equal((1, 0), (Bag.ownedCat.datas.Count(cat => cat.clothId == "2"), PreviewCloth.clothNowID));
+
+        player.PressBack();
+        Assert.Equal(("cat3", 2), (CatPreview.Current!.Cat!.Name, PreviewCloth.clothNowID));
+        Assert.NotNull(player.Seen("CatRawImage/picture")!.Get<CameraPicture>()!.Camera.Alive());
+        var inHub = hub.World.FindAny<CatCyc3D>()!.Cats.Where(cat => cat.Poses.CatCloth!.Get<CatCloth>()!.clothNowID == 2);
+        Assert.Equal([3], inHub.Select(cat => cat.catID));
+
+        player.Tap("ChangeClothButton");
+        player.Tap("TakeOffButton");
+        Assert.Equal(("", 1), (Cat.clothId, Bag.ownedCatCloth.GetData("2")!.unUsedCount));
+        Assert.Empty(PreviewCloth.Pieces);
+    }
+
+    [Fact]
+    public void Tabs_filter_the_clothes_until_another_cat_is_picked()
+    {
+        var wardrobe = ProxyCollection.GetFacade().InstanceProxy<CatChangeClothViewDataProxy>();
+        hub.Open(UI.CatChangeClothDialog, "3");
+        player.Tap("Toggle6");
+        Assert.Equal(["3", "5", "9", "20"], wardrobe.data!.clothList.Select(cloth => cloth.id));
+
+        player.Hold(player.PlaceOf(player.Seen("cloth0/touchArea")!), 1);
+        Assert.Contains("高冷提升5%", player.Words);
+        player.PressBack();
+        player.Tap("MyCatButton");
+        player.Tap("cat0/touchArea");
+        Assert.Equal((Bag.ownedCat.datas[0].id, 20, ""), (wardrobe.data.id, wardrobe.data.clothList.Count, Cat.clothId));
+    }
+
+    [Fact]
+    public void Every_cloth_has_pieces_for_every_type_of_body()
+    {
+        var sets =
+            from row in ProxyCollection.catClothSourceProxy.data!.datas
+            from bodyType in Enumerable.Range(1, 6)
+            select (row.headgear, Set: ClothSet.Parse(row.prefabName, bodyType)!);
+        Assert.All(sets, each =>
+        {
+            Assert.True(Has(each.Set, "cloth") || Has(each.Set, "ring"));
+            Assert.Equal(each.headgear == 1, Has(each.Set, "head"));
+        });
+
+        bool Has(ClothSet set, string part) => hub.World.Templates.Exists(set.PathOf(part)!);
+    }
+
+    [Fact]
+    public void Clothes_keep_to_the_body_whatever_the_cats_do_and_an_unknown_cloth_stays_in_the_save()
+    {
+        CatCareSamples.DressAll();
+        Cat.clothId = "999";
+        var director = hub.World.FindAny<CatCyc3D>()!;
+        director.LoadCloths();
+        for (int look = 0; look < 100; look++)
+        {
+            player.Wait(0.3);
+            var chests = director.Cats.Where(cat => cat.Poses.CatCloth!.Children.Count > 0).Select(cat =>
+                Vector3.Distance(cat.Poses.catAni.Object.FindDeep("Spine3_M")!.Position,
+                    cat.Poses.CatCloth!.FindDeep("Spine3_M")!.Position));
+            Assert.InRange(chests.Max(), 0, 0.05f);
+        }
+        Assert.Equal("999", Cat.clothId);
+    }
+
+    private void Open(int status = CatDetailViewData.Plain) =>
+        hub.Open(UI.CatDetailDialog, new CatDetailInputData { catId = "3", status = status });
+}
