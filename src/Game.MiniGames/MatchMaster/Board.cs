@@ -1,3 +1,5 @@
+using QVFW;
+
 namespace RedidAdidovOzara;
 
 /// <summary>The stacked layers of a map, and which of their tiles are free.</summary>

@@ -39,6 +39,7 @@ public static class ArcadeSamples
 
     public static void Ranking(int count)
     {
+        ProxyCollection.userProxy.data!.nickname = "猫店长";
         string[] names = ["林小满", "老周不加糖", "一只爱晒太阳的大橘猫"];
         var rows = Enumerable.Range(1, count).Select(place => new SmallGameRankItem
         {

@@ -7,7 +7,7 @@ namespace MiniGames.Tools.MatchMaster;
 internal sealed class TileMapsCommand : ToolCommand
 {
     private const int Levels = Gloabal.ProConst.SmallGameTopLevel.MatchMaster;
-    private const int Deals = 60;
+    private const int Deals = 60, Piles = 8;
 
     public override string Name => "tile-maps";
 
@@ -27,12 +27,17 @@ internal sealed class TileMapsCommand : ToolCommand
         double wantedWins = Math.Min(1, 1 - (0.42 * way) - (0.1 * beat * Math.Min(1, 5 * way)));
         int tiles = level <= 6 ? 9 + (level * 9) : (int)((66 + (114 * Math.Pow(way, 0.7))) * (1 + (0.08 * beat)));
         var stack = new TileStack(new Random(level));
-        string layers = stack.Pile(level * 7, tiles);
-        string With(int faces) => $"{level},{stack.Count},{faces};{layers}";
+        return Enumerable.Range(0, Piles).Select(_ => Tune(level, stack.Pile(level * 7, tiles), stack.Count, wantedWins))
+            .OrderBy(map => TileTrial.FairWins(map, 0, Deals))
+            .First(map => TileTrial.Unsolved(map, 0, Deals) == 0);
+    }
 
-        int count = Math.Min(3 + (int)(2 * Math.Sqrt(level - 1)), Math.Min(Board.KuaiTypeCount, stack.Count / 6));
-        while (TileTrial.FairWins(With(count), 0, Deals) < wantedWins || TileTrial.Unsolved(With(count), 0, Deals) > 0) count--;
-        return With(count);
+    /// <summary>The map with the most faces at which a careful player still wins so often.</summary>
+    private static string Tune(int level, string layers, int tiles, double wantedWins)
+    {
+        int most = Math.Min(3 + (int)(2 * Math.Sqrt(level - 1)), Math.Min(Board.KuaiTypeCount, tiles / Hand.Triple));
+        return Enumerable.Range(1, most).Reverse().Select(faces => $"{level},{tiles},{faces};{layers}")
+            .First(map => TileTrial.FairWins(map, 0, Deals) >= wantedWins);
     }
 }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using QVFW;
 using SkiaSharp;
 
 namespace RedidAdidovOzara;
@@ -66,7 +67,7 @@ public sealed class CreatNewMap : Component
         string text = GetAllKuaiCount % Hand.Triple != 0
             ? "地图数据错误!!! 不是3的倍数"
             : $"{Level},{GetAllKuaiCount},{typeCount};{string.Concat(biankuais.Select(layer => Layer.Write(layer.isOdd, layer.Chosen)))}";
-        Log.Warn(text);
+        Engine.Log.Warn(text);
         return text;
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using QVFW;
 
 namespace RedidAdidovOzara;
 
@@ -22,7 +23,7 @@ public sealed class MapEditorPanel : Component
         On("print", () =>
         {
             (Map.Level, Map.typeCount) = (Number("level"), Number("faces"));
-            Object.Need<Text>("line").Text = Map.printData();
+            Object.Need<Text>("card/line").Text = Map.printData();
         });
         Add(9);
     }
@@ -33,7 +34,7 @@ public sealed class MapEditorPanel : Component
         Map.ChangeActiveLayer(Map.biankuais.Count - 1);
     }
 
-    private int Number(string field) => Math.Max(1, Cell.Number(Object.Need<InputField>(field).Text));
+    private int Number(string field) => Math.Max(1, Cell.Number(Object.Need<InputField>("card/" + field).Text));
 
-    private void On(string button, Action action) => Object.Need<Button>(button).Clicked.Add(action);
+    private void On(string button, Action action) => Object.FindDeep(button)!.Get<Button>()!.Clicked.Add(action);
 }
