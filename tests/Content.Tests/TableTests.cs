@@ -50,10 +50,14 @@ public class TableTests
                 var entries = row.List(prices, '|').Select(entry => entry.Split(',')).ToList();
                 tables.Expect(entries.Count == row.List(shops).Length, row, prices, "as many prices as shops are wanted");
                 foreach (var (entry, shop) in entries.Zip(row.List(shops)))
-                    tables.Expect(entry is [var money, var amount] && money == shop && int.Parse(amount) > 0, row, prices,
+                    tables.Expect(entry is [var money, var amount] && money == MoneyOf(table, shop) && int.Parse(amount) > 0, row, prices,
                         $"shop {shop} takes its own money");
             }
         tables.Report();
+
+        // the lorries' ticket shop takes diamonds
+        static string MoneyOf(string table, string shop) =>
+            shop == "7" && table.EndsWith("ShoppingCardSource", StringComparison.Ordinal) ? "1" : shop;
     }
 
     [Fact]

@@ -69,12 +69,14 @@ public sealed class DevelopDishesStep : TaskStep
 public sealed class DevelopDishesStepTests
 {
     [Theory]
-    [InlineData("8")]
-    [InlineData("25")]
-    [InlineData("30")]
-    public void The_dish_that_a_task_names_is_developed_from_the_hub(string id)
+    [InlineData("8", 9)]
+    [InlineData("25", 9)]
+    [InlineData("30", 9)]
+    [InlineData("125", 25)]
+    [InlineData("139", 27)]
+    public void The_dish_that_a_task_names_is_developed_from_the_hub(string id, int level)
     {
-        using var hub = new HubStage(shopLevel: 9);
+        using var hub = new HubStage(shopLevel: level);
         foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != id)) task.state = TaskState.Received;
         KVX.Rule.Task.CheckNextBaseCount("");
         Assert.Equal((id, TaskState.None), (KVX.Rule.Task.GetFirstMainTask().id, KVX.Rule.Task.GetFirstMainTask().state));

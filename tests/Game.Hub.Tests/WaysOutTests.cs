@@ -12,7 +12,6 @@ namespace Game.Tests.Hub;
 public sealed class WaysOutTests
 {
     [Theory]
-    [InlineData(RedirectionType.Purchase, false)]
     [InlineData(RedirectionType.Union, false)]
     [InlineData(RedirectionType.Union, true)]
     public void A_way_to_a_screen_that_is_still_to_come_says_so(RedirectionType way, bool online)
@@ -30,8 +29,9 @@ public sealed class WaysOutTests
         using var hub = new HubStage();
         foreach (bool waits in (bool[])[true, false])
         {
-            SceneNews.Waiting[RedDot.DesktopPlace.Purchase] = () => waits;
-            Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UpdatePurchase);
+            PurchaseScene.PurchaseDataArchiveProxy.Instance.UpdatePurchaseTimeInfo(0, waits
+                ? new() { unLockState = PurchaseScene.UnLockState.UnLock, purchaseState = PurchaseScene.PurchaseState.Wait }
+                : new PurchaseScene.PurchaseTimeInfo());
             hub.World.Advance(0.5);
             Assert.Equal(waits ? "ring" : "still", YardPurchaseTool.FrameTrans!.Get<Animator>()!.State);
         }

@@ -37,6 +37,13 @@ internal sealed class DrawTarget : IDisposable
         target = new DrawTarget(gl, size.Width, size.Height, samples);
     }
 
+    /// <summary>Directs all drawing here.</summary>
+    public void Bind()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Buffer);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
     /// <summary>Copies colours and depth into a target of the same size.</summary>
     public void CopyAllTo(DrawTarget target)
     {

@@ -42,6 +42,7 @@ public sealed unsafe class GraphicsContext : IDisposable
 
         Gl = GL.GetApi(name => (nint)SDL_GL_GetProcAddress(name));
         RendererName = Gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = SoftwareRenderers.Any(name => RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
         if (IsSoftware)
             NativeHeap.KeepFreedMemory();
         // Skia crashes on X11 when it finds EGL's functions beside those of GLX.
@@ -58,7 +59,7 @@ public sealed unsafe class GraphicsContext : IDisposable
     public string RendererName { get; }
 
     /// <summary>Whether the processor does the drawing, so that plainer pictures are called for.</summary>
-    public bool IsSoftware => SoftwareRenderers.Any(name => RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
+    public bool IsSoftware { get; }
 
     /// <summary>The window's size in real pixels.</summary>
     public SKSizeI Size

@@ -11,14 +11,14 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     /// <summary>Spreads a depth from 0..1, as our matrices give it, to the -1..1 that OpenGL takes.</summary>
     internal static readonly Matrix4x4 FullDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// <summary>The width of the soft border of shadows, in units.</summary>
-    private const float SoftBorder = .3f;
+    /// <summary>A processor's other cores begin on the pixels of so many triangles, while this one goes on with the next corners.</summary>
+    private const int Batch = 12000;
 
     private readonly GraphicsContext context;
     private readonly GL gl;
     private readonly DrawingLevel level;
     private readonly GpuStore store;
-    private readonly ShaderProgram program;
+    private readonly ModelPrograms programs;
     private readonly ShadowMap shadows;
     private readonly ShadowMap previewShadows;
     private readonly List<(float Distance, ModelInstance Model)> visible = [];
@@ -33,7 +33,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl = context.Gl;
         this.level = level ?? (context.IsSoftware ? DrawingLevel.Plain : DrawingLevel.Full);
         store = new GpuStore(gl);
-        program = new ShaderProgram(gl, Shaders.Vertex, Shaders.Fragment(this.level));
+        programs = new ModelPrograms(gl, this.level);
         shadows = new ShadowMap(gl, store, this.level);
         still = this.level.KeepsStillThings ? new StillLayer(gl) : null;
         previewShadows = new ShadowMap(gl, store, DrawingLevel.Full with { ShadowSize = 512 });
@@ -47,12 +47,15 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
     {
         context.Surface.Flush();
         TakeOverFromSkia();
-        var bottom = context.Size.Height - camera.Area.Bottom;
-        DrawTarget.Fit(ref scene, gl, camera.Area.Size, level.Samples);
-        if (camera.Clear == null) scene.CopyFrom(0, camera.Area.Left, bottom);
-        DrawInto(scene, camera, models, shadows, still);
-        scene.CopyTo(0, camera.Area.Left, bottom);
+        var area = SKRectI.Create(new SKPointI(camera.Area.Left, context.Size.Height - camera.Area.Bottom), camera.Area.Size);
+        Prepare(camera, models, shadows);
+        still?.Compare(camera, visible);
+        if (level.Samples == 0 && still is not ({ IsHeld: true } or { WantsToKeep: true }))
+            DrawIntoWindow(camera, area);
+        else
+            DrawAndCopy(camera, area);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Flush();
         context.Skia.ResetContext();
     }
 
@@ -63,7 +66,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         var size = camera.Area.Size;
         DrawTarget.Fit(ref previewSmooth, gl, size, DrawingLevel.Full.Samples);
         DrawTarget.Fit(ref preview, gl, size, 0);
-        DrawInto(previewSmooth, camera, models, previewShadows, null);
+        Prepare(camera, models, previewShadows);
+        previewSmooth.Bind();
+        Clear(camera.Clear);
+        DrawAll(camera, previewShadows);
         previewSmooth.CopyTo(preview.Buffer, 0, 0);
 
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -89,35 +95,69 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         previewSmooth?.Dispose();
         shadows.Dispose();
         previewShadows.Dispose();
-        program.Dispose();
+        programs.Dispose();
         context.Skia.ResetContext();
     }
 
-    private void DrawInto(DrawTarget target, in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow, StillLayer? layer)
+    private static Matrix4x4 MatrixOf(in CameraView camera) => camera.View * camera.Projection * FullDepth;
+
+    private void Prepare(in CameraView camera, ReadOnlySpan<ModelInstance> models, ShadowMap shadow)
     {
         store.Sweep();
         TriangleCount = 0;
-        var matrix = camera.View * camera.Projection * FullDepth;
-        var seen = Choose(camera, models, matrix);
+        var seen = Choose(camera, models, MatrixOf(camera));
         if (visible.Count > 0) shadow.Draw(camera, models, seen);
+    }
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Buffer);
-        gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
-        var isKept = layer?.Restore(camera, visible, target) == true;
-        if (!isKept) Clear(camera.Clear);
+    /// <summary>Saves the copy, which costs a processor a tenth of the picture.</summary>
+    private void DrawIntoWindow(in CameraView camera, SKRectI area)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+        gl.Scissor(area.Left, area.Top, (uint)area.Width, (uint)area.Height);
+        gl.Enable(EnableCap.ScissorTest);
+        Clear(camera.Clear);
+        gl.Disable(EnableCap.ScissorTest);
+        DrawAll(camera, shadows);
+    }
+
+    private void DrawAndCopy(in CameraView camera, SKRectI area)
+    {
+        DrawTarget.Fit(ref scene, gl, area.Size, level.Samples);
+        if (camera.Clear == null) scene.CopyFrom(0, area.Left, area.Top);
+        scene.Bind();
+        if (still is { IsHeld: true }) still.Restore(scene);
+        else Clear(camera.Clear);
+        if (still is { WantsToKeep: true })
+        {
+            Light(camera, shadows);
+            DrawSolid(standing: true);
+            still.Keep(scene);
+        }
+        DrawAll(camera, shadows, withStanding: still == null);
+        scene.CopyTo(0, area.Left, area.Top);
+    }
+
+    private void DrawAll(in CameraView camera, ShadowMap shadow, bool withStanding = true)
+    {
         if (visible.Count == 0) return;
-        Light(camera, shadow, matrix);
-        if (!isKept) DrawSolid(standing: true);
-        if (layer?.WantsToKeep == true) layer.Keep(target);
+        Light(camera, shadow);
         DrawSolid(standing: false);
+        if (withStanding) DrawSolid(standing: true);
         DrawTransparent();
         gl.BindVertexArray(0);
     }
 
     private void DrawSolid(bool standing)
     {
+        var sent = TriangleCount;
         foreach (var (_, model) in visible)
+        {
             if (model.IsResting == standing) DrawModel(model, false);
+            if (!context.IsSoftware || TriangleCount - sent < Batch) continue;
+            gl.Flush();
+            sent = TriangleCount;
+        }
     }
 
     private void DrawTransparent()
@@ -137,7 +177,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.Enable(EnableCap.DepthTest);
-        gl.DepthFunc(DepthFunction.Less);
+        gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(true);
         gl.ColorMask(true, true, true, true);
         gl.Enable(EnableCap.CullFace);
@@ -146,7 +186,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
     }
 
-    /// <summary>Finds what the camera sees, nearest first, so that hidden pixels cost nothing.</summary>
+    /// <summary>Finds what the camera sees, nearest first, so that hidden pixels cost nothing. Far ends count, which puts floors last.</summary>
     private Bounds Choose(in CameraView camera, ReadOnlySpan<ModelInstance> models, in Matrix4x4 matrix)
     {
         visible.Clear();
@@ -155,7 +195,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         {
             if (!Frustum.Sees(matrix, model.Bounds))
                 continue;
-            visible.Add((Vector3.Transform(model.Bounds.Center, camera.View).Z, model));
+            visible.Add((model.Bounds.Transform(camera.View).Max.Z, model));
             seen = seen.With(model.Bounds);
         }
 
@@ -175,20 +215,10 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.Clear(what);
     }
 
-    private void Light(in CameraView camera, ShadowMap shadow, in Matrix4x4 matrix)
+    private void Light(in CameraView camera, ShadowMap shadow)
     {
         gl.CullFace(TriangleFace.Back);
-        program.Use();
-        program.Set("camera", matrix);
-        program.Set("sunView", shadow.View);
-        program.Set("toSun", camera.Light.ToSun);
-        program.Set("sun", camera.Light.Sun);
-        program.Set("sky", camera.Light.Sky);
-        program.Set("ground", camera.Light.Floor);
-        program.Set("ahead", new Vector3(camera.View.M13, camera.View.M23, camera.View.M33));
-        program.Set("softness", SoftBorder / level.SoftTaps * shadow.UnitWidth);
-        program.Set("shadows", 0);
-        program.Set("picture", 1);
+        programs.Begin(camera, MatrixOf(camera), shadow);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
         gl.ActiveTexture(TextureUnit.Texture1);
@@ -196,19 +226,12 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
 
     private void DrawModel(ModelInstance model, bool transparent)
     {
-        var placed = false;
         for (var i = 0; i < model.Materials.Length; i++)
         {
             var material = model.Materials[i];
             if (material.Transparent != transparent)
                 continue;
-            if (!placed)
-                program.SetMovers(model.Movers);
-            placed = true;
-            program.Set("tint", material.Tint);
-            program.Set("unlit", material.Unlit ? 1f : 0);
-            program.Set("percent", material[Material.Percent]);
-            program.Set("pictured", material.MainPicture != null ? 1 : 0);
+            programs.Use(model, material);
             if (material.MainPicture != null)
                 store.Bind(material.MainPicture);
             var isPart = material[Material.Percent] < 1;

@@ -5,9 +5,10 @@ internal static class Shaders
 {
     public const int MostMovers = 60;
 
+    private const string Version = "#version 330 core\n";
+
     /// <summary>Each mover fills three rows: the columns of its matrix.</summary>
     private const string Skin = """
-        #version 330 core
         layout(location = 0) in vec3 place;
         layout(location = 1) in vec3 normal;
         layout(location = 2) in vec4 color;
@@ -44,33 +45,50 @@ internal static class Shaders
 
         """;
 
+    /// <summary>What corners hand to pixels. Where the processor draws, each number of it costs time in every pixel.</summary>
+    private const string Between = """
+        #if FINE
+        PASSED vec3 base, side;
+        #else
+        PASSED vec3 always, sunny;
+        #endif
+        PASSED vec3 shadowPlace;
+        PASSED vec2 pictureAt;
+        PASSED float opacity;
+
+        """;
+
     private const string VertexMain = """
         uniform mat4 sunView;
         uniform vec4 tint;
         uniform float percent;
-        out vec4 base;
-        out vec3 side, always, sunny, shadowPlace;
-        out vec2 pictureAt;
 
         void main()
         {
             vec3 position, direction;
             move(position, direction);
             gl_Position = camera * vec4(position, 1.0);
-            base = vec4(pow(color.rgb, vec3(1.1)), color.a) * tint;
+            vec3 paint = pow(color.rgb, vec3(1.1)) * tint.rgb;
+        #if FINE
+            base = paint;
             side = direction;
-            shine(base.rgb, direction, always, sunny);
+        #else
+            shine(paint, direction, always, sunny);
+        #endif
+        #if !FINE && !SHADOWED
+            always += sunny;
+        #endif
+            opacity = color.a * tint.a;
             shadowPlace = (sunView * vec4(position + direction * 0.14, 1.0)).xyz * 0.5 + 0.5;
             pictureAt = picture;
+        #if PICTURED
             // Throwing pixels away instead would make the renderer work on hidden ones, too.
             gl_ClipDistance[0] = percent + 0.001 - picture.x;
+        #endif
         }
         """;
 
     private const string FragmentMain = """
-        in vec4 base;
-        in vec3 side, always, sunny, shadowPlace;
-        in vec2 pictureAt;
         uniform sampler2DShadow shadows;
         uniform sampler2D picture;
         uniform float softness;
@@ -79,25 +97,48 @@ internal static class Shaders
 
         void main()
         {
-            vec3 calm = always, bright = sunny;
-            if (FINE)
-                shine(base.rgb, normalize(side), calm, bright);
+        #if FINE
+            vec3 always, sunny;
+            shine(base, normalize(side), always, sunny);
+        #endif
+        #if SHADOWED
             float lit = 0.0;
             for (int i = 0; i < TAPS; i++)
                 for (int j = 0; j < TAPS; j++)
-                    lit += texture(shadows, vec3(shadowPlace.xy + (vec2(i, j) - float(TAPS - 1) * 0.5) * softness, shadowPlace.z));
-            result = vec4(calm + bright * lit / float(TAPS * TAPS), base.a);
+                    lit += textureLod(shadows, vec3(shadowPlace.xy + (vec2(i, j) - float(TAPS - 1) * 0.5) * softness, shadowPlace.z), 0.0);
+            result = vec4(always + sunny * lit / float(TAPS * TAPS), 1.0);
+        #elif FINE
+            result = vec4(always + sunny, 1.0);
+        #else
+            result = vec4(always, 1.0);
+        #endif
+        #if PICTURED || CLEAR
+            result.a = opacity;
+        #endif
+        #if PICTURED
             if (pictured)
                 result *= texture(picture, pictureAt);
+        #endif
         }
         """;
 
-    public static string Vertex => Skin + Shine + VertexMain;
+    public static string Vertex(DrawingLevel level, Finish finish) =>
+        $"{Switches(level, finish)}#define PASSED out\n{Skin}{Shine}{Between}{VertexMain}";
 
-    public static string Fragment(DrawingLevel level) =>
-        $"#version 330 core\nconst int TAPS = {level.SoftTaps};\nconst bool FINE = {(level.LightPixels ? "true" : "false")};\n{Shine}{FragmentMain}";
+    public static string Fragment(DrawingLevel level, Finish finish) =>
+        $"{Switches(level, finish)}#define PASSED in\n{Shine}{Between}{FragmentMain}";
 
-    public const string ShadowVertex = Skin + """
+    private static string Switches(DrawingLevel level, Finish finish) => $"""
+        {Version}
+        #define TAPS {level.SoftTaps}
+        #define FINE {(level.LightPixels ? 1 : 0)}
+        #define SHADOWED {(finish is Finish.Shadowed or Finish.Pictured ? 1 : 0)}
+        #define CLEAR {(finish == Finish.Clear ? 1 : 0)}
+        #define PICTURED {(finish == Finish.Pictured ? 1 : 0)}
+
+        """;
+
+    public const string ShadowVertex = Version + Skin + """
         void main()
         {
             vec3 position, direction;

@@ -82,12 +82,12 @@ internal sealed unsafe class ShadowMap : IDisposable
         }
     }
 
-    private static int Casters(ReadOnlySpan<ModelInstance> models)
+    private int Casters(ReadOnlySpan<ModelInstance> models)
     {
         var hash = new HashCode();
         foreach (var model in models)
         {
-            if (model.Shadow != ShadowKind.Still)
+            if (model.Shadow != ShadowKind.Still || !Frustum.Sees(View, model.Bounds))
                 continue;
             hash.Add(RuntimeHelpers.GetHashCode(model));
             hash.Add(model.Version);

@@ -18,19 +18,23 @@ internal sealed class StillLayer(GL gl) : IDisposable
 
     private readonly record struct Contents(Matrix4x4 Camera, SKColor Background, Light Light, SKSizeI Size, int Models);
 
-    /// <summary>Puts the kept picture into a target of the same size; false when it doesn't fit what the camera sees now.</summary>
-    public bool Restore(in CameraView camera, List<(float Distance, ModelInstance Model)> visible, DrawTarget target)
-    {
-        var now = new Contents(camera.View * camera.Projection, camera.Clear ?? default, camera.Light, camera.Area.Size, Hash(visible));
-        var isHeld = now == held && camera.Clear != null;
-        WantsToKeep = !isHeld && now == last && camera.Clear != null;
-        last = now;
-        if (isHeld) kept!.CopyAllTo(target);
-        return isHeld;
-    }
+    /// <summary>Whether the kept picture fits what the camera sees now.</summary>
+    public bool IsHeld { get; private set; }
 
     /// <summary>Whether nothing has changed for a second time, so that the picture is worth keeping.</summary>
     public bool WantsToKeep { get; private set; }
+
+    /// <summary>Looks what has changed; call it once for each picture.</summary>
+    public void Compare(in CameraView camera, List<(float Distance, ModelInstance Model)> visible)
+    {
+        var now = new Contents(camera.View * camera.Projection, camera.Clear ?? default, camera.Light, camera.Area.Size, Hash(visible));
+        IsHeld = now == held && camera.Clear != null;
+        WantsToKeep = !IsHeld && now == last && camera.Clear != null;
+        last = now;
+    }
+
+    /// <summary>Puts the kept picture into a target of the same size.</summary>
+    public void Restore(DrawTarget target) => kept!.CopyAllTo(target);
 
     /// <summary>Keeps what a target shows before anything moving is drawn.</summary>
     public void Keep(DrawTarget target)

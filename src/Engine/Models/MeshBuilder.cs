@@ -64,7 +64,23 @@ public sealed class MeshBuilder
         Triangle(a, c, d);
     }
 
-    public Mesh Build() => new([.. vertices], [.. indices], bounds);
+    /// <summary>
+    /// Equal corners become one. Unless the order is kept, triangles come last to first: a model adds its trim after what it covers,
+    /// and what is drawn behind something costs next to nothing.
+    /// </summary>
+    public Mesh Build(bool keepsOrder = true)
+    {
+        var numbers = new Dictionary<Vertex, ushort>(vertices.Count);
+        var corners = new List<Vertex>(vertices.Count);
+        var order = new ushort[indices.Count];
+        for (var i = 0; i < order.Length; i++)
+        {
+            var vertex = vertices[indices[keepsOrder ? i : order.Length - 3 - i + i % 3 * 2]];
+            if (numbers.TryAdd(vertex, (ushort)corners.Count)) corners.Add(vertex);
+            order[i] = numbers[vertex];
+        }
+        return new Mesh([.. corners], order, bounds);
+    }
 
     private static uint Pack(Vector4 color)
     {

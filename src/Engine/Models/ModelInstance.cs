@@ -19,7 +19,8 @@ public sealed class ModelInstance
     {
         Model = model;
         Shadow = shadow;
-        IsResting = shadow != ShadowKind.Moving;
+        IsLively = shadow == ShadowKind.Moving;
+        IsResting = !IsLively;
         Materials = [.. model.Surfaces.Select(surface => surface.Material)];
         Movers = new Matrix4x4[model.Movers.Length];
         Array.Fill(Movers, Matrix4x4.Identity);
@@ -29,6 +30,9 @@ public sealed class ModelInstance
     public Model Model { get; }
 
     public ShadowKind Shadow { get; set; }
+
+    /// <summary>Whether it moves most of the time, like people and cats.</summary>
+    public bool IsLively { get; set; }
 
     /// <summary>Whether it stands still, so that its picture may be kept.</summary>
     public bool IsResting { get; set; }

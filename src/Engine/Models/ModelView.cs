@@ -67,7 +67,8 @@ public sealed class ModelView : Component
         var now = 0;
         foreach (var joint in joints) now += joint.Moves;
         restingFor = now == moves || moves < 0 ? restingFor + 1 : 0;
-        Instance.IsResting = Shadow != ShadowKind.Moving && restingFor >= RestingAfter;
+        Instance.IsLively = Shadow == ShadowKind.Moving;
+        Instance.IsResting = !Instance.IsLively && restingFor >= RestingAfter;
         Instance.Shadow = Shadow == ShadowKind.Still && !Instance.IsResting ? ShadowKind.Moving : Shadow;
         if (now == moves) return Instance;
         moves = now;

@@ -52,7 +52,7 @@ public sealed class cooking_baking : DessertKitchen
     protected internal override void OnCloseUp(bool amplify)
     {
         var (landing, spread) = (Dish.Need("落点"), Dish.Need("拉花范围"));
-        (landing.ActiveSelf, spread.ActiveSelf) = (amplify && fruit.IsHeld, amplify && Hand.ToolID is 130 or 131);
+        (landing.ActiveSelf, spread.ActiveSelf) = (amplify && fruit.IsHeld, amplify && sprinkler.IsHeld);
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
     }
 
@@ -78,7 +78,7 @@ public sealed class cooking_baking : DessertKitchen
             case CakeTool when CookingStep > EmptyCup && HitAt(offset)?.Name == "烤箱": oven.Open(); break;
             case BatterTool when IsOverCake: Run(AddPaste()); break;
             case PressTool when IsOverCake: Run(CupDown()); break;
-            case 130 or 131: sprinkler.Shake(); break;
+            case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
             case var _ when cream.IsHeld: cream.Step(); break;
         }
     }
@@ -92,7 +92,7 @@ public sealed class cooking_baking : DessertKitchen
                 PlayAudio("Zodizi_ToolDown2", 0.2f);
                 Hand.PutBack();
                 break;
-            case 130 or 131: sprinkler.Stop(); break;
+            case var _ when sprinkler.IsHeld: sprinkler.Stop(); break;
             case >= 10 and <= 13: Table.DropPlate(); break;
             case var _ when cream.IsHeld: cream.End(); break;
         }

@@ -15,9 +15,13 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
 
     private CookingType Kind => kitchen.cookingType;
 
+    /// <summary>The amounts and decorations of the dish, written as a recipe has them.</summary>
+    private string RecipeText => $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Faces)}";
+
     public void Run()
     {
         kitchen.Measure();
+        Log($"{RecipeText} 得分 {kitchen.GetFaceScore()}");
         if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
         {
             Say("装饰不太像呀，修改一下吧");
@@ -40,6 +44,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         else ShowResult();
     }
 
+    private void Log(string line) => QVFW.Log.ShowDebugLog(line, DebugLevel.Info, GetType());
+
     private void Say(string text) => kitchen.Ui(DessertUi.MessageBox).Get<msgbox>()!.PlayMsgbox(text);
 
     /// <summary>Judges the dish. A contest's entry has no recipe, and is only marked when it was hurried.</summary>
@@ -51,7 +57,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
         var verdict = kitchen.Setup.Judge.Grade(new Tasting(kitchen.volume, Wanted(), kitchen.GetFaceScore(), kitchen.Help.CompelHelp));
-        QVFW.Log.ShowDebugLog($"判分结果 {verdict} {DishJudge.WriteAmounts(kitchen.volume)}", DebugLevel.Info, GetType());
+        Log($"判分结果 {verdict.Details} 最终得分 {verdict.CookingScore}");
         (kitchen.win, ErrText, run.score, run.comment) = verdict;
         if (verdict.win) run.finishTimestamp = KVX.Rule.Time.currentStamp;
     }
@@ -64,7 +70,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     {
         var capture = kitchen.Capture;
         capture.ImgName = Kind == CookingType.Challenge ? "img" : $"{kitchen.CookingId}";
-        capture.str = $"{DishJudge.WriteAmounts(kitchen.volume)}  === {FaceLayout.Write(kitchen.Faces)}";
+        capture.str = RecipeText;
         capture.CameraCapture((int)Kind, -1);
     }
 
@@ -102,8 +108,8 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         if (!kitchen.win)
         {
             board.Need<WorldText>("研制失败/t2").Text = ErrText;
-            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn());
-            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn());
+            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.Leave).PopIn().Ease(Ease.OutBack));
+            kitchen.After(ButtonDelay, () => kitchen.Ui(DessertUi.CookAgain).PopIn().Ease(Ease.OutBack));
             return;
         }
         kitchen.After(BoardDelay, kitchen.cloth.Need<Particles>("胜利粒子").Play);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace CookingScene;
 
-/// <summary>Sets pieces of fruit on the dish, one for each tap in the close-up. The bowls are the tools 120 to 125.</summary>
+/// <summary>Sets pieces of fruit on the dish, one for each tap in the close-up. The bowls are the tools 120 to 126.</summary>
 public sealed class FruitBowl(DessertKitchen kitchen)
 {
     private const string Piece = "Cooking/Dessert/FruitPiece";
@@ -12,10 +12,10 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     private int ParticlesCount;
     private int addcount;
 
-    /// <summary>The steps of the recipes, by ingredient id from 20 on.</summary>
+    /// <summary>The steps of the recipes, by ingredient id from 20 on. The lemon, 26, is in no recipe and has none.</summary>
     public static IReadOnlyList<string> Names { get; } = ["樱桃", "蓝莓", "树莓", "草莓", "巧克力", "芒果"];
 
-    public bool IsHeld => kitchen.Hand.ToolID is >= 120 and <= 125;
+    public bool IsHeld => kitchen.Hand.ToolID is >= 120 and <= 126;
 
     private int Ingredient => kitchen.Hand.ToolID - 100;
 
@@ -41,7 +41,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
             piece.PunchScale(new Vector3(0.2f, -0.2f, 0), 0.3f);
         });
         kitchen.volume[Ingredient]++;
-        if (2 * ++addcount > ParticlesCount) kitchen.Record(Names[Ingredient - 20]);
+        if (2 * ++addcount > ParticlesCount && Ingredient - 20 < Names.Count) kitchen.Record(Names[Ingredient - 20]);
     }
 
     /// <summary>Lets a piece fall beside the dish, where it is lost.</summary>

@@ -22,6 +22,9 @@ public sealed record KitchenSetup(DishJudge Judge, KitchenSetup.Counter Wins, Ve
     /// <summary>The cloth's height in the decoration view.</summary>
     public float ClothHeight { get; init; } = -0.18f;
 
+    /// <summary>The dish is served on a plate from the shelf, or on the tray of an order.</summary>
+    public bool HasPlates { get; init; } = true;
+
     /// <summary>What a plate's tool id lacks to be its ingredient id.</summary>
     public int PlateIdOffset { get; init; } = 60;
 

@@ -18,7 +18,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
     public void LayForTakeout()
     {
         kitchen.AllTool.Need("外卖背景").ActiveSelf = true;
-        Plate = kitchen.cloth.Find("盘子");
+        Plate = kitchen.Setup.HasPlates ? kitchen.cloth.Need("盘子") : null;
         Plate?.ActiveSelf = true;
     }
 
@@ -37,11 +37,12 @@ public sealed class ServingTable(DessertKitchen kitchen)
 
     /// <summary>Sets the dish in the hand down for good, and goes on to the decoration.</summary>
     /// <param name="name">The dish's name from now on, which no handler answers.</param>
-    public void Serve(string name, Vector3 place)
+    /// <param name="clothHeight">For a dish that needs another than the kitchen's usual one.</param>
+    public void Serve(string name, Vector3 place, float? clothHeight = null)
     {
         (kitchen.CookingStep, kitchen.Dish.Name, kitchen.Dish.Parent) = (kitchen.Setup.ServedStep, name, kitchen.cloth);
         kitchen.Hand.SetDown(place, 0.2f);
-        kitchen.CloseUp.Zoom_Scene2();
+        kitchen.CloseUp.Zoom_Scene2(clothHeight);
     }
 
     private SceneObject? Lay(bool isWelcome, int ingredient, float depth)

@@ -8,26 +8,38 @@ namespace CookingScene;
 /// <param name="Step">The step of the recipe that it ticks.</param>
 /// <param name="Template">The path of its <see cref="Topping"/>.</param>
 /// <param name="IsShaded">It gets darker towards the rim of the dish.</param>
-public sealed record Sprinkles(int Ingredient, string Step, string Template, bool IsShaded = true);
+public sealed record Sprinkles(int Ingredient, string Step, string Template, bool IsShaded = true)
+{
+    /// <summary>What a shaker of the ice cream and popsicle kitchens holds, by its name.</summary>
+    public static Sprinkles ForIces(string name) => name switch
+    {
+        "坚果" => new(308, name, "Cooking/Dessert/Toppings/nuts"),
+        "彩糖" => new(309, name, "Cooking/Dessert/Toppings/sprinkles"),
+        _ => new(310, name, "Cooking/Dessert/Toppings/coconut", IsShaded: false),
+    };
+}
 
 /// <summary>Strews sprinkles from a shaker over the dish, in the close-up. The shaker stays in the hand until the close-up ends.</summary>
 /// <param name="isSpreadArea">Tells by a collider's name whether sprinkles hold there.</param>
 /// <param name="shakingStep">The value of <c>CookingStep</c> once something has been strewn.</param>
 public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSpreadArea, int shakingStep)
 {
-    private const float PerUnit = 5;
+    private const float PerUnit = 5, Dimmest = 0.8f;
 
     private readonly ToppingLayers layers = new();
     private Sprinkles kind = null!;
     private Topping lz1 = null!;
     private int ParticlesCount;
+    private SceneObject? shaker;
     private bool ParticleIsPlay;
+
+    public bool IsHeld => shaker != null && kitchen.Hand.Toolobj == shaker;
 
     /// <param name="dishNode">What the sprinkles move with.</param>
     public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
     {
         kitchen.PlayAudio("Zodizi_Spoon");
-        kitchen.Hand.Take(shaker, cooking);
+        kitchen.Hand.Take(this.shaker = shaker, cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         (kind, ParticleIsPlay, ParticlesCount) = (sprinkles, false, kitchen.Steps.GetParticles(sprinkles.Ingredient));
         lz1 = layers.Add(kind.Ingredient, kind.Template, dishNode);
@@ -44,6 +56,8 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         ParticleIsPlay = false;
         lz1.Stop();
         kitchen.StopLoop();
+        // The grains of a quick tap, or the last of a stroke, fall after the last move.
+        RecordIfEnough();
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
@@ -66,10 +80,15 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         bool isOverDish = IsOverDish;
         lz1.RateOverDistance = isOverDish ? PerUnit : 0;
         if (!isOverDish) return;
-        if (2 * lz1.Count > ParticlesCount) kitchen.Record(kind.Step);
+        RecordIfEnough();
         if (!kind.IsShaded) return;
         float distance = Topping.DistanceOnDome(lz1.Nozzle.AsVector2(), kitchen.Dish.Position.AsVector2() + new Vector2(0, 0.5f));
-        lz1.Light = (0.65f - distance) / 2 + 0.9f;
+        lz1.Light = Math.Max(Dimmest, (0.65f - distance) / 2 + 0.9f);
+    }
+
+    private void RecordIfEnough()
+    {
+        if (2 * lz1.Count > ParticlesCount) kitchen.Record(kind.Step);
     }
 }
 

@@ -31,7 +31,7 @@ internal readonly struct ToolMoves(ToolScript tool)
         {
             case 1: Shadow.GlideY(-2, Quick); break;
             case >= 2 and <= 9: UpendJar(); break;
-            case >= 10 and <= 20: ShowPlate(); break;
+            case (>= 10 and <= 20) or (>= 311 and <= 316): ShowPlate(); break;
             case 100 or 200 or 201 or 400: Picture.GlideY(1.5f, Quick); break;
             case >= 101 and <= 106: AimCakeBag(); break;
             case 107: TipBatter(); break;
@@ -72,7 +72,7 @@ internal readonly struct ToolMoves(ToolScript tool)
     {
         switch (tool.toolid)
         {
-            case >= 10 and <= 20: Fade(Picture, 0, AtOnce, delay: Slow); break;
+            case (>= 10 and <= 20) or (>= 311 and <= 316): Fade(Picture, 0, AtOnce, delay: Slow); break;
             case 107: (Second.ActiveSelf, Second.LocalAngles, Picture.ActiveSelf) = (false, Vector3.Zero, true); break;
             case (>= 120 and <= 131) or (>= 308 and <= 310):
                 foreach (var piece in tool.objz) piece.ActiveSelf = false;

@@ -26,7 +26,7 @@ internal static class WonRun
     {
         var besideGuild = back.Rect!.Offset;
         back.Rect.Offset = besideGuild with { X = 0 };
-        back.PopIn();
+        back.PopIn().Ease(guildButton == null ? Ease.OutBack : Ease.OutSine);
         if (guildButton == null || CookingRun.Record.type != CookingType.Challenge) return;
         Facade.GetInstance().InstanceProxy<GuildProxy>().FindMyGuild(guild =>
         {

@@ -100,7 +100,7 @@ namespace Review
             var offers = tab.Shelf(chosen).ToList();
             tab.List.Show(offers.Count, cell =>
             {
-                var row = cell.Get<BaseBuyerController>()!;
+                var row = cell.Get<PetOfferController>()!;
                 row.InitData(offers[cell.Index].Id, offers[cell.Index].Type);
                 if (!cell.IsNew) return;
                 row.SetRefreshIncome(isPaid => Answer(tab, isPaid, () => IfAllowed(GoPropShoping)));

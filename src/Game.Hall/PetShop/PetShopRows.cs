@@ -6,26 +6,15 @@ using SkiaSharp;
 namespace Review;
 
 /// <summary>A row of the pet shop. It opens the dialog that sells its offer, and tells the page how the purchase ended.</summary>
-public abstract class BaseBuyerController : Component
+public abstract class PetOfferController : BaseBuyerController
 {
-    private Action<bool>? refreshIncome;
-    private Action<bool>? refreshStar;
-
     protected PetShopOffer Offer { get; private set; } = null!;
-
-    public void SetRefreshIncome(Action<bool> callback) => refreshIncome = callback;
-
-    public void SetRefreshStar(Action<bool> callback) => refreshStar = callback;
 
     public void InitData(string id, PetShopGoodsType type)
     {
         Offer = PetShopOffer.Of(id, type);
         SetPicture();
     }
-
-    public void OnBuyResult(bool issuccess) => Tell(refreshIncome, issuccess);
-
-    public void OnBuyByStarResult(bool issuccess) => Tell(refreshStar, issuccess);
 
     /// <summary>Draws the offer as it stands now.</summary>
     public abstract void SetPicture();
@@ -50,15 +39,9 @@ public abstract class BaseBuyerController : Component
         panel.ActiveSelf = isShown;
         if (text != null) panel.GetBelow<Text>()!.Text = text;
     }
-
-    private static void Tell(Action<bool>? page, bool isSuccess)
-    {
-        AudioManager.Instance.PlaySoundAsync(isSuccess ? SoundAudioEnum.ShopSound : SoundAudioEnum.BuyNoMoneySound);
-        page?.Invoke(isSuccess);
-    }
 }
 
-public sealed class PetCatItemController : BaseBuyerController
+public sealed class PetCatItemController : PetOfferController
 {
     public override void SetPicture()
     {
@@ -78,7 +61,7 @@ public sealed class PetCatItemController : BaseBuyerController
     }
 }
 
-public sealed class PetConsumeItemController : BaseBuyerController
+public sealed class PetConsumeItemController : PetOfferController
 {
     public override void SetPicture()
     {
@@ -101,7 +84,7 @@ public sealed class PetConsumeItemController : BaseBuyerController
     }
 }
 
-public sealed class PetInstallationItemController : BaseBuyerController
+public sealed class PetInstallationItemController : PetOfferController
 {
     private static readonly SKColor Faint = SKColors.White.WithAlpha(153);
 

@@ -162,7 +162,8 @@ public static partial class RedDot
         DesktopPlace.LittleGame => CheckDot.IsOpen(UnlockEntranceType.EleGame) && CheckDot.IsGameHaveReward(),
         DesktopPlace.Takeout => CheckDot.IsOpen(UnlockEntranceType.Delivery) && CheckDot.IsTakeout(),
         DesktopPlace.TV => reddotDic[place] && ProxyCollection.yardProxy.HasAdPlay(),
-        DesktopPlace.Purchase or DesktopPlace.StallMatch or DesktopPlace.SweetMatch or DesktopPlace.Competition or DesktopPlace.Challenge
+        DesktopPlace.Purchase => PurchaseScene.PurchaseDataArchiveProxy.Instance.HasSlotWaiting(),
+        DesktopPlace.StallMatch or DesktopPlace.SweetMatch or DesktopPlace.Competition or DesktopPlace.Challenge
             or DesktopPlace.LevelBox => IsWaiting(place),
         _ => false,
     };

@@ -11,6 +11,7 @@ public abstract class DessertCook(JourneyPlayer player)
     private static readonly Vector2 cloth = new(4, -2.8f);
 
     private readonly Random tremor = new(5);
+    private bool isCooking;
 
     /// <summary>Every point of every gesture is off by up to so many pixels.</summary>
     public float Unsteadiness { get; init; }
@@ -34,6 +35,8 @@ public abstract class DessertCook(JourneyPlayer player)
         {
             cooking_Fried => new DoughnutCook(player) { Unsteadiness = unsteadiness, Did = did },
             cooking_baking => new CupcakeCook(player) { Unsteadiness = unsteadiness, Did = did },
+            cooking_Icecream => new IcecreamCook(player) { Unsteadiness = unsteadiness, Did = did },
+            cooking_Popsicle => new PopsicleCook(player) { Unsteadiness = unsteadiness, Did = did },
             _ => throw player.Stuck("found no dessert kitchen"),
         };
 
@@ -41,7 +44,7 @@ public abstract class DessertCook(JourneyPlayer player)
     public void Cook(Recipe? recipe = null)
     {
         recipe ??= Recipes.Find(Kitchen.CookingId)!;
-        Amounts = DishJudge.ReadAmounts(recipe.tools);
+        (Amounts, isCooking) = (DishJudge.ReadAmounts(recipe.tools), true);
         foreach (string step in recipe.steps.Split(','))
         {
             if (step is "选盘子" or "选垫纸" or "装饰" or "完成") Finish(step, recipe);
@@ -64,6 +67,8 @@ public abstract class DessertCook(JourneyPlayer player)
         var input = player.World.Input;
         foreach (var point in points)
         {
+            // The hand must show what the recipe needs next.
+            if (isCooking && IsLed && !input.IsDown) Assert.InRange(Vector2.Distance(point, Kitchen.Help.Helppos1), 0, 1);
             var at = Kitchen.camera_main.WorldToScreen(new Vector3(point, 0)).AsVector2() + new Vector2(Shake(), Shake());
             if (input.IsDown) input.Move(at.X, at.Y);
             else input.Press(at.X, at.Y);
@@ -108,7 +113,8 @@ public abstract class DessertCook(JourneyPlayer player)
 
     protected SceneObject Tool(int id) => Kitchen.AllTool.GetAllBelow<ToolScript>().Single(tool => tool.toolid == id).Object;
 
-    protected SceneObject Numbered(int id) => Kitchen.AllTool.GetAllBelow<FaceData>().Single(thing => thing.id == id).Object;
+    protected SceneObject Numbered(int id, string? name = null) =>
+        Kitchen.AllTool.GetAllBelow<FaceData>().Single(thing => thing.id == id && (name == null || thing.Name == name)).Object;
 
     /// <summary>Takes a tool, uses it in the close-up, and comes back.</summary>
     protected void InCloseUp(int tool, Action use)
@@ -124,8 +130,9 @@ public abstract class DessertCook(JourneyPlayer player)
     private void Finish(string step, Recipe recipe)
     {
         int offset = Kitchen.Setup.PlateIdOffset;
-        if (Kitchen.Table.Plate == null) Drag(Middle(Tool(Wanted(10 + offset, 13 + offset) - offset)), cloth);
-        if (step == "选垫纸") Drag(Middle(Tool(Wanted(14, 19))), cloth);
+        int plate = Amounts.Keys.Select(id => id - offset).FirstOrDefault(tool => tool is >= 10 and <= 13, 10);
+        if (Kitchen.Setup.HasPlates && Kitchen.Table.Plate == null) Drag(Middle(Tool(plate)), cloth);
+        if (step == "选垫纸") Drag(Middle(Tool(Kitchen is cooking_Fried ? Wanted(14, 19) : Wanted(311, 316))), cloth);
         if (step is "选盘子" or "选垫纸") return;
         if (!Kitchen.IsServed) Drag(Dish, cloth);
         player.WaitUntil(() => !Kitchen.IsBusy, "the decoration view");

@@ -17,6 +17,11 @@ public sealed class DessertRunTests : IDisposable
     [InlineData(20)]
     [InlineData(22)]
     [InlineData(23)]
+    [InlineData(45)]
+    [InlineData(46)]
+    [InlineData(50)]
+    [InlineData(58)]
+    [InlineData(59)]
     public void A_first_run_is_led_by_the_hand_and_ends_in_the_hub(int dish)
     {
         var cook = DessertCook.For(stage.Open(dish, wins: 0).Player);
@@ -29,12 +34,15 @@ public sealed class DessertRunTests : IDisposable
         stage.Player.Tap("UI/btn");
         stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
 
-        Assert.Equal((100, 1), (CookingRun.Record.score, CookingRun.Progress.FriedCount + CookingRun.Progress.bakingCount));
+        var won = CookingRun.Progress;
+        Assert.Equal((100, 1), (CookingRun.Record.score, won.FriedCount + won.bakingCount + won.IcecreamCount + won.PopsicleCount));
     }
 
     [Theory]
     [InlineData(2010)]
     [InlineData(3002)]
+    [InlineData(4018)]
+    [InlineData(5003)]
     public void Takeout_needs_no_plate_and_is_packed_with_its_photo(int dish)
     {
         DessertCook.For(stage.Open(dish, CookingType.Delivery).Player).Cook();
@@ -70,6 +78,8 @@ public sealed class DessertRunTests : IDisposable
     [Theory]
     [InlineData(13)]
     [InlineData(25)]
+    [InlineData(47)]
+    [InlineData(60)]
     public void A_contest_takes_any_dish_but_notes_a_hurried_one(int like)
     {
         DessertCook.For(stage.Open(like, CookingType.Challenge).Player).Cook(Recipes.Find(like));
@@ -87,11 +97,25 @@ public sealed class DessertRunTests : IDisposable
     [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",15,1,70,1", 2, "半生不熟")]
     [InlineData(22, "选纸杯,面糊,烤制,选盘子,完成", ",15,1,70,1", 6, "烤糊啦")]
     [InlineData(44, "选纸杯,面糊,烤制,奶油,压平,坚果,选盘子,完成", ",6,1,15,1,30,15,70,1", 3.8f, "压平了")]
+    [InlineData(45, "选餐具,奶油,完成", ",5,1,417,1", 0, "餐具不符")]
+    [InlineData(45, "选餐具,奶油,完成", ",6,1,418,1", 0, "奶油放错了")]
+    [InlineData(45, "选餐具,奶油,椰蓉,完成", ",6,1,310,9,417,1", 0, "多了 椰蓉")]
+    [InlineData(50, "选餐具,奶油,樱桃,完成", ",6,1,20,1,414,1,412,1", 0, "缺少 彩糖")]
+    [InlineData(50, "选餐具,奶油,彩糖,樱桃,完成", ",6,1,20,3,309,16,414,1,412,1", 0, "成本超出")]
+    [InlineData(58, "奶油,雪糕棒,冷冻,坚果,选垫纸,完成", ",15,1,25,1,31,1,45,1,55,1,65,1,72,1,308,35,315,1", 0, "奶油放错了")]
+    [InlineData(58, "奶油,雪糕棒,冷冻,坚果,选垫纸,完成", ",15,1,25,1,35,1,45,1,55,1,65,1,72,1,308,5,315,1", 0, "坚果太少")]
+    [InlineData(58, "奶油,雪糕棒,冷冻,坚果,选垫纸,完成", ",15,1,25,1,35,1,45,1,55,1,65,1,70,1,308,35,315,1", 0, "盘子不符")]
+    [InlineData(58, "奶油,雪糕棒,冷冻,坚果,选垫纸,完成", ",15,1,25,1,35,1,45,1,55,1,65,1,72,1,308,35,311,1", 0, "垫纸不符")]
     public void Wrong_cooking_is_named_on_the_board_and_can_be_tried_again(
         int dish, string steps, string tools, float seconds, string fault)
     {
         var player = stage.Open(dish).Player;
-        DessertCook cook = dish == 11 ? new DoughnutCook(player) { Seconds = seconds } : new CupcakeCook(player) { Seconds = seconds };
+        var cook = Kitchen switch
+        {
+            cooking_Fried => new DoughnutCook(player) { Seconds = seconds },
+            cooking_baking => new CupcakeCook(player) { Seconds = seconds },
+            _ => DessertCook.For(player),
+        };
 
         cook.Cook(new Recipe { steps = steps, tools = tools });
         player.Wait(4);
@@ -122,6 +146,8 @@ public sealed class DessertRunTests : IDisposable
     [Theory]
     [InlineData(2025)]
     [InlineData(3029)]
+    [InlineData(50)]
+    [InlineData(59)]
     public void Aimless_fumbling_leaves_nothing_stuck_to_the_pointer(int dish)
     {
         var dice = new Random(dish);
@@ -145,7 +171,7 @@ public sealed class DessertRunTests : IDisposable
                 stage.World.Advance(0.02 + dice.Next(4) * 0.15);
                 if (Kitchen.IsServed) break;
             }
-            stage.Player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.isMouseDown && !Kitchen.CloseUp.zooming, "the kitchen to rest", 5);
+            stage.Player.WaitUntil(() => !Kitchen.IsBusy && !Kitchen.isMouseDown && !Kitchen.CloseUp.zooming, "the kitchen to rest", 6);
             Assert.True(Kitchen.Hand.ToolID == 0 || Kitchen.gobackCollider.Active);
         }
     }

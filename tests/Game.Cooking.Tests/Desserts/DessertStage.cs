@@ -29,6 +29,8 @@ public sealed class DessertStage : IDisposable
     {
         "油炸" => "cooking_Fried",
         "选纸杯" => "cooking_baking",
+        "选餐具" => "cooking_Icecream",
+        "奶油" => "cooking_Popsicle",
         _ => "",
     };
 

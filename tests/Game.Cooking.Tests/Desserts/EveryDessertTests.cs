@@ -10,6 +10,8 @@ public class EveryDessertTests
     [Theory]
     [InlineData("cooking_Fried", 82)]
     [InlineData("cooking_baking", 95)]
+    [InlineData("cooking_Icecream", 28)]
+    [InlineData("cooking_Popsicle", 81)]
     public void An_unsteady_hand_cooks_every_recipe_to_full_marks(string scene, int count)
     {
         using var stage = new DessertStage();
@@ -30,6 +32,8 @@ public class EveryDessertTests
     [Theory]
     [InlineData("cooking_Fried", "doughnuts", 0.3f)]
     [InlineData("cooking_baking", "cupcakes", 1)]
+    [InlineData("cooking_Icecream", "icecreams", 1)]
+    [InlineData("cooking_Popsicle", "popsicles", 1)]
     public void The_picture_of_a_dish_shows_what_its_recipe_asks_for(string scene, string file, float unit)
     {
         using var stage = new DessertStage();
@@ -38,8 +42,10 @@ public class EveryDessertTests
 
         foreach (var recipe in RecipesOf(scene))
         {
-            var shown = new[] { $"{recipe.id}", $"/Cooking/cookingimg/{recipe.id}" }.SelectMany(name => pictures[name].Attributes());
-            var ids = shown.SelectMany(setting => IngredientsOf(setting, scene == "cooking_Fried")).Distinct().Order();
+            var shown = new[] { $"{recipe.id}", $"/Cooking/cookingimg/{recipe.id}" }
+                .SelectMany(name => pictures.GetValueOrDefault(name)?.Attributes() ?? []);
+            var ids = shown.SelectMany(setting => file is "icecreams" or "popsicles" ? IceIngredientsOf(setting)
+                : IngredientsOf(setting, scene == "cooking_Fried")).Distinct().Order();
             var faces = FaceLayout.Read(recipe.faces)
                 .Select(face => $"{face.Name} translate({Hundredths(face.At.X)} {Hundredths(-face.At.Y)})");
 
@@ -57,6 +63,25 @@ public class EveryDessertTests
         from place in decor?.Attributes() ?? []
         where place.Name.LocalName.EndsWith("At", StringComparison.Ordinal)
         select $"{decor!.Attribute(place.Name.LocalName[..^2])!.Value} {place.Value[..(place.Value.IndexOf(')') + 1)]}";
+
+    private static int[] IceIngredientsOf(XAttribute setting)
+    {
+        string[] layers = ["#a8724c", "#fcb9ca", "#a9d2f6", "#ffdc78", "#b2dc88", "#fffaf0"], softs = ["#fffaf0", "#fcc6d2", "#b2dc88"];
+        int.TryParse(setting.Value, CultureInfo.InvariantCulture, out int number);
+        return setting.Name.LocalName switch
+        {
+            "cup" or "fruit1" => [number],
+            ['b', 'a', 'l', 'l', _] => [410 + number],
+            "soft" => [417 + Array.IndexOf(softs, setting.Value)],
+            ['l', 'a', 'y', 'e', 'r', var layer] => [10 * (layer - '0') + Array.IndexOf(layers, setting.Value)],
+            "plate" when number > 0 => [69 + number],
+            "paper" => [310 + number],
+            "nuts" => [308],
+            "sprinkles" => [309],
+            "coconut" => [310],
+            _ => [],
+        };
+    }
 
     private static int[] IngredientsOf(XAttribute setting, bool isDoughnut)
     {

@@ -42,8 +42,6 @@ public abstract class StepHelp(DessertKitchen kitchen)
 
     protected virtual int FirstPaperId => 311;
 
-    protected virtual bool NeedsPlate => true;
-
     protected Vector2 Dish => kitchen.Dish.Position.AsVector2();
 
     /// <summary>The dish stands in the oven, the fryer or the like.</summary>
@@ -149,7 +147,8 @@ public abstract class StepHelp(DessertKitchen kitchen)
         }
         if (IsClose) return;
         // Some recipes have no step for the plate, though nothing can be served without one.
-        var from = NeedsPlate && kitchen.Table.Plate == null ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
+        bool lacksPlate = kitchen.Setup.HasPlates && kitchen.Table.Plate == null;
+        var from = lacksPlate ? Chosen(Plates, 10 + kitchen.Setup.PlateIdOffset) ?? Plates[0]
             : step == "选垫纸" ? Chosen(Shelf, FirstPaperId) : Dish;
         if (from is { } start) Drag(start, cloth);
     }

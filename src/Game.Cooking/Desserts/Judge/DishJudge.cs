@@ -1,7 +1,8 @@
 namespace CookingScene;
 
 /// <param name="ErrText">Null for a flaw that costs points but doesn't fail the dish.</param>
-public sealed record Fault(string? ErrText, int Points = 0, string Complaint = "");
+/// <param name="Note">What the log calls it, where that differs from <paramref name="ErrText"/>.</param>
+public sealed record Fault(string? ErrText, int Points = 0, string Complaint = "", string? Note = null);
 
 /// <summary>One ingredient of a finished dish beside what the recipe wants of it.</summary>
 public readonly record struct Portion(int Id, float Amount, float Wanted)
@@ -70,20 +71,22 @@ public abstract class DishJudge
             : faults.MinBy(found => (-found.Fault.Points, found.Id)).Fault.Complaint;
         return new Verdict(failure == null, failure ?? "", score, comment)
         {
-            Details = string.Join("; ", faults.Select(found => $"{found.Fault.ErrText ?? found.Fault.Complaint} -{found.Fault.Points}")),
+            Details = string.Join("; ", faults.Select(found => $"{found.Fault.Note ?? found.Fault.ErrText} -{found.Fault.Points}")),
         };
     }
 
     protected static Fault Missing(string name) => new("缺少 " + name, 30, $"你们店里做这个都是不加{name}的吗？");
 
-    protected static Fault Extra(string name, int points = 20) => new("多了 " + name, points, Jumble);
+    protected static Fault Extra(string name, int points = 20) => new("多了 " + name, points, Jumble, "多放了 " + name);
 
-    protected static Fault TooLittle(string name, int points = 25) => new(name + "太少", points, $"最近{name} 涨价了吗？放的这么少");
+    protected static Fault TooLittle(string name, int points = 25) =>
+        new(name + "太少", points, $"最近{name} 涨价了吗？放的这么少", name + "放的太少");
 
     /// <summary>The fruit and sprinkles that several kitchens have.</summary>
     protected static string NameOf(int id) => id switch
     {
         >= 20 and <= 25 => FruitBowl.Names[id - 20],
+        26 => "柠檬",
         30 => "杏仁",
         308 => "坚果",
         31 or 309 => "彩糖",
@@ -108,8 +111,8 @@ public abstract class DishJudge
         yield return (FaceId, dish.FaceScore switch
         {
             >= FaceLayout.GoodEnough => null,
-            >= 75 => new Fault(null, 100 - dish.FaceScore, Ugly),
-            _ => new Fault("装饰不符", PointsForUgly(dish.FaceScore), Ugly),
+            >= 75 => new Fault(null, 100 - dish.FaceScore, Ugly, "装饰摆的不太好看"),
+            _ => new Fault("装饰不符", PointsForUgly(dish.FaceScore), Ugly, "装饰摆的太难看"),
         });
     }
 }

@@ -24,11 +24,12 @@ public sealed class PopsicleJudge : DishJudge
     protected override Fault? Check(Portion p, Tasting dish) => p.Id switch
     {
         <= 69 when p.IsExtra => WrongCream,
-        >= 70 and <= 73 when p.IsExtra => WrongPlate,
+        // A recipe made for takeout names no plate, but in any other run it can't be served without one.
+        >= 70 and <= 73 when p.IsExtra && dish.Wanted.Keys.Any(id => id is >= 70 and <= 73) => WrongPlate,
         >= 308 and <= 310 when p.IsMissing => Missing(NameOf(p.Id)),
         >= 308 and <= 310 when p.IsExtra => Extra(NameOf(p.Id)),
         >= 308 and <= 310 when p.Amount < 20 && p.Amount < 0.3f * p.Wanted => TooLittle(NameOf(p.Id)),
-        >= 311 and <= 316 when p.IsExtra => new Fault("垫纸不符", 10, SomethingOff),
+        >= 311 and <= 316 when p.IsExtra => new Fault("垫纸不符", 10, SomethingOff, "垫纸错了"),
         _ => null,
     };
 }
@@ -42,9 +43,9 @@ public sealed class BakingJudge : DishJudge
     protected override Fault? CheckTime(float seconds) => seconds switch
     {
         < 2.5f => new Fault("半生不熟", 50, "这纸杯蛋糕根本没熟啊"),
-        < 3.2f => new Fault(null, (int)((3.2f - seconds) * 50), "如果能再多烤一会就好了"),
+        < 3.2f => new Fault(null, (int)((3.2f - seconds) * 50), "如果能再多烤一会就好了", "烘焙时间太短"),
         > 5.5f => new Fault("烤糊啦", 50, "都烤糊了，根本没法吃啊"),
-        > 4.7f => new Fault(null, (int)((seconds - 4.7f) * 50), "纸杯蛋糕有点焦焦的味道，这口味有点怪呀"),
+        > 4.7f => new Fault(null, (int)((seconds - 4.7f) * 50), "纸杯蛋糕有点焦焦的味道，这口味有点怪呀", "烘焙时间太长"),
         _ => null,
     };
 
@@ -54,7 +55,7 @@ public sealed class BakingJudge : DishJudge
         <= 6 when p.IsMissing => dish.volume[1..7].Sum() == 0 ? Missing("奶油") : null,
         <= 6 when p.IsExtra => WrongCream,
         <= 6 when p.Amount < 350 && p.Amount < 0.6f * p.Wanted => TooLittle("奶油"),
-        >= 10 and <= 19 when p.IsExtra => new Fault("纸杯不符", 10, SomethingOff),
+        >= 10 and <= 19 when p.IsExtra => new Fault("纸杯不符", 10, SomethingOff, "纸杯错了"),
         >= 20 and <= 32 when p.IsMissing => Missing(NameOf(p.Id)),
         >= 20 and <= 32 when p.IsExtra => Extra(NameOf(p.Id)),
         >= 20 and <= 29 when p.Amount < p.Wanted - 1 => TooLittle(NameOf(p.Id), 40),
@@ -82,9 +83,9 @@ public sealed class FriedJudge : DishJudge
     protected override Fault? CheckTime(float seconds) => seconds switch
     {
         < 2 => new Fault("半生不熟", 50, "这甜甜圈根本没熟啊"),
-        < 2.8f => new Fault(null, (int)((2.8f - seconds) * 50), "如果能再多炸一会就好了"),
+        < 2.8f => new Fault(null, (int)((2.8f - seconds) * 50), "如果能再多炸一会就好了", "炸的时间太短"),
         > 5 => new Fault("炸糊啦", 50, "都炸糊了，根本没法吃啊"),
-        > 4.2f => new Fault(null, (int)((seconds - 4.2f) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀"),
+        > 4.2f => new Fault(null, (int)((seconds - 4.2f) * 50), "甜甜圈有点焦焦的味道，这口味有点怪呀", "炸的时间太长"),
         _ => null,
     };
 
@@ -96,7 +97,7 @@ public sealed class FriedJudge : DishJudge
         >= 10 and <= 13 when p.IsMissing => WrongPlate,
         >= 14 and <= 20 when p.IsMissing => new Fault("垫纸不符"),
         >= 80 when p.IsMissing => new Fault("酱料错误", 10, SomethingOff),
-        >= 79 when p.IsExtra => new Fault("酱料错误", 40, WrongFlavour),
+        >= 79 when p.IsExtra => new Fault("酱料错误", 40, WrongFlavour, "蘸错了酱料"),
         _ => null,
     };
 }

@@ -196,3 +196,11 @@ public enum HelpPlace
     Purchase = 17,
     Ranking = 18,
 }
+
+public enum QualityType
+{
+    None = 0,
+    Normal = 1,
+    High = 2,
+    NormalHigh = 3,
+}

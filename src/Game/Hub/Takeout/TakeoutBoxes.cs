@@ -33,7 +33,8 @@ internal static class TakeoutBoxes
     public static void CountOrder(OwnedTakeoutData board)
     {
         board.makeCount++;
-        board.rewardStatusArray = string.Join(',', StatesOf(board).Zip(boxes, (state, box) => board.makeCount == box.Orders ? Ready : state));
+        var states = StatesOf(board).Zip(boxes, (state, box) => board.makeCount == box.Orders ? Ready : state);
+        board.rewardStatusArray = string.Join(',', states);
     }
 
     /// <summary>False for a box that isn't ready.</summary>

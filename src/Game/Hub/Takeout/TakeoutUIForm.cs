@@ -69,7 +69,8 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
     {
         base.OnRegister();
         SetTopBar("外卖订单", HelpPlace.TakeOut);
-        view.AddClickEvent(view.btn_send, () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver)));
+        view.AddClickEvent(view.btn_send,
+            () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver)));
         view.AddClickEvent(view.btn_refresh, OfferRefresh);
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, false);

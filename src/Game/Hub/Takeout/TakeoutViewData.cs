@@ -41,7 +41,8 @@ public sealed class TakeoutOrderViewData
         orderId = order.orderId,
         starCount = order.foodStar,
         foodName = order.foodName,
-        simpleImg = Gloabal.Rule.LoadTakeoutSprite(order.childFoodId) ?? Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, order.foodId),
+        simpleImg = Gloabal.Rule.LoadTakeoutSprite(order.childFoodId)
+            ?? Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, order.foodId),
         rewardType = order.rewardType,
         money1 = MoneyCostOutput.ToText(order.orderMoney1),
         money2 = MoneyCostOutput.ToText(order.orderMoney2),

@@ -25,14 +25,14 @@ public sealed class CenterRowTool : BaseYardTool
 
     public CenterRowTool(MainView view) : base(view)
     {
-        var middle = view.viewHolder.middle;
-        btnLimitGift = Find(middle, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);
+        var rows = view.viewHolder.middle.Need("Center");
+        btnLimitGift = Find(rows, "Center_Row1/btn_limitGift", "限时", "RmbGiftDialog3", RMBShopType.LimitGift);
         wheelDot = MainView.FindReddot(view.viewHolder.btnLuckWheel);
-        coinFund = new Activity(Find(middle, "Center_Row1/btn_coinFund", "基金", "CoinFundDialog2"));
-        topFood = new Activity(Find(middle, "Center_Row2/btn_topFoodActivity", "顶级餐品", Define.UI.NetActivityDialog));
-        treviFountain = new Activity(Find(middle, "Center_Row2/btn_treviFountainActivity", "梦幻许愿", Define.UI.TreviFountainDialog));
-        blowBalloon = new Activity(Find(middle, "Center_Row2/btn_blowBalloonActivity", "吹气球", "BlowBallownDialog"));
-        workersDay = new Activity(Find(middle, "Center_Row3/btn_workersDay", "五一活动", Define.UI.LabourDayActivityDialog));
+        coinFund = new Activity(Find(rows, "Center_Row1/btn_coinFund", "基金", "CoinFundDialog2"));
+        topFood = new Activity(Find(rows, "Center_Row2/btn_topFoodActivity", "顶级餐品", Define.UI.NetActivityDialog));
+        treviFountain = new Activity(Find(rows, "Center_Row2/btn_treviFountainActivity", "梦幻许愿", Define.UI.TreviFountainDialog));
+        blowBalloon = new Activity(Find(rows, "Center_Row2/btn_blowBalloonActivity", "吹气球", "BlowBallownDialog"));
+        workersDay = new Activity(Find(rows, "Center_Row3/btn_workersDay", "五一活动", Define.UI.LabourDayActivityDialog));
     }
 
     public SceneObject? CoinFundReddot => coinFund.Reddot;
@@ -52,9 +52,9 @@ public sealed class CenterRowTool : BaseYardTool
         blowBalloon.Show(balloons >= 0, balloons);
     }
 
-    private static Button Find(SceneObject middle, string path, string label, string dialog, object? body = null)
+    private static Button Find(SceneObject rows, string path, string label, string dialog, object? body = null)
     {
-        var button = ThisFunction.FindButton(middle, path, label)!;
+        var button = ThisFunction.FindButton(rows, path, label)!;
         SelfFunction.AddClickListener(button, () => Game.SendInstanceCommand<ShowDialogCommand>(dialog, body), SoundAudio3DEnum.Dialog_Open);
         return button;
     }

@@ -54,7 +54,8 @@ public static class HubLooks
         Rule.AddShiny(badge.Object, quality);
     }
 
-    private static SKColor ColourOf(GoodsSmallType cargo) => cargo switch
+    /// <summary>The outline of the times on shopping cards.</summary>
+    public static SKColor ColourOf(GoodsSmallType cargo) => cargo switch
     {
         GoodsSmallType.PrimaryMaterial => 0xffbb5605,
         GoodsSmallType.SecondaryMaterial => 0xff38598b,

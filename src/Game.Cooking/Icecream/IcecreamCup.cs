@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace CookingScene;
+
+/// <summary>A cup and the ice cream in it. Balls land freely on a plate; the other cups have numbered slots for them.</summary>
+public sealed class IcecreamCup : Component
+{
+    /// <summary>Part of the name of every collider on which sprinkles and fruit hold.</summary>
+    public const string BallName = "冰淇淋球";
+
+    /// <summary>What a pour of soft-serve counts as: more balls than any cup or recipe has.</summary>
+    private const int Poured = 99;
+    private const float LeastGap = 0.3f;
+
+    private static readonly SKColor[] flavours = [0xfffcb9ca, 0xffb2dc88, 0xffffd86a, 0xfffff6e2, 0xffbfb0ee, 0xffb07a52];
+    private static readonly Vector2[] fruitPlaces =
+        [new(0, 0.34f), new(-0.24f, 0.2f), new(0.24f, 0.2f), new(0, 0.06f), new(-0.26f, -0.08f), new(0.26f, -0.08f)];
+
+    private readonly List<SceneObject> balls = [];
+    private readonly Dictionary<SceneObject, int> fruitCounts = [];
+
+    /// <summary>1 and 2 are plates, 3 and 4 glasses, 5 and 6 wafers.</summary>
+    public int cupid { get; set; }
+
+    /// <summary>The cloth's height in the decoration view; a tall cup stands lower.</summary>
+    public float ClothHeight { get; set; }
+
+    /// <summary>Half the height of the photo of a cup that is no plate.</summary>
+    public float PhotoSize { get; set; }
+
+    public int CreamCount { get; private set; }
+
+    public bool IsPlate => cupid <= 2;
+
+    public bool TakesSoftServe => cupid >= 5 && CreamCount == 0;
+
+    /// <summary>Where balls may land on a plate.</summary>
+    public SceneObject? Landing => Body.Find("盘子");
+
+    /// <summary>The parent of sprinkles, fruit and soft-serve.</summary>
+    public SceneObject Toppings => Body.Need("锚点");
+
+    /// <summary>The middle of the ball that came last, which nothing covers.</summary>
+    public Vector2 Peak => balls[^1].Position.AsVector2();
+
+    private SceneObject Body => Object.Need("杯子");
+
+    /// <summary>How many of the first balls lie under others, where no fruit fits.</summary>
+    private int Covered => (cupid, CreamCount) switch
+    {
+        (3, 4) or (4, 2 or 5) or (5 or 6, 2 or 3) => CreamCount - 1,
+        _ => 0,
+    };
+
+    public static string PictureOf(int flavour) => $"Kitchen/Icecream/ball{flavour}";
+
+    public static SKColor ColourOf(SceneObject ball) => flavours[ball.Get<FaceData>()!.id - 1];
+
+    public bool HasRoomAt(Vector2 point) => !balls.Exists(ball => Vector2.Distance(ball.Position.AsVector2(), point) < LeastGap);
+
+    /// <summary>Puts a ball in its place. Null when the cup is full, or another ball is in the way.</summary>
+    /// <param name="at">Where it lands on a plate.</param>
+    public SceneObject? AddBall(int flavour, Vector2 at)
+    {
+        if ((IsPlate ? MakeBall(at) : Body.Find($"{BallName}{CreamCount + 1}")) is not { } ball) return null;
+        (ball.ActiveSelf, ball.Get<Sprite>()!.Source) = (true, PictureOf(flavour));
+        Keep(ball, flavour);
+        CreamCount++;
+        return ball;
+    }
+
+    public void AddSoftServe(int flavour)
+    {
+        Keep(Body.Need(BallName + " 碰撞体"), flavour);
+        CreamCount = Poured;
+    }
+
+    /// <summary>Switches the balls' colliders.</summary>
+    public void OfferBalls(bool isOn, bool onlyUncovered)
+    {
+        for (int i = 0; i < balls.Count; i++) balls[i].Get<Collider2D>()!.IsOn = isOn && (!onlyUncovered || i >= Covered);
+    }
+
+    /// <summary>The first piece crowns a ball, and further ones gather around it.</summary>
+    public Vector2 NextFruitPlace(SceneObject ball)
+    {
+        int before = fruitCounts.GetValueOrDefault(ball);
+        fruitCounts[ball] = before + 1;
+        return ball.ToWorld(new Vector3(fruitPlaces[before % fruitPlaces.Length], 0)).AsVector2();
+    }
+
+    private void Keep(SceneObject ball, int flavour)
+    {
+        ball.Get<FaceData>()!.id = flavour;
+        balls.Add(ball);
+    }
+
+    private SceneObject? MakeBall(Vector2 at)
+    {
+        if (!HasRoomAt(at)) return null;
+        var ball = World.Templates.Make("Cooking/Icecream/Ball", Body);
+        var place = Body.ToLocal(new Vector3(at, 0));
+        // Lower balls lie in front.
+        (ball.Name, ball.LocalPosition, ball.LocalScale) = (BallName, place with { Z = 0.4f * place.Y - 0.5f }, new Vector3(0.9f));
+        return ball;
+    }
+}

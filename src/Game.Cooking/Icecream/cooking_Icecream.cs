@@ -1,0 +1,187 @@
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+/// <summary>The ice cream kitchen: a cup, scoops or soft-serve, then sprinkles and fruit in this order.</summary>
+public sealed class cooking_Icecream : DessertKitchen
+{
+    public const int NoCup = 0, EmptyCup = 1, Filled = 2, Sprinkled = 3, Fruited = 4;
+
+    private const int HolderTool = 400;
+    private const float CupScale = 0.8f, TakeoutShare = 0.9f;
+
+    private static readonly Vector3 outOfSight = new(100, 0, 0);
+
+    private readonly Sprinkler sprinkler;
+    private readonly FruitBowl fruit;
+    private readonly SoftServe machine;
+
+    public cooking_Icecream()
+    {
+        sprinkler = new Sprinkler(this, name => name.Contains(IcecreamCup.BallName), Sprinkled);
+        fruit = new FruitBowl(this);
+        machine = new SoftServe(this);
+    }
+
+    public static Vector3 Workplace => new(-0.3f, -2.8f, 0);
+
+    public Scoop scoop { get; set; } = null!;
+
+    /// <summary>The mark on the board on which the empty cup is set.</summary>
+    public SceneObject Trayobj { get; set; } = null!;
+
+    /// <summary>The cup that was chosen last.</summary>
+    [NotASetting]
+    public IcecreamCup CupObj { get; private set; } = null!;
+
+    public override KitchenSetup Setup { get; } = new(new IcecreamJudge(), save => ref save.IcecreamCount, new Vector2(-0.3f, -2.2f))
+    {
+        CloseUpShare = 0.2f, HasPlates = false, TestRunOnlySaves = true,
+    };
+
+    /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has.</summary>
+    internal void CountCream(int ingredient)
+    {
+        volume[ingredient]++;
+        if (CupObj.CreamCount >= Wanted.Where(entry => entry.Key is >= 410 and <= 419).Sum(entry => entry.Value)) Record("奶油");
+    }
+
+    protected internal override void Measure()
+    {
+        volume[CupObj.cupid] = 1;
+        sprinkler.Measure();
+    }
+
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        bool isTopping = amplify && !scoop.IsHeld, isOverPlate = amplify && scoop.IsHeld && CupObj.IsPlate;
+        CupObj.OfferBalls(isTopping, onlyUncovered: fruit.IsHeld);
+        CupObj.Landing?.ActiveSelf = isOverPlate;
+        Dish.Get<Collider2D>()!.IsOn = !isTopping && !isOverPlate;
+    }
+
+    protected internal override void OnServed()
+    {
+        Decoration.food = Dish.Need($"拼搭范围/{CupObj.cupid}");
+        (Decoration.food.ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (true, false);
+    }
+
+    protected override StepHelp MakeHelp() => new IcecreamHelp(this);
+
+    protected override void Press(SceneObject? hit)
+    {
+        if (!CloseUp.iszoom) PressInKitchen(hit);
+        else if (scoop.IsHeld && hit?.Name is "盘子" or "冰淇淋") Run(scoop.AddCream(offset));
+        else if (fruit.IsHeld && hit == null) fruit.Miss(Dish, offset, isBehind: false);
+        else if (fruit.IsHeld && hit?.Name.Contains(IcecreamCup.BallName) == true) SetFruit(hit);
+    }
+
+    protected override void Drag()
+    {
+        if (Hand.ToolID == HolderTool) Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
+        if (!sprinkler.IsHeld) return;
+        Hand.Follow(offset);
+        sprinkler.Shake();
+    }
+
+    protected override void Release()
+    {
+        if (Hand.ToolID == HolderTool) Drop(HitAt(offset));
+        else if (sprinkler.IsHeld) sprinkler.Stop();
+    }
+
+    private void PressInKitchen(SceneObject? hit)
+    {
+        if (Hand.ToolID != 0) return;
+        switch (hit?.Name)
+        {
+            case "容器" when CookingStep == NoCup: ChooseCup(hit.Get<FaceData>()!.id); break;
+            case "冰淇淋" when CookingStep >= EmptyCup: Lift("Cup_Up"); break;
+            case not null when !OffTool: TakeTopping(hit); break;
+        }
+    }
+
+    private void TakeTopping(SceneObject tool)
+    {
+        switch (tool.Name)
+        {
+            case "奶油" when CookingStep is EmptyCup or Filled: Run(scoop.PlayScoop(tool.Get<FaceData>()!.id)); break;
+            case "水果" when CookingStep >= Filled: fruit.Take(tool, "Icecream"); break;
+            case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
+                sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
+                break;
+        }
+    }
+
+    private void ChooseCup(int id)
+    {
+        float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
+        var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", Dish);
+        // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
+        (cup.LocalScale, Dish.Need("拼搭范围").LocalScale) = (new Vector3(CupScale * share), new Vector3(share));
+        CupObj = cup.Get<IcecreamCup>()!;
+        var holder = Dish.Get<ToolScript>()!;
+        (holder.toolobj, holder.shadow) = (cup.Need("杯子"), cup.Need("影子"));
+        Lift("Zodizi_PickUp");
+    }
+
+    private void Lift(string sound)
+    {
+        PlayAudio(sound);
+        Dish.Position = new Vector3(offset, 0);
+        Hand.Take(Dish);
+    }
+
+    private void SetFruit(SceneObject ball)
+    {
+        CookingStep = Fruited;
+        fruit.Set(CupObj.Toppings, CupObj.NextFruitPlace(ball), IcecreamCup.ColourOf(ball));
+    }
+
+    private void Drop(SceneObject? on)
+    {
+        if (CookingStep == NoCup && on?.Name == "托盘")
+        {
+            AcceptCup(EmptyCup);
+            SetDown(0.2f);
+        }
+        else if (on?.Name == "冰淇淋机嘴" && CupObj.TakesSoftServe)
+        {
+            AcceptCup(Filled);
+            Run(machine.AddCream2(on));
+        }
+        else if (CookingStep >= Filled && ServingTable.Holds(Dish.Position.AsVector2()))
+        {
+            Serve();
+        }
+        else if (CookingStep == NoCup)
+        {
+            Hand.SetDown(outOfSight, 0);
+            CupObj.Object.Destroy();
+        }
+        else
+        {
+            SetDown(0.3f);
+        }
+    }
+
+    private void AcceptCup(int step)
+    {
+        (CookingStep, Trayobj.ActiveSelf) = (step, false);
+        Record("选餐具");
+    }
+
+    private void SetDown(float seconds)
+    {
+        PlayAudio("Zodizi_Cup");
+        Hand.SetDown(Workplace, seconds);
+    }
+
+    private void Serve()
+    {
+        PlayAudio("Zodizi_Cup");
+        Table.Serve("第二阶段", new Vector3(4.07f, -2.45f, -6.01f), CupObj.ClothHeight);
+        if (CupObj.IsPlate) return;
+        (Capture.Object.LocalPosition, Capture.Pcamera.Size) = (new Vector3(0, 0.35f, -999), CupObj.PhotoSize);
+    }
+}

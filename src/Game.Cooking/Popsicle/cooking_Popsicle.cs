@@ -1,0 +1,164 @@
+using System.Collections;
+using System.Numerics;
+using CookingScene;
+using Engine;
+
+/// <summary>The popsicle kitchen: six layers of cream, the stick, the freezer, then sprinkles, plate and paper.</summary>
+public sealed class cooking_Popsicle : DessertKitchen
+{
+    public const int Empty = 0, Begun = 1, Full = 2, StickIn = 3, Frozen = 4, Sprinkled = 5;
+
+    private const int MouldTool = 300, FirstBag = 301, LastBag = 306, StickTool = 307, FirstPaper = 311;
+
+    private static readonly Vector3 workplace = new(-0.2f, -2.39f, 0);
+    private static readonly Vector2 overMould = new(-0.2f, -1.55f);
+
+    private readonly Sprinkler sprinkler;
+
+    /// <summary>The pointer has stayed down since the pour began.</summary>
+    private bool CreamIsPlay;
+
+    public cooking_Popsicle() => sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
+
+    public PopsicleMould Mould { get; set; } = null!;
+
+    public Freezer IceBox { get; set; } = null!;
+
+    public override KitchenSetup Setup { get; } =
+        new(new PopsicleJudge(), save => ref save.PopsicleCount, new Vector2(-0.21f, -2.45f)) { TestRunOnlySaves = true };
+
+    private bool IsOverMould => HitAt(offset) == Dish;
+
+    protected internal override void Measure() => sprinkler.Measure();
+
+    protected internal override void OnCloseUp(bool amplify) =>
+        (Dish.Need("拉花范围").ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (amplify, !amplify);
+
+    protected internal override void OnServed() => (Decoration.food!.ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (true, false);
+
+    protected override StepHelp MakeHelp() => new PopsicleHelp(this);
+
+    protected override void Tick()
+    {
+        CreamIsPlay &= !World.Input.IsReleased;
+        base.Tick();
+    }
+
+    protected override void Press(SceneObject? hit)
+    {
+        if (CloseUp.iszoom || Hand.ToolID != 0 || hit?.Get<ToolScript>() is not { } tool) return;
+        switch (tool.toolid)
+        {
+            case (>= 10 and <= 13) or >= FirstPaper: Table.Take(hit); break;
+            case var _ when OffTool: break;
+            case >= FirstBag and <= LastBag when CookingStep < Full: Take(hit, "Zodizi_PickUp"); break;
+            case StickTool when CookingStep == Full:
+                Take(hit, "Plate_Up");
+                tool.toolobj.ActiveSelf = true;
+                break;
+            case MouldTool when CookingStep >= Full: Take(Dish, "Cup_Up"); break;
+            case > StickTool when CookingStep is Frozen or Sprinkled:
+                sprinkler.Take(hit, Sprinkles.ForIces(hit.Name), Mould.Popsicle);
+                break;
+        }
+    }
+
+    protected override void Drag()
+    {
+        Hand.Follow(Hand.ToolID == MouldTool ? offset with { Y = Math.Min(offset.Y, 3.5f) } : offset);
+        switch (Hand.ToolID)
+        {
+            case >= FirstBag and <= LastBag when IsOverMould: Run(AddCream()); break;
+            case StickTool when CookingStep == Full && IsOverMould: PushStickIn(); break;
+            case MouldTool when CookingStep == StickIn && HitAt(offset)?.Name == "冰箱": Run(IceBoxPlay()); break;
+            case var _ when sprinkler.IsHeld: sprinkler.Shake(); break;
+        }
+    }
+
+    protected override void Release()
+    {
+        switch (Hand.ToolID)
+        {
+            case MouldTool: Drop(); break;
+            case >= FirstBag and <= LastBag: Hand.PutBack(); break;
+            case StickTool:
+                Hand.Tool!.toolobj.ActiveSelf = false;
+                Hand.PutBack();
+                break;
+            case >= 10 and <= 13: Table.DropPlate(); break;
+            case >= FirstPaper: Table.DropPaper(); break;
+            case var _ when sprinkler.IsHeld: sprinkler.Stop(); break;
+        }
+    }
+
+    private void Take(SceneObject tool, string sound)
+    {
+        PlayAudio(sound);
+        Hand.Take(tool);
+    }
+
+    private void PushStickIn()
+    {
+        var held = Hand.Tool!.toolobj;
+        Mould.Insert(held.Position.AsVector2());
+        (held.ActiveSelf, CookingStep) = (false, StickIn);
+        PlayAudio("Scoop_Down", 0.4f);
+        Record("雪糕棒");
+    }
+
+    private void Drop()
+    {
+        PlayAudio("Cup_Down", 0.2f);
+        bool isServed = CookingStep >= Frozen && Table.Plate != null && ServingTable.Holds(Dish.Position.AsVector2());
+        if (isServed) Table.Serve("雪糕第二阶段", new Vector3(3.98f, -2.45f, -4.01f));
+        else Hand.SetDown(workplace, 0.3f);
+    }
+
+    /// <summary>Pours layer after layer while the pointer stays down. A layer that has begun is always completed.</summary>
+    private IEnumerator AddCream()
+    {
+        var bag = Hand.Tool!;
+        int colour = bag.toolid - FirstBag;
+        (TouchOff, CreamIsPlay, CookingStep) = (true, World.Input.IsDown, Begun);
+        Hand.LetGo();
+        bag.Object.Glide(overMould, 0.2f);
+        yield return Wait.Seconds(0.2f);
+        StartLoop("Batter");
+        yield return Mould.StartStream(colour);
+        // A hovering bag would part from its stream.
+        bag.toolobj.GlideY(1, 0.2f);
+        do
+        {
+            yield return Mould.Rise(colour);
+            volume[10 * Mould.CreamLayer + colour] = 1;
+            PlayAudio("Layer_Full");
+        }
+        while (CreamIsPlay && !Mould.IsFull);
+        StopLoop();
+        Mould.StopStream();
+        bag.Click_Tool(0);
+        if (Mould.IsFull)
+        {
+            CookingStep = Full;
+            Record("奶油");
+        }
+        yield return Wait.Seconds(0.5f);
+        TouchOff = false;
+    }
+
+    private IEnumerator IceBoxPlay()
+    {
+        (CookingStep, OffTool) = (Frozen, true);
+        Hand.SetDown(new Vector3(Freezer.Above, 0), 0.3f);
+        yield return IceBox.Freeze(Dish, Mould.TurnOut);
+        Dish.MoveTo(workplace, 0.8f).Ease(Ease.OutSine);
+        Mould.Somersault();
+        PlayAudio("Doughnut_Down", 0.9f);
+        Record("冷冻");
+        yield return Wait.Seconds(0.6f);
+        IceBox.SetLid(open: false);
+        yield return Wait.Seconds(0.5f);
+        OffTool = false;
+        Help.StartHelp(0.5f);
+    }
+}

@@ -1,0 +1,76 @@
+using ClientDefine.Editor;
+using Engine;
+using KVX;
+
+/// <summary>The hall's shop for materials, which is a scene of its own.</summary>
+public sealed class PurchaseController : BaseMonoBehaviour
+{
+    private const string Hall = "ZodiziHouseScene";
+    private const string Rows = "Canvas/UI/Frame_bottom/Frame_material/";
+    private const int Material = 1, FirstRow = 3, Shown = 5;
+
+    private readonly List<SceneObject> mItemList = [];
+
+    public string itemTemplate { get; set; } = "";
+
+    public void ShowIncome() =>
+        World.Find("Canvas/UI/Frame_top/head/GoldCoin/Text")?.Get<Text>()?.Text = $"{ResourceManager.Instance.PlayerData!.allIncome}";
+
+    public void AddItem(SceneObject row, List<SceneObject> items, GoodsProperty goods)
+    {
+        items.Add(World.Templates.Make(itemTemplate, row));
+        var item = items[^1].Get<MaterialItemController>()!;
+        item.InitData(goods);
+        item.SetRefreshIncome(_ => ShowIncome());
+    }
+
+    public void OnclickBack()
+    {
+        AudioManager.Instance.LoadAudioResourceAsync(Hall, isClearOldResource: true, () => AudioManager.Instance.PlayMusicAsync(Hall));
+        QVFW.SceneManager.LoadScene(Hall, showLoading: false);
+    }
+
+    protected override void OnViewStart()
+    {
+        ShowIncome();
+        World.Find("Canvas/UI/Frame_top/btn_back")!.Get<Button>()!.AddClickMethod(OnclickBack);
+        if (ResourceManager.Instance.GoodsEditData == null) ResourceManager.Instance.LoadGoods();
+        foreach (var (index, goods) in ResourceManager.Instance.GoodsEditData!.datas.Where(row => row.type == Material).Take(Shown).Index())
+        {
+            AddItem(World.Find(Rows + (index < FirstRow ? "materialContent1" : "materialContent2"))!, mItemList, goods);
+        }
+    }
+
+    protected override bool OnSystemAction(int action, object? obj)
+    {
+        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        OnclickBack();
+        return true;
+    }
+}
+
+public sealed class MaterialItemController : Review.BaseBuyerController
+{
+    private GoodsProperty dataInfo = new();
+
+    public void InitData(GoodsProperty goods)
+    {
+        dataInfo = goods;
+        SetPicture();
+    }
+
+    public void SetPicture()
+    {
+        Object.Need<Image>("Button/Image").Picture = ResourceManager.GameStore.LoadGoodsPropertyPicture(dataInfo.id);
+        Object.Need<Text>("Button/Text").Text = $"{dataInfo.price}";
+    }
+
+    public void OnclickMaterial()
+    {
+        var dialog = DialogManager.Instance.ShowMaterialBuyDialog();
+        dialog.SetDialogData(dataInfo);
+        dialog.SetCallBuy(OnBuyResult);
+    }
+
+    protected override void Created() => Object.Need<Button>("Button").AddClickMethod(OnclickMaterial);
+}

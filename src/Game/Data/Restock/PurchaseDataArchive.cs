@@ -1,0 +1,127 @@
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace PurchaseScene;
+
+public enum UnLockState
+{
+    None = 0,
+    Lock = 1,
+    UnLock = 2,
+}
+
+public enum PurchaseState
+{
+    None = 0,
+    Wait = 1,
+    Transport = 2,
+    Finish = 3,
+
+    /// <summary>The lorry is being unloaded. Only shown, never saved.</summary>
+    Finish2Wait = 4,
+}
+
+/// <summary>A saved route.</summary>
+[Serializable]
+public class PurchaseTimeInfo
+{
+    public string cardId = "";
+    public int starTimeStamp; // when the lorry left; 0 once it is back, negative while the route is idle
+    public UnLockState unLockState = UnLockState.Lock;
+    public PurchaseState purchaseState;
+}
+
+[Serializable]
+public class PurchaseDataArchive : BaseData
+{
+    public List<PurchaseTimeInfo> purchaseTimeInfoList = [];
+    public int playTimes; // advert hurries on the day of the last one
+    public string dayTimestamp = "";
+}
+
+/// <summary>The eight restock routes; a route's place in the list is its row in the route table.</summary>
+public class PurchaseDataArchiveProxy : BaseFileDataProxy<PurchaseDataArchive>
+{
+    public const string PATH = "GameData//Purchase.json";
+
+    private const int RouteCount = 8;
+
+    public PurchaseDataArchiveProxy() : base(PATH) => PlayerChange.Follow(LoadRoutes);
+
+    public static PurchaseDataArchiveProxy Instance => ProxyCollection.GetFacade().InstanceProxy<PurchaseDataArchiveProxy>();
+
+    public PurchaseDataArchive Purchase_DataArchive => data!;
+
+    private List<PurchaseTimeInfo> Routes => data!.purchaseTimeInfoList;
+
+    public static PurchaseDataArchive SetDefault() =>
+        new() { purchaseTimeInfoList = [.. Enumerable.Range(0, RouteCount).Select(_ => new PurchaseTimeInfo())] };
+
+    public void SaveArchive(PurchaseDataArchive archive)
+    {
+        data = archive;
+        Save();
+    }
+
+    /// <summary>The first route that waits for a ticket, or -1.</summary>
+    public int GetEmpty() => Routes.FindIndex(route => route is { unLockState: UnLockState.UnLock, purchaseState: PurchaseState.Wait });
+
+    public PurchaseTimeInfo? GetPurchaseTimeInfo(int index) => Routes.ElementAtOrDefault(index);
+
+    public void UpdatePurchaseTimeInfo(int index, PurchaseTimeInfo route)
+    {
+        if (GetPurchaseTimeInfo(index) == null) return;
+        Routes[index] = route;
+        Save();
+        SendNotification(Gloabal.ProConst.Notify.Notify_UpdatePurchase);
+    }
+
+    public void UpdatePurchaseTimeInfo(int index, int starTimeStamp)
+    {
+        if (GetPurchaseTimeInfo(index) is not { } route) return;
+        route.starTimeStamp = starTimeStamp;
+        if (starTimeStamp < 0) (route.purchaseState, route.cardId) = (PurchaseState.Wait, "");
+        else if (starTimeStamp == 0) route.purchaseState = PurchaseState.Finish;
+        UpdatePurchaseTimeInfo(index, route);
+    }
+
+    /// <summary>Begins the count of advert hurries anew on a new day.</summary>
+    public void SaveTimeArchive()
+    {
+        if (Time.IsNewDay(data!.dayTimestamp)) data.playTimes = 0;
+        Save();
+    }
+
+    public int SavePlayTimesArchive()
+    {
+        (data!.playTimes, data.dayTimestamp) = (data.playTimes + 1, Time.currentStamp);
+        Save();
+        return data.playTimes;
+    }
+
+    /// <summary>The tickets of the routes that need the player; an idle route has the empty one.</summary>
+    public List<string> GetNewSlotWait() => [.. Routes.Where(NeedsPlayer).Select(route => route.cardId)];
+
+    /// <summary>The same without garbage, as the hub asks all the time.</summary>
+    public bool HasSlotWaiting() => Routes.Exists(NeedsPlayer);
+
+    public bool HasSlotWait4Unlocked() => Routes.Zip(Facade.InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas)
+        .Any(route => route.First.unLockState == UnLockState.Lock && ShopUnlock.Level >= Cell.Number(route.Second.unlockLevel));
+
+    private static bool NeedsPlayer(PurchaseTimeInfo route) => route.unLockState == UnLockState.UnLock && route.purchaseState switch
+    {
+        PurchaseState.Wait or PurchaseState.Finish => true,
+        PurchaseState.Transport =>
+            Time.current - route.starTimeStamp >= (ProxyCollection.shoppingCardSourceProxy.GetData(route.cardId)?.time ?? 0),
+        _ => false,
+    };
+
+    private void LoadRoutes()
+    {
+        Load();
+        if (Routes.Count >= RouteCount) return;
+        Routes.AddRange(SetDefault().purchaseTimeInfoList[Routes.Count..]);
+        Save();
+    }
+}

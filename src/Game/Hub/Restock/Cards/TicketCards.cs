@@ -1,0 +1,65 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using static Gloabal.ProConst.MessageType;
+using static PurchaseScene.ProConst.MessageName;
+
+namespace PurchaseScene;
+
+/// <summary>A ticket in a list.</summary>
+public abstract class TicketCard : GridListViewChildItem
+{
+    public Image IconImage { get; set; } = null!;
+
+    public Text LabelText { get; set; } = null!;
+
+    public Text TimeText { get; set; } = null!;
+
+    /// <summary>Writes how long a lorry is away, in the colour of its goods.</summary>
+    public static void SetTime(Text text, int seconds, GoodsSmallType goods) =>
+        (text.Text, text.Outline) = (Rule.GetTimeString(seconds), HubLooks.ColourOf(goods));
+
+    protected override void InitForm()
+    {
+        this.FindWidgets();
+        Init(true, SoundAudio3DEnum.System_ClickSound);
+    }
+
+    protected void Show(TicketFace ticket, int index)
+    {
+        (mItemDataIndex, IconImage.Picture, LabelText.Text) = (index, ticket.image, ticket.label);
+        Object.Name = $"ticket{index}";
+        SetTime(TimeText, ticket.time, ticket.goodsSmallType);
+    }
+}
+
+public sealed class TicketChildItem : TicketCard
+{
+    public Text ItemCountText { get; set; } = null!;
+
+    public void SetItemData(TicketInfo ticket, int index)
+    {
+        Show(ticket, index);
+        ItemCountText.Text = $"{ticket.count}";
+    }
+
+    public override void OnItemSelected() => SendMessage(MESSAGE_Select, MESSAGE_TicketItem, mItemDataIndex);
+}
+
+public sealed class TicketShopChildItem : TicketCard
+{
+    private string cardId = "";
+
+    public Text PriceText { get; set; } = null!;
+
+    public Image PriceIcon { get; set; } = null!;
+
+    public void SetItemData(ShopTicketInfo offer, int index)
+    {
+        Show(offer, index);
+        (cardId, PriceText.Text, PriceIcon.Picture) = (offer.cardId, offer.price, offer.priceTypeImage);
+    }
+
+    public override void OnItemSelected() => SendMessage(MESSAGE_Select, MESSAGE_TickeShoptItem, cardId);
+}

@@ -1,0 +1,65 @@
+using Gloabal;
+using static PurchaseScene.ProConst.NotifyType;
+using static PurchaseScene.ProConst.UIForm;
+
+namespace PurchaseScene;
+
+/// <summary>Opens the ticket shop and the offer of one ticket, and sells it.</summary>
+public sealed class BuyTicketCommand : PurchaseCommand
+{
+    public void PopuMessage(string text) =>
+        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text });
+
+    protected override void Run(string? type, object? body)
+    {
+        switch (type, body)
+        {
+            case (COMMAND_ShowTicketShop, _): ShowShop(); break;
+            case (COMMAND_ShowBuyTicketShop, string id) when Rule.CardOf(id) is { } card: Offer(card); break;
+            case (COMMAND_BuyTicketCost, int count and > 0): Sell(count); break;
+        }
+    }
+
+    private static void ShowShop()
+    {
+        var shop = new TicketShopData { diamondCount = Bag.GetMoney(MoneyType.Diamond) };
+        Rule.LoadSmallTypeTicket(GoodsSmallType.PrimaryMaterial, shop.shop1TicketList);
+        Rule.LoadSmallTypeTicket(GoodsSmallType.SecondaryMaterial, shop.shop2TicketList);
+        Rule.LoadSmallTypeTicket(GoodsSmallType.CollocationMaterial, shop.shop3TicketList);
+        Rule.LoadSmallTypeTicket(GoodsSmallType.Other, shop.shop4TicketList);
+        Open<TicketShopDataProxy>(TicketShop_FROMS).UpdateTicketShopData(shop);
+    }
+
+    private static void Offer(ShoppingCardSourceInfo card)
+    {
+        var (money, amount) = Rule.PriceOf(card);
+        if (money == MoneyType.None) return;
+        Open<BuyTicketDataProxy>(BuyTicket_FROMS).UpdateBuyTicketDataProxy(new()
+        {
+            diamondCount = Bag.GetMoney(MoneyType.Diamond),
+            ticketId = card.id,
+            owneCount = "当前拥有" + Bag.GetCount(GoodsBigType.ShoppingCard, card.id) + "个",
+            title = card.cardTitle,
+            description = card.cardDescription,
+            quality = "产出: " + Rule.QualityOf(card),
+            time = card.time,
+            goodsSmallType = (GoodsSmallType)card.outputType,
+            icon = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.ShoppingCard, card.id),
+            priceTypeIcon = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"),
+            price = $"{amount}",
+        });
+    }
+
+    private void Sell(int count)
+    {
+        if (Rule.CardOf(Find<BuyTicketDataProxy>()?.BuyTicket_Data.ticketId ?? "") is not { } card) return;
+        var (money, amount) = Rule.PriceOf(card);
+        long cost = (long)amount * count;
+        if (!Pay(money, cost)) return;
+        Bag.AddCount(GoodsBigType.ShoppingCard, card.id, count);
+        ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.ShoppingCard, card.id, money, cost);
+        View?.UpdatePurchaseTicketCount(card.id, count);
+        Close(BuyTicket_FROMS);
+        ShowTip("交易成功，东西您拿好！");
+    }
+}

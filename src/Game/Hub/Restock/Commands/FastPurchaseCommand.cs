@@ -1,0 +1,92 @@
+using ClientDefine;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using static PurchaseScene.ProConst.Notify;
+using static PurchaseScene.ProConst.NotifyType;
+using static PurchaseScene.ProConst.UIForm;
+
+namespace PurchaseScene;
+
+/// <summary>Hurries a lorry: home at once for diamonds, or by three hours for an advert.</summary>
+public sealed class FastPurchaseCommand : PurchaseCommand
+{
+    private const int AdvertSeconds = 10800, AdvertsOfDay = 10;
+
+    private static readonly PerWorld<int> price = new(() => 0);
+
+    /// <summary>The price that the dialog shows.</summary>
+    public static int FastPurchaseWithStarCount
+    {
+        get => price.Value;
+        set => price.Value = value;
+    }
+
+    /// <summary>Opens one of the two dialogs, with what the record says of adverts.</summary>
+    public static void Show(string form, FastPurchaseData hurry)
+    {
+        if (!IsOnTheRoad(hurry.index)) return;
+        var route = PurchaseInfo.Of(hurry.index);
+        (hurry.diamondCount, hurry.time, hurry.leftTime) = (Bag.GetMoney(MoneyType.Diamond), route.totalTime, route.SecondsLeft);
+        hurry.title = Rule.CardOf(route.cardId) is { } card ? Rule.LabelOf(card) : "";
+        Open<FastPurchaseDataProxy>(form).UpdateFastPurchaseData(hurry);
+    }
+
+    /// <summary>An advert that brings the lorry home whatever time is left.</summary>
+    public void FastPurchaseWithAD_B(int route)
+    {
+        Archive.SavePlayTimesArchive();
+        BringHome(route);
+    }
+
+    protected override void Run(string? type, object? body)
+    {
+        if (body is not int number) return;
+        switch (type)
+        {
+            case COMMAND_ShowFastPurchase:
+                Archive.SaveTimeArchive();
+                Show(FastTransport_FROMS, new()
+                {
+                    index = number,
+                    fastTime = AdvertSeconds,
+                    adPlayTimes = Archive.Purchase_DataArchive.playTimes,
+                    maxAdPlayTimes = AdvertsOfDay,
+                });
+                break;
+            case COMMAND_FinishCostUpdate: FastPurchaseWithStarCount = number; break;
+            case COMMAND_FastPurchaseWithStar: HurryForDiamonds(number); break;
+            case COMMAND_FastPurchaseWithAD: AdTipInput.Offer(AdPlace.FastPurchase, HurryForAdvert); break;
+        }
+    }
+
+    private void HurryForDiamonds(int route)
+    {
+        int cost = FastPurchaseWithStarCount;
+        if (!IsOnTheRoad(route) || !Pay(MoneyType.Diamond, cost)) return;
+        ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Goods, Gloabal.GoodsType.FastPurchase, MoneyType.Diamond, cost);
+        BringHome(route);
+        if (GuideCommand.GetCurrentGuide() == GuideType.None) KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
+    }
+
+    private void BringHome(int route)
+    {
+        Close(FastTransport_FROMS);
+        SendCommand(COMMAND_PurchaseTimeout, route);
+    }
+
+    private void HurryForAdvert()
+    {
+        ShowTip("广告播放成功");
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Watch_AD, 1);
+        // The lorry may have come home during the advert.
+        if (Find<FastPurchaseDataProxy>() is { FastPurchase_Data: var hurry } dialog && IsOnTheRoad(hurry.index))
+        {
+            Archive.UpdatePurchaseTimeInfo(hurry.index, Archive.GetPurchaseTimeInfo(hurry.index)!.starTimeStamp - hurry.fastTime);
+            ShowRoute(hurry.index);
+            hurry.leftTime = PurchaseInfo.Of(hurry.index).SecondsLeft;
+            dialog.UpdateAdPlayTimes(Archive.SavePlayTimesArchive());
+        }
+        KVX.Rule.RMB.CheckGiftTip(GiftTipPlace.Success_Purchase);
+    }
+}

@@ -1,0 +1,65 @@
+using Gloabal;
+using QVFW;
+using static PurchaseScene.ProConst.Notify;
+using static PurchaseScene.ProConst.NotifyType;
+using static PurchaseScene.ProConst.UIForm;
+
+namespace PurchaseScene;
+
+/// <summary>Starts the restock guide. Its operations do what the player's tap on the real button would do.</summary>
+public sealed class Purchase4GuideCommand : PurchaseCommand
+{
+    private const int AdvertSeconds = 3600;
+
+    /// <summary>The guide is for a first route and an owned ticket; whoever is past that, or short of gold, goes on alone.</summary>
+    public void Require4Guide(string firstRouteState)
+    {
+        if (View?.Purchase_Data is not { ticketInfoList.Count: > 0, purchaseInfoList: [var first, ..] }
+            || first.purchaseState != Enum.Parse<PurchaseState>(firstRouteState))
+        {
+            SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
+        }
+    }
+
+    public void StartPurchase4Guide(string ticket) => SendCommand(COMMAND_StartPurchase, Cell.Number(ticket));
+
+    public void ShowCostForm4Guide(string route) => SendCommand(COMMAND_UnlockPurchase, Cell.Number(route), COMMAND_UnLockPurchaseCost);
+
+    public void UnLockPurchase4Guide(string route)
+    {
+        Close(nameof(PopuMessageUIForm));
+        SendCommand(COMMAND_UnlockPurchase, Cell.Number(route), COMMAND_UnLockPurchaseSlot);
+    }
+
+    public void AddPurchase4Guide(string ticket)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Purchase_Begin);
+        SendCommand(COMMAND_AddPurchase, Cell.Number(ticket));
+    }
+
+    /// <summary>This hurry is free, whatever another dialog has asked before.</summary>
+    public void ShowFastPurchase4Guide(string route)
+    {
+        FastPurchaseCommand.FastPurchaseWithStarCount = 0;
+        FastPurchaseCommand.Show(FastTransport4Guide_FROMS, new() { index = Cell.Number(route), fastTime = AdvertSeconds });
+    }
+
+    public void FastPurchaseWithStar4Guide(string route)
+    {
+        SendCommand(COMMAND_FastPurchase, Cell.Number(route), COMMAND_FastPurchaseWithStar);
+        Close(FastTransport4Guide_FROMS);
+    }
+
+    public void Finish1Purchase4Guide(string route)
+    {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Purchase_Finish);
+        SendCommand(COMMAND_FinishPurchase, Cell.Number(route), COMMAND_Finish1Purchase);
+    }
+
+    public void CloseFinishPurchase4Guide() => Close(FinishPurchase_FROMS);
+
+    public void SwitchDavo3V4Guide() => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+
+    protected override void Run(string? type, object? body) =>
+        SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideCommand.CheckGuide(GuideType.Purchase));
+}

@@ -1,0 +1,49 @@
+using Gloabal;
+using QVFW;
+
+namespace PurchaseScene;
+
+/// <summary>A command of the restock screen.</summary>
+public abstract class PurchaseCommand : BaseCommand
+{
+    protected static PurchaseDataArchiveProxy Archive => PurchaseDataArchiveProxy.Instance;
+
+    protected static BagProxy Bag => ProxyCollection.bagProxy;
+
+    /// <summary>What the main form shows; null once it is closed.</summary>
+    protected static PurchaseDataProxy? View => Find<PurchaseDataProxy>();
+
+    public sealed override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        Run(notification.Type, notification.Body);
+    }
+
+    protected abstract void Run(string? type, object? body);
+
+    protected static T? Find<T>() where T : class => ProxyCollection.GetFacade().RetrieveProxy(typeof(T).Name) as T;
+
+    /// <summary>Opens a form and returns the proxy that fills it.</summary>
+    protected static T Open<T>(string form) where T : class
+    {
+        UIManager.GetInstance().ShowUIForms(form);
+        return Find<T>()!;
+    }
+
+    protected static void Close(string form) => UIManager.GetInstance().CloseUIForms(form, isDestroy: true);
+
+    protected static bool IsOnTheRoad(int route) => Archive.GetPurchaseTimeInfo(route)?.purchaseState == PurchaseState.Transport;
+
+    /// <summary>Lets the main form follow a change of the saved route.</summary>
+    protected static void ShowRoute(int route) => View?.UpdatePurchaseTimeInfo(route, PurchaseInfo.Of(route));
+
+    protected void ShowTip(string text) => SendDisposableCommand<ShowTipCommand>(new TipData(text, BgColorEnum.Light, LineEnum.SingleLine));
+
+    /// <summary>Takes the money, or leads on who has too little.</summary>
+    protected bool Pay(MoneyType money, long amount)
+    {
+        if (Bag.UpdateMoney(money, -amount)) return true;
+        SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, money);
+        return false;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine;
+using static PurchaseScene.ProConst.MessageType;
+using static PurchaseScene.ProConst.Notify;
+using static PurchaseScene.ProConst.NotifyType;
+
+namespace PurchaseScene;
+
+/// <summary>A lorry on its way, and the two ways to hurry it.</summary>
+public class FastTransportUIForm : PurchaseForm
+{
+    private const float RoadLength = 760, RoadStart = -364;
+
+    public Action<int>? ADButtonAction, FinishButtonAction, FinishCostUpdateAction;
+
+    private FastPurchaseData hurry = new();
+
+    public Text TitleText { get; set; } = null!;
+
+    public ClockDigits Clock { get; set; } = null!;
+
+    public Image progress { get; set; } = null!;
+
+    public SceneObject Car { get; set; } = null!;
+
+    public Text cost { get; set; } = null!;
+
+    public SceneObject ADButton { get; set; } = null!;
+
+    public SceneObject ADBButton { get; set; } = null!;
+
+    public SceneObject NoTimesButton { get; set; } = null!;
+
+    public Text PlayTimesText { get; set; } = null!;
+
+    public override void OnReturnEvent() { }
+
+    public void ShowView(FastPurchaseData data)
+    {
+        (hurry, TitleText.Text) = (data, data.title);
+        ShowLeft(data.leftTime);
+        SetADFastTimesText(data.adPlayTimes, data.maxAdPlayTimes);
+        SetADFastTimeText(data.fastTime);
+        foreach (var part in Object.GetAllBelow<TransportController>()) part.StartAnimate();
+    }
+
+    public void SetProcess(int secondsLeft)
+    {
+        progress.FillAmount = hurry.time > 0 ? Math.Clamp(1 - ((float)secondsLeft / hurry.time), 0, 1) : 1;
+        Car.Rect!.Offset = new Vector2(RoadStart + (RoadLength * progress.FillAmount), Car.Rect.Offset.Y);
+    }
+
+    public virtual void UpdateFinishCost(int secondsLeft)
+    {
+        int diamonds = Rule.GetFinishCost(secondsLeft);
+        FinishCostUpdateAction?.Invoke(diamonds);
+        cost.Text = "x" + diamonds;
+    }
+
+    public void SetADFastTimesText(int watched, int allowed)
+    {
+        (ADBButton.ActiveSelf, NoTimesButton.ActiveSelf) = (watched < allowed, watched >= allowed && !ADButton.ActiveSelf);
+        PlayTimesText.Text = $"今日剩余{allowed - watched}/{allowed}";
+    }
+
+    public void SetADFastTimeText(int seconds) =>
+        ADButton.Need<Text>("label").Text = ADBButton.Need<Text>("label").Text = "加速" + (seconds / 3600) + "小时";
+
+    protected override void RegisterComponent()
+    {
+        Listen<FastPruchaseTimeInfo>("", OnLeftTimeCounterHandle, MESSAGE_LeftTimeCounter);
+        Listen<int>("", _ => CloseUIForm(), MESSAGE_PurchaseTimeout);
+        OnClick("CloseButton", CloseSound, () => CloseUIForm());
+        OnClick("ADButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
+        OnClick("ADBButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
+        OnClick("FinishButton", ClickSound, () => FinishButtonAction?.Invoke(hurry.index));
+    }
+
+    protected override void RegisterMediator() => Own(new FastTransportUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new FastPurchaseDataProxy());
+
+    private void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
+    {
+        if (tick.index == hurry.index) ShowLeft(tick.leftTimeSecond);
+    }
+
+    private void ShowLeft(int seconds)
+    {
+        Clock.Show(seconds);
+        SetProcess(seconds);
+        UpdateFinishCost(seconds);
+    }
+}
+
+/// <summary>The same in the guide, where the hurry has no price.</summary>
+public sealed class FastTransport4GuideUIForm : FastTransportUIForm
+{
+    public override void OnReturnEvent() => CloseUIForm();
+
+    public override void UpdateFinishCost(int secondsLeft) { }
+
+    protected override void InitDataAndSetComponentState()
+    {
+        base.InitDataAndSetComponentState();
+        ADButton.ActiveSelf = ProxyCollection.userProxy.isOddUser;
+        PlayTimesText.Object.ActiveSelf = !ADButton.ActiveSelf;
+    }
+}
+
+public sealed class FastTransportUIFormMediator(FastTransportUIForm form)
+    : PurchaseMediator<FastTransportUIForm>(form.GetType().Name + "Mediator", form, COMMAND_FastPurchase)
+{
+    public override void OnRegister()
+    {
+        Form.ADButtonAction = route => SendCommand(COMMAND_FastPurchase, route, COMMAND_FastPurchaseWithAD);
+        Form.FinishButtonAction = route => SendCommand(COMMAND_FastPurchase, route, COMMAND_FastPurchaseWithStar);
+        Form.FinishCostUpdateAction = cost => SendCommand(COMMAND_FastPurchase, cost, COMMAND_FinishCostUpdate);
+    }
+
+    protected override void Show(object? body) => Form.ShowView((FastPurchaseData)body!);
+}

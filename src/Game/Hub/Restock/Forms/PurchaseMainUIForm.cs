@@ -1,0 +1,135 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using static PurchaseScene.ProConst.MessageName;
+using static PurchaseScene.ProConst.MessageType;
+using static PurchaseScene.ProConst.Notify;
+using static PurchaseScene.ProConst.NotifyType;
+
+namespace PurchaseScene;
+
+/// <summary>The restock screen: a card for each route above, the player's tickets below.</summary>
+public sealed class PurchaseMainUIForm : PurchaseForm
+{
+    public Action<int>? LockItemSelectedAction, TicketItemSelectedAction, FinishButtonAction, FastButtonAction, PurchaseTimeoutAction;
+    public Action? NavigationReturnButtonAction, BuyTicketButtonAction, GetAllButtonAction, HelpButtonAction;
+
+    private List<PurchaseInfo> purchaseInfoList = [];
+
+    public RowsView routes { get; set; } = null!;
+
+    public RowsView tickets { get; set; } = null!;
+
+    public PurseView gold { get; set; } = null!;
+
+    public SceneObject GetButton { get; set; } = null!;
+
+    public SceneObject noTickets { get; set; } = null!;
+
+    protected override bool FillsScreen => true;
+
+    public void ShowView(PurchaseData data)
+    {
+        purchaseInfoList = data.purchaseInfoList;
+        routes.Show(purchaseInfoList.Count, FillCard);
+        gold.Show(MoneyType.Gold);
+        ShowTickets(data.ticketInfoList);
+        ShowGetAll();
+    }
+
+    public void ShowRoute(int index)
+    {
+        routes.RefreshRow(index);
+        ShowGetAll();
+    }
+
+    public void ShowTickets(List<TicketInfo> owned)
+    {
+        noTickets.ActiveSelf = owned.Count == 0;
+        tickets.Show(owned.Count, row => row.Get<TicketChildItem>()!.SetItemData(owned[row.Index], row.Index));
+    }
+
+    protected override void InitForm()
+    {
+        base.InitForm();
+        Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
+        AtEnd(() => Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
+        Listen<int>(MESSAGE_TicketItem, ticket => TicketItemSelectedAction?.Invoke(ticket));
+        Listen<int>("", route => PurchaseTimeoutAction?.Invoke(route), MESSAGE_PurchaseTimeout);
+        Listen<int>(MESSAGE_PurchaseFinish, route => FinishButtonAction?.Invoke(route), MESSAGE_ItemButtonClick);
+        Listen<int>(MESSAGE_PurchaseFast, route => FastButtonAction?.Invoke(route), MESSAGE_ItemButtonClick);
+        Listen<int>(MESSAGE_LockItem, route => LockItemSelectedAction?.Invoke(route), MESSAGE_ItemButtonClick);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BackButton", CloseSound, () => NavigationReturnButtonAction?.Invoke());
+        OnClick("BuyTicketButton", OpenSound, () => BuyTicketButtonAction?.Invoke());
+        OnClick("GetButton", SoundAudio3DEnum.Purchase_Finish, () => GetAllButtonAction?.Invoke());
+        OnClick("Title", OpenSound, () => HelpButtonAction?.Invoke());
+    }
+
+    protected override void RegisterCommond()
+    {
+        Own<UnlockPurchaseCommand>(COMMAND_UnlockPurchase);
+        Own<FinishPurchaseCommand>(COMMAND_FinishPurchase);
+        Own<FastPurchaseCommand>(COMMAND_FastPurchase);
+        Own<PurchaseTimeoutCommand>(COMMAND_PurchaseTimeout);
+        Own<StartPurchaseCommand>(COMMAND_StartPurchase);
+        Own<BuyTicketCommand>(COMMAND_BuyTicket);
+    }
+
+    protected override void RegisterMediator() => Own(new PurchaseMainUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new PurchaseDataProxy());
+
+    /// <summary>Not before now, as the guide looks at the routes and tickets.</summary>
+    protected override void Started() => Davo3VScene.Davo3V4GuideCommand.CheckGuideWithTask(Davo3VScene.Davo3V4GuideCommand.PurchaseDialog);
+
+    private void FillCard(ListRow row)
+    {
+        var (route, locked, open) = (purchaseInfoList[row.Index], row.Object.Need("LockItem"), row.Object.Need("UnLockItem"));
+        row.Object.Name = $"route{row.Index}";
+        (locked.ActiveSelf, open.ActiveSelf) = (route.unLockState == UnLockState.Lock, route.unLockState != UnLockState.Lock);
+        if (locked.ActiveSelf) locked.Get<LockItem>()!.SetItemData(route, row.Index);
+        else open.Get<UnLockItem>()!.SetItemData(route, row.Index);
+    }
+
+    private void ShowGetAll() => GetButton.ActiveSelf = purchaseInfoList.Count(route => route.purchaseState == PurchaseState.Finish) >= 2;
+}
+
+public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)
+    : PurchaseMediator<PurchaseMainUIForm>(nameof(PurchaseMainUIFormMediator), form, COMMAND_ShowPurchase)
+{
+    public override void OnRegister()
+    {
+        Form.NavigationReturnButtonAction = () => SendDisposableCommand<EndGameCommand>();
+        Form.LockItemSelectedAction = route => SendCommand(COMMAND_UnlockPurchase, route, COMMAND_UnLockPurchaseCost);
+        Form.TicketItemSelectedAction = ticket => SendCommand(COMMAND_StartPurchase, ticket);
+        Form.FinishButtonAction = route => SendCommand(COMMAND_FinishPurchase, route, COMMAND_Finish1Purchase);
+        Form.FastButtonAction = route => SendCommand(COMMAND_FastPurchase, route, COMMAND_ShowFastPurchase);
+        Form.PurchaseTimeoutAction = route => SendCommand(COMMAND_PurchaseTimeout, route);
+        Form.BuyTicketButtonAction = () => SendCommand(COMMAND_BuyTicket, null, COMMAND_ShowTicketShop);
+        Form.GetAllButtonAction = () => SendCommand(COMMAND_FinishPurchase, null, COMMAND_FinishAllPurchase);
+        Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>(HelpType.Q);
+    }
+
+    protected override void Show(object? body)
+    {
+        switch (body)
+        {
+            case PurchaseData data: Form.ShowView(data); break;
+            case int route: Form.ShowRoute(route); break;
+            case List<TicketInfo> tickets: Form.ShowTickets(tickets); break;
+        }
+    }
+
+    protected override void OnMoneyChanged(MoneyType money)
+    {
+        if (money != MoneyType.Gold) return;
+        Form.routes.Refresh();
+        Form.gold.Refresh();
+    }
+}

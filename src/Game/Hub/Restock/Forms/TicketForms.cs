@@ -1,0 +1,125 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using static PurchaseScene.ProConst.Notify;
+using static PurchaseScene.ProConst.NotifyType;
+
+namespace PurchaseScene;
+
+/// <summary>Sells tickets, a page for each kind of food material.</summary>
+public sealed class TicketShopUIForm : PurchaseForm
+{
+    public Action<string>? TicketItemSelectedAction;
+
+    private TicketShopData shop = new();
+    private List<ShopTicketInfo> offers = [];
+
+    public RowsView grid { get; set; } = null!;
+
+    public void ShowView(TicketShopData data)
+    {
+        shop = data;
+        SwitchListView(1);
+    }
+
+    public void SwitchListView(int page)
+    {
+        offers = page switch
+        {
+            1 => shop.shop1TicketList,
+            2 => shop.shop2TicketList,
+            3 => shop.shop3TicketList,
+            4 => shop.shop4TicketList,
+            _ => offers,
+        };
+        grid.Show(offers.Count, row => row.Get<TicketShopChildItem>()!.SetItemData(offers[row.Index], row.Index));
+    }
+
+    protected override void RegisterComponent()
+    {
+        Listen<string>(ProConst.MessageName.MESSAGE_TickeShoptItem, cardId => TicketItemSelectedAction?.Invoke(cardId));
+        OnClick("CloseButton", CloseSound, () => CloseUIForm());
+        foreach (var tab in Part("Bottom").Children)
+        {
+            tab.Get<Toggle>()!.Changed.Add(isOn =>
+            {
+                if (isOn) SwitchListView(Cell.Number(tab.Name));
+            });
+        }
+    }
+
+    protected override void RegisterMediator() => Own(new TicketShopUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new TicketShopDataProxy());
+}
+
+public sealed class TicketShopUIFormMediator(TicketShopUIForm form)
+    : PurchaseMediator<TicketShopUIForm>(nameof(TicketShopUIFormMediator), form, COMMAND_BuyTicket)
+{
+    public override void OnRegister() =>
+        Form.TicketItemSelectedAction = id => SendCommand(COMMAND_BuyTicket, id, COMMAND_ShowBuyTicketShop);
+
+    protected override void Show(object? body)
+    {
+        if (body is TicketShopData shop) Form.ShowView(shop);
+    }
+}
+
+/// <summary>Offers one of a ticket, or five.</summary>
+public sealed class BuyTicketUIForm : PurchaseForm
+{
+    public const int Bundle = 5;
+
+    public Action? BuyButton1Action, BuyButton5Action;
+
+    public Image IconImage { get; set; } = null!;
+
+    public Text TitleText { get; set; } = null!;
+
+    public Text CountText { get; set; } = null!;
+
+    public Text DescriptionText { get; set; } = null!;
+
+    public Text TimeText { get; set; } = null!;
+
+    public Text QualityText { get; set; } = null!;
+
+    public void ShowView(BuyTicketData ticket)
+    {
+        (IconImage.Picture, TitleText.Text, CountText.Text) = (ticket.icon, ticket.title, ticket.owneCount);
+        (DescriptionText.Text, QualityText.Text) = (ticket.description, ticket.quality);
+        TicketCard.SetTime(TimeText, ticket.time, ticket.goodsSmallType);
+        foreach (int count in (int[])[1, Bundle])
+        {
+            var price = Part($"BuyButton{count}").Need("price");
+            price.Need<Text>("Text").Text = $"{Cell.Long(ticket.price) * count}";
+            price.Need<Image>("Image").Picture = ticket.priceTypeIcon;
+        }
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("CloseButton", ClickSound, () => CloseUIForm());
+        OnClick("BuyButton1", ClickSound, () => BuyButton1Action?.Invoke());
+        OnClick("BuyButton5", ClickSound, () => BuyButton5Action?.Invoke());
+    }
+
+    protected override void RegisterMediator() => Own(new BuyTicketUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new BuyTicketDataProxy());
+}
+
+public sealed class BuyTicketUIFormMediator(BuyTicketUIForm form)
+    : PurchaseMediator<BuyTicketUIForm>(nameof(BuyTicketUIFormMediator), form, COMMAND_BuyTicket)
+{
+    public override void OnRegister()
+    {
+        Form.BuyButton1Action = () => SendCommand(COMMAND_BuyTicket, 1, COMMAND_BuyTicketCost);
+        Form.BuyButton5Action = () => SendCommand(COMMAND_BuyTicket, BuyTicketUIForm.Bundle, COMMAND_BuyTicketCost);
+    }
+
+    protected override void Show(object? body)
+    {
+        if (body is BuyTicketData ticket) Form.ShowView(ticket);
+    }
+}

@@ -1,0 +1,93 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using static PurchaseScene.ProConst.Notify;
+
+namespace PurchaseScene;
+
+/// <summary>Shows what a ticket brings, and sends its lorry while a route is free.</summary>
+public sealed class StartPurchaseUIForm : PurchaseForm
+{
+    public Action<int>? StartPurchaseButtonAction;
+
+    public Image IconImage { get; set; } = null!;
+
+    public Text TitleText { get; set; } = null!;
+
+    public Text TimeText { get; set; } = null!;
+
+    public Text TypeText { get; set; } = null!;
+
+    public Text CountText { get; set; } = null!;
+
+    public Button StartButton { get; set; } = null!;
+
+    public SceneObject noRoute { get; set; } = null!;
+
+    public void ShowView(StartPurchaseData trip)
+    {
+        (IconImage.Picture, TitleText.Text) = (trip.icon, trip.title);
+        (TimeText.Text, TypeText.Text, CountText.Text) = (trip.time, trip.name, trip.count);
+        (StartButton.Interactive, noRoute.ActiveSelf) = (trip.enableStartButton, !trip.enableStartButton);
+        if (!trip.enableStartButton) return;
+        OnClick("StartButton", SoundAudio3DEnum.Purchase_Begin, () => StartPurchaseButtonAction?.Invoke(trip.index));
+    }
+
+    protected override void RegisterComponent() => OnClick("CloseButton", CloseSound, () => CloseUIForm());
+
+    protected override void RegisterCommond() => Own<AddPurchaseCommand>(COMMAND_AddPurchase);
+
+    protected override void RegisterMediator() => Own(new StartPurchasetUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new StartPurchaseDataProxy());
+}
+
+public sealed class StartPurchasetUIFormMediator(StartPurchaseUIForm form)
+    : PurchaseMediator<StartPurchaseUIForm>(nameof(StartPurchasetUIFormMediator), form, COMMAND_StartPurchase)
+{
+    public override void OnRegister() => Form.StartPurchaseButtonAction = ticket => SendCommand(COMMAND_AddPurchase, ticket);
+
+    protected override void Show(object? body) => Form.ShowView((StartPurchaseData)body!);
+}
+
+/// <summary>The goods that the lorries have brought.</summary>
+public sealed class FinishPurchaseUIForm : PurchaseForm
+{
+    public RowsView grid { get; set; } = null!;
+
+    public void ShowView(List<FinishPurchaseInfo> cells) =>
+        grid.Show(cells.Count, row => row.Get<FinishPurchaseChildItem>()!.SetItemData(cells[row.Index], row.Index));
+
+    protected override void RegisterComponent() => OnClick("OKButton", ClickSound, () => CloseUIForm());
+
+    protected override void RegisterMediator() => Own(new FinishPurchaseUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new FinishPurchaseDataProxy());
+}
+
+public sealed class FinishPurchaseUIFormMediator(FinishPurchaseUIForm form)
+    : PurchaseMediator<FinishPurchaseUIForm>(nameof(FinishPurchaseUIFormMediator), form, COMMAND_FinishPurchase)
+{
+    protected override void Show(object? body)
+    {
+        if (body is FinishPurchaseData cargo) Form.ShowView(cargo.finishPurchaseList);
+    }
+}
+
+public sealed class FinishPurchaseChildItem : GridListViewChildItem
+{
+    public Image ItemIcon { get; set; } = null!;
+
+    public Text ItemCount { get; set; } = null!;
+
+    public SceneObject QualityTypeImage { get; set; } = null!;
+
+    public void SetItemData(FinishPurchaseInfo goods, int index)
+    {
+        (mItemDataIndex, ItemIcon.Picture, ItemCount.Text) = (index, goods.goodsIcon, $"{goods.count}");
+        ItemIcon.Object.ActiveSelf = ItemCount.Object.ActiveSelf = goods.goodsId.Length > 0;
+        QualityTypeImage.ActiveSelf = goods.qualityType == QualityType.High;
+    }
+
+    protected override void InitForm() => this.FindWidgets();
+}

@@ -1,0 +1,133 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace PurchaseScene;
+
+/// <summary>A route as the main form shows it.</summary>
+public sealed class PurchaseInfo
+{
+    public string cardId = "";
+    public UnLockState unLockState = UnLockState.Lock;
+    public int unLockLevel;
+    public int unLockPrice;
+    public PurchaseState purchaseState;
+    public int starTimeStamp;
+    public int totalTime;
+
+    public int SecondsLeft => Math.Max(0, totalTime - Rule.GetTime(starTimeStamp));
+
+    /// <summary>Joins a saved route with its rows in the tables.</summary>
+    public static PurchaseInfo Of(int index)
+    {
+        var (row, saved) = (Rule.Routes[index], PurchaseDataArchiveProxy.Instance.GetPurchaseTimeInfo(index) ?? new());
+        return new()
+        {
+            cardId = saved.cardId,
+            unLockState = saved.unLockState,
+            unLockLevel = Cell.Number(row.unlockLevel),
+            unLockPrice = Cell.Number(row.price),
+            purchaseState = saved.purchaseState,
+            starTimeStamp = saved.starTimeStamp,
+            totalTime = Rule.CardOf(saved.cardId)?.time ?? 0,
+        };
+    }
+}
+
+/// <summary>What all lists show of a ticket.</summary>
+public abstract class TicketFace
+{
+    public string cardId = "";
+    public int time;
+    public string label = "";
+    public Picture? image;
+    public GoodsSmallType goodsSmallType;
+
+    protected TicketFace(string id, string droppedWord)
+    {
+        cardId = id;
+        if (Rule.CardOf(id) is not { } card) return;
+        (time, label, goodsSmallType) = (card.time, Rule.LabelOf(card, droppedWord), (GoodsSmallType)card.outputType);
+        image = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.ShoppingCard, id);
+    }
+}
+
+public sealed class TicketInfo(string id, int owned, string droppedWord = Rule.CouponWord) : TicketFace(id, droppedWord)
+{
+    public int count = owned;
+}
+
+public sealed class ShopTicketInfo(string id) : TicketFace(id, Rule.CouponWord)
+{
+    public string price = "";
+    public Picture? priceTypeImage;
+}
+
+public sealed class PurchaseData
+{
+    public List<PurchaseInfo> purchaseInfoList = [];
+    public List<TicketInfo> ticketInfoList = [];
+}
+
+public sealed class TicketShopData
+{
+    public long diamondCount;
+    public List<ShopTicketInfo> shop1TicketList = [], shop2TicketList = [], shop3TicketList = [], shop4TicketList = [];
+}
+
+public sealed class BuyTicketData
+{
+    public string ticketId = "";
+    public string title = "";
+    public string owneCount = "";
+    public string price = "";
+    public string description = "";
+    public Picture? icon;
+    public Picture? priceTypeIcon;
+    public long diamondCount;
+    public int time;
+    public GoodsSmallType goodsSmallType;
+    public string quality = "";
+}
+
+public sealed class FastPurchaseData
+{
+    public int index;
+    public string title = "";
+    public int time;
+    public int leftTime;
+    public long diamondCount;
+    public int fastTime; // what an advert takes off
+    public int adPlayTimes;
+    public int maxAdPlayTimes;
+}
+
+/// <summary>One tick of a route's countdown.</summary>
+public sealed record FastPruchaseTimeInfo(int index, int leftTimeSecond);
+
+/// <summary>Goods that a lorry has brought; an empty cell without an id.</summary>
+public sealed class FinishPurchaseInfo
+{
+    public string goodsId = "";
+    public int count;
+    public Picture? goodsIcon;
+    public QualityType qualityType;
+    public GoodsBigType goodsBigType;
+}
+
+public sealed class FinishPurchaseData
+{
+    public List<FinishPurchaseInfo> finishPurchaseList = [];
+}
+
+public sealed class StartPurchaseData
+{
+    public int index; // in the list of tickets
+    public string title = "";
+    public string time = "";
+    public string name = "";
+    public string quality = "";
+    public string count = "";
+    public Picture? icon;
+    public bool enableStartButton = true;
+}

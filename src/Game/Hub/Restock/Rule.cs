@@ -1,0 +1,115 @@
+using Gloabal;
+using QVFW;
+
+namespace PurchaseScene;
+
+/// <summary>What tickets cost, how long their lorries are away, and what they bring.</summary>
+public static class Rule
+{
+    public const string CouponWord = "购物券";
+
+    private const int SingleCard = 1;
+
+    public sealed record BigTypeGoods(GoodsBigType goodsBigType, string goodsId, int weight);
+
+    public static List<PurchaseSourceInfo> Routes =>
+        ProxyCollection.GetFacade().InstanceProxy<PurchaseSourceDataProxy>().PurchaseSource_Data!.datas;
+
+    public static ShoppingCardSourceInfo? CardOf(string cardId) => ProxyCollection.shoppingCardSourceProxy.GetData(cardId);
+
+    public static string LabelOf(ShoppingCardSourceInfo card, string droppedWord = CouponWord) =>
+        card.cardTitle.Replace("咖啡豆", "").Replace(droppedWord, "");
+
+    public static string QualityOf(ShoppingCardSourceInfo card) =>
+        Gloabal.ProConst.DIC_QUALITY_MATERIAL_NAME.GetValueOrDefault(card.outputQuality, "");
+
+    /// <summary>In the ticket shop; no money for a ticket that it doesn't sell.</summary>
+    public static (MoneyType Money, int Amount) PriceOf(ShoppingCardSourceInfo card)
+    {
+        int money = 0, amount = 0;
+        ShoppingCardSourceDataProxy.GetMoneyTypeAndPrice((int)SellPlaceType.RankGame, card.sellPlace, card.price, ref money, ref amount);
+        return ((MoneyType)money, amount);
+    }
+
+    /// <summary>Seconds since a moment.</summary>
+    public static int GetTime(int start) => (int)(KVX.Rule.Time.current - start);
+
+    /// <summary>Whole hours, or else whole minutes.</summary>
+    public static string GetTimeString(int seconds) =>
+        seconds >= 3600 ? (seconds / 3600) + "小时" : seconds >= 60 ? (seconds / 60) + "分" : "";
+
+    public static string GetCount(string range) => string.Join('-', range.Split(',').Take(2));
+
+    public static PurchaseState GetPurchaseState(int starTimeStamp) =>
+        starTimeStamp > 0 ? PurchaseState.Transport : starTimeStamp == 0 ? PurchaseState.Finish : PurchaseState.Wait;
+
+    public static int GetTicketPurchaseTime(int time) => time;
+
+    /// <summary>Diamonds that bring a lorry home at once.</summary>
+    public static int GetFinishCost(int secondsLeft) =>
+        secondsLeft < 1 ? 0 : Math.Max(1, (int)Math.Ceiling(secondsLeft / 60 * (decimal)ProConst.ConstValue.FastPurchaseStar));
+
+    public static GoodsBigType GetBigType(GoodsSmallType type) => type switch
+    {
+        >= GoodsSmallType.PrimaryMaterial and <= GoodsSmallType.Other => GoodsBigType.FoodMaterial,
+        >= GoodsSmallType.EmployeeUpgradeMaterials and <= GoodsSmallType.BuildingMaterials => GoodsBigType.UpgradeMaterial,
+        _ => GoodsBigType.None,
+    };
+
+    public static void LoadSmallTypeTicket(GoodsSmallType type, List<ShopTicketInfo> offers) => offers.AddRange(
+        from card in ProxyCollection.shoppingCardSourceProxy
+            .GetSmallTypeShoppingCardSourceList((int)SellPlaceType.RankGame, SingleCard, (int)type)
+        let price = PriceOf(card)
+        select new ShopTicketInfo(card.id)
+        {
+            price = $"{price.Amount}",
+            priceTypeImage = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{price.Money:D}"),
+        });
+
+    /// <summary>The candidates of a draw, which the ticket's list of ids then narrows.</summary>
+    public static List<BigTypeGoods> GetBigTypeGoodsList(GoodsSmallType type)
+    {
+        int? quality = type switch { GoodsSmallType.AllHighQuality => 2, GoodsSmallType.AllNormalQuality => 1, _ => null };
+        var food = from row in ProxyCollection.foodMaterialSourceProxy.data!.datas
+                   where row.quality == (quality ?? row.quality)
+                   select new BigTypeGoods(GoodsBigType.FoodMaterial, row.id, row.outputWeight);
+        var upgrades = from row in ProxyCollection.updateMaterialSourceProxy.data!.datas
+                       where row.quality == (quality ?? row.quality)
+                       select new BigTypeGoods(GoodsBigType.UpgradeMaterial, row.id, row.outputWeight);
+        if (type == GoodsSmallType.Other || quality != null) return [.. food, .. upgrades];
+        if (type == GoodsSmallType.All || GetBigType(type) == GoodsBigType.FoodMaterial) return [.. food];
+        return GetBigType(type) == GoodsBigType.UpgradeMaterial ? [.. upgrades] : [];
+    }
+
+    /// <summary>Draws without putting back.</summary>
+    public static List<BigTypeGoods> GetBigTypeGoodsListByWeight(List<BigTypeGoods> candidates, int count) =>
+    [
+        .. RandomMethod
+            .ControllerRandomExtract(count, [.. candidates.Select((_, i) => $"{i}")], candidates.ConvertAll(goods => goods.weight))
+            .Select(place => candidates[Cell.Number(place)]),
+    ];
+
+    /// <param name="goodsIds">The single id "0" stands for all candidates.</param>
+    public static List<BigTypeGoods> GetBigTypeGoodsByWeight(List<BigTypeGoods> candidates, string[] goodsIds, int count)
+    {
+        var listed = goodsIds.Select(id => candidates.Find(goods => goods.goodsId == id)).OfType<BigTypeGoods>();
+        return GetBigTypeGoodsListByWeight(goodsIds is ["0"] ? candidates : [.. listed], count);
+    }
+
+    /// <summary>What the lorry of a ticket brings, piece by piece.</summary>
+    public static IEnumerable<BigTypeGoods> DrawCargo(ShoppingCardSourceInfo card)
+    {
+        if (card.fixOutput is not ("" or "0")) return card.fixOutput.Split('#').SelectMany(FixedGoods);
+        var type = (GoodsSmallType)card.outputType;
+        var candidates = GetBigTypeGoodsList(type);
+        string[] ids = type >= GoodsSmallType.All ? ["0"] : card.goodsId.Split(',');
+        return Enumerable.Range(0, ShoppingCardSourceDataProxy.GetOutputCount(card.outputCount))
+            .SelectMany(_ => GetBigTypeGoodsByWeight(candidates, ids, 1));
+    }
+
+    private static IEnumerable<BigTypeGoods> FixedGoods(string entry) =>
+        entry.Split(',') is [var kind, var id, var count]
+        && GetBigType((GoodsSmallType)Cell.Number(kind)) is not GoodsBigType.None and var type
+            ? Enumerable.Repeat(new BigTypeGoods(type, id, 0), Cell.Number(count))
+            : [];
+}

@@ -1,0 +1,105 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+using Define = Dialog3D.Define;
+
+/// <summary>The festival of a new shop: tasks for each of its first seven days, and the boxes that they open.</summary>
+public sealed class OpenActivityUI : BaseDialog<OpenActivityUIMediator>
+{
+    public Button closeButton { get; set; } = null!;
+
+    public SceneObject helpTrans { get; set; } = null!;
+
+    public SceneObject rewardScrollView { get; set; } = null!;
+
+    public SceneObject toggleScrollView { get; set; } = null!;
+
+    public SceneObject taskScrollView { get; set; } = null!;
+
+    public Text remainTimeText { get; set; } = null!;
+
+    public SceneObject progressBar { get; set; } = null!;
+
+    public Text labelText { get; set; } = null!;
+}
+
+public sealed class OpenActivityUIMediator : BaseDialogMediator<OpenActivityUI>
+{
+    private readonly OpenActivityRewardScrollAdapter mRewardScrollAdapter = new();
+    private readonly OpenActivityToggleScrollAdapter mToggleScrollAdapter = new();
+    private readonly OpenActivityTaskScrollAdapter mTaskScrollAdapter = new();
+    private readonly OpenTaskTimerTool mTimer = new();
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.OpenActivity_SetScrollView_Reward] = told => Fill(mRewardScrollAdapter, told),
+        [Define.Notify.OpenActivity_SetScrollView_Toggle] = ShowDays,
+        [Define.Notify.OpenActivity_SetScrollView_Task] = told => Fill(mTaskScrollAdapter, told),
+        [Define.Notify.OpenActivity_Progress] = told => ShowProgress(((string)told.Body!).Split(',')),
+        [Define.Notify.OpenActivity_CatName] = told => view.labelText.Text = "完成7日任务即送猫咪" + told.Body,
+        ["Update_Task"] = told => OnTaskReceived(told.Body),
+        [Define.Notify.Task_Close] = _ => LeaveForTask(),
+        [ProConst.Notify.Notify_UpdateTaskTip] = _ => mToggleScrollAdapter.ShowTasks(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddGridAdapter(view.rewardScrollView, mRewardScrollAdapter);
+        view.AddGridAdapter(view.toggleScrollView, mToggleScrollAdapter);
+        view.AddGridAdapter(view.taskScrollView, mTaskScrollAdapter);
+        mTimer.OnUpdateTime(left => view.remainTimeText.Text = left);
+        mTimer.Start();
+        SendDisposableCommand<InitOpenDayRewardCommand>();
+        SendDisposableCommand<InitOpenDayToggleLabelCommand>();
+        SendDisposableCommand<InitOpenDayProgressCommand>();
+        Help.Add(view.helpTrans, HelpPlace.OpenActivity);
+    }
+
+    public override void OnRemove()
+    {
+        mTimer.StopTimer();
+        base.OnRemove();
+    }
+
+    public override void Dismiss()
+    {
+        RedDot.CalculateChildReddot(RedDot.DesktopPlace.Open7Day);
+        Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.Open7Day);
+        base.Dismiss();
+    }
+
+    private static void Fill<T>(Adapter<T> adapter, INotification told)
+    {
+        adapter.dataList = (List<T>)told.Body!;
+        adapter.NotifyDataChanged();
+    }
+
+    private void ShowDays(INotification told)
+    {
+        Fill(mToggleScrollAdapter, told);
+        mToggleScrollAdapter.ShowTasks();
+        mTimer.OnUnlockDay(mToggleScrollAdapter.Unlock);
+    }
+
+    private void ShowProgress(string[] counts) => view.progressBar.ShowProgress(Cell.Number(counts[0]), Cell.Number(counts[1]));
+
+    private void OnTaskReceived(object? style)
+    {
+        if (style is not TaskStyle.Open7Day) return;
+        SendDisposableCommand<InitOpenDayRewardCommand>();
+        SendDisposableCommand<InitOpenDayProgressCommand>();
+        mToggleScrollAdapter.CheckReddot(mToggleScrollAdapter.mSelectedDay);
+    }
+
+    private void LeaveForTask()
+    {
+        Dismiss();
+        SendInstanceCommand<CloseDialogCommand>(Define.UIName.Activity);
+    }
+}

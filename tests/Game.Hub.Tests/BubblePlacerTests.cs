@@ -1,0 +1,35 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+
+namespace Game.Tests.Hub;
+
+public sealed class BubblePlacerTests
+{
+    [Fact]
+    public void Bubbles_keep_to_the_free_middle_and_off_each_other()
+    {
+        using var hub = new HubStage();
+        Vector2[] speakers = [new(-520, 0), new(-400, 20), new(530, 0), new(0, 660), new(0, -800)];
+        var bubbles = speakers.Select(speaker => Speak(hub, speaker)).ToList();
+        var unseen = Speak(hub, new Vector2(700, 0));
+        hub.World.Advance(1);
+
+        Assert.Null(unseen.Place);
+        var places = bubbles.Select(bubble => bubble.Place!.Value).ToList();
+        Assert.All(places, place =>
+        {
+            Assert.Equal(place.Min, Vector2.Max(place.Min, BubblePlacer.Free.Min));
+            Assert.Equal(place.Max, Vector2.Min(place.Max, BubblePlacer.Free.Max));
+            Assert.Single(places, place.Overlaps);
+        });
+    }
+
+    private static BubblePlacer Speak(HubStage hub, Vector2 speaker)
+    {
+        var block = hub.World.Templates.Make("3d/Prefab/Char/Girl/block", hub.World.Find("custTalkRoot"));
+        block.Rect!.Offset = speaker;
+        block.Need("words").ActiveSelf = true;
+        return block.Need<BubblePlacer>("words");
+    }
+}

@@ -1,0 +1,158 @@
+using Dialog3D;
+using Engine;
+using Gallery;
+using Gloabal;
+using KVX;
+using PurchaseScene;
+using Rule = PurchaseScene.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class RestockTests
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    [Theory]
+    [InlineData(0, 0, "")]
+    [InlineData(59, 1, "")]
+    [InlineData(359, 1, "5分")]
+    [InlineData(360, 2, "6分")]
+    [InlineData(1800, 6, "30分")]
+    [InlineData(10800, 36, "3小时")]
+    public void A_time_has_its_price_and_its_text(int seconds, int diamonds, string text) =>
+        Assert.Equal((diamonds, text), (Rule.GetFinishCost(seconds), Rule.GetTimeString(seconds)));
+
+    [Fact]
+    public void Each_ticket_brings_the_kind_grade_and_amount_that_it_promises()
+    {
+        using var hub = new HubStage();
+        Assert.All(ProxyCollection.shoppingCardSourceProxy.data!.datas, card =>
+        {
+            var cargo = Rule.DrawCargo(card).ToList();
+            Assert.InRange(cargo.Count, int.Parse(card.outputCount.Split(',')[0]), int.Parse(card.outputCount.Split(',')[1]));
+            if (card.outputType >= (int)GoodsSmallType.All) return;
+            Assert.All(cargo, goods => Assert.Equal((card.outputType, card.outputQuality),
+                ProxyCollection.foodMaterialSourceProxy.GetData(goods.goodsId) is { } food ? (food.type, food.quality)
+                : ProxyCollection.updateMaterialSourceProxy.GetData(goods.goodsId) is { } other ? (other.type, other.quality) : default));
+        });
+        Assert.Equal(["1011", "1011", "2003"], Rule.DrawCargo(new() { fixOutput = "1,1011,2#5,2003,1" }).Select(goods => goods.goodsId));
+    }
+
+    [Theory]
+    [InlineData(499, UnLockState.Lock, 499)]
+    [InlineData(500, UnLockState.UnLock, 0)]
+    public void A_route_is_paid_once(int gold, UnLockState state, int left)
+    {
+        using var hub = Open(() => Set(MoneyType.Gold, gold));
+        hub.TapSeen("route0/LockItem/StarLock");
+        hub.TapSeen("btn_right");
+        Assert.Equal((state, left), (Route(0).unLockState, Bag.GetMoney(MoneyType.Gold)));
+        if (state == UnLockState.Lock) return;
+        Set(MoneyType.Gold, 700);
+        Facade.GetInstance().SendCommand("UnlockPurchase", 0, "UnLockPurchaseSlot");
+        Assert.Equal(700, Bag.GetMoney(MoneyType.Gold));
+    }
+
+    [Fact]
+    public void Lorries_drive_while_the_game_is_closed_and_are_unloaded_once()
+    {
+        var files = new MemoryPlayerFiles();
+        Open(RestockSamples.Busy, files: files).Dispose();
+        using (var earlier = Open(files: files, hour: 7))
+        {
+            Assert.Equal(PurchaseState.Transport, Route(3).purchaseState);
+        }
+        using var hub = Open(files: files, hour: 11);
+        hub.World.Advance(1.5);
+        Assert.Equal([PurchaseState.Transport, PurchaseState.Finish], [Route(1).purchaseState, Route(3).purchaseState]);
+
+        long before = Materials();
+        var button = hub.Seen("GetButton");
+        hub.TapAt(button, 0.4);
+        long brought = Materials() - before;
+        hub.TapAt(button, 1.5);
+        Assert.Equal(brought, Materials() - before);
+        Assert.Equal(brought, hub.World.FindAll<FinishPurchaseChildItem>().Sum(cell => int.Parse(cell.ItemCount.Text)));
+        Assert.InRange(brought, 50, 90);
+        hub.PressBack();
+        Assert.Equal(["PurchaseMainUIForm"], hub.Dialogs);
+        Assert.Equal(["", "", "", ""], PurchaseDataArchiveProxy.Instance.GetNewSlotWait());
+
+        static long Materials() => Bag.data!.ownedFoodMaterial.datas.Sum(material => (long)material.count);
+    }
+
+    [Theory]
+    [InlineData(37, PurchaseState.Transport, 37)]
+    [InlineData(38, PurchaseState.Finish, 0)]
+    public void Diamonds_bring_a_lorry_home(int diamonds, PurchaseState state, int left)
+    {
+        using var hub = Open(RestockSamples.Busy);
+        Set(MoneyType.Diamond, diamonds);
+        hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
+        Assert.Contains("x38", hub.Words);
+        hub.TapSeen("card/FinishButton");
+        Assert.Equal((state, left), (Route(1).purchaseState, Bag.GetMoney(MoneyType.Diamond)));
+    }
+
+    [Fact]
+    public void An_advert_takes_three_hours_off_and_counts_for_its_day()
+    {
+        using var hub = Open(RestockSamples.Busy);
+        var archive = PurchaseDataArchiveProxy.Instance.Purchase_DataArchive;
+        (archive.playTimes, archive.dayTimestamp) = (10, $"{KVX.Rule.Time.current - 86400}");
+        int start = Route(1).starTimeStamp;
+        hub.TapSeen("route1/UnLockItem/TransportState/FastButton");
+        hub.TapSeen("ADBButton");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(6);
+        Assert.Equal(start - 10800, Route(1).starTimeStamp);
+        Assert.Contains("今日剩余9/10", hub.Words);
+    }
+
+    [Theory]
+    [InlineData(24, 24, 0)]
+    [InlineData(25, 0, 5)]
+    public void Tickets_are_bought_for_diamonds(int diamonds, int left, int bought)
+    {
+        using var hub = Open(() => Set(MoneyType.Diamond, diamonds));
+        long owned = Bag.GetCount(GoodsBigType.ShoppingCard, "102");
+        hub.TapSeen("BuyTicketButton");
+        hub.TapSeen("Bottom/2");
+        hub.TapSeen("ticket0");
+        hub.TapSeen("BuyButton5");
+        Assert.Equal((left, owned + bought), (Bag.GetMoney(MoneyType.Diamond), Bag.GetCount(GoodsBigType.ShoppingCard, "102")));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_lorry_is_sent_with_the_guide_or_without(bool isGuided)
+    {
+        using var hub = new HubStage(shopLevel: 7, before: () => Bag.UpdateMoney(MoneyType.Gold, 500));
+        foreach (var task in ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != "27")) task.state = TaskState.Received;
+        KVX.Rule.Task.CheckNextBaseCount("");
+        Bag.data!.ownedCards.datas.Clear();
+        if (isGuided) Bag.AddCount(GoodsBigType.ShoppingCard, "101");
+        QVFW.SysConfig.GuideOn = isGuided;
+        long diamonds = Bag.GetMoney(MoneyType.Diamond);
+        var player = new JourneyPlayer(hub.World);
+        new SendLorriesStep().Work(player, KVX.Rule.Task.GetFirstMainTask());
+        player.Settle();
+
+        Assert.Equal(TaskState.Completed, KVX.Rule.Task.GetFirstMainTask().state);
+        Assert.Equal(isGuided ? (PurchaseState.Wait, diamonds) : (PurchaseState.Transport, diamonds - 5),
+            (Route(0).purchaseState, Bag.GetMoney(MoneyType.Diamond)));
+    }
+
+    private static PurchaseInfo Route(int index) => PurchaseInfo.Of(index);
+
+    private static void Set(MoneyType money, long amount) => Bag.UpdateMoney(money, amount - Bag.GetMoney(money));
+
+    private static HubStage Open(Action? before = null, PlayerFiles? files = null, int hour = 10)
+    {
+        var hub = new HubStage(before: before, files: files, hour: hour);
+        Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.Purchase));
+        hub.World.Advance(0.7);
+        return hub;
+    }
+}

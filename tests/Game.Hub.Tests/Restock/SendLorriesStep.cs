@@ -1,0 +1,42 @@
+using Dialog3D;
+using Gloabal;
+using PurchaseScene;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Unloads what has arrived and sends a lorry; opens the first route, buys a ticket or waits where it must.</summary>
+public sealed class SendLorriesStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) == TaskType.History_Reset_Consume_ShoppingCard;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        var (bag, first) = (ProxyCollection.bagProxy, PurchaseInfo.Of(0));
+        bool isClosed = first.unLockState == UnLockState.Lock;
+        if (isClosed) Shopkeeping.EarnUntil(player, () => bag.GetMoney(MoneyType.Gold) >= first.unLockPrice, "the first route");
+        player.GoToTask();
+        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        if (isClosed)
+        {
+            player.Tap("route0/LockItem/StarLock");
+            player.Tap("btn_right", 2);
+        }
+        while (player.TryTap("FinishState/FinishButton", 2)) player.Tap("OKButton");
+        if (PurchaseDataArchiveProxy.Instance.GetEmpty() < 0)
+        {
+            player.ComeBackAfter(TimeSpan.FromHours(2));
+            return;
+        }
+        if (player.Seen("noTickets/Text") != null) BuyTicket(player);
+        player.Tap("ticket0");
+        player.Tap("StartButton");
+    }
+
+    private static void BuyTicket(JourneyPlayer player)
+    {
+        player.Tap("BuyTicketButton");
+        player.Tap("ticket0");
+        player.Tap("BuyButton1", 2);
+        player.Tap("CloseButton");
+    }
+}

@@ -1,0 +1,58 @@
+using Dialog3D;
+using Engine;
+using Gallery;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class SevenDayTests
+{
+    [Fact]
+    public void The_fourth_task_opens_the_first_box_which_pays_once()
+    {
+        using var hub = Open(day: 1, received: 3);
+        hub.TapSeen("Body/get", 1);
+        hub.PressBack();
+        Assert.Contains("4/28", hub.Words);
+
+        long diamonds = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        var button = hub.Seen("getButton");
+        hub.TapAt(button, 1);
+        hub.PressBack();
+        hub.TapAt(button);
+        Assert.Equal(diamonds + 50, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        Assert.True(ProxyCollection.openProxy.data!.rewardStateList[0]);
+    }
+
+    [Fact]
+    public void A_day_to_come_is_shown_locked_and_opens_at_its_midnight()
+    {
+        using var hub = Open(day: 1, received: 0);
+        hub.TapSeen("day2");
+        Assert.False(hub.Seen("Body/go").Get<Button>()!.Interactive);
+        hub.TapSeen("Body/go");
+        Assert.Equal([Define.UIName.Open7DayActivity], hub.Dialogs);
+
+        ((ManualClock)hub.World.Time.Host).Pass(15 * 3600);
+        hub.World.Advance(2);
+        Assert.True(hub.Seen("Body/go").Get<Button>()!.Interactive);
+        Assert.Equal((false, true), (hub.Find("day2").Need("lock").Active, hub.Find("day3").Need("lock").Active));
+    }
+
+    [Theory]
+    [InlineData(9, "1天13:59")]
+    [InlineData(12, "0天00:00:00")]
+    public void After_the_seventh_day_its_tab_is_chosen(int day, string left)
+    {
+        using var hub = Open(day, received: 0);
+        Assert.True(hub.Find("day7").Get<Toggle>()!.Checked);
+        Assert.Contains(left, hub.Words);
+    }
+
+    private static HubStage Open(int day, int received)
+    {
+        var hub = new HubStage(shopLevel: 6, before: () => SevenDaySamples.Reach(day, received));
+        hub.Open(Define.UIName.Open7DayActivity);
+        return hub;
+    }
+}
