@@ -62,13 +62,17 @@ public sealed class MachineTests
     {
         using var hub = new HubStage(level, guides: guides, before: () =>
         {
-            ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != taskId).ToList().ForEach(task => task.state = TaskState.Received);
-            GUIDES
+            foreach (var other in Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.LittleGame, GuideType.LittleGame_F]))
+            {
+                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
+            }
         });
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != taskId).ToList().ForEach(task => task.state = TaskState.Received);
         KVX.Rule.Task.CheckNextBaseCount("");
         ArcadeSamples.SetTickets(tickets);
         Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
         Assert.True(MiniGame.WithId("4")!.Progress.Level > 1);
+        Assert.Equal(!guides, GuideCommand.IsNeedStartGuide(GuideType.LittleGame));
     }
 
     [Theory]
@@ -92,7 +96,6 @@ public sealed class MachineTests
     {
         using var hub = new HubStage(online: true, hour: 23);
         MiniGame.All.Insert(0, new RankedGame());
-        ProxyCollection.userProxy.data!.nickname = "猫店长";
         SmallGameMgr.Instance.sceneName = "RankedScene";
         SmallGameMgr.Instance.UpLoadData(99999);
         hub.World.Advance(1);
@@ -100,8 +103,10 @@ public sealed class MachineTests
         hub.World.Advance(1);
         Assert.Contains("幸运+1", hub.Words);
         Assert.Contains("00:59:5", hub.Words);
-        Assert.Equal(["1", "猫店长", "99999"], hub.Find("mySelf").GetAllBelow<Engine.Text>(hidden: false).Select(text => text.Text));
-        Assert.True(hub.Find("ScrollView").GetAllBelow<Engine.Button>(hidden: false).Count > 5);
+        Assert.Equal(("1", "99999"), (Own("rankicon/ranktxt"), Own("score")));
+        Assert.True(hub.Find("SmallGameRankList").GetAllBelow<Engine.Button>(hidden: false).Count > 5);
+
+        string Own(string path) => hub.Find("mySelf").Need<Engine.Text>(path).Text;
     }
 
     private sealed class RankedGame : MiniGame

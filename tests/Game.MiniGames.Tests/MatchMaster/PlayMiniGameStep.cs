@@ -30,7 +30,7 @@ public sealed class PlayMiniGameStep : TaskStep
         while (GuideCommand.GetCurrentGuide() != GuideType.None) player.FollowGuide();
         player.Wait(1.5);
         if (!SmallGameMgr.Instance.IsOpen && !Start(player)) return;
-        player.TryTap("HelpUIForm/bg/btn_close");
+        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.Tap("btn_close");
         player.Tap("BtnStart", 1.5);
         ClearBoard(player);
         player.Wait(1);

@@ -40,6 +40,14 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
     }
 
+    /// <summary>Asks only now, as a quick answer would come before there is anybody to hear it.</summary>
+    public override void OnRegister(object data)
+    {
+        OnRegister();
+        string game = (string)data;
+        Facade.InstanceProxy<SmallGameRankListProxy>().GetSyncRankList(game, rows => SendNotification(SetScrollView, rows, game));
+    }
+
     private void Show(List<SmallGameRankItem> rows, string? game)
     {
         view.title.Text = MiniGame.WithScene(game)?.RankTitle ?? "排行榜";

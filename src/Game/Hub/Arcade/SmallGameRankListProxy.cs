@@ -9,10 +9,7 @@ public sealed class OpenSmallGameCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
-        if (notification.Body?.ToString() is not { } game) return;
-        SendInstanceCommand<ShowDialogCommand>(nameof(SmallGameRankList));
-        Facade.InstanceProxy<SmallGameRankListProxy>()
-            .GetSyncRankList(game, rows => SendNotification(SmallGameRankListMediator.SetScrollView, rows, game));
+        if (notification.Body?.ToString() is { } game) SendInstanceCommand<ShowDialogCommand>(nameof(SmallGameRankList), game);
     }
 }
 
