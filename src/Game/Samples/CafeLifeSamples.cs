@@ -42,7 +42,9 @@ public static class CafeLifeSamples
 
     public static void Lose() => Cafe.Staging.DefeatOnMode2();
 
-    /// <summary>Takings at the register, a bar over the cook, and the developers' switches.</summary>
+    public static void TestPanel() => CafeTestPanel.testCatyinchang();
+
+    /// <summary>Takings at the register, and a bar over the cook.</summary>
     public static void Extras()
     {
         Cafe.Register.shouyinjiCounts.Enqueue("120_2");
@@ -50,7 +52,6 @@ public static class CafeLifeSamples
         Cafe.Run(Cafe.Register.ShouyinjiWorking());
         var bar = Cafe.clerk_list[1].obj!.Attach(CookingRate.Template, new Vector3(0, 8, 0))!.Get<CookingRate>()!;
         (bar.cooking, bar.cookingSecond) = (true, 10);
-        CafeTestPanel.testCatyinchang();
     }
 
     /// <summary>Golden fish in the first view of the yard.</summary>

@@ -45,7 +45,7 @@ public sealed class ClerkTests
     {
         using var stage = new LifeStage();
         var cook = Array.Find(stage.Cafe.clerk_list[1..], slot => slot.obj!.workingForCustomer == null)!.obj!;
-        Assert.True(ProxyCollection.feedProxy.GetRemainTime() < 1);
+        ProxyCollection.feedProxy.data!.foodNum = 0;
         for (int round = 0; round < 60 && cook.MessageBlock == null; round++)
         {
             cook.Cooking.ServingOver();

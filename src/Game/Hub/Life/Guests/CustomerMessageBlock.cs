@@ -15,7 +15,7 @@ public sealed class CustomerMessageBlock : Component
     private const int Line = 10, Letter = 40;
 
     /// <summary>From the joint of the head, which lies at the neck.</summary>
-    private static readonly Vector3 overHead = new(0, 3.05f, 0);
+    private static readonly Vector3 overHead = new(0, 2.5f, 0);
 
     private readonly Dictionary<CustMessageAction, string> messages = [];
     private SceneObject speaker = null!;

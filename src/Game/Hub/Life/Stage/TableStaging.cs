@@ -66,7 +66,7 @@ public sealed class TableStaging(CustomerCyc3D cafe)
         Place(guest.Object, "cust", new Vector3(-45.11f, 0.53f, -5.8f), 110);
         guest.Body.Controller = Animators + (guest.gender == Person.Girl ? "custGirl2" : "custBoy2");
         guest.Body.SetBool("onChair", true);
-        guest.Poses.custAni_face = cafe.World.Templates.Make("3d/Prefab/Char/Girl/face", guest.HeadPos).Get<Animator>();
+        guest.Poses.custAni_face = cafe.World.Templates.Make("3d/Prefab/Char/Girl/face", guest.HeadPos.Need("Gaze")).Get<Animator>();
         guest.Poses.ani_wait(WaitModeOf(guest.Body.Object.Children[0].Name));
     }
 
