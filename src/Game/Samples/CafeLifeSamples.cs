@@ -1,6 +1,7 @@
 using System.Numerics;
 using Davo3VScene;
 using Engine;
+using Gloabal;
 
 namespace Gallery;
 
@@ -63,6 +64,12 @@ public static class CafeLifeSamples
             toy.Position = new Vector3(x, 0, 2);
             root.CreatGoldenFish(toy);
         }
+    }
+
+    public static void CollectFish()
+    {
+        ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data!.FishIncome += 50;
+        World.Current.FindAny<GoldenFishRoot>()!.ClickGolenFish();
     }
 
     private static BarCustomer3D Alone(int id, Vector3 at)

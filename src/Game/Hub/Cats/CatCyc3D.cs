@@ -120,7 +120,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         Ground.BlockClimber(maomishuMode);
     }
 
-    /// <summary>Shares twice the hearts among the working cats, who keep them until they are collected; the coins go onto the tables.</summary>
+    /// <summary>Shares twice the hearts among the working cats, who keep them for the player. The coins go onto the tables.</summary>
     /// <param name="income">Coins and hearts.</param>
     public void OpenUIIncome(long[] income)
     {

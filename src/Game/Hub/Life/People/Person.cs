@@ -17,7 +17,9 @@ public abstract class Person : Walker
 
     private const string Looks = "3d/Prefab/Char/Girl/new/";
     private const float Standing = 7, Sitting = 4;
-    private const float StreetHeight = 200, RoomHeight = 0.5f;
+
+    /// <summary>Heights between which somebody is on a stool of the cafe; the street lies far above.</summary>
+    private const float Raised = 0.9f, Ceiling = 20;
 
     /// <summary>From this many degrees on, the feet step along with a turn.</summary>
     private const float WideTurn = 40;
@@ -31,7 +33,6 @@ public abstract class Person : Walker
     private static readonly int[] girlClerks = [2, 5, 8, 11, 14, 15, 16, 17, 18, 19];
 
     private SceneObject? shadow;
-    private float shadowFor = float.NaN;
 
     /// <summary>None for the people in the street.</summary>
     public CustomerCyc3D? customerCyc { get; set; }
@@ -116,13 +117,11 @@ public abstract class Person : Walker
 
     protected override void Destroyed() => MessageBlock.Alive()?.Object.Destroy();
 
-    /// <summary>Keeps the shadow on the ground below somebody on a high stool.</summary>
+    /// <summary>Keeps the shadow on the ground below somebody on a high stool. Each pose puts it back at their feet.</summary>
     private void ShadowMoveWithFeet()
     {
         var at = Object.Position;
-        if (at.Y == shadowFor) return;
-        shadowFor = at.Y;
-        shadow?.Position = at with { Y = at.Y > StreetHeight / 2 ? StreetHeight : RoomHeight };
+        if (at.Y is > Raised and < Ceiling) shadow?.Position = at with { Y = Spot.Floor };
     }
 
     private void TurnUp(float yaw, Action? then)
