@@ -16,8 +16,10 @@ public sealed class FurnishStep : TaskStep
         var spot = Davo3VScene.MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
             .Single(marker => marker.Name.StartsWith($"{place}_", StringComparison.Ordinal));
         player.Tap(spot.Need("FurniturePlaceItem/icon"));
-        player.Tap("item0");
-        if (!player.TryTap("item0/buyBtn", 1)) player.Tap("Frame_Putting/Content/btn_ok");
+        // Some places are furnished from the start.
+        string row = ProxyCollection.bagProxy.data!.ownedFurniture.GetData($"{place}1") is { isUsed: true } ? "item1" : "item0";
+        player.Tap(row);
+        if (!player.TryTap(row + "/buyBtn", 1)) player.Tap("Frame_Putting/Content/btn_ok");
         bool isTooDear = player.Words.Contains("不足", StringComparison.Ordinal);
         player.Settle();
         player.TryTap("btn_cancel");
