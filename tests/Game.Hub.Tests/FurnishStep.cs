@@ -17,7 +17,8 @@ public sealed class FurnishStep : TaskStep
         int row = pieces.FindIndex(piece => bag.data!.ownedFurniture.GetData(piece.id) is not { isUsed: true });
         if (bag.data!.ownedFurniture.GetData(pieces[row].id) == null)
         {
-            var price = new MoneyCostOutput(ProxyCollection.furnitureSourceProxy.GetData(pieces[row].id)!.price);
+            var price = new MoneyCostOutput();
+            price.Parse(ProxyCollection.furnitureSourceProxy.GetData(pieces[row].id)!.price);
             Shopkeeping.EarnUntil(player, () => bag.GetMoney(price.type) >= price.num, pieces[row].name);
         }
 
