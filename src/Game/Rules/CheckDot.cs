@@ -138,7 +138,7 @@ public static partial class CheckDot
         long progress = GetGameProgress(gameId);
         foreach (var row in Game.InstanceProxy<GameRewardSourceDataProxy>().datas)
         {
-            if (row.gameId == gameId && progress >= row.level && !IsTaken(row.id)) return true;
+            if (row.gameId == gameId && progress >= row.level && !IsGameRewardTaken(row.id)) return true;
         }
         return false;
     }
@@ -167,7 +167,7 @@ public static partial class CheckDot
         ? IsOpen(UnlockEntranceType.Sign)
         : Time.currentTime.Date > TimeUtil.GetTime(signIn.loginTimestamp).Date;
 
-    private static bool IsTaken(string rewardId)
+    public static bool IsGameRewardTaken(string rewardId)
     {
         foreach (var taken in Game.InstanceProxy<OwnedGameDataProxy>().data!.gameList)
         {

@@ -195,7 +195,8 @@ public sealed class JourneyPlayer : IDisposable
         else PressBack();
     }
 
-    private void FollowGuide()
+    /// <summary>Does what the running guide asks for in its current step.</summary>
+    public void FollowGuide()
     {
         Wait(1);
         if (World.FindAny<GuideShade>() is not { Object.Active: true } shade || !shade.Object.GetAbove<Group>()!.Interactive)

@@ -60,7 +60,10 @@ namespace Dialog3D
             base.OnRegister(data);
             offer = (CommonADTipData)data;
             (view.title.Text, view.describtion.Text, view.leftTimes.Text) = (offer.title, offer.describtion, offer.leftTimes);
-            view.AddClickEvent(view.btn_play, Play);
+            view.AddClickEvent(view.btn_play, () =>
+            {
+                if (view.btn_play.Interactive) Play();
+            });
             view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
             view.Run(CountDown(KVX.Rule.Time.current + offer.cdtime));
         }

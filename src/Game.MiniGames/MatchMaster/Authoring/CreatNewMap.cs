@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine;
+using QVFW;
+using SkiaSharp;
+
+namespace RedidAdidovOzara;
+
+/// <summary>Draws a map by hand, layer by layer, and prints it as a line of the map table.</summary>
+public sealed class CreatNewMap : Component
+{
+    public readonly List<KuaiLayer> biankuais = [];
+    public int currentLayerIdx;
+
+    /// <summary>The frame of one cell.</summary>
+    public Template Kuang { get; set; } = null!;
+
+    public int Level { get; set; } = 1;
+
+    public int typeCount { get; set; } = 3;
+
+    public int GetAllKuaiCount => biankuais.Sum(layer => layer.GetKuaiCount);
+
+    /// <param name="size">9 or 8.</param>
+    public void CreatNewLayer(int size)
+    {
+        int depth = biankuais.Count;
+        var layer = new KuaiLayer(new SceneObject("Layer" + depth, Object), depth, size == 9);
+        var origin = layer.isOdd ? new Vector3(-2.3f, 4, 0) : new Vector3(-2.015f, 3.715f, 0);
+        for (int index = 0; index < size * size; index++)
+        {
+            var (y, x) = Math.DivRem(index, size);
+            var cell = Kuang.Make(layer.obj);
+            (cell.Name, cell.Position) = ($"{x},{y}", origin + new Vector3(0.57f * x, -0.6f * y, 0));
+            cell.Get<Sprite>()!.Order = (depth * 100) + x + (10 * y);
+            PointerListener.Of(cell).Clicked += _ => ChangeKuaiState(cell.Name);
+            layer.kuais.Add(new BianKuai(cell, x, y));
+        }
+        biankuais.Add(layer);
+    }
+
+    public void ChangeActiveLayer(int depth)
+    {
+        if (depth < 0 || depth >= biankuais.Count) return;
+        currentLayerIdx = depth;
+        biankuais.ForEach(layer => layer.UnActive());
+        biankuais[depth].Active();
+    }
+
+    public void ChangeKuaiState(string cellName) => biankuais.ElementAtOrDefault(currentLayerIdx)?.ChangeState(cellName);
+
+    public void delLayer(int depth)
+    {
+        if (biankuais.ElementAtOrDefault(depth) is not { } layer) return;
+        layer.Destroy();
+        biankuais.Remove(layer);
+    }
+
+    public void delAllLayer()
+    {
+        biankuais.ForEach(layer => layer.Destroy());
+        biankuais.Clear();
+    }
+
+    /// <summary>Logs and returns the map's line, or what is wrong with it.</summary>
+    public string printData()
+    {
+        string text = GetAllKuaiCount % Hand.Triple != 0
+            ? "地图数据错误!!! 不是3的倍数"
+            : $"{Level},{GetAllKuaiCount},{typeCount};{string.Concat(biankuais.Select(layer => Layer.Write(layer.isOdd, layer.Chosen)))}";
+        Engine.Log.Warn(text);
+        return text;
+    }
+}
+
+/// <summary>A layer while it is drawn. Only the one that is being edited shows its empty cells and takes taps.</summary>
+public sealed class KuaiLayer(SceneObject obj, int depth, bool isOdd)
+{
+    public readonly SceneObject obj = obj;
+    public readonly int depth = depth;
+    public readonly bool isOdd = isOdd;
+    public readonly List<BianKuai> kuais = [];
+    public bool isChoose = true;
+
+    public IEnumerable<int> Chosen => kuais.Where(cell => cell.isChoose).Select(cell => IndexOf(cell.x, cell.y));
+
+    public int GetKuaiCount => Chosen.Count();
+
+    public void Active() => Edit(true);
+
+    public void UnActive() => Edit(false);
+
+    /// <param name="cellName">Column and row, as in "3,0".</param>
+    public void ChangeState(string cellName)
+    {
+        if (cellName.Split(',') is [var x, var y]) kuais.ElementAtOrDefault(IndexOf(Cell.Number(x), Cell.Number(y)))?.ChangeState();
+    }
+
+    public void Destroy() => obj.DestroyNow();
+
+    private int IndexOf(int x, int y) => x + (y * (isOdd ? 9 : 8));
+
+    private void Edit(bool isEdited)
+    {
+        isChoose = isEdited;
+        foreach (var cell in kuais)
+        {
+            cell.SetActive(isEdited || cell.isChoose);
+            cell.obj.Get<Collider2D>()!.IsOn = isEdited;
+        }
+    }
+}
+
+/// <summary>A cell while it is drawn; a chosen one holds a tile.</summary>
+public sealed class BianKuai(SceneObject obj, int x, int y)
+{
+    private const byte Faint = 80;
+
+    public readonly SceneObject obj = obj;
+    public readonly int x = x;
+    public readonly int y = y;
+    public bool isChoose;
+
+    public void ChangeState()
+    {
+        isChoose = !isChoose;
+        obj.Get<Sprite>()!.Tint = isChoose ? SKColors.White : SKColors.White.WithAlpha(Faint);
+    }
+
+    public void SetActive(bool isShown) => obj.ActiveSelf = isShown;
+}

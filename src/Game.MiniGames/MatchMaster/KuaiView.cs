@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace RedidAdidovOzara;
+
+/// <summary>The scene object of a tile: its face on its body, its place in the draw order, and its flight to the hand.</summary>
+public sealed class KuaiView
+{
+    private const float moveSpeed = 20;
+    private const int Lifted = 10000, Held = 200000;
+
+    private static readonly Vector3 startPos = new(-4.1f, 5.5f, 0);
+    private static readonly SKColor activeColor = SKColors.White, unactiveColor = new(128, 128, 128);
+
+    private readonly Sprite spriteRender1;
+    private readonly Sprite spriteRender2;
+    private readonly OnPress onpress;
+    private readonly Collider2D collider;
+    private readonly int restingOrder;
+    private Vector3 EndPos;
+    private bool isPlayFall;
+
+    public KuaiView(Kuai tile, Main scene)
+    {
+        var (x, y, depth) = tile.kuaiPos;
+        Object = scene.KuaiObj.Make(scene.MapRoot);
+        Object.Name = tile.kuaiPos.ToString();
+        (spriteRender1, spriteRender2) = (Object.Get<Sprite>()!, Object.Need<Sprite>("pai"));
+        (onpress, collider) = (Object.Get<OnPress>()!, Object.Get<Collider2D>()!);
+        spriteRender1.Source = scene.KuaiAtlas + tile.kuaiType;
+        Order = restingOrder = x + (10 * y) + (100 * depth) + 1;
+
+        // Dealt from below the screen, layer upon layer.
+        var place = tile.kuaiPos.GetMapPosition(tile.isOdd);
+        Object.LocalPosition = new Vector3(place.X / 3, -10, 0);
+        Object.MoveLocalTo(place, 0.35f).After((depth * 0.05f) + (y * 0.02f) + (MathF.Abs(place.X) * 0.01f)).Ease(Ease.OutCubic);
+    }
+
+    public SceneObject Object { get; }
+
+    public bool IsFlying { get; private set; }
+
+    private int Order
+    {
+        set => (spriteRender2.Order, spriteRender1.Order) = (value, value + 1);
+    }
+
+    public void SetActive(bool isFree)
+    {
+        onpress.bActicve = collider.IsOn = isFree;
+        spriteRender1.Tint = spriteRender2.Tint = isFree ? activeColor : unactiveColor;
+    }
+
+    public void OnPress(bool isPressed) => Order = restingOrder + (isPressed ? Lifted : 0);
+
+    public void Move2Hand(int slot)
+    {
+        Object.StopTweens();
+        // On its way it would take the taps that are meant for the tiles below.
+        collider.IsOn = false;
+        (IsFlying, EndPos, Order) = (true, startPos + new Vector3(Kuai.offset * slot, 0, 0), Held + (2 * slot));
+    }
+
+    /// <summary>Moves on towards its slot; true in the tick after it has landed there.</summary>
+    public bool Fly(float seconds)
+    {
+        if (!IsFlying) return false;
+        if (Vector3.DistanceSquared(Object.Position, EndPos) > 1e-6f)
+        {
+            Object.Position = Towards(Object.Position, EndPos, moveSpeed * seconds);
+            isPlayFall = true;
+            return false;
+        }
+        bool hasLanded = isPlayFall;
+        isPlayFall = IsFlying = false;
+        return hasLanded;
+    }
+
+    /// <summary>Pops, as one of a triple.</summary>
+    public void Vanish()
+    {
+        Retire();
+        Main.Instance.Sparkle(Object.Position);
+        Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(Object.Destroy);
+    }
+
+    /// <summary>Falls off the table, as one that is left over.</summary>
+    public void Tumble()
+    {
+        Retire();
+        var draw = Object.World.Random;
+        float aside = draw.NextSingle() - 0.5f, delay = draw.NextSingle() * 0.4f;
+        Object.TurnTo(new Vector3(0, 0, aside * -240), 0.9f).After(delay).Ease(Ease.InCubic);
+        Object.MoveXTo(Object.Position.X + (aside * 3), 0.9f).After(delay);
+        Object.MoveYTo(-13, 0.9f).After(delay).Ease(Ease.InCubic).Then(Object.Destroy);
+    }
+
+    public static Vector3 Towards(Vector3 from, Vector3 to, float step) =>
+        Vector3.Distance(from, to) is var way && way > step ? Vector3.Lerp(from, to, step / way) : to;
+
+    private void Retire()
+    {
+        Object.StopTweens();
+        onpress.bActicve = collider.IsOn = false;
+    }
+}
+
+/// <summary>Takes the pointer on a free tile: it grows while it is pressed, and is picked when it is let go.</summary>
+public sealed class OnPress : Component, IPointerHandler
+{
+    private const float PressedScale = 1.2f, ScaleSpeed = 10;
+
+    private static readonly Vector3 defauleScale = new(1.3f, 1.3f, 1);
+
+    public bool bActicve;
+
+    private bool bOver;
+    private Vector3 nowScale = defauleScale;
+
+    public PointerKinds Wants => PointerKinds.Down | PointerKinds.Up;
+
+    public void Handle(PointerEvent happening)
+    {
+        bool isPressed = happening.Kind == PointerKinds.Down;
+        if (!bActicve || bOver == isPressed) return;
+        bOver = isPressed;
+        GameMgr.Instance.PressKuai(Name, isPressed);
+        if (isPressed) return;
+        MasterAudioMgr.Instance.PlayMusic(MusicType.Click);
+        GameMgr.Instance.PickupKuai(Name);
+    }
+
+    protected override void Tick()
+    {
+        var wanted = defauleScale * (bOver ? PressedScale : 1);
+        if (bActicve && nowScale != wanted) Object.LocalScale = nowScale = KuaiView.Towards(nowScale, wanted, ScaleSpeed * World.Time.Delta);
+    }
+}

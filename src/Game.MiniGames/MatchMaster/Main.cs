@@ -1,0 +1,104 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using MiniGames;
+using QVFW;
+
+namespace RedidAdidovOzara;
+
+/// <summary>The root of the tile match: it drives the rules each tick and holds what they need of the scene.</summary>
+public sealed class Main : SingletonMono<Main>
+{
+    private const int Crowded = Hand.Capacity - 2;
+    private const float CheerTime = 0.7f;
+
+    private static readonly Vector3 BoardPlace = new(0, -3, 0);
+
+    public int NowLevel = 1;
+
+    private double cheersUntil;
+    private string mood = "";
+
+    /// <summary>Lets <see cref="mapData"/> and <see cref="guid"/> replace the map and the seed, to replay a deal from the log.</summary>
+    public bool DebugModel { get; set; }
+
+    public string mapData { get; set; } = "";
+
+    public int guid { get; set; }
+
+    public Template KuaiObj { get; set; } = null!;
+
+    public SceneObject MapRoot { get; set; } = null!;
+
+    /// <summary>The folder of the faces, which are called by their numbers.</summary>
+    public string KuaiAtlas { get; set; } = "";
+
+    /// <summary>Looks over the tray, and feels with the player.</summary>
+    public Sprite Cat { get; set; } = null!;
+
+    public Particles Stars { get; set; } = null!;
+
+    public void GameStart() => GameMgr.Instance.GameStart(NowLevel);
+
+    public void GameNext() => GameMgr.Instance.GameStart(++NowLevel);
+
+    public static void GameOver() => GameMgr.Instance.GameOver();
+
+    /// <summary>Starts the music a tick later.</summary>
+    public static IEnumerator PlayBgMusic()
+    {
+        yield return null;
+        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
+
+    public void Lay(Board board)
+    {
+        MapRoot.Position = BoardPlace;
+        foreach (var tile in board.Tiles)
+        {
+            tile.CreatKuaiObj(this);
+        }
+    }
+
+    public void Sparkle(Vector3 at)
+    {
+        Stars.Object.Position = at;
+        Stars.Emit(7);
+    }
+
+    public void Cheer()
+    {
+        cheersUntil = World.Time.Now + CheerTime;
+        Cat.Object.PunchScale(new Vector3(0.1f, 0.14f, 0), CheerTime / 2, 4);
+    }
+
+    protected override void Started()
+    {
+        GameMgr.Instance.LoadMapData();
+        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
+
+    protected override void Tick()
+    {
+        var game = GameMgr.Instance;
+        game.GameUpdate(World.Time.Delta);
+        string now = World.Time.Now < cheersUntil ? "Arcade/TileCat/happy"
+            : game.hand is { handList.Count: >= Crowded, canD: false } ? "Arcade/TileCat/worried"
+            : "Arcade/TileCat/calm";
+        if (now != mood) Cat.Source = mood = now;
+    }
+
+    // The hub may end under a running game, and the rules outlive both.
+    protected override void Created() => GameMgr.Instance.Reset();
+}
+
+public enum MusicType { Bg, Fail, Sucess, Hecheng, Fall, Click }
+
+public sealed class MasterAudioMgr : GameAudio<MasterAudioMgr>
+{
+    public void PlayMusic(MusicType type)
+    {
+        if (type == MusicType.Bg) PlayLoop("RedidAdidovOzara_Bg");
+        else PlayEffect(type == MusicType.Click ? "System_Click" : $"RedidAdidovOzara_{type}");
+    }
+}

@@ -1,0 +1,77 @@
+using Engine;
+using MiniGames;
+using QVFW;
+
+namespace RedidAdidovOzara;
+
+/// <summary>The level's caption and the buttons over the tile match.</summary>
+public sealed class MatchMasterUIForm : GameForm
+{
+    public Action? BackAction;
+    public Action? StartAction;
+
+    private Text Level = null!;
+    private Text left = null!;
+    private (int Level, int Tiles) shown = (-1, -1);
+
+    /// <summary>Later games of an opening start from the result popup.</summary>
+    public void HideStartBtn() => Object.Need("Welcome").ActiveSelf = false;
+
+    protected override void InitForm()
+    {
+        base.InitForm();
+        (Level, left) = (Object.Need<Text>("Level"), Object.Need<Text>("Left"));
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnBack", Back);
+        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnStart", () =>
+        {
+            StartAction?.Invoke();
+            HideStartBtn();
+        });
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new MatchMasterUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(MatchMasterUIFormMediator.NAME);
+
+    protected override void Back() => BackAction?.Invoke();
+
+    protected override void LateTick()
+    {
+        var now = (Level: Main.Instance.NowLevel, Tiles: GameMgr.Instance.Board.mapKuaiCount);
+        if (now == shown) return;
+        shown = now;
+        (Level.Text, left.Text, left.Object.ActiveSelf) = ($"第{now.Level}关", $"剩余 {now.Tiles}", now.Tiles > 0);
+    }
+}
+
+public sealed class MatchMasterUIFormMediator(MatchMasterUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = nameof(MatchMasterUIFormMediator);
+
+    public override void OnRegister() => (form.BackAction, form.StartAction) = (Back, Start);
+
+    public override void OnRemove() => form.BackAction = form.StartAction = null;
+
+    private static void Back()
+    {
+        var game = GameMgr.Instance;
+        if (!game.isBegin)
+        {
+            GameForm.Leave();
+            return;
+        }
+        game.bPause = true;
+        GameForm.AskToLeave(() => game.bPause = false);
+    }
+
+    private static void Start()
+    {
+        SmallGameMgr.Instance.isRealBegin = true;
+        Main.Instance.GameStart();
+    }
+}

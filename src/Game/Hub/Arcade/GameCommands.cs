@@ -1,0 +1,88 @@
+using CookingScene;
+using Dialog3D;
+using Gloabal;
+using MiniGames;
+using QVFW;
+using Names = Davo3VScene.Define.Notify;
+
+namespace Davo3VScene;
+
+/// <summary>Lists the games. After a game it goes on to that game's detail page.</summary>
+public sealed class GameInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var fresh = Facade.InstanceProxy<OwnedGameDataProxy>().data!.isNewList;
+        var games = Facade.InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort)
+            .Select(row => new GameItemViewData(row) { shopLevel = KVX.Rule.ShopUnlock.Level, isNew = fresh.Contains(row.unlockLevel) });
+        Facade.InstanceProxy<GameViewDataProxy>().UpdateGameViewData(new GameViewData
+        {
+            moneySprite = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{(int)MoneyType.Redemptionticket}"),
+            ownedMoney = MoneyCostOutput.ToText(Tickets.Owned),
+            gameList = [.. games],
+        }, Names.Game_Init);
+
+        if (SmallGameMgr.Launch.data is not { inputTimestamp.Length: > 0, gameState: GameState.Over_Normal or GameState.Over_Back } left) return;
+        SendCommand(Names.Game_ClickItem, left.gameId);
+        SendCommand(Names.Game_Detail, left.gameId);
+        (left.inputTimestamp, left.gameState) = ("", GameState.None);
+        SmallGameMgr.Launch.Save();
+    }
+}
+
+/// <summary>Selects the game whose id is the body.</summary>
+public sealed class GameClickCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        var proxy = Facade.InstanceProxy<GameViewDataProxy>();
+        foreach (var game in proxy.data.gameList)
+        {
+            game.isClick = game.id == (string?)notification.Body;
+            if (game.isClick) proxy.data.clickItem = game;
+        }
+        proxy.UpdateGameViewData(proxy.data, Names.Game_ClickItem);
+    }
+}
+
+/// <summary>Shows progress and rewards of the game whose id is the body.</summary>
+public sealed class GameDetailCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (SmallGameMgr.RowOf((string?)notification.Body) is not { } row) return;
+        var game = MiniGame.WithId(row.id);
+        var progress = game?.Progress ?? default;
+        SendNotification(Names.Game_Detail, new GameItemViewData(row)
+        {
+            currentLevel = Math.Min(progress.Level, Math.Max(0, game?.TopLevel ?? 0)),
+            singleScore = progress.BestScore,
+            totalScore = progress.TotalScore,
+            totalTime = progress.Seconds,
+        }, "TypeUI");
+        SendCommand(Names.GameReward_Init);
+    }
+}
+
+/// <summary>Lets the game whose id is the body start, if it has levels left and the player has its tickets.</summary>
+public sealed class GameCheckCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        string id = (string)notification.Body!;
+        if (MiniGame.WithId(id) is { IsCompleted: true })
+        {
+            GameUIFormMediator.Tell("恭喜您通关！\n您已完成本小游戏的全部关卡");
+        }
+        else if (Tickets.Owned >= SmallGameMgr.RowOf(id)!.cost)
+        {
+            Start();
+        }
+        else
+        {
+            Tickets.OfferAdvert(SmallGameMgr.Launch.data!.sceneName, ClientDefine.AdPlace.ContinueSmallGame, Start);
+        }
+
+        void Start() => SendNotification(Names.Game_Check, id, "TypeUI");
+    }
+}

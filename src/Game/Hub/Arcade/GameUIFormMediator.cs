@@ -1,0 +1,105 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+using Names = Davo3VScene.Define.Notify;
+
+namespace Davo3VScene;
+
+public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
+{
+    private readonly GameScrollAdapter games = new();
+    private readonly GameRewardScrollAdapter rewards = new();
+    private string? chosenId;
+    private bool isStarting;
+
+    public static void Tell(string message) => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = message, centerTxt = "知道了" });
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Names.Game_ClickItem] = typeof(GameClickCommand),
+        [Names.Game_Detail] = typeof(GameDetailCommand),
+        [Names.Game_Check] = typeof(GameCheckCommand),
+        [Names.Game_Go] = typeof(GameGoCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Names.Game_Init] = ShowGames,
+        [Names.Game_ClickItem] = ShowGames,
+        [Names.Game_Detail] = told => view.ShowPage((GameItemViewData)told.Body!),
+        [Names.Game_Check] = told => Start((string)told.Body!),
+        [Names.GameReward_Init] = told => ShowRewards((GameRewardViewData)told.Body!),
+        [Names.GameReward_Get] = told => ShowDots((string)told.Body!),
+        ["Update_Bag_Money"] = ShowMoney,
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        Facade.RegisterCommand<SwitchSceneCommand>(ProConst.Notify.COMMAND_SwitchScene);
+        GameRewardInitCommand.RegisterBoth();
+        view.AddGridAdapter(view.gameList, games);
+        view.AddListAdapter(view.rewardList, rewards);
+        view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btn_detail, OpenDetail);
+        view.AddClickEvent(view.btn_back, () => view.ShowPage(null));
+        view.AddClickEvent(view.btn_start, () => SendCommand(Names.Game_Check, chosenId));
+        view.AddClickEvent(view.btn_reward, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.GameRewardDialog), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(view.btn_rank, () => SendDisposableCommand<OpenSmallGameCommand>(chosenId), SoundAudio3DEnum.Dialog_Open);
+        SendDisposableCommand<GameInitCommand>();
+        Help.Add(view.Help, HelpPlace.GameBox);
+    }
+
+    private void ShowGames(INotification told)
+    {
+        var data = (GameViewData)told.Body!;
+        (view.moneyIcon.Picture, chosenId, games.dataList) = (data.moneySprite, data.clickItem?.id, data.gameList);
+        view.ownedMoney.Text = data.ownedMoney;
+        games.NotifyDataChanged();
+    }
+
+    private void ShowMoney(INotification told)
+    {
+        if (Cell.Number(told.Type) != (int)MoneyType.Redemptionticket) return;
+        // In the view data too, which is shown again at each selection.
+        view.ownedMoney.Text = Facade.InstanceProxy<GameViewDataProxy>().data.ownedMoney = MoneyCostOutput.ToText((long)told.Body!);
+    }
+
+    private void ShowRewards(GameRewardViewData data)
+    {
+        view.progressLine.FillAmount = data.fillmoument;
+        rewards.Show(data);
+        int next = data.rewardList.FindIndex(reward => reward.status != GameRewardStatus.Claimed);
+        view.rewardList.Get<Engine.ListView>()!.GoTo(Math.Max(0, next));
+    }
+
+    private void ShowDots(string gameId)
+    {
+        view.ShowRewardDot(gameId);
+        games.SetGameReddot(gameId);
+        KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
+    }
+
+    private void OpenDetail()
+    {
+        if (chosenId == null) ToastAnimTool2.ShowTip(view.Object, "请选择想要游玩的游戏");
+        else SendCommand(Names.Game_Detail, chosenId);
+    }
+
+    private void Start(string gameId)
+    {
+        if (isStarting) return;
+        // No further dialog may open now, or it would stand over the game.
+        (isStarting, view.Object.GetOrAdd<Engine.Group>().CatchesPointer) = (true, false);
+        view.ShowTicketGoingIn();
+        view.After(GameUIForm.StartTime, () =>
+        {
+            (isStarting, view.Object.GetOrAdd<Engine.Group>().CatchesPointer) = (false, true);
+            KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Reset_Join_SmallGame, gameId, 1);
+            SendCommand(Names.Game_Go, gameId);
+        });
+    }
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Gloabal;
+using KVX;
+using MiniGames;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Today's best scores in a mini-game, with the player's own row pinned below.</summary>
+public sealed class SmallGameRankList : BaseDialog<SmallGameRankListMediator>
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public SceneObject ScrollView { get; set; } = null!;
+
+    public SceneObject mySelf { get; set; } = null!;
+
+    public SceneObject EmptyTip { get; set; } = null!;
+
+    public Text title { get; set; } = null!;
+}
+
+public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRankList>
+{
+    public const string SetScrollView = "SmallGameRank_SetScrollView";
+
+    private readonly SmallGameRankScrollAdapter mScrollAdapter = new();
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [SetScrollView] = told => Show(told.Body as List<SmallGameRankItem> ?? [], told.Type),
+        ["Rank_CloseUI"] = _ => Dismiss(),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddListAdapter(view.ScrollView, mScrollAdapter);
+        view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+    }
+
+    /// <summary>Asks only now, as a quick answer would come before there is anybody to hear it.</summary>
+    public override void OnRegister(object data)
+    {
+        OnRegister();
+        string game = (string)data;
+        Facade.InstanceProxy<SmallGameRankListProxy>().GetSyncRankList(game, rows => SendNotification(SetScrollView, rows, game));
+    }
+
+    private void Show(List<SmallGameRankItem> rows, string? game)
+    {
+        view.title.Text = MiniGame.WithScene(game)?.RankTitle ?? "排行榜";
+        view.EmptyTip.ActiveSelf = rows.Count == 0;
+        mScrollAdapter.dataList = rows;
+        mScrollAdapter.NotifyDataChanged();
+
+        var own = SmallGameRankListProxy.OwnRow(SmallGameRankListProxy.Score(game));
+        own.names = SmallGameRankListProxy.Readable(own.names);
+        view.mySelf.ActiveSelf = true;
+        SmallGameRankScrollAdapter.Fill(view.mySelf, rows.Find(row => row.uid == own.uid) ?? own);
+    }
+}
+
+public sealed class SmallGameRankScrollAdapter : Adapter<SmallGameRankItem>
+{
+    private const int PlainPlace = 4;
+
+    public static void Fill(SceneObject row, SmallGameRankItem item)
+    {
+        int place = Cell.Number(item.rankNum);
+        bool isVip = item.bfen4 == "1";
+        row.Need<Image>("rankicon").Picture = ProConst.LoadRankNumIcon(Math.Clamp(place, 1, PlainPlace));
+        row.Need<Text>("rankicon/ranktxt").Text = place > SmallGameRankListProxy.MostRows ? "100+" : item.rankNum;
+        row.Need<Text>("score").Text = item.score;
+        var player = row.Need("player");
+        player.Need<Image>("viewport/icon").Picture =
+            item.headid.Contains(',') ? Gloabal.Rule.LoadHeadSpriteById(item.headid) : ProConst.LoadCommonHeadIcon(item.headid);
+        player.Need<Text>("nick").Text = player.Need<Text>("vipnick").Text = item.names;
+        player.Need("nick").ActiveSelf = player.Need("Image").ActiveSelf = !isVip;
+        player.Need("vipnick").ActiveSelf = player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = isVip;
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        Fill(itemView, dataList![position]);
+        (itemView.Need("Image1").ActiveSelf, itemView.Need("Image2").ActiveSelf) = (position % 2 == 1, position % 2 == 0);
+        SelfFunction.AddClickListener(itemView.Need<Button>("BtnMore"), NotOpenYet.Tell, SoundAudio3DEnum.Dialog_Open);
+        return itemView;
+    }
+}
+
+/// <summary>Counts down to midnight, when the day's scores start over.</summary>
+public sealed class RankTimer : Component
+{
+    private Text timer = null!;
+    private long preSecond = -1;
+
+    protected override void Started() => timer = Object.Need<Text>("layout/time");
+
+    protected override void Tick()
+    {
+        long now = KVX.Rule.Time.current;
+        if (now == preSecond) return;
+        preSecond = now;
+        timer.Text = TimeUtil.DiffTime(now, TimeUtil.ConvertDateTimeToSeconds(KVX.Rule.Time.currentTime.Date.AddDays(1)));
+    }
+}

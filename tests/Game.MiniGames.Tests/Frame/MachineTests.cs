@@ -1,0 +1,126 @@
+using Davo3VScene;
+using Dialog3D;
+using Gallery;
+using Game.Testing;
+using Gloabal;
+using KVX.Rule;
+using MiniGames;
+
+namespace Game.MiniGames.Tests;
+
+public sealed class MachineTests
+{
+    [Fact]
+    public void A_game_is_chosen_and_started_once_after_an_advert_for_tickets()
+    {
+        var fresh = new List<int> { 11 };
+        using var hub = new HubStage(11, () => Facade.GetInstance().InstanceProxy<OwnedGameDataProxy>().data!.isNewList = fresh);
+        ArcadeSamples.SetTickets(0);
+        hub.Open("GameUIForm");
+        hub.TapSeen("btn_detail");
+        Assert.Contains("请选择想要游玩的游戏", hub.Words);
+        hub.TapSeen("item1/touchArea");
+        Assert.Contains("快去把店铺提升到12级吧", hub.Words);
+        hub.TapSeen("btn_center");
+        hub.TapSeen("item0/touchArea");
+        hub.TapSeen("btn_detail");
+        Assert.False(hub.Find("btn_rank").Active);
+        hub.TapSeen("btn_start");
+        hub.TapSeen("btn_play");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(6);
+        Assert.Equal((true, 5, 0), (SmallGameMgr.Instance.IsOpen, Tickets.Owned, fresh.Count));
+        Assert.Equal(["HelpUIForm", "MatchMasterUIForm"], hub.Dialogs.Order());
+    }
+
+    [Fact]
+    public void Reached_rewards_are_claimed_once_and_put_out_the_red_dot()
+    {
+        using var hub = new HubStage();
+        ((ILevelArchive)MiniGame.WithId("4")!.Archive!).SaveMapIndex(16);
+        ArcadeSamples.SetTickets(0);
+        hub.Open("GameUIForm");
+        hub.TapSeen("item0/touchArea");
+        hub.TapSeen("btn_detail");
+        Assert.True(hub.Find("btn_reward").Find("reddot")!.Active);
+        hub.TapSeen("btn_reward");
+        for (int i = 0; i < 2; i++)
+        {
+            hub.TapSeen("tags/claimable", 1.5);
+            Assert.Contains("GetRewardUIForm", hub.Dialogs);
+            hub.PressBack();
+        }
+        Facade.GetInstance().SendCommand("GameReward_Get", "32");
+        Assert.Equal((3, "3"), (Tickets.Owned, hub.Find("ownedMoney").Get<Engine.Text>()!.Text));
+        Assert.False(hub.Find("btn_reward").Find("reddot")!.Active || CheckDot.IsGameHaveReward("4"));
+    }
+
+    [Theory]
+    [InlineData("47", 11, true, 3)]
+    [InlineData("77", 16, false, 0)]
+    public void The_journey_plays_a_game_for_its_task(string taskId, int level, bool guides, int tickets)
+    {
+        using var hub = new HubStage(level, guides: guides, before: () =>
+        {
+            foreach (var other in Enum.GetValues<GuideType>().Except([GuideType.None, GuideType.LittleGame, GuideType.LittleGame_F]))
+            {
+                Facade.GetInstance().InstanceProxy<GuideArchiveProxy>().UpdateGuideState(other, GuideState.Finish);
+            }
+        });
+        ProxyCollection.taskProxy.data!.ownedShops.TakeWhile(task => task.id != taskId).ToList().ForEach(task => task.state = TaskState.Received);
+        KVX.Rule.Task.CheckNextBaseCount("");
+        ArcadeSamples.SetTickets(tickets);
+        Journey.Finish(new JourneyPlayer(hub.World), new PlayMiniGameStep());
+        Assert.True(MiniGame.WithId("4")!.Progress.Level > 1);
+        Assert.Equal(!guides, GuideCommand.IsNeedStartGuide(GuideType.LittleGame));
+    }
+
+    [Theory]
+    [InlineData(30, 15, "0", 15, "860")]
+    [InlineData(30, 15, "985", 3, "985")]
+    [InlineData(30, 15, "990", 2, "990")]
+    [InlineData(30, 0, "0", 0, "")]
+    [InlineData(30, 0, "80", 31, "80")]
+    [InlineData(100, 0, "5000", 0, "")]
+    [InlineData(101, 0, "5000", 1, "5000")]
+    public void The_player_is_sorted_in_by_the_better_score(int count, int listedAt, string dayScore, int place, string score)
+    {
+        var rows = Enumerable.Range(1, count).Select(i => new SmallGameRankItem { uid = i == listedAt ? "me" : $"{i}", score = $"{1010 - (10 * i)}" });
+        var sorted = SmallGameRankListProxy.ReSortList([.. rows], new SmallGameRankItem { uid = "me", score = dayScore });
+        var own = sorted.Find(row => row.uid == "me");
+        Assert.Equal((place, score), (int.Parse(own?.rankNum ?? "0"), own?.score ?? ""));
+    }
+
+    [Fact]
+    public void An_uploaded_score_stands_among_the_neighbours()
+    {
+        using var hub = new HubStage(online: true, hour: 23);
+        MiniGame.All.Insert(0, new RankedGame());
+        SmallGameMgr.Instance.sceneName = "RankedScene";
+        SmallGameMgr.Instance.UpLoadData(99999);
+        hub.World.Advance(1);
+        Facade.GetInstance().SendDisposableCommand<OpenSmallGameCommand>("RankedScene");
+        hub.World.Advance(1);
+        Assert.Contains("幸运+1", hub.Words);
+        Assert.Contains("00:59:5", hub.Words);
+        Assert.Equal(("1", "99999"), (Own("rankicon/ranktxt"), Own("score")));
+        Assert.True(hub.Find("mySelf").Parent!.GetAllBelow<Engine.Button>(hidden: false).Count > 5);
+
+        string Own(string path) => hub.Find("mySelf").Need<Engine.Text>(path).Text;
+    }
+
+    private sealed class RankedGame : MiniGame
+    {
+        public override string Id => "ranked";
+
+        public override string SceneName => "RankedScene";
+
+        public override Type Entry => typeof(GameShell);
+
+        public override int RankType => 1;
+
+        public override string RankTitle => "幸运+1";
+
+        public override ulong DayScore => 99999;
+    }
+}

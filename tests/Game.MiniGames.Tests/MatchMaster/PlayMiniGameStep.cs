@@ -1,0 +1,56 @@
+using Dialog3D;
+using Game.Testing;
+using Gloabal;
+using MiniGames.Tools.MatchMaster;
+using RedidAdidovOzara;
+
+namespace Game.MiniGames.Tests;
+
+/// <summary>Plays a level of the tile match from the game machine, after an advert when the tickets are gone.</summary>
+public sealed class PlayMiniGameStep : TaskStep
+{
+    /// <summary>Taps the tiles of the dealt board in an order that clears it, or any free ones when there is none.</summary>
+    public static void ClearBoard(JourneyPlayer player)
+    {
+        var game = GameMgr.Instance;
+        var plan = new Queue<Kuai>(new TileSolver(game.Board).Solve() ?? []);
+        while (game.Board.mapKuaiCount > 0)
+        {
+            var tile = plan.TryDequeue(out var planned) ? planned : game.Board.Tiles.First(tile => tile is { isEnable: true, inHand: false });
+            player.Tap(tile.obj!.Object, 0.1);
+            player.WaitUntil(() => !game.hand.canD, "the triple to vanish");
+        }
+    }
+
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.History_Reset_Join_SmallGame;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        player.GoToTask();
+        while (GuideCommand.GetCurrentGuide() != GuideType.None) player.FollowGuide();
+        player.Wait(1.5);
+        if (!SmallGameMgr.Instance.IsOpen && !Start(player)) return;
+        if (player.Dialogs.Contains(nameof(HelpUIForm))) player.Tap("btn_close");
+        player.Tap("BtnStart", 1.5);
+        ClearBoard(player);
+        player.Wait(1);
+        player.Tap("CloseButton", 1);
+    }
+
+    private static bool Start(JourneyPlayer player)
+    {
+        player.Tap("item0/touchArea");
+        player.Tap("btn_detail");
+        player.Tap("btn_start", 1.5);
+        if (SmallGameMgr.Instance.IsOpen) return true;
+        if (SmallGameMgr.Instance.GetAdCDTimes(SmallGameMgr.Launch.data!.sceneName) > 0)
+        {
+            player.ComeBackAfter(TimeSpan.FromHours(1));
+            return false;
+        }
+        player.Tap("btn_play");
+        player.Tap("btn_play", 6);
+        player.Tap("Card/btn_close", 3);
+        return true;
+    }
+}

@@ -1,0 +1,106 @@
+using Game.Testing;
+using MiniGames.Tools.MatchMaster;
+using RedidAdidovOzara;
+
+namespace Game.MiniGames.Tests;
+
+public sealed class TileRulesTests
+{
+    [Theory]
+    [InlineData("")]
+    [InlineData("1,0,2;1-;")]
+    [InlineData("1,3,2;")]
+    [InlineData("1,3,21;1-0,1,2,;")]
+    [InlineData("1,6,2;1-0,1,2,;")]
+    [InlineData("1,3,1;1-0,1,2;")]
+    [InlineData("1,4,1;1-0,1,2,3,;")]
+    [InlineData("1,3,1;0-0,1,64,;")]
+    [InlineData("1,3,1;1-0,1,1,;")]
+    [InlineData("1,3,1;1-0,x,2,;")]
+    public void A_map_that_could_not_be_cleared_is_refused(string map) => Assert.Null(Board.readMapData(map));
+
+    [Fact]
+    public void Only_unpicked_tiles_of_the_next_layer_cover()
+    {
+        var board = Board.readMapData("1,6,2;1-0,10,11,80,;0-0,;1-80,;")!;
+        Assert.Equal("2-1-0 8-8-0 0-0-1 8-8-2", Free());
+        board.getKuaiByName("0-0-1")!.Move2Hand(0);
+        Assert.Equal("0-0-0 1-1-0 2-1-0 8-8-0 8-8-2", Free());
+        Assert.Null(board.getKuaiByName("0-0-7"));
+
+        string Free()
+        {
+            board.refreshKuaiState();
+            return string.Join(' ', board.Tiles.Where(tile => tile is { isEnable: true, inHand: false }).Select(tile => tile.kuaiPos));
+        }
+    }
+
+    [Theory]
+    [InlineData("121", "112", false)]
+    [InlineData("1211", "2", false)]
+    [InlineData("1122331", "2233", false)]
+    [InlineData("1122334", "1122334", true)]
+    public void The_hand_keeps_faces_together_and_overflows_at_seven(string picks, string left, bool isLost)
+    {
+        var (hand, losses) = (new Hand(), 0);
+        hand.Overflowed += () => losses++;
+        foreach (char face in picks)
+        {
+            hand.AddKuai2Hand(new Kuai(new mVector3(), true) { kuaiType = face - '0' });
+            hand.Update();
+        }
+        hand.Update();
+        Assert.Equal((left, isLost ? 1 : 0), (string.Concat(hand.handList.Select(tile => tile.kuaiType)), losses));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deal_is_whole_triples(bool bottomUp)
+    {
+        var board = Board.readMapData(Maps()[40])!;
+        var dealer = new Dealer(board, new UtilityAlgorithm());
+        int[] faces = dealer.DrawFaces();
+        if (bottomUp) dealer.drawMap2(faces);
+        else dealer.drawMap(faces);
+        Assert.Equal([3, 3], faces[^6..].CountBy(face => face).Select(face => face.Value));
+        Assert.Equal(faces.Order(), board.Tiles.Select(tile => tile.kuaiType).Order());
+        Assert.All(faces.CountBy(face => face), face => Assert.Equal(0, face.Value % 3));
+    }
+
+    [Fact]
+    public void Every_level_can_be_won_and_late_ones_are_harder()
+    {
+        string[] maps = Maps();
+        Assert.Equal(Gloabal.ProConst.SmallGameTopLevel.MatchMaster, maps.Length);
+        Assert.All(maps, map => Assert.True(TileTrial.Unsolved(map, 500, 3) < 2, map));
+        Assert.True(maps[..20].Average(map => TileTrial.FairWins(map, 500, 10)) > 0.9);
+        Assert.InRange(maps[^20..].Average(map => TileTrial.FairWins(map, 500, 10)), 0.4, 0.8);
+    }
+
+    [Fact]
+    public void The_solver_finds_no_way_where_there_is_none()
+    {
+        // One tower of single tiles, with eight faces in turns.
+        var board = Board.readMapData("1,24,8;" + string.Concat(Enumerable.Repeat("1-0,;0-0,;", 12)))!;
+        new Dealer(board, new UtilityAlgorithm()).drawMap([.. Enumerable.Range(0, 24).Select(i => (i % 8) + 1)]);
+        Assert.Null(new TileSolver(board).Solve());
+    }
+
+    [Fact]
+    public void The_editor_prints_a_line_that_the_game_reads()
+    {
+        using var stage = new FormStage(GameContent.Index);
+        stage.World.Scenes.LoadNow("TileMapEditor");
+        stage.World.Advance(0.1);
+        var editor = stage.World.FindAny<CreatNewMap>()!;
+        Tap("map/Layer0/0,0", "map/Layer0/8,1");
+        Assert.Equal("地图数据错误!!! 不是3的倍数", editor.printData());
+        Tap("controls/card/buttons/addNarrow", "map/Layer1/1,2");
+        Assert.Equal("1,3,3;1-0,17,;0-17,;", editor.printData());
+
+        void Tap(params string[] paths) => Array.ForEach(paths, path => stage.Tap(stage.World.Find(path)!));
+    }
+
+    private static string[] Maps() => GameContent.Index.ReadText(GameMgr.MapTable)!.TrimEnd().Split('\n');
+}
