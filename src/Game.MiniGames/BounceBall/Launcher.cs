@@ -3,7 +3,7 @@ using Engine;
 
 namespace BounceBallScene;
 
-/// <summary>The cat below the bottom line. It follows the gathering point, leans into the aim and frets when blocks come near.</summary>
+/// <summary>The cat below the bottom line. It follows the launch point, leans into the aim and frets when blocks come near.</summary>
 public sealed class Launcher : Component
 {
     private const int WorryingRow = Field.LosingRow + 2;
@@ -20,7 +20,7 @@ public sealed class Launcher : Component
     {
         var main = Main.Instance;
         var at = Object.Position;
-        Object.Position = at with { X = float.Lerp(at.X, Math.Clamp(main.GetBallEndPosition.X, -Reach, Reach), 0.15f) };
+        Object.Position = at with { X = float.Lerp(at.X, Math.Clamp(main.GetBallStartPosition.X, -Reach, Reach), 0.15f) };
         float wanted = main.IsAiming ? -22 * Field.Aim(main.GetBallStartPosition.AsVector2(), main.Pointer).X
             : (main.IsFlying ? 7 : 2) * MathF.Sin((float)World.Time.Now * (main.IsFlying ? 12 : 2));
         lean = float.Lerp(lean, wanted, 0.25f);

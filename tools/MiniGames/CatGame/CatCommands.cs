@@ -50,7 +50,15 @@ internal sealed class MakeCatLevels : ToolCommand
         }
         Write(content, level, sketch);
         return !CatPlayer.Try(index, level, CatPlayer.Seeds[0], idle: true).IsWon
-            && CatPlayer.Seeds.All(seed => CatPlayer.Try(index, level, seed) is { IsWon: true, Wriggles: 0, Seconds: < 28 });
+            && CatPlayer.Seeds.All(seed => IsFair(CatPlayer.Try(index, level, seed), level));
+    }
+
+    private static bool IsFair(CatOutcome outcome, int level)
+    {
+        // Where nothing is left to chance, the cat comes down near the middle at first, and only in every third level along a wall.
+        bool isFixed = LevelFactory.CreatLevel(level).GetType() == typeof(LevelBase);
+        float reach = isFixed && level % 3 != 0 ? Math.Min(4.1f, 3 + level * 0.1f) : float.MaxValue;
+        return outcome is { IsWon: true, Wriggles: 0, Seconds: < 28 } && outcome.Reach < reach;
     }
 
     private static float? WhereCatPasses(ContentIndex index, int level, float height)

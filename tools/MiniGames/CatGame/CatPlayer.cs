@@ -5,7 +5,8 @@ using Gallery;
 
 namespace MiniGames.Tools.CatGame;
 
-internal readonly record struct CatOutcome(bool IsWon, int Seconds, int Wriggles);
+/// <param name="Reach">How far from the middle the tank ended up.</param>
+internal readonly record struct CatOutcome(bool IsWon, int Seconds, int Wriggles, float Reach);
 
 /// <summary>Drags the tank below the cat that will come down next. It reacts as late and moves as slowly as a person.</summary>
 internal sealed class CatPlayer(World world)
@@ -54,7 +55,8 @@ internal sealed class CatPlayer(World world)
         }
         finger.Release(at);
         bool isWon = level.IsDecided && CatGameDataProxy.Current.isSucess;
-        return new CatOutcome(isWon, ticks / World.TicksPerSecond, cats.Where(cat => cat.IsRunning).Sum(cat => cat.Wriggles));
+        int wriggles = cats.Where(cat => cat.IsRunning).Sum(cat => cat.Wriggles);
+        return new CatOutcome(isWon, ticks / World.TicksPerSecond, wriggles, Math.Abs(at.X));
     }
 
     /// <summary>Where the lowest loose cat would reach the tank's rim if nothing were in its way.</summary>
