@@ -40,6 +40,8 @@ public sealed class DesignPageTests
 
         player.PressBack();
         Assert.Contains("上班中", hub.Words);
+        hub.Open("CatChangeClothUIForm", "2");
+        player.PressBack();
         Assert.False(hub.Camera.Active);
         player.PressBack();
         Assert.True(hub.Camera.Active);

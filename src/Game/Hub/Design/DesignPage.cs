@@ -48,6 +48,11 @@ public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> wher
         {
             OnBought(purchase.goodsType);
         }
+        // The wardrobe gives the camera back when it closes, though this page still covers the world.
+        else if (what == DialogBroadcast.DialogClosed && obj is Davo3VScene.Define.UI.CatChangeClothDialog)
+        {
+            view.ShowSceneCamera(false);
+        }
     }
 
     protected virtual void OnBought(GoodsBigType type) { }
