@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 using MiniGames;
@@ -42,6 +43,13 @@ public sealed class Main : SingletonMono<Main>
     public void GameNext() => GameMgr.Instance.GameStart(++NowLevel);
 
     public static void GameOver() => GameMgr.Instance.GameOver();
+
+    /// <summary>Starts the music a tick later.</summary>
+    public static IEnumerator PlayBgMusic()
+    {
+        yield return null;
+        MasterAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
 
     public void Lay(Board board)
     {

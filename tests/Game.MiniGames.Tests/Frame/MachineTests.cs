@@ -104,7 +104,7 @@ public sealed class MachineTests
         Assert.Contains("幸运+1", hub.Words);
         Assert.Contains("00:59:5", hub.Words);
         Assert.Equal(("1", "99999"), (Own("rankicon/ranktxt"), Own("score")));
-        Assert.True(hub.Find("SmallGameRankList").GetAllBelow<Engine.Button>(hidden: false).Count > 5);
+        Assert.True(hub.Find("mySelf").Parent!.GetAllBelow<Engine.Button>(hidden: false).Count > 5);
 
         string Own(string path) => hub.Find("mySelf").Need<Engine.Text>(path).Text;
     }
