@@ -54,7 +54,7 @@ public sealed class HexBlocks
         kuai[cell].ScaleTo(1, 0.1f).Ease(Ease.OutCirc);
     }
 
-    public void Drop(int from, int to) => kuai[from].MoveYTo(hex_px[to].Position.Y, 0.2f).After(0.15f).Ease(Ease.OutBack);
+    public void Drop(int from, int to) => kuai[from].MoveLocalTo(hex_px[to].LocalPosition, 0.2f).After(0.15f).Ease(Ease.OutBack);
 
     /// <summary>Puts a block back on its cell, at rest.</summary>
     public void Settle(int cell, bool isEmpty)

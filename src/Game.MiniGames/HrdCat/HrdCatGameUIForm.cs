@@ -78,7 +78,7 @@ public sealed class HrdCatGameUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        (mapParent, countdown) = (Object.Need("Scene"), Object.Need<Countdown>("cdTime"));
+        (mapParent, countdown) = (Object.Need("Scene"), Object.Need<Countdown>("clock/cdTime"));
         MessageCenter.AddMsgListener(ProConst.MessageType.MESSAGE_Touches, OnHandleTouchesInfo);
         HrdCatAudioMgr.Instance.PlayMusic(MusicType.Bg);
     }

@@ -96,7 +96,7 @@ public sealed class CharactorBall : FieldPart, IContactHandler
 /// <summary>The basket below the tower. The level is won a while after all balls have come to rest in it.</summary>
 public sealed class Ground : FieldPart, IContactHandler
 {
-    private const float RestingSpeed = 0.01f, WinWait = 2, CushionDamping = 4;
+    private const float RestingSpeed = 0.01f, WinWait = 2, CushionDamping = 6;
 
     private readonly HashSet<Body2D> dictCharactor = []; // the balls that have touched it
     private List<Body2D> ballList = [];

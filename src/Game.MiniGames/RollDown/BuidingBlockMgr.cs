@@ -41,9 +41,8 @@ public sealed class BuidingBlockMgr : Singleton<BuidingBlockMgr>
     }
 
     /// <summary>Builds a slab with its top left corner at a place below the parent.</summary>
-    public SceneObject CreateSite(int rows, SceneObject parent, Vector3 corner)
+    public SceneObject CreateSite(int rows, Random random, SceneObject parent, Vector3 corner)
     {
-        var random = parent.World.Random;
         var slab = new SceneObject("cell", parent) { ActiveSelf = false, LocalPosition = corner };
         foreach (var (shape, column, row) in SlabPacking.GetCell(rows, random))
         {

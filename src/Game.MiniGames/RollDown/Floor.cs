@@ -87,9 +87,9 @@ public sealed class Floor : FieldPart
         if (totalRowLines < total)
         {
             string[] heights = State.CurrentLevelRules.Split(',');
-            int rows = Math.Min(int.Parse(heights[World.Random.Next(heights.Length)]), total - totalRowLines);
+            int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - totalRowLines);
             var corner = new Vector3(-baseCellSize * SlabPacking.Columns / 2, groupY, 0);
-            BuidingBlockMgr.Instance.CreateSite(rows, Object, corner).Name = $"cell{groupIndex++}";
+            BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
             totalRowLines += rows;
             if (floorIndex < total) AddLine(total - floorIndex);
         }

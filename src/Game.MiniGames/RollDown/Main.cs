@@ -34,6 +34,10 @@ public sealed class Main : SingletonMono<Main>
         set => State.bPause = (field = value) || State.isGameOver;
     }
 
+    /// <summary>Draws the towers. The hub goes on drawing from the world's generator, with which no tower would come again.</summary>
+    [NotASetting]
+    public Random Dice { get; set; } = null!;
+
     private static RollDownMgr State => RollDownMgr.Instance;
 
     private static RollDownAudio Audio => RollDownAudio.Instance;
@@ -58,7 +62,7 @@ public sealed class Main : SingletonMono<Main>
 
     public void RestartCurrentLevel()
     {
-        World.Seed((int)seed);
+        Dice = new Random((int)seed);
         State.playCount++;
         StartLevel();
     }
@@ -91,7 +95,7 @@ public sealed class Main : SingletonMono<Main>
             if (World.Templates.Get(path)?.Tag == BallTag) charactorDict[position] = new Template(World, path);
         }
         seed = World.Time.Date.Ticks;
-        World.Seed((int)seed);
+        Dice = new Random((int)seed);
         (State.bPause, State.isGameOver) = (true, true);
         BuidingBlockMgr.Instance.Init();
     }

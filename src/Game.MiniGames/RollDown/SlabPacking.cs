@@ -38,7 +38,7 @@ public sealed class SlabPacking
 
     private IEnumerable<int> FreeCells => Enumerable.Range(0, taken.Length).Where(cell => !taken[cell]);
 
-    /// <summary>Places a shape at the first free cell where one fits, trying them in turn after the given one. Single cells come last.</summary>
+    /// <summary>Places a shape at the first free cell where one fits, trying them in turn after the given one.</summary>
     private bool insert(int after)
     {
         foreach (int cell in FreeCells)

@@ -63,6 +63,7 @@ internal sealed class RollCheckCommand : ToolCommand
     public override int Run(Content content, string[] args)
     {
         var (first, last) = args is [var from, var to] ? (int.Parse(from), int.Parse(to)) : (1, RollLevelsCommand.Levels);
+        Modules.GameModule.LoadAll();
         using var world = new World(ContentIndex.Locate()) { Strict = true };
         new SceneObject("Camera2D") { Tag = SmallGameMgr.CameraTag }.Add<Camera>();
         var game = world.Templates.Make("RollDownScene/Prefabs/Root").Get<Main>()!;
@@ -78,7 +79,7 @@ internal sealed class RollCheckCommand : ToolCommand
 
     private static bool Wins(Main game, int level, int seed)
     {
-        game.World.Seed((level * 100) + seed);
+        game.Dice = new Random((level * 100) + seed);
         RollDownMgr.Instance.GoTo(level - 1);
         game.StartLevel();
         return new RollPlayer(game).Play();
