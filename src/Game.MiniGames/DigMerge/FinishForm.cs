@@ -11,8 +11,8 @@ public abstract class MergeFinishForm : BaseUIForm
 
     public void ShowView(MergeData record)
     {
-        Object.Need<Text>("HistoyScore").Text = "历史最高：" + record.history;
-        Object.Need<Text>("CurScore").Text = "本次最高：" + record.score;
+        Object.Need<Text>("card/HistoyScore").Text = "历史最高：" + record.history;
+        Object.Need<Text>("card/CurScore").Text = "本次最高：" + record.score;
     }
 
     protected abstract IMediator NewMediator();
