@@ -4,7 +4,8 @@ using QVFW;
 
 namespace MiniGames.Merge;
 
-/// <summary>The older result form of a digit merge: two scores, and a new run for free. The games open the shared result popup instead.</summary>
+/// <summary>The older result form of a digit merge: two scores, and a new run for free.</summary>
+/// <remarks>The games open the shared result popup instead.</remarks>
 public abstract class MergeFinishForm : BaseUIForm
 {
     public Action? RestartAction;
