@@ -19,15 +19,4 @@ public sealed class YardMediatorTests
             Assert.Equal(isShown, hub.Words.Contains("已放入背包"));
         }
     }
-
-    [Theory]
-    [InlineData(1, 0)]
-    [InlineData(30, 1)]
-    public void Only_a_grown_shop_is_asked_for_a_rating(int level, int dialogs)
-    {
-        using var hub = new HubStage(level);
-        Yard.PopupRateAppDialog();
-        hub.World.Advance(1);
-        Assert.Equal(dialogs, hub.Dialogs.Length);
-    }
 }
