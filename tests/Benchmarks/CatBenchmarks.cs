@@ -15,10 +15,22 @@ public class CatBenchmarks
     private World world = null!;
 
     [GlobalSetup]
-    public void Open()
+    public void Open() => world = OpenFullHub();
+
+    [GlobalCleanup]
+    public void End() => world.Dispose();
+
+    [IterationSetup]
+    public void Refill() => HubCatSamples.FillSeats();
+
+    /// <summary>Half a minute at a time, so that it holds the events too.</summary>
+    [Benchmark(OperationsPerInvoke = 1800)]
+    public void Tick() => world.Advance(30);
+
+    internal static World OpenFullHub()
     {
         GameModule.LoadAll();
-        world = new World(ContentIndex.Locate(), new ManualClock());
+        var world = new World(ContentIndex.Locate(), new ManualClock());
         Log.Level = LogLevel.Error;
         Facade.GetInstance().SendDisposableCommand<StartupCommand>();
         (SysConfig.NetOn, SysConfig.GuideOn) = (false, false);
@@ -32,15 +44,6 @@ public class CatBenchmarks
         HubCatSamples.CallAll();
         HubCatSamples.FillSeats();
         world.Advance(30);
+        return world;
     }
-
-    [GlobalCleanup]
-    public void End() => world.Dispose();
-
-    [IterationSetup]
-    public void Refill() => HubCatSamples.FillSeats();
-
-    /// <summary>Half a minute at a time, so that it holds the events too.</summary>
-    [Benchmark(OperationsPerInvoke = 1800)]
-    public void Tick() => world.Advance(30);
 }

@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Buys the first piece on offer for the place that the task leads to, and earns more when it is too dear.</summary>
+/// <summary>Earns enough for the first piece that isn't at the task's place yet, and puts it there.</summary>
 public sealed class FurnishStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task)
@@ -11,17 +11,24 @@ public sealed class FurnishStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        player.GoToTask();
+        var bag = ProxyCollection.bagProxy;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
+        var pieces = KVX.Rule.Yard.GetFurnitures(KVX.Rule.ShopUnlock.GetUnlockedShopType(KVX.Rule.ShopUnlock.Level), place);
+        int row = pieces.FindIndex(piece => bag.data!.ownedFurniture.GetData(piece.id) is not { isUsed: true });
+        if (bag.data!.ownedFurniture.GetData(pieces[row].id) == null)
+        {
+            var price = new MoneyCostOutput();
+            price.Parse(ProxyCollection.furnitureSourceProxy.GetData(pieces[row].id)!.price);
+            Shopkeeping.EarnUntil(player, () => bag.GetMoney(price.type) >= price.num, pieces[row].name);
+        }
+
+        player.GoToTask();
         var spot = Davo3VScene.MainView.sceneViewHolder.shopTrans!.Need("position/FurnitruePlace").Children
             .Single(marker => marker.Name.StartsWith($"{place}_", StringComparison.Ordinal));
         player.Tap(spot.Need("FurniturePlaceItem/icon"));
-        player.Tap("item0");
-        if (!player.TryTap("item0/buyBtn", 1)) player.Tap("Frame_Putting/Content/btn_ok");
-        bool isTooDear = player.Words.Contains("不足", StringComparison.Ordinal);
+        player.Tap($"item{row}");
+        if (!player.TryTap($"item{row}/buyBtn", 1)) player.Tap("Frame_Putting/Content/btn_ok");
         player.Settle();
-        player.TryTap("btn_cancel");
         player.TryTap("btn_back");
-        if (isTooDear) Shopkeeping.Work(player);
     }
 }

@@ -15,7 +15,8 @@ public sealed class HubSceneTests : IDisposable
         (2, "House/Cold", new(-59, .55f, 32), "Davo3V/Config/furniture2", "bingjilingdian1"),
     ];
 
-    private readonly World world = new(GameContent.Index);
+    // An index of its own, as the shared one also lists the problems that other tests have met.
+    private readonly World world = new(ContentIndex.Locate());
     private readonly List<Vector3> path = [];
 
     public HubSceneTests()

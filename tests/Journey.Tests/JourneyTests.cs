@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class JourneyTests(ITestOutputHelper output)
 {
-    private const int Goal = 3;
+    private const int Goal = 7;
 
     /// <summary>JOURNEY_LEVEL names another goal.</summary>
     [Fact]

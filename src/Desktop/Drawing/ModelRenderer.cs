@@ -220,7 +220,7 @@ public sealed unsafe class ModelRenderer : IModelRenderer, IDisposable
         gl.CullFace(TriangleFace.Back);
         programs.Begin(camera, MatrixOf(camera), shadow);
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, shadow.Texture);
+        shadow.Bind(smooth: shadow == previewShadows || still is not { CameraMoves: true });
         gl.ActiveTexture(TextureUnit.Texture1);
     }
 

@@ -31,8 +31,6 @@ internal sealed unsafe class ShadowMap : IDisposable
         all = level.MovingShadows ? MakeMap() : still;
     }
 
-    public uint Texture => all.Texture;
-
     /// <summary>From the world to the map, from -1 to 1.</summary>
     public Matrix4x4 View { get; private set; }
 
@@ -70,6 +68,16 @@ internal sealed unsafe class ShadowMap : IDisposable
         gl.BlitFramebuffer(0, 0, size, size, 0, 0, size, size, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, all.Buffer);
         DrawAll(models, ShadowKind.Moving);
+    }
+
+    /// <summary>Binds the map for reading.</summary>
+    /// <param name="smooth">Blending neighbours makes soft edges, but costs a processor a fifth of the picture.</param>
+    public void Bind(bool smooth)
+    {
+        var filter = (int)(smooth ? GLEnum.Linear : GLEnum.Nearest);
+        gl.BindTexture(TextureTarget.Texture2D, all.Texture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
     }
 
     public void Dispose()

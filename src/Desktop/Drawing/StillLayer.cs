@@ -24,12 +24,16 @@ internal sealed class StillLayer(GL gl) : IDisposable
     /// <summary>Whether nothing has changed for a second time, so that the picture is worth keeping.</summary>
     public bool WantsToKeep { get; private set; }
 
+    /// <summary>Whether the camera has moved since the picture before.</summary>
+    public bool CameraMoves { get; private set; }
+
     /// <summary>Looks what has changed; call it once for each picture.</summary>
     public void Compare(in CameraView camera, List<(float Distance, ModelInstance Model)> visible)
     {
         var now = new Contents(camera.View * camera.Projection, camera.Clear ?? default, camera.Light, camera.Area.Size, Hash(visible));
         IsHeld = now == held && camera.Clear != null;
         WantsToKeep = !IsHeld && now == last && camera.Clear != null;
+        CameraMoves = now.Camera != last.Camera && last != default;
         last = now;
     }
 

@@ -28,6 +28,7 @@ public abstract class ResultCommand : BaseCommand
         SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, new GlobalLittleGameViewData
         {
             title = run.IsWon ? "游戏胜利" : "游戏失败",
+            isWon = run.IsWon,
             score = run.Score,
             playtime = TimeHelper.FormatFullTime(run.Seconds),
             gameCoin = MoneyCostOutput.ToText(Tickets.Owned),

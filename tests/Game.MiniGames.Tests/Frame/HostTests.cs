@@ -16,14 +16,15 @@ public sealed class HostTests
     public void A_game_sees_nothing_of_the_hub_and_gives_it_back_as_it_was()
     {
         using var stage = new GameStage(Scene, firstVisit: true);
-        Assert.False(stage.Hub.Camera.Active);
+        var cafe = Davo3VScene.MainView.sceneViewHolder.cafe!;
+        Assert.Equal((false, true), (stage.Hub.Camera.Active, cafe.OpenUI));
         Assert.Equal(0, stage.World.ModelsFor(SmallGameMgr.Instance.GameCamera).Length);
         Assert.Contains("木托盘", stage.Hub.Words);
         stage.Hub.PressBack();
         Assert.False(GameMgr.Instance.bPause);
         stage.Hub.PressBack();
 
-        Assert.False(stage.IsOpen || Facade.GetInstance().HasCommand("ShowFinish"));
+        Assert.False(stage.IsOpen || cafe.OpenUI || Facade.GetInstance().HasCommand("ShowFinish"));
         Assert.Equal(["GameUIForm"], stage.Hub.Dialogs);
         Assert.Contains("第1关", stage.Hub.Words);
         Assert.Equal(10, Tickets.Owned);
@@ -57,7 +58,7 @@ public sealed class HostTests
     {
         using var stage = new GameStage(Scene, level: 200);
         stage.Hub.Tap("BtnStart", 1.5);
-        Assert.Equal(0, stage.Hub.CountWastefulTicks(50) / 4);
+        Assert.InRange(stage.Hub.CountWastefulTicks(50), 0, 3);
         Win(stage);
         stage.Confirm();
         Assert.Contains("第200关", stage.Hub.Words);

@@ -67,9 +67,14 @@ internal sealed class TileStack(Random draw)
     private HashSet<(int X, int Y)> Above(int support)
     {
         int width = Width(layers.Count), shift = width == 9 ? -1 : 1;
-        bool Lies(int x, int y) => layers[^1].Contains((x, y));
         var left = Cells(width).Where(cell => cell.X <= (width - 1) / 2).Where(cell =>
-            ((int[])[0, shift]).Sum(dx => ((int[])[0, shift]).Count(dy => Lies(cell.X + dx, cell.Y + dy))) >= support && draw.NextDouble() < 0.85);
+        {
+            var (x, y) = cell;
+            (int, int)[] under = [(x, y), (x + shift, y), (x, y + shift), (x + shift, y + shift)];
+            // Only the next layer blocks a tile, so one that hangs over a deeper tile would hide it while it is free.
+            bool overhangs = layers.Count > 2 && under.Any(place => layers[^3].Contains(place) && !layers[^1].Contains(place));
+            return !overhangs && under.Count(layers[^1].Contains) >= support && draw.NextDouble() < 0.85;
+        });
         return [.. left.SelectMany(cell => (IEnumerable<(int, int)>)[cell, (width - 1 - cell.X, cell.Y)])];
     }
 

@@ -16,6 +16,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
 
     private const long AdCooldown = 3600;
     private const int CafeAsItWas = 2;
+    private const int AboveBubbles = 6; // camera depth: between the guests' speech bubbles and the forms
 
     public string sceneName = "";
 
@@ -24,8 +25,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public bool hasCostFirst;
 
     private SceneObject? gameRes;
-    private SceneObject? HouseStore;
-    private ICatDirector? cyc3D;
 
     /// <summary>The hub's lawn, hidden while a game is open.</summary>
     public SceneObject? grassBg { get; set; }
@@ -48,6 +47,10 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     private static Facade Messages => Facade.GetInstance();
 
     private static UIManager Forms => UIManager.GetInstance();
+
+    private static SceneObject? HouseStore => MainView.sceneViewHolder.ground;
+
+    private static ICatDirector? cyc3D => HouseStore?.Get<ICatDirector>();
 
     private SceneObject StartGame
     {
@@ -155,12 +158,6 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
         }
     }
 
-    protected override void Started()
-    {
-        HouseStore = World.Find("ground");
-        cyc3D = HouseStore?.Get<ICatDirector>();
-    }
-
     private void Init()
     {
         Forms.HideUI(Define.UI.YardUI);
@@ -194,7 +191,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     {
         var eye = new SceneObject("Camera2D", Object) { Tag = CameraTag, LocalPosition = new Vector3(0, 0, -10) };
         GameCamera = eye.Add<Camera>();
-        (GameCamera.Subject, GameCamera.Depth, GameCamera.Background) = (Object, 1, new SKColor(0xfb, 0xe8, 0xcd));
+        (GameCamera.Subject, GameCamera.Depth, GameCamera.Background) = (Object, AboveBubbles, new SKColor(0xfb, 0xe8, 0xcd));
     }
 
     private void AddGameRoot(string game)

@@ -10,7 +10,7 @@ namespace Davo3VScene;
 public sealed class Gaze : Component
 {
     private const float Usual = 40, OverShoulder = 85;
-    private const float Period = 9, Glance = 3;
+    private const float Period = 9, Glance = 4;
     private const float Ease = 0.06f;
 
     private Vector3 lastPlace;

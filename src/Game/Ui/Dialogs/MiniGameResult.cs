@@ -11,6 +11,9 @@ public sealed class GlobalLittleGameViewData
 {
     public string title { get; set; } = "";
 
+    /// <summary>Makes the popup's cat cheer.</summary>
+    public bool isWon { get; set; }
+
     public string score { get; set; } = "";
 
     public string playtime { get; set; } = "";
@@ -83,6 +86,7 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
     public void Show(GlobalLittleGameViewData data)
     {
         Object.Need<Text>("BG/Top/TitleText").Text = data.title;
+        Object.Need<Image>("BG/Middle/layout/cat").Source = data.isWon ? "Arcade/TileCat/happy" : "Arcade/TileCat/worried";
         var score = Object.Need<Text>("BG/Middle/layout/TitleText0");
         score.Object.ActiveSelf = data.score.Length > 0;
         score.Text = Line("得分：", data.score);
