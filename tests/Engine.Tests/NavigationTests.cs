@@ -34,6 +34,30 @@ public class NavigationTests : IDisposable
         Assert.Equal([from, to], path);
     }
 
+    [Theory]
+    [InlineData(10, 0.3f, 1.5f)]
+    [InlineData(10, -0.3f, 1.5f)]
+    [InlineData(1.5f, 0, 0)]
+    public void WalkersGoAroundStandingBodiesWhereThereIsRoom(float width, float offCentre, float leastGap)
+    {
+        Floor("cafe", default, new(30, width));
+        var (walker, first, second) = (Body(new(-10, 0, 0)), Body(new(-2, 0, offCentre)), Body(new(4, 0, -offCentre)));
+        walker.Destination = new(10, 0, 0);
+        for (int tick = 0; tick < 480; tick++)
+        {
+            world.Tick();
+            Assert.All([first, second], body => Assert.True(Vector3.Distance(body.Object.Position, walker.Object.Position) >= leastGap));
+        }
+        Assert.Equal(0, walker.RemainingDistance, 0.01f);
+
+        static NavigationAgent Body(Vector3 at)
+        {
+            var agent = new SceneObject("person") { Position = at }.Add<NavigationAgent>();
+            agent.BodyRadius = 1;
+            return agent;
+        }
+    }
+
     [Fact]
     public void GoalsThatCannotBeReachedGiveTheNearestPlace()
     {

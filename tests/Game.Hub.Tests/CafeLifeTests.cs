@@ -154,14 +154,17 @@ public sealed class CafeLifeTests
         hub.World.FindAny<ZodiziHouseZhantai>()!.SetZhantai_pos(1);
         var order = Cafe.GetTempMenuPrice(guest.customerID, Dishes.Coffee);
         Assert.Equal((favourite, true), (order.orderId.ToString(), order.isLikeOrder));
-        Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip), guest.CalculateCoins(order));
+        Assert.Equal(2 * (order.Price + bag.data!.ownedCustomer.GetData(guest.customerID.ToString())!.tip), guest.Meal.CalculateCoins(order));
         Assert.Equal(new OrderData(0, false, 1), Cafe.GetTempMenuPrice(guest.customerID, foodType: 0));
 
         Assert.Contains(Lines(order.orderId), line => line.Contains($">{ProxyCollection.foodSourceProxy.GetData(favourite)!.name}</color>"));
         Assert.DoesNotContain(Lines(0), line => line.Contains("XX"));
 
-        static string[] Lines(int dish) =>
-            [.. Enumerable.Range(0, 40).Select(_ => CustomerMessageBlock.GetRandomMessage(CustomerMessageBlock.CustMessageAction.Order, dish))];
+        var bubble = CustomerMessageBlock.Over(guest);
+        Assert.Single(Enumerable.Range(0, 10).Select(_ => bubble.GetRandomMessage(CustomerMessageBlock.CustMessageAction.Seat_on, 0)).Distinct());
+
+        string[] Lines(int dish) => [.. Enumerable.Range(0, 40)
+            .Select(_ => CustomerMessageBlock.Over(guest).GetRandomMessage(CustomerMessageBlock.CustMessageAction.Order, dish))];
     }
 
     [Fact]
@@ -211,7 +214,8 @@ public sealed class CafeLifeTests
         // The cats have events, and a test, of their own.
         hub.World.FindAny<CatCyc3D>()!.CloseStore();
         hub.World.Advance(60);
-        Assert.InRange(hub.CountWastefulTicks(3600), 0, 360);
+        // A minute has some 370 events of guests and staff, and 60 seconds on the hub's clocks.
+        Assert.InRange(hub.CountWastefulTicks(3600), 0, 520);
     }
 
     [Theory]

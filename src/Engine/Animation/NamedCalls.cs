@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>Calls operations by the names that animations, controls and messages hold.</summary>
 public static class NamedCalls
 {
+    private const BindingFlags Unwrapped = BindingFlags.DoNotWrapExceptions;
+
     private static readonly Dictionary<(Type, string), MethodInfo?> known = [];
 
     /// <summary>
@@ -15,11 +17,11 @@ public static class NamedCalls
     {
         for (var at = from; at != null; at = at.Parent)
         {
-            foreach (var component in at.Components)
+            foreach (var component in at.ComponentList)
             {
                 if (component.IsDestroyed || Find(component.GetType(), operation) is not { } method) continue;
                 object[]? values = method.GetParameters().Length == 0 ? null : [value];
-                component.Guard(c => method.Invoke(c, BindingFlags.DoNotWrapExceptions, null, values, null));
+                component.Guard((method, values), static (c, call) => call.method.Invoke(c, Unwrapped, null, call.values, null));
                 return true;
             }
         }
@@ -31,10 +33,12 @@ public static class NamedCalls
         lock (known)
         {
             if (known.TryGetValue((type, operation), out var found)) return found;
-            return known[(type, operation)] = type.GetMethods().FirstOrDefault(m => m.Name == operation
-                && m.DeclaringType != typeof(Component) && m.DeclaringType != typeof(object) && IsCallable(m.GetParameters()));
+            return known[(type, operation)] = Search(type, operation);
         }
     }
+
+    private static MethodInfo? Search(Type type, string operation) => type.GetMethods().FirstOrDefault(m => m.Name == operation
+        && m.DeclaringType != typeof(Component) && m.DeclaringType != typeof(object) && IsCallable(m.GetParameters()));
 
     private static bool IsCallable(ParameterInfo[] parameters) =>
         parameters.Length == 0 || parameters.Length == 1 && parameters[0].ParameterType == typeof(int);

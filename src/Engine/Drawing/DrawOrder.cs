@@ -131,7 +131,7 @@ public sealed class DrawOrder
     {
         if (!at.Active) return;
         var ownClip = clip;
-        foreach (var component in at.Components)
+        foreach (var component in at.ComponentList)
         {
             switch (component)
             {
@@ -149,11 +149,11 @@ public sealed class DrawOrder
             }
         }
         // The text of an object stands on its picture, whichever was added first.
-        foreach (var component in at.Components)
+        foreach (var component in at.ComponentList)
             if (component is Visual visual and not TextVisual) all.Add(new Placed(visual, canvas, group, clip));
-        foreach (var component in at.Components)
+        foreach (var component in at.ComponentList)
             if (component is TextVisual text) all.Add(new Placed(text, canvas, group, clip));
-        foreach (var child in at.Children) Collect(child, canvas, group, ownClip);
+        foreach (var child in at.ChildList) Collect(child, canvas, group, ownClip);
     }
 
     internal readonly record struct Entry(Placed Placed, int Order, float Distance, int Index) : IComparable<Entry>

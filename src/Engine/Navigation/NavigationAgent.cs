@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class NavigationAgent : Component
 {
     private const float PassingDistance = 1.4f;
+    private const float LookAhead = 5;
     private const float SteepestStep = 0.7f;
 
     private readonly List<Vector3> corners = [];
@@ -37,6 +38,9 @@ public sealed class NavigationAgent : Component
     public Vector2 ObstacleCentre { get; set; }
 
     public Vector2 ObstacleSize { get; set; } = Vector2.One;
+
+    /// <summary>Agents that have one walk around each other's bodies where these stand still.</summary>
+    public float BodyRadius { get; set; }
 
     /// <summary>Holds it without forgetting the way.</summary>
     [NotASetting]
@@ -133,6 +137,7 @@ public sealed class NavigationAgent : Component
         var way = MathF.Min(Speed * delta, RemainingDistance - StoppingDistance);
         if (way > 0)
         {
+            if (BodyRadius > 0 && CurrentLink == null) GoAroundStanding();
             Walk(way);
             Velocity = (Object.Position - from) / delta;
             Turn(Flat(Velocity), delta);
@@ -179,7 +184,42 @@ public sealed class NavigationAgent : Component
         Object.Position = place;
     }
 
-    /// <summary>Walkers give way to others a little, to their right when in doubt. Nobody plans around another.</summary>
+    /// <summary>Adds a corner beside a body that stands on the next leg, on the nearer side if there is room.</summary>
+    private void GoAroundStanding()
+    {
+        if (corners.Count < 2) return;
+        var (place, leg) = (Object.Position, Flat(corners[1] - Object.Position));
+        var (ahead, reach) = (Vector2.Normalize(leg), MathF.Min(leg.Length(), LookAhead));
+        var right = new Vector3(ahead.Y, 0, -ahead.X);
+        foreach (var other in World.Navigation.Agents)
+        {
+            if (!IsStanding(other)) continue;
+            var (body, gap) = (other.Object.Position with { Y = place.Y }, BodyRadius + other.BodyRadius);
+            var (along, across) = (Vector2.Dot(Flat(body - place), ahead), Vector3.Dot(body - place, right));
+            // Somebody next to the goal can't be avoided.
+            if (!(along > gap / 2 && along < reach) || MathF.Abs(across) > gap * 0.75f || Flat(corners[^1] - body).Length() < gap) continue;
+            var aside = right * (across > 0 ? -gap : gap) * 1.05f;
+            if (TryCorner(body + aside) || TryCorner(body - aside)) return;
+        }
+    }
+
+    private static bool IsStanding(NavigationAgent other) =>
+        other is { BodyRadius: > 0, HasPath: false, IsObstacle: true, Object.Active: true };
+
+    private bool TryCorner(Vector3 corner)
+    {
+        var map = World.Navigation;
+        if (Flat(corner - corners[1]).Length() < BodyRadius / 2 || !map.IsOnFloor(corner, AreaBits)) return false;
+        foreach (var other in map.Agents)
+        {
+            if (IsStanding(other) && Flat(other.Object.Position - corner).Length() < BodyRadius + other.BodyRadius) return false;
+        }
+        if (!map.IsClear(Object.Position, corner, AreaBits) || !map.IsClear(corner, corners[1], AreaBits)) return false;
+        corners.Insert(1, corner);
+        return true;
+    }
+
+    /// <summary>Walkers give way to others a little, to their right when in doubt.</summary>
     private Vector3 SideStep(Vector3 place, float most)
     {
         if (corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance) return place;

@@ -135,11 +135,14 @@ public abstract class Component : IMortal
     }
 
     /// <summary>One broken script must not stop the others, nor leave the tree half made.</summary>
-    internal void Guard(Action<Component> callback)
+    internal void Guard(Action<Component> callback) => Guard(callback, static (component, call) => call(component));
+
+    /// <summary>The same for a call with an argument, which needs no closure.</summary>
+    internal void Guard<T>(T argument, Action<Component, T> callback)
     {
         try
         {
-            callback(this);
+            callback(this, argument);
         }
         catch (Exception e) when (World.CatchFailure(e))
         {

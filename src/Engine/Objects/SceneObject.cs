@@ -48,6 +48,11 @@ public sealed partial class SceneObject : IMortal
 
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>For walks of the whole tree: a loop over these two, unlike one over the interfaces, allocates nothing.</summary>
+    internal List<SceneObject> ChildList => children;
+
+    internal List<Component> ComponentList => components;
+
     /// <summary>The object's own switch.</summary>
     public bool ActiveSelf
     {

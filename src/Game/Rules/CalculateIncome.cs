@@ -24,6 +24,8 @@ public static class CalculateIncome
         UpdatePer = 5,
     }
 
+    private static IncomeDataProxy Income => Facade.GetInstance().InstanceProxy<IncomeDataProxy>();
+
     /// <summary>Books the time since the last stamp, and gives the coins and the hearts that found no room in the box.</summary>
     /// <param name="mode"><see cref="Fed"/> or <see cref="FoodRanOut"/>; any other books nothing.</param>
     /// <param name="foodRemainTime">How long the food lasted. Hungry cats bring neither hearts nor fish.</param>
@@ -43,6 +45,40 @@ public static class CalculateIncome
         var yard = ProxyCollection.yardProxy;
         (yard.data!.earningsTimestamp, yard.data.food_earningsTime) = (Time.currentStamp, ProxyCollection.feedProxy.GetRemainTime());
         yard.Save();
+    }
+
+    /// <summary>Lays coins on the tables and gives hearts to the cats; while the cafe isn't shown, to their records.</summary>
+    public static void UpdateEarningsStampTime3(long[] income)
+    {
+        if (Engine.World.Current.FindAny<ICatDirector>() is { OpenUI: false } cats)
+        {
+            cats.OpenUIIncome(income);
+            return;
+        }
+        var (tables, hearts) = (Income.data!.TableIncomes, Income.data.CatIncomes);
+        tables.ForEach(table => Income.data.UpdateCoincome(table.objId, income[0] / tables.Count));
+        hearts.ForEach(cat => Income.data.UpdateHeartcome(cat.objId, income[1] / hearts.Count));
+        Income.Save();
+    }
+
+    /// <summary>Takes from the box and returns the amount. The fuller the box, the larger a helping; it may be overdrawn.</summary>
+    /// <param name="count">The amount of plain "Gold" and of fish. For the others, below 1 asks for the least and else for a helping.</param>
+    /// <param name="isAll">Takes all but what the box keeps back.</param>
+    /// <param name="updateBox">Pays the amount into the bag.</param>
+    public static long UpdateIncomeBox(string? pId, long count, bool isAll, bool updateBox)
+    {
+        if (Income.data is not { } box) return count;
+        long taken = pId switch
+        {
+            "Gold" => IncomeBox.TakeGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
+            "GoldExtra" => IncomeBox.TakeExtraGold(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), count, isAll),
+            "Heart" => IncomeBox.TakeHearts(ref box.HeartIncome, Calculate.GetHungupHeartIncome(), count, isAll),
+            "GoldenDriedFish" => IncomeBox.TakeFish(ref box.FishIncome, Calculate.GetHungupFishIncome(), count, isAll),
+            _ => count,
+        };
+        if (updateBox) UpdateIncomeBag(pId, taken);
+        Income.Save();
+        return taken;
     }
 
     /// <summary>Pays into the bag without touching the box, and returns the amount.</summary>
@@ -80,8 +116,7 @@ public static class CalculateIncome
 
     private static long[] Earn(long seconds, long fedSeconds)
     {
-        var income = Facade.GetInstance().InstanceProxy<IncomeDataProxy>();
-        var box = income.data!;
+        var box = Income.data!;
         int most = ProxyCollection.userProxy.isVip ? MostSecondsOfVip : MostSeconds;
         float minutes = Math.Min(seconds, most) / 60f, fedMinutes = Math.Min(fedSeconds, most) / 60f;
         long coins = Fill(ref box.CoinIncome, Calculate.GetHungupCoinIncome(), minutes);
@@ -90,7 +125,7 @@ public static class CalculateIncome
         {
             box.FishIncome += (long)(Calculate.GetHungupFishIncome() * fedMinutes);
         }
-        income.Save();
+        Income.Save();
         return [coins, hearts];
     }
 

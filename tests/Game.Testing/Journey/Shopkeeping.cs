@@ -10,7 +10,7 @@ public static class Shopkeeping
     {
         if (player.Seen("clerkRate_2/clerkicon") is { } badge) player.Hold(player.PlaceOf(badge), 5);
         player.Wait(5);
-        foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.Object.Active && pile.CoinCountNum > 0))
+        foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))
         {
             player.LookAt(pile.Object);
             player.Tap(pile.Object, 0.3);

@@ -120,7 +120,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         Ground.BlockClimber(maomishuMode);
     }
 
-    /// <summary>Shares twice the hearts among the working cats, who keep them until the player collects them.</summary>
+    /// <summary>Shares twice the hearts among the working cats, who keep them for the player. The coins go onto the tables.</summary>
     /// <param name="income">Coins and hearts.</param>
     public void OpenUIIncome(long[] income)
     {
@@ -130,6 +130,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         if (earners.Count == 0) CalculateIncome.UpdateIncomeExtra("Heart", hearts);
         earners.ForEach(cat => cat.Bubbles.HeartAdd(hearts / earners.Count, show: false, update: true));
         Engine.Log.Info("挂机心收益：" + hearts);
+        if (!OpenUI) customerCyc?.OpenUIIncome(income);
     }
 
     /// <summary>Hearts are shown and collected at the cat itself, never in a dialog.</summary>

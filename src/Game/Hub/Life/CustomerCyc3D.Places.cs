@@ -5,10 +5,8 @@ using static CustomerState;
 public sealed partial class CustomerCyc3D
 {
     private const int BarPlaces = 8, NearBarPlaces = 4;
-    private const int Tempting = 10;
 
-    /// <summary>How much guests feel like each pastime before they go.</summary>
-    private readonly Dictionary<CustomerState, int> CustEventPro = [];
+    public PastimeWeights CustEventPro { get; } = new();
 
     public Places BarOrder { get; } = new(BarPlaces);
 
@@ -50,24 +48,12 @@ public sealed partial class CustomerCyc3D
         PlayArcGame => StoreEvent.TakeAny(5, 5),
         PlayArcGame_2 => StoreEvent.TakeAny(5, 6),
         LookArcGame => StoreEvent.TakeAny(7, 7),
+        LookArcGame_2 => StoreEvent.TakeAny(8, 8),
         LookOrder => StoreEvent.TakeAny(9, 10),
         LookCatTree => StoreEvent.TakeAny(11, 13),
         LookLobby => StoreEvent.TakeAny(14, 16),
-        _ => 0,
+        _ => StoreEvent.TakeAny(1, 15),
     };
-
-    public CustomerState GetRandomCustomerEvent()
-    {
-        int drawn = World.Random.Next(CustEventPro.Values.Sum());
-        return CustEventPro.FirstOrDefault(pastime => (drawn -= pastime.Value) < 0).Key;
-    }
-
-    /// <summary>While somebody plays the piano, others like to listen.</summary>
-    public bool IsPianoHeard
-    {
-        get => CustEventPro.GetValueOrDefault(LookPiano) > 0;
-        set => CustEventPro[LookPiano] = value ? Tempting : 0;
-    }
 
     private int TakenWith(int seatID) => seatID > 0 && Layout.Seats[seatID - 1].TakesTable ? Opposite(seatID) : 0;
 
@@ -82,11 +68,12 @@ public sealed partial class CustomerCyc3D
     private void StoreChairsAndEventPosRevise()
     {
         tables_num = 0;
-        CustEventPro.Clear();
+        CustEventPro.SetCustActionProData(Layout.Pastimes);
         string? climber = null;
         foreach (var owned in ProxyCollection.bagProxy.data!.ownedFurniture.datas.Where(owned => owned.isUsed))
         {
-            if (ProxyCollection.furnitureSourceProxy.GetData(owned.id) is { } row && Layout.Furniture.TryGetValue(row.place, out var piece))
+            if (ProxyCollection.furnitureSourceProxy.GetData(owned.id) is { } row && row.shopType == OpenShop
+                && Layout.Furniture.TryGetValue(row.place, out var piece))
             {
                 UpdateStorePlace(piece);
                 if (CatClimbers.ModeOf(row.prefabName) != 0) climber = row.prefabName;
@@ -101,7 +88,7 @@ public sealed partial class CustomerCyc3D
         tables_num += piece.Guests;
         StoreChairs.Offer(piece.Seats);
         StoreEvent.Offer(piece.Events);
-        if (piece.Lure != None) CustEventPro[piece.Lure] = Tempting;
+        if (piece.Lure != None) CustEventPro.Offer(piece.Lure);
         if (piece.Blocker != null) navMeshObs.Block(piece.Blocker);
         if (piece.IsPlatform) navMeshObs.NavCustomerMesh(2);
     }

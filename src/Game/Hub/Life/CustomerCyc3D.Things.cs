@@ -14,10 +14,11 @@ public sealed partial class CustomerCyc3D
 
     private static SceneObject? Shop => MainView.sceneViewHolder.shopTrans;
 
-    private ZodiziHouseZhantai zhantai1 => Object.Need<ZodiziHouseZhantai>("Frame_Zhantai");
+    internal ZodiziHouseZhantai zhantai1 => Object.Need<ZodiziHouseZhantai>("Frame_Zhantai");
 
     private void SetStoreObj()
     {
+        Register.SetShouyinji(Shop);
         zhantai1.SetZhantai_pos(StoreID);
         Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
         Lead(Shop?.Find("jinhuo"), UnlockEntranceType.Purchase,

@@ -12,6 +12,16 @@ public sealed partial class CustomerCyc3D : Component
 
     private bool isOpen;
 
+    public CustomerCyc3D() => (Tables, Staging) = (new CafeTables(this), new TableStaging(this));
+
+    public CafeTables Tables { get; }
+
+    public CashRegister Register { get; } = new();
+
+    public TableStaging Staging { get; }
+
+    public int CameraMode => Staging.CameraMode;
+
     /// <summary>A <see cref="ShopType"/>.</summary>
     [NotASetting]
     public int StoreID { get; private set; } = 1;
@@ -24,15 +34,28 @@ public sealed partial class CustomerCyc3D : Component
 
     /// <summary>Whether people say what comes to their mind.</summary>
     [NotASetting]
-    public bool messageOn { get; private set; } = true;
+    public bool messageOn { get; internal set; } = true;
 
-    private static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
+    internal static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 
     private ShopType OpenShop => (ShopType)StoreID;
 
     private StoreNavmeshSetting navMeshObs => World.Find("navmesh")!.Get<StoreNavmeshSetting>()!;
 
     public void InitStore() => OpenStore((int)ProxyCollection.yardProxy.data!.shopType);
+
+    /// <summary>Reads anew which guests and staff the player has for the open shop.</summary>
+    public void SetPersonData()
+    {
+        SetCustData();
+        SetClerkData();
+    }
+
+    /// <inheritdoc cref="CafeTables.AddCoinsOnTable"/>
+    public void AddCoinsOnTable(int seatID, long count, bool isShown) => Tables.AddCoinsOnTable(seatID, count, isShown);
+
+    /// <inheritdoc cref="CafeTables.OpenUIIncome"/>
+    public void OpenUIIncome(long[] income) => Tables.OpenUIIncome(income);
 
     public void ChangeStore(int storeID)
     {
@@ -55,13 +78,14 @@ public sealed partial class CustomerCyc3D : Component
         BarOrder.FreeAll();
         StoreChairs.FreeAll();
         StoreEvent.FreeAll();
-        ClearTables();
+        Tables.Clear();
+        Register.Reset();
     }
 
     public void UIClose(int mode)
     {
         if (!OpenUI) return;
-        SetCoinTipsOn();
+        Tables.SetCoinTipsOn();
         Fill(mode);
     }
 
@@ -91,18 +115,17 @@ public sealed partial class CustomerCyc3D : Component
         if (!isOpen || OpenUI) return;
         // Somebody at the door brings the guests in by themselves.
         if (clerk_list[0].obj != null || !CustomerComeInPer()) CustomerStrollingInPer();
-        CountMinute();
+        Tables.CountMinute(World.Time.Delta);
     }
 
     private void OpenStore(int storeID)
     {
         (StoreID, guiding, messageOn, isOpen) = (storeID, GuideType.None, true, true);
-        SetCustData();
-        SetClerkData();
+        SetPersonData();
         navMeshObs.SwtichStore(storeID);
         SetStoreObj();
         SetEventInfo();
-        PutCoinsOnTable();
+        Tables.PutCoinsOnTable();
         untilNextGuest = 0;
         Fill(Afresh);
     }
@@ -110,7 +133,7 @@ public sealed partial class CustomerCyc3D : Component
     private void CloseStore()
     {
         UIOpen(Afresh);
-        foreach (var pile in plateRoot.Children.ToArray()) pile.DestroyNow();
+        Tables.RemovePiles();
     }
 
     private void Fill(int mode)

@@ -8,11 +8,14 @@ public static class Dishes
 {
     public const int Coffee = 1, Bread = 2, IceCream = 3, Popsicle = 4;
 
+    public const int Plates = 8;
+
     public const string Folder = "3d/Prefab/Tableware/cantingdaoju/";
 
     public static string Template(int plateNo) => Folder + "taocha" + plateNo;
 
-    public static int PlateNoToFoodType(int plateNo) => plateNo switch { <= 3 => Bread, <= 6 => Coffee, 7 => IceCream, _ => Popsicle };
+    public static int PlateNoToFoodType(int plateNo) =>
+        plateNo switch { <= 3 => Bread, <= 6 => Coffee, 7 => IceCream, 8 => Popsicle, _ => 0 };
 
     /// <summary>Any of the plates for a kind of food.</summary>
     public static int PlateFor(int foodType) => foodType switch

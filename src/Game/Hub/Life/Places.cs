@@ -29,6 +29,8 @@ public sealed class Places(int count)
         foreach (int id in ids) states[id - 1] = State.Free;
     }
 
+    public bool Exists(int id) => states[id - 1] != State.Missing;
+
     public bool IsTaken(int id) => states[id - 1] == State.Taken;
 
     public void Take(int id) => Change(id, State.Free, State.Taken);

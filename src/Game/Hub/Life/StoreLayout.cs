@@ -11,7 +11,7 @@ public sealed class StoreLayout
     public const int Waiting = 1, Machine = 2, Freezer = 3, Serving = 5, SecondCook = 10;
 
     /// <summary>Places of who brings guests in.</summary>
-    public const int Door = 21, Pavement = 25;
+    public const int Door = 21, Shelves = 22, Showcase = 24, Pavement = 25;
 
     /// <summary>The numbers of the places where guests do something else than eat go up to this.</summary>
     public const int EventCount = 16;
@@ -36,15 +36,18 @@ public sealed class StoreLayout
         Events = new()
         {
             [1] = new(-86.3f, 17.2f, -45), [2] = new(-89.5f, 10.5f, 0), [3] = new(-87, 11.5f, -25), [4] = new(-84, 13, -50),
-            [5] = new(-81.3f, 15.7f, 0), [6] = new(-80, 12, 0), [7] = new(-78.5f, 16, 0), [9] = new(-37.3f, 6, 0), [10] = new(-33, 6, 0),
+            [5] = new(-81.3f, 15.7f, 0), [6] = new(-80, 12, 0), [7] = new(-78.5f, 16, 0), [8] = new(-68, 16, 0),
+            [9] = new(-37.3f, 6, 0), [10] = new(-33, 6, 0),
             [11] = new(-33, 1, 150), [12] = new(-42, -1, 120), [13] = new(-44, -13, 90), [14] = new(-63, 15.7f), [15] = new(-77, 8), [16] = new(-45, 4),
         },
         OpenEvents = [4, 5, 9, 10, 14, 15, 16],
+        Pastimes = [PlayPiano, LookPiano, PlayArcGame, LookArcGame, LookOrder, LookCatTree],
         Clerks = new()
         {
             [1] = new(-39.7f, 14.7f, 180), [2] = new(-41.3f, 16.6f, 0), [5] = new(-43.1f, 16.2f, 240),
             [11] = new(-34.7f, 14.7f, 180), [12] = new(-32.3f, 16.6f, 0), [15] = new(-42, 14, 240),
-            [Door] = new(-50.44f, 17.55f, 250), [Pavement] = new(-54, 34, 270),
+            [Door] = new(-50.44f, 17.55f, 250), [Shelves] = new(-78.5f, 16, 180), [Showcase] = new(-33, 6, 250),
+            [Pavement] = new(-54, 34, 270),
         },
         Furniture = new()
         {
@@ -76,6 +79,7 @@ public sealed class StoreLayout
             [11] = new(-43, 0, 135), [12] = new(-43, -8, 90), [13] = new(-43, -14, 90), [14] = new(-63, 15.7f, 0), [15] = new(-77, 8, 0), [16] = new(-45, 4, 0),
         },
         OpenEvents = [7, 14, 15, 16],
+        Pastimes = [PlayArcGame_2, LookArcGame_2, LookOrder, LookCatTree],
         Clerks = new()
         {
             [1] = new(-75.5f, 15, 180), [2] = new(-73.8f, 16.2f, 0), [3] = new(-78.8f, 16.2f, 0), [5] = new(-70.5f, 14, 120),
@@ -95,28 +99,59 @@ public sealed class StoreLayout
         },
     };
 
+    /// <summary>The tea shop has the room of the warm one. No furniture is made for it yet, so its seats stay missing.</summary>
+    public static readonly StoreLayout Tea = new()
+    {
+        Bar = Warm.Bar,
+        PickUp = Warm.PickUp,
+        Seats =
+        [
+            .. Table(-90.41f, -2.1f, Behind), .. Table(-90.41f, -6.12f, Before),
+            .. Table(-90.41f, -11.44f, Behind), .. Table(-90.41f, -15.46f, Before),
+            .. OpenTable(-72.19f, -2.5f, -2.6f), .. OpenTable(-72.19f, -15.12f, 2.6f),
+            .. OpenTable(-56.8f, -2.5f, -2.6f), .. OpenTable(-56.8f, -15.12f, 2.6f),
+            .. Table(-38.95f, -2.21f, Behind), .. Table(-38.95f, -8.83f, Behind), .. Table(-38.95f, -15.5f, Behind),
+        ],
+        Events = Warm.Events,
+        OpenEvents = [1, 2, 3, 4, 7, 8, 14, 15, 16],
+        Pastimes = [PlayArcGame, LookArcGame, LookOrder, LookCatTree],
+        Clerks = Warm.Clerks.ToDictionary(
+            place => place.Key is Serving or Serving + SecondCook ? place.Key - Serving + Freezer : place.Key, place => place.Value),
+    };
+
+    private static readonly StoreLayout unbuilt = new();
+
     /// <summary>Where guests wait who find no place, give or take a few steps. Those who have just come stay at the first.</summary>
     public static IReadOnlyList<Spot> Lobby { get; } = [new(-58, 7), new(-68, 7), new(-78, -10)];
 
-    public required IReadOnlyList<Spot> Bar { get; init; }
+    public IReadOnlyList<Spot> Bar { get; init; } = [];
 
     /// <summary>Where dishes are put on the bar.</summary>
-    public required Vector3 PickUp { get; init; }
+    public Vector3 PickUp { get; init; }
 
     /// <summary>Two by two they belong to a table.</summary>
-    public required IReadOnlyList<Seat> Seats { get; init; }
+    public IReadOnlyList<Seat> Seats { get; init; } = [];
 
-    public required Dictionary<int, Spot> Events { get; init; }
+    public Dictionary<int, Spot> Events { get; init; } = [];
 
     /// <summary>Those that need no furniture.</summary>
-    public required int[] OpenEvents { get; init; }
+    public int[] OpenEvents { get; init; } = [];
 
-    public required Dictionary<int, Spot> Clerks { get; init; }
+    /// <summary>What guests can do there once the furniture for it stands.</summary>
+    public CustomerState[] Pastimes { get; init; } = [];
+
+    public Dictionary<int, Spot> Clerks { get; init; } = [];
 
     /// <summary>What a piece on each place of furniture gives to the guests.</summary>
-    public required Dictionary<int, Furnishing> Furniture { get; init; }
+    public Dictionary<int, Furnishing> Furniture { get; init; } = [];
 
-    public static StoreLayout Of(ShopType shop) => shop == ShopType.Cold ? Cold : Warm;
+    public static StoreLayout Of(ShopType shop) => shop switch
+    {
+        ShopType.Zodizi => Warm,
+        ShopType.Cold => Cold,
+        ShopType.MilkTea => Tea,
+        _ => unbuilt,
+    };
 
     private static Seat[] Table(float x, float z, float from)
     {
@@ -124,6 +159,16 @@ public sealed class StoreLayout
         return [Chair(x, 1), Chair(x + 6.4f, -1)];
 
         Seat Chair(float at, int way) => new(new(at, z, 90 * way), new(at + (0.49f * way), Spot.Floor, z + from), new(at + (2 * way), 3.58f, z), coins);
+    }
+
+    /// <summary>Two chairs that are turned towards the player.</summary>
+    private static Seat[] OpenTable(float x, float z, float coinsZ)
+    {
+        var coins = new Vector3(x + 2.7f, 3.65f, z + coinsZ);
+        return [Chair(x, 1), Chair(x + 5.2f, -1)];
+
+        Seat Chair(float at, int way) => new(
+            new(at, z, 180 - (55 * way)), new(at + (0.49f * way), Spot.Floor, z + Before), new(at + (1.64f * way), 3.65f, z - 1.15f), coins);
     }
 
     /// <summary>Two stools at a table so small that one guest has it alone.</summary>
@@ -144,7 +189,16 @@ public sealed class StoreLayout
 /// <param name="Beside">From where a guest gets onto it.</param>
 /// <param name="Coins">Where the coins of its table lie.</param>
 /// <param name="TakesTable">Whether the other seat of the table stays empty while this one is taken.</param>
-public sealed record Seat(Spot Spot, Vector3 Beside, Vector3 Plate, Vector3 Coins, bool TakesTable = false);
+public sealed record Seat(Spot Spot, Vector3 Beside, Vector3 Plate, Vector3 Coins, bool TakesTable = false)
+{
+    public bool IsHigh => Spot.Place.Y > Spot.Floor;
+
+    /// <summary>1 where a guest gets onto it from its right, 2 from its left.</summary>
+    public int Side => MathF.IEEERemainder(Spot.Facing(Spot.Place, Beside).Yaw!.Value - Spot.Yaw!.Value, 360) > 0 ? 1 : 2;
+
+    /// <summary>Beside the seat, half turned to it.</summary>
+    public Spot Approach => new(Beside, Spot.Yaw + (Side == 1 ? -45 : 45));
+}
 
 /// <param name="Guests">How many more the shop can hold.</param>
 /// <param name="Blocker">What people walk around from now on.</param>

@@ -6,6 +6,9 @@ public sealed class StoreNavmeshSetting : Component
     [NotASetting]
     public int StoreID { get; private set; } = 1;
 
+    /// <summary>The floor that <see cref="NavCustomerMesh"/> was last asked for.</summary>
+    public int StoreID2 { get; private set; } = 1;
+
     private SceneObject? navMesh_store => Object.Find("navMesh_Store" + StoreID);
 
     public void SwtichStore(int storeId)
@@ -18,6 +21,8 @@ public sealed class StoreNavmeshSetting : Component
     /// <summary>The cold shop's floor without its platform (1) or with it (2).</summary>
     public void NavCustomerMesh(int meshId)
     {
+        StoreID2 = meshId;
+        if (meshId is not (1 or 2)) return;
         navMesh_store?.Find("store2CustomerMesh_1")?.ActiveSelf = meshId == 1;
         navMesh_store?.Find("store2CustomerMesh_2")?.ActiveSelf = meshId == 2;
     }

@@ -3,6 +3,12 @@ namespace Davo3VScene;
 /// <summary>Lets the player's cats live. The hub asks whoever stands for it on the object "ground".</summary>
 public interface ICatDirector
 {
+    /// <summary>Whether the cats are taken down for a screen.</summary>
+    bool OpenUI { get; }
+
+    /// <summary>Hands out idle coins and hearts in the cafe.</summary>
+    void OpenUIIncome(long[] income);
+
     /// <summary>Takes in new cats, and notes which ones work. Everybody asks with mode 1.</summary>
     void ReloadCat(int mode);
 

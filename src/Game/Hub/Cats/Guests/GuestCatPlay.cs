@@ -141,7 +141,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         count = PlayNums_sit++ == 0 ? CalculateIncome.UpdateIncomeExtra("Heart", -1) : 0;
         guest.m_state = SitPlayWithCat;
-        guest.PauseMeal("catDrop");
+        guest.Meal.Pause("catDrop");
         var lap = new Vector3(guest.seatID % 2 == 0 ? -0.77f : 0.77f, 2.931f, 0);
         return (guest.Object.Position + lap, new Vector3(0, Walker.ToViewer, 0));
     }
@@ -193,6 +193,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     private void Meet(YardCat3D cat)
     {
         guest.RandomMessageOn(CustomerMessageBlock.CustMessageAction.PlayCat, cat.catID);
+        guest.SetqunziDynamicBone(false);
         CalculateHearts(out isLikeCat);
         cat.StopRoutines();
         (cat.canDrag, cat.action, cat.actionState) = (false, CatAct.PlayWithCust, CatState.PlayWithCust1);
@@ -200,7 +201,8 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         var spot = GetCatPosOfPlaywithcat(cat);
         cat.Legs.Hop(spot.Place, spot.Yaw);
         Play(PlayMode);
-        if (PlayMode == Photo) guest.TakeOutPhone(); else cat.Bubbles.Purr();
+        if (PlayMode == Photo) guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+        else cat.Bubbles.Purr();
     }
 
     private void Play(int way)
@@ -217,7 +219,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         if (hold > 1) yield return Wait.Seconds(hold == 2 ? 11.333f : 5);
         if (hold == 2) yield break;
         holdCat = hold == 3 ? 2 : 1;
-        if (!guest.CustomerEvent(LookCatTree))
+        if (!guest.Pastimes.CustomerEvent(LookCatTree))
         {
             yield return PutDown(intoTree: false);
             yield break;
@@ -261,6 +263,6 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         guest.Act("putCatdown_sit");
         yield return Wait.Seconds(LapEnd);
         guest.m_state = Dining;
-        guest.ResumeMeal();
+        guest.Meal.ChangeSitMode();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Engine;
@@ -7,8 +8,11 @@ using QVFW;
 using static CustomerMessageBlock;
 using static CustomerState;
 
-/// <summary>A guest: comes in, orders at the bar, carries the dish to a seat, pays, eats and goes.</summary>
-public sealed partial class BarCustomer3D : Person
+/// <summary>
+/// A guest: comes in, orders at the bar, carries the dish to a seat, has a <see cref="Meal"/> and goes. <see cref="Pastimes"/> and
+/// <see cref="CatPlay"/> break into the walks of this course.
+/// </summary>
+public sealed class BarCustomer3D : Person
 {
     /// <summary>Kinds of guests: one whom the player owns, any other, and one who doesn't come in.</summary>
     public const int Regular = 1, Stranger = 2, PasserBy = 3;
@@ -16,17 +20,15 @@ public sealed partial class BarCustomer3D : Person
     private const float Patience = 29;
     private const float Threshold = 16.5f;
 
-    private static readonly int[] girls =
-    [
-        5, 9, 11, 12, 14, 16, 18, 19, 20, 31, 32, 33, 34, 35, 36, 39, 40, 41, 42, 43, 45, 46, 49, 50, 54, 55, 56, 57, 58, 60, 65, 66, 67, 68, 69, 70, 71,
-        72, 74, 1019,
-    ];
+    /// <summary>When the hop onto a seat and off it leaves the ground, and how long it takes.</summary>
+    private const float HopDelay = 0.25f, HopTime = 0.45f;
 
     private static readonly Spot DoorVec = new(new Vector3(-40, 0.5f, 35));
-    private static readonly string[] waysToWait = ["stand", "stand", "peek", "sway", "phone"];
 
+    /// <summary>The walk of the main course, taken up again after a pastime.</summary>
+    private (Spot To, Action Then, float Keep)? course;
     private int barID;
-    private Spot barSpot;
+    private int barMode;
     private bool isOutside;
 
     public int customerID { get; private set; }
@@ -40,31 +42,48 @@ public sealed partial class BarCustomer3D : Person
     [NotASetting]
     public CustomerState m_state { get; internal set; }
 
+    public CustomerAct action => IsWalking ? CustomerAct.Walk : m_state is >= PlayPiano and <= LookLobby ? (CustomerAct)m_state : Meal.action;
+
     /// <summary>Whether the guest keeps another from coming. Shortly before the meal ends they no longer do.</summary>
-    public bool inRestaurant { get; private set; }
+    [NotASetting]
+    public bool inRestaurant { get; internal set; }
 
     [NotASetting]
     public OrderData Orderfood { get; set; }
 
-    public int plateNo { get; private set; }
-
     public int seatID { get; private set; }
 
-    public CustomerMessageBlock? MessageBlock { get; private set; }
+    /// <summary>From which side they get onto their seat: 1 or 2, and 2 more for a high stool.</summary>
+    public int seatMode => seatID == 0 ? 0 : Seat.Side + (Seat.IsHigh ? 2 : 0);
+
+    /// <summary>Whether the player can put a cat there.</summary>
+    public bool HasFreeLap => action == CustomerAct.Sit && m_state == Dining && seatMode <= 2;
+
+    public GuestMeal Meal => field ??= new GuestMeal(this);
+
+    public GuestPastimes Pastimes => field ??= new GuestPastimes(this);
 
     public GuestCatPlay CatPlay => field ??= new GuestCatPlay(this);
+
+    public GuestPoses Poses => field ??= new GuestPoses(this);
+
+    internal Seat Seat => Cafe.Layout.Seats[seatID - 1];
+
+    internal bool IsInGuide => customerCyc is { guiding: not GuideType.None };
 
     protected override (string Walking, string Standing) Bearing =>
         CatPlay.holdCat switch { 1 => ("walkWithCat1", "holdCat1"), 2 => ("walkWithCat2", "holdCat2"), _ => base.Bearing };
 
-    private CustomerCyc3D Cafe => customerCyc!;
+    protected override float Pace => gender == Boy ? 4 : Hands.Plate != null ? 3.6f : Function.IsInRate(50) ? 3.7f : 4.3f;
 
-    private bool IsInGuide => Cafe.guiding != GuideType.None;
+    protected override CustomerMessageBlock? Bubble => IsInGuide ? null : base.Bubble;
+
+    private CustomerCyc3D Cafe => customerCyc!;
 
     public static BarCustomer3D Make(int id, int type, SceneObject parent)
     {
-        var guest = Make<BarCustomer3D>("cust" + id, id.ToString(), parent);
-        (guest.customerID, guest.customerType, guest.gender) = (id, type, girls.Contains(id) ? Girl : Boy);
+        var guest = Make<BarCustomer3D>("cust" + id, id.ToString(), parent, SetGender(id, Guests));
+        (guest.customerID, guest.customerType) = (id, type);
         return guest;
     }
 
@@ -74,104 +93,175 @@ public sealed partial class BarCustomer3D : Person
             ? Function.AnyOf(others)
             : 0;
 
+    /// <summary>Enters a state of the main course, whatever they were doing.</summary>
     /// <param name="hasTransition">False puts the guest at the bar or on the seat at once.</param>
     /// <param name="modeId">The place at the bar or the seat; 0 for any that is free.</param>
     public void PlayCustomerTotalAction(CustomerState state, bool hasTransition = true, int modeId = 0)
     {
         StopRoutines();
-        EndPastime();
+        Pastimes.End();
         CatPlay.Abandon();
-        (n_state, m_state) = (state, state);
+        Meal.End();
+        (n_state, m_state, course) = (state, state, null);
         inRestaurant = state is ComeIn or Order or Seated or Dining or SeatedAndNoPlace;
         switch (state)
         {
-            case ComeIn:
-                CustomerToBar(modeId);
-                break;
-            case Order:
-                if (!hasTransition) StandAt(GetBarVec(modeId));
-                CustomerWaitOrder();
-                break;
-            case Seated:
-                CustomerToSeat(modeId);
-                break;
-            case Dining:
-                CustomerDining(hasTransition, modeId);
-                break;
-            case Leave:
-                CustomerToLeave();
-                break;
-            case ComeInAndNoPlace:
-                GoTo(Near(StoreLayout.Lobby[0]) with { Yaw = ToViewer }, CustomerComeInAndNoPlace, keep: 1);
-                break;
-            case SeatedAndNoPlace:
-                TakeDish(plateNo);
-                GoTo(Near(Function.AnyOf(StoreLayout.Lobby)), CustomerSeatedAndNoPlace, keep: 1);
-                break;
+            case ComeIn: CustomerToBar(modeId); break;
+            case Order: CustomerWaitOrder(hasTransition, modeId); break;
+            case Seated: CustomerToSeat(modeId); break;
+            case Dining: CustomerDining(hasTransition, modeId); break;
+            case Leave: CustomerToLeave(); break;
+            case ComeInAndNoPlace: CustomerToComeInAndNoPlace(); break;
+            case SeatedAndNoPlace: CustomerToSeatedAndNoPlace(); break;
         }
     }
+
+    public IEnumerator WaitToCustomerState(CustomerState state)
+    {
+        yield return Wait.Seconds(2);
+        PlayCustomerTotalAction(state);
+    }
+
+    /// <summary>Goes on with the visit after a pastime or a play with a cat.</summary>
+    public void ReturnToTotalState()
+    {
+        Pastimes.End();
+        DesHandObj();
+        SetqunziDynamicBone(true);
+        m_state = n_state;
+        if (course is var (to, then, keep))
+        {
+            GoTo(to, then, keep);
+            return;
+        }
+        Halt();
+        Poses.stand();
+    }
+
+    /// <summary>Goes off to any pastime that tempts and has a place.</summary>
+    public bool CustRandomAction() => Pastimes.CustomerEvent(None);
 
     /// <summary>The dish is ready.</summary>
     public void TakeOrder(int plate, int seat)
     {
         plateNo = plate;
+        if (Orderfood.orderId == 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plate));
         if (Orderfood.isLikeOrder) ExpressionOn();
         PlayCustomerTotalAction(Seated, modeId: seat);
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
     }
 
+    /// <summary>Passes by, behind the cafe or in the street of shops.</summary>
+    /// <param name="behind">How much of the way lies behind them already.</param>
+    public void Stroll(Lane lane, Action arrived, float behind = 0)
+    {
+        n_state = m_state = customerCyc == null ? Strolling_0 : Strolling;
+        var (start, end) = lane.DrawWay(behind);
+        StandAt(start);
+        Head(end, arrived, keep: 2);
+    }
+
+    /// <summary>Walks there and stays. The confectioner, who is brought in this way, waves.</summary>
+    public void SetWalkToPosition(Spot spot)
+    {
+        m_state = WalkTo;
+        GoTo(spot, () => Act(customerCyc?.guiding == GuideType.Sweet ? "greet" : "stand"));
+    }
+
     /// <summary>Who has sat down but not paid yet comes back on the way to the seat, so that the meal is paid once.</summary>
     public CustomerCyc3D.CustomerActionData Snapshot() => new(
-        customerID, n_state == Dining && !hasPaid ? Seated : n_state, barID + seatID, plateNo,
-        new Spot(n_state == Dining ? Seat.Beside : Object.LocalPosition, Object.LocalAngles.Y));
+        customerID, n_state == Dining && !Meal.HasPaid ? Seated : n_state, barID + seatID, plateNo,
+        n_state == Dining ? Seat.Approach : new Spot(Object.LocalPosition with { Y = Spot.Floor }, Object.LocalAngles.Y));
 
-    public void Resume(CustomerCyc3D.CustomerActionData action)
+    public void Resume(CustomerCyc3D.CustomerActionData saved)
     {
-        bool isFoundEating = action is { state: Dining, targetId2: 0 };
-        plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : action.targetId2;
+        bool isFoundEating = saved is { state: Dining, targetId2: 0 };
+        plateNo = isFoundEating ? Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID) : saved.targetId2;
         if (plateNo != 0) Orderfood = Cafe.GetTempMenuPrice(customerID, Dishes.PlateNoToFoodType(plateNo));
-        hasPaid = action.state == Dining;
-        PlayCustomerTotalAction(action.state, hasTransition: false, action.targetId);
-        if (isFoundEating) CreatCoinsOnTable(isShown: false);
+        Meal.HasPaid = saved.state == Dining;
+        PlayCustomerTotalAction(saved.state, hasTransition: false, saved.targetId);
+        if (isFoundEating) Meal.CreatCoinsOnTable(isShown: false);
+    }
+
+    /// <summary>A cup or popsicle that a diner takes is no longer on the plate.</summary>
+    public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
+    {
+        Hands.CreatHandObj(tableWare, PosMode, bodyPart);
+        if (tableWare != PersonHands.Phone && action == CustomerAct.Sit) Meal.ShowPlateOnTable(false);
+    }
+
+    public void DesHandObj()
+    {
+        Hands.DesHandObj();
+        Meal.ShowPlateOnTable(true);
+    }
+
+    internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
+        Bubble?.RandomMessage(occasion, about, always);
+
+    internal void ExpressionOn() => Bubble?.ExpressionOn();
+
+    /// <summary>Hops sideways onto a seat that they stand beside.</summary>
+    internal void SitDown(Spot seat, int side)
+    {
+        Poses.ani_sit(side);
+        SlideTo(seat, HopTime).After(HopDelay);
+    }
+
+    internal void GetUp(Spot beside, int side)
+    {
+        DesHandObj();
+        Poses.ani_eatOver(side);
+        SlideTo(beside, HopTime).After(HopDelay);
+    }
+
+    /// <summary>A pastime that can't be reached is dropped.</summary>
+    protected override bool GiveUpWalk()
+    {
+        if (m_state == n_state || m_state == WalkTo) return false;
+        CatPlay.Abandon();
+        ReturnToTotalState();
+        return true;
     }
 
     protected override void Tick()
     {
         base.Tick();
-        if (m_state == Dining && !IsInGuide) CountMeal();
+        if (isPause) return;
+        if (m_state == Dining && !IsInGuide) Meal.Count(World.Time.Delta);
         if (!isOutside || Object.LocalPosition.Z > Threshold) return;
         isOutside = false;
         RandomMessageOn(CustMessageAction.ComeIn);
     }
 
-    protected override void Destroyed() => MessageBlock.Alive()?.Object.Destroy();
-
     private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
+
+    private void Head(Spot to, Action then, float keep = 0)
+    {
+        course = (to, then, keep);
+        GoTo(to, then, keep);
+    }
 
     /// <summary>Books the place. Where none is free, the guest shares the first. Few stand quite straight.</summary>
     private Spot GetBarVec(int wanted)
     {
-        barID = wanted != 0 ? wanted : Cafe.GetEmptyBarOrder();
+        (barID, barMode) = (wanted != 0 ? wanted : Cafe.GetEmptyBarOrder(), Function.GetRandomNum(1, 4));
         Cafe.BarOrder.Take(barID);
         var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
-        return Function.IsInRate(25) ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
+        return barMode == 1 ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
     }
 
     private void CustomerToBar(int wanted)
     {
         isOutside = Object.LocalPosition.Z > Threshold;
-        barSpot = GetBarVec(wanted);
-        GoToBar();
+        Head(GetBarVec(wanted), () => PlayCustomerTotalAction(Order));
         if (!IsInGuide) CatPlay.CustomerAndCatEvent();
     }
 
-    private void GoToBar() => GoTo(barSpot, () => PlayCustomerTotalAction(Order));
-
-    private void CustomerWaitOrder()
+    private void CustomerWaitOrder(bool hasTransition, int place)
     {
-        string pose = Function.AnyOf(waysToWait);
-        Act(pose, from: World.Random.NextSingle());
-        if (pose == "phone") Hold(LeftHand, "phone");
+        if (!hasTransition) StandAt(GetBarVec(place));
+        if (hasTransition) Poses.WaitAtBar(barMode); else Poses.FoundAtBar();
         Cafe.TakeOrder(this);
         RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
         After(Patience, () => RandomMessageOn(CustMessageAction.WaitingBar));
@@ -186,24 +276,38 @@ public sealed partial class BarCustomer3D : Person
             PlayCustomerTotalAction(SeatedAndNoPlace);
             return;
         }
-        TakeDish(plateNo);
-        GoTo(Spot.Facing(Seat.Beside, Seat.Plate), () => PlayCustomerTotalAction(Dining));
+        Hands.CreatPlate();
+        Head(Seat.Approach, () => PlayCustomerTotalAction(Dining));
     }
 
     private bool BookSeat(int wanted) => (seatID = wanted != 0 ? Cafe.SetSeatInfo(wanted) : Cafe.GetEmptySeat()) != 0;
 
-    private void CustomerToLeave()
+    private void CustomerDining(bool hasTransition, int seat)
     {
-        Cafe.BarOrder.Free(barID);
-        Cafe.FreeSeat(seatID);
-        Cafe.PlateOf(seatID)?.Destroy();
-        (barID, seatID) = (0, 0);
-        if (!IsInGuide && CustomerEvent(Cafe.GetRandomCustomerEvent())) return;
-        GoHome();
-        CatPlay.CustomerAndCatEvent();
+        if (!hasTransition) BookSeat(seat);
+        if (plateNo == 0) plateNo = Dishes.GetRandomFoodTypeToPlateNo((ShopType)Cafe.StoreID);
+        Meal.CustomerDining(hasTransition);
     }
 
-    private void GoHome() => GoTo(DoorVec, () => Cafe.CustomerLeave(this), keep: 2);
+    private void CustomerToLeave()
+    {
+        DesHandObj();
+        SetTapBox(isSeated: false);
+        Cafe.BarOrder.Free(barID);
+        Cafe.FreeSeat(seatID);
+        Cafe.Tables.PlateOf(seatID)?.Destroy();
+        (barID, seatID) = (0, 0);
+        Head(DoorVec, () => Cafe.CustomerLeave(this), keep: 2);
+        if (!IsInGuide && CustRandomAction()) return;
+        CatPlay.CustomerAndCatEvent();
+        Cafe.ClerkStartWelcome();
+    }
+
+    private void CustomerToComeInAndNoPlace()
+    {
+        Head(Near(StoreLayout.Lobby[0]) with { Yaw = ToViewer }, CustomerComeInAndNoPlace, keep: 1);
+        if (!IsInGuide) CatPlay.CustomerAndCatEvent();
+    }
 
     private void CustomerComeInAndNoPlace()
     {
@@ -214,7 +318,13 @@ public sealed partial class BarCustomer3D : Person
         }
         RandomMessageOn(CustMessageAction.NoPlace, always: true);
         Act("sad");
-        After(2, () => PlayCustomerTotalAction(Leave));
+        Run(WaitToCustomerState(Leave));
+    }
+
+    private void CustomerToSeatedAndNoPlace()
+    {
+        Hands.CreatPlate();
+        Head(Near(Function.AnyOf(StoreLayout.Lobby)), CustomerSeatedAndNoPlace, keep: 1);
     }
 
     private void CustomerSeatedAndNoPlace()
@@ -222,11 +332,4 @@ public sealed partial class BarCustomer3D : Person
         PlayCustomerTotalAction(Seated);
         if (seatID == 0) RandomMessageOn(CustMessageAction.NoPlace);
     }
-
-    internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
-        Bubble()?.RandomMessage(occasion, about, always);
-
-    internal void ExpressionOn() => Bubble()?.ExpressionOn();
-
-    private CustomerMessageBlock? Bubble() => Cafe.messageOn && !IsInGuide ? MessageBlock ??= CustomerMessageBlock.Over(this) : null;
 }

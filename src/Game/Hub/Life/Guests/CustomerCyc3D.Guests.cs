@@ -32,14 +32,26 @@ public sealed partial class CustomerCyc3D
         }
     }
 
-    /// <summary>Somebody is called in from the street, a stranger when all of the player's guests are here. True if they find no place.</summary>
-    public bool CustomerComeInNew2()
+    /// <summary>Calls people in from the street, strangers once the player's guests are all here. Returns how many find no place.</summary>
+    public int CustomerComeInNew2(int num = 1)
     {
-        int id = GetNestCustomerComeIn() is > 0 and var own ? own : DrawStranger(neverVisiting);
-        if (id == 0) return false;
-        bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
-        Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
-        return isFull;
+        int noPlace = 0;
+        for (int i = 0; i < num && (GetNestCustomerComeIn() is > 0 and var own ? own : DrawStranger(neverVisiting)) is > 0 and var id; i++)
+        {
+            bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
+            Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
+            if (isFull) noPlace++;
+        }
+        return noPlace;
+    }
+
+    public BarCustomer3D? GetCustObjOfcustomer_list(int customerId) => customer_list.Find(guest => guest.id == customerId)?.obj;
+
+    /// <summary>Gives a guest the chance to say something of no occasion; for 0, any who is inside.</summary>
+    public void RandomCustomerMessageOn(int customerID)
+    {
+        var asked = customer_list.FindAll(guest => customerID == 0 ? guest.InShop : guest.id == customerID);
+        if (asked.Count > 0) Function.AnyOf(asked)!.obj?.RandomMessageOn(CustomerMessageBlock.CustMessageAction.None);
     }
 
     public void CustomerLeave(BarCustomer3D guest)
@@ -57,8 +69,8 @@ public sealed partial class CustomerCyc3D
     public void SeatOn(BarCustomer3D guest)
     {
         if (customer_list.Find(other => other.obj?.seatID == Opposite(guest.seatID)) is not { } neighbour || !Function.IsInRate(Talkative)) return;
-        neighbour.obj!.ChatOnSeat();
-        if (Function.IsInRate(Talkative)) guest.ChatOnSeat();
+        neighbour.obj!.Meal.ChatOnSeat();
+        if (Function.IsInRate(Talkative)) guest.Meal.ChatOnSeat();
     }
 
     /// <summary>The diner onto whose lap a cat falls that is let go above a point.</summary>
@@ -105,7 +117,7 @@ public sealed partial class CustomerCyc3D
     {
         var stroller = AddCustomerPrefabs(id, BarCustomer3D.PasserBy);
         customer_list.Add(new CustomerData(id, InBag: false) { obj = stroller });
-        stroller.Stroll(BarCustomer3D.BehindCafe, () => CustomerLeave(stroller));
+        stroller.Stroll(Lane.BehindCafe, () => CustomerLeave(stroller));
     }
 
     /// <summary>One of the player's guests who isn't here; 0 when all are. Asked each tick while that lasts, so it makes no list.</summary>

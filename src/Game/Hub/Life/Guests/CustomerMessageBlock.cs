@@ -5,7 +5,7 @@ using Engine;
 using Gloabal;
 using KVX;
 
-/// <summary>The bubble over a guest: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
+/// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
 public sealed class CustomerMessageBlock : Component
 {
     private const string Template = "3d/Prefab/Char/Girl/block";
@@ -14,8 +14,10 @@ public sealed class CustomerMessageBlock : Component
     private const float Silence = 25, Showing = 3.5f;
     private const int Line = 10, Letter = 40;
 
-    private static readonly Vector3 overHead = new(0, 7.2f, 0);
+    /// <summary>From the joint of the head, which lies at the neck.</summary>
+    private static readonly Vector3 overHead = new(0, 2.5f, 0);
 
+    private readonly Dictionary<CustMessageAction, string> messages = [];
     private SceneObject speaker = null!;
     private double lastSpoken;
     private bool isShowing;
@@ -43,21 +45,21 @@ public sealed class CustomerMessageBlock : Component
 
     private SceneObject Face => Object.Need("expression");
 
-    public static CustomerMessageBlock Over(BarCustomer3D guest)
+    public static CustomerMessageBlock Over(Person person)
     {
-        var world = guest.World;
+        var world = person.World;
         var block = world.Templates.Make(Template, world.Find("blockCanvas/custTalkRoot")).Get<CustomerMessageBlock>()!;
-        (block.speaker, block.Object.Name) = (guest.Object, "cust" + guest.customerID);
+        (block.speaker, block.Object.Name) = (person.HeadPos, (person is BarClerk3D ? "clerk" : "cust") + person.Name);
         // Else a full cafe would speak with one voice.
         block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
         return block;
     }
 
+    /// <summary>The bubble's own line for the occasion, which it keeps for life.</summary>
     /// <param name="messageX">The dish or the cat that the line may name.</param>
-    public static string GetRandomMessage(CustMessageAction occasion, int messageX)
+    public string GetRandomMessage(CustMessageAction occasion, int messageX)
     {
-        var lines = ProxyCollection.GetFacade().InstanceProxy<GossipDataProxy>().datas.FindAll(row => row.action == occasion.ToString("D"));
-        string line = lines.Count == 0 ? "" : Function.AnyOf(lines).Lines;
+        if (!messages.TryGetValue(occasion, out string? line)) messages[occasion] = line = Object.GetAbove<CustTalkRoot>()!.Draw(occasion);
         var (blank, name) = occasion == CustMessageAction.PlayCat
             ? ("YY", ProxyCollection.catSourceProxy.GetData(messageX.ToString())?.name)
             : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);

@@ -27,6 +27,10 @@ public enum CustomerState
     LookLobby = 30,
     WalkTo = 50,
 
+    /// <summary>Passing by in the street of shops.</summary>
+    Strolling_0 = 208,
+
     /// <summary>The cold shop's machine, which has room for two.</summary>
     PlayArcGame_2 = 212,
+    LookArcGame_2 = 213,
 }

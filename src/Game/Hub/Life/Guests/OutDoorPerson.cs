@@ -8,7 +8,7 @@ public sealed class OutDoorPerson : Component
 {
     private const int FirstCrowd = 3;
 
-    private static readonly BarCustomer3D.Lane pavement = new(-100, 20, 200, 85, 93);
+    private static readonly Lane pavement = new(-100, 20, 200, 85, 93);
     private static readonly (int Id, Spot Seat)[] seated =
         [(36, new(new Vector3(-74.1f, 200, 96.6f), 105)), (44, new(new Vector3(-67.7f, 200, 96.6f), 252))];
 
@@ -17,13 +17,22 @@ public sealed class OutDoorPerson : Component
 
     protected override void Started()
     {
-        foreach (var (id, seat) in seated) Add(id).SitWithCup(seat);
+        foreach (var (id, seat) in seated) SitWithCup(Add(id), seat);
         for (int i = 0; i < FirstCrowd; i++) Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
     }
 
     protected override void Tick()
     {
         if ((untilNext -= World.Time.Delta) <= 0) Customer_Strolling(behind: 0);
+    }
+
+    private void SitWithCup(BarCustomer3D guest, Spot seat)
+    {
+        guest.plateNo = Dishes.PlateFor(Dishes.Coffee);
+        guest.StandAt(seat);
+        guest.SetqunziDynamicBone(false);
+        guest.Act("eat23", from: World.Random.NextSingle());
+        guest.CreatHandObj(PersonHands.Cup, PersonHands.Drinking, PersonHands.Right);
     }
 
     private void Customer_Strolling(float behind)

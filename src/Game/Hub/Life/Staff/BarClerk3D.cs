@@ -6,8 +6,8 @@ using Gloabal;
 using KVX;
 
 /// <summary>
-/// Somebody of the staff. A cook makes one order after another; who is at the door greets for a while, and then goes out to call
-/// guests in. Their badge on the screen shows how far that is.
+/// Somebody of the staff: at the door (<see cref="Greeting"/>) or behind the bar (<see cref="Cooking"/>). Their badge on the screen
+/// times the work, and the player holds it to help.
 /// </summary>
 public sealed class BarClerk3D : Person
 {
@@ -15,33 +15,62 @@ public sealed class BarClerk3D : Person
     public const int Waiter = 1, Cook = 2;
 
     private const string Effects = "animation/店员加速/";
-    private const float CookingTime = 5, GreetingTime = 30;
     private const float Hurried = 5;
     private const float Strolling = 2.4f, Running = 5, Carrying = 3.3f;
 
-    private static readonly int[] girls = [2, 5, 8, 11, 14, 15, 16, 17, 18, 19];
-
     private SceneObject? accelerating_animation;
     private SceneObject? accelerated_animation;
-    private int plateNo;
+    private string pose = "stand";
 
     public int clerkID { get; private set; }
 
     public int clerkJob { get; private set; }
 
+    /// <summary>The two states between which the greeter alternates; a cook has none.</summary>
+    [NotASetting]
+    public ClerkState n_state { get; internal set; }
+
+    [NotASetting]
+    public ClerkState m_state { get; internal set; }
+
+    public ClerkAct action => IsWalking ? ClerkAct.Walk : m_state switch
+    {
+        ClerkState.MakeZodizi => ClerkAct.MakeZodizi,
+        ClerkState.MakeBread => ClerkAct.MakeBread,
+        ClerkState.MakeIceCream => ClerkAct.MakeIceCream,
+        ClerkState.MakePopsicle => ClerkAct.MakePopsicle,
+        _ => ClerkAct.Stand,
+    };
+
+    /// <summary>The player has helped with the present job.</summary>
+    [NotASetting]
+    public bool isSpeedUp { get; internal set; }
+
     /// <summary>Whose dish the cook makes or carries.</summary>
-    public BarCustomer3D? workingForCustomer { get; private set; }
+    public BarCustomer3D? workingForCustomer => Cooking.Guest;
 
     public ClerkRate? CookingRate { get; private set; }
 
-    private bool IsFirstCook => clerkJob == Cook;
+    public ClerkGreeting Greeting => field ??= new ClerkGreeting(this);
+
+    public ClerkCooking Cooking => field ??= new ClerkCooking(this);
+
+    protected override (string Walking, string Standing) Bearing => m_state == ClerkState.AttractCustomer ? ("run", "stand") : base.Bearing;
+
+    protected override float Pace => m_state switch
+    {
+        ClerkState.AttractCustomer => Running,
+        ClerkState.Serving => Carrying,
+        _ when clerkJob == Waiter && m_state != ClerkState.None => Strolling,
+        _ => gender == Boy ? 4 : Function.IsInRate(50) ? 3.8f : 4.4f,
+    };
 
     /// <summary>Somebody who stands at the place where their work begins.</summary>
     public static BarClerk3D Make(int id, int job, CustomerCyc3D cafe, SceneObject parent)
     {
-        var clerk = Make<BarClerk3D>("clerk" + id, id.ToString(), parent);
-        (clerk.clerkID, clerk.clerkJob, clerk.customerCyc, clerk.gender) = (id, job, cafe, girls.Contains(id) ? Girl : Boy);
-        clerk.StandAt(job == Waiter ? cafe.Layout.Clerks[StoreLayout.Door] : clerk.Own(StoreLayout.Waiting));
+        var clerk = Make<BarClerk3D>("clerk" + id, id.ToString(), parent, SetGender(id, Staff));
+        (clerk.clerkID, clerk.clerkJob, clerk.customerCyc) = (id, job, cafe);
+        clerk.StandAt(cafe.Layout.Clerks[job == Waiter ? StoreLayout.Door : clerk.Cooking.Own(StoreLayout.Waiting)]);
         return clerk;
     }
 
@@ -56,106 +85,75 @@ public sealed class BarClerk3D : Person
         Object.Add<ClerkRateUpdate>();
     }
 
-    public void Clerk1Welcome()
+    /// <summary>Greets, or calls guests in, where they stand.</summary>
+    public void PlayClerkTotalAction(ClerkState state)
     {
-        Act("greet");
-        CookingRate?.StartCooking(GreetingTime);
+        n_state = m_state = state;
+        if (state == ClerkState.Welcome) Greeting.Clerk1Welcome();
+        if (state == ClerkState.AttractCustomer) Run(Greeting.Clerk1AttractCustomer());
     }
 
-    /// <summary>Goes to make something for a guest, and tells which kind of food it will be.</summary>
-    public int Clerk2ToWork(BarCustomer3D guest)
+    public void RandomMessageOn()
     {
-        var (food, place) = ChooseWork();
-        (workingForCustomer, plateNo) = (guest, Dishes.PlateFor(food));
-        GoTo(place, () =>
-        {
-            Act(food is Dishes.Coffee or Dishes.IceCream ? "pour" : "cook");
-            Hold(LeftHand, "kafeibei" + plateNo);
-            Hold(RightHand, food is Dishes.Coffee or Dishes.IceCream ? "kafeibei1" : "shaozi");
-            CookingRate?.StartCooking(CookingTime);
-            if (customerCyc!.guiding == GuideType.BeginGame) customerCyc.BeginGame_guidingCondition_onOrOff1();
-        });
-        return food;
+        if (customerCyc is { messageOn: true } cafe) cafe.RandomCustomerMessageOn(clerkID);
+    }
+
+    public void ClickAttractCustomer_SpeedUp() => isSpeedUp = true;
+
+    public void ClickCooking_SpeedUp()
+    {
+        if (Body.Speed == 1) (Body.Speed, isSpeedUp) = (Hurried, true);
+    }
+
+    public void ClickCooking_SpeedUpEnd() => Body.Speed = 1;
+
+    /// <summary>Hurries for some seconds.</summary>
+    public IEnumerator PersonSpeedUP(float time)
+    {
+        Body.Speed = Hurried;
+        yield return Wait.Seconds(time);
+        if (Body.Speed == Hurried) Body.Speed = 1;
     }
 
     /// <summary>The player begins or ceases to help.</summary>
     public void SpeedUp(bool isOn)
     {
-        Body.Speed = isOn ? Hurried : 1;
+        if (!isOn) ClickCooking_SpeedUpEnd();
+        else if (clerkJob == Waiter) ClickAttractCustomer_SpeedUp();
+        else ClickCooking_SpeedUp();
         accelerating_animation?.ActiveSelf = isOn;
+        if (IsWalking) return;
+        if (isOn) ani_accelerating(); else Act(pose);
     }
+
+    public void ani_accelerating() => Act(clerkJob == Waiter ? "accelerating_rest" : "accelerating_cook");
 
     /// <summary>The time on the badge is up.</summary>
     /// <param name="accelerated">The player has lent a hand.</param>
     public void RateOver(bool accelerated)
     {
-        DesHandObj();
-        if (!accelerated)
-        {
-            GoOn();
-            return;
-        }
+        if (clerkJob == Waiter) Greeting.HangUpOver(accelerated); else Cooking.CookingOver(accelerated);
+    }
+
+    /// <summary>Takes the pose of their work, to which they return after the player has helped.</summary>
+    internal void Pose(string state) => Act(pose = state);
+
+    /// <param name="place">One of <see cref="StoreLayout.Clerks"/>.</param>
+    internal void MoveCustomer(ClerkState state, int place, Action then)
+    {
+        (m_state, pose) = (state, "stand");
+        accelerated_animation?.ActiveSelf = false;
+        GoTo(customerCyc!.Layout.Clerks[place], then);
+    }
+
+    /// <summary>Thanks the player for the help. The end of the cheer raises the event that lets the work go on.</summary>
+    internal void ani_accelerated()
+    {
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 1);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Waiter_WorlkQuickly, clerkID.ToString(), 1);
         accelerated_animation?.ActiveSelf = true;
+        Halt();
         Face(ToViewer);
-        Act("accelerated");
-    }
-
-    /// <summary>Told by the movement, when the cheering is over.</summary>
-    public void SpeedUpSucces()
-    {
-        accelerated_animation?.ActiveSelf = false;
-        GoOn();
-    }
-
-    /// <summary>Told by the movement, when the dish touches the bar.</summary>
-    public void ServingOver()
-    {
-        DropDish();
-        customerCyc!.CookingOver(workingForCustomer!, plateNo);
-        workingForCustomer = null;
-        GoTo(Own(StoreLayout.Waiting));
-        customerCyc.ClerkStartWork();
-    }
-
-    private Spot Own(int place) => customerCyc!.Layout.Clerks[IsFirstCook ? place : place + StoreLayout.SecondCook];
-
-    private (int Food, Spot Place) ChooseWork()
-    {
-        var cafe = customerCyc!;
-        if (cafe.StoreID == (int)ShopType.Cold)
-        {
-            return Function.IsInRate(IsFirstCook ? 60 : 20) ? (Dishes.Popsicle, Own(StoreLayout.Freezer))
-                : (IsFirstCook ? Dishes.CoffeeOrBread() : Dishes.IceCream, Own(StoreLayout.Machine));
-        }
-        bool isAlone = cafe.GetClerkNum() == 1 && cafe.guiding == GuideType.None;
-        int food = !IsFirstCook ? Dishes.Bread : isAlone ? Dishes.CoffeeOrBread() : Dishes.Coffee;
-        return (food, cafe.Layout.Clerks[StoreLayout.Machine + (food == Dishes.Bread ? StoreLayout.SecondCook : 0)]);
-    }
-
-    private void GoOn()
-    {
-        if (clerkJob == Waiter)
-        {
-            GoTo(customerCyc!.Layout.Clerks[StoreLayout.Pavement], () => Run(Clerk1AttractCustomer()), speed: Running);
-            return;
-        }
-        TakeDish(plateNo);
-        GoTo(Own(StoreLayout.Serving), () => Act("putOnBar"), speed: Carrying);
-    }
-
-    /// <summary>Two cooks can cope with more guests. When two have found no place, the dance goes on for its own sake.</summary>
-    private IEnumerator Clerk1AttractCustomer()
-    {
-        Act("dance" + Function.GetRandomNum(1, 2));
-        for (int calls = customerCyc!.GetClerkNum() == 2 ? 7 : 5, turnedAway = 0; calls > 0; calls--)
-        {
-            if (turnedAway < 2 && customerCyc.CustomerComeInNew2()) turnedAway++;
-            yield return Wait.Seconds(calls > 1 ? Between(1, 3) : 10);
-        }
-        Act("danceOver");
-        yield return Wait.Seconds(4.667f);
-        GoTo(customerCyc.Layout.Clerks[StoreLayout.Door], Clerk1Welcome, speed: Strolling);
+        Act(clerkJob == Waiter ? "accelerated_rest" : "accelerated_cook");
     }
 }

@@ -8,7 +8,7 @@ using SkiaSharp;
 public sealed class ClerkRate : Component
 {
     private const string Icons = @"Davo3V\Textures\task\waiter\";
-    private const float Resting = 0.88f;
+    private const float Pressed = 0.92f;
     private const int LevelOfAdverts = 8;
 
     private static readonly SKColor faded = new(255, 255, 255, 150);
@@ -18,6 +18,7 @@ public sealed class ClerkRate : Component
     private float limit = 20;
     private float done;
     private bool isHeld;
+    private float slid;
 
     public enum ClerkRateMode { RateOff = 1, RateOn = 2, PressDown = 3 }
 
@@ -33,6 +34,9 @@ public sealed class ClerkRate : Component
 
     public float speed_accelerating { get; set; } = 5;
 
+    /// <summary>How far it slides to the right, away from the edge of the screen, while work is going on.</summary>
+    public float slide { get; set; } = 20;
+
     // Looked up once, as they are set each tick.
     private Image Rate => field ??= Object.Need<Image>("rate");
 
@@ -43,7 +47,7 @@ public sealed class ClerkRate : Component
     public void InitClerkRateData(int clerkType, int id)
     {
         SetClerkiconBG(id);
-        SetClick2();
+        if (clerkType == BarClerk3D.Waiter) SetClick1(); else SetClick2();
         // A second of holding is enough for anybody.
         speed_accelerating = clerkType == BarClerk3D.Waiter ? 30 : 5;
         Stop();
@@ -65,6 +69,9 @@ public sealed class ClerkRate : Component
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
     }
 
+    /// <summary>The badge at the door is held like a cook's; its clerk knows what that means.</summary>
+    public void SetClick1() => SetClick2();
+
     /// <summary>Lets the player help by holding the badge.</summary>
     public void SetClick2()
     {
@@ -79,7 +86,10 @@ public sealed class ClerkRate : Component
         bool isOn = mode != ClerkRateMode.RateOff;
         Object.Need("BG/rateBG").ActiveSelf = Object.Need("rate").ActiveSelf = isOn;
         Object.Need<Image>("clerkicon").Tint = Object.Need<Image>("BG/iconBg").Tint = isOn ? SKColors.White : faded;
-        Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.RateOn ? 1 : Resting);
+        Object.Need("BG").LocalScale = Object.Need("clerkicon").LocalScale = new Vector3(mode == ClerkRateMode.PressDown ? Pressed : 1);
+        float to = isOn ? slide : 0;
+        Object.Rect!.Offset += new Vector2(to - slid, 0);
+        slid = to;
     }
 
     /// <summary>Shows how the badge is held.</summary>
@@ -92,6 +102,8 @@ public sealed class ClerkRate : Component
             clickHand.Get<hand>()?.hold();
         }
     }
+
+    public void ClickHandOff() => clickHand?.ActiveSelf = false;
 
     /// <summary>Goes on by a tick. What is held becomes ready when it is let go.</summary>
     public void Advance()
@@ -114,7 +126,7 @@ public sealed class ClerkRate : Component
     {
         if (!cooking) return;
         Hold(true);
-        clickHand?.ActiveSelf = false;
+        ClickHandOff();
     }
 
     private void PressUp()
@@ -154,6 +166,7 @@ public sealed class ClerkRate : Component
     private void Finish(bool accelerated)
     {
         Stop();
+        ClickHandOff();
         clerk.Alive()?.RateOver(accelerated);
     }
 }

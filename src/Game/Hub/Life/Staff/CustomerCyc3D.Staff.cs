@@ -30,7 +30,13 @@ public sealed partial class CustomerCyc3D
         var free = cooks.Where(cook => cook is { workingForCustomer: null }).ToList();
         if (backlog is not [var first, ..] || free.Count == 0) return;
         backlog.RemoveAt(0);
-        first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Clerk2ToWork(first));
+        first.Orderfood = GetTempMenuPrice(first.customerID, Function.AnyOf(free)!.Cooking.Clerk2ToWork(first));
+    }
+
+    /// <summary>Lets whoever is at the door bow in a few seconds.</summary>
+    public void ClerkStartWelcome()
+    {
+        if (clerk_list[0].obj is { m_state: ClerkState.Welcome } greeter) greeter.Greeting.Clerk1ReadyToWelcome();
     }
 
     /// <summary>A dish stands on the bar for a moment, and then its guest takes it to a table.</summary>
@@ -55,12 +61,13 @@ public sealed partial class CustomerCyc3D
     {
         bool isFirstGuest = guiding == GuideType.BeginGame;
         if (isFirstGuest) BeginGame_guidingCondition_onOrOff1();
-        var dish = Put(Dishes.Template(plateNo), "served", Layout.PickUp);
+        var dish = Tables.Serve(plateNo);
         yield return Wait.Seconds(1);
         dish.Destroy();
         if (guest.Alive() == null) yield break;
         guest.TakeOrder(plateNo, isFirstGuest ? SeatOfFirst : 0);
-        KVX.Rule.Task.MakeStatistics(OpenShop == ShopType.Cold ? TaskType.Count_Reset_Receive_Customer_Cold : TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
+        if (OpenShop == ShopType.Zodizi) KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Zodizi, 1);
+        if (OpenShop == ShopType.Cold) KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Receive_Customer_Cold, 1);
     }
 
     private void SetClerkData()
@@ -79,7 +86,7 @@ public sealed partial class CustomerCyc3D
         {
             var badge = MainView.sceneViewHolder.clerk!.Need<ClerkRate>("clerkRate_" + slot.ClerkJob);
             badge.Object.ActiveSelf = slot.id != 0;
-            if (slot.id != 0) slot.obj ??= AddClerkPrefab(slot, badge);
+            if (slot.id != 0 && Layout.Clerks.Count > 0) slot.obj ??= AddClerkPrefab(slot, badge);
         }
     }
 
@@ -89,7 +96,7 @@ public sealed partial class CustomerCyc3D
         clerk.OnTap(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = slot.id.ToString() });
         clerk.Wear(badge);
         badge.InitClerkRateData(clerk.clerkJob, slot.id);
-        if (clerk.clerkJob == BarClerk3D.Waiter) clerk.Clerk1Welcome();
+        if (clerk.clerkJob == BarClerk3D.Waiter) clerk.PlayClerkTotalAction(ClerkState.Welcome);
         return clerk;
     }
 

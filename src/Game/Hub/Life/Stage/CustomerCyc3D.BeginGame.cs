@@ -58,7 +58,7 @@ public sealed partial class CustomerCyc3D
         Run(ShowDiner());
     }
 
-    public void BeginGame_GetCoinsGuide() => PileOf(TableOf(SeatOfSecond))?.Coin_Animation();
+    public void BeginGame_GetCoinsGuide() => Tables.PileOf(CafeTables.TableOf(SeatOfSecond))?.Coin_Animation();
 
     public void BeginGame_OverGuide(string rewardData) => Run(BeginGameOver(rewardData));
 

@@ -1,0 +1,180 @@
+using Engine;
+using Gloabal;
+using static CustomerMessageBlock;
+using static CustomerState;
+
+namespace Davo3VScene;
+
+/// <summary>A guest's time at the table, from putting the dish down to getting up. The animator's events drive its steps.</summary>
+public sealed class GuestMeal(BarCustomer3D guest)
+{
+    private const float DiningTime = 120, DiningTimeOfEachSeat = 7, QuickDiningTime = 25;
+
+    /// <summary>Seconds before the end of the meal.</summary>
+    private const float MakingRoom = 10, LastPose = 5, GettingUp = 1.2f, Overdue = -5;
+
+    private const int LastLevelOfBeginners = 7;
+
+    private SceneObject? portion;
+    private float m_stateTime;
+    private bool startLeaveSeat;
+    private bool hasChatted;
+
+    public SeatedPoses Poses { get; } = new(guest.gender);
+
+    /// <summary>Seconds that are left.</summary>
+    public float n_stateTime { get; private set; }
+
+    /// <summary>Sitting down, seated, getting up, or none of these.</summary>
+    public CustomerAct action { get; private set; } = CustomerAct.Stand;
+
+    internal bool HasPaid { get; set; }
+
+    private CustomerCyc3D Cafe => guest.customerCyc!;
+
+    private bool IsEating => action == CustomerAct.Sit && guest.m_state == Dining;
+
+    private int FoodType => Dishes.PlateNoToFoodType(guest.plateNo);
+
+    public long CalculateCoins(OrderData order)
+    {
+        bool isRegular = guest.customerType == BarCustomer3D.Regular;
+        long tip = isRegular ? ProxyCollection.bagProxy.data!.ownedCustomer.GetData(guest.customerID.ToString())?.tip ?? 0 : 0;
+        long coins = (order.Price + tip) * (order.isLikeOrder ? 2 : 1);
+        return coins > 1 ? coins : Cafe.StoreID == (int)ShopType.Zodizi ? 1 : 14;
+    }
+
+    public void ChangeSitMode()
+    {
+        if (!IsEating) return;
+        Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: true);
+        guest.Poses.ani_eatMode(Choose(SeatedPoses.Eating));
+        guest.RandomMessageOn(CustMessageAction.Seat_on);
+    }
+
+    /// <summary>There is at most one chat in a visit.</summary>
+    public void ChatOnSeat()
+    {
+        if (!IsEating || hasChatted) return;
+        hasChatted = true;
+        ChangeChatMode();
+    }
+
+    public void ChangeChatMode() => guest.Poses.ani_chatMode(Choose(SeatedPoses.Chatting));
+
+    /// <summary>The dish touches the table.</summary>
+    public void DesPlate()
+    {
+        guest.Hands.DesPlate();
+        CreatPlateOnTable();
+        guest.SitDown(guest.Seat.Spot, guest.seatMode);
+    }
+
+    public void HaveASeat_Pay()
+    {
+        if (guest.m_state != Dining) return;
+        HasPaid = true;
+        if (guest.IsInGuide) return;
+        CreatCoinsOnTable(isShown: true);
+        ProxyCollection.bagProxy.CustomerEatAddLikable(guest.customerID.ToString());
+    }
+
+    public void HaveASeat_end()
+    {
+        guest.SetTapBox(isSeated: true);
+        if (action != CustomerAct.Sitting) return;
+        action = CustomerAct.Sit;
+        if (!guest.IsInGuide) Cafe.SeatOn(guest);
+    }
+
+    public void LeaveSeat_Over()
+    {
+        guest.SetTapBox(isSeated: false);
+        if (guest.n_state != Dining) return;
+        guest.RandomMessageOn(CustMessageAction.Seat_end);
+        Go();
+    }
+
+    /// <summary>Shows or hides the cup or popsicle on their plate, which they take into their hand.</summary>
+    public void ShowPlateOnTable(bool isOn) => portion.Alive()?.ActiveSelf = isOn;
+
+    /// <param name="hasTransition">False for somebody who is found at the table, some way into the meal.</param>
+    internal void CustomerDining(bool hasTransition)
+    {
+        n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, DiningTime);
+        (m_stateTime, startLeaveSeat, action) = (0, false, hasTransition ? CustomerAct.Sitting : CustomerAct.Sit);
+        Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
+        if (hasTransition) guest.Poses.ani_putPlateDown(); else BeFoundSeated();
+        guest.RandomMessageOn(CustMessageAction.Seat_start);
+    }
+
+    internal void CreatCoinsOnTable(bool isShown) => Cafe.AddCoinsOnTable(guest.seatID, CalculateCoins(guest.Orderfood), isShown);
+
+    /// <summary>Puts down what is in their hands for another movement.</summary>
+    internal void Pause(string movement)
+    {
+        Poses.Interrupt();
+        guest.DesHandObj();
+        guest.Body.Speed = 1;
+        guest.Act(movement);
+    }
+
+    internal void End() => (action, guest.Body.Speed) = (CustomerAct.Stand, 1);
+
+    internal void Count(float delta)
+    {
+        if (n_stateTime <= Overdue)
+        {
+            Go();
+            return;
+        }
+        if (n_stateTime <= GettingUp && IsEating) GetUp();
+        else if (n_stateTime > LastPose && !startLeaveSeat && (m_stateTime += delta) > Poses.m_limit_stateTime) ChangeSitMode();
+        guest.inRestaurant &= n_stateTime >= MakingRoom;
+        n_stateTime -= delta;
+    }
+
+    /// <summary>Beginners whose task needs a busy cafe get guests who are quick.</summary>
+    private static bool IsInHurry() => KVX.Rule.ShopUnlock.Level <= LastLevelOfBeginners
+        && (TaskType)KVX.Rule.Task.GetFirstMainTask().taskType
+            is TaskType.Count_Reset_Waiter_SpeedUp or TaskType.Count_Reset_GatherTipOnDesk or TaskType.History_Waiter_WorlkQuickly;
+
+    private void BeFoundSeated()
+    {
+        n_stateTime *= Person.Between(0.5f, 1);
+        guest.StandAt(guest.Seat.Spot);
+        guest.SetqunziDynamicBone(false);
+        guest.SetTapBox(isSeated: true);
+        CreatPlateOnTable();
+        // From any point, or a room full of diners would move in step.
+        guest.Body.Play("sit", guest.World.Random.NextSingle());
+    }
+
+    private void CreatPlateOnTable()
+    {
+        var dish = Cafe.Tables.PutPlate(guest.seatID, guest.plateNo);
+        portion = dish.Find("bei") ?? dish.Find("xuegao");
+    }
+
+    private int Choose(int sitAction)
+    {
+        int pose = Poses.ChooseSitMode(sitAction);
+        if (!Poses.IsSequel) guest.DesHandObj();
+        if (Poses.PhoneGrip != 0) guest.CreatHandObj(PersonHands.Phone, Poses.PhoneGrip, PersonHands.Left);
+        (m_stateTime, guest.Body.Speed) = (0, Person.Between(0.5f, 1));
+        return pose;
+    }
+
+    private void GetUp()
+    {
+        (startLeaveSeat, action, guest.Body.Speed) = (true, CustomerAct.Standing, 1);
+        Cafe.Tables.PlateOf(guest.seatID)?.Find("taocha")?.Destroy();
+        guest.GetUp(guest.Seat.Approach, guest.seatMode);
+    }
+
+    private void Go()
+    {
+        guest.PlayCustomerTotalAction(Leave);
+        Cafe.CustSeatedOver();
+    }
+}

@@ -1,0 +1,50 @@
+using static CustomerState;
+
+namespace Davo3VScene;
+
+/// <summary>How much guests feel like each pastime of the open shop before they go.</summary>
+public sealed class PastimeWeights
+{
+    private const int Tempting = 10;
+
+    private readonly OrderedDictionary<CustomerState, int> weights = [];
+
+    public IEnumerable<CustomerState> Kinds => weights.Keys;
+
+    /// <summary>While somebody plays the piano, others like to listen.</summary>
+    public bool IsPianoHeard
+    {
+        get => this[LookPiano] > 0;
+        set => this[LookPiano] = value ? Tempting : 0;
+    }
+
+    /// <summary>A negative weight is switched off for a while.</summary>
+    public int this[CustomerState kind]
+    {
+        get => weights.GetValueOrDefault(kind);
+        set => weights[kind] = value;
+    }
+
+    /// <summary>The shop knows these kinds, and none of them tempts yet.</summary>
+    public void SetCustActionProData(IEnumerable<CustomerState> kinds)
+    {
+        weights.Clear();
+        foreach (var kind in kinds) weights[kind] = 0;
+    }
+
+    public void Offer(CustomerState kind) => this[kind] = Tempting;
+
+    /// <summary>Switches a kind off or on again without forgetting its weight.</summary>
+    public void Allow(CustomerState kind, bool isAllowed)
+    {
+        if (this[kind] != 0) this[kind] = Math.Abs(this[kind]) * (isAllowed ? 1 : -1);
+    }
+
+    /// <summary><see cref="None"/> when nothing tempts.</summary>
+    public CustomerState GetRandomCustomerEvent(Random random)
+    {
+        var tempting = weights.Where(kind => kind.Value > 0).ToList();
+        int drawn = random.Next(tempting.Sum(kind => kind.Value));
+        return tempting.Find(kind => (drawn -= kind.Value) < 0).Key;
+    }
+}

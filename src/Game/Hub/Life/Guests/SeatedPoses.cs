@@ -1,0 +1,88 @@
+using KVX;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// Chooses what a diner does next, and for how long. Poses are the numbers of the animator's states; a boy's is 10 above the girl's.
+/// </summary>
+public sealed class SeatedPoses(int gender)
+{
+    public const int Eating = 1, Chatting = 2;
+
+    private const int OfBoys = 10;
+
+    /// <summary>Classes of poses; no two of a class follow each other.</summary>
+    private const int Resting = 1, Absent = 2, Talking = 3, Drinking = 11, Spooning = 12, Licking = 13;
+
+    private const int Drowsy = 4, Asleep = 104, Waking = 204, Calling = 14, Listening = 114;
+    private const float FirstLength = 20;
+
+    private static readonly int[] girlChats = [26, 27, 28], boyChats = [36, 37];
+
+    public IReadOnlyList<int> sitModes { get; set; } = [];
+
+    public int sitMode { get; private set; }
+
+    public int sitType { get; private set; }
+
+    /// <summary>Seconds that the pose lasts.</summary>
+    public float m_limit_stateTime { get; private set; } = FirstLength;
+
+    /// <summary>The pose carries on the one before it, and keeps what is in the hands.</summary>
+    public bool IsSequel => sitMode is Asleep or Waking or Listening;
+
+    /// <summary>How the pose holds a phone; 0 when it has none.</summary>
+    public int PhoneGrip => sitMode switch { 3 or 13 => PersonHands.Reading, Calling => PersonHands.AtEar, _ => 0 };
+
+    /// <param name="eatMode">The kind of food.</param>
+    /// <param name="OnSeat">Leaves out the class of the present pose.</param>
+    public List<int> GetSitModes(int eatMode, bool OnSeat)
+    {
+        int held = OnSeat ? sitType : 0;
+        List<int> poses = [];
+        if (held != Resting) poses.AddRange(1, 2);
+        if (held != Absent) poses.AddRange(3, Drowsy);
+        if (held is not (Drinking or Spooning or Licking)) poses.AddRange(PosesOfDish(eatMode));
+        return gender == Person.Boy ? poses.ConvertAll(pose => pose + OfBoys) : poses;
+    }
+
+    /// <param name="sitAction"><see cref="Eating"/> or <see cref="Chatting"/>; any other gives 0 and changes nothing.</param>
+    public int ChooseSitMode(int sitAction)
+    {
+        if (sitAction is not (Eating or Chatting)) return 0;
+        sitMode = sitAction == Chatting ? Function.AnyOf(gender == Person.Girl ? girlChats : boyChats) : sitMode switch
+        {
+            Drowsy => Asleep,
+            Calling => Listening,
+            Asleep when Function.IsInRate(50) => Waking,
+            _ => Function.AnyOf([.. sitModes]),
+        };
+        var (type, shortest, longest) = RowOf(sitMode);
+        (sitType, m_limit_stateTime) = (type, Person.Between(shortest, longest));
+        return sitMode;
+    }
+
+    /// <summary>Something has broken in, so that no sequel follows.</summary>
+    public void Interrupt() => sitMode = 0;
+
+    private static (int Type, float Shortest, float Longest) RowOf(int pose) => pose switch
+    {
+        1 or 2 or 11 or 12 => (Resting, 8, 15),
+        3 or 13 => (Absent, 10, 20),
+        Drowsy or Asleep or Calling or Listening => (Absent, 5, 10),
+        Waking => (Absent, 5, 8),
+        21 or 31 => (Drinking, 4, 8),
+        23 or 24 or 33 => (Drinking, 8, 15),
+        22 or 32 => (Spooning, 8, 15),
+        25 or 35 => (Licking, 8, 15),
+        26 or 27 => (Talking, 8, 15),
+        _ => (Talking, 8, 10),
+    };
+
+    private int[] PosesOfDish(int foodType) => foodType switch
+    {
+        Dishes.Bread or Dishes.IceCream => [22],
+        Dishes.Popsicle => [25],
+        _ => gender == Person.Girl ? [21, 23, 24] : [21, 23],
+    };
+}

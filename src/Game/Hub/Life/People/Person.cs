@@ -1,0 +1,138 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>What guests and staff have in common: they walk from place to place, hold things, speak and can be tapped.</summary>
+public abstract class Person : Walker
+{
+    public const int Girl = 1, Boy = 2;
+
+    /// <summary>The two tables of people, for <see cref="SetGender"/>.</summary>
+    public const int Guests = 1, Staff = 2;
+
+    private const string Looks = "3d/Prefab/Char/Girl/new/";
+    private const float Standing = 7, Sitting = 4;
+
+    /// <summary>Heights between which somebody is on a stool of the cafe; the street lies far above.</summary>
+    private const float Raised = 0.9f, Ceiling = 20;
+
+    /// <summary>From this many degrees on, the feet step along with a turn.</summary>
+    private const float WideTurn = 40;
+
+    private static readonly int[] girlGuests =
+    [
+        5, 9, 11, 12, 14, 16, 18, 19, 20, 31, 32, 33, 34, 35, 36, 39, 40, 41, 42, 43, 45, 46, 49, 50, 54, 55, 56, 57, 58, 60, 65, 66, 67,
+        68, 69, 70, 71, 72, 74, 1019,
+    ];
+
+    private static readonly int[] girlClerks = [2, 5, 8, 11, 14, 15, 16, 17, 18, 19];
+
+    private SceneObject? shadow;
+
+    /// <summary>None for the people in the street.</summary>
+    public CustomerCyc3D? customerCyc { get; set; }
+
+    public int gender { get; protected set; } = Girl;
+
+    /// <summary>The model of the dish that they make, carry or eat; 0 for none.</summary>
+    [NotASetting]
+    public int plateNo { get; internal set; }
+
+    public PersonHands Hands => field ??= new PersonHands(this);
+
+    public SceneObject HeadPos => field ??= Object.FindDeep("Tpose1 Head")!;
+
+    public CustomerMessageBlock? MessageBlock { get; private set; }
+
+    protected override string Movements => "Models/Guest";
+
+    /// <summary>The states in which they walk and stand with what they carry.</summary>
+    protected virtual (string Walking, string Standing) Bearing => Hands.Plate == null ? ("walk", "stand") : ("carry", "hold");
+
+    /// <summary>Their usual speed; some walks are brisker than others.</summary>
+    protected abstract float Pace { get; }
+
+    /// <summary>The bubble, made when it is first needed; none while nobody may speak.</summary>
+    protected virtual CustomerMessageBlock? Bubble =>
+        customerCyc is { messageOn: true, CameraMode: TableStaging.Normal } ? MessageBlock ??= CustomerMessageBlock.Over(this) : null;
+
+    /// <param name="characterMode"><see cref="Guests"/> or <see cref="Staff"/>.</param>
+    public static int SetGender(int characterID, int characterMode) => characterMode switch
+    {
+        Guests when !girlGuests.Contains(characterID) => Boy,
+        Staff when !girlClerks.Contains(characterID) => Boy,
+        _ => Girl,
+    };
+
+    /// <summary>Makes the figure of that name, or that of a guest of the same gender where there is none.</summary>
+    public static T Make<T>(string look, string name, SceneObject parent, int gender = Girl) where T : Person, new()
+    {
+        var templates = parent.World.Templates;
+        if (!templates.Exists(Looks + look)) look = "cust" + (gender == Girl ? Function.GetRandomNum(18, 19) : Function.GetRandomNum(1, 3));
+        var person = templates.Make(Looks + look, parent).Add<T>();
+        (person.Object.Name, person.gender) = (name, gender);
+        return person;
+    }
+
+    /// <summary>Lets a tap on them open a dialog.</summary>
+    public void OnTap(string dialog, object body)
+    {
+        Object.Add<BoxCollider>().Centre = new Vector3(0, Standing / 2, 0);
+        SetTapBox(isSeated: false);
+        Object.Add<BaseSpriteClickScript>().OnSpriteClick = () =>
+        {
+            AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
+            Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(dialog, body);
+        };
+    }
+
+    /// <summary>Walks there and turns as the place asks; <paramref name="then"/> runs after the turn.</summary>
+    /// <param name="keep">How far before the place they halt.</param>
+    public void GoTo(Spot spot, Action? then = null, float keep = 0, float? speed = null) =>
+        Walk(spot, Bearing.Walking, speed ?? Pace, () => TurnUp(spot.Yaw ?? Object.LocalAngles.Y, then), keep);
+
+    public void MessageOn(string message) => Bubble?.MessageOn(message);
+
+    /// <summary>A skirt swings, except while its wearer sits or crouches.</summary>
+    public void SetqunziDynamicBone(bool isOn) => Object.FindDeep(SkirtSpring.Joint)?.GetOrAdd<SkirtSpring>().IsOn = isOn;
+
+    internal static float Between(float least, float most) => (float)Function.RandomDoubleNum(least, most);
+
+    internal void SetTapBox(bool isSeated) => Get<BoxCollider>()?.Size = new Vector3(1.2f, isSeated ? Sitting : Standing, 1);
+
+    protected override void Created()
+    {
+        base.Created();
+        Body.Object.GetOrAdd<CustomerAni>();
+        shadow = Object.FindDeep("shadow");
+        SetqunziDynamicBone(true);
+    }
+
+    protected override void LateTick() => ShadowMoveWithFeet();
+
+    protected override void Destroyed() => MessageBlock.Alive()?.Object.Destroy();
+
+    /// <summary>Keeps the shadow on the ground below somebody on a high stool. Each pose puts it back at their feet.</summary>
+    private void ShadowMoveWithFeet()
+    {
+        var at = Object.Position;
+        if (at.Y is > Raised and < Ceiling) shadow?.Position = at with { Y = Spot.Floor };
+    }
+
+    private void TurnUp(float yaw, Action? then)
+    {
+        float angle = AngleTo(yaw);
+        bool steps = MathF.Abs(angle) > WideTurn && Bearing.Standing == "stand";
+        Act(!steps ? Bearing.Standing : angle < 0 ? "turnUp1" : "turnUp2");
+        Face(yaw, () =>
+        {
+            if (steps) Act("stand");
+            then?.Invoke();
+        });
+    }
+}

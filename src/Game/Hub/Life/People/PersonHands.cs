@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>What a person holds: a thing in each hand, or a dish in both.</summary>
+public sealed class PersonHands(Person person)
+{
+    public const int Left = 1, Right = 2;
+
+    public const string Cup = "Grass", Spoon = "Spoon", Popsicle = "Popsicle", Phone = "phone";
+
+    /// <summary>Ways to hold a thing.</summary>
+    public const int Drinking = 1, Spooning = 2, Licking = 3, Reading = 3, AtEar = 4, Typing = 5, Pouring = 11, Baking = 12;
+
+    private const int OfBoys = 100;
+
+    private static readonly Vector3 beforeChest = new(0, 3.3f, 1.5f);
+
+    /// <summary>Shift and turn from the grip that a thing's template has, by hand and way; boys' ways count from 100.</summary>
+    private static readonly Dictionary<(int Hand, int Way), (Vector3 Shift, Vector3 Angles)> grips = new()
+    {
+        [(Left, Reading + OfBoys)] = (new(0, -0.1f, 0), new(0, 0, 10)),
+        [(Left, AtEar)] = (new(0, 0.1f, 0), new(45, 80, 0)),
+        [(Left, AtEar + OfBoys)] = (new(0, 0, 0), new(45, 80, 0)),
+        [(Right, Drinking + OfBoys)] = (new(0, -0.04f, -0.06f), new(0, 0, 0)),
+        [(Right, Spooning + OfBoys)] = (new(0, 0.06f, 0), new(0, -20, 0)),
+        [(Right, Licking + OfBoys)] = (new(0, 0, 0.04f), new(0, 15, 0)),
+        [(Right, Typing)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
+        [(Right, Typing + OfBoys)] = (new(-0.2f, 0, 0), new(0, 0, 0)),
+        [(Right, Baking + OfBoys)] = (new(0, 0.1f, 0), new(0, 0, 0)),
+    };
+
+    /// <summary>Things that were put down are only hidden, as a cup is taken again every few seconds.</summary>
+    private readonly Dictionary<(int Hand, string Thing, int Plate), SceneObject> made = [];
+
+    public SceneObject? LeftObj1 { get; private set; }
+
+    public SceneObject? RightObj1 { get; private set; }
+
+    /// <summary>The dish that they carry.</summary>
+    public SceneObject? Plate { get; private set; }
+
+    public string GetTableWareName(string tableWare) => tableWare switch
+    {
+        Cup => "kafeibei" + person.plateNo,
+        Spoon => "shaozi",
+        Popsicle => "xuegao",
+        _ => tableWare,
+    };
+
+    /// <summary>Puts a thing into a hand in place of what it held.</summary>
+    public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
+    {
+        (bodyPart == Left ? LeftObj1 : RightObj1)?.ActiveSelf = false;
+        var key = (bodyPart, tableWare, person.plateNo);
+        if (!made.TryGetValue(key, out var held))
+        {
+            var hand = person.Object.FindDeep(bodyPart == Left ? "Tpose1 L Hand" : "Tpose1 R Hand");
+            made[key] = held = person.World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), hand);
+            held.Name = tableWare;
+        }
+        held.ActiveSelf = true;
+        (held.LocalPosition, held.LocalAngles) = grips.GetValueOrDefault((bodyPart, PosMode + (person.gender == Person.Boy ? OfBoys : 0)));
+        if (bodyPart == Left) LeftObj1 = held; else RightObj1 = held;
+    }
+
+    public void DesHandObj()
+    {
+        LeftObj1?.ActiveSelf = false;
+        RightObj1?.ActiveSelf = false;
+        (LeftObj1, RightObj1) = (null, null);
+    }
+
+    public void CreatPlate()
+    {
+        DesHandObj();
+        DesPlate();
+        if (person.plateNo == 0) person.plateNo = KVX.Function.GetRandomNum(1, Dishes.Plates);
+        Plate = person.Attach(Dishes.Template(person.plateNo), beforeChest);
+    }
+
+    public void DesPlate()
+    {
+        Plate?.Destroy();
+        Plate = null;
+    }
+}

@@ -1,0 +1,112 @@
+using Gloabal;
+using KVX;
+using static ClerkState;
+using static Davo3VScene.PersonHands;
+
+namespace Davo3VScene;
+
+/// <summary>The round of a cook: to the machine, make the dish while the badge runs, put it on the bar, and back to wait.</summary>
+public sealed class ClerkCooking(BarClerk3D clerk)
+{
+    private const float CookingTime = 5;
+    private const int WaysToWait = 6;
+
+    /// <summary>Whose dish is being made or carried.</summary>
+    public BarCustomer3D? Guest { get; private set; }
+
+    private CustomerCyc3D Cafe => clerk.customerCyc!;
+
+    private bool IsFirstCook => clerk.clerkJob == BarClerk3D.Cook;
+
+    /// <summary>Goes to make something for a guest, and returns the kind of food that it will be.</summary>
+    public int Clerk2ToWork(BarCustomer3D guest)
+    {
+        var (food, place) = ChooseWork();
+        (Guest, clerk.plateNo) = (guest, Dishes.PlateFor(food));
+        clerk.MoveCustomer(MakeZodizi + food - Dishes.Coffee, place, Make);
+        return food;
+    }
+
+    /// <summary>Goes to work for nobody.</summary>
+    /// <param name="workPlaceIndex">0 for their machine, 1 for the freezer of the cold shop.</param>
+    public void Clerk2ToWork(ClerkState clerkWork, int workPlaceIndex)
+    {
+        int place = Own(StoreLayout.Machine + workPlaceIndex);
+        if (!Cafe.Layout.Clerks.ContainsKey(place)) return;
+        clerk.plateNo = Dishes.PlateFor(Dishes.Coffee);
+        clerk.MoveCustomer(clerkWork, place, Make);
+    }
+
+    /// <summary>Ice cream and popsicles come out of the machine, and need nothing in the hands.</summary>
+    public void CookingBegin()
+    {
+        if (clerk.action is not (ClerkAct.MakeZodizi or ClerkAct.MakeBread)) return;
+        var (tool, grip) = clerk.action == ClerkAct.MakeBread ? (Spoon, Baking) : (Cup, Pouring);
+        clerk.Hands.CreatHandObj(Cup, grip, Left);
+        clerk.Hands.CreatHandObj(tool, grip, Right);
+    }
+
+    public void CookingOver(bool accelerated)
+    {
+        clerk.Hands.DesHandObj();
+        clerk.ClickCooking_SpeedUpEnd();
+        if (accelerated) clerk.ani_accelerated(); else Clerk2ToServing();
+    }
+
+    public void SpeedUpSucces() => Clerk2ToServing();
+
+    /// <summary>The dish touches the bar.</summary>
+    public void ServingOver()
+    {
+        clerk.Hands.DesPlate();
+        if (Guest != null) Cafe.CookingOver(Guest, clerk.plateNo);
+        (Guest, clerk.isSpeedUp) = (null, false);
+        // The next order may go to the other cook.
+        clerk.MoveCustomer(Waiting, Own(StoreLayout.Waiting), Clerk2Waiting);
+        Cafe.ClerkStartWork();
+    }
+
+    /// <summary>This cook's number of a place of the first cook.</summary>
+    internal int Own(int place) => IsFirstCook ? place : place + StoreLayout.SecondCook;
+
+    private (int Food, int Place) ChooseWork()
+    {
+        if (Cafe.StoreID == (int)ShopType.Cold)
+        {
+            return Function.IsInRate(IsFirstCook ? 60 : 20) ? (Dishes.Popsicle, Own(StoreLayout.Freezer))
+                : (IsFirstCook ? Dishes.CoffeeOrBread() : Dishes.IceCream, Own(StoreLayout.Machine));
+        }
+        if (Cafe.StoreID != (int)ShopType.Zodizi) return (Dishes.Coffee, Own(StoreLayout.Machine));
+        bool isAlone = Cafe.GetClerkNum() == 1 && Cafe.guiding == GuideType.None;
+        int food = !IsFirstCook ? Dishes.Bread : isAlone ? Dishes.CoffeeOrBread() : Dishes.Coffee;
+        return (food, StoreLayout.Machine + (food == Dishes.Bread ? StoreLayout.SecondCook : 0));
+    }
+
+    private void Make()
+    {
+        clerk.Pose(clerk.m_state is MakeZodizi or MakeIceCream ? "pour" : "cook");
+        clerk.CookingRate?.StartCooking(CookingTime);
+        if (Cafe.guiding == GuideType.BeginGame) Cafe.BeginGame_guidingCondition_onOrOff1();
+    }
+
+    /// <summary>The tea shop hands its dishes over at the place that the cold shop has its freezer on.</summary>
+    private void Clerk2ToServing()
+    {
+        clerk.Hands.CreatPlate();
+        int place = Own(Cafe.Layout.Clerks.ContainsKey(StoreLayout.Serving) ? StoreLayout.Serving : StoreLayout.Freezer);
+        clerk.MoveCustomer(Serving, place, () => clerk.Act("putOnBar"));
+    }
+
+    private void Clerk2Waiting()
+    {
+        MessageFoodIsEmpty();
+        clerk.Pose("wait" + Function.GetRandomNum(1, WaysToWait));
+    }
+
+    private void MessageFoodIsEmpty()
+    {
+        // The stock that the cats reckon with never runs out, so the basin is asked too.
+        bool isEmpty = CustomerCyc3D.cyc3D is { food_count: < 1 } || ProxyCollection.feedProxy.GetRemainTime() < 1;
+        if (isEmpty && Function.GetRandomNum(1, 99) <= 19) clerk.MessageOn("猫咪好像没有吃的了");
+    }
+}

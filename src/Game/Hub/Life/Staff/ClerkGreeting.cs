@@ -1,0 +1,76 @@
+using System.Collections;
+using Engine;
+using KVX;
+using static ClerkState;
+
+namespace Davo3VScene;
+
+/// <summary>The round of the clerk at the door: greets while the badge runs, then goes out to dance and call guests in.</summary>
+public sealed class ClerkGreeting(BarClerk3D clerk)
+{
+    private const float GreetingTime = 30, BowDelay = 5.5f;
+
+    /// <summary>The chance of a tour, in percent, when the shop is full.</summary>
+    private const int Restless = 50;
+
+    private CustomerCyc3D Cafe => clerk.customerCyc!;
+
+    /// <summary>Bows after a while, unless they have left the door by then.</summary>
+    public void Clerk1ReadyToWelcome() => clerk.After(BowDelay, () =>
+    {
+        if (clerk is { m_state: Welcome, IsWalking: false, Body.State: "stand" }) clerk.Act("welcome");
+    });
+
+    public void HangUpOver(bool accelerated)
+    {
+        clerk.StopRoutines();
+        if (accelerated) clerk.ani_accelerated(); else clerk.After(0.5f, Clerk1ToAttractCustomer);
+    }
+
+    public void restSpeedUp_over() => Clerk1ToAttractCustomer();
+
+    /// <summary>Begins the tour: to the shelves, on to the dishes, and back to the door. The cold shop has no such places.</summary>
+    public void Clerk1ToCleanShelves() => Visit(CleanShelves, StoreLayout.Shelves, "cleanShelves", 10.5f, Clerk1ToIntroduceFood);
+
+    public void Clerk1ToIntroduceFood() => Visit(IntroduceFood, StoreLayout.Showcase, "introduceFood", 5.5f, Clerk1ToWelcome);
+
+    internal void Clerk1Welcome()
+    {
+        clerk.Pose("stand");
+        // A tour fills the time of a greeting, and doesn't begin it anew.
+        if (clerk.CookingRate is { cooking: true }) return;
+        clerk.isSpeedUp = false;
+        clerk.CookingRate?.StartCooking(GreetingTime);
+        if (Cafe.customers_num < Math.Max(Cafe.tables_num, 1) || !Function.IsInRate(Restless)) Clerk1ReadyToWelcome();
+        else clerk.After(1, Function.IsInRate(50) ? Clerk1ToCleanShelves : Clerk1ToIntroduceFood);
+    }
+
+    /// <summary>Two cooks can cope with more guests. When two have found no place, the dance goes on for its own sake.</summary>
+    internal IEnumerator Clerk1AttractCustomer()
+    {
+        clerk.Pose("dance" + Function.GetRandomNum(1, 2));
+        for (int calls = Cafe.GetClerkNum() == 2 ? 7 : 5, noPlace = 0; calls > 0; calls--)
+        {
+            if (noPlace < 2) noPlace += Cafe.CustomerComeInNew2(1);
+            yield return Wait.Seconds(calls > 1 ? Person.Between(1, 3) : 10);
+        }
+        clerk.Pose("danceOver");
+        yield return Wait.Seconds(4.667f);
+        Clerk1ToWelcome();
+    }
+
+    private void Clerk1ToAttractCustomer() =>
+        clerk.MoveCustomer(AttractCustomer, StoreLayout.Pavement, () => clerk.PlayClerkTotalAction(AttractCustomer));
+
+    private void Clerk1ToWelcome() => clerk.MoveCustomer(Welcome, StoreLayout.Door, () => clerk.PlayClerkTotalAction(Welcome));
+
+    private void Visit(ClerkState state, int place, string pose, float seconds, Action next)
+    {
+        if (!Cafe.Layout.Clerks.ContainsKey(place)) return;
+        clerk.MoveCustomer(state, place, () =>
+        {
+            clerk.Pose(pose);
+            clerk.After(seconds, next);
+        });
+    }
+}

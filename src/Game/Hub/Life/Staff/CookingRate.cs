@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A bar over a clerk's head that times the work in place of the badge. A tap on it hurries the clerk.</summary>
+public sealed class CookingRate : Component
+{
+    public const string Template = "3d/Prefab/Char/Girl/CookingRate";
+
+    [NotASetting]
+    public float cookingSecond { get; set; }
+
+    public float Cooking_Second_Limit { get; set; } = 20;
+
+    public bool cooking { get; set; }
+
+    /// <summary>What a full bar ends: "cooking" a dish, "doll" a greeting.</summary>
+    public string rateMode { get; set; } = "";
+
+    private SceneObject panel => Object.Need("panel");
+
+    private SceneObject Rate => field ??= panel.Need("Rate");
+
+    private BarClerk3D? Clerk => Object.Parent?.Get<BarClerk3D>();
+
+    public void SetRate() => Rate.LocalScale = new Vector3(Math.Clamp(cookingSecond / Cooking_Second_Limit, 0, 1), 1, 1);
+
+    public void RateOver()
+    {
+        if (rateMode == "cooking") Clerk?.Cooking.CookingOver(false);
+        if (rateMode == "doll") Clerk?.Greeting.HangUpOver(false);
+    }
+
+    public void SpeedUp(float time) => cookingSecond += time;
+
+    public void PanelOnState(bool isOn) => panel.ActiveSelf = isOn;
+
+    public void SetClick1() => OnTap(clerk => clerk.ClickAttractCustomer_SpeedUp());
+
+    public void SetClick2() => OnTap(clerk => clerk.ClickCooking_SpeedUp());
+
+    protected override void Created() => SetRate();
+
+    protected override void Tick()
+    {
+        if (cooking && (cookingSecond += World.Time.Delta) >= Cooking_Second_Limit)
+        {
+            (cooking, cookingSecond) = (false, 0);
+            RateOver();
+        }
+        SetRate();
+    }
+
+    /// <summary>It faces the player however the clerk turns.</summary>
+    protected override void LateTick() => Object.Angles = Vector3.Zero;
+
+    private void OnTap(Action<BarClerk3D> hurry) => panel.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () =>
+    {
+        if (Clerk is not { } clerk) return;
+        hurry(clerk);
+        Object.Need<Particles>("speedUP_ani").Play();
+    };
+}

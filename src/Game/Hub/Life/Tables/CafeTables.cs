@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+
+namespace Davo3VScene;
+
+/// <summary>The plates and coins on the tables of the open shop. Coins are saved, and lie there again when the shop is opened next.</summary>
+public sealed class CafeTables(CustomerCyc3D cafe)
+{
+    private const string Tableware = "3d/Prefab/Tableware/";
+    private const int TablesOfShop = 100;
+    private const int LevelOfIdleIncome = 25;
+    private const int LeafletTime = 1800;
+    private const float Minute = 60;
+
+    /// <summary>The piles of the tables by the window, from this one on, are tapped a step nearer to the player.</summary>
+    private const int FirstAtWindow = 11;
+
+    private float sinceMinute;
+
+    /// <summary>The coins of each table when <see cref="SetCoinTipsCount"/> last counted them.</summary>
+    public long[] coinTipsCount { get; private set; } = [];
+
+    private static IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>();
+
+    private SceneObject plateRoot => cafe.Object.Need("plateRoot");
+
+    private int Count => TableOf(cafe.Layout.Seats.Count);
+
+    public static int TableOf(int seatID) => (seatID + 1) / 2;
+
+    /// <summary>Whether the half hour of the last leaflets is over.</summary>
+    public static bool PropagandaTimeIsUseOut() =>
+        !long.TryParse(Income.data!.ShopLeafletStartTimestamp, out long start) || KVX.Rule.Time.current - start > LeafletTime;
+
+    /// <summary>The number under which the coins of a seat's table are saved.</summary>
+    public int SeatIdToTableId(int seatID) => TableId(TableOf(seatID));
+
+    public SceneObject? PlateOf(int seatID) => plateRoot.Find("plate_" + seatID);
+
+    public CoinPile? PileOf(int table) => plateRoot.Find("coinPile_" + table)?.Get<CoinPile>();
+
+    /// <summary>Lays a seat's plate, and returns the dish on it.</summary>
+    public SceneObject PutPlate(int seatID, int plateNo)
+    {
+        var seat = cafe.Layout.Seats[seatID - 1];
+        var plate = Put(Tableware + "Plate", "plate_" + seatID, seat.Plate);
+        plate.LocalAngles = new Vector3(0, seat.Spot.Yaw ?? 0, 0);
+        var dish = cafe.World.Templates.Make(Dishes.Template(plateNo), plate);
+        dish.Name = "taocha";
+        return dish;
+    }
+
+    /// <summary>Puts a dish on the bar.</summary>
+    public SceneObject Serve(int plateNo) => Put(Dishes.Template(plateNo), "served", cafe.Layout.PickUp);
+
+    /// <param name="isShown">The amount pops up over the table.</param>
+    public void AddCoinsOnTable(int seatID, long count, bool isShown)
+    {
+        Income.data!.UpdateCoincome(SeatIdToTableId(seatID), count);
+        Income.Save();
+        CoinsCreat(TableOf(seatID)).AddCoins(count, isShown);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_GatherCoin_FromCustomer, (int)Math.Min(count, int.MaxValue));
+    }
+
+    /// <summary>Shares idle coins evenly among the tables that have their second chair.</summary>
+    /// <param name="income">Coins and hearts.</param>
+    public void OpenUIIncome(long[] income)
+    {
+        var seats = Enumerable.Range(1, cafe.StoreChairs.Count).Where(seat => seat % 2 == 0 && cafe.StoreChairs.Exists(seat)).ToList();
+        seats.ForEach(seat => AddCoinsOnTable(seat, income[0] / seats.Count, isShown: true));
+        Log.Info("挂机钱收益：" + income[0]);
+    }
+
+    public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
+
+    internal void PutCoinsOnTable()
+    {
+        var tables = Income.data!.TableIncomes.FindAll(entry => entry.objId >= TableId(1) && entry.objId <= TableId(Count));
+        PutExtraCoinsOnTable(tables);
+        foreach (var entry in tables) CoinsCreat(entry.objId - TableId(0)).AddCoins(entry.income, animation: false);
+    }
+
+    internal void CountMinute(float delta)
+    {
+        if ((sinceMinute += delta) < Minute) return;
+        sinceMinute = 0;
+        UpdateIncomeBoxPerMinute2();
+    }
+
+    /// <summary>Dishes go, and coins wait unseen.</summary>
+    internal void Clear()
+    {
+        foreach (var thing in plateRoot.Children.ToArray())
+        {
+            if (thing.Get<CoinPile>() is { } pile) pile.HideORShow(false); else thing.DestroyNow();
+        }
+    }
+
+    /// <summary>Shows the piles again, with what was booked for them in the meantime.</summary>
+    internal void SetCoinTipsOn() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile =>
+        pile.AddCoins(IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, pile.tableId).income - pile.CoinCountNum, animation: false));
+
+    internal void RemovePiles() => plateRoot.GetAllBelow<CoinPile>().ForEach(pile => pile.Object.DestroyNow());
+
+    /// <summary>The entry that holds what a shop earns while the other one is open.</summary>
+    private static int IdleEntryOf(ShopType shop) => ((int)shop * TablesOfShop) - 50;
+
+    private int TableId(int table) => table + (TablesOfShop * (cafe.StoreID - 1));
+
+    private CoinPile CoinsCreat(int table)
+    {
+        if (PileOf(table) is { } known) return known;
+        var pile = Put(Tableware + "CoinPile", "coinPile_" + table, cafe.Layout.Seats[(table - 1) * 2].Coins).Add<CoinPile>();
+        pile.tableId = TableId(table);
+        if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
+        return pile;
+    }
+
+    private void PutExtraCoinsOnTable(List<ObjIncome> tables)
+    {
+        var idle = IncomeData.GetObjIncomeOfId(Income.data!.TableIncomes, IdleEntryOf((ShopType)cafe.StoreID));
+        if (tables.Count == 0 || idle.income == 0) return;
+        var (share, rest) = Math.DivRem(idle.income, tables.Count);
+        tables.ForEach(table => table.income += share);
+        tables[0].income += rest;
+        idle.income = 0;
+        Income.Save();
+    }
+
+    /// <summary>The other shop goes on selling: two dishes a minute at first, up to seven.</summary>
+    private void UpdateIncomeBoxPerMinute2()
+    {
+        int levels = KVX.Rule.ShopUnlock.Level - LevelOfIdleIncome;
+        if (levels < 0 || (ShopType)cafe.StoreID is not (ShopType.Zodizi or ShopType.Cold)) return;
+        var other = (ShopType)cafe.StoreID == ShopType.Cold ? ShopType.Zodizi : ShopType.Cold;
+        int dishes = Math.Min(7, (int)(2 + (levels * 0.625f)));
+        Income.data!.UpdateCoincome(IdleEntryOf(other), dishes * cafe.zhantai1.GetFoodAveragePrice()[(int)other - 1]);
+        Income.Save();
+    }
+
+    private SceneObject Put(string template, string name, Vector3 at)
+    {
+        var made = cafe.World.Templates.Make(template, plateRoot);
+        (made.Name, made.LocalPosition) = (name, at);
+        return made;
+    }
+}

@@ -1,0 +1,50 @@
+namespace KVX.Rule;
+
+/// <summary>How much is taken from each part of the income box. A rate is what a minute of business brings.</summary>
+public static class IncomeBox
+{
+    public static long TakeGold(ref long box, long rate, long count, bool isAll)
+    {
+        bool isLow = !isAll && count >= 1 && box <= rate / 10;
+        if (isLow) Engine.Log.Info("<color=#ff8400>价格收益超过界限</color>");
+        return TakeSome(ref box, isAll ? box - rate : count < 1 || isLow ? 1 : count);
+    }
+
+    public static long TakeExtraGold(ref long box, long rate, long count, bool isAll) => TakeSome(ref box,
+        isAll ? box - (rate / 2)
+        : count < 1 ? 0
+        : box > 2 * rate ? Share(rate, 0.4, 0.55)
+        : SmallHelping(box, rate));
+
+    public static long TakeHearts(ref long box, long rate, long count, bool isAll) =>
+        TakeSome(ref box, isAll ? box - (rate / 2) : count < 1 ? 1 : Math.Max(HelpingOfHearts(box, rate), 1));
+
+    public static long TakeFish(ref long box, long rate, long count, bool isAll)
+    {
+        long taken = isAll ? Math.Max(box - (rate / 2), 0) : count;
+        box -= taken;
+        return taken;
+    }
+
+    /// <summary>A tap is never for nothing: even an empty box gives two.</summary>
+    private static long TakeSome(ref long box, long wanted)
+    {
+        long taken = wanted < 1 ? 2 : wanted;
+        box -= taken;
+        return taken;
+    }
+
+    private static long HelpingOfHearts(long box, long rate) =>
+        box > 5 * rate ? box - (5 * rate)
+        : box > 3 * rate ? Share(rate, 0.9, 1.1)
+        : box > 2 * rate ? Share(rate, 0.45, 0.55)
+        : SmallHelping(box, rate);
+
+    private static long SmallHelping(long box, long rate) =>
+        box > rate ? Share(rate, 0.18, 0.22)
+        : box > 2 * rate / 3 ? Share(rate, 0.08, 0.12)
+        : box > rate / 2 ? Share(rate, 0.06, 0.08)
+        : 0;
+
+    private static long Share(long rate, double least, double most) => (long)(rate * Function.RandomDoubleNum(least, most));
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+namespace Gallery;
+
+/// <summary>Shows the poses of the cafe's people, and what the cafe can do but rarely does.</summary>
+public static class CafeLifeSamples
+{
+    private static CustomerCyc3D Cafe => MainView.sceneViewHolder.cafe!;
+
+    public static void WaitingPoses() => Parade(
+        "waitingBar1 waitingBar2 waitingBar3 stand4 stand5 stand6 stand7 waitingBar12 waitingBar13 stand16 stand17 lookCatTree");
+
+    public static void SeatedPoses() => Parade("sit eat11 eat12 eat14 eat21 eat22 eat23 eat24 eat25 chat27 chat28 chat36");
+
+    public static void StaffPoses() => Parade(
+        "wait2 wait4 welcome cleanShelves introduceFood accelerating_cook accelerating_rest cook pour dance1 dance2 turnUp1");
+
+    /// <summary>A guest orders at once, and sits down at the table left of the first view.</summary>
+    public static void SitDown()
+    {
+        var guest = Alone(14, new Vector3(-50, Spot.Floor, 2));
+        guest.TakeOrder(plate: 5, seat: 16);
+    }
+
+    public static void PlayPiano() => Alone(14, new Vector3(-85, Spot.Floor, 13)).Pastimes.CustomerEvent(CustomerState.PlayPiano);
+
+    /// <summary>The single table, with a guest and a cat who wait for the outcome.</summary>
+    public static void StageTable()
+    {
+        var staging = Cafe.Staging;
+        staging.SetStoreTOMode2();
+        staging.SetCameraMode2();
+        staging.CreatCustOnMode2("14");
+        staging.CreatCatOnMode2("2");
+        staging.CreatPlateOnMode2(Dishes.Coffee, "1");
+        staging.CreatPlateOnMode2(Dishes.Bread, "28");
+    }
+
+    public static void Win() => Cafe.Staging.VectoryOnMode2();
+
+    public static void Lose() => Cafe.Staging.DefeatOnMode2();
+
+    public static void TestPanel() => CafeTestPanel.testCatyinchang();
+
+    /// <summary>Takings at the register, and a bar over the cook.</summary>
+    public static void Extras()
+    {
+        Cafe.Register.shouyinjiCounts.Enqueue("120_2");
+        Cafe.Register.BarObj2s.Enqueue(new SceneObject("bill"));
+        Cafe.Run(Cafe.Register.ShouyinjiWorking());
+        var bar = Cafe.clerk_list[1].obj!.Attach(CookingRate.Template, new Vector3(0, 8, 0))!.Get<CookingRate>()!;
+        (bar.cooking, bar.cookingSecond) = (true, 10);
+    }
+
+    /// <summary>Golden fish in the first view of the yard.</summary>
+    public static void ScatterFish()
+    {
+        var (root, toy) = (World.Current.FindAny<GoldenFishRoot>()!, new SceneObject("toy"));
+        for (int x = -21; x <= -15; x += 2)
+        {
+            toy.Position = new Vector3(x, 0, 2);
+            root.CreatGoldenFish(toy);
+        }
+    }
+
+    public static void CollectFish()
+    {
+        ProxyCollection.GetFacade().InstanceProxy<IncomeDataProxy>().data!.FishIncome += 50;
+        World.Current.FindAny<GoldenFishRoot>()!.ClickGolenFish();
+    }
+
+    private static BarCustomer3D Alone(int id, Vector3 at)
+    {
+        Cafe.UIOpen(CustomerCyc3D.Afresh);
+        return Cafe.CreatGuideCust(id, at);
+    }
+
+    /// <summary>A row of guests before the back wall, each in one state.</summary>
+    private static void Parade(string states)
+    {
+        CustomerCyc3D.cyc3D!.UIOpen(CustomerCyc3D.Afresh);
+        foreach (var (i, state) in states.Split(' ').Index())
+        {
+            var guest = Cafe.CreatGuideCust(i + 1, Vector3.Zero);
+            guest.StandAt(new Spot(-82 + (i * 4), 7, 205));
+            guest.plateNo = 5;
+            guest.Act(state);
+            if (state == "eat14") guest.CreatHandObj(PersonHands.Phone, PersonHands.AtEar, PersonHands.Left);
+        }
+    }
+}

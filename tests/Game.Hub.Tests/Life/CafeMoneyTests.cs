@@ -1,0 +1,92 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class CafeMoneyTests
+{
+    /// <summary>The rate is 100.</summary>
+    [Theory]
+    [InlineData("Gold", 500, 0, false, 1, 1)]
+    [InlineData("Gold", 500, 30, false, 30, 30)]
+    [InlineData("Gold", 10, 30, false, 1, 1)]
+    [InlineData("Gold", 100, 0, true, 2, 2)]
+    [InlineData("Gold", 130, 0, true, 30, 30)]
+    [InlineData("GoldExtra", 201, 1, false, 40, 55)]
+    [InlineData("GoldExtra", 200, 1, false, 18, 22)]
+    [InlineData("GoldExtra", 67, 1, false, 8, 12)]
+    [InlineData("GoldExtra", 50, 1, false, 2, 2)]
+    [InlineData("Heart", 620, 1, false, 120, 120)]
+    [InlineData("Heart", 500, 1, false, 90, 110)]
+    [InlineData("Heart", 51, 1, false, 6, 8)]
+    [InlineData("Heart", 0, 1, false, 1, 1)]
+    [InlineData("Fish", 80, 0, true, 30, 30)]
+    [InlineData("Fish", 40, 0, true, 0, 0)]
+    public void A_helping_follows_how_full_the_box_is(string kind, long box, long count, bool isAll, long least, long most)
+    {
+        using var world = new World();
+        long left = box, taken = kind switch
+        {
+            "Gold" => IncomeBox.TakeGold(ref left, 100, count, isAll),
+            "GoldExtra" => IncomeBox.TakeExtraGold(ref left, 100, count, isAll),
+            "Heart" => IncomeBox.TakeHearts(ref left, 100, count, isAll),
+            _ => IncomeBox.TakeFish(ref left, 100, count, isAll),
+        };
+        Assert.InRange(taken, least, most);
+        Assert.Equal(box - taken, left);
+    }
+
+    [Fact]
+    public void A_tap_on_one_golden_fish_collects_all_of_them()
+    {
+        using var stage = new LifeStage();
+        var (root, toy) = (stage.World.FindAny<GoldenFishRoot>()!, new SceneObject("toy") { Position = new Vector3(-19, 0, 2) });
+        stage.Cats.CloseStore();
+        for (int i = 0; i < 25; i++) root.CreatGoldenFish(toy);
+        Assert.Equal(GoldenFishRoot.fishNumMax, root.fishNums);
+        long kept = Calculate.GetHungupFishIncome() / 2, owned = ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish);
+        LifeStage.Income.FishIncome = kept + 33;
+        KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, -19f);
+        stage.World.Advance(3);
+        stage.Hub.TapWorld(root.Object.Children[0].FullPath);
+        stage.World.Advance(4);
+        Assert.Equal((owned + 33, kept), (ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish), LifeStage.Income.FishIncome));
+        Assert.Empty(root.Object.Children);
+    }
+
+    [Fact]
+    public void Idle_coins_land_on_the_tables_or_in_their_records_while_the_cafe_is_covered()
+    {
+        using var stage = new LifeStage();
+        long before = LifeStage.Income.GetStoreSurplusOfStoreId(1);
+        CalculateIncome.UpdateEarningsStampTime3([1200, 0]);
+        var piles = stage.World.FindAll<CoinPile>();
+        Assert.Equal((12, before + 1200), (piles.Count(pile => pile.IsCollectable), piles.Sum(pile => pile.CoinCountNum)));
+
+        stage.Cats.UIOpen(CustomerCyc3D.AsItWas);
+        Assert.DoesNotContain(piles, pile => pile.IsCollectable);
+        CalculateIncome.UpdateEarningsStampTime3([10 * LifeStage.Income.TableIncomes.Count, 0]);
+        stage.Cats.UIClose(CustomerCyc3D.AsItWas);
+        Assert.Equal(LifeStage.Income.TableIncomes.Where(table => table.objId <= 12).Sum(table => table.income), piles.Sum(pile => pile.CoinCountNum));
+        Assert.Equal(before + 1320, piles.Sum(pile => pile.CoinCountNum));
+    }
+
+    [Fact]
+    public void The_register_shows_one_taking_every_three_seconds()
+    {
+        using var stage = new LifeStage();
+        var register = stage.Cafe.Register;
+        foreach (string taking in (string[])["0_1", "120_2"]) register.shouyinjiCounts.Enqueue(taking);
+        register.BarObj2s.Enqueue(new SceneObject("bill"));
+        stage.Cafe.Run(register.ShouyinjiWorking());
+        stage.Cafe.Run(register.ShouyinjiWorking());
+        stage.World.Advance(2.9);
+        Assert.Single(register.BarObj2s);
+        stage.World.Advance(1);
+        Assert.Equal(["+120", "x2"], register.shouyinji1!.GetAllBelow<WorldText>().Select(text => text.Text));
+        Assert.Empty(register.BarObj2s);
+    }
+}

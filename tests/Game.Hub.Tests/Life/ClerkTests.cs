@@ -1,0 +1,68 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class ClerkTests
+{
+    [Fact]
+    public void The_greeter_tours_the_shop_and_bows_at_the_door()
+    {
+        using var stage = new LifeStage();
+        var greeter = stage.Cafe.clerk_list[0].obj!;
+        greeter.CookingRate!.speed_normal = 0;
+        greeter.Greeting.Clerk1ToCleanShelves();
+        foreach (string pose in (string[])["cleanShelves", "introduceFood"]) stage.Until(() => greeter.Body.State == pose);
+        stage.Until(() => greeter is { m_state: ClerkState.Welcome, IsWalking: false });
+        stage.Cafe.ClerkStartWelcome();
+        stage.Until(() => greeter.Body.State == "welcome", most: 6);
+    }
+
+    [Theory]
+    [InlineData(ClerkState.MakeZodizi, "Grass", "Grass")]
+    [InlineData(ClerkState.MakeBread, "Grass", "Spoon")]
+    [InlineData(ClerkState.MakeIceCream, null, null)]
+    public void A_cook_holds_what_the_dish_needs_and_returns_to_it_after_being_hurried(ClerkState work, string? left, string? right)
+    {
+        using var stage = new LifeStage(ShopType.Cold);
+        var cook = Array.Find(stage.Cafe.clerk_list[1..], slot => slot.obj!.workingForCustomer == null)!.obj!;
+        cook.Cooking.Clerk2ToWork(work, 0);
+        stage.Until(() => cook.CookingRate!.cooking);
+        string pose = cook.Body.State;
+        cook.SpeedUp(true);
+        stage.World.Advance(0.3);
+        Assert.Equal(("accelerating_cook", left, right), (cook.Body.State, cook.Hands.LeftObj1?.Name, cook.Hands.RightObj1?.Name));
+        cook.SpeedUp(false);
+        Assert.Equal((pose, 1), (cook.Body.State, cook.Body.Speed));
+        stage.Until(() => cook.Body.State.StartsWith("wait", StringComparison.Ordinal));
+        Assert.Equal((null, null), (cook.Hands.LeftObj1, cook.Hands.Plate));
+    }
+
+    [Fact]
+    public void A_cook_remarks_on_the_empty_bowl()
+    {
+        using var stage = new LifeStage();
+        var cook = Array.Find(stage.Cafe.clerk_list[1..], slot => slot.obj!.workingForCustomer == null)!.obj!;
+        ProxyCollection.feedProxy.data!.foodNum = 0;
+        for (int round = 0; round < 60 && cook.MessageBlock == null; round++)
+        {
+            cook.Cooking.ServingOver();
+            stage.World.Advance(0.1);
+        }
+        Assert.Equal("猫咪好像没有吃的了", cook.MessageBlock!.Object.GetAllBelow<Text>()[0].Text);
+    }
+
+    [Fact]
+    public void A_bar_over_the_greeter_ends_the_greeting_when_it_is_full()
+    {
+        using var stage = new LifeStage();
+        var greeter = stage.Cafe.clerk_list[0].obj!;
+        var bar = greeter.Attach(CookingRate.Template, Vector3.Zero)!.Get<CookingRate>()!;
+        (bar.rateMode, bar.cooking, bar.cookingSecond) = ("doll", true, 16);
+        bar.SpeedUp(5);
+        stage.World.Advance(0.6);
+        Assert.Equal((false, 0, ClerkState.AttractCustomer), (bar.cooking, bar.cookingSecond, greeter.m_state));
+    }
+}

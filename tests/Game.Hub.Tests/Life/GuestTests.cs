@@ -1,0 +1,113 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using static CustomerState;
+
+namespace Game.Tests.Hub;
+
+public sealed class GuestTests
+{
+    [Theory]
+    [InlineData(Person.Girl, Dishes.Coffee, 0, "1 2 3 4 21 23 24")]
+    [InlineData(Person.Boy, Dishes.Bread, 0, "11 12 13 14 32")]
+    [InlineData(Person.Boy, Dishes.Coffee, 13, "11 12 31 33")]
+    [InlineData(Person.Girl, Dishes.Coffee, 2, "3 4 21 23 24")]
+    [InlineData(Person.Girl, Dishes.Popsicle, 25, "1 2 3 4")]
+    public void No_two_poses_of_a_class_follow_each_other(int gender, int food, int last, string expected)
+    {
+        using var world = new World();
+        var poses = new SeatedPoses(gender) { sitModes = [last] };
+        if (last != 0) poses.ChooseSitMode(SeatedPoses.Eating);
+        Assert.Equal(expected, string.Join(' ', poses.GetSitModes(food, OnSeat: last != 0)));
+    }
+
+    [Theory]
+    [InlineData(ShopType.Zodizi, 15, 2, 135)]
+    [InlineData(ShopType.Zodizi, 3, 1, 45)]
+    [InlineData(ShopType.Zodizi, 22, 4, -10)]
+    [InlineData(ShopType.Cold, 20, 4, 45)]
+    public void A_guest_gets_onto_the_seat_from_its_side_and_off_it_again(ShopType shop, int seatID, int seatMode, float yaw)
+    {
+        using var stage = new LifeStage(shop);
+        var (guest, seat) = (stage.Alone(), stage.Cafe.Layout.Seats[seatID - 1]);
+        guest.OnTap("", "");
+        guest.TakeOrder(plate: 5, seatID);
+        stage.Until(() => guest.n_state == Dining);
+        Assert.Equal(seatMode, guest.seatMode);
+        Assert.Equal(0, MathF.IEEERemainder(guest.Object.LocalAngles.Y - yaw, 360), 0.1f);
+        stage.Until(() => guest.action == CustomerAct.Sit, most: 3);
+        Assert.Equal((seat.Spot.Place, 4), (guest.Object.LocalPosition, guest.Get<BoxCollider>()!.Size.Y));
+        stage.Until(() => guest.n_state == Leave, most: 122);
+        Assert.InRange(Vector3.Distance(guest.Object.LocalPosition, seat.Beside), 0, 1);
+        Assert.Equal((7, false), (guest.Get<BoxCollider>()!.Size.Y, stage.Cafe.StoreChairs.IsTaken(seatID)));
+    }
+
+    [Theory]
+    [InlineData(14, 5, "bei", "Grass")]
+    [InlineData(1, 8, "xuegao", "Popsicle")]
+    public void What_is_in_the_hand_is_not_on_the_plate_and_every_pose_is_shown(int id, int plate, string portion, string thing)
+    {
+        using var stage = new LifeStage();
+        var guest = stage.Alone(id);
+        guest.Resume(new(id, Dining, 15, plate));
+        var onPlate = stage.Cafe.Tables.PlateOf(15)!.Need("taocha/" + portion);
+        var seen = new HashSet<bool>();
+        for (int round = 0; round < 50; round++)
+        {
+            if (round % 5 == 0) guest.Meal.ChangeChatMode(); else guest.Meal.ChangeSitMode();
+            Assert.EndsWith(guest.Meal.Poses.sitMode.ToString(), guest.Body.State);
+            stage.World.Advance(1);
+            Assert.Equal(guest.Hands.RightObj1?.Name != thing, onPlate.Active);
+            Assert.Equal(guest.Meal.Poses.sitMode is 3 or 13 or 14 or 114, guest.Hands.LeftObj1 != null);
+            seen.Add(onPlate.Active);
+        }
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Fact]
+    public void A_diner_whose_clips_raise_no_events_leaves_all_the_same()
+    {
+        using var stage = new LifeStage();
+        var guest = stage.Alone();
+        guest.Resume(new(14, Dining, 15, 2));
+        guest.Body.IsOn = false;
+        stage.Until(() => guest.n_state == Leave, most: 126);
+        Assert.False(stage.Cafe.StoreChairs.IsTaken(15));
+    }
+
+    [Fact]
+    public void The_pianist_sits_down_for_nothing_and_then_goes_on_to_the_bar()
+    {
+        using var stage = new LifeStage();
+        var guest = stage.Alone();
+        long coins = LifeStage.Income.GetStoreSurplusOfStoreId(1);
+        guest.PlayCustomerTotalAction(ComeIn);
+        Assert.True(guest.Pastimes.CustomerEvent(PlayPiano));
+        Assert.False(stage.Cafe.CreatGuideCust(1, guest.Object.Position).Pastimes.CustomerEvent(PlayPiano));
+        stage.Until(() => guest.action == CustomerAct.PlayPiano);
+        stage.World.Advance(10);
+        Assert.Equal((true, "playPiano_girl"), (stage.Cafe.CustEventPro.IsPianoHeard, guest.Body.State));
+        stage.Until(() => guest.n_state == Order, most: 60);
+        Assert.Equal(Spot.Floor, guest.Object.Position.Y, 0.1f);
+        Assert.Equal((coins, false), (LifeStage.Income.GetStoreSurplusOfStoreId(1), stage.Cafe.StoreEvent.IsTaken(1)));
+    }
+
+    [Fact]
+    public void A_place_that_cannot_be_reached_is_given_up_and_a_lost_walker_is_not_left_standing()
+    {
+        using var stage = new LifeStage();
+        var guest = stage.Alone();
+        stage.World.Navigation.AddBlock(new GroundRectangle(new Vector3(-86, 0, 15), new Vector2(20, 20)));
+        guest.PlayCustomerTotalAction(ComeIn);
+        guest.Pastimes.CustomerEvent(PlayPiano);
+        stage.Until(() => guest.n_state == Order, most: 30);
+        Assert.False(stage.Cafe.StoreEvent.IsTaken(1));
+
+        guest.StandAt(new Spot(-60, -60));
+        guest.PlayCustomerTotalAction(ComeIn);
+        stage.World.Advance(1);
+        Assert.Equal(ComeIn, guest.n_state);
+        stage.Until(() => guest.n_state == Order, most: 5);
+    }
+}

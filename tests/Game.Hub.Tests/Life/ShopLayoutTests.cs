@@ -1,0 +1,47 @@
+using Davo3VScene;
+using Engine;
+using Gallery;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class ShopLayoutTests
+{
+    [Theory]
+    [InlineData(ShopType.MilkTea, 22, 4)]
+    [InlineData(ShopType.Pizza, 0, 0)]
+    public void A_shop_without_furniture_opens_and_stays_empty(ShopType shop, int chairs, int pastimes)
+    {
+        using var stage = new LifeStage();
+        stage.Cafe.ChangeStore((int)shop);
+        stage.World.Advance(65);
+        var cafe = stage.Cafe;
+        Assert.Equal((chairs, pastimes, 0, 0), (cafe.StoreChairs.Count, cafe.CustEventPro.Kinds.Count(), cafe.tables_num, cafe.customers_num));
+        cafe.ChangeStore(1);
+        Assert.NotEqual(0, cafe.customers_num);
+    }
+
+    [Fact]
+    public void The_staged_table_takes_the_place_of_the_cafe_and_gives_it_back()
+    {
+        using var stage = new LifeStage();
+        var (staging, tree) = (stage.Cafe.Staging, stage.World.Find("House/Zodizi/Furniture/3_maomishu1")!);
+        CafeLifeSamples.StageTable();
+        staging.SetStoreTOMode2();
+        staging.CreatPlateOnMode2(3, "1");
+        var staged = stage.Cafe.Object.Need("furnitureExtra");
+        Assert.Equal(["zhuoyi", "cust", "cat", "cof", "bread"], staged.Children.Select(child => child.Name));
+        Assert.Equal((false, -50), (tree.Active, stage.Cats.catClimberPro));
+
+        staging.VectoryOnMode2();
+        stage.World.Advance(1);
+        var guest = Assert.Single(stage.World.FindAll<BarCustomer3D>());
+        Assert.Equal(("cheerOnChair", "joy"), (guest.Body.State, guest.Poses.custAni_face!.State));
+        Assert.StartsWith("win", staged.Need<YardCat3D>("cat").Poses.catAni.State);
+
+        staging.SetCameraMode2To1();
+        staging.SetStoreTOMode2To1();
+        Assert.Equal((true, 50, 0), (tree.Active, stage.Cats.catClimberPro, staged.Children.Count));
+        stage.Until(() => stage.Cafe.customers_num > 0, most: 45);
+    }
+}
