@@ -37,7 +37,7 @@ public sealed class CatchDollUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        pool = new Countdown(Object.Need<Text>("resetTimeText1"));
+        pool = new Countdown(Object.Need<Text>("pool/resetTimeText1"));
         houses = [.. Enumerable.Range(0, CatchDollDataArchive.Houses).Select(id => new EggHouseView(Object.Need($"EggHouse{id}")))];
     }
 

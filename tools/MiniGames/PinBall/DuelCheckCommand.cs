@@ -10,6 +10,7 @@ internal sealed class DuelTable : IDisposable
 {
     public DuelTable(ContentIndex content)
     {
+        Modules.GameModule.LoadAll();
         World = new World(content, new ManualClock()) { Strict = true };
         new SceneObject("Camera") { Tag = SmallGameMgr.CameraTag, LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         Facade.GetInstance().RegisterProxy(new PinBallDataProxy());
