@@ -20,7 +20,7 @@ public class LatteBenchmarks
     public void PourFoam()
     {
         pour = new LattePour(board);
-        pour.Begin(LatteTool.Foam, LargestBrush, LatteBoard.Middle);
+        pour.LzPlayOne(LatteTool.Foam, LargestBrush, LatteBoard.Middle);
         for (int tick = 0; tick < 30; tick++) pour.Towards(LatteBoard.Middle);
         pattern = board.Sample();
     }
@@ -31,8 +31,8 @@ public class LatteBenchmarks
     [Benchmark]
     public float StartOfStroke()
     {
-        board.Keep();
-        pour.Begin(LatteTool.Foam, LargestBrush, LatteBoard.Middle);
+        board.CaptureScreenshot();
+        pour.LzPlayOne(LatteTool.Foam, LargestBrush, LatteBoard.Middle);
         return pour.Towards(LatteBoard.Middle + new Vector2(60, 0));
     }
 

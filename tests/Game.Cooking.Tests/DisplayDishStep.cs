@@ -21,7 +21,7 @@ public sealed class DisplayDishStep : TaskStep
         }
         player.Tap("item1/addBtn");
         DevelopDishesStep.Cook(player);
-        player.WaitUntil(() => player.Seen("share") != null, "the photo");
+        player.WaitUntil(() => player.Seen("backButton") != null, "the photo");
         player.Wait(1);
         player.Tap("backButton");
         player.WaitUntil(() => player.IsInHub, "the hub");

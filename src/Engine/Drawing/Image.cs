@@ -82,6 +82,18 @@ public sealed class Image : PictureVisual, INeedsRect
         }
     }
 
+    internal static void Rehearse(Painter painter)
+    {
+        var (canvas, bounds) = (painter.Canvas, SKRect.Create(150, 90));
+        using var image = Picture.StandIn("").Rasterize(50, 50);
+        foreach (var tint in (SKColor[])[SKColors.White, SKColors.Coral])
+        {
+            canvas.DrawImage(image, bounds, new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(tint));
+            canvas.DrawImageNinePatch(image, new SKRectI(20, 20, 30, 30), bounds, SKFilterMode.Linear, painter.Tinted(tint));
+        }
+        canvas.DrawRect(bounds, painter.Fill(SKColors.Coral));
+    }
+
     private void DrawWhole(Painter painter, SKRect bounds)
     {
         if (Picture is not { } shown)

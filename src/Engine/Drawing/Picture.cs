@@ -63,6 +63,9 @@ public sealed class Picture
     /// <summary>True for the striped card that stands for a missing or broken picture.</summary>
     public bool IsStandIn { get; internal init; }
 
+    /// <summary>About how many shapes it is drawn of.</summary>
+    internal int Shapes => drawing?.GetApproximateOperationCount(includeNested: true) ?? 1;
+
     /// <summary>The pixels that it shows, when they can change.</summary>
     internal Texture? Texture { get; }
 

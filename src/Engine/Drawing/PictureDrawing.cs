@@ -47,7 +47,7 @@ internal sealed partial class PictureDrawing
     {
         var all = Merge(values);
         var filled = Fill(source, all, part)!;
-        var size = new SKSize(Number(file, source, "width"), Number(file, source, "height"));
+        var size = new SKSize(Number(file, filled, "width"), Number(file, filled, "height"));
         using var svg = new SKSvg();
         using var drawing = svg.FromSvg(filled.ToString(SaveOptions.DisableFormatting))
             ?? throw ContentException.At(file, source, "there is nothing to draw");

@@ -31,27 +31,33 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     // More may come in one frame only where there is no near size to show meanwhile.
     private const long PixelsInFrame = 1 << 18;
 
+    // Small pictures cost by their shapes, hardly by their size: a page of icons takes longer than one large backdrop.
+    private const int ShapesInFrame = 200;
+
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
     private HashSet<(Picture Picture, int Width, int Height)> asked = [];
     private HashSet<(Picture Picture, int Width, int Height)> askedBefore = [];
     private long pixelsMade;
+    private int shapesMade;
 
     public long Bytes { get; private set; }
 
-    /// <summary>What doesn't fit into a frame comes half as fine at first. For those who draw frame after frame.</summary>
+    /// <summary>What doesn't fit into a frame comes less fine at first. For those who draw frame after frame.</summary>
     public bool MakesDrafts { get; set; }
 
     /// <summary>Takes the nearest pixel of textures instead of mixing colours.</summary>
     internal bool KeepsColors { get; set; }
+
+    private bool IsFrameFull => MakesDrafts && shapesMade >= ShapesInFrame;
 
     /// <summary>Tells that another frame begins. A size counts as resting when two frames in a row ask for it.</summary>
     public void NextFrame()
     {
         (asked, askedBefore) = (askedBefore, asked);
         asked.Clear();
-        pixelsMade = 0;
+        (pixelsMade, shapesMade) = (0, 0);
     }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
@@ -83,13 +89,18 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         if (picture.Finest > 0 && Math.Max(width, height) is var side && side > picture.Finest)
             (width, height) = (Math.Max(1, width * picture.Finest / side), Math.Max(1, height * picture.Finest / side));
         if (!images.TryGetValue(picture, out var own)) images[picture] = own = [];
-        PictureRaster? near = null;
+        PictureRaster? nearest = null;
         foreach (var raster in own)
         {
             if (raster.Image.Width == width && raster.Image.Height == height) return Touch(raster);
-            if (raster.Image.Width >= width * .5f && raster.Image.Width <= width * 2f) near = raster;
+            if (nearest is null || Stretch(raster, width) <= Stretch(nearest, width)) nearest = raster;
         }
-        if (near is not null) return IsResting((picture, width, height)) ? Make(picture, width, height) : Touch(near);
+        if (nearest is not null)
+        {
+            bool isResting = IsResting((picture, width, height));
+            if (IsFrameFull || (!isResting && Stretch(nearest, width) <= 2)) return Touch(nearest);
+            if (isResting) return Make(picture, width, height);
+        }
         int coarse = MakesDrafts && pixelsMade + ((long)width * height) > PixelsInFrame ? 2 : 1;
         return Make(picture, (width + coarse - 1) / coarse, (height + coarse - 1) / coarse);
     }
@@ -112,6 +123,10 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         var up = new Vector2(m.SkewX - (m.Persp1 * at.X), m.ScaleY - (m.Persp1 * at.Y));
         return (right.Length() / depth, up.Length() / depth);
     }
+
+    /// <summary>By what factor an image is too large or too small.</summary>
+    private static float Stretch(PictureRaster raster, int width) =>
+        (float)Math.Max(raster.Image.Width, width) / Math.Min(raster.Image.Width, width);
 
     private static int Pixels(float length) => Math.Clamp((int)MathF.Round(MathF.Abs(length)), 1, 4096);
 
@@ -158,6 +173,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         recent.AddFirst(raster.Node);
         Bytes += raster.Bytes;
         pixelsMade += (long)width * height;
+        shapesMade += picture.Shapes;
         while (Bytes > maxBytes && recent.Count > 1)
         {
             DropOldest();

@@ -67,8 +67,8 @@ public sealed class Renderer(World world) : IDisposable
     }
 
     /// <summary>
-    /// Draws a few particles and a shine that nobody sees. A GPU's driver compiles a program for each new kind of drawing, and these
-    /// would hold up the first dialog that throws confetti.
+    /// Draws a few pictures, particles and a shine that nobody sees. A GPU's driver compiles a program for each new kind of drawing,
+    /// and these would hold up the first dialog that scrolls a list or throws confetti.
     /// </summary>
     public void Rehearse(SKCanvas canvas)
     {
@@ -80,6 +80,9 @@ public sealed class Renderer(World world) : IDisposable
         canvas.Scale(.57f);
         Particles.Rehearse(painter);
         Shine.Rehearse(painter);
+        Image.Rehearse(painter);
+        canvas.ClipRect(SKRect.Create(10, 10, 60, 60), antialias: true);
+        Image.Rehearse(painter);
         canvas.Restore();
     }
 
@@ -158,11 +161,12 @@ public sealed class Renderer(World world) : IDisposable
     /// <summary>The matrix as it acts on the plane z = 0.</summary>
     internal static SKMatrix Flat(in Matrix4x4 m) => new(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44);
 
-    // Things turned on edge have no face to show; things out of the picture need no drawing.
+    // Things turned on edge have no face to show; things out of the picture or below half a pixel need no drawing.
     private static bool IsSeen(in SKMatrix m, SKRect bounds, SKRectI area)
     {
         if (MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < 1e-7f) return false;
         var on = m.MapRect(bounds);
+        if (on.Width < .5f && on.Height < .5f && !bounds.IsEmpty) return false;
         return on.Right >= area.Left && on.Left <= area.Right && on.Bottom >= area.Top && on.Top <= area.Bottom;
     }
 }

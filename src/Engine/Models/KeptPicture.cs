@@ -7,12 +7,14 @@ internal sealed class KeptPicture : IDisposable
 {
     private SKImage? picture;
     private int drawnFor;
+    private SKSizeI askedBefore;
 
     public void Draw(Visual at, Painter painter, Camera camera)
     {
         var bounds = at.Bounds;
         var size = painter.Canvas.TotalMatrix.MapRect(bounds).Size.ToSizeI();
         if (size.Width <= 0 || size.Height <= 0) return;
+        size = SizeToDraw(size, painter.Rasters.MakesDrafts);
         var view = CameraView.Of(camera, SKRectI.Create(size.Width, size.Height)) with { Clear = camera.Background ?? SKColors.Transparent };
         var models = at.World.ModelsFor(camera);
         var now = Print(view, models);
@@ -26,6 +28,14 @@ internal sealed class KeptPicture : IDisposable
     }
 
     public void Dispose() => picture?.Dispose();
+
+    /// <summary>Each new size takes new buffers, so a near one serves while a dialog grows.</summary>
+    private SKSizeI SizeToDraw(SKSizeI wanted, bool mayDraft)
+    {
+        bool isChanging = mayDraft && wanted != askedBefore;
+        askedBefore = wanted;
+        return isChanging && picture != null && wanted.Width <= 2 * picture.Width ? picture.Info.Size : wanted;
+    }
 
     private static int Print(in CameraView view, ReadOnlySpan<ModelInstance> models)
     {

@@ -9,6 +9,12 @@ public sealed class CoffeeCamera(cooking_zodizi game)
 {
     private const float UsualCup = 0.8f;
 
+    /// <summary>The size of a cup on the stage, at which the widest handle stays in the picture.</summary>
+    private const float StagedCup = 0.9f;
+
+    /// <summary>The size of the camera that shows the whole bag.</summary>
+    private const float PackingView = 3.2f;
+
     private static readonly Vector2 closeUp = new(8.97f, 0.13f);
 
     private float camera_size;
@@ -71,7 +77,27 @@ public sealed class CoffeeCamera(cooking_zodizi game)
         game.camera_main.Size = 2.5f;
         game.camera_main.Object.Position = new Vector3(closeUp, Rig.Position.Z);
         game.CupTouchObj.LocalScale = Vector3.One;
+        game.CupObj.Object.LocalScale *= StagedCup;
         game.cloth.Need("舞台").ActiveSelf = true;
+    }
+
+    /// <summary>Steps back to make room for the bag, while the stage fades in.</summary>
+    internal void PresentPacking()
+    {
+        // A cup that was magnified for its art returns to the scale of mat and stage; the camera shrinks with it, so nothing jumps.
+        var (cup, camera) = (game.CupTouchObj, game.camera_main);
+        float scale = cup.LocalScale.X;
+        var aside = (Rig.Position - cup.Position) / scale;
+        (camera.Size, cup.LocalScale) = (camera.Size / scale, Vector3.One);
+        camera.Object.Position = Rig.Position = (cup.Position + aside) with { Z = Rig.Position.Z };
+        Rig.LocalScale = new Vector3(camera.Size, 1, 1);
+        Aim(closeUp, PackingView / camera_size, 0.4f);
+        game.Run(Follow(25));
+
+        var stage = game.cloth.Need("舞台");
+        (stage.ActiveSelf, stage.LocalScale) = (true, new Vector3(1.3f, 1.3f, 1));
+        stage.FadeTo(1, 0.3f).From(0);
+        if (scale > 1) game.cloth.Need("垫布img").FadeTo(1, 0.3f).From(0);
     }
 
     private IEnumerator Zoom_Scene3()

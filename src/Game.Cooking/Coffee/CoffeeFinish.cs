@@ -71,7 +71,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     }
 
     /// <summary>The cup is tipped back for its photo, and forth again within the tick.</summary>
-    internal void Share()
+    internal void shareIE()
     {
         if (game.Views.zooming) return;
         var (tipping, camera) = (game.CupObj.Tipping, Photographer.Pcamera);
@@ -79,7 +79,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         tipping.Time = 0;
         Photograph(Cooking_capture.ShareKind, size * game.CupTouchObj.LocalScale.X);
         (tipping.Time, camera.Size) = (time, size);
-        game.Slot(CoffeeSlot.SharePanel).ActiveSelf = true;
+        game.Run(game.scanActive(game.Slot(CoffeeSlot.SharePanel)));
     }
 
     private void evaluate(bool judgesArt)
@@ -118,6 +118,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
     {
         Photograph((int)Kind, Photographer.Pcamera.Size * game.CupTouchObj.LocalScale.X);
         game.Slot(CoffeeSlot.Share).ActiveSelf = game.StepListObj.ActiveSelf = false;
+        game.Views.PresentPacking();
         var packing = game.CupObj.Packing;
         packing.Play();
         if (game.Contents.HasCream) packing.Time = 0.45f;
@@ -135,6 +136,8 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         yield return Wait.Seconds(2);
         game.Play(game.win ? "Win" : "Lose");
         game.Views.Present();
+        // The corner is free by now, and the sign hangs where the button was.
+        game.Slot(CoffeeSlot.Share).Rect!.Offset = game.Slot(CoffeeSlot.Exit).Rect!.Offset;
         ShowSign();
         if (Kind != CookingType.FoodDevelop) Photograph((int)Kind, -1);
         if (game.win)
@@ -150,7 +153,7 @@ public sealed class CoffeeFinish(cooking_zodizi game)
         }
         if (!game.Lesson.CompelHelp) yield break;
         yield return Wait.Seconds(TimeToAdmire - 1);
-        LatteLesson.startguide();
+        game.Lesson.startguide();
     }
 
     private void ShowSign()

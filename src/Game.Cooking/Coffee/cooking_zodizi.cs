@@ -38,6 +38,9 @@ public sealed class cooking_zodizi : CookingGame
     /// <summary>The milk in the jug, which follows its tilt.</summary>
     public Timeline MilkAc { get; set; } = null!;
 
+    /// <summary>Where <see cref="testp"/> writes.</summary>
+    public WorldText? text1 { get; set; }
+
     public CookingType cookingType { get; private set; }
 
     /// <summary>The product that is made.</summary>
@@ -47,9 +50,6 @@ public sealed class cooking_zodizi : CookingGame
     public int parentId { get; private set; }
 
     public CoffeeStage CookingStep { get; internal set; }
-
-    /// <summary>The pointer is ignored while something pours or moves.</summary>
-    public bool TouchOff { get; internal set; }
 
     /// <summary>The cup that was taken.</summary>
     public CoffeeCup CupObj { get; internal set; } = null!;
@@ -67,9 +67,6 @@ public sealed class cooking_zodizi : CookingGame
     public LatteLesson Lesson => field ??= new(this);
 
     public CoffeeFinish Finish => field ??= new(this);
-
-    /// <summary>The pointer in the world.</summary>
-    internal Vector2 offset => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
 
     private static cooking_zodizi? Running => World.Current.Find(ObjectName)?.Get<cooking_zodizi>();
 
@@ -91,7 +88,47 @@ public sealed class cooking_zodizi : CookingGame
 
     public static void LeaveGuide() => Running?.Lesson.Leave();
 
-    public override void share() => Finish.Share();
+    /// <summary>Sets how many particles an effect gives off along its way; with 0 it gives off none at all.</summary>
+    /// <param name="startsize">Their width; -1 leaves it as it is.</param>
+    public static IEnumerator LzPlay(Particles lz, int Count, float startsize)
+    {
+        if (startsize != -1) lz.Width = new Vector2(startsize);
+        lz.RateOverDistance = Math.Min(Count, 0);
+        if (Count <= 0)
+        {
+            lz.Rate = Count;
+            yield break;
+        }
+        // The jump to the place where it starts must leave no trail.
+        yield return null;
+        lz.RateOverDistance = Count;
+    }
+
+    public override void share() => Finish.shareIE();
+
+    /// <summary>For developers: shows how like its pattern the latte art is.</summary>
+    public void testp() => text1?.Text = $"{Finish.SavePng()}";
+
+    /// <param name="path">A point of the world, or <see cref="CookingGame.LivePointer"/>.</param>
+    public void TouchDown(Vector2 path)
+    {
+        if (CookingStep == CoffeeStage.LatteArt) Brush.Begin(PointOf(path));
+        else Bench.TouchDown(PointOf(path));
+    }
+
+    public void TouchMove(Vector2 path)
+    {
+        if (TouchOff) return;
+        Bench.TouchMove(PointOf(path));
+        Brush.Continue(PointOf(path));
+    }
+
+    public void TouchUp(Vector2 path)
+    {
+        // The last stretch of a quick drag comes in the same tick as its release.
+        TouchMove(path);
+        LetGo();
+    }
 
     public SceneObject Slot(CoffeeSlot slot) => UIObj[(int)slot];
 
@@ -127,37 +164,33 @@ public sealed class cooking_zodizi : CookingGame
     {
         var input = World.Input;
         Bench.FollowJug();
-        // A release always counts, also one that the window never told.
-        if (isMouseDown && (input.IsPressed || !input.IsDown)) TouchUp(isMoved: !input.IsPressed);
-        if (input.IsPressed) TouchDown();
-        if (isMouseDown) TouchMove();
+        if (isMouseDown && input.IsPressed) LetGo(); // the window has missed a release
+        else if (isMouseDown && !input.IsDown) TouchUp(LivePointer);
+        if (input.IsPressed) Press();
+        if (isMouseDown) TouchMove(LivePointer);
     }
 
     protected override void Destroyed() => Brush.Board?.Dispose();
 
-    private void TouchDown()
+    private Vector2 PointOf(Vector2 path) => path == LivePointer ? camera_main.ScreenToWorld(World.Input.Position).AsVector2() : path;
+
+    private void Press()
     {
         isMouseDown = true;
         if (TouchOff) return;
         if (!World.Pointer.IsOverUi)
         {
-            if (CookingStep == CoffeeStage.LatteArt) Brush.Begin();
-            else if (!Lesson.CompelHelp) Bench.TouchDown(offset);
-            else if (Help.IsHandPressed) Bench.TouchDown(Help.Helppos1);
+            if (!Lesson.CompelHelp || CookingStep == CoffeeStage.LatteArt) TouchDown(LivePointer);
+            else if (Help.IsHandPressed) OnPointerDownDelegate();
         }
         Help.Hide();
     }
 
-    private void TouchMove()
-    {
-        if (TouchOff) return;
-        Bench.TouchMove(offset);
-        Brush.Continue();
-    }
+    /// <summary>A press anywhere on the hand of the lesson takes what the hand points at.</summary>
+    private void OnPointerDownDelegate() => TouchDown(Help.Helppos1);
 
-    private void TouchUp(bool isMoved)
+    private void LetGo()
     {
-        if (isMoved) TouchMove();
         isMouseDown = false;
         Help.Restart(0.5f);
         Brush.End();

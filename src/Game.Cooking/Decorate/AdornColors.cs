@@ -12,12 +12,12 @@ public static class AdornColors
 
     /// <summary>Empty for a decoration that has only one look.</summary>
     public static SKColor[] Of(string id) =>
-        [.. ListOf(id).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Conversion.Color)];
+        [.. FaceColorList(id).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Conversion.Color)];
 
     /// <summary>The path of a decoration's picture; all colours but the first add their digit to the id.</summary>
     public static string PictureOf(string id, string colour = "") => $"Cooking/Faceimg/{id}{(colour == "0" ? "" : colour)}";
 
-    private static string ListOf(string id) => int.Parse(id) switch
+    private static string FaceColorList(string id) => int.Parse(id) switch
     {
         1079 or 2047 or (>= 4001 and <= 4008) or 4011 or 4013 or 4014 or (>= 4017 and <= 4019) or 4023 or 4027 or 4028
             or (>= 4038 and <= 4051) or 4058 or 4059 or 4063 or 4067 or 5088 or 5110 or 5113 or 5120 or 5141 or 5145 or 5155 => Sugar,

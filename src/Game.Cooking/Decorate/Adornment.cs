@@ -76,7 +76,7 @@ public sealed class Adornment : Component
         HideRing();
         img.Object.ScaleTo(0, 0.3f).Ease(Ease.OutQuad);
         img.Object.MoveXTo(2 * side * MathF.Sign(Object.Scale.X), 0.3f).Ease(Ease.OutQuad);
-        img.Object.Parent!.MoveYTo(1.5f, 0.15f).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
+        img.Object.Parent!.MoveYTo(3, 0.15f).Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
         Object.Destroy(0.3f);
     }
 

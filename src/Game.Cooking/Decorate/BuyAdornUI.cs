@@ -5,7 +5,6 @@ using Gloabal;
 using KVX;
 using QVFW;
 using Zodizi;
-using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
@@ -31,12 +30,10 @@ public sealed class BuyAdornUI : BaseDialog<BuyAdornUIMediator>
 
 public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
 {
-    private const int AdsADay = 3;
-
     private BuyGoodsInput input = new();
 
-    private static int AdsSeenToday =>
-        ProxyCollection.yardProxy.data is { } yard && !Time.IsNewDay(yard.adornResetCountTime) ? yard.adornAdCount : 0;
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new(base.ListNotification()) { [BuyAdornCommand.Bought] = _ => OnBought() };
 
     public override void OnRegister(object data)
     {
@@ -46,9 +43,9 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
         view.adornName.Text = ProxyCollection.adornSourceProxy.GetData(input.id)?.name ?? "";
         ShowMoney(view.btn_buy.Object, input.money.num);
         ShowPurse();
-        view.adsLeft.Text = $"今日剩余 {AdsADay - AdsSeenToday}/{AdsADay}";
-        view.btn_ad.Interactive = AdsSeenToday < AdsADay;
-        view.AddClickEvent(view.btn_buy, Buy);
+        view.adsLeft.Text = $"今日剩余 {BuyAdornCommand.AdsLeft}/{BuyAdornCommand.AdsADay}";
+        view.btn_ad.Interactive = BuyAdornCommand.AdsLeft > 0;
+        view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyAdornCommand>(input));
         view.AddClickEvent(view.btn_ad, PlayAd);
         view.AddClickEvent(view.btn_card, () => SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard, RMBShopType.SpecialCard));
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
@@ -70,25 +67,12 @@ public sealed class BuyAdornUIMediator : AdvertMediator<BuyAdornUI>
 
     protected override void OnAdEnded(bool isSeen)
     {
-        if (!isSeen)
-        {
-            ToastAnimTool2.ShowTip(view.Object, "播放广告失败");
-            return;
-        }
-        var yard = ProxyCollection.yardProxy;
-        (yard.data!.adornAdCount, yard.data.adornResetCountTime) = (AdsSeenToday + 1, Time.currentStamp);
-        yard.Save();
-        input.money.num = 0;
-        Buy();
+        if (isSeen) SendDisposableCommand<BuyAdornCommand>(input, BuyAdornCommand.ForAdvert);
+        else ToastAnimTool2.ShowTip(view.Object, "播放广告失败");
     }
 
-    private void Buy()
+    private void OnBought()
     {
-        if (!KVX.Rule.Yard.BuyGoods(input))
-        {
-            SendInstanceCommand<MoneyNotEnoughCommand>(MoneyNotEnoughCommand.MoneyNotEnough_InitData, input.money.type);
-            return;
-        }
         AudioComponent.PlayClipAtPoint("Purchase_Finish");
         base.Dismiss();
         input.OnSuccess?.Invoke();

@@ -86,7 +86,7 @@ public sealed class decorate : Component
         switch (hit.Name)
         {
             case "faceButton": Take(hit.GetAbove<AdornSlot>()!, path); break;
-            case "img": Touch(hit.GetAbove<Adornment>()!, path); break;
+            case "img": Touch(path); break;
             case "修改颜色": chosen?.Recolour(hit.Index, hit.Get<Sprite>()!.Tint); break;
             case "缩放" or "旋转" when chosen != null:
                 (grip, handle) = (Grip.Handle, hit);
@@ -180,10 +180,14 @@ public sealed class decorate : Component
 
     private void TurnPage(SceneObject button, int by)
     {
-        var flash = button.Get<Sprite>()!;
+        ButtonDown(button.Get<Sprite>()!);
+        InitFaceList(pageid + by);
+    }
+
+    private void ButtonDown(Sprite flash)
+    {
         flash.IsOn = true;
         After(0.2f, () => flash.IsOn = false);
-        InitFaceList(pageid + by);
     }
 
     private void Take(AdornSlot slot, Vector2 path)
@@ -205,8 +209,12 @@ public sealed class decorate : Component
         slot.Flip();
     }
 
-    private void Touch(Adornment placed, Vector2 path)
+    /// <summary>Of the decorations at a point, the one that came last lies in front.</summary>
+    private Adornment? GetRaycast(Vector2 pos) => World.Physics.FirstAt(pos)?.Object.GetAbove<Adornment>();
+
+    private void Touch(Vector2 path)
     {
+        if (GetRaycast(path) is not { } placed) return;
         (chosen, grip, touched) = (placed, Grip.Touched, (path, TimeHelper.realtimeSinceStartup));
         placed.ImgSelectAc();
         ShowControls();
@@ -228,10 +236,7 @@ public sealed class decorate : Component
         {
             ProxyCollection.moneyConsumptionProxy.Record(GoodsBigType.Adorn, entry.id, MoneyType.Diamond, request.money.num);
             TouchOff = false;
-            catalogue.Buy(entry.id);
-            slot.DropPriceTag();
-            BuyLz.Object.Position = slot.q2.Position;
-            BuyLz.Play();
+            Buy(slot, entry.id);
         };
         request.OnClose = () =>
         {
@@ -239,6 +244,14 @@ public sealed class decorate : Component
             TouchOff = false;
         };
         Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.BuyAdorn, request);
+    }
+
+    private void Buy(AdornSlot slot, string id)
+    {
+        catalogue.Buy(id);
+        BuyLz.Object.Position = slot.q2.ToWorld(new Vector3(-0.3f, 0.05f, 0));
+        BuyLz.Play();
+        slot.DropPriceTag();
     }
 
     /// <summary>The upright box around a collider, in the world.</summary>

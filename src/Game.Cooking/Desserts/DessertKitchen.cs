@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine;
 using QVFW;
@@ -11,9 +10,6 @@ namespace CookingScene;
 /// </summary>
 public abstract class DessertKitchen : CookingGame
 {
-    /// <summary>Passed to a touch handler in place of a point: read the pointer, and log it.</summary>
-    public static readonly Vector2 LivePointer = new(-9999);
-
     private AudioComponent? musicAC;
 
     protected DessertKitchen()
@@ -40,9 +36,6 @@ public abstract class DessertKitchen : CookingGame
     public SceneObject Dish { get; set; } = null!;
 
     public int CookingStep { get; set; }
-
-    /// <summary>No touch reaches the kitchen.</summary>
-    public bool TouchOff { get; set; }
 
     /// <summary>No topping tool can be taken.</summary>
     public bool OffTool { get; set; }
@@ -90,10 +83,6 @@ public abstract class DessertKitchen : CookingGame
 
     private Vector2 Pointer => camera_main.ScreenToWorld(World.Input.Position).AsVector2();
 
-    /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
-    public static float angle_360(Vector2 from_, Vector2 to_) =>
-        (MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X) / Angle.ToRadians + 360) % 360;
-
     public void TouchDown(Vector2 path)
     {
         Aim(path);
@@ -128,8 +117,7 @@ public abstract class DessertKitchen : CookingGame
     {
         Capture.ImgName = $"{CookingId}";
         Capture.CameraCapture(Cooking_capture.ShareKind, -1);
-        this.Ui(DessertUi.SharePanel).ActiveSelf = true;
-        Run(scanActive());
+        Run(scanActive(this.Ui(DessertUi.SharePanel)));
     }
 
     /// <summary>For developers: leaves as if the dish had been won.</summary>
@@ -249,13 +237,5 @@ public abstract class DessertKitchen : CookingGame
     {
         Decoration.SetfaceStr(Steps.GetFaceId(CookingId));
         Decoration.BuyBt = this.Ui(DessertUi.Share);
-    }
-
-    private IEnumerator scanActive()
-    {
-        bool wasOff = TouchOff;
-        TouchOff = true;
-        yield return Wait.While(() => this.Ui(DessertUi.SharePanel).ActiveSelf);
-        TouchOff = wasOff;
     }
 }

@@ -58,14 +58,20 @@ public sealed class shareCooking : Component
         ShowControls(true);
         using var picture = Texture.From(shot);
         Cooking_capture.TryWrite(Screenshot, picture.ToJpeg());
+        Log.Debug($"{Time.current}");
         ShareTo(type);
     }
 
     /// <summary>The channel takes the screenshot from its file, and says so when there is none.</summary>
-    public static void ShareTo(int type) => Base.CreateRequestManagerObject().Get<LoginIF>()?.SendCallShareImage(type, null);
+    public static void ShareTo(int type)
+    {
+        Log.Debug("--ShareTo--");
+        Base.CreateRequestManagerObject().Get<LoginIF>()?.SendCallShareImage(type, null);
+    }
 
     public void OnShareResponse(string? code)
     {
+        Log.Debug("--OnShareResponse--");
         if (code != "0|OK") return;
         if (BtMoney.IsRewardOpen)
         {

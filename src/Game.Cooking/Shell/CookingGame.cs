@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using Engine;
 
 namespace CookingScene;
@@ -7,6 +9,9 @@ public abstract class CookingGame : Component
 {
     /// <summary>The name of the scene object that carries the script.</summary>
     public const string ObjectName = "Script";
+
+    /// <summary>In place of a point of a touch: wherever the pointer is.</summary>
+    public static readonly Vector2 LivePointer = new(-9999);
 
     /// <summary>The back button, which the game shows after a won run.</summary>
     [NotASetting]
@@ -22,10 +27,27 @@ public abstract class CookingGame : Component
     [NotASetting]
     public bool win { get; set; }
 
+    /// <summary>The pointer is ignored while something pours or moves.</summary>
+    [NotASetting]
+    public bool TouchOff { get; set; }
+
     public StepList Steps => field ??= StepListObj.Get<StepList>()!;
+
+    /// <summary>The direction from <paramref name="to_"/> to <paramref name="from_"/>, 0 to 360 degrees from the right.</summary>
+    public static float angle_360(Vector2 from_, Vector2 to_) =>
+        (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
 
     public virtual void reload() => CookingRun.Reload();
 
     /// <summary>Photographs the dish and shows the share panel.</summary>
     public abstract void share();
+
+    /// <summary>Shows the share panel, and keeps the pointer from the kitchen until it is closed.</summary>
+    protected internal IEnumerator scanActive(SceneObject panel)
+    {
+        bool wasOff = TouchOff;
+        TouchOff = panel.ActiveSelf = true;
+        yield return Wait.While(() => panel.ActiveSelf);
+        TouchOff = wasOff;
+    }
 }

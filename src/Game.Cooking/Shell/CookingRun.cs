@@ -37,11 +37,11 @@ public static class CookingRun
     public static void End(bool win, GameState state)
     {
         Write(run => (run.win, run.gameState) = (win, state));
-        Leave();
+        Close();
     }
 
     /// <summary>Switches to the scene that the run was started from.</summary>
-    public static void Leave()
+    public static void Close()
     {
         bool toContest = Record.type == CookingType.Challenge && World.Current.Scenes.Exists(Define.Scene.DesignContest);
         var back = new SwitchSceneData

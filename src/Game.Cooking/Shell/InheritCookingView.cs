@@ -48,17 +48,13 @@ public abstract class InheritCookingView<THolder, TMediator> : BaseUIForm, ICook
 
     protected override void RegisterComponent()
     {
-        var top = viewHolder.top = Object.Need("Frame_Top");
-        viewHolder.exitButton = top.Need<Button>("exitButton");
-        viewHolder.reloadButton = top.Need<Button>("reload");
-        viewHolder.stepList = top.Need("StepList");
-        viewHolder.backButton = Object.Need<Button>("backButton");
+        InitInheritComponent();
         AwakeComponent();
     }
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator<TMediator>(this);
 
-    protected override void Started() => PlayBackgroundMusic(World.Scenes.Active.Name);
+    protected override void Started() => StartComponent();
 
     protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator<TMediator>();
 
@@ -67,7 +63,19 @@ public abstract class InheritCookingView<THolder, TMediator> : BaseUIForm, ICook
     /// <summary>Finds the buttons that stand in the slots.</summary>
     protected abstract void AwakeComponent();
 
+    protected virtual void StartComponent() => PlayBackgroundMusic(World.Scenes.Active.Name);
+
     protected Button ButtonAt(int slot) => UIObj[slot].Get<Button>()!;
+
+    /// <summary>Finds the controls that all forms have by name.</summary>
+    private void InitInheritComponent()
+    {
+        var top = viewHolder.top = Object.Need("Frame_Top");
+        viewHolder.exitButton = top.Need<Button>("exitButton");
+        viewHolder.reloadButton = top.Need<Button>("reload");
+        viewHolder.stepList = top.Need("StepList");
+        viewHolder.backButton = Object.Need<Button>("backButton");
+    }
 }
 
 /// <summary>Hands the form's objects to the kitchen's script, and binds the buttons to it and to the two ways out.</summary>
@@ -94,7 +102,11 @@ public abstract class InheritViewMediator<TView> : Zodizi.BaseMediator<TView> wh
         Facade.RemoveCommand(Define.Command.SwitchScene);
     }
 
-    public void OnClick_Back(bool won) => CookingRun.End(won, GameState.Over_Normal);
+    public void OnClick_Back(bool won)
+    {
+        Engine.Log.Debug($"===================={won}");
+        CookingRun.End(won, GameState.Over_Normal);
+    }
 
     public void OnClick_Quit() => CookingRun.Quit();
 

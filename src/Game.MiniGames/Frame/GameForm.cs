@@ -11,7 +11,8 @@ public abstract class GameForm : BaseUIForm
 
     /// <summary>Asks before a run is given up. Leaving sends "EndGame".</summary>
     /// <param name="resume">Runs when the player stays.</param>
-    public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算") =>
+    public static void AskToLeave(Action? resume, string question = "退出后就无法继续游戏了，会按照当前分数进行结算",
+        Action? beforeLeaving = null) =>
         Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
         {
             msg = question,
@@ -19,7 +20,7 @@ public abstract class GameForm : BaseUIForm
             leftTxt = "继续退出",
             rightTxt = "返回游戏",
             enableRightClose = true,
-            leftNotify = Leave,
+            leftNotify = beforeLeaving + Leave,
             rightNotify = resume,
         });
 

@@ -174,7 +174,10 @@ public sealed class GuideUIForm : BaseUIForm
         if (!step!.play) ShowHand(hole);
         float half = (bubble.Rect!.Height / 2) + BubbleWay;
         bool isInTheWay = MathF.Abs(hole.MidY - Height) < (hole.Height / 2) + half;
-        bubble.LocalPosition = bubble.LocalPosition with { Y = isInTheWay ? hole.Bottom + half : Height };
+        var (above, below) = (hole.Bottom + half, hole.Top - half);
+        bool coversSkip = skip.Object.ActiveSelf && above + (bubble.Rect.Height / 2) > ToShade(skip.Object, skip.Object.Rect!.Min).Y;
+        bool fitsBelow = below - half > shade.Object.Rect!.Min.Y;
+        bubble.LocalPosition = bubble.LocalPosition with { Y = !isInTheWay ? Height : coversSkip && fitsBelow ? below : above };
     }
 
     /// <summary>Off the middle, so that the hand doesn't hide what it shows; from above where there is no room below.</summary>
@@ -182,6 +185,8 @@ public sealed class GuideUIForm : BaseUIForm
     {
         bool isLow = hole.MidY < shade.Object.Rect!.Min.Y + HandLength;
         var aside = new Vector3(hole.Width / 6, -hole.Height / 5, 0);
+        // A hand from above leans to the left, and would leave the screen there.
+        if (isLow && hole.MidX < shade.Object.Rect.Min.X + HandLength) aside.X *= -1;
         pointer.Object.LocalPosition = new Vector3(hole.MidX, hole.MidY, 0) + (isLow ? -aside : aside);
         pointer.Object.LocalAngles = new Vector3(0, 0, isLow ? 180 : 0);
         pointer.click();

@@ -59,6 +59,21 @@ public static class DesignSamples
 
     public static void RaiseStar() => Facade.GetInstance().SendCommand(Davo3VScene.Define.Notify.FoodDetail_Upstar);
 
+    /// <summary>Opens the panel of a star's materials, which the game itself leaves empty.</summary>
+    public static void AskForMaterials()
+    {
+        var proxy = Facade.GetInstance().InstanceProxy<FoodDetailViewDataProxy>();
+        proxy.data!.materialsList = [.. ProxyCollection.foodMaterialSourceProxy.data!.datas.Take(3).Select((row, i) => new MaterialsViewData
+        {
+            id = row.id,
+            imgSprite = Rule.LoadGoodsSpriteById(GoodsBigType.FoodMaterial, row.id),
+            ownedCount = 2 * i,
+            needCount = 3,
+        })];
+        proxy.UpdateFoodDetailViewData(proxy.data, Davo3VScene.Define.Notify.FoodDetail_InitData);
+        Facade.GetInstance().SendCommand(Davo3VScene.Define.Notify.FoodDetail_Develop);
+    }
+
     private static void Reach(int level)
     {
         Samples.MakePlayer(level);

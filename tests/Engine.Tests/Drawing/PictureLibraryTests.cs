@@ -149,6 +149,25 @@ public sealed class PictureLibraryTests : IDisposable
         Assert.Equal([361, 361, 721], widths);
     }
 
+    [Fact]
+    public void ManySmallPicturesBecomeSharpOverSeveralFrames()
+    {
+        string shapes = string.Concat(Enumerable.Range(1, 60).Select(i => $"<circle r='{i}' fill='red'/>"));
+        string[] names = [.. Enumerable.Range(0, 12).Select(i => $"icon{i}")];
+        Array.ForEach(names, name => Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='99' height='99'>{shapes}</svg>"));
+        var icons = names.Select(Open().Load).ToList();
+        using var rasters = new PictureRasters { MakesDrafts = true };
+        Assert.Equal(12, SharpAt(20));
+        Assert.InRange(SharpAt(120), 1, 6);
+        Assert.Equal(12, Enumerable.Range(0, 12).Max(_ => SharpAt(120)));
+
+        int SharpAt(int size)
+        {
+            rasters.NextFrame();
+            return icons.Count(icon => rasters.Get(icon, size, size).Width == size);
+        }
+    }
+
     /// <summary>What lies deep in the world covers few pixels, and needs no more.</summary>
     [Fact]
     public void RastersAreAsSmallAsTheyLook()

@@ -29,7 +29,8 @@ public sealed class CoffeeRunTests
     public void Who_skips_the_guide_cooks_alone()
     {
         using var run = new CoffeeRun(() => CoffeeSamples.Develop("5"), guides: true);
-        run.Player.Wait(1);
+        run.Player.Wait(2);
+        run.Player.Tap(World.Screen / 2);
         run.Player.Tap("btn_skip");
         run.Barista.Make();
         Assert.True(run.Kitchen.win);
@@ -118,6 +119,42 @@ public sealed class CoffeeRunTests
         run.Player.Tap("exitButton");
         run.WaitForHub();
         Assert.False(ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("5")!.isDeveloped);
+    }
+
+    [Theory]
+    [InlineData("pouring")]
+    [InlineData("judged")]
+    [InlineData("home")]
+    public void A_game_that_is_closed_takes_the_materials_only_for_a_dish_on_the_menu(string moment)
+    {
+        var files = new MemoryPlayerFiles();
+        long[] before = [];
+        using (var run = new CoffeeRun(Start, files: files))
+        {
+            if (moment == "pouring") run.Barista.TakeCup("4");
+            if (moment == "pouring") run.Player.Drag(run.Barista.OnScreen(new(0, -2.7f)), run.Barista.OnScreen(new(-3.2f, 2.2f)));
+            else if (moment == "judged") run.Barista.Make();
+            else DevelopDishesStep.CookAndReturn(run.Player);
+            run.Hub.World.SetFocus(false);
+        }
+
+        using var again = new HubStage(files: files);
+        int made = moment == "home" ? 1 : 0;
+        Assert.Equal(made == 1, ProxyCollection.bagProxy.data!.ownedFoodMenu.GetData("6")!.isDeveloped);
+        Assert.Equal(before.Select(count => count - made), Materials().Select(Stock));
+
+        void Start()
+        {
+            ProxyCollection.bagProxy.UnlockFoodMenu("6");
+            foreach (string material in Materials()) ProxyCollection.bagProxy.AddCount(GoodsBigType.FoodMaterial, material, 3);
+            before = [.. Materials().Select(Stock)];
+            Assert.NotEmpty(before);
+            CoffeeSamples.Develop("6");
+        }
+
+        static string[] Materials() => ProxyCollection.foodSourceProxy.GetData("6")!.makeRule.Split(',');
+
+        static long Stock(string material) => ProxyCollection.bagProxy.GetCount(GoodsBigType.FoodMaterial, material);
     }
 
     [Fact]

@@ -79,7 +79,9 @@ public sealed class DecorateTests : IDisposable
 
         if (stage.Player.Dialogs[^1] != "BuyAdornDialog") stage.Player.PressBack();
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 500);
-        stage.Player.Tap("btn_buy");
+        var buy = stage.Player.PlaceOf(stage.Player.Seen("btn_buy")!);
+        stage.Player.Tap(buy, 0.05);
+        stage.Player.Tap(buy);
         cook.Drag(nose.Object.Position.AsVector2(), new Vector2(9, -0.3f));
 
         Assert.Equal((true, 500 - nose.Entry!.price, PigNose), (OwnsNose, Diamonds, Panel.Placed.Single().Id));
@@ -101,6 +103,19 @@ public sealed class DecorateTests : IDisposable
         stage.Player.Wait(0.5);
         Assert.False(stage.Player.Seen("btn_ad")!.Get<Button>()!.Interactive);
         stage.Player.Tap("btn_close");
+        Assert.False(Panel.TouchOff);
+    }
+
+    [Fact]
+    public void The_play_card_frees_all_decorations_once_its_dialog_is_closed()
+    {
+        OfferNose();
+        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, true);
+        KVX.Broadcast.Send(Dialog3D.DialogBroadcast.DialogClosed, Dialog3D.Define.UIName.VIPCard);
+        stage.Player.Wait(1);
+
+        Assert.DoesNotContain("BuyAdornDialog", stage.Player.Dialogs);
+        Assert.DoesNotContain(Slots, slot => slot.q2.Active);
         Assert.False(Panel.TouchOff);
     }
 

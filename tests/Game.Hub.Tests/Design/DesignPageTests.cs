@@ -1,3 +1,4 @@
+using System.Numerics;
 using CookingScene;
 using Davo3VScene;
 using Dialog3D;
@@ -39,6 +40,8 @@ public sealed class DesignPageTests
 
         player.PressBack();
         Assert.Contains("上班中", hub.Words);
+        hub.Open("CatChangeClothUIForm", "2");
+        player.PressBack();
         Assert.False(hub.Camera.Active);
         player.PressBack();
         Assert.True(hub.Camera.Active);
@@ -62,6 +65,65 @@ public sealed class DesignPageTests
         player.Tap("shakeButton");
         Assert.Equal("42", Assert.Single(Bag.data!.ownedFoodMenu.datas, dish => dish.isUsed).id);
         Assert.True(Calculate.GetHungupCoinIncome() > income);
+    }
+
+    [Fact]
+    public void A_sweet_replaces_a_sweet_and_a_shop_without_a_menu_says_so()
+    {
+        using var hub = new HubStage(25);
+        var rows = ProxyCollection.foodSourceProxy.data!.datas;
+        var sweets = rows.FindAll(row => row.shopType == ShopType.Zodizi && Bag.data!.ownedFoodMenu.GetData(row.id) == null)[..2];
+        sweets.ForEach(row => row.shopType = ShopType.Sweet);
+        sweets.ForEach(row => Bag.BuyFoodMenu(row.id));
+        Bag.BuyFoodMenu(rows.First(row => row.shopType == ShopType.Cold).id);
+        var player = new JourneyPlayer(hub.World);
+        hub.Open("MenuDesignDialog");
+        player.Tap("styleToggleGroup/Sweet");
+        player.Tap(Cell(hub, "menuGridView", 0, "useButton"));
+        Assert.False(Cell(hub, "foodGridView", 0, "shakeButton").Active);
+        player.Tap(Cell(hub, "sweetGridView", 0, "shakeButton"));
+        Assert.Equal(["1", sweets[1].id], Bag.data!.ownedFoodMenu.datas.Where(dish => dish.isUsed).Select(dish => dish.id));
+
+        player.Tap("shopToggleGroup/Cold");
+        player.Tap("styleToggleGroup/Shop");
+        player.Tap(Cell(hub, "menuGridView", 0, "useButton"));
+        Assert.Equal(2, hub.Words.Split("可以替换的餐品").Length - 1);
+    }
+
+    [Fact]
+    public void A_catalogue_shows_what_was_won_while_it_was_covered()
+    {
+        using var hub = new HubStage(5);
+        hub.Open("MenuDesignDialog2");
+        string before = hub.Find("collected").Get<Text>()!.Text;
+        Bag.BuyFoodMenu("42");
+        Assert.NotEqual(before, hub.Find("collected").Get<Text>()!.Text);
+        hub.PressBack();
+
+        hub.Open("CatDesignDialog2");
+        before = hub.Find("collected").Get<Text>()!.Text;
+        hub.Open("BagDialog");
+        Bag.Buy(GoodsBigType.Cat, Design.FilterCatList(ShopType.Zodizi)[^1].id, 1, false);
+        hub.PressBack();
+        Assert.NotEqual(before, hub.Find("collected").Get<Text>()!.Text);
+    }
+
+    [Fact]
+    public void A_dragged_card_follows_the_pointer_until_it_is_hidden()
+    {
+        using var hub = new HubStage(3);
+        hub.Open("CatDesignDialog2");
+        var page = hub.World.FindAny<CatDesignUI2>()!;
+        var card = hub.World.Templates.Make("Dialog/Prefabs/DesignItem2", page.Object);
+        var tool = new DragDesignItemTool(card, new CatDesignScrollAdapter2(page, Design.FilterCatList(ShopType.Zodizi)));
+        hub.World.Input.Press(900, 60);
+        hub.World.Tick();
+        tool.ShowDragView();
+        hub.World.Input.Move(300, 700);
+        hub.World.Advance(0.1);
+        Assert.InRange(Vector2.Distance(new Vector2(300, 700), hub.World.DrawOrder.CenterOnScreen(card)!.Value), 0, 1);
+        tool.HideDragView();
+        Assert.False(card.Active);
     }
 
     [Theory]
@@ -92,6 +154,11 @@ public sealed class DesignPageTests
         Assert.Contains(nameof(GetRewardUIForm), hub.Dialogs);
         Assert.StartsWith("03:59:5", chest.Need<Text>("time").Text);
         Assert.False(chest.Need("animation").Active);
+
+        string time = chest.Need<Text>("time").Text;
+        Facade.GetInstance().SendNotification("Notify_WaiterUpgrade", Bag.data.ownedWaiter.datas[0]);
+        player.Wait(3);
+        Assert.NotEqual(time, chest.Need<Text>("time").Text);
     }
 
     [Theory]

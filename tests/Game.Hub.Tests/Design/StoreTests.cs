@@ -43,6 +43,18 @@ public sealed class StoreTests
     }
 
     [Fact]
+    public void A_row_of_the_sets_of_dishes_opens_its_detail()
+    {
+        using var hub = new HubStage(3);
+        hub.Open("BagDialog");
+        var row = hub.World.Templates.Make("Dialog/Prefabs/FoodRuleRow", hub.World.FindAny<BagUI>()!.Object);
+        new FoodRuleScrollAdapter { dataList = FoodRules.List() }.GetView(1, row);
+        hub.World.Tick();
+        hub.TapAt(row);
+        Assert.Equal(FoodRules.List()[1].name, hub.World.FindAny<FoodRuleDetailUI>()!.title.Text);
+    }
+
+    [Fact]
     public void Each_reward_of_a_set_of_dishes_is_taken_once()
     {
         using var hub = new HubStage(3);

@@ -121,10 +121,13 @@ public sealed class CoffeeCup : Component
 
     private IEnumerator Sway(Func<bool> isDisturbed)
     {
-        for (int degrees = 5; degrees >= 0; degrees -= isDisturbed() ? 0 : 1)
+        const int Widest = 5;
+        Surface.TiltTo(Widest * -0.5f, 0.2f).Ease(Ease.InCubic);
+        yield return Wait.Seconds(0.3f);
+        for (int degrees = Widest; degrees >= 0; degrees -= isDisturbed() ? 0 : 1)
         {
-            yield return Surface.TiltTo(-degrees, 0.3f).Ease(Ease.InOutQuad);
             yield return Surface.TiltTo(degrees, 0.3f).Ease(Ease.InOutQuad);
+            yield return Surface.TiltTo(-degrees, 0.3f).Ease(Ease.InOutQuad);
         }
     }
 }

@@ -115,7 +115,7 @@ internal sealed class Ingredients(cooking_zodizi game)
         tool.Object.GlideInWorld(place, 0.2f);
         if (degrees is { } tilt) tool.toolobj.TiltTo(tilt, 0.2f);
         tool.Object.Glide(new Vector2(-0.2f, 0.5f), 2).Relative().After(0.22f);
-        tool.shadow.Glide(new Vector2(0, -0.5f), 2).Relative().After(0.22f);
+        tool.shadow.Glide(new Vector2(-0.2f, -0.5f), 2).Relative().After(0.22f);
     }
 
     private IEnumerator Pour(Liquid liquid, Particles stream, SKColor splash, float dryBefore)

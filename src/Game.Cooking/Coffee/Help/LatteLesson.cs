@@ -18,6 +18,9 @@ public sealed class LatteLesson(cooking_zodizi game)
     private const int FirstPull = 10;
     private const int Done = 15;
 
+    private static readonly (int X, int Y)[] foamPoints =
+        [(50, 50), (30, 50), (70, 50), (50, 30), (50, 70), (30, 30), (70, 70), (30, 70), (70, 30)];
+
     private static readonly Dictionary<int, (Vector2 From, Vector2 To)> strokes = new()
     {
         [3] = (new(5.52f, 2.54f), new(8.94f, 4.47f)), [4] = (new(4.86f, 0.71f), new(10.8f, 4.11f)),
@@ -30,6 +33,9 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     private SceneObject? marks;
 
+    /// <summary>Whether a guide has spoken in this run.</summary>
+    public bool GuideOpen { get; private set; }
+
     /// <summary>Whether the player is led by the hand.</summary>
     public bool CompelHelp { get; private set; }
 
@@ -39,6 +45,8 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// <summary>The stroke that the exercise asks for, in the world.</summary>
     public (Vector2 From, Vector2 To)? Stroke => strokes.TryGetValue(guideStep, out var stroke) ? stroke : null;
 
+    private bool IsCappuccino => game is { CookingId: Cappuccino, cookingType: CookingType.FoodDevelop };
+
     /// <summary>Whether there is something light at a point of a sample, or five pixels beside it.</summary>
     public static bool GetColor(Texture screenShot, int x, int y) =>
         new[] { (0, 0), (5, 0), (-5, 0), (0, 5), (0, -5) }
@@ -46,13 +54,22 @@ public sealed class LatteLesson(cooking_zodizi game)
 
     internal void Start()
     {
-        if (game.CookingId != Cappuccino || game.cookingType != CookingType.FoodDevelop) return;
-        CompelHelp = game.Steps.isguide = GuideCommand.CheckGuide(Guide) == Guide;
-        if (CompelHelp) startguide();
+        startguide();
+        CompelHelp = game.Steps.isguide = GuideOpen && IsCappuccino;
     }
 
-    /// <summary>Starts the guide, or calls for its next step.</summary>
-    internal static void startguide() => Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, Guide);
+    /// <summary>Calls for the next step of a guide that has led into the kitchen, or starts the lesson if it is due.</summary>
+    internal void startguide()
+    {
+        var guide = GuideCommand.GetCurrentGuide();
+        if (guide is not (Guide or GuideType.FoodMenu or GuideType.Sweet))
+        {
+            guide = IsCappuccino ? GuideCommand.CheckGuide(Guide) : GuideType.None;
+        }
+        if (guide == GuideType.None) return;
+        GuideOpen = true;
+        Facade.GetInstance().SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
+    }
 
     /// <summary>An exercise is over: the guide has the word.</summary>
     internal void Proceed()
@@ -124,8 +141,10 @@ public sealed class LatteLesson(cooking_zodizi game)
     /// <summary>The foam has to cover nine points around the middle.</summary>
     private void BiDuiLaHua()
     {
-        var sample = game.Brush.Board.Sample();
-        if (!Enumerable.Range(0, 9).All(point => GetColor(sample, 30 + (point % 3 * 20), 30 + (point / 3 * 20)))) return;
+        using var sample = game.Brush.Board.Sample();
+        var bare = foamPoints.Index().Where(point => !GetColor(sample, point.Item.X, point.Item.Y)).ToList();
+        bare.ForEach(point => Log.Debug($"{point.Index}点 不符合"));
+        if (bare.Count > 0) return;
         Show(FirstStripe);
         Proceed();
     }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace CookingScene.Coffee;
 
 /// <summary>The verdict on a drink.</summary>
@@ -30,6 +32,11 @@ public sealed record CoffeeGrade(string errtext, int score)
             _ => "调配错误",
         };
         int deduction = (int)Math.Clamp(((similarity - 0.5f) * -200) + 40, 0, 40);
-        return new(fault, (steps == RecipeProgress.Perfect ? 100 : 50) - deduction);
+        int score = (steps == RecipeProgress.Perfect ? 100 : 50) - deduction;
+        Log.Debug($"==========拉花得分：{similarity}");
+        if (steps != RecipeProgress.Perfect) Log.Debug("调配错误 -50");
+        if (deduction > 0) Log.Debug($"拉花错误 -{deduction}");
+        Log.Debug($"===================================    最终得分{score}      ===================================");
+        return new(fault, score);
     }
 }

@@ -35,7 +35,11 @@ public sealed class SimilarPicture : Component
     public float CalSimilar(Texture tex0, Texture tex1)
     {
         var (a, b) = (ReduceSize(tex0, compressSize), ReduceSize(tex1, compressSize));
-        return (CalSingleSimilar(GetColorPX(a), GetColorPX(b), compressSize) * 0.3f) + (CalSplitSimilar(a, b) * 0.7f);
+        var (whole, tiles) = (CalSingleSimilar(GetColorPX(a), GetColorPX(b), compressSize), CalSplitSimilar(a, b));
+        float result = (whole * 0.3f) + (tiles * 0.7f);
+        Log.Debug($"<color=yellow> 整图比较 {whole} 9宫格比较 {tiles} </color>");
+        Log.Debug($"<color=red>最终得分：{result} </color>");
+        return result;
     }
 
     /// <summary>Picks pixels at whole steps from the lower left corner; what is left over at the top and right is dropped.</summary>
@@ -74,8 +78,12 @@ public sealed class SimilarPicture : Component
         return score;
     }
 
-    public float CalSplitSimilar(Texture tex0, Texture tex1) =>
-        SplitTexture(tex0, Tiles).Zip(SplitTexture(tex1, Tiles), (a, b) => CalSingleSimilar(a, b, compressSize / 3)).Sum() / Tiles;
+    public float CalSplitSimilar(Texture tex0, Texture tex1)
+    {
+        float[] scores = [.. SplitTexture(tex0, Tiles).Zip(SplitTexture(tex1, Tiles), (a, b) => CalSingleSimilar(a, b, compressSize / 3))];
+        Log.Debug($"<color=green>9x9split score:{string.Join(" ; ", scores)} ;  </color>");
+        return scores.Sum() / Tiles;
+    }
 
     public static List<SKColor[]> SplitTexture(Texture tex, int size) =>
         [.. Enumerable.Range(0, size).Select(i => SplitTexture9X9(tex, i))];
@@ -103,14 +111,16 @@ public sealed class SimilarPicture : Component
             foreach (var (i, tile) in (picture == null ? [] : SplitTexture(picture, Tiles)).Index())
             {
                 var shown = new SceneObject(prefix + i, holder) { LocalPosition = new Vector3(left + (i % 3), i / 3, 0) };
-                shown.Add<Sprite>().Picture = CreateTexture(tile).Picture;
+                shown.Add<Sprite>().Picture = SpCreate(CreateTexture(tile));
             }
         }
     }
 
     /// <summary>For tuning: shows a square of pixels.</summary>
     public void DrawTexture(SKColor[] px) =>
-        (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = CreateTexture(px).Picture;
+        (Object.Find("100") ?? new SceneObject("100", Object)).GetOrAdd<Sprite>().Picture = SpCreate(CreateTexture(px));
+
+    public static Picture SpCreate(Texture t) => t.Picture;
 
     public static Texture CreateTexture(SKColor[] color)
     {

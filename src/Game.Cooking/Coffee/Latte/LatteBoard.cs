@@ -54,11 +54,11 @@ public sealed class LatteBoard : IDisposable
             }
         }
         m_texture.Changed(First, First, Across, Across);
-        Keep();
+        CaptureScreenshot();
     }
 
-    /// <summary>Makes the present picture the one that <see cref="Undo"/> returns to.</summary>
-    public void Keep()
+    /// <summary>Freezes the strokes so far: this is the picture that <see cref="Undo"/> returns to.</summary>
+    public void CaptureScreenshot()
     {
         for (int y = 0; y < Across; y++) m_texture.Row(First + y).Slice(First, Across).CopyTo(colors.AsSpan(y * Across));
     }

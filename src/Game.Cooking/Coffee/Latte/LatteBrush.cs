@@ -18,6 +18,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     private bool isDrawing;
     private float BrushValue;
     private double Lztime;
+    private Vector2 pointer;
     private Vector2 aimedAt;
     private Vector2 oldpxy;
 
@@ -42,10 +43,12 @@ public sealed class LatteBrush(cooking_zodizi game)
     private Timeline AimingMark => Probe.Need<Timeline>("拉花准星");
 
     /// <summary>The tip of the tool on the screen.</summary>
-    private Vector2 Tip => game.World.Input.Position + new Vector2(0, EasyMode ? 0 : Toolid == LatteTool.Needle ? 150 : 200);
+    private Vector2 Tip => game.camera_main.WorldToScreen(new Vector3(pointer, 0)).AsVector2()
+        + new Vector2(0, EasyMode ? 0 : Toolid == LatteTool.Needle ? 150 : 200);
 
     public void SelectTool(LatteTool id)
     {
+        Engine.Log.Debug($"clickCount= {clickCount}");
         if (id == Toolid || game.TouchOff) return;
         game.Play("Zodizi_Select");
         Toolid = id;
@@ -82,10 +85,6 @@ public sealed class LatteBrush(cooking_zodizi game)
         (button.Need("img1").ActiveSelf, button.Need("img2").ActiveSelf) = (EasyMode, !EasyMode);
     }
 
-    /// <summary>The direction from one point to another, 0 to 360 degrees.</summary>
-    public static float angle_360(Vector3 from_, Vector3 to_) =>
-        (float.RadiansToDegrees(MathF.Atan2(from_.Y - to_.Y, from_.X - to_.X)) + 360) % 360;
-
     /// <summary>Lays the board on the coffee, and shows the pattern that is asked for from above as well.</summary>
     internal void Start()
     {
@@ -95,17 +94,18 @@ public sealed class LatteBrush(cooking_zodizi game)
         if (game.World.Pictures.Find($"Cooking/cookingimg/俯视/{game.Finish.Pattern}") is { } pattern) game.Steps.img.Picture = pattern;
     }
 
-    internal void Begin()
+    internal void Begin(Vector2 at)
     {
-        if (Toolid == LatteTool.None || game.World.Physics.FirstAt(game.offset) == null) return;
-        (isPressed, BrushValue, Probe.LocalScale) = (true, Size.Value, Vector3.One);
+        if (Toolid == LatteTool.None || game.World.Physics.FirstAt(at) == null) return;
+        (isPressed, pointer, BrushValue, Probe.LocalScale) = (true, at, Size.Value, Vector3.One);
         AimingMark.Object.ActiveSelf = !EasyMode;
         RestartAiming();
     }
 
-    internal void Continue()
+    internal void Continue(Vector2 at)
     {
         if (!isPressed) return;
+        pointer = at;
         MoveCube(Tip);
         if (!isDrawing)
         {
@@ -120,8 +120,7 @@ public sealed class LatteBrush(cooking_zodizi game)
     internal void End()
     {
         (isPressed, isDrawing, Probe.LocalScale) = (false, false, Vector3.Zero);
-        sound?.Stop();
-        sound = null;
+        EditPlay(false);
     }
 
     private bool MayErase(string refusal)
@@ -136,9 +135,17 @@ public sealed class LatteBrush(cooking_zodizi game)
     {
         (isDrawing, AllDistance, oldpxy, AimingMark.Object.ActiveSelf) = (true, 0, Tip, false);
         clickCount++;
-        Board.Keep();
-        pour.Begin(Toolid, BrushValue, OnBoard(Tip));
-        sound = game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop);
+        Board.CaptureScreenshot();
+        EditPlay(true);
+    }
+
+    /// <summary>Starts or stops the tool. Once it has drawn, the step counts and there is something to erase.</summary>
+    private void EditPlay(bool isplay)
+    {
+        sound?.Stop();
+        sound = isplay ? game.Play(Toolid == LatteTool.Needle ? "Latte_Needle" : "Latte_Pour", AudioLoopEnum.Loop) : null;
+        if (!isplay) return;
+        if (Toolid != LatteTool.Needle) pour.LzPlayOne(Toolid, BrushValue, OnBoard(Tip));
         if (!game.Lesson.CompelHelp) game.Steps.EditStep(RecipeProgress.LatteArt);
         foreach (var button in (ReadOnlySpan<SceneObject>)[game.Slot(CoffeeSlot.Clear), game.Slot(CoffeeSlot.Undo)])
         {

@@ -45,7 +45,8 @@ public sealed class LattePour(LatteBoard board)
         return width < 0.3f ? 0.31f : width;
     }
 
-    public void Begin(LatteTool poured, float brushValue, Vector2 at)
+    /// <summary>Starts a stroke at a point of the board.</summary>
+    public void LzPlayOne(LatteTool poured, float brushValue, Vector2 at)
     {
         (tool, brush, OldPosition, ticks, sinceDab) = (poured, brushValue, at, 0, 0);
         Array.Fill(DistanceArray, StartSpeed);

@@ -141,7 +141,7 @@ public abstract class StepHelp(DessertKitchen kitchen)
     {
         if (kitchen.IsServed)
         {
-            if (step == "装饰") Drag(new Vector2(7.9f, -1.3f), Dish);
+            if (step == "装饰") Drag(new Vector2(7.9f, -1.18f), Dish);
             else if (kitchen.GetFaceScore() >= FaceLayout.GoodEnough) Tap(new Vector2(9.9f, -3.15f));
             return;
         }

@@ -9,6 +9,7 @@ namespace QVFW;
 public abstract class BaseUIForm : BaseForm
 {
     private const float GrowTime = 0.4f;
+    private const float OneTick = 1f / World.TicksPerSecond;
 
     private AudioComponent? musicAC;
     private Routine? autoClose;
@@ -29,7 +30,8 @@ public abstract class BaseUIForm : BaseForm
             World.Tweens.Complete(Object);
             var size = Object.LocalScale;
             Object.LocalScale = new Vector3(0.001f);
-            Object.ScaleTo(size, GrowTime).Ease(Ease.OutBack).Then(() => Object.LocalScale = size);
+            // The frame that builds a form has enough to do, so it is first drawn in the next one.
+            Object.ScaleTo(size, GrowTime - OneTick).After(OneTick).Ease(Ease.OutBack).Then(() => Object.LocalScale = size);
         }
     }
 

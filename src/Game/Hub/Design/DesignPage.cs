@@ -42,12 +42,16 @@ public abstract class DesignPage<T> : BaseDialog<T>, IDesignPage where T : class
 /// <summary>What the pages of cats, staff and dishes have in common: the top bar, and grids that notifications fill.</summary>
 public abstract class DesignPageMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0, IDesignPage
 {
-
     public override void OnBroadcast(int what, object? obj)
     {
         if (what == DialogBroadcast.GoodsBought && obj is BuyGoodsInput purchase)
         {
             OnBought(purchase.goodsType);
+        }
+        // The wardrobe gives the camera back when it closes, though this page still covers the world.
+        else if (what == DialogBroadcast.DialogClosed && obj is Davo3VScene.Define.UI.CatChangeClothDialog)
+        {
+            view.ShowSceneCamera(false);
         }
     }
 

@@ -28,6 +28,9 @@ public sealed class FoodUpgradeUIForm : BaseDialog<FoodUpgradeUIFormMediator>
 
     public SceneObject warningText { get; set; } = null!;
 
+    /// <summary>Shown on an empty tab while other tabs have materials.</summary>
+    public SceneObject emptyTab { get; set; } = null!;
+
     /// <summary>Leads to more materials when there are none.</summary>
     public SceneObject Panel { get; set; } = null!;
 
@@ -109,6 +112,7 @@ public sealed class FoodUpgradeUIFormMediator : BaseDialogMediator<FoodUpgradeUI
         materials.dataList = viewData.showMaterialsList;
         materials.NotifyDataChanged();
         bool hasNone = viewData.materialsList.Count == 0;
+        view.emptyTab.ActiveSelf = !hasNone && viewData.showMaterialsList.Count == 0;
         view.Panel.ActiveSelf = hasNone && ShopUnlock.Level >= OffersFromLevel;
         view.warningText.ActiveSelf = hasNone && ShopUnlock.Level < OffersFromLevel;
     }

@@ -66,7 +66,8 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     public override void OnBroadcast(int what, object? obj)
     {
         base.OnBroadcast(what, obj);
-        if (what == DialogBroadcast.DialogClosed && obj is Define.UIName.CatDesign) mToggleAdapter.NotifyDataChanged();
+        // The page of slots and the places that labels lead to all change what the list shows.
+        if (what == DialogBroadcast.DialogClosed && obj is not Define.UIName.CatDesign2) mToggleAdapter.NotifyDataChanged();
     }
 
     public override void Dismiss()

@@ -48,7 +48,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         [Define.Notify.MenuDesign_SetMenuScrollView] = told => Show(view.menuGridView, ref mMenuScrollAdapter, told.Body),
         [Define.Notify.MenuDesign_SetFoodScrollView] = told => Show(view.foodGridView, ref mFoodScrollAdapter, told.Body),
         [Define.Notify.MenuDesign_SetSweetScrollView] = told => Show(view.sweetGridView, ref mSweetScrollAdapter, told.Body),
-        [Define.Notify.Design_UseLayout] = told => mToggleAdapter.Place(told.Body as DesignOutput, told.Type),
+        [Define.Notify.Design_UseLayout] = told => Place(told.Body as DesignOutput, told.Type),
         [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.EndPlacement(),
         [DishRows.StarRaised] = ShowDish,
         [DishRows.Upgraded] = ShowDish,
@@ -80,6 +80,14 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
         AnnounceReddot(RedDot.DesktopPlace.FoodDesign);
         KVX.MessageCenter.SendMessage<HouseMediator>(HouseMediator.MsgKey.UpdateExhibition);
         base.Dismiss();
+    }
+
+    private void Place(DesignOutput? dish, string? id)
+    {
+        mToggleAdapter.Place(dish, id);
+        // A dish gets on the menu only in place of another.
+        var menu = dish?.shopType == ShopType.Sweet ? mSweetScrollAdapter : mFoodScrollAdapter;
+        if (dish != null && menu?.GetCount() == 0) ToastAnimTool2.ShowTip(view.Object, "这家店没有可以替换的餐品");
     }
 
     private void Show(SceneObject grid, ref DesignMenuScrollAdapter? adapter, object? rows) =>

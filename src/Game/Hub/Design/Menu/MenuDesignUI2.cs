@@ -42,6 +42,8 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
     {
         [Define.Notify.Design_SetScrollView] = told => Show(told.Body),
         [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.UpdateData(),
+        ["Notify_UnlockFoodMenu"] = _ => mToggleAdapter.UpdateData(),
+        ["Notify_UpdateFoodMenu"] = _ => mToggleAdapter.UpdateData(),
         [DishRows.StarRaised] = ShowDish,
         [DishRows.Upgraded] = ShowDish,
     };

@@ -29,6 +29,19 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
 
     public override void OnDestroy() => mTimerTool.StopTimer();
 
+    /// <summary>Ends the countdowns of members who have left the list. Those of rows that stay as they are go on.</summary>
+    public override void OnDataChanged()
+    {
+        mTimerTool.Clear();
+        foreach (var (position, item) in dataList!.Index())
+        {
+            if (GetItemView(position)?.Get<DesignViewHolder>() is { } holder && holder.data == item && item.isUsed)
+            {
+                AddCountdown(holder.contentPanel.Need("chest"), item);
+            }
+        }
+    }
+
     protected override void SetContentExtraView(SceneObject contentPanel, DesignOutput item)
     {
         contentPanel.Need<Image>("job").Picture = Rule.LoadWaiterJobSprite((int)item.waiterType, pIsEmpty: false);
@@ -37,8 +50,7 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         if (!item.isUsed) return;
         chest.Need<Image>("box").Picture = chest.Need<Image>("animation/box").Picture = Rule.Load(Chests, $"{item.quality}");
         AddClickListener(chest.Get<Button>(), () => Claim(chest, item), SoundAudio3DEnum.System_ClickSound);
-        // By slot: a countdown ends when its view is filled anew, and goes on when only a neighbour is.
-        mTimerTool.Add($"{dataList!.IndexOf(item)}", () => OnTimerTick(chest, item), update: true);
+        AddCountdown(chest, item);
     }
 
     protected override void SetEmptyView(SceneObject emptyPanel, DesignOutput item) =>
@@ -66,6 +78,9 @@ public sealed class EmployeeDesignScrollAdapter : DesignScrollAdapter
         chest.Need("box").ActiveSelf = time.Object.ActiveSelf = left >= 0;
         time.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
     }
+
+    private void AddCountdown(SceneObject chest, DesignOutput item) =>
+        mTimerTool.Add(item.id, () => OnTimerTick(chest, item), update: true);
 
     private void Claim(SceneObject chest, DesignOutput item)
     {

@@ -1,0 +1,98 @@
+using ClientDefine;
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace MiniGames.Merge;
+
+public abstract class MergeShell<TStart, TEnd, TFinish> : GameShell
+    where TStart : MergeStartCommand, new() where TEnd : MergeEndCommand, new() where TFinish : MergeFinishCommand, new()
+{
+    protected sealed override void RegisterCommand()
+    {
+        SharedCommand<CreateDummyCommand>(ProConst.Notify.COMMAND_CreateDummyData);
+        Command<TStart>(ProConst.Notify.COMMAND_StartGame);
+        Command<TEnd>(ProConst.Notify.COMMAND_EndGame);
+        Command<TFinish>(MergeNotify.COMMAND_ShowFinishUI);
+        SharedCommand<ADCommand>(ProConst.Notify.COMMAND_AD);
+    }
+}
+
+public abstract class MergeStartCommand(MergeGame game) : GameStartCommand(game.FormName)
+{
+    protected sealed override void Begin()
+    {
+        var record = game.NewRecord();
+        record.history = game.Progress.BestScore;
+        game.Run.UpdateDigMergeData(record);
+        game.Board.StartGame();
+        (Host.isRealBegin, game.Board.Pause) = (false, true);
+        AfterFirstHelp(() => (Host.isRealBegin, game.Board.Pause) = (true, false));
+    }
+}
+
+public abstract class MergeEndCommand(MergeGame game) : GameEndCommand(game.FormName)
+{
+    protected sealed override void Stop()
+    {
+        game.Saved.SaveGameduration(game.Companion.playTime);
+        game.Audio.StopBgMusic();
+    }
+}
+
+/// <summary>Settles a run. Once in a visit the player may go on with it after an advert.</summary>
+/// <param name="rescue">Says what the advert gives.</param>
+public abstract class MergeFinishCommand(MergeGame game, string rescue) : BaseCommand
+{
+    private const string Again = "再玩一把";
+
+    public sealed override void Execute(INotification notification)
+    {
+        SmallGameMgr.Instance.UpdateFirstGameGoin();
+        SendInstanceCommand<PopuCloseCommand>();
+        SendInstanceCommand<CloseHelpCommand>();
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        var record = game.Run.Record;
+        KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_SmallGame_TotalScore, game.Id, long.CreateSaturating(record.score));
+        var result = new GlobalLittleGameViewData
+        {
+            title = "游戏结束",
+            score = $"{record.score}",
+            playtime = TimeHelper.FormatFullTime(game.Companion.playTime),
+            gameCoin = MoneyCostOutput.ToText(Tickets.Owned),
+            centerTxt = Again,
+            confirmAction = RestartLevel,
+            closeAction = GameForm.Leave,
+            restart = Tickets.CanPay,
+        };
+        if (record.nWatchAdCount == 0)
+        {
+            (result.showMode, result.leftTxt, result.leftTipTxt, result.rightTxt) = (1, "继续", rescue, Again);
+            (result.leftAction, result.rightAction) = (OfferAdvert, RestartLevel);
+        }
+        SendInstanceCommand<GlobalLittleGameOpenCommand>(GlobalLittleGameOpenCommand.Show_GlbLittleGameMessage, result);
+        game.Submit();
+    }
+
+    /// <summary>Shows a message, after which the game is left.</summary>
+    public void PopuMessage(string text) => SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = GameForm.Leave });
+
+    /// <summary>The advert was watched.</summary>
+    protected abstract void Rescue();
+
+    private void RestartLevel() => Tickets.PayForReplay(game.Board.RestartLevel);
+
+    private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.AdTip, new AdTipInput
+    {
+        adId = Constant.DIC_AD_ID.GetValueOrDefault(AdPlace.ContinueSmallGame, ""),
+        adPlace = AdPlace.ContinueSmallGame,
+        callback_playSuccess = () =>
+        {
+            game.Run.Record.nWatchAdCount++;
+            Rescue();
+        },
+        callback_playFailure = GameForm.Leave,
+        callback_Close = GameForm.Leave,
+    });
+}

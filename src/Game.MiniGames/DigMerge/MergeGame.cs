@@ -1,0 +1,74 @@
+using Engine;
+using SkiaSharp;
+
+namespace MiniGames.Merge;
+
+/// <summary>One of the two digit merges. Their commands and forms are the same, and find the parts of their game here.</summary>
+public abstract class MergeGame : MiniGame
+{
+    public abstract string FormName { get; }
+
+    public abstract IMergeArchive Saved { get; }
+
+    public abstract MergeDataProxy Run { get; }
+
+    public abstract IMergeBoard Board { get; }
+
+    public abstract MergeCompanion Companion { get; }
+
+    public abstract IMergeAudio Audio { get; }
+
+    public sealed override IGameArchive Archive => Saved;
+
+    public sealed override ulong DayScore => Saved.GetDayMaxScore();
+
+    public abstract MergeData NewRecord();
+
+    /// <summary>Offers the run's score as the day's best, here and to the ranking.</summary>
+    public void Submit()
+    {
+        Saved.SaveDayMaxScore(Run.Record.score);
+        SmallGameMgr.Instance.UpLoadData(Run.Record.score);
+    }
+}
+
+/// <summary>The clock of the run and the colours of the numbers.</summary>
+public abstract class MergeCompanion
+{
+    public readonly string[] digClor =
+        ["#476172FF", "#877667FF", "#71537FFF", "#49567EFF", "#977556FF", "#6B855BFF", "#7D6253FF", "#6D5295FF", "#525093FF", "#7F434AFF"];
+
+    public int playTime;
+
+    /// <param name="hex">Red, green, blue and perhaps alpha, after "#" or "0x".</param>
+    public static SKColor HexToColorByString(string hex)
+    {
+        byte[] parts = Convert.FromHexString(hex.Replace("0x", "").Replace("#", ""));
+        return new SKColor(parts[0], parts[1], parts[2], parts.Length == 4 ? parts[3] : byte.MaxValue);
+    }
+
+    public SKColor HexToColorByIndex(int index) => HexToColorByString(digClor[index]);
+}
+
+public enum MusicType { Bg, Fail, Click, LowHp, Hecheng, Tnt }
+
+public interface IMergeAudio
+{
+    void PlayMusic(MusicType type, float pitch = 1);
+
+    void StopBgMusic();
+}
+
+/// <param name="prefix">How the ids of the game's clips begin.</param>
+public abstract class MergeAudio<T>(string prefix) : GameAudio<T>, IMergeAudio where T : MergeAudio<T>, new()
+{
+    private static readonly string[] Names = ["Bg", "Fail", "ClickCell", "Lowhp", "Hex", "Tnt"];
+
+    public SoundClip? GetAudio(string name) => QVFW.AudioMgr.GetInstance().GetAudio(prefix + name);
+
+    public void PlayMusic(MusicType type, float pitch = 1)
+    {
+        if (type == MusicType.Bg) PlayLoop(prefix + Names[0]);
+        else PlayEffect(prefix + Names[(int)type], pitch);
+    }
+}

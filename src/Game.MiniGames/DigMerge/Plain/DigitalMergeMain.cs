@@ -1,0 +1,84 @@
+using System.Collections;
+using Engine;
+using MiniGames.Merge;
+
+namespace DigMergeScene;
+
+/// <summary>The board of the plain digit merge.</summary>
+public sealed class DigitalMergeMain : MergeBoard<DigitalMergeMain, PlusOneRules>
+{
+    private const int LongestChain = 1000;
+
+    public Template removeTiliAnimation { get; set; } = null!;
+
+    protected override MergeGame Game { get; } = new DigMergeGame();
+
+    private DigMergeDataProxy digMergeDataProxy => (DigMergeDataProxy)Game.Run;
+
+    public override void AddNumber(int id)
+    {
+        if (Rules.IsOver) Run(GameOver());
+        if (Rules.IsOver || isplay) return;
+        isplay = true;
+        Rules.Raise(id);
+        ShowHp();
+        Show(id);
+        PlayRemoveHp(Blocks.kuai[id]);
+        Blocks.Press(id);
+        Run(autoH(0.55f));
+    }
+
+    /// <summary>Goes on with a lost run, with all hearts.</summary>
+    public void AddHealth()
+    {
+        Pause = Cat.IsWorried = false;
+        Rules.EditHP(PlusOneRules.FullHp);
+        digMergeDataProxy.ResetHp();
+    }
+
+    public override void RestartLevel()
+    {
+        digMergeDataProxy.ResetHp();
+        base.RestartLevel();
+    }
+
+    protected override PlusOneRules NewRules() => new(World.Random);
+
+    protected override void InitBoard()
+    {
+        base.InitBoard();
+        Run(autoH(0.2f));
+    }
+
+    protected override void Paint(Sprite ground, WorldText label, int number)
+    {
+        int style = StyleOf(number);
+        (ground.Source, label.Text, label.Tint) = (kuaiBg + style, $"{number}", Game.Companion.HexToColorByIndex(style));
+    }
+
+    /// <summary>Merges, fills up and gives a heart back for as long as there are groups.</summary>
+    private IEnumerator autoH(float delay)
+    {
+        isplay = true;
+        for (int link = 0; link < LongestChain && Rules.GetConnect() is [_, ..] group; link++)
+        {
+            if (link == 0) yield return Wait.Seconds(delay);
+            Ac_HeCheng(group, link);
+            yield return UntilRefill;
+            ShowNew(Rules.Addk());
+            Rules.EditHP(1);
+            ShowHp();
+            yield return AfterRefill;
+        }
+        isplay = false;
+        Run(GameOver());
+    }
+
+    private void ShowHp()
+    {
+        Cat.IsWorried = Rules.Hp <= 1;
+        digMergeDataProxy.UpdateHp(Rules.Hp);
+    }
+
+    private void PlayRemoveHp(SceneObject par) => HexBlocks.Pop(removeTiliAnimation, par, "removeTili", "remove", 1.4f);
+}

@@ -1,0 +1,111 @@
+using Engine;
+using MiniGames.Merge;
+using QVFW;
+
+namespace DigMergeScene;
+
+public sealed class DigMergeGame : MergeGame
+{
+    public override string Id => "2";
+
+    public override string SceneName => "DigitalMergeScene";
+
+    public override Type Entry => typeof(StartGame);
+
+    public override int RankType => 1;
+
+    public override string RankTitle => "幸运+1";
+
+    public override string FormName => ProConst.UIForm.DigMergeUIForm;
+
+    public override IMergeArchive Saved => Proxy<DigMergeArchiveProxy>();
+
+    public override MergeDataProxy Run => Proxy<DigMergeDataProxy>();
+
+    public override IMergeBoard Board => DigitalMergeMain.Instance;
+
+    public override MergeCompanion Companion => DigitalMergeMgr.Instance;
+
+    public override IMergeAudio Audio => DigitalMergeAudioMgr.Instance;
+
+    public override MergeData NewRecord() => new DigMergeData();
+}
+
+public static class ProConst
+{
+    public static class UIForm
+    {
+        public const string DigMergeUIForm = nameof(DigMergeUIForm);
+        public const string DigMergeFinishUIForm = nameof(DigMergeFinishUIForm);
+    }
+
+    public sealed class Notify : MergeNotify;
+
+    public sealed class NotifyType : MergeNotifyType
+    {
+        public const string COMMAND_UpdateHp = "COMMAND_UpdateHp";
+        public const string COMMAND_ResetHp = "COMMAND_ResetHp";
+    }
+}
+
+public sealed class StartGame : MergeShell<StartGameCommand, EndGameCommand, DigMergeFinishCommand>
+{
+    protected override void RegisterProxy()
+    {
+        Proxy(new DigMergeDataProxy());
+        Proxy(new DigMergeArchiveProxy());
+    }
+}
+
+public sealed class StartGameCommand() : MergeStartCommand(new DigMergeGame());
+
+public sealed class EndGameCommand() : MergeEndCommand(new DigMergeGame());
+
+public sealed class DigMergeFinishCommand() : MergeFinishCommand(new DigMergeGame(), "恢复满生命")
+{
+    protected override void Rescue() => DigitalMergeMain.Instance.AddHealth();
+}
+
+[Serializable]
+public sealed class DigMergeArchive : MergeArchive;
+
+public sealed class DigMergeArchiveProxy() : MergeArchiveProxy<DigMergeArchive>(NAME, PATH)
+{
+    public new const string NAME = nameof(DigMergeArchiveProxy);
+    public const string PATH = "GameData//DigMergeLevel//Level.json";
+
+    public DigMergeArchive DigMerge_Archive => Archive;
+}
+
+public sealed class DigMergeData : MergeData;
+
+public sealed class DigMergeDataProxy() : MergeDataProxy(NAME, new DigMergeData())
+{
+    public new const string NAME = nameof(DigMergeDataProxy);
+
+    public DigMergeData DigMerge_Data => (DigMergeData)Record;
+
+    public void UpdateHp(int hp) => Notify(Record.hp = hp, ProConst.NotifyType.COMMAND_UpdateHp);
+
+    public void ResetHp() => Notify(Record.hp = PlusOneRules.FullHp, ProConst.NotifyType.COMMAND_ResetHp);
+}
+
+public sealed class DigitalMergeMgr : MergeCompanion
+{
+    private static readonly PerWorld<DigitalMergeMgr> Known = new(() => new DigitalMergeMgr());
+
+    public static DigitalMergeMgr Instance => Known.Value;
+}
+
+public sealed class DigitalMergeAudioMgr() : MergeAudio<DigitalMergeAudioMgr>("DigitalMergeScene_");
+
+public sealed class DigMergeFinishUIForm : MergeFinishForm
+{
+    protected override IMediator NewMediator() => new DigMergeFinishUIFormMediator(this);
+}
+
+public sealed class DigMergeFinishUIFormMediator(DigMergeFinishUIForm form) : MergeFinishFormMediator(form, new DigMergeGame());
+
+public sealed class ScoreChange : RollingScore;
+
+public sealed class AlignText : IconBesideText;

@@ -1,0 +1,97 @@
+using KVX;
+using QVFW;
+
+namespace MiniGames.Merge;
+
+[Serializable]
+public abstract class MergeArchive : GameArchive
+{
+    public ulong nHistroyScore; // the best run
+    public ulong TotleScore;
+    public ulong dayMaxScore;
+    public long dayMaxscoreTime;
+}
+
+public interface IMergeArchive : IGameArchive
+{
+    void SaveScoreArchive(ulong best);
+
+    void SaveTotalScore(ulong gain);
+
+    void SaveGameduration(int seconds);
+
+    void SaveDayMaxScore(ulong score);
+
+    ulong GetDayMaxScore();
+}
+
+public abstract class MergeArchiveProxy<T>(string name, string path) : GameArchiveProxy<T>(name, path), IMergeArchive
+    where T : MergeArchive, new()
+{
+    public override GameProgress Progress => new(0, Archive.nHistroyScore, Archive.TotleScore, Archive.duration);
+
+    public void SaveScoreArchive(ulong best) => Change(archive => archive.nHistroyScore = best);
+
+    public void SaveTotalScore(ulong gain) => Change(archive => archive.TotleScore += gain);
+
+    public void SaveGameduration(int seconds) => SaveTime(seconds);
+
+    public void SaveDayMaxScore(ulong score)
+    {
+        if (score > GetDayMaxScore()) Change(archive => (archive.dayMaxScore, archive.dayMaxscoreTime) = (score, KVX.Rule.Time.current));
+    }
+
+    public ulong GetDayMaxScore() => TimeUtil.IsSameDay(Archive.dayMaxscoreTime, KVX.Rule.Time.current) ? Archive.dayMaxScore : 0;
+}
+
+/// <summary>The run that is being played. It is never saved.</summary>
+public abstract class MergeData
+{
+    public ulong score;
+    public ulong history; // the saved best, raised as the run passes it
+    public int hp = 5;
+    public int nWatchAdCount; // in this visit, over all its runs
+}
+
+/// <summary>Holds the run's record and notifies the form of each change.</summary>
+public abstract class MergeDataProxy(string name, MergeData record) : BaseDataProxy(name, record)
+{
+    public MergeData Record => (MergeData)Data!;
+
+    public void UpdateDigMergeData(MergeData record)
+    {
+        Data = record;
+        SendNotification(MergeNotify.COMMAND_ShowMainUI, record);
+    }
+
+    public void UpdateScore(ulong gain)
+    {
+        Record.score += gain;
+        Notify(gain, MergeNotifyType.COMMAND_UpdateScore);
+    }
+
+    public void ResetScore() => Notify(Record.score = 0, MergeNotifyType.COMMAND_ResetScore);
+
+    public void UpdateHistroy(ulong candidate)
+    {
+        if (candidate > Record.history) Notify(Record.history = candidate, MergeNotifyType.COMMAND_UpdateHistroyScore);
+    }
+
+    /// <summary>Fills the older finish form.</summary>
+    public void ShowFinish() => SendNotification(MergeNotify.COMMAND_ShowFinishUI, Record);
+
+    protected void Notify(object body, string type) => SendNotification(MergeNotify.COMMAND_ShowMainUI, body, type);
+}
+
+public class MergeNotify
+{
+    public const string COMMAND_ShowMainUI = "ShowMainUI";
+    public const string COMMAND_ShowFinishUI = "ShowFinishUI";
+}
+
+public class MergeNotifyType
+{
+    public const string COMMAND_UpdateScore = "UpdateScore";
+    public const string COMMAND_UpdateHistroyScore = "UpdateHistroyScore";
+    public const string COMMAND_ResetScore = "COMMAND_ResetScore";
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace MiniGames.Merge;
+
+/// <summary>On a text: rolls gains of points in, several at a time.</summary>
+public abstract class RollingScore : Component
+{
+    public ulong NowScore;
+
+    /// <summary>The number of steps in which a gain comes in.</summary>
+    public int Speed { get; set; } = 20;
+
+    private Text TScore => field ??= Get<Text>()!;
+
+    public void AddScore(ulong gain) => Run(Roll(gain));
+
+    public void Show(ulong score)
+    {
+        StopRoutines();
+        TScore.Text = $"{NowScore = score}";
+    }
+
+    private IEnumerator Roll(ulong left)
+    {
+        ulong step = Math.Max(1, left / (ulong)Speed);
+        while (left > 0)
+        {
+            yield return null;
+            ulong now = Math.Min(step, left);
+            left -= now;
+            TScore.Text = $"{NowScore += now}";
+        }
+    }
+}
+
+/// <summary>Keeps the icon "jiabei" to the left of the centred text "Text", however long that grows.</summary>
+public abstract class IconBesideText : Component
+{
+    private const float Gap = 30;
+
+    private SceneObject jinbei = null!;
+    private Text ttext = null!;
+    private string? measured;
+
+    protected override void Started() => (jinbei, ttext) = (Object.Need("jiabei"), Object.Need<Text>("Text"));
+
+    protected override void Tick()
+    {
+        if (ttext.Text == measured) return;
+        measured = ttext.Text;
+        jinbei.LocalPosition = new Vector3(ttext.Object.LocalPosition.X - (ttext.PreferredWidth / 2) - Gap, jinbei.LocalPosition.Y, 0);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using QVFW;
+using SkiaSharp;
+
+namespace HrdCatScene;
+
+/// <summary>On the countdown's text: counts a level's seconds, and loses the level when they run out.</summary>
+public sealed class Countdown : Component
+{
+    private const int Urgent = 5;
+
+    private int cdTime;
+
+    private Text cdText => Get<Text>()!;
+
+    private CommonTimer Timer => Object.GetOrAdd<CommonTimer>();
+
+    public void StartCd()
+    {
+        cdTime = ProConst.ConstValue.cdTime;
+        Show();
+        Timer.updateBySecond = UpdateTime;
+    }
+
+    public void Stop() => Timer.updateBySecond = null;
+
+    private void UpdateTime()
+    {
+        var play = HrdCatDataProxy.Current;
+        if (play.bPause || play.HrdCat_Data.isLevelFinish) return;
+        play.HrdCat_Data.playTime++;
+        Show();
+        if (cdTime-- > 0) return;
+        Stop();
+        if (play.switchOpen) return;
+        play.HrdCat_Data.isSucess = false;
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    private void Show() => (cdText.Text, cdText.Tint) = (TimeHelper.FormatTime(cdTime), cdTime <= Urgent ? SKColors.Red : SKColors.White);
+}

@@ -1,0 +1,178 @@
+using System.Numerics;
+using Engine;
+using MiniGames;
+using QVFW;
+using static HrdCatScene.ProConst.MessageName;
+
+namespace HrdCatScene;
+
+/// <summary>The sliding block puzzle: a room full of furniture, out of which the cat must be brought through the door.</summary>
+public sealed class HrdCatGameUIForm : GameForm
+{
+    public readonly List<Kuai> kuaiList = [];
+
+    public Action? CloseAction;
+
+    private SlideGrid sj = new();
+    private SceneObject mapParent = null!;
+    private Countdown countdown = null!;
+    private Kuai? activeKuai;
+    private Vector2 lastPosition; // how far the held block has followed the finger
+    private Vector2 movePosition; // where the finger is
+
+    private static HrdCatDataProxy dataProxy => HrdCatDataProxy.Current;
+
+    public static int GetMeshCount(Kuai block) => block.Place.Length;
+
+    public void StartSene(int level)
+    {
+        (dataProxy.HrdCat_Data.playTime, dataProxy.HrdCat_Data.isLevelFinish, dataProxy.switchOpen) = (0, false, false);
+        ResetScene();
+        Object.Need<Text>("Level").Text = $"第{level}关";
+        if (Utils.Instance.ReadHRDLevelData(level) is not { } grid)
+        {
+            countdown.Stop();
+            SmallGameMgr.Instance.GiveUp("没找到关卡数据guan:" + level);
+            return;
+        }
+        sj = grid;
+        PlacePlants();
+        kuaiList.AddRange(sj.FindBlocks().Select(place => new Kuai(place, mapParent)));
+        countdown.StartCd();
+    }
+
+    public void ResetScene()
+    {
+        while (mapParent.Children is [.., var last]) last.DestroyNow();
+        kuaiList.Clear();
+        activeKuai = null;
+    }
+
+    /// <summary>Shortens an offset so that the block goes at most to the next free cell. False when it can't move that way.</summary>
+    public bool CanMove(Kuai block, ref Vector2 offset)
+    {
+        float wanted = Vector2.Dot(offset, block.Axis);
+        int way = wanted < 0 ? -1 : 1;
+        bool isFree = sj.IsFree(block.Place.Cell(way < 0 ? -1 : GetMeshCount(block)));
+        float room = (isFree ? Utils.cellSize : 0) + (way * Vector2.Dot(block.CellPosition - block.GetKuaiPosition, block.Axis));
+        if (room <= 0) return false;
+        offset += block.Axis * ((way * MathF.Min(MathF.Abs(wanted), room)) - wanted);
+        return true;
+    }
+
+    public void updataMap(Kuai block) => sj.Put(block.Place);
+
+    /// <summary>Snaps a released block to its cell, and wins the level if it is the cat on the goal.</summary>
+    public void springback(Kuai block)
+    {
+        block.Snap();
+        if (!block.Place.IsHome || dataProxy.HrdCat_Data.isLevelFinish) return;
+        dataProxy.switchOpen = dataProxy.HrdCat_Data.isSucess = true;
+        block.Picture.Source = "HrdCat/cat/happy";
+        World.Templates.Make("Effects/Hearts", block.Picture.Object);
+        HrdCatAudioMgr.Instance.PlayMusic(MusicType.OpenDoor);
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+        Engine.Log.Info("开关开启");
+    }
+
+    protected override void InitForm()
+    {
+        base.InitForm();
+        (mapParent, countdown) = (Object.Need("Scene"), Object.Need<Countdown>("clock/cdTime"));
+        MessageCenter.AddMsgListener(ProConst.MessageType.MESSAGE_Touches, OnHandleTouchesInfo);
+        HrdCatAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
+
+    protected override void UnInitForm()
+    {
+        base.UnInitForm();
+        MessageCenter.RemoveMsgListener(ProConst.MessageType.MESSAGE_Touches, OnHandleTouchesInfo);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnClose", Back);
+        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new HrdCatGameMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(HrdCatGameMediator.NAME);
+
+    protected override void Back() => CloseAction?.Invoke();
+
+    protected override void Tick() => Follow();
+
+    /// <summary>Moves the held block towards the finger, by one cell at most.</summary>
+    private bool Follow()
+    {
+        var offset = movePosition - lastPosition;
+        if (activeKuai == null || offset.LengthSquared() < 0.01f || !CanMove(activeKuai, ref offset)) return false;
+        var before = activeKuai.Place;
+        activeKuai.Move(offset);
+        if (activeKuai.Place != before) updataMap(activeKuai);
+        lastPosition += offset;
+        return true;
+    }
+
+    private void OnHandleTouchesInfo(KeyValuesUpdate message)
+    {
+        switch (message.Key, message.Values)
+        {
+            case (MESSAGE_onTouchesBegan, TouchInfo touch): onTouchesBegan(touch); break;
+            case (MESSAGE_onTouchesMoved, TouchInfo touch): onTouchesMoved(touch); break;
+            case (MESSAGE_onTouchesEnd, _): onTouchesEnd(); break;
+        }
+    }
+
+    private void onTouchesBegan(TouchInfo touch)
+    {
+        lastPosition = movePosition = touch.position;
+        activeKuai = kuaiList.Find(block => block.ID == touch.kuaiID);
+        activeKuai?.ShowTouchesBegan();
+        HrdCatAudioMgr.Instance.PlayMusic(MusicType.Slide);
+    }
+
+    private void onTouchesMoved(TouchInfo touch)
+    {
+        if (touch.kuaiID == activeKuai?.ID) movePosition = touch.position;
+    }
+
+    private void onTouchesEnd()
+    {
+        // A flick ends before the block has caught up with it.
+        int steps = SlideGrid.Rows;
+        while (steps > 0 && Follow()) steps--;
+        if (activeKuai is not { } block) return;
+        activeKuai = null;
+        springback(block);
+        block.ShowTouchesEnd();
+    }
+
+    /// <summary>Shows the fixed obstacles inside the room.</summary>
+    private void PlacePlants()
+    {
+        for (int y = 1; y <= SlideGrid.RoomSide; y++)
+        {
+            for (int x = 1; x <= SlideGrid.RoomSide; x++)
+            {
+                if (sj.IsFixed(x, y)) World.Templates.Make("HrdCatScene/Prefabs/plant", mapParent).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
+            }
+        }
+    }
+}
+
+public sealed class HrdCatGameMediator(HrdCatGameUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = nameof(HrdCatGameMediator);
+
+    public override string[] ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMain];
+
+    public override void HandleNotification(INotification notification) => form.StartSene((int)notification.Body!);
+
+    public override void OnRegister() => form.CloseAction = () =>
+    {
+        HrdCatDataProxy.Current.bPause = true;
+        GameForm.AskToLeave(() => HrdCatDataProxy.Current.bPause = false);
+    };
+}

@@ -1,0 +1,102 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace HrdCatScene;
+
+public enum KuaiType { kuai2_H, kuai2_V, kuai3_H, kuai3_V, suo, kaiguan }
+
+public enum Dirction { Horizontal, Vertical }
+
+/// <summary>A block as a level places it; X and Y are its left or top cell.</summary>
+public readonly record struct BlockPlace(int Id, KuaiType Type, int X, int Y)
+{
+    public Dirction Dirction => Type is KuaiType.kuai2_H or KuaiType.kuai3_H ? Dirction.Horizontal : Dirction.Vertical;
+
+    public int Length => Type is KuaiType.kuai3_H or KuaiType.kuai3_V ? 3 : 2;
+
+    public bool IsHome => Type == KuaiType.kaiguan && (X, Y) == SlideGrid.Goal;
+
+    /// <summary>The cell that many steps along the block from its first one.</summary>
+    public (int X, int Y) Cell(int step) => Dirction == Dirction.Horizontal ? (X + step, Y) : (X, Y + step);
+}
+
+/// <summary>The cells of a level, from the top left. Each is empty, holds the id of a block, or is blocked by anything else.</summary>
+public sealed class SlideGrid
+{
+    public const int Columns = 10, Rows = 14, SwitchId = 30;
+    public const string Wall = "x";
+
+    /// <summary>The room that is drawn: the columns and rows from 1 to this one. Its door is below the goal's column.</summary>
+    public const int RoomSide = 6;
+
+    private const char Separator = '@';
+
+    public static readonly (int X, int Y) Goal = (4, 7);
+
+    private readonly string[] cells;
+
+    public SlideGrid() => cells = [.. Enumerable.Repeat(Wall, Columns * Rows)];
+
+    private SlideGrid(string[] fields) => cells = fields[..(Columns * Rows)];
+
+    /// <summary>All is wall outside the grid.</summary>
+    public string this[int x, int y]
+    {
+        get => x is >= 0 and < Columns && y is >= 0 and < Rows ? cells[(y * Columns) + x] : Wall;
+        set => cells[(y * Columns) + x] = value;
+    }
+
+    /// <summary>The grids of a level file: its start and its solved state. Null for a broken file.</summary>
+    public static (SlideGrid Start, SlideGrid Solved)? Read(string plist)
+    {
+        try
+        {
+            var strings = XDocument.Parse(plist.Trim()).Element("plist")?.Elements().FirstOrDefault()?.Elements("string") ?? [];
+            return strings.Select(text => text.Value.Split(Separator)).ToList()
+                is [{ Length: >= Columns * Rows } start, { Length: >= Columns * Rows } solved, ..]
+                ? (new SlideGrid(start), new SlideGrid(solved))
+                : null;
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
+    }
+
+    public List<BlockPlace> FindBlocks()
+    {
+        List<BlockPlace> blocks = [];
+        for (int id = 0; id <= SwitchId; id++)
+        {
+            string mark = $"{id}";
+            int first = Array.IndexOf(cells, mark);
+            if (first < 0) continue;
+            var (y, x) = Math.DivRem(first, Columns);
+            var type = id == SwitchId ? KuaiType.kaiguan
+                : this[x + 1, y] == mark ? (this[x + 2, y] == mark ? KuaiType.kuai3_H : KuaiType.kuai2_H)
+                : this[x, y + 1] == mark && this[x, y + 2] == mark ? KuaiType.kuai3_V : KuaiType.kuai2_V;
+            blocks.Add(new BlockPlace(id, type, x, y));
+        }
+        return blocks;
+    }
+
+    /// <summary>Whether the grid has a cat, and each block is as long as its type.</summary>
+    public bool IsPlayable() => FindBlocks() is [.., { Type: KuaiType.kaiguan }] blocks
+        && blocks.All(block => Enumerable.Range(0, block.Length).Select(block.Cell).All(at => this[at.X, at.Y] == $"{block.Id}"));
+
+    public bool IsFree((int X, int Y) cell) => this[cell.X, cell.Y].Length == 0;
+
+    /// <summary>Whether nothing can ever enter a cell.</summary>
+    public bool IsFixed(int x, int y) => !IsFree((x, y)) && !(int.TryParse(this[x, y], out int id) && id is >= 0 and <= SwitchId);
+
+    /// <summary>Takes a block off its old cells and writes it into its new ones.</summary>
+    public void Put(BlockPlace block)
+    {
+        string mark = $"{block.Id}";
+        cells.AsSpan().Replace(mark, "");
+        for (int step = 0; step < block.Length; step++) this[block.Cell(step).X, block.Cell(step).Y] = mark;
+    }
+
+    /// <summary>The grid as a level file holds it.</summary>
+    public override string ToString() => string.Join(Separator, cells);
+}

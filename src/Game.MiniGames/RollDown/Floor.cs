@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+using MiniGames;
+
+namespace RollDownScene;
+
+/// <summary>The tower: slabs from the top down, a counter line every ten rows, and the base. Slabs are added as others go.</summary>
+public sealed class Floor : FieldPart
+{
+    private const float baseCellSize = BuidingBlockMgr.basecellSize, FirstLineY = 2.3f;
+    private const int floorLineOffset = 10, TotalGroup = 20;
+    private const string Parts = BuidingBlockMgr.resPathRoot + "base/";
+
+    private int totalRowLines; // rows made so far
+    private int groupIndex; // slabs made so far
+    private int floorIndex; // rows that have their lines
+    private float preTime;
+
+    private SceneObject floorLinePar => Object.Parent!.Need("floorLine");
+
+    private float groupY => -baseCellSize * totalRowLines;
+
+    public void Init()
+    {
+        totalRowLines = groupIndex = floorIndex = 0;
+        foreach (var child in Object.Children.Concat(floorLinePar.Children)) child.Destroy();
+    }
+
+    public void CreateFloor()
+    {
+        for (int piece = 0; piece < TotalGroup; piece++) Create();
+    }
+
+    /// <summary>Takes a tapped block away. The first tap of a level starts its physics.</summary>
+    public void Click(SceneObject block)
+    {
+        if (World.Time.Scale == 0) return;
+        if (!State.isGameOver) main.Physics.Automatic = true;
+        DestroyChild();
+        ShowEffect(block);
+        block.ActiveSelf = false;
+        // What has come to rest on the block doesn't notice by itself that it is gone.
+        foreach (var body in main.Physics.Bodies) body.IsAwake = true;
+    }
+
+    /// <summary>Removes the slabs that have no block left.</summary>
+    public void DestroyChild()
+    {
+        for (int slab = 0; slab < Object.Children.Count; slab++)
+        {
+            if (IsEmpty(Object.Children[slab])) Object.Children[slab].Destroy();
+        }
+    }
+
+    public void ShowEffect(SceneObject block)
+    {
+        int shape = block.Get<Kuai>()!.id;
+        var holder = new SceneObject($"{shape}", block.Parent) { LocalPosition = block.LocalPosition, LocalRotation = block.LocalRotation };
+        foreach (var cell in SlabPacking.GetBlockLocalPosion(shape))
+        {
+            var effect = World.Templates.Make(Parts + "ClickEffect", holder);
+            effect.LocalPosition = BuidingBlockMgr.MiddleOf(cell);
+            effect.Get<Particles>()!.Colors = [block.Children[0].Get<Sprite>()!.Tint];
+        }
+        holder.Destroy(afterSeconds: 1);
+    }
+
+    protected override void Tick()
+    {
+        if (!PlayClock.Count(ref preTime, World.Time.Delta)) return;
+        DestroyChild();
+        if (Object.Children.Count is >= 2 and < TotalGroup && !State.isGameOver) Create();
+    }
+
+    private static bool IsEmpty(SceneObject slab)
+    {
+        for (int block = 0; block < slab.Children.Count; block++)
+        {
+            if (slab.Children[block].ActiveSelf) return false;
+        }
+        return true;
+    }
+
+    private void Create()
+    {
+        int total = State.CurrentTotlaFloor;
+        if (totalRowLines < total)
+        {
+            string[] heights = State.CurrentLevelRules.Split(',');
+            int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - totalRowLines);
+            var corner = new Vector3(-baseCellSize * SlabPacking.Columns / 2, groupY, 0);
+            BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
+            totalRowLines += rows;
+            if (floorIndex < total) AddLine(total - floorIndex);
+        }
+        else if (Object.Children[^1].Tag != Main.BaseTag)
+        {
+            World.Templates.Make(Parts + "dizuo", Object).LocalPosition = new Vector3(0, groupY, 0);
+        }
+    }
+
+    private void AddLine(int rowsBelow)
+    {
+        var line = World.Templates.Make(Parts + "line1", floorLinePar);
+        (line.Name, line.Position) = ($"floor{rowsBelow}", new Vector3(0, FirstLineY - (floorIndex * baseCellSize), 0));
+        line.Get<FloorLine>()!.SetText(rowsBelow);
+        floorIndex += floorLineOffset;
+    }
+}
+
+/// <summary>Tells how many rows lie below it, and chimes for the first ball that passes.</summary>
+public sealed class FloorLine : Component, ITriggerHandler
+{
+    public void SetText(int rows) => Object.Need<WorldText>("Text").Text = $"{rows}层";
+
+    public void TriggerEntered(in Contact contact)
+    {
+        if (FieldPart.BallOf(contact) == null) return;
+        RollDownAudio.Instance.PlayMusic(MusicType.GetScore);
+        Object.ActiveSelf = false;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using QVFW;
+
+namespace RollDownScene;
+
+/// <summary>One level: its balls and its tower. The blocks of the tower are drawn anew for each opening.</summary>
+public sealed class LevelConfig
+{
+    public const string Folder = "RollDownScene/Config/levelConfig";
+    public const string Prefix = "level";
+
+    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
+
+    [JsonIgnore]
+    public string name = "";
+
+    public int charactorCount = 1;
+    public int CharactorId1;
+    public int charactorMass1 = 5;
+    public Vector2 charactorPos1;
+    public Vector2 charactorScale1 = Vector2.One;
+    public int CharactorId2;
+    public int charactorMass2 = 5;
+    public Vector2 charactorPos2;
+    public Vector2 charactorScale2 = Vector2.One;
+    public float friction = 0.5f;
+    public int totalfloor = 30; // rows of blocks
+    public string cteateRule = "5,5,5,5,4,4,3,3"; // heights of slabs to draw from
+    public List<string> EndlessRule = [];
+
+    /// <summary>The number in the name of a level's file; 0 for another name.</summary>
+    public static int NumberOf(string name) => name.Length > Prefix.Length && int.TryParse(name[Prefix.Length..], out int number) ? number : 0;
+
+    /// <summary>Null for a text that is no level which can be built.</summary>
+    public static LevelConfig? Read(string name, string json)
+    {
+        try
+        {
+            var level = JsonSerializer.Deserialize<LevelConfig>(json, Format);
+            level?.name = name;
+            return level is { totalfloor: > 0, charactorCount: > 0, cteateRule: { } rule }
+                && rule.Split(',').All(height => int.TryParse(height, out int rows) && rows > 0) ? level : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public string ToJson() => JsonSerializer.Serialize(this, Format);
+
+    /// <summary>The one or two balls; a heavy one takes the heavy form of its template.</summary>
+    public (int Key, int Mass, Vector2 Position, Vector2 Scale)[] Balls()
+    {
+        var first = (KeyOf(CharactorId1, charactorMass1), charactorMass1, charactorPos1, charactorScale1);
+        return charactorCount > 1 ? [first, (KeyOf(CharactorId2, charactorMass2), charactorMass2, charactorPos2, charactorScale2)] : [first];
+    }
+
+    private static int KeyOf(int id, int mass) => mass > CharactorBall.LightMass && id <= 4 ? id + 5 : id;
+}
+
+/// <summary>The state of the run. It outlives the openings of the game.</summary>
+public sealed class RollDownMgr : Singleton<RollDownMgr>
+{
+    public int levelIndex = 1; // counted from 0
+    public bool isGameOver; // also while the level is being built
+    public int playCount = 1;
+    public bool isSucess;
+    public bool bPause = true; // stops the clock and the taps, but not the physics
+    public int playTime;
+
+    public LevelConfig? CurrentLevel => Level(levelIndex);
+
+    public int CurrentTotlaFloor => CurrentLevel!.totalfloor;
+
+    public string CurrentLevelRules => CurrentLevel!.cteateRule;
+
+    /// <summary>Null for a level that is missing or broken.</summary>
+    public static LevelConfig? Level(int position) => BuidingBlockMgr.Instance.levelIndexDict.TryGetValue(position, out int number)
+        ? BuidingBlockMgr.Instance.levelDict.GetValueOrDefault(number)
+        : null;
+
+    /// <summary>Chooses a level; beyond the last one, that one.</summary>
+    public void GoTo(int position) => levelIndex = Math.Min(position, BuidingBlockMgr.Instance.levelIndexDict.Count - 1);
+}

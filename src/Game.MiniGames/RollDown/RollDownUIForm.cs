@@ -1,0 +1,65 @@
+using Engine;
+using MiniGames;
+using QVFW;
+
+namespace RollDownScene;
+
+/// <summary>The level's caption and the buttons over the roll-down game.</summary>
+public sealed class RollDownUIForm : GameForm
+{
+    public Action? PauseAction;
+
+    private Text levelText = null!;
+    private Text histroyText = null!;
+
+    public static string MapName(string? map) => string.IsNullOrEmpty(map) ? "" : $"第{LevelConfig.NumberOf(map)}关";
+
+    public void ShowView(RollDownData record)
+    {
+        UpDateMapLevel(record.map);
+        histroyText.Text = $"{record.histroyFloor}层";
+    }
+
+    public void UpDateMapLevel(string map) => levelText.Text = MapName(map);
+
+    protected override void InitForm()
+    {
+        base.InitForm();
+        (levelText, histroyText) = (Object.Need<Text>("Levelid"), Object.Need<Text>("ScoreHistroy/ScoreHistroy"));
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("pause/Button", Back);
+        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new RollDownUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(RollDownUIFormMediator.NAME);
+
+    protected override void Back() => PauseAction?.Invoke();
+}
+
+public sealed class RollDownUIFormMediator(RollDownUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = nameof(RollDownUIFormMediator);
+
+    public override string[] ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMainUI];
+
+    public override void HandleNotification(INotification notification)
+    {
+        if (notification.Type == ProConst.NotifyType.COMMAND_UpdateLevelMap) form.UpDateMapLevel((string)notification.Body!);
+        else form.ShowView((RollDownData)notification.Body!);
+    }
+
+    public override void OnRegister() => form.PauseAction = PauseActionHandle;
+
+    public override void OnRemove() => form.PauseAction = null;
+
+    private static void PauseActionHandle()
+    {
+        Main.Instance.IsHeld = true;
+        GameForm.AskToLeave(() => Main.Instance.IsHeld = false);
+    }
+}

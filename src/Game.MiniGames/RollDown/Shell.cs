@@ -1,0 +1,159 @@
+using MiniGames;
+using QVFW;
+
+namespace RollDownScene;
+
+public sealed class RollDownGame : MiniGame
+{
+    public override string Id => "3";
+
+    public override string SceneName => "RollDownScene";
+
+    public override Type Entry => typeof(StartGame);
+
+    public override IGameArchive Archive => Proxy<RollDownArchiveProxy>();
+
+    public override int TopLevel => Gloabal.ProConst.SmallGameTopLevel.RollDown;
+}
+
+public static class ProConst
+{
+    public static class UIForm
+    {
+        public const string RollDownForm = "RollDownUIForm";
+    }
+
+    public static class Notify
+    {
+        public const string COMMAND_ShowMainUI = "ShowMainUI";
+        public const string COMMAND_ShowFinishUI = "ShowFinishUI";
+    }
+
+    public static class NotifyType
+    {
+        public const string COMMAND_UpdateLevelMap = "UpdateLevelMap";
+    }
+
+    public static class MessageType
+    {
+        public const string MESSAGE_Resize = "Resize";
+    }
+
+    public static class MessageName
+    {
+        public const string MESSAGE_SmallLevel = "SmallLevel";
+    }
+}
+
+[Serializable]
+public sealed class RollDownArchive : LevelArchive
+{
+    public int histroyFloor;
+}
+
+public sealed class RollDownArchiveProxy() : LevelArchiveProxy<RollDownArchive>(NAME, PATH)
+{
+    public new const string NAME = nameof(RollDownArchiveProxy);
+    public const string PATH = "GameData//RollDownLevel//Level.json";
+
+    public RollDownArchive RollDown_Archive => Archive;
+
+    public void SaveScoreArchive(int level) => SaveMapIndex(level);
+
+    public void SaveGameduration(int seconds) => SaveTime(seconds);
+}
+
+public sealed class RollDownData
+{
+    public string map = ""; // the name of the level's file
+    public bool isWinner;
+    public int totalPlay;
+    public int histroyFloor;
+}
+
+public sealed class RollDownDataProxy() : BaseDataProxy(NAME, new RollDownData())
+{
+    public new const string NAME = nameof(RollDownDataProxy);
+
+    public static RollDownDataProxy Current => global::Facade.GetInstance().InstanceProxy<RollDownDataProxy>();
+
+    public RollDownData RollDown_Data => (RollDownData)Data!;
+
+    public void UpdateRollDownData(RollDownData record) => SendNotification(ProConst.Notify.COMMAND_ShowMainUI, Data = record);
+
+    public void UpDateLevelMap(string map) =>
+        SendNotification(ProConst.Notify.COMMAND_ShowMainUI, RollDown_Data.map = map, ProConst.NotifyType.COMMAND_UpdateLevelMap);
+
+    public void UpDataFinish()
+    {
+        var run = RollDownMgr.Instance;
+        (RollDown_Data.isWinner, RollDown_Data.map, RollDown_Data.totalPlay) = (run.isSucess, run.CurrentLevel!.name, run.playCount);
+    }
+}
+
+public sealed class StartGame : GameShell
+{
+    protected override void RegisterCommand()
+    {
+        SharedCommand<Gloabal.CreateDummyCommand>(Gloabal.ProConst.Notify.COMMAND_CreateDummyData);
+        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
+        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Command<RollDownFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
+    }
+
+    protected override void RegisterProxy()
+    {
+        Proxy(new RollDownDataProxy());
+        Proxy(new RollDownArchiveProxy());
+    }
+}
+
+public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.RollDownForm)
+{
+    protected override void Begin()
+    {
+        var (archive, run, main) = (Facade.InstanceProxy<RollDownArchiveProxy>(), RollDownMgr.Instance, Main.Instance);
+        run.GoTo(archive.Level - 1);
+        RollDownDataProxy.Current.UpdateRollDownData(
+            new RollDownData { map = run.CurrentLevel?.name ?? "", histroyFloor = archive.Archive.histroyFloor });
+        main.IsHeld = true;
+        AfterFirstHelp(() => (main.IsHeld, Host.isRealBegin) = (false, true));
+        main.StartLevel();
+    }
+}
+
+public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.RollDownForm)
+{
+    protected override void Stop() => RollDownAudio.Instance.StopBgMusic();
+}
+
+public sealed class RollDownFinishCommand : LevelResultCommand
+{
+    protected override int Level => RollDownMgr.Instance.levelIndex + 1;
+
+    protected override RunResult Finish()
+    {
+        RollDownDataProxy.Current.UpDataFinish();
+        return new RunResult(RollDownDataProxy.Current.RollDown_Data.isWinner, RollDownMgr.Instance.playTime);
+    }
+
+    protected override void NextLevel() => Main.Instance.NextLevel();
+
+    protected override void Replay() => Main.Instance.RestartCurrentLevel();
+}
+
+public enum MusicType { Bg, Fail, Sucess, Click, GetScore, FallDown }
+
+public sealed class RollDownAudio : GameAudio<RollDownAudio>
+{
+    private static readonly string[] Ids =
+        ["RollDownScene_Bg", "RollDownScene_Fail", "RollDownScene_Sucess", "RollDownScene_ClickCell", "RollDownScene_Score"];
+
+    public void PlayMusic(MusicType type)
+    {
+        if (type == MusicType.Bg) PlayLoop(Ids[0]);
+        else if (type != MusicType.FallDown) PlayEffect(Ids[(int)type]);
+    }
+
+    public void PlayFallDownMusic(bool isBig) => PlayEffect(isBig ? "FalldownHeight" : "FallDown");
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using DigMergeScene;
+using DigMergeTntScene;
+using MiniGames;
+using MiniGames.Merge;
+using MiniGames.Tools.DigMerge;
+
+namespace Game.MiniGames.Tests.DigMerge;
+
+public sealed class MergePlayTests
+{
+    private const string Plain = "DigitalMergeScene", Bombs = "DigitalMergeTntScene";
+
+    [Fact]
+    public void A_plain_run_scores_ends_goes_on_once_after_an_advert_and_is_replayed_for_a_ticket()
+    {
+        using var stage = new GameStage(Plain, online: true);
+        var (board, game) = (DigitalMergeMain.Instance, new DigMergeGame());
+        for (int tap = 0; tap < 6; tap++)
+        {
+            stage.WaitFor(() => !board.isplay, 60);
+            Tap(stage, board.Blocks, MergePlayer.Choose(board.Rules));
+        }
+        Lose(stage, board);
+        ulong score = board.Rules.Exp;
+        Assert.True(score > 0);
+        Assert.Equal((score, score, score, 9), (game.Progress.BestScore, game.Progress.TotalScore, game.DayScore, Tickets.Owned));
+        Assert.Equal($"{score}", stage.Hub.Read("Exp"));
+
+        GoOnAfterAdvert(stage);
+        Assert.Equal((5, false, score), (board.Rules.Hp, board.Pause, board.Rules.Exp));
+        Lose(stage, board);
+        Assert.DoesNotContain("恢复满生命", stage.Hub.Words);
+
+        var lost = board.Rules;
+        stage.Confirm();
+        stage.WaitFor(() => !board.Pause);
+        Assert.NotSame(lost, board.Rules);
+        Assert.Equal((8, board.Rules.Exp), (Tickets.Owned, game.Run.Record.score));
+    }
+
+    [Fact]
+    public void A_board_without_pairs_ends_the_run_and_the_advert_brings_two_bombs()
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        var board = DigitalMergeTntMain.Instance;
+        MergeRulesTests.Lay(board.Rules);
+        Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => stage.ShowsResult);
+        GoOnAfterAdvert(stage);
+        Assert.Equal(2, board.Rules.knumber.Count(number => number == HexGrid.Bomb));
+        Tap(stage, board.Blocks, MergePlayer.Choose(board.Rules));
+        stage.World.Advance(1);
+        Assert.NotEmpty(board.Rules.GetAllConnect());
+    }
+
+    [Fact]
+    public void Leaving_in_a_merge_keeps_the_score_and_the_best_of_the_day_ends_with_the_day()
+    {
+        using var stage = new GameStage(Bombs, online: true);
+        var (board, game) = (DigitalMergeTntMain.Instance, new DigMergeTntGame());
+        MergeRulesTests.Lay(board.Rules, (3, [17, 24]));
+        Tap(stage, board.Blocks, 24);
+        stage.Hub.PressBack();
+        stage.Hub.TapSeen("btn_left");
+        Assert.Equal((false, 9, 42UL, 42UL), (stage.IsOpen, Tickets.Owned, game.Progress.TotalScore, game.DayScore));
+        ((Engine.ManualClock)stage.World.Time.Host).Pass(24 * 3600);
+        stage.World.Advance(1.5);
+        Assert.Equal((42UL, 0UL), (game.Progress.BestScore, game.DayScore));
+    }
+
+    private static void Tap(GameStage stage, HexBlocks blocks, int cell)
+    {
+        var at = stage.OnScreen(blocks.hex_px[cell].Position.AsVector2());
+        stage.World.Input.Press(at.X, at.Y);
+        stage.World.Tick();
+        stage.World.Input.Release(at.X, at.Y);
+        stage.World.Tick();
+    }
+
+    private static void Lose(GameStage stage, DigitalMergeMain board)
+    {
+        stage.WaitFor(() => !board.isplay, 60);
+        MergeRulesTests.Lay(board.Rules, (1, [24]));
+        while (!board.Pause) Tap(stage, board.Blocks, 24);
+        stage.WaitFor(() => stage.ShowsResult);
+    }
+
+    private static void GoOnAfterAdvert(GameStage stage)
+    {
+        stage.World.Advance(0.7);
+        stage.Hub.TapSeen("LeftButton");
+        stage.Hub.TapSeen("btn_play");
+        stage.Hub.WatchAdvert(6);
+    }
+}

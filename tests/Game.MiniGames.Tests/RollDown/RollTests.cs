@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using MiniGames;
+using MiniGames.Tools.RollDown;
+using RollDownScene;
+
+namespace Game.MiniGames.Tests.RollDown;
+
+public sealed class RollTests
+{
+    private const string Scene = "RollDownScene";
+
+    [Fact]
+    public void Slabs_are_tiled_without_gaps_or_overlaps()
+    {
+        var random = new Random(1);
+        for (int slab = 0; slab < 300; slab++)
+        {
+            int rows = (slab % 6) + 1;
+            var cells = SlabPacking.GetCell(rows, random).SelectMany(
+                place => SlabPacking.GetBlockLocalPosion(place.Shape).Select(cell => (place.Row + cell.Y, place.Column + cell.X)));
+            Assert.Equal(Enumerable.Range(0, rows * 5).Select(cell => (cell / 5, cell % 5)), cells.Order());
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 101)]
+    [InlineData(20, 2001)]
+    public void The_scripted_player_wins_and_goes_on_to_the_next_level(int level, int seed)
+    {
+        using var stage = new GameStage(Scene, level);
+        Main.Instance.Dice = new Random(seed);
+        Assert.True(new RollPlayer(Main.Instance).Play());
+        stage.Confirm();
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        Assert.Contains($"第{level + 1}关", stage.Hub.Words);
+        Assert.Equal((level + 1, 9, 0f), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned, Main.Instance._2dCamera.Object.Position.Y));
+    }
+
+    [Fact]
+    public void A_ball_in_the_cactus_loses_and_the_same_tower_is_built_again()
+    {
+        using var stage = new GameStage(Scene, 30);
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        var tower = Tower();
+        Main.Instance.Physics.Automatic = true;
+        Main.Instance.charactorPar.GetBelow<Body2D>()!.Velocity = new Vector2(-12, 2);
+        stage.Confirm();
+        stage.WaitFor(() => !RollDownMgr.Instance.bPause);
+        Assert.Equal((30, 8), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Equal(tower, Tower());
+    }
+
+    [Fact]
+    public void The_clock_waits_for_the_help_of_the_first_visit()
+    {
+        using var stage = new GameStage(Scene, firstVisit: true);
+        stage.World.Advance(4);
+        Assert.Equal(0, RollDownMgr.Instance.playTime);
+        stage.Hub.PressBack();
+        stage.World.Advance(2);
+        Assert.True(RollDownMgr.Instance.playTime > 0);
+    }
+
+    [Fact]
+    public void All_levels_can_be_read_and_a_broken_one_is_said_and_costs_nothing()
+    {
+        using var stage = new GameStage(Scene, 2, before: () =>
+        {
+            BuidingBlockMgr.Instance.Init();
+            Assert.Equal(Enumerable.Range(1, 100).Select(n => $"level{n}"), Enumerable.Range(0, 100).Select(at => RollDownMgr.Level(at)?.name));
+            BuidingBlockMgr.Instance.levelDict[2] = LevelConfig.Read("level2", """{"cteateRule": "3,0"}""");
+        });
+        stage.Hub.TapSeen("btn_center");
+        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+    }
+
+    private static List<int> Tower() => Main.Instance.floor.Object.GetAllBelow<Kuai>().ConvertAll(block => block.id);
+}
