@@ -17,7 +17,8 @@ public sealed class CatchDollCommand : BaseCommand
 
     private static CatchDollSceneMain Machine => CatchDollSceneMain.Instance;
 
-    public static long SpeedUpPrice(long secondsLeft) => (long)MathF.Ceiling(MathF.Ceiling(Math.Max(0, secondsLeft) / 60f) * DiamondsPerMinute);
+    public static long SpeedUpPrice(long secondsLeft) =>
+        (long)MathF.Ceiling(MathF.Ceiling(Math.Max(0, secondsLeft) / 60f) * DiamondsPerMinute);
 
     public static void Notice(string text, Action? then = null) =>
         Popup(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = then });

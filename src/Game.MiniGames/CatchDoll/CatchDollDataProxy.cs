@@ -49,7 +49,7 @@ public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData
 
     public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
 
-    /// <summary>Moves an egg of the pool into the first free house. The more the player has collected, the longer it takes to open.</summary>
+    /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
     public bool PutEggInHouse(string uuid)
     {
         var house = CatchDoll_Data.eggHouseInfo.Find(house => house is { bLock: false, eggTypeID: CatchEggHouseInfo.NoEgg });

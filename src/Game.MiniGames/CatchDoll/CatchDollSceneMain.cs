@@ -36,13 +36,8 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         if (!World.Templates.Exists(eggResObj)) Log.Error("蛋资源加载失败");
         var record = Play.CatchDoll_Data;
         bool isStale = KVX.Rule.Time.current - record.lastResetTime >= ProConst.ConstValue.Time_ResetEggspool;
-        if (isStale || record.eggPoolInfo.Count == 0)
-        {
-            ReCreatEggs();
-            return;
-        }
-        PlaceEggs();
-        Play.ResetEggspool();
+        if (isStale || record.eggPoolInfo.Count == 0) ReCreatEggs();
+        else RecoveryEggs();
     }
 
     /// <summary>Replaces the pool as soon as the machine is idle. Asking again meanwhile changes nothing.</summary>
@@ -88,6 +83,8 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
         canClaw = false;
         if (eggsPool.Count > 0)
         {
+            // Forgotten at once, so that who has paid and leaves now finds new eggs on the next visit.
+            Archive.CatchDoll_Archive.eggPoolInfo.Clear();
             ground.ActiveSelf = false;
             eggsPool.ForEach(egg => egg.Get<Body2D>()!.IsAwake = true);
             yield return Wait.Seconds(2);
@@ -96,6 +93,12 @@ public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
             ground.ActiveSelf = true;
         }
         CreatEggs();
+    }
+
+    private void RecoveryEggs()
+    {
+        PlaceEggs();
+        Play.ResetEggspool();
     }
 
     private void CreatEggs()

@@ -91,7 +91,7 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
     public override void OnRegister()
     {
         form.CatchingAction = ShowCatchingToast;
-        form.LeaveAction = GameForm.Leave;
+        form.LeaveAction = LeaveActionHandle;
         form.OpenEggAction = house => Send(COMMAND_OpenEgg, house);
         form.HandResetEggsPoolAction = () => WarnAndSend(COMMAND_HandResetEggspool);
         form.TimeupEggPoolAction = () => WarnAndSend(COMMAND_EggspoolTimeup);
@@ -117,6 +117,12 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
                 form.DiamondText.Text = $"{count}";
                 break;
         }
+    }
+
+    private static void LeaveActionHandle()
+    {
+        Log.Info("Leave----------");
+        GameForm.Leave();
     }
 
     private void openCollectionsPage()

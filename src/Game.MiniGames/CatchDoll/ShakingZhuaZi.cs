@@ -48,10 +48,8 @@ public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerH
 
     public void TriggerEntered(in Contact contact)
     {
-        if (phase != Phase.Lowering || contact.Other.Collider?.Object.Tag is not (CatchDollSceneMain.EggTag or CatchDollSceneMain.GroundTag))
-        {
-            return;
-        }
+        bool isSolid = contact.Other.Collider?.Object.Tag is CatchDollSceneMain.EggTag or CatchDollSceneMain.GroundTag;
+        if (phase != Phase.Lowering || !isSolid) return;
         phase = Phase.Closing;
         TurnFinger("left", 0, 1);
         TurnFinger("right", 0, GripTime).Then(zhuaEnd);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace PinBallScene;
 
-/// <summary>The rival's side. It tries shots on the <see cref="Preview"/> while it seems to think, and plays the one that was chosen.</summary>
+/// <summary>The rival's side. It tries shots on the <see cref="Preview"/> while it thinks, and plays the chosen one.</summary>
 public sealed class AIPlayer() : Player(1)
 {
     private const float ThinkingTime = 4;

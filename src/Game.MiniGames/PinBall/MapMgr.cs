@@ -111,7 +111,7 @@ public sealed class MapMgr : QVFW.Singleton<MapMgr>
     public bool CreateMaps(int index)
     {
         if (index >= mapIndexDict.Count) GameMgr.Instance.nMapIndex = index = 0;
-        if (mapIndexDict.Count == 0 || mapDict[mapIndexDict[index]] is var entries && !IsPlayable(entries)) return false;
+        if (mapIndexDict.Count == 0 || !IsPlayable(mapDict[mapIndexDict[index]])) return false;
         var map = Main.Instance.Map;
         foreach (var node in map.Children) GameMgr.RemoveChilds(node);
         foreach (var entry in mapDict[mapIndexDict[index]])
@@ -121,8 +121,8 @@ public sealed class MapMgr : QVFW.Singleton<MapMgr>
         return true;
     }
 
-    private static bool IsPlayable(List<MapPoision> entries) =>
-        entries.Exists(entry => entry.Node == RivalNode) && entries.Exists(entry => entry.Node == PlayerNode) && entries.TrueForAll(IsSound);
+    private static bool IsPlayable(List<MapPoision> entries) => entries.TrueForAll(IsSound)
+        && entries.Exists(entry => entry.Node == RivalNode) && entries.Exists(entry => entry.Node == PlayerNode);
 
     /// <summary>Whether the entry has a size and a template that belongs under its node.</summary>
     private static bool IsSound(MapPoision entry)
@@ -139,6 +139,8 @@ public sealed class MapMgr : QVFW.Singleton<MapMgr>
     {
         float[] parts = Array.ConvertAll(GameMgr.SplitArray((string?)element.Attribute(attribute) ?? "", ','),
             part => float.Parse(part, CultureInfo.InvariantCulture));
-        return parts.Length == 3 && parts.All(float.IsFinite) ? new Vector3(parts) : throw new FormatException($"\"{attribute}\" is no vector");
+        return parts.Length == 3 && parts.All(float.IsFinite)
+            ? new Vector3(parts)
+            : throw new FormatException($"\"{attribute}\" is no vector");
     }
 }

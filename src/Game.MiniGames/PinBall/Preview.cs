@@ -9,7 +9,7 @@ public sealed class Preview : Component
 {
     private const int LongestShot = 4 * World.TicksPerSecond * Balls.StepsPerTick;
 
-    /// <summary>The search's share of a tick. The longest search, 24 shots of four seconds, still ends within half the rival's time.</summary>
+    /// <summary>The search's share of a tick. Even 24 shots of four seconds are tried in half the rival's time.</summary>
     private const int StepsPerTick = 180;
 
     private static readonly int[] forceArray = [0, 0, 0, 0, 1, 1, 1, 1, 1, 1];
@@ -111,6 +111,8 @@ public sealed class Preview : Component
 
     private Balls GetPreviewTar(Balls live) => (live.Object.Tag == Tags.PlayerBall ? playerArr : opsiteArr)[live.Object.Index];
 
+    private Balls[] GetLivedTranform() => Array.FindAll(playerArr, ball => ball.IsLive);
+
     private IEnumerator Search(AILevel level)
     {
         previewData.Clear();
@@ -132,7 +134,7 @@ public sealed class Preview : Component
     /// <summary>A fan of shots at each ball of the player, a finer one when few are left.</summary>
     private List<Vector2> Candidates()
     {
-        var (targets, dice) = (Array.FindAll(playerArr, ball => ball.IsLive), World.Random);
+        var (targets, dice) = (GetLivedTranform(), World.Random);
         var (anglelength, minAngle) = targets.Length <= 3 ? (5, 9f) : (3, 5f);
         // In half of the searches the offset runs on from target to target, which brings in wide shots.
         bool runsOn = dice.Next(2) == 1;

@@ -103,7 +103,8 @@ public sealed class ClawMachineTests : IDisposable
     public void TheEggsHoldEachCollectionOnceAndNoneThatIsOwned()
     {
         var rows = CatchDollEggsDataProxy.Current.CatchDollEggs_Data.datas;
-        var collections = rows.SelectMany(row => EggReward.ParseAll(row.param2)).Where(reward => reward.goodBigType == GoodsBigType.Collections);
+        var collections = rows.SelectMany(row => EggReward.ParseAll(row.param2))
+            .Where(reward => reward.goodBigType == GoodsBigType.Collections);
         Assert.Equal(Enumerable.Range(1, 90), collections.Select(reward => reward.id).Order());
         Assert.Single(rows, row => CatchDollEggsDataProxy.IsOffered(row, collections: 90, Saved));
 

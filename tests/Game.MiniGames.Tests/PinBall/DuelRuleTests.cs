@@ -29,14 +29,17 @@ public sealed class DuelRuleTests : IDisposable
     }
 
     [Fact]
-    public void WithOnlyBadShotsTheStrongRivalTakesTheSmallestDeficit() =>
-        Assert.Equal(3, ShotChoice.Choose([new(default, 1, 4), new(default, 3, 4), new(default, 2, 4)], AILevel.Max, new Random(1))?.aileftCount);
+    public void WithOnlyBadShotsTheStrongRivalTakesTheSmallestDeficit()
+    {
+        PreviewData[] shots = [new(default, 1, 4), new(default, 3, 4), new(default, 2, 4)];
+        Assert.Equal(shots[1], ShotChoice.Choose(shots, AILevel.Max, new Random(1)));
+    }
 
     [Fact]
     public void TheStrongRivalWinsMoreThanTheWeakOne()
     {
-        int Wins(AILevel level) => Enumerable.Range(0, 16).Count(seed => table.Play(map: 1 + (seed / 2), level, seed, shake: 4) == true);
-        Assert.InRange(Wins(AILevel.Min) - Wins(AILevel.Max), 3, 16);
+        int Wins(AILevel level) => Enumerable.Range(0, 30).Count(seed => table.Play(map: seed / 3, level, seed, shake: 4) == true);
+        Assert.InRange(Wins(AILevel.Min) - Wins(AILevel.Max), 5, 30);
     }
 
     [Fact]

@@ -21,7 +21,8 @@ public sealed class DuelTests : IDisposable
         End(duel => duel.AiBallArray);
         var (map, score) = (Duel.nMapIndex, GameMgr.ScoreFor(Duel.PlayerBallArray.Length));
         stage.Confirm();
-        Assert.Equal((1, 1, (ulong)score, score), (Saved.gameCountHistory, Saved.victoryCount, Saved.nTotalScore, Saved.dictPlayResult[$"Map{map}"].nScore));
+        Assert.Equal((1, 1, (ulong)score), (Saved.gameCountHistory, Saved.victoryCount, Saved.nTotalScore));
+        Assert.Equal(score, Saved.dictPlayResult[$"Map{map}"].nScore);
         Assert.NotEqual(map, Duel.nMapIndex);
         Assert.Equal((4, 1), (Tickets.Owned, Duel.LianshengRecord));
     }
@@ -54,7 +55,9 @@ public sealed class DuelTests : IDisposable
     [Theory]
     [InlineData("<Level")]
     [InlineData("""<Level><opSite child="ball1_1" p="0,5" s="1,1,1" r="0,0,0"/></Level>""")]
-    [InlineData("""<Level><opSite child="ball1_1" p="0,5,0" s="1,1,1" r="0,0,0"/><mineSite child="cup_1" p="0,0,0" s="1,1,1" r="0,0,0"/></Level>""")]
+    [InlineData("""
+        <Level><opSite child="ball1_1" p="0,5,0" s="1,1,1" r="0,0,0"/><mineSite child="cup_1" p="0,0,0" s="1,1,1" r="0,0,0"/></Level>
+        """)]
     public void ABrokenMapIsSaidAndCostsNothing(string text)
     {
         for (int map = 0; map < 10; map++) MapMgr.Instance.LoadSceneXml($"Map{map}", text);

@@ -4,7 +4,7 @@ using PinBallScene;
 
 namespace MiniGames.Tools.PinBall;
 
-/// <summary>Writes the duel's maps. Each is the same for both sides, turned by half a circle; later ones hold more balls and pieces.</summary>
+/// <summary>Writes the duel's maps. Each is the same from both ends; later ones hold more balls and pieces.</summary>
 internal sealed class DuelMapsCommand : ToolCommand
 {
     private const int Maps = 60;
@@ -93,6 +93,8 @@ internal sealed class DuelMap(int number)
     private void Add(string node, string template, Vector2 place, float scale, float reach, int turn = 0)
     {
         taken.Add((place, reach));
-        lines.Add($"""  <{node} child="{template}_{taken.Count:00}" p="{place.X + 0:0.##},{place.Y + 0:0.##},0" s="{scale},{scale},1" r="0,0,{turn}"/>""");
+        // Adding zero takes the sign off a negative zero.
+        string at = $"{place.X + 0:0.##},{place.Y + 0:0.##},0";
+        lines.Add($"""  <{node} child="{template}_{taken.Count:00}" p="{at}" s="{scale},{scale},1" r="0,0,{turn}"/>""");
     }
 }

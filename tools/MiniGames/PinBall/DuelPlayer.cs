@@ -4,7 +4,7 @@ using PinBallScene;
 
 namespace MiniGames.Tools.PinBall;
 
-/// <summary>Plays the player's side with the pointer: it pictures one straight shot at each ball, and plays the best with a shaky hand.</summary>
+/// <summary>Plays the player's side with the pointer: it foresees straight shots, and plays the best with a shaky hand.</summary>
 /// <param name="shake">The largest error of its aim, in degrees.</param>
 internal sealed class DuelPlayer(World world, float shake, int seed = 0)
 {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace PinBallScene;
 
-/// <summary>A display for trying maps. It polls the match, shows the record and a result of its own, pauses, and jumps to any map.</summary>
+/// <summary>A display for trying maps. It shows the record and a result of its own, pauses, and jumps to any map.</summary>
 /// <remarks>It takes the end of a match before <see cref="Main"/> sees it, so nothing is charged or saved in the archive.</remarks>
 public sealed class UICrontroler : KVX.SingletonMono<UICrontroler>
 {

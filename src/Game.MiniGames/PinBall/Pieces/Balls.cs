@@ -72,8 +72,11 @@ public sealed class Balls : TablePiece, IContactHandler
         foreach (var ball in otherSide) ball.Settle();
     }
 
-    public void ResetBall() =>
-        (isDead, Kicks, Velocity, body.Spin, body.Damping, body.IsAwake, outline.IsTrigger) = (false, 0, default, 0, rollingDamping, false, false);
+    public void ResetBall()
+    {
+        (isDead, Kicks, outline.IsTrigger, body.Damping) = (false, 0, false, rollingDamping);
+        (Velocity, body.Spin, body.IsAwake) = (Vector2.Zero, 0, false);
+    }
 
     /// <summary>Pops up on a new map, from the middle of the table outwards.</summary>
     public void Appear()

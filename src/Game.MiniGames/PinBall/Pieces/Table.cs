@@ -2,7 +2,7 @@ using Engine;
 
 namespace PinBallScene;
 
-/// <summary>A fall-off area for normal balls. It begins a ball's radius beyond the edge, so a ball falls when its middle is over it.</summary>
+/// <summary>A fall-off area for normal balls. It begins one radius beyond the edge, so a ball falls by its middle.</summary>
 public class Table : TablePiece, ITriggerHandler
 {
     private const float Teetering = 1, TippingSpeed = 2.5f;
