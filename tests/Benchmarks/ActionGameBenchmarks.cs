@@ -1,97 +1,62 @@
-using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
-using Desktop;
 using Engine;
 using Gallery;
 using MiniGames;
-using PinBallScene;
+using Bounce = BounceBallScene.Main;
+using Cats = CatGameScene.Main;
 
 namespace Benchmarks;
 
-/// <summary>A mini-game's heaviest moment at 720 x 1280: a tick must stay under 4 ms, a picture under 16.7, the opening under 500.</summary>
+/// <summary>Bounce ball and the cat game over the hub: a whole visit, and a tick of their busiest levels, which may take 4 ms.</summary>
 [MemoryDiagnoser]
-public abstract class ActionGameBenchmarks(string sceneName)
+public class ActionGameBenchmarks
 {
+    private const string BounceBall = "BounceBallScene";
+    private const int Ticks = 180;
+
     private readonly HubBenchmarks hub = new();
 
-    private GraphicsContext graphics = null!;
-    private GameWindow window = null!;
+    [Params(BounceBall, "CatGameScene")]
+    public string Game { get; set; } = "";
 
     [GlobalSetup]
     public void Open()
     {
         hub.Open();
-        long start = Stopwatch.GetTimestamp();
-        Enter();
-        Console.WriteLine($"// First opening: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
-        for (int visit = 1; visit <= 50; visit++)
+        foreach (int visits in (int[])[5, 45])
         {
-            Prepare();
-            GameForm.Leave();
-            World.Current.Tick();
-            if (visit is 5 or 50) Console.WriteLine($"// Memory after {visit} visits: {GC.GetTotalMemory(true) >> 10} KB");
-            Enter();
+            for (int visit = 0; visit < visits; visit++) Visit();
+            Console.WriteLine($"// Memory after {visits} more visits: {GC.GetTotalMemory(forceFullCollection: true) >> 10} KB");
         }
-        Prepare();
-        graphics = new GraphicsContext(sceneName, 720, 1280, offscreen: true);
-        window = new GameWindow(World.Current, graphics);
     }
 
     [GlobalCleanup]
-    public void End()
-    {
-        window.Dispose();
-        graphics.Dispose();
-    }
+    public void End() => hub.End();
 
     [Benchmark]
-    public void Tick()
+    public void Visit()
     {
-        KeepBusy();
+        Enter();
+        Leave();
+    }
+
+    /// <summary>Fifty balls among the blocks of the last level, or two cats of 26 bodies each.</summary>
+    [IterationSetup(Target = nameof(Tick))]
+    public void Enter()
+    {
+        ArcadeSamples.Play(Game, Game == BounceBall ? 250 : 98);
+        World.Current.Advance(0.2);
+        if (Game == BounceBall) Bounce.Instance.FireBall();
+        else Cats.Instance.GameStart();
+    }
+
+    [Benchmark(OperationsPerInvoke = Ticks)]
+    public void Tick() => World.Current.Advance((double)Ticks / World.TicksPerSecond);
+
+    [IterationCleanup(Target = nameof(Tick))]
+    public void Leave()
+    {
+        GameForm.Leave();
         World.Current.Tick();
     }
-
-    [Benchmark]
-    public void Picture()
-    {
-        Tick();
-        window.Draw();
-        graphics.Finish();
-    }
-
-    protected abstract void Prepare();
-
-    protected abstract void KeepBusy();
-
-    private void Enter()
-    {
-        ArcadeSamples.Play(sceneName);
-        World.Current.Tick();
-    }
-}
-
-/// <summary>The fullest map, with a rival that never stops trying shots.</summary>
-public class PinBallBenchmarks() : ActionGameBenchmarks("PinBallScene")
-{
-    protected override void Prepare()
-    {
-        World.Current.Advance(1.1);
-        PinBallSamples.Map(58);
-    }
-
-    protected override void KeepBusy()
-    {
-        var duel = GameMgr.Instance;
-        duel.curState = GameState.Wait;
-        if (World.Current.Time.Ticks % 20 == 0) duel.SimulationProcess(duel.AiBallArray[3], AILevel.Max);
-    }
-}
-
-/// <summary>Fifteen eggs that never come to rest.</summary>
-public class CatchDollBenchmarks() : ActionGameBenchmarks("CatchDollScene")
-{
-    protected override void Prepare() => World.Current.Advance(2);
-
-    protected override void KeepBusy() =>
-        CatchDollScene.CatchDollSceneMain.Instance.eggsPool.ForEach(egg => egg.Get<Body2D>()!.Spin = 200);
 }

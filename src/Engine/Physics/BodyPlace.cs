@@ -48,6 +48,9 @@ internal sealed class BodyPlace(Body2D component)
         {
             at.Angles = at.Angles with { Z = angle };
         }
+
+        // An object counts a further move only once its place has been read. Without this, one made by a contact handler is lost.
+        _ = at.Matrix;
         (lastPosition, lastAngle, seenMoves) = (position, angle, at.Moves);
     }
 

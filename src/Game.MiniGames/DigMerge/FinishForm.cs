@@ -4,15 +4,16 @@ using QVFW;
 
 namespace MiniGames.Merge;
 
-/// <summary>The older result form of a digit merge: two scores, and a new run for free. The games open the shared result popup instead.</summary>
+/// <summary>The older result form of a digit merge: two scores, and a new run for free.</summary>
+/// <remarks>The games open the shared result popup instead.</remarks>
 public abstract class MergeFinishForm : BaseUIForm
 {
     public Action? RestartAction;
 
     public void ShowView(MergeData record)
     {
-        Object.Need<Text>("HistoyScore").Text = "历史最高：" + record.history;
-        Object.Need<Text>("CurScore").Text = "本次最高：" + record.score;
+        Object.Need<Text>("card/HistoyScore").Text = "历史最高：" + record.history;
+        Object.Need<Text>("card/CurScore").Text = "本次最高：" + record.score;
     }
 
     protected abstract IMediator NewMediator();

@@ -75,8 +75,8 @@ public abstract class MergeFormMediator(MergeForm form, string pauseText) : Base
         }
     }
 
-    private void Pause() =>
-        Facade.SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = pauseText });
+    private void Pause() => Facade.SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = pauseText });
 
     private void AskToLeave()
     {

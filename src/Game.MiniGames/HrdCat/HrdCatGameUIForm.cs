@@ -156,7 +156,8 @@ public sealed class HrdCatGameUIForm : GameForm
         {
             for (int x = 1; x <= SlideGrid.RoomSide; x++)
             {
-                if (sj.IsFixed(x, y)) World.Templates.Make("HrdCatScene/Prefabs/plant", mapParent).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
+                if (!sj.IsFixed(x, y)) continue;
+                World.Templates.Make("HrdCatScene/Prefabs/plant", mapParent).Rect!.Offset = Utils.MeshPos2LocalPos(x, y);
             }
         }
     }

@@ -58,7 +58,7 @@ public sealed class Kuai
         Picture.Object.Rect!.Offset += from - GetKuaiPosition;
     }
 
-    public void ShowTouchesBegan() => Picture.Object.SlideTo(new Vector2(0, Lift), 0.06f);
+    public void ShowTouchesBegan() => Picture.Object.SlideLocalTo(rectTrans.Center + new Vector2(0, Lift), 0.06f);
 
-    public void ShowTouchesEnd() => Picture.Object.SlideTo(Vector2.Zero, 0.1f);
+    public void ShowTouchesEnd() => Picture.Object.SlideLocalTo(rectTrans.Center, 0.1f);
 }

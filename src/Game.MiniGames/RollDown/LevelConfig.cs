@@ -31,7 +31,8 @@ public sealed class LevelConfig
     public List<string> EndlessRule = [];
 
     /// <summary>The number in the name of a level's file; 0 for another name.</summary>
-    public static int NumberOf(string name) => name.Length > Prefix.Length && int.TryParse(name[Prefix.Length..], out int number) ? number : 0;
+    public static int NumberOf(string name) =>
+        name.Length > Prefix.Length && int.TryParse(name[Prefix.Length..], out int number) ? number : 0;
 
     /// <summary>Null for a text that is no level which can be built.</summary>
     public static LevelConfig? Read(string name, string json)
@@ -55,7 +56,8 @@ public sealed class LevelConfig
     public (int Key, int Mass, Vector2 Position, Vector2 Scale)[] Balls()
     {
         var first = (KeyOf(CharactorId1, charactorMass1), charactorMass1, charactorPos1, charactorScale1);
-        return charactorCount > 1 ? [first, (KeyOf(CharactorId2, charactorMass2), charactorMass2, charactorPos2, charactorScale2)] : [first];
+        var second = (KeyOf(CharactorId2, charactorMass2), charactorMass2, charactorPos2, charactorScale2);
+        return charactorCount > 1 ? [first, second] : [first];
     }
 
     private static int KeyOf(int id, int mass) => mass > CharactorBall.LightMass && id <= 4 ? id + 5 : id;

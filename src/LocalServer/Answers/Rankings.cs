@@ -91,13 +91,14 @@ internal sealed class Rankings : Feature
     {
         long today = Back.Now / Day;
         double passed = Back.Now % Day / (double)Day;
+        int goodRun = game == 1 ? 34000 : 15000; // the plain digit merge scores higher than the one with bombs
         return All(BestOf, player => scores.GetValueOrDefault($"{game}:{player.Id}") is { } best && best.Day == today ? best.Best : 0)
             .Select(row => Show(row, Text((long)row.Value)));
 
         double BestOf(Neighbour neighbour)
         {
             var draw = Town.Draw(neighbour.Id, (today * 10) + game);
-            return draw.NextDouble() < passed ? Math.Floor(draw.Next(200, 4000) * neighbour.Pace) : 0;
+            return draw.NextDouble() < passed ? Math.Floor(draw.Next(goodRun / 15, goodRun) * neighbour.Pace) : 0;
         }
     }
 

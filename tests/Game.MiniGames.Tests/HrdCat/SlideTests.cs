@@ -29,6 +29,8 @@ public sealed class SlideTests
             var block = Blocks(stage).Single(block => block.ID == move.Id);
             Drag(stage, block, Utils.MeshPos2LocalPos(move.X, move.Y) - block.CellPosition, ticks);
             Assert.Equal(move, block.Place);
+            stage.World.Advance(0.15);
+            Assert.True(block.Picture.Object.Rect!.Offset.Length() < 1, "The picture has left its block");
         }
         stage.Confirm();
         Assert.Equal((level + 1, 9, level < 210), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned, stage.IsOpen));

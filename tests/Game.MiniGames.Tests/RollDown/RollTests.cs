@@ -34,7 +34,8 @@ public sealed class RollTests
         stage.Confirm();
         stage.WaitFor(() => !RollDownMgr.Instance.bPause);
         Assert.Contains($"第{level + 1}关", stage.Hub.Words);
-        Assert.Equal((level + 1, 9, 0f), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned, Main.Instance._2dCamera.Object.Position.Y));
+        Assert.Equal((level + 1, 9), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Equal(0, Main.Instance._2dCamera.Object.Position.Y);
     }
 
     [Fact]
@@ -68,7 +69,7 @@ public sealed class RollTests
         using var stage = new GameStage(Scene, 2, before: () =>
         {
             BuidingBlockMgr.Instance.Init();
-            Assert.Equal(Enumerable.Range(1, 100).Select(n => $"level{n}"), Enumerable.Range(0, 100).Select(at => RollDownMgr.Level(at)?.name));
+            Assert.All(Enumerable.Range(1, 100), level => Assert.Equal($"level{level}", RollDownMgr.Level(level - 1)?.name));
             BuidingBlockMgr.Instance.levelDict[2] = LevelConfig.Read("level2", """{"cteateRule": "3,0"}""");
         });
         stage.Hub.TapSeen("btn_center");

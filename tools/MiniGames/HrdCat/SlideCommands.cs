@@ -42,7 +42,8 @@ internal sealed class SlideCheckCommand : ToolCommand
 
     /// <summary>Null for a level that is broken or can't be solved.</summary>
     public static List<BlockPlace>? Solve(int level) =>
-        SlideGrid.Read(File.ReadAllText(Path.Combine(Content.Find(), $"{Utils.filesPath}s{level}.txt"))) is { } grids && grids.Start.IsPlayable()
+        SlideGrid.Read(File.ReadAllText(Path.Combine(Content.Find(), $"{Utils.filesPath}s{level}.txt"))) is { } grids
+        && grids.Start.IsPlayable()
             ? new SlideSolver(grids.Start).Solve()
             : null;
 

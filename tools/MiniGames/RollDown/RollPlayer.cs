@@ -43,5 +43,6 @@ internal sealed class RollPlayer(Main game)
 
     private Vector2? Choose() => game.floor.Object.GetAllBelow<Kuai>(hidden: false).OrderByDescending(Urgency).SelectMany(CellsOf)
         .Select(at => (Vector2?)game._2dCamera.WorldToScreen(at).AsVector2())
-        .FirstOrDefault(at => at is { X: > Margin, Y: > Margin } seen && seen.X < World.Screen.X - Margin && seen.Y < World.Screen.Y - TopRow);
+        .FirstOrDefault(at => at is { X: > Margin, Y: > Margin } seen
+            && seen.X < World.Screen.X - Margin && seen.Y < World.Screen.Y - TopRow);
 }

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+
+namespace BounceBallScene;
+
+/// <summary>One ball of the stream.</summary>
+public sealed class @ball : Component, IContactHandler
+{
+    private const float SoundGap = 0.2f;
+    private const float AlongAnAxis = 0.05f;
+    private const int HitsUntilTurned = 5;
+
+    /// <summary>Time gathered towards the next sound, by all balls together.</summary>
+    private static readonly PerWorld<double> totalInterval = new(() => 0);
+
+    /// <summary>Passes through a cannon or splitter that are left in this flight.</summary>
+    public int paoNum = 1;
+
+    /// <summary>Passes through a black hole that are left in this flight.</summary>
+    public int holeTime = 1;
+
+    private int dCount;
+    private double preTime;
+
+    public Body2D body => field ??= Get<Body2D>()!;
+
+    public void LaunchBall(Vector2 velocity) => (body.Simulated, body.Velocity) = (true, velocity);
+
+    public void Reset()
+    {
+        (body.Velocity, body.GravityScale, body.Simulated) = (Vector2.Zero, 0, false);
+        (dCount, paoNum, holeTime) = (0, 1, 1);
+    }
+
+    /// <summary>Brings a flying ball to the round's speed.</summary>
+    public void SpeedUp()
+    {
+        if (body.Velocity != Vector2.Zero) body.Velocity = Vector2.Normalize(body.Velocity) * Main.Instance.GetQiuSpeed;
+    }
+
+    public void ContactEntered(in Contact contact)
+    {
+        if (!body.Simulated) return;
+
+        // A ball that meets two blocks in one step comes out of the solver too slow or too fast.
+        SpeedUp();
+        if (contact.Other.Layer == Field.WallLayer)
+        {
+            LeaveAxis();
+            return;
+        }
+        dCount = 0;
+        Sound();
+        if (contact.Other.Layer == Field.BottomLayer) Land();
+    }
+
+    protected override void Tick()
+    {
+        if (body.Simulated && body.Velocity == Vector2.Zero) Land();
+    }
+
+    private void Land()
+    {
+        Reset();
+        Main.Instance.MoveToStartPos(this);
+    }
+
+    /// <summary>Turns a ball that only goes to and fro between two walls.</summary>
+    private void LeaveAxis()
+    {
+        var velocity = body.Velocity;
+        dCount = MathF.Min(MathF.Abs(velocity.X), MathF.Abs(velocity.Y)) <= AlongAnAxis ? dCount + 1 : 0;
+        if (dCount == HitsUntilTurned) (body.Velocity, dCount) = (new Vector2(-velocity.Y, velocity.X), 0);
+    }
+
+    private void Sound()
+    {
+        totalInterval.Value += World.Time.Now - preTime;
+        preTime = World.Time.Now;
+        if (totalInterval.Value < SoundGap) return;
+        totalInterval.Value = 0;
+        BounceBallAudioMgr.Instance.PlayMusic(MusicType.Collide);
+    }
+}

@@ -1,0 +1,64 @@
+using MiniGames;
+using QVFW;
+
+namespace BounceBallScene;
+
+/// <summary>Bounce ball: a stream of balls wears down numbered blocks before they reach the bottom line.</summary>
+public sealed class BounceBallGame : MiniGame
+{
+    public override string Id => "8";
+
+    public override string SceneName => Gloabal.ProConst.GameScene.SCENE_BounceBallScene;
+
+    public override Type Entry => typeof(StartGame);
+
+    public override IGameArchive Archive => Proxy<BounceBallArchiveProxy>();
+
+    public override int TopLevel => Gloabal.ProConst.SmallGameTopLevel.BounceBall;
+}
+
+public static class ProConst
+{
+    public const string Prefabs = "BounceBallScene/Prefabs/";
+
+    public static class UIForm
+    {
+        public const string MainUIForm = "BounceBallUIForm";
+    }
+
+    public static class Notify
+    {
+        public const string COMMAND_ShowMain = "ShowMain";
+        public const string COMMAND_ShowFinish = "ShowFinish";
+    }
+
+    public static class NotifyType
+    {
+        public const string COMMAND_ShowLevel = "ShowLevel";
+        public const string COMMAND_ShowBallCount = "ShowBallCount";
+        public const string COMMAND_ShowBallPosition = "ShowBallPosition";
+        public const string COMMAND_ShowBackBall = "ShowBackBall";
+    }
+}
+
+[Serializable]
+public sealed class BounceBallArchive : LevelArchive;
+
+public sealed class BounceBallArchiveProxy() : LevelArchiveProxy<BounceBallArchive>(NAME, PATH)
+{
+    public const string PATH = "GameData//BounceBall//gameData.json";
+    public static new readonly string NAME = typeof(BounceBallArchiveProxy).FullName!;
+
+    public BounceBallArchive BounceBall_Archive => Archive;
+}
+
+public sealed class BounceBallData : PlayData;
+
+public sealed class BounceBallDataProxy() : BaseDataProxy(NAME, new BounceBallData())
+{
+    public static new readonly string NAME = typeof(BounceBallDataProxy).FullName!;
+
+    public static BounceBallData Current => global::Facade.GetInstance().InstanceProxy<BounceBallDataProxy>().BounceBall_Data;
+
+    public BounceBallData BounceBall_Data => (BounceBallData)Data!;
+}

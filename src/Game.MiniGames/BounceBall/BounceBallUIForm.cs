@@ -1,0 +1,75 @@
+using Engine;
+using MiniGames;
+using QVFW;
+using static BounceBallScene.ProConst.NotifyType;
+
+namespace BounceBallScene;
+
+/// <summary>The level's title, the ball count that follows the gathering point, and the buttons.</summary>
+public sealed class BounceBallUIForm : GameForm
+{
+    /// <summary>Further out the count would leave the screen.</summary>
+    private const float CountReach = 470;
+
+    public Text Level = null!;
+    public Text qiuCount = null!;
+    public SceneObject backBallBtn = null!;
+    public Action? BackAction;
+
+    private float preTime;
+
+    public void RefreshLevelShow() => Level.Text = $"第{Main.Instance.CurLevel}关";
+
+    public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
+
+    public void UpdataQiuPosition(float x) => qiuCount.Object.LocalPosition =
+        qiuCount.Object.LocalPosition with { X = Math.Clamp(x * World.PixelsPerUnit, -CountReach, CountReach) };
+
+    public void ShowBackBall(bool show) => backBallBtn.ActiveSelf = show;
+
+    protected override void Back() => BackAction?.Invoke();
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnClose", Back);
+        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnBackBall", () => Main.Instance.BackAllBall());
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new BounceBallUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(nameof(BounceBallUIFormMediator));
+
+    protected override void Tick()
+    {
+        if (Main.Instance.bPause || (preTime += World.Time.Delta) < 1) return;
+        preTime = 0;
+        BounceBallDataProxy.Current.playTime++;
+    }
+}
+
+public sealed class BounceBallUIFormMediator(BounceBallUIForm form) : BaseMediator(nameof(BounceBallUIFormMediator), form)
+{
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMain];
+
+    public override void HandleNotification(INotification notification)
+    {
+        switch (notification.Type, notification.Body)
+        {
+            case (COMMAND_ShowBallCount, int count): form.UpdataQiuCount(count); break;
+            case (COMMAND_ShowBallPosition, float x): form.UpdataQiuPosition(x); break;
+            case (COMMAND_ShowBackBall, bool show): form.ShowBackBall(show); break;
+            case (COMMAND_ShowLevel, _): form.RefreshLevelShow(); break;
+        }
+    }
+
+    public override void OnRegister() => form.BackAction = AskToLeave;
+
+    public override void OnRemove() => form.BackAction = null;
+
+    private static void AskToLeave()
+    {
+        Main.Instance.GamePause(true);
+        GameForm.AskToLeave(() => Main.Instance.GamePause(false));
+    }
+}

@@ -1,0 +1,246 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using MiniGames;
+using QVFW;
+using static BounceBallScene.ProConst.NotifyType;
+
+namespace BounceBallScene;
+
+public enum GameState { None, Ready, Aim, Hit, Takeback, Over }
+
+/// <summary>Drives the game: levels, aiming, rounds, win and loss.</summary>
+public sealed class Main : SingletonMono<Main>
+{
+    public const float ScreenTop = 7.34f;
+    public const float ScreenBottom = -5.64f;
+    public const float ScreenLeft = -5.24f;
+    public const float ScreenRight = 5.24f;
+    public const string MapFolder = "BounceBallScene/Config/MapData/level";
+
+    /// <summary>Balls can circle for ever between things that don't break. After this many seconds they are called home.</summary>
+    public const float LongestFlight = 30;
+
+    private const float speed = 15;
+    private const float FastSpeed = 22.5f;
+    private const float SpeedUpAfter = 5;
+    private const int FirstStock = 50;
+    private const int TicksOfATap = 10;
+    private static readonly Vector3 Middle = new(0, ScreenBottom, 0);
+
+    public int qiuCount = FirstStock;
+    public int CurLevel = 1;
+    public int CurVerticalCount = 11;
+    public bool bPause;
+
+    /// <summary>Plays <see cref="mapDataStr"/> in place of the level's map.</summary>
+    public bool isDebug;
+    public string mapDataStr = "";
+    public SceneObject cancelArea = null!;
+    public Line Line = null!;
+
+    private BallPool balls = null!;
+    private Camera? camera;
+    private Routine? launch;
+    private Routine? roundEnd;
+    private GameState gameState;
+    private Vector3 ballStartPoint = Middle;
+    private Vector3 ballEndPoint = Middle;
+    private Vector2 direct = Vector2.UnitY;
+    private int downQiuCount;
+    private int moveQiuCount;
+    private int needAddQiuCount;
+    private int fps;
+    private float allFlyTime;
+    private bool bSpeedUp;
+    private bool pressIsOnBoard;
+
+    public event Action? EndOfRoundEvent;
+
+    public float GetQiuSpeed => bSpeedUp ? FastSpeed : speed;
+
+    public int ActiveBallCount => qiuCount - downQiuCount;
+
+    public Vector3 GetBallStartPosition => ballStartPoint;
+
+    public Vector3 GetBallEndPosition => ballEndPoint;
+
+    public GameState GetCurGameState => gameState;
+
+    public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
+
+    public bool IsFlying => gameState is GameState.Hit or GameState.Takeback;
+
+    /// <summary>The player may shoot and holds the pointer down. A press on a button or a dialog doesn't count.</summary>
+    public bool IsAiming => gameState is GameState.Ready or GameState.Aim && pressIsOnBoard && World.Input.IsDown;
+
+    public Vector2 Pointer => (camera ??= World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!)
+        .ScreenToWorld(World.Input.Position).AsVector2();
+
+    public void StartGameLevel()
+    {
+        BounceBallDataProxy.Current.playTime = 0;
+        GamePause(false);
+        Show(COMMAND_ShowBackBall, false);
+        Log.Info("开始");
+        After(0.1f, SetUpLevel);
+    }
+
+    public void NextLevel()
+    {
+        if (CurLevel < Gloabal.ProConst.SmallGameTopLevel.BounceBall) CurLevel++;
+        StartGameLevel();
+    }
+
+    public void FireBall()
+    {
+        Log.Info("发射");
+        (downQiuCount, moveQiuCount, allFlyTime, bSpeedUp) = (0, 0, 0, false);
+        gameState = GameState.Hit;
+        launch = Run(Launch());
+        cancelArea.ActiveSelf = false;
+        Show(COMMAND_ShowBackBall, true);
+        SmallGameMgr.Instance.isRealBegin = true;
+    }
+
+    public void BackAllBall()
+    {
+        if (!IsFlying) return;
+        Log.Info("回收");
+        Show(COMMAND_ShowBackBall, false);
+        launch?.Stop();
+        balls.Recall(qiuCount);
+        downQiuCount = moveQiuCount = qiuCount;
+        gameState = GameState.Takeback;
+    }
+
+    public void GamePause(bool pause) => (bPause, Physics.Automatic) = (pause, !pause);
+
+    public void AddQiu() => needAddQiuCount++;
+
+    /// <summary>A ball has ended its flight. The first of a round decides where all gather.</summary>
+    public void MoveToStartPos(ball landed)
+    {
+        float x = Math.Clamp(landed.Object.Position.X, ScreenLeft + 0.02f, ScreenRight - 0.02f);
+        landed.Object.Position = ballEndPoint with { X = x };
+        if (++downQiuCount == 1)
+        {
+            gameState = GameState.Takeback;
+            ballEndPoint.X = x;
+            Show(COMMAND_ShowBallPosition, x);
+        }
+        Show(COMMAND_ShowBallCount, ++moveQiuCount);
+        balls.SendHome(landed);
+    }
+
+    public void GameOver()
+    {
+        Log.Info("GameOver");
+        gameState = GameState.None;
+        cancelArea.ActiveSelf = false;
+        Line.ResetLine();
+        Line.IsOn = Physics.Automatic = false;
+        MapMgr.Instance.GameOverMap();
+        Show(COMMAND_ShowBallPosition, 0f);
+        Show(COMMAND_ShowBackBall, false);
+        launch?.Stop();
+        roundEnd?.Stop();
+        ballStartPoint = ballEndPoint = Middle;
+        (qiuCount, needAddQiuCount) = (FirstStock, 0);
+        balls.PutAway(Middle);
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    protected override void Created()
+    {
+        Physics.Layers.SetTouch(Field.BallLayer, Field.BallLayer, false);
+        balls = new BallPool(Object.Need("QiuTemp"));
+        MapMgr.Instance.Init(this);
+    }
+
+    protected override void Started() => balls.Fill(10, ballStartPoint);
+
+    protected override void Tick()
+    {
+        if (World.Input.IsPressed) (pressIsOnBoard, fps) = (!World.Pointer.IsOverUi, 0);
+        if (bPause) return;
+        if (IsAiming && ++fps > TicksOfATap) TakeAim();
+        if (IsFlying) TimeFlight();
+        if (gameState == GameState.Takeback && balls.Gather(ballEndPoint) && moveQiuCount >= qiuCount) roundEnd = Run(EndRound());
+    }
+
+    private static void Show(string what, object body) =>
+        Facade.GetInstance().SendNotification(ProConst.Notify.COMMAND_ShowMain, body, what);
+
+    private void SetUpLevel()
+    {
+        string text = isDebug ? mapDataStr : World.Content.ReadText(MapFolder + CurLevel) ?? "";
+        Log.Info("地图数据:\n" + text);
+        if (!MapMgr.Instance.InitMap(text))
+        {
+            SmallGameMgr.Instance.GiveUp(text.Length == 0 ? "地图数据为空" : $"The map of level {CurLevel} is broken");
+            return;
+        }
+        Line.IsOn = true;
+        balls[0].Object.ActiveSelf = true;
+        Show(COMMAND_ShowBallCount, qiuCount);
+        Show(COMMAND_ShowLevel, CurLevel);
+        gameState = GameState.Ready;
+        Log.Info("准备完毕");
+    }
+
+    private void TakeAim()
+    {
+        cancelArea.ActiveSelf = true;
+        direct = Field.Aim(ballStartPoint.AsVector2(), Pointer);
+        gameState = GameState.Aim;
+    }
+
+    private IEnumerator Launch()
+    {
+        const int TicksBetween = 3;
+        balls.Fill(qiuCount, ballStartPoint);
+        for (int k = qiuCount - 1; k >= 0; k--)
+        {
+            balls[k].Object.Position = ballStartPoint;
+            balls[k].Object.ActiveSelf = true;
+            balls[k].LaunchBall(direct * GetQiuSpeed);
+            for (int ticks = 0; ticks < TicksBetween; ticks += bPause ? 0 : 1) yield return null;
+        }
+    }
+
+    private void TimeFlight()
+    {
+        allFlyTime += World.Time.Delta;
+        if (allFlyTime > LongestFlight && ActiveBallCount > 0) BackAllBall();
+        if (bSpeedUp || allFlyTime <= SpeedUpAfter) return;
+        bSpeedUp = true;
+        Log.Info("加速");
+        for (int k = 0; k < qiuCount; k++) balls[k].SpeedUp();
+    }
+
+    private IEnumerator EndRound()
+    {
+        Show(COMMAND_ShowBallCount, qiuCount);
+        (moveQiuCount, gameState, ballStartPoint) = (0, GameState.Over, ballEndPoint);
+        yield return Wait.Seconds(0.2f);
+        while (bPause) yield return null;
+        EndOfRoundEvent?.Invoke();
+        MapMgr.Instance.KuaisMoveDown();
+        if (gameState == GameState.None) yield break;
+        gameState = GameState.Ready;
+        Show(COMMAND_ShowBackBall, false);
+        (qiuCount, needAddQiuCount) = (qiuCount + needAddQiuCount, 0);
+        Show(COMMAND_ShowBallCount, qiuCount);
+        Log.Info("回合结束");
+        checkGameOver();
+    }
+
+    private void checkGameOver()
+    {
+        if (!MapMgr.Instance.CheckGameOver()) return;
+        Log.Info("通关--------------------");
+        BounceBallDataProxy.Current.isSucess = true;
+        GameOver();
+    }
+}

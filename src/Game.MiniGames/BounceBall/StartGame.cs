@@ -1,0 +1,56 @@
+using MiniGames;
+
+namespace BounceBallScene;
+
+public sealed class StartGame : GameShell
+{
+    protected override void RegisterCommand()
+    {
+        Command<StartGameCommand>(Gloabal.ProConst.Notify.COMMAND_StartGame);
+        Command<EndGameCommand>(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Command<OpenResultCommand>(ProConst.Notify.COMMAND_ShowFinish);
+    }
+
+    protected override void RegisterProxy()
+    {
+        Proxy(new BounceBallDataProxy());
+        Proxy(new BounceBallArchiveProxy());
+    }
+}
+
+public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.MainUIForm)
+{
+    protected override void Begin()
+    {
+        SendNotification(ProConst.Notify.COMMAND_ShowMain);
+        BounceBallAudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Main.Instance.CurLevel = Math.Min(Host.Game!.Progress.Level, Host.Game.TopLevel);
+        Main.Instance.StartGameLevel();
+        AfterFirstHelp();
+    }
+}
+
+public sealed class EndGameCommand() : GameEndCommand(ProConst.UIForm.MainUIForm)
+{
+    protected override void Stop() => BounceBallAudioMgr.Instance.StopBgMusic();
+}
+
+public sealed class OpenResultCommand : LevelResultCommand
+{
+    protected override int Level => Main.Instance.CurLevel;
+
+    protected override RunResult Finish()
+    {
+        var run = BounceBallDataProxy.Current;
+        BounceBallAudioMgr.Instance.PlayMusic(run.isSucess ? MusicType.Sucess : MusicType.Fail);
+        return new RunResult(run.isSucess, run.playTime);
+    }
+
+    protected override void NextLevel()
+    {
+        Main.Instance.NextLevel();
+        BounceBallAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
+
+    protected override void Replay() => Main.Instance.StartGameLevel();
+}

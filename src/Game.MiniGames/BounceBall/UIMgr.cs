@@ -1,0 +1,54 @@
+using Engine;
+using QVFW;
+
+namespace BounceBallScene;
+
+/// <summary>A developer's panel that starts any level. Its template is Prefabs/DeveloperHud; players never see it.</summary>
+public sealed class UIMgr : SingletonMono<UIMgr>
+{
+    private const int HighestLevel = 200;
+
+    public SceneObject MainUI = null!;
+    public SceneObject backBtn = null!;
+    public Text qiuCount = null!;
+    public Text gamelevel = null!;
+    public InputField levelShow = null!;
+
+    public void StartGame()
+    {
+        MainUI.ActiveSelf = false;
+        RefreshLevel(Main.Instance.CurLevel);
+        Main.Instance.StartGameLevel();
+    }
+
+    public void ShowMainUI() => MainUI.ActiveSelf = true;
+
+    public void BackAllBall() => Main.Instance.BackAllBall();
+
+    public void onClickBackGame()
+    {
+        Main.Instance.GameOver();
+        ShowMainUI();
+    }
+
+    public void RefreshLevel(int level) => gamelevel.Text = $"第{level}关";
+
+    public void ShowBackBall(bool show) => backBtn.ActiveSelf = show;
+
+    public void UpdataQiuCount(int count) => qiuCount.Text = $"x{count}";
+
+    public void UpdataQiuPosition(float x) =>
+        qiuCount.Object.LocalPosition = qiuCount.Object.LocalPosition with { X = x * World.PixelsPerUnit };
+
+    protected override void Started()
+    {
+        levelShow.Text = $"{Main.Instance.CurLevel}";
+        levelShow.Changed.Add(text =>
+        {
+            if (int.TryParse(text, out int level)) Main.Instance.CurLevel = level > HighestLevel ? 1 : level;
+        });
+        MainUI.Need<Button>("Start").Clicked.Add(StartGame);
+        Object.Need<Button>("GameUI/Stop").Clicked.Add(onClickBackGame);
+        backBtn.Get<Button>()!.Clicked.Add(BackAllBall);
+    }
+}

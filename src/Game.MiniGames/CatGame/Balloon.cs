@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+
+namespace CatGameScene;
+
+/// <summary>A flight path, written as its corners. It yields a point for every second tick.</summary>
+public sealed class pathData : Component
+{
+    public string pathName = "000000";
+
+    public Vector2[] Corners { get; set; } = [];
+
+    /// <summary>World units a second, on average.</summary>
+    public float Speed { get; set; } = 2;
+
+    public IReadOnlyList<Vector2> PathPoints => field ??= [.. Corners.Zip(Corners.Skip(1), Leg).SelectMany(points => points)];
+
+    private IEnumerable<Vector2> Leg(Vector2 from, Vector2 to)
+    {
+        int count = 1 + (int)(Vector2.Distance(from, to) / Speed * World.TicksPerSecond / Balloon.TicksPerPoint);
+        return Enumerable.Range(1, count).Select(k => Vector2.Lerp(from, to, (1 - MathF.Cos(MathF.PI * k / count)) / 2));
+    }
+}
+
+/// <summary>Carries a cat on a string along a path, and drops it when it bursts.</summary>
+public sealed class Balloon : Component
+{
+    public const int TicksPerPoint = 2;
+
+    private static readonly Vector3 Knot = new(0, -0.62f, 0);
+
+    /// <summary>Without points the balloon stays where it is.</summary>
+    private pathData? path;
+
+    /// <summary>It bursts at the end of its path.</summary>
+    public bool canFall = true;
+
+    private int ticks;
+
+    private Body2D body => field ??= Get<Body2D>()!;
+
+    private DistanceJoint2D disCom => field ??= Get<DistanceJoint2D>()!;
+
+    private Line Thread => field ??= Object.GetBelow<Line>()!;
+
+    public static void ShowBurst(SceneObject gone)
+    {
+        var brokeEffect = gone.World.Templates.Make("CatGameScene/Prefabs/BrokenEffect", gone.Parent);
+        brokeEffect.Position = gone.Position;
+        brokeEffect.Destroy(afterSeconds: 1);
+    }
+
+    public void SetFall(bool falls) => canFall = falls;
+
+    public void balloonBroken()
+    {
+        if (!Object.ActiveSelf) return;
+        ShowBurst(Object);
+        Object.ActiveSelf = false;
+        Hold(false);
+        disCom.Other?.IsAwake = true;
+        EventCenter.Instance.EventTrigger(EventName.BALLOON_FALL_EVENT);
+        CatGameAudioMgr.Instance.PlayMusic(MusicType.Fall);
+    }
+
+    protected override void Created() => path = Get<pathData>();
+
+    protected override void Enabled() => Hold(true);
+
+    /// <summary>It is given the speed that takes it to the next point, so that its load swings instead of jerking.</summary>
+    protected override void PhysicsTick()
+    {
+        if (path == null || Main.Instance.bPause) return;
+        var (index, done) = Math.DivRem(ticks++, TicksPerPoint);
+        bool isOver = index >= path.PathPoints.Count;
+        var way = isOver ? Vector2.Zero : path.PathPoints[index] - Object.Position.AsVector2();
+        body.Velocity = way * World.TicksPerSecond / (TicksPerPoint - done);
+        if (isOver && canFall) balloonBroken();
+    }
+
+    protected override void LateTick()
+    {
+        if (disCom.Other is not { } load) return;
+        Thread.Clear();
+        Thread.Add(Knot);
+        Thread.Add(Object.ToLocal(load.Object.Position));
+    }
+
+    private void Hold(bool holds) => disCom.Other?.Object.GetAbove<Cat>()?.IsHanging = holds;
+}

@@ -1,0 +1,83 @@
+namespace CatGameScene;
+
+/// <summary>A balloon carries the cat about, and bursts after a random number of whole seconds.</summary>
+public class BalloonPath(int shortest = 6, int longest = 15) : LevelBase
+{
+    private Balloon balloon = null!;
+    private float flyTime;
+
+    public override void StartLevel(int level)
+    {
+        base.StartLevel(level);
+        balloon = sceneObj.Need<Balloon>("Balloon");
+        flyTime = Dice.Next(shortest, longest + 1);
+    }
+
+    public override void UpdateLevel()
+    {
+        if ((flyTime -= Delta) <= 0) balloon.balloonBroken();
+    }
+}
+
+public sealed class Level12() : BalloonPath(8, 15);
+
+public sealed class Level15() : BalloonPath(3, 4);
+
+public sealed class Level29 : BalloonPath;
+
+public sealed class Level39 : BalloonPath;
+
+/// <summary>The balloon bursts at the end of its path.</summary>
+public sealed class Level8 : LevelBase;
+
+/// <summary>Three cats hang side by side, and one of them drops.</summary>
+public sealed class Level9 : LevelBase
+{
+    private float waitTime;
+    private bool bFall;
+
+    public override void StartLevel(int level)
+    {
+        base.StartLevel(level);
+        waitTime = Between(3, 6);
+    }
+
+    public override void UpdateLevel()
+    {
+        if ((waitTime -= Delta) >= 0 || bFall) return;
+        bFall = true;
+        sceneObj.Need<Balloon>($"Balloon{Dice.Next(3)}").balloonBroken();
+    }
+}
+
+/// <summary>Three cats fly in one after the other, and one of them drops.</summary>
+public sealed class Level19 : LevelBase
+{
+    private const float Interval = 5;
+
+    private Balloon[] balloons = [];
+    private float flyTime;
+    private float waitTime;
+    private int index;
+    private int born = 1;
+
+    public override void StartLevel(int level)
+    {
+        base.StartLevel(level);
+        balloons = [.. Enumerable.Range(1, 3).Select(number => sceneObj.Need<Balloon>($"Balloon{number}"))];
+        foreach (var balloon in balloons) balloon.SetFall(false);
+        index = Dice.Next(balloons.Length);
+        flyTime = Between(5, 12) + Interval * index;
+    }
+
+    public override void UpdateLevel()
+    {
+        waitTime += Delta;
+        if (born < balloons.Length && waitTime > Interval * born)
+        {
+            sceneObj.Need($"Cat{born}").ActiveSelf = true;
+            balloons[born++].Object.ActiveSelf = true;
+        }
+        if (waitTime >= flyTime) balloons[index].balloonBroken();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Engine;
+
+namespace CatGameScene;
+
+/// <summary>A limp cat: a chain of bodies from its rump to its head. It raises the events that end an attempt.</summary>
+public sealed class Cat : Component
+{
+    public const int boneCount = 26;
+    public const float CatchSeconds = 3;
+
+    private const float CatchDistance = 0.65f;
+    private const float FallLine = -8;
+    private const float FrighteningSpeed = 7;
+    private const int Skins = 5;
+    private static readonly string[] Countdown = ["3", "2", "1"];
+
+    private Body2D[] segments = [];
+    private SceneObject[] bones = [];
+    private spriteAnimation sprAni = null!;
+    private WorldText countdown = null!;
+    private Wriggle wriggle = null!;
+    private float holdTime;
+    private bool bCatched;
+    private bool bFall;
+
+    /// <summary>Seconds that it lies still outside the tank before it wriggles.</summary>
+    public float Patience { get; set; } = 2;
+
+    /// <summary>A balloon carries it.</summary>
+    [NotASetting]
+    public bool IsHanging { get; set; }
+
+    public bool IsInTank { get; private set; }
+
+    /// <summary>How often it had to wriggle itself free.</summary>
+    public int Wriggles => wriggle.Count;
+
+    public Body2D Middle => segments[boneCount / 2];
+
+    private Body2D head => segments[^1];
+
+    private Body2D wei => segments[0];
+
+    private SceneObject Root => Object.Parent!;
+
+    protected override void Created()
+    {
+        segments = [.. Object.Children.Select(child => child.Get<Body2D>()!)];
+        wriggle = new Wriggle(segments);
+        countdown = Root.Need<WorldText>("countdown");
+        findBones();
+        randomSkin();
+    }
+
+    protected override void PhysicsTick()
+    {
+        if (!Main.Instance.Physics.Enabled) return;
+        if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed) sprAni.playEmoji();
+        IsInTank = Nestle(head) || Nestle(wei);
+        if (!IsInTank && !IsHanging) wriggle.Step(World.Time.Delta, Patience);
+        Judge();
+    }
+
+    protected override void LateTick()
+    {
+        for (int i = 0; i < boneCount; i++)
+        {
+            bones[i].Position = segments[i].Object.Position;
+            bones[i].Angles = new Vector3(0, 0, segments[i].Object.Angles.Z + 90);
+        }
+
+        // The face nods with the neck, but never stands on its head.
+        sprAni.Object.Angles = new Vector3(0, 0, 28 * MathF.Sin(head.Object.Angles.Z * Angle.ToRadians));
+        countdown.Object.ActiveSelf = IsInTank && holdTime > 0 && !bCatched;
+        countdown.Object.Position = Main.Instance.Tank.Position + new Vector3(0, 2.2f, 0);
+        countdown.Object.Angles = Vector3.Zero;
+        countdown.Text = Countdown[Math.Min((int)holdTime, Countdown.Length - 1)];
+    }
+
+    private void findBones()
+    {
+        var bone = Root.Need("CatSkin/SkeletonUtility-Root/root");
+        bones = [.. segments.Select(_ => bone = bone.Children[0])];
+    }
+
+    private void randomSkin()
+    {
+        var skin = World.Templates.Get($"CatGameScene/cats/catSkinData{World.Random.Next(1, Skins + 1)}")!.Get<CatSkinAsset>()!;
+        Root.Need<CatSkin>("CatSkin").Dress(bones, skin.shenti);
+        sprAni = Root.GetBelow<spriteAnimation>()!;
+        sprAni.sprites = [skin.tou_normal, skin.tou_emoji, skin.tou_close];
+        sprAni.Refresh();
+        foreach (var leg in Root.GetAllBelow<Sprite>().Where(sprite => sprite.Name == "tui"))
+        {
+            leg.Source = leg.Source.Contains("前腿", StringComparison.Ordinal) ? skin.qiantui : skin.houtui;
+        }
+    }
+
+    /// <summary>An end that is inside the tank snuggles down to its middle. A cat could else lie there for ever with both ends up.</summary>
+    private static bool Nestle(Body2D end)
+    {
+        var tank = Main.Instance.dragTank.tank;
+        var way = (tank.Object.Position - end.Object.Position).AsVector2();
+        if (way.Y is > 0.5f or < -1.5f || MathF.Abs(way.X) > 1.3f) return false;
+        end.Velocity = Vector2.Lerp(end.Velocity, tank.Velocity + way * 9, 0.6f);
+        return true;
+    }
+
+    private void Judge()
+    {
+        float height = head.Object.Position.Y;
+        if (height <= FallLine && !bFall)
+        {
+            bFall = true;
+            EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
+        }
+        else if (height is < -7.5f or > -3)
+        {
+            holdTime = 0;
+        }
+        else if ((IsNearTank(head) || IsNearTank(wei)) && (holdTime += World.Time.Delta) >= CatchSeconds && !bCatched)
+        {
+            bCatched = true;
+            World.Templates.Make("CatGameScene/Prefabs/Purr", Root.Parent).Position = head.Object.Position;
+            EventCenter.Instance.EventTrigger(EventName.CATCH_CAT);
+        }
+    }
+
+    private static bool IsNearTank(Body2D end) => Vector3.Distance(end.Object.Position, Main.Instance.Tank.Position) < CatchDistance;
+}

@@ -1,0 +1,69 @@
+using Engine;
+using MiniGames;
+using QVFW;
+
+namespace CatGameScene;
+
+/// <summary>The level's title, the count of caught cats, and the buttons.</summary>
+public sealed class CatMainUIForm : GameForm
+{
+    public SceneObject BtnStart = null!;
+    public Text Level = null!;
+    public Text catchNumText = null!;
+    public Action? BackAction;
+    public Action? StartAction;
+
+    private (int Level, int Caught, int Target) shown;
+
+    protected override void Back() => BackAction?.Invoke();
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnBack", Back);
+        OnClick("BtnHelp", () => SmallGameMgr.Instance.ShowHelp());
+        OnClick("BtnStart", () =>
+        {
+            BtnStart.ActiveSelf = false;
+            StartAction?.Invoke();
+        });
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new CatMainUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(nameof(CatMainUIFormMediator));
+
+    protected override void LateTick()
+    {
+        var main = Main.Instance;
+        var now = (main.currentLevelIdx, main.CurrentLevel?.CatchedCount ?? 0, main.CurrentLevel?.TargetCatCount ?? 0);
+        if (now == shown) return;
+        shown = now;
+        Level.Text = $"第{shown.Level}关";
+        catchNumText.Text = $"{shown.Caught}/{shown.Target}";
+        catchNumText.Object.Parent!.ActiveSelf = shown.Target > 0;
+    }
+}
+
+public sealed class CatMainUIFormMediator(CatMainUIForm form) : BaseMediator(nameof(CatMainUIFormMediator), form)
+{
+    public override void OnRegister() => (form.BackAction, form.StartAction) = (Back, Start);
+
+    public override void OnRemove() => form.BackAction = form.StartAction = null;
+
+    private static void Start()
+    {
+        SmallGameMgr.Instance.isRealBegin = true;
+        Main.Instance.GameStart();
+    }
+
+    private static void Back()
+    {
+        if (!Main.Instance.isBegin)
+        {
+            GameForm.Leave();
+            return;
+        }
+        Main.Instance.GamePause(true);
+        GameForm.AskToLeave(() => Main.Instance.GamePause(false));
+    }
+}

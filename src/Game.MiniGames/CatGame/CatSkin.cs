@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace CatGameScene;
+
+/// <summary>One of the looks that a cat draws from: pictures for its faces and legs, and the colours of its body.</summary>
+public sealed class CatSkinAsset : Component
+{
+    public string tou_normal = "";
+    public string tou_close = "";
+    public string tou_emoji = "";
+    public string qiantui = "";
+    public string houtui = "";
+
+    /// <summary>The fur, its stripes and the belly.</summary>
+    public SKColor[] shenti = [];
+}
+
+/// <summary>Draws a cat's body and tail as a thick line through its bones.</summary>
+public sealed class CatSkin : Visual
+{
+    private const float Girth = 66;
+    private const float TailGirth = 19;
+    private const float Outline = 9;
+    private const float TailLink = 13;
+    private static readonly SKColor Ink = new(0x7a, 0x45, 0x26);
+
+    private readonly Vector2[] spine = new Vector2[Cat.boneCount];
+    private readonly Vector2[] tail = new Vector2[9];
+    private SceneObject[] bones = [];
+    private SKColor[] colours = [];
+
+    public override SKRect Bounds => bones.Length == 0 ? default
+        : SKRect.Inflate(SKRect.Create(Point(PlaceOf(bones[Cat.boneCount / 2])), SKSize.Empty), 360, 360);
+
+    public void Dress(SceneObject[] chain, SKColor[] coat) => (bones, colours) = (chain, coat);
+
+    public override void Draw(Painter painter)
+    {
+        if (colours is not [var fur, var stripes, var belly]) return;
+        for (int i = 0; i < spine.Length; i++) spine[i] = PlaceOf(bones[i]);
+        CurlTail();
+        Trace(painter, tail, 1, Ink, TailGirth + Outline);
+        Trace(painter, spine, 2, Ink, Girth + Outline);
+        Trace(painter, tail, 1, stripes, TailGirth);
+        Trace(painter, spine, 2, fur, Girth);
+        var paint = painter.Stroke(belly, 22);
+        for (int i = 4; i < 22; i += 2) painter.Canvas.DrawLine(Beside(i, -21), Beside(i + 2, -21), paint);
+        paint = painter.Stroke(stripes, 11);
+        for (int i = 2; i < 21; i += 3) painter.Canvas.DrawLine(Beside(i, 27), Beside(i, i % 2 == 0 ? 6 : 14), paint);
+    }
+
+    private static SKPoint Point(Vector2 at) => new(at.X, at.Y);
+
+    private static void Trace(Painter painter, Vector2[] points, int stride, SKColor colour, float width)
+    {
+        var paint = painter.Stroke(colour, width);
+        for (int i = 0; i + stride < points.Length; i += stride) painter.Canvas.DrawLine(Point(points[i]), Point(points[i + stride]), paint);
+    }
+
+    private Vector2 PlaceOf(SceneObject bone) => Object.ToLocal(bone.Position).AsVector2() * new Vector2(1, -1) * World.PixelsPerUnit;
+
+    /// <summary>A point so far from the spine towards the back.</summary>
+    private SKPoint Beside(int bone, float distance)
+    {
+        var along = Vector2.Normalize(spine[bone + 1] - spine[bone - 1]);
+        return Point(spine[bone] + new Vector2(along.Y, -along.X) * distance);
+    }
+
+    private void CurlTail()
+    {
+        var back = spine[0] - spine[2];
+        float angle = MathF.Atan2(back.Y, back.X);
+        tail[0] = spine[0] + Vector2.Normalize(back) * Girth / 3;
+        for (int i = 1; i < tail.Length; i++)
+        {
+            angle += 0.14f + 0.2f * MathF.Sin((float)World.Time.Now * 4 - i * 0.6f);
+            tail[i] = tail[i - 1] + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * TailLink;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+
+namespace CatGameScene;
+
+/// <summary>One attempt at a level. The catch that completes the target wins it, the first fall loses it.</summary>
+public class LevelBase
+{
+    private static readonly Vector3 TankStart = new(0, -6, 0);
+
+    protected SceneObject sceneObj = null!;
+    protected int catCount;
+    protected int targetCount = 1;
+
+    public int CatchedCount => catCount;
+
+    public int TargetCatCount => targetCount;
+
+    public bool IsDecided { get; private set; }
+
+    protected SceneObject catObj => sceneObj.Need("Cat");
+
+    protected static Random Dice => World.Current.Random;
+
+    protected static float Delta => World.Current.Time.Delta;
+
+    public static string PathOf(int level) => $"CatGameScene/Levels/level{level}Scene";
+
+    public virtual void StartLevel(int level)
+    {
+        var main = Main.Instance;
+        main.Tank.Position = TankStart;
+        sceneObj = main.World.Templates.Make(PathOf(level), main.Object);
+        EventCenter.Instance.AddEventListener(EventName.CATCH_CAT, catchedCatEvent);
+        EventCenter.Instance.AddEventListener(EventName.CAT_FALL, fallCatEvent);
+    }
+
+    /// <summary>Runs every tick, also while the game is paused.</summary>
+    public virtual void UpdateLevel() { }
+
+    public virtual void EndLevel()
+    {
+        EventCenter.Instance.Clear();
+        Main.Instance.Physics.Enabled = false;
+        catCount = 0;
+        sceneObj.Alive()?.DestroyNow();
+    }
+
+    public virtual void catchedCatEvent(object? argument)
+    {
+        Log.Info("基类接住猫事件");
+        CountCatch();
+    }
+
+    public void fallCatEvent(object? argument) => Decide(isWon: false);
+
+    protected static float Between(float low, float high) => float.Lerp(low, high, Dice.NextSingle());
+
+    /// <summary>Shows an object that the template keeps hidden, at a place of the level's choosing.</summary>
+    protected static void Put(SceneObject hidden, float x, float y) => (hidden.Position, hidden.ActiveSelf) = (new Vector3(x, y, 0), true);
+
+    protected void CountCatch()
+    {
+        Main.Instance.dragTank.bCollision = false;
+        if (++catCount >= targetCount) Decide(isWon: true);
+    }
+
+    private void Decide(bool isWon)
+    {
+        if (IsDecided) return;
+        IsDecided = true;
+        Main.Instance.Physics.Enabled = false;
+        CatGameDataProxy.Current.isSucess = isWon;
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
+    }
+}

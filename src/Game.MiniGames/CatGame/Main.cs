@@ -1,0 +1,102 @@
+using System.Collections;
+using Engine;
+using QVFW;
+
+namespace CatGameScene;
+
+/// <summary>Drives the game: starts and ends levels, pauses, and counts the play time.</summary>
+public sealed class Main : SingletonMono<Main>
+{
+    public const int levelCount = Gloabal.ProConst.SmallGameTopLevel.CatGame;
+
+    public int currentLevelIdx = 1;
+    public bool bPause = true;
+
+    /// <summary>A level has been started since the game was opened.</summary>
+    public bool isBegin;
+    public DragTank dragTank = null!;
+
+    private float preTime;
+
+    public SceneObject Tank => dragTank.tank.Object;
+
+    public LevelBase? CurrentLevel { get; private set; }
+
+    /// <summary>It is enabled for as long as an attempt is live and not paused.</summary>
+    public PhysicsWorld Physics => field ??= World.Physics.WorldOf(Object);
+
+    public void GamePause(bool pause) => (bPause, Physics.Enabled) = (pause, !pause && CurrentLevel is { IsDecided: false });
+
+    public void GameStart()
+    {
+        Object.Need("Welcome").ActiveSelf = false;
+        Tank.ActiveSelf = true;
+        ChangeLevel(currentLevelIdx);
+    }
+
+    public void ChangeLevel(int level)
+    {
+        GameEnd();
+        currentLevelIdx = Math.Min(level, levelCount);
+        if (World.Templates.Get(LevelBase.PathOf(currentLevelIdx))?.GetBelow<Cat>() == null)
+        {
+            SmallGameMgr.Instance.GiveUp($"Level {currentLevelIdx} is missing or broken");
+            return;
+        }
+        isBegin = true;
+        CatGameDataProxy.Current.playTime = 0;
+        CurrentLevel = LevelFactory.CreatLevel(currentLevelIdx);
+        CurrentLevel.StartLevel(currentLevelIdx);
+        GamePause(false);
+    }
+
+    public void nextStart() => ChangeLevel(currentLevelIdx + 1);
+
+    public void ReStart() => Run(DelayRestart());
+
+    public IEnumerator DelayRestart()
+    {
+        GameEnd();
+        yield return Wait.Seconds(0.5f);
+        while (bPause) yield return null;
+        ChangeLevel(currentLevelIdx);
+    }
+
+    public void GameEnd()
+    {
+        CurrentLevel?.EndLevel();
+        CurrentLevel = null;
+    }
+
+    protected override void Started()
+    {
+        Layer.Separate(Physics.Layers);
+        GamePause(true);
+        CatGameAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
+
+    protected override void Tick()
+    {
+        CurrentLevel?.UpdateLevel();
+        if (bPause || (preTime += World.Time.Delta) < 1) return;
+        preTime = 0;
+        CatGameDataProxy.Current.playTime++;
+    }
+}
+
+/// <summary>The physics layers. Cats pass through cats, and the tank meets nothing else.</summary>
+public static class Layer
+{
+    public const int Scenery = 0;
+    public const int Cat = 20;
+    public const int Tank = 21;
+
+    /// <summary>A cat that slips through the scenery because it can't get off it.</summary>
+    public const int Slipping = 22;
+
+    public static void Separate(LayerMatrix layers)
+    {
+        (int, int)[] apart = [(Cat, Cat), (Cat, Slipping), (Slipping, Slipping), (Slipping, Scenery), (Tank, Scenery)];
+        foreach (var (one, other) in apart) layers.SetTouch(one, other, false);
+    }
+}

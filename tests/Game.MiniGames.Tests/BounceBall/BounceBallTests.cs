@@ -1,0 +1,86 @@
+using System.Numerics;
+using BounceBallScene;
+using Engine;
+using MiniGames;
+using MiniGames.Tools;
+using MiniGames.Tools.BounceBall;
+using GameState = BounceBallScene.GameState;
+
+namespace Game.MiniGames.Tests.BounceBall;
+
+public sealed class BounceBallTests
+{
+    private const string Scene = "BounceBallScene";
+
+    private static GameState State => Main.Instance.GetCurGameState;
+
+    [Fact]
+    public void Every_level_has_a_map_and_a_few_are_played_to_a_win()
+    {
+        string[] maps = [.. Enumerable.Range(1, 250).Select(level => GameContent.Index.ReadText(Main.MapFolder + level) ?? "")];
+        Assert.Equal(Enumerable.Range(1, 250), maps.Select(map => BlockMap.Parse(map)?.Level ?? 0));
+        Assert.All([12, 48, 130], level => Assert.True(BouncePlayer.Try(GameContent.Index, maps[level - 1]).IsWon));
+    }
+
+    [Fact]
+    public void A_win_leads_on_and_a_loss_costs_a_ticket_to_try_again()
+    {
+        using var stage = new GameStage(Scene);
+        Assert.True(new BouncePlayer(stage.World).PlayLevel().IsWon);
+        (Main.Instance.isDebug, Main.Instance.mapDataStr) = (true, "2;1;0,1_0_9999,0;");
+        stage.Confirm();
+        Assert.Contains("第2关", stage.Hub.Words);
+        Assert.Empty(CutTexts.In(stage.World));
+        Assert.Equal((2, 9), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+
+        var outcome = new BouncePlayer(stage.World).PlayLevel();
+        Assert.Equal((false, 6), (outcome.IsWon, outcome.Rounds));
+        stage.Confirm();
+        Assert.Equal((GameState.Ready, 2, 50, 8), (State, Main.Instance.CurLevel, Main.Instance.qiuCount, Tickets.Owned));
+    }
+
+    [Fact]
+    public void Only_a_held_press_on_the_board_fires_and_the_question_stops_the_balls()
+    {
+        using var stage = new GameStage(Scene, level: 40, firstVisit: true);
+        var finger = new Finger(stage.World);
+        void Press(Vector2 at, double seconds)
+        {
+            finger.Press(at);
+            stage.World.Advance(seconds);
+            finger.Release(at);
+            stage.World.Advance(0.5);
+        }
+        Press(new Vector2(0, 1), 0.5);
+        Assert.Equal(GameState.Ready, State);
+        stage.Hub.TapSeen("btn_close");
+        Press(new Vector2(1, 1), 0.1);
+        Press(new Vector2(0, -8.4f), 0.5);
+        Assert.Equal(GameState.Aim, State);
+        Press(new Vector2(1, 1), 0.5);
+        Assert.Equal(GameState.Hit, State);
+
+        stage.Hub.TapSeen("BtnClose");
+        var before = stage.World.FindAll<ball>().ConvertAll(one => one.Object.Position);
+        stage.World.Advance(2);
+        Assert.Equal(before, stage.World.FindAll<ball>().ConvertAll(one => one.Object.Position));
+        stage.Hub.TapAt(stage.World.FindAll<Text>().First(text => text.Text == "返回游戏").Object, 0.4);
+        stage.Hub.TapSeen("BtnBackBall");
+        stage.WaitFor(() => State == GameState.Ready, 2);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("1;11;3,1_0_x,0;")]
+    [InlineData("1;11;3,1_0_5,0")]
+    public void A_broken_map_is_said_and_costs_nothing(string map)
+    {
+        using var stage = new GameStage(Scene);
+        (Main.Instance.isDebug, Main.Instance.mapDataStr) = (true, map);
+        Main.Instance.StartGameLevel();
+        stage.World.Advance(1);
+        Assert.Contains("没能打开", stage.Hub.Words);
+        GameForm.Leave();
+        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using CatGameScene;
+using Engine;
+using MiniGames;
+using MiniGames.Tools;
+using MiniGames.Tools.CatGame;
+
+namespace Game.MiniGames.Tests.CatGame;
+
+public sealed class CatGameTests
+{
+    private const string Scene = "CatGameScene";
+
+    [Fact]
+    public void Every_level_starts_with_enough_cats()
+    {
+        using var game = CatPlayer.Start(GameContent.Index, 1, seed: 1);
+        for (int level = 1; level <= Main.levelCount; level++)
+        {
+            Main.Instance.ChangeLevel(level);
+            game.World.Tick();
+            Assert.InRange(Main.Instance.Object.GetAllBelow<Cat>().Count, Main.Instance.CurrentLevel!.TargetCatCount, 3);
+        }
+    }
+
+    [Fact]
+    public void The_levels_with_rules_of_their_own_can_be_won() => Assert.All(
+        [3, 5, 8, 9, 13, 16, 17, 18, 19, 25, 45], level => Assert.True(CatPlayer.Try(GameContent.Index, level, seed: 1).IsWon));
+
+    [Fact]
+    public void A_fall_costs_a_ticket_to_try_again_and_a_catch_leads_on()
+    {
+        using var stage = new GameStage(Scene, level: 24);
+        Assert.Contains("第24关", stage.Hub.Words);
+        stage.Hub.TapSeen("BtnStart", 0.1);
+        Assert.False(new CatPlayer(stage.World).PlayLevel(idle: true).IsWon);
+        stage.Confirm();
+        stage.WaitFor(() => Main.Instance.CurrentLevel != null, 1);
+        Assert.True(new CatPlayer(stage.World).PlayLevel().IsWon);
+        stage.Confirm();
+        Assert.Equal((25, 8), (MiniGame.WithScene(Scene)!.Progress.Level, Tickets.Owned));
+        Assert.Contains("0/2", stage.Hub.Words);
+        Assert.Empty(CutTexts.In(stage.World));
+
+        stage.Hub.TapSeen("BtnBack");
+        var cat = stage.World.FindAny<Cat>()!.Middle.Object;
+        var before = cat.Position;
+        stage.World.Advance(1);
+        Assert.Equal(before, cat.Position);
+    }
+
+    [Fact]
+    public void Leaving_before_the_start_is_free_and_the_last_level_ends_the_game()
+    {
+        using var stage = new GameStage(Scene, level: 101);
+        stage.Hub.TapSeen("BtnBack");
+        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+        stage.Open(Scene);
+        stage.Hub.TapSeen("BtnStart", 0.1);
+        Assert.True(new CatPlayer(stage.World).PlayLevel().IsWon);
+        stage.Confirm();
+        Assert.False(stage.IsOpen);
+    }
+
+    [Fact]
+    public void The_tank_keeps_the_grip_and_stays_in_its_box()
+    {
+        using var game = CatPlayer.Start(GameContent.Index, 9, seed: 1);
+        var finger = new Finger(game.World);
+        void Drag(Vector2 from, Vector2 to, Vector2 expected)
+        {
+            finger.Press(from);
+            game.World.Tick();
+            finger.Move(to);
+            game.World.Advance(0.7);
+            finger.Release(to);
+            game.World.Tick();
+            Assert.InRange(Vector2.Distance(expected, Main.Instance.Tank.Position.AsVector2()), 0, 0.05);
+        }
+        Drag(new(4, 2), new(0, 0), new(0, -6));
+        Drag(new(1, -5.5f), new(3, -5.5f), new(2, -6));
+        Drag(new(2, -6), new(-5.3f, 4), new(-4.9f, -5.1f));
+    }
+
+    [Fact]
+    public void A_cat_that_is_stuck_comes_down_all_the_same()
+    {
+        using var game = CatPlayer.Start(GameContent.Index, 1, seed: 1);
+        var floor = new SceneObject("floor", Main.Instance.Object) { Position = new Vector3(0, -2, 0) };
+        floor.Add<BoxCollider2D>().Size = new Vector2(12, 1);
+        var outcome = new CatPlayer(game.World).PlayLevel(idle: true);
+        Assert.True(Main.Instance.CurrentLevel!.IsDecided && outcome.Wriggles > 0, $"{outcome}");
+    }
+}

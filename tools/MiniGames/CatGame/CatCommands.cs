@@ -1,0 +1,97 @@
+using CatGameScene;
+using Economy;
+using Engine;
+
+namespace MiniGames.Tools.CatGame;
+
+/// <summary>Lays out a level from the top down: it lets the cat fall, sees where it passes, and puts the next obstacle there.</summary>
+internal sealed class MakeCatLevels : ToolCommand
+{
+    private const int MostAttempts = 80;
+    private const float RowHeight = 2.8f;
+    private const float LowestRow = -1.4f;
+
+    public override string Name => "cat-make";
+
+    public override string Summary => "[FIRST [LAST]]  writes the cat game's levels: the scripted player wins each, an idle one doesn't";
+
+    public override int Run(Content content, string[] args)
+    {
+        Log.Level = LogLevel.Error;
+        int[] levels = [.. LevelRange.Of(args, Main.levelCount)];
+
+        // The index only knows files that are there when it is made.
+        foreach (int level in levels) Write(content, level, new LevelSketch());
+        var index = ContentIndex.Locate();
+        int failed = 0;
+        foreach (int level in levels)
+        {
+            int attempt = Enumerable.Range(1, MostAttempts).FirstOrDefault(attempt => TryToMake(content, index, level, attempt));
+            Console.WriteLine(attempt > 0 ? $"{level}: attempt {attempt}" : $"{level}: no layout passed");
+            if (attempt == 0) failed++;
+        }
+        return Math.Min(failed, 1);
+    }
+
+    private static void Write(Content content, int level, LevelSketch sketch) =>
+        content.WriteText(LevelBase.PathOf(level) + ".xml", [sketch.ToString()]);
+
+    private static bool TryToMake(Content content, ContentIndex index, int level, int attempt)
+    {
+        var (sketch, random) = (new LevelSketch(), new Random(level * 1000 + attempt));
+        float y = new Openings(sketch, level, random).Add();
+        var obstacles = new Obstacles(sketch, level, random);
+        int rows = level < 6 ? 1 : level < 26 ? 2 : 3;
+        for (int row = 0; row < rows && y >= LowestRow; row++, y -= RowHeight)
+        {
+            Write(content, level, sketch);
+            if (WhereCatPasses(index, level, y + 0.9f) is not { } x) return false;
+            obstacles.Add(x, y, isFirst: row == 0);
+        }
+        Write(content, level, sketch);
+        return !CatPlayer.Try(index, level, CatPlayer.Seeds[0], idle: true).IsWon
+            && CatPlayer.Seeds.All(seed => IsFair(CatPlayer.Try(index, level, seed), level));
+    }
+
+    private static bool IsFair(CatOutcome outcome, int level)
+    {
+        // Where nothing is left to chance, the cat comes down near the middle at first, and only in every third level along a wall.
+        bool isFixed = LevelFactory.CreatLevel(level).GetType() == typeof(LevelBase);
+        float reach = isFixed && level % 3 != 0 ? Math.Min(4.1f, 3 + level * 0.1f) : float.MaxValue;
+        return outcome is { IsWon: true, Wriggles: 0, Seconds: < 28 } && outcome.Reach < reach;
+    }
+
+    private static float? WhereCatPasses(ContentIndex index, int level, float height)
+    {
+        using var game = CatPlayer.Start(index, level, CatPlayer.Seeds[0]);
+        var cat = Main.Instance.Object.GetBelow<Cat>()!;
+        while (!cat.IsRunning || cat.Middle.Object.Position.Y > height)
+        {
+            if (Main.Instance.CurrentLevel!.IsDecided || cat.IsRunning && cat.Wriggles > 0) return null;
+            game.World.Tick();
+        }
+        return cat.Middle.Object.Position.X;
+    }
+}
+
+internal sealed class PlayCatLevels : ToolCommand
+{
+    public override string Name => "cat-play";
+
+    public override string Summary => "[FIRST [LAST]]  lets the scripted player play the cat game's levels; fails if it loses one";
+
+    public override int Run(Content content, string[] args)
+    {
+        Log.Level = LogLevel.Error;
+        var index = ContentIndex.Locate();
+        int lost = 0;
+        foreach (int level in LevelRange.Of(args, Main.levelCount))
+        {
+            var outcomes = Array.ConvertAll(CatPlayer.Seeds, seed => CatPlayer.Try(index, level, seed));
+            Console.WriteLine($"{level}: {string.Join(", ", outcomes.Select(one => $"{(one.IsWon ? "won" : "LOST")} in {one.Seconds} s"))}");
+            lost += outcomes.Count(one => !one.IsWon);
+        }
+        Console.WriteLine($"{lost} lost");
+        return Math.Min(lost, 1);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using CatGameScene;
+using Engine;
+using Gallery;
+
+namespace MiniGames.Tools.CatGame;
+
+/// <param name="Reach">How far from the middle the tank ended up.</param>
+internal readonly record struct CatOutcome(bool IsWon, int Seconds, int Wriggles, float Reach);
+
+/// <summary>Drags the tank below the cat that will come down next. It reacts as late and moves as slowly as a person.</summary>
+internal sealed class CatPlayer(World world)
+{
+    /// <summary>Levels with chance in them are tried with each of these.</summary>
+    public static readonly int[] Seeds = [1, 2, 3, 4];
+
+    private const int ReactionTicks = 15;
+    private const float Rim = -4.8f;
+    private const float Speed = 10;
+    private const float SpeedWithCat = 5;
+    private const int LongestAttempt = 60;
+
+    private readonly Finger finger = new(world);
+    private readonly Queue<float> seen = [];
+
+    private static Main Game => Main.Instance;
+
+    public static BareGame Start(ContentIndex content, int level, int seed)
+    {
+        var game = new BareGame(content, "CatGameScene", seed);
+        Game.currentLevelIdx = level;
+        Game.GameStart();
+        return game;
+    }
+
+    public static CatOutcome Try(ContentIndex content, int level, int seed, bool idle = false)
+    {
+        using var game = Start(content, level, seed);
+        return new CatPlayer(game.World).PlayLevel(idle);
+    }
+
+    /// <param name="idle">Leaves the tank where it stands.</param>
+    public CatOutcome PlayLevel(bool idle = false)
+    {
+        var (level, cats, at) = (Game.CurrentLevel!, Game.Object.GetAllBelow<Cat>(), Game.Tank.Position.AsVector2());
+        if (!idle) finger.Press(at);
+        int ticks = 0;
+        for (; !level.IsDecided && ticks < LongestAttempt * World.TicksPerSecond; ticks++)
+        {
+            seen.Enqueue(Landing(cats) ?? at.X);
+            float step = (cats.Exists(cat => cat.IsInTank) ? SpeedWithCat : Speed) * Clock.Step;
+            if (seen.Count > ReactionTicks) at.X += Math.Clamp(seen.Dequeue() - at.X, -step, step);
+            finger.Move(at);
+            world.Tick();
+        }
+        finger.Release(at);
+        bool isWon = level.IsDecided && CatGameDataProxy.Current.isSucess;
+        int wriggles = cats.Where(cat => cat.IsRunning).Sum(cat => cat.Wriggles);
+        return new CatOutcome(isWon, ticks / World.TicksPerSecond, wriggles, Math.Abs(at.X));
+    }
+
+    /// <summary>Where the lowest loose cat would reach the tank's rim if nothing were in its way.</summary>
+    private static float? Landing(List<Cat> cats)
+    {
+        var loose = cats.Where(cat => cat.IsRunning && !cat.IsInTank);
+        if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next) return null;
+        var (at, velocity) = (Vector2.Zero, Vector2.Zero);
+        foreach (var segment in next.Object.Children)
+        {
+            at += segment.Position.AsVector2() / Cat.boneCount;
+            velocity += segment.Get<Body2D>()!.Velocity / Cat.boneCount;
+        }
+        float gravity = -Game.Physics.Gravity.Y;
+        float seconds = (velocity.Y + MathF.Sqrt(velocity.Y * velocity.Y + 2 * gravity * Math.Max(0, at.Y - Rim))) / gravity;
+        return Math.Clamp(at.X + velocity.X * Math.Min(seconds, 1) * 0.85f, -4.4f, 4.4f);
+    }
+}
