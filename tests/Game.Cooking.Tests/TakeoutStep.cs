@@ -51,6 +51,30 @@ public sealed class TakeoutStepTests
     }
 
     [Theory]
+    [InlineData(FoodExhibitType.CupCake)]
+    [InlineData(FoodExhibitType.IceCream)]
+    [InlineData(FoodExhibitType.Snow)]
+    public void An_order_leaves_with_its_photo_though_the_board_ran_out_during_the_cooking(FoodExhibitType kind)
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        var player = new JourneyPlayer(hub.World);
+        var dish = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.First(row => row.cookType == (int)kind);
+        var order = KVX.Rule.Takeout.CheckTakeOutData(true)[0];
+        (order.childFoodId, order.foodId, order.exhibitType) = ($"{dish.id}", $"{dish.cookingId}", kind);
+        player.Tap("btn_delivery", 1);
+        player.Tap("order1/state/btn_begin", 1);
+        ((ManualClock)hub.World.Time.Host).Pass(5 * 3600);
+        TakeoutStep.CookAndReturn(player);
+
+        Assert.True(Board.goodsList[0] is { status: TakeoutStatus.OnItsWay, score: > 70 });
+        ((ManualClock)hub.World.Time.Host).Pass(order.sendTime);
+        player.Settle();
+        player.Tap("btn_delivery", 1);
+        player.Tap("btn_finish", 1);
+        Assert.NotSame(hub.Seen("wish/img").Get<Image>()!.Picture, hub.Seen("frame/photo").Get<Image>()!.Picture);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void The_guide_leads_through_the_kitchen_to_the_pay_and_lets_go_of_who_cooks_nothing(bool cooks)
