@@ -63,7 +63,7 @@ public sealed class GoodsShopTests
         var offer = Shop.goodsList.Single(goods => goods.isAd);
         var (owned, fish) = (Bag.GetCount(offer.goodsType, offer.goodsId), Fish);
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
-        hub.TapSeen("btn_ad");
+        hub.TapSeen("btn_ok");
         hub.WatchAdvert(6);
         Assert.Equal((true, owned + offer.count, fish), (offer.isBuy, Bag.GetCount(offer.goodsType, offer.goodsId), Fish));
     }
@@ -119,9 +119,9 @@ public sealed class GoodsShopTests
     }
 
     [Theory]
-    [InlineData(GoodsBigType.FoodMenu, "btn_buy", Dialog3D.Define.UIName.NewFoodMenu)]
-    [InlineData(GoodsBigType.Cat, "btn_buy", Dialog3D.Define.UIName.NewCat)]
-    public void An_offer_of_the_exchange_is_paid_in_golden_fish_and_presented(GoodsBigType kind, string buy, string card)
+    [InlineData(GoodsBigType.FoodMenu, Dialog3D.Define.UIName.NewFoodMenu)]
+    [InlineData(GoodsBigType.Cat, Dialog3D.Define.UIName.NewCat)]
+    public void An_offer_of_the_exchange_is_paid_in_golden_fish_and_presented(GoodsBigType kind, string card)
     {
         using var hub = new HubStage();
         hub.Open(Define.UI.ExchangeDialog);
@@ -129,7 +129,7 @@ public sealed class GoodsShopTests
         var offer = offers.First(goods => goods.goodsType == kind);
         SetMoney(MoneyType.GoldenDriedFish, offer.price + 7);
         hub.TapAt(Cell(hub, offers.IndexOf(offer)));
-        hub.TapSeen(buy, 2);
+        hub.TapSeen("btn_buy", 2);
         Assert.Equal([Define.UI.ExchangeDialog, card], hub.Dialogs);
         Assert.Equal((true, "7"), (offer.isBuy, hub.Read("ownedCoin")));
         Assert.Equal(1, Bag.CountPieces(kind, offer.goodsId));
