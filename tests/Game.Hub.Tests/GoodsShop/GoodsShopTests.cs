@@ -64,6 +64,7 @@ public sealed class GoodsShopTests
         var (owned, fish) = (Bag.GetCount(offer.goodsType, offer.goodsId), Fish);
         hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
         hub.TapSeen("btn_ok");
+        hub.TapSeen("btn_play");
         hub.WatchAdvert(6);
         Assert.Equal((true, owned + offer.count, fish), (offer.isBuy, Bag.GetCount(offer.goodsType, offer.goodsId), Fish));
     }
