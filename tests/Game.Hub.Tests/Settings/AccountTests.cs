@@ -120,9 +120,9 @@ public sealed class AccountTests
     private static void Cancel(HubStage hub)
     {
         hub.TapSeen("button6");
-        hub.TapSeen("LogoutDialog/button1", 5);
+        hub.TapSeen("button1", 5);
         Assert.DoesNotContain("自动退出", hub.Words);
-        hub.TapSeen("LogoutDialog/button1");
+        hub.TapSeen("button1");
         hub.TapSeen("btn_right");
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace Game.Tests.Hub;
@@ -16,6 +17,7 @@ public sealed class SettingsTests
         {
             var music = GlobalAudioManager.Instance.Get<SoundSource>()!;
             Assert.True(music.IsPlaying);
+            hub.TapSeen("Box/btn_arrow");
             hub.Tap("btn_setting", 0.7);
             hub.TapAt(hub.Find("musicPanel").Need("Slider"));
             Assert.Equal((0.5f, "1"), (music.Volume, User.playerSetting.soundVolume));
@@ -89,8 +91,11 @@ public sealed class SettingsTests
         using var hub = new HubStage(shopLevel: 1);
         hub.Open("ShopSettingsDialog");
         Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UnlockFoodMenu, "1");
-        hub.Tap("menuDevelop");
-        Assert.False(hub.Find("menuDevelop").Need("reddot").Active);
+        Assert.True(hub.Find("menuDevelop").Need("reddot").Active);
+        RedDot.reddotDic[RedDot.DesktopPlace.CatDesign] = true;
+        KVX.Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.CatDesign);
+        hub.Tap("catDesign");
+        Assert.False(hub.Find("catDesign").Need("reddot").Active);
         Assert.Equal(["ShopSettingsDialog"], hub.Dialogs);
     }
 
