@@ -120,12 +120,20 @@ public sealed class PlayLevelUIForm : LevelForm
         }
         else
         {
-            Part("GridViewBgMask").FadeTo(0, 0.5f).From(1).Ease(Ease.Linear);
+            WipeMask();
             FillCards(data);
             Cards.Shown.ToList().ForEach(row => row.Get<OwnedChildItem>()!.Park());
             yield return ForEachCard(card => card.Show());
         }
         SetAtRest(true);
+    }
+
+    /// <summary>Covers the list while it is filled again, and slides off it.</summary>
+    private void WipeMask()
+    {
+        var mask = Part("GridViewBgMask");
+        mask.ActiveSelf = true;
+        mask.MoveYTo(-2000, 0.5f).From(Cards.Object.LocalPosition.Y).Ease(Ease.Linear);
     }
 
     private void SetAtRest(bool isAtRest) => Cards.Object.GetOrAdd<Group>().CatchesPointer = showFinish = isAtRest;
