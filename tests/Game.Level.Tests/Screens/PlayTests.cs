@@ -232,9 +232,13 @@ public sealed class PlayTests
         var player = stage.Player;
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 1, 8);
         player.Wait(1);
+        float view = stage.Hub.X;
         player.Start();
+        player.Drag(new Vector2(900, 1400), new Vector2(200, 1400));
         player.PlayBoard(1);
+        Assert.False(stage.Hub.Camera.Active);
         stage.Finish(stars: 2, score: 3000);
+        Assert.Equal((true, view), (stage.Hub.Camera.Active, stage.Hub.X));
         player.Tap("Win/Card/OKButton");
         Assert.Contains("3000", player.Words);
 
