@@ -61,7 +61,8 @@ public sealed class StartTests
     {
         using var stage = new LevelStage(wins: 2).InChapter(1);
         var (player, messages, fish) = (stage.Player, Facade.GetInstance(), Fish);
-        LevelProxies.Levels.GetSmallLevelSourceList(1, 1).datas.ForEach(row => (row.rewards, row.Star3Rewards) = ("5,2,10,100", "5,2,1,100"));
+        LevelProxies.Levels.GetSmallLevelSourceList(1, 1).datas
+            .ForEach(row => (row.rewards, row.Star3Rewards) = ("5,2,10,100", "5,2,1,100"));
         SysConfig.CheatOn = true;
 
         player.OpenLevel(2);
