@@ -31,4 +31,19 @@ public sealed class CatCareTaskTests
         player.Settle();
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
     }
+
+    [Theory]
+    [InlineData(GuideType.CatWord_F)]
+    [InlineData(GuideType.CatWord)]
+    public void The_guide_answers_a_cat_from_the_task_s_button_or_from_the_cat_s_page(GuideType guide)
+    {
+        using var hub = YardTaskTests.Begin("11", 3, GuideType.CatWord, GuideType.CatWord_F);
+        var player = new JourneyPlayer(hub.World);
+        string catId = ProxyCollection.bagProxy.data!.ownedCat.datas.First(cat => cat.id != "5").id;
+        if (guide == GuideType.CatWord_F) player.GoToTask();
+        else hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = catId });
+        Assert.Equal(guide, GuideCommand.GetCurrentGuide());
+        player.Settle();
+        Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
+    }
 }

@@ -119,7 +119,8 @@ public sealed partial class MainView
 
         public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
 
-        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.Find("ground"));
+        // Not by its name, which many dialogs give to their backgrounds.
+        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.FindAny<CatCyc3D>()?.Object);
 
         public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
 

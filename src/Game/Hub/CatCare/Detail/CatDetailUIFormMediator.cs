@@ -143,7 +143,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void CheckCatGuide()
     {
-        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        // Who has found the way alone needs no guide.
+        if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 }) return;
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
@@ -157,7 +158,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.UpgradePanel.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(Training);
         view.ChangeClothButton.Object.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = G_Data.isOwned;
-        view.WordButton.Object.ActiveSelf = view.CatRawImageButton.Object.ActiveSelf = HasPrompt;
+        ShowInteract();
         if (G_Data.buyGoodsOutput is { isBuy: true } offer)
         {
             view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = true;
@@ -203,9 +204,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         AudioComponent.PlayClipAtPoint(sound);
     }
 
-    private void ShowWord()
+    private void ShowInteract()
     {
-        if (!HasPrompt) return;
+        view.WordButton.Object.ActiveSelf = view.CatRawImageButton.Object.ActiveSelf = HasPrompt;
         var prompt = G_Data.interactData;
         string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
             : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer] : ["", prompt.wrongAnswer, prompt.rightAnswer];
@@ -214,9 +215,14 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             view.Answer(i).Object.ActiveSelf = answer != "";
             view.Answer(i).Object.Need<Text>("Text").Text = answer;
         }
+    }
+
+    private void ShowWord()
+    {
+        if (!HasPrompt) return;
         view.Turn(Page.Word);
         var word = view.wordPanel.Need<Text>("Text");
-        word.Text = prompt.word;
+        word.Text = G_Data.interactData.word;
         word.TypeOut().After(WordDelay);
     }
 
