@@ -44,13 +44,16 @@ internal sealed class VolumeLink
     {
         foreach (var collider in colliders)
         {
-            if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null)
-            {
-                collider.Listens = true;
-                collider.Volume!.Entered += other => Tell(collider, other, true);
-                collider.Volume!.Left += other => Tell(collider, other, false);
-            }
+            if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null) Listen(collider);
         }
+    }
+
+    // Apart from the loop, which would allocate the handlers' closure for every collider at each change of the tree.
+    private void Listen(Collider collider)
+    {
+        collider.Listens = true;
+        collider.Volume!.Entered += other => Tell(collider, other, true);
+        collider.Volume!.Left += other => Tell(collider, other, false);
     }
 
     private void Tell(Collider receiver, Volume other, bool entered)

@@ -97,7 +97,7 @@ public sealed class Cat : Component
         }
     }
 
-    /// <summary>An end that is inside the tank snuggles down to its middle. A cat could else lie there for ever with both ends up.</summary>
+    /// <summary>An end that is inside the tank snuggles down to its middle. Else a cat could lie there with both ends up.</summary>
     private static bool Nestle(Body2D end)
     {
         var tank = Main.Instance.dragTank.tank;

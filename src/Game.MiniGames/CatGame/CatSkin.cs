@@ -41,31 +41,37 @@ public sealed class CatSkin : Visual
         if (colours is not [var fur, var stripes, var belly]) return;
         for (int i = 0; i < spine.Length; i++) spine[i] = PlaceOf(bones[i]);
         CurlTail();
-        Trace(painter, tail, 1, Ink, TailGirth + Outline);
-        Trace(painter, spine, 2, Ink, Girth + Outline);
-        Trace(painter, tail, 1, stripes, TailGirth);
-        Trace(painter, spine, 2, fur, Girth);
-        var paint = painter.Stroke(belly, 22);
-        for (int i = 4; i < 22; i += 2) painter.Canvas.DrawLine(Beside(i, -21), Beside(i + 2, -21), paint);
-        paint = painter.Stroke(stripes, 11);
-        for (int i = 2; i < 21; i += 3) painter.Canvas.DrawLine(Beside(i, 27), Beside(i, i % 2 == 0 ? 6 : 14), paint);
+        Trace(painter, tail, Ink, TailGirth + Outline);
+        Trace(painter, spine, Ink, Girth + Outline);
+        Trace(painter, tail, stripes, TailGirth);
+        Trace(painter, spine, fur, Girth);
+        for (int i = 4; i < 22; i++) Trace(painter, [Beside(i, -21), Beside(i + 1, -21)], belly, 22);
+        for (int i = 2; i < 21; i += 3) Trace(painter, [Beside(i, 27), Beside(i, i % 2 == 0 ? 6 : 14)], stripes, 11);
     }
 
     private static SKPoint Point(Vector2 at) => new(at.X, at.Y);
 
-    private static void Trace(Painter painter, Vector2[] points, int stride, SKColor colour, float width)
+    /// <summary>Stamps discs along a line: a software renderer draws those faster than strokes with round ends.</summary>
+    private static void Trace(Painter painter, ReadOnlySpan<Vector2> points, SKColor colour, float width)
     {
-        var paint = painter.Stroke(colour, width);
-        for (int i = 0; i + stride < points.Length; i += stride) painter.Canvas.DrawLine(Point(points[i]), Point(points[i + stride]), paint);
+        var paint = painter.Fill(colour);
+        for (int i = 1; i < points.Length; i++)
+        {
+            int discs = 1 + (int)(Vector2.Distance(points[i - 1], points[i]) / (width / 4));
+            for (int k = 1; k <= discs; k++)
+            {
+                painter.Canvas.DrawCircle(Point(Vector2.Lerp(points[i - 1], points[i], (float)k / discs)), width / 2, paint);
+            }
+        }
     }
 
     private Vector2 PlaceOf(SceneObject bone) => Object.ToLocal(bone.Position).AsVector2() * new Vector2(1, -1) * World.PixelsPerUnit;
 
     /// <summary>A point so far from the spine towards the back.</summary>
-    private SKPoint Beside(int bone, float distance)
+    private Vector2 Beside(int bone, float distance)
     {
         var along = Vector2.Normalize(spine[bone + 1] - spine[bone - 1]);
-        return Point(spine[bone] + new Vector2(along.Y, -along.X) * distance);
+        return spine[bone] + new Vector2(along.Y, -along.X) * distance;
     }
 
     private void CurlTail()

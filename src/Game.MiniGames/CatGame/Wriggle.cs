@@ -3,7 +3,7 @@ using Engine;
 
 namespace CatGameScene;
 
-/// <summary>Makes sure that an attempt ends: a cat that lies still hops, and one that stays up too long slips through the scenery.</summary>
+/// <summary>Ends every attempt: a cat that lies still hops, and one that stays up too long slips through the scenery.</summary>
 internal sealed class Wriggle(Body2D[] segments)
 {
     private const float StillWithin = 0.3f;

@@ -1,6 +1,6 @@
 namespace MiniGames.Tools.BounceBall;
 
-/// <summary>The figures that boards are built from, top row first: # a square, X a tough one, / and \ triangles, o room for a toy.</summary>
+/// <summary>Figures for boards, top row first: # a square, X a tough one, / and \ triangles, o room for a toy.</summary>
 internal static class Motifs
 {
     public static readonly string[][] Pictures =

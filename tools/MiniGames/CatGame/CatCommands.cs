@@ -88,7 +88,8 @@ internal sealed class PlayCatLevels : ToolCommand
         foreach (int level in LevelRange.Of(args, Main.levelCount))
         {
             var outcomes = Array.ConvertAll(CatPlayer.Seeds, seed => CatPlayer.Try(index, level, seed));
-            Console.WriteLine($"{level}: {string.Join(", ", outcomes.Select(one => $"{(one.IsWon ? "won" : "LOST")} in {one.Seconds} s"))}");
+            var results = outcomes.Select(one => $"{(one.IsWon ? "won" : "LOST")} in {one.Seconds} s");
+            Console.WriteLine($"{level}: {string.Join(", ", results)}");
             lost += outcomes.Count(one => !one.IsWon);
         }
         Console.WriteLine($"{lost} lost");

@@ -1,0 +1,112 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+using static CatchDollScene.ProConst.ConstValue;
+using static CatchDollScene.ProConst.NotifyType;
+
+namespace CatchDollScene;
+
+/// <summary>All that the claw machine does with diamonds and rewards. The type names the action, and the body its house.</summary>
+public sealed class CatchDollCommand : BaseCommand
+{
+    private const float DiamondsPerMinute = 22.5f;
+
+    private static CatchDollDataProxy Play => CatchDollDataProxy.Current;
+
+    private static CatchDollArchiveProxy Archive => CatchDollArchiveProxy.Current;
+
+    private static CatchDollSceneMain Machine => CatchDollSceneMain.Instance;
+
+    public static long SpeedUpPrice(long secondsLeft) =>
+        (long)MathF.Ceiling(MathF.Ceiling(Math.Max(0, secondsLeft) / 60f) * DiamondsPerMinute);
+
+    public static void Notice(string text, Action? then = null) =>
+        Popup(new PopuMessageViewData { msg = text, centerTxt = "知道了", centerNotify = then });
+
+    public override void Execute(INotification notification)
+    {
+        Log.Info(nameof(CatchDollCommand));
+        switch (notification.Type, notification.Body)
+        {
+            case (COMMAND_OpenEgg, int house):
+                OpenEgg(house);
+                break;
+            case (COMMAND_HandSpeedUpOpenEgg, int house):
+                SpeedUp(house);
+                break;
+            case (COMMAND_UnLockEgghouse, int house):
+                Offer($"确定消耗{UnLockEgghouseCost}喵星石解锁", UnLockEgghouseCost, () => Play.UnLockAnEggHouse(house));
+                break;
+            case (COMMAND_HandResetEggspool, _) when Machine.canClaw:
+                Offer($"消耗{ResetEggspoolCost}喵星石重置", ResetEggspoolCost, Machine.ReCreatEggs);
+                break;
+            case (COMMAND_EggspoolTimeup, _):
+                Machine.ReCreatEggs();
+                break;
+            case (COMMAND_SaveNewEgg, CatchEggHouseInfo house):
+                Archive.SaveEggHourseData(house);
+                break;
+        }
+    }
+
+    private void OpenEgg(int house)
+    {
+        if (CatchDollEggsDataProxy.Current.GetEggByTypeID($"{Play.GetEggByHouseID(house)?.eggTypeID}") is not { } row) return;
+        if (CatchDollDataProxy.GetRandomEggReward(row.param2) is { } reward)
+        {
+            var (saved, id) = (Archive.CatchDoll_Archive, $"{reward.id}");
+            int bonus = reward.goodBigType == GoodsBigType.Money ? ProxyCollection.bagProxy.GetCollectionsCount() : 0;
+            List<BigRewardOutput> rewards = [new() { type = reward.goodBigType, id = id, num = reward.count + bonus }];
+            saved.beCatchTimes[id] = saved.GetBeCatchTimes(id) + 1;
+            SendInstanceCommand<BigRewardCommand>(null, rewards);
+            SendInstanceCommand<GetRewardDialogCommand>(null, rewards);
+        }
+        else
+        {
+            Notice("啥也没有");
+        }
+        Play.OpenEgg(house);
+        Archive.Save();
+    }
+
+    private void SpeedUp(int house)
+    {
+        long price = SpeedUpPrice(Play.GetEggByHouseID(house)!.openTime - KVX.Rule.Time.current);
+        Offer($"确定消耗{price}喵星石加速开启扭蛋", price, () =>
+        {
+            Play.SpeedUpOpenEgg(house);
+            Play.CatchDollShowMainUIData(Play.CatchDoll_Data);
+        });
+    }
+
+    private void Offer(string question, long price, Action deliver) => Popup(new PopuMessageViewData
+    {
+        msg = question,
+        showMode = PopupMsgMode.LeftRightButton,
+        leftTxt = "取消",
+        rightTxt = "确定",
+        enableLeftClose = true,
+        enableRightClose = true,
+        rightNotify = () => Buy(price, deliver),
+    });
+
+    private void Buy(long price, Action deliver)
+    {
+        var bag = ProxyCollection.bagProxy;
+        if (bag.GetMoney(MoneyType.Diamond) < price)
+        {
+            PopupTip("喵星石不足");
+            return;
+        }
+        deliver();
+        Archive.Save();
+        // Last, because the change of money also corrects the count on the form.
+        bag.UpdateMoney(MoneyType.Diamond, -price);
+    }
+
+    private void PopupTip(string text) =>
+        SendCommand(Gloabal.ProConst.Notify.COMMAND_ShowTip, new TipData(text, BgColorEnum.Dark, LineEnum.MultiLine));
+
+    private static void Popup(PopuMessageViewData data) =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, data);
+}

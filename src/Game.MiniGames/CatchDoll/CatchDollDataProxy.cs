@@ -1,0 +1,91 @@
+using Gloabal;
+using QVFW;
+using static CatchDollScene.ProConst.ConstValue;
+using static CatchDollScene.ProConst.NotifyType;
+
+namespace CatchDollScene;
+
+/// <summary>What the form shows. Its two lists are those of the archive, so a change here only needs to be saved.</summary>
+public sealed class CatchDollData
+{
+    public long lastResetTime;
+    public long eggcoin;
+    public long Diamond; // when the game was opened
+    public List<CatchEggHouseInfo> eggHouseInfo = [];
+    public List<CatchDollEgg> eggPoolInfo = [];
+
+    public List<CatchEggHouseInfo> GetEggshouseInfo() => eggHouseInfo;
+
+    public List<CatchDollEgg> GetEggspoolInfo() => eggPoolInfo;
+}
+
+/// <summary>The rules of the houses and the pool. It announces changes to the form and leaves saving to its callers.</summary>
+public sealed class CatchDollDataProxy() : BaseDataProxy(NAME, new CatchDollData())
+{
+    public new const string NAME = nameof(CatchDollDataProxy);
+
+    private const int SecondsPerCollection = 45;
+
+    public static CatchDollDataProxy Current => (CatchDollDataProxy)Facade.GetInstance().RetrieveProxy(NAME)!;
+
+    public CatchDollData CatchDoll_Data => (CatchDollData)Data!;
+
+    /// <summary>Draws one of an egg's rewards, but no collection that the player has. Null when nothing is left.</summary>
+    public static EggReward? GetRandomEggReward(string? rewards)
+    {
+        var bag = ProxyCollection.bagProxy;
+        var open = EggReward.ParseAll(rewards)
+            .Where(reward => reward.goodBigType != GoodsBigType.Collections || bag.GetCount(reward.goodBigType, $"{reward.id}") == 0);
+        return CatchDollEggsDataProxy.Draw([.. open], reward => reward.PR);
+    }
+
+    public void CatchDollShowMainUIData(CatchDollData record)
+    {
+        Data = record;
+        Announce(COMMAND_ShowUI);
+    }
+
+    public CatchEggHouseInfo? GetEggByHouseID(int id) => CatchDoll_Data.eggHouseInfo.Find(house => house.houseID == id);
+
+    public CatchDollEgg? GetEggByUUID(string uuid) => CatchDoll_Data.eggPoolInfo.Find(egg => egg.uuidn == uuid);
+
+    /// <summary>Moves an egg into the first free house. The more the player has collected, the longer it takes to open.</summary>
+    public bool PutEggInHouse(string uuid)
+    {
+        var house = CatchDoll_Data.eggHouseInfo.Find(house => house is { bLock: false, eggTypeID: CatchEggHouseInfo.NoEgg });
+        if (house == null || GetEggByUUID(uuid) is not { } egg) return false;
+        int collections = ProxyCollection.bagProxy.GetCollectionsCount();
+        Log.Info("NowCollectionsCount:" + collections);
+        int basetime = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{egg.eggTypeID}")!.basetime;
+        (house.eggTypeID, house.openTime) = (egg.eggTypeID, KVX.Rule.Time.current + (SecondsPerCollection * collections) + basetime);
+        CatchDoll_Data.eggPoolInfo.Remove(egg);
+        Announce(COMMAND_CatchAnEgg);
+        return true;
+    }
+
+    public void OpenEgg(int id) => GetEggByHouseID(id)?.Empty();
+
+    public void SpeedUpOpenEgg(int id) => GetEggByHouseID(id)?.openTime = 0;
+
+    public void UnLockAnEggHouse(int id)
+    {
+        GetEggByHouseID(id)?.bLock = false;
+        Announce(COMMAND_UnLockResult);
+    }
+
+    /// <summary>Seconds until the next pool; the whole period when the clock is outside of it.</summary>
+    public long GetResetTime() =>
+        CatchDoll_Data.lastResetTime + Time_ResetEggspool - KVX.Rule.Time.current is >= 1 and < Time_ResetEggspool and var left
+            ? left
+            : Time_ResetEggspool;
+
+    public void ResetEggspool() => Announce(COMMAND_ResetEggspool);
+
+    public void UpdateResetEggspoolData(List<CatchDollEgg> pool, long time)
+    {
+        (CatchDoll_Data.eggPoolInfo, CatchDoll_Data.lastResetTime) = (pool, time);
+        ResetEggspool();
+    }
+
+    private void Announce(string type) => SendNotification(ProConst.Notify.COMMAND_ShowMainUI, Data, type);
+}

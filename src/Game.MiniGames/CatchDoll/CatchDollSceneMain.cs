@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace CatchDollScene;
+
+/// <summary>The root of the claw machine: it fills the pool, takes the caught eggs, and says when the claw may act.</summary>
+public sealed class CatchDollSceneMain : QVFW.SingletonMono<CatchDollSceneMain>
+{
+    public const string EggTag = "egg", GroundTag = "ground";
+
+    private const string eggResObj = "CatchDollScene/Prefabs/Eggs/egg0";
+    private const int EggLayer = 5, CarriageLayer = 22;
+    private const int EggsPerRow = 5;
+
+    /// <summary>The eggs in the machine, each named by the id of its record.</summary>
+    public readonly List<SceneObject> eggsPool = [];
+
+    private Routine? refill;
+
+    /// <summary>The machine is idle: neither catching nor filling.</summary>
+    [NotASetting]
+    public bool canClaw { get; set; } = true;
+
+    public SceneObject ground { get; set; } = null!;
+
+    /// <summary>The height that the camera looks at.</summary>
+    public float ViewHeight { get; set; }
+
+    private static CatchDollDataProxy Play => CatchDollDataProxy.Current;
+
+    private static CatchDollArchiveProxy Archive => CatchDollArchiveProxy.Current;
+
+    public void CatchDollGameStart()
+    {
+        if (!World.Templates.Exists(eggResObj)) Log.Error("蛋资源加载失败");
+        var record = Play.CatchDoll_Data;
+        bool isStale = KVX.Rule.Time.current - record.lastResetTime >= ProConst.ConstValue.Time_ResetEggspool;
+        if (isStale || record.eggPoolInfo.Count == 0) ReCreatEggs();
+        else RecoveryEggs();
+    }
+
+    /// <summary>Replaces the pool as soon as the machine is idle. Asking again meanwhile changes nothing.</summary>
+    public void ReCreatEggs()
+    {
+        if (refill is not { IsDone: false }) refill = Run(reCreatEggs());
+    }
+
+    /// <summary>The claw is back at the top, with an egg or without.</summary>
+    public void CatchedEgg(SceneObject? egg)
+    {
+        if (egg == null)
+        {
+            canClaw = true;
+            return;
+        }
+        CatchDollAudioMgr.Instance.PlayMusic(MusicType.Catch);
+        bool isHoused = Play.PutEggInHouse(egg.Name);
+        Log.Info(isHoused ? "Success" : "Fail");
+        CatchDollCommand.Notice(isHoused ? "获得一颗蛋" : "没有位置", () => canClaw = true);
+        if (!isHoused)
+        {
+            var body = egg.Get<Body2D>()!;
+            (egg.Parent, body.Kind, body.Simulated, body.IsAwake) = (Object.Need("eggs"), BodyKind.Dynamic, true, true);
+            return;
+        }
+        Archive.Save();
+        eggsPool.Remove(egg);
+        egg.DestroyNow();
+        if (eggsPool.Count == 0) ReCreatEggs();
+    }
+
+    protected override void Started()
+    {
+        World.Physics.WorldOf(Object).Layers.SetTouch(EggLayer, CarriageLayer, false);
+        if (World.FindByTag(SmallGameMgr.CameraTag) is { } eye) eye.Position = eye.Position with { Y = ViewHeight };
+        CatchDollAudioMgr.Instance.PlayMusic(MusicType.Bg);
+    }
+
+    private IEnumerator reCreatEggs()
+    {
+        if (!canClaw) yield return Wait.Until(() => canClaw);
+        canClaw = false;
+        if (eggsPool.Count > 0)
+        {
+            // Forgotten at once, so that who has paid and leaves now finds new eggs on the next visit.
+            Archive.CatchDoll_Archive.eggPoolInfo.Clear();
+            ground.ActiveSelf = false;
+            eggsPool.ForEach(egg => egg.Get<Body2D>()!.IsAwake = true);
+            yield return Wait.Seconds(2);
+            eggsPool.ForEach(egg => egg.DestroyNow());
+            eggsPool.Clear();
+            ground.ActiveSelf = true;
+        }
+        CreatEggs();
+    }
+
+    private void RecoveryEggs()
+    {
+        PlaceEggs();
+        Play.ResetEggspool();
+    }
+
+    private void CreatEggs()
+    {
+        var saved = Archive.CatchDoll_Archive;
+        saved.eggPoolInfo = CatchDollEggsDataProxy.Current.GetEggs().ConvertAll(row => new CatchDollEgg(int.Parse(row.id)));
+        Archive.SaveResetEggspoolTime();
+        Play.UpdateResetEggspoolData(saved.eggPoolInfo, saved.lastRefreshTime);
+        PlaceEggs();
+    }
+
+    /// <summary>Drops the pool's eggs onto the top door, which frees the machine when they are through.</summary>
+    private void PlaceEggs()
+    {
+        foreach (var record in World.Templates.Exists(eggResObj) ? Play.CatchDoll_Data.eggPoolInfo : [])
+        {
+            var egg = World.Templates.Make(eggResObj, Object.Need("eggs"));
+            egg.Name = record.uuidn;
+            egg.Get<Sprite>()!.Source = CatchDollEggsDataProxy.Current.GetEggByTypeID($"{record.eggTypeID}")!.PicturePath();
+            egg.Position = new Vector3(float.Lerp(-2.8f, 2.8f, World.Random.NextSingle()), 14 + (3 * (eggsPool.Count / EggsPerRow)), 0);
+            eggsPool.Add(egg);
+        }
+        canClaw = eggsPool.Count == 0;
+    }
+}

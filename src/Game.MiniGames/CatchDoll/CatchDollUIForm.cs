@@ -1,0 +1,146 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using MiniGames;
+using QVFW;
+using static CatchDollScene.ProConst.NotifyType;
+
+namespace CatchDollScene;
+
+/// <summary>The money, the pool's countdown and the four egg houses, over the claw machine.</summary>
+public sealed class CatchDollUIForm : GameForm
+{
+    public Action? TimeupEggPoolAction, HandResetEggsPoolAction, OpenCollectionPageAction, CatchingAction, LeaveAction;
+    public Action<int>? UnLockEggHouseAction, OpenEggAction, SpeedUpOpenEggAction;
+
+    private EggHouseView[] houses = [];
+    private Countdown pool = null!;
+
+    public Text DiamondText => Object.Need<Text>("currencyText1/Text");
+
+    private Text EggcoinText => Object.Need<Text>("currencyText2/Text");
+
+    public static string timeFormat(float seconds) => (int)seconds is var whole && whole < 3600
+        ? $"{whole / 60:D2}:{whole % 60:D2}"
+        : $"{whole / 3600:D2}:{whole % 3600 / 60:D2}:{whole % 60:D2}";
+
+    public void ShowView(CatchDollData record)
+    {
+        (EggcoinText.Text, DiamondText.Text) = ($"{record.eggcoin}", $"{record.Diamond}");
+        ShowHouses(record);
+    }
+
+    public void ShowHouses(CatchDollData record) => record.eggHouseInfo.ForEach(house => houses[house.houseID].Show(house));
+
+    public void ResetEggspool() => pool.Start(KVX.Rule.Time.current + CatchDollDataProxy.Current.GetResetTime());
+
+    protected override void InitForm()
+    {
+        base.InitForm();
+        pool = new Countdown(Object.Need<Text>("pool/resetTimeText1"));
+        houses = [.. Enumerable.Range(0, CatchDollDataArchive.Houses).Select(id => new EggHouseView(Object.Need($"EggHouse{id}")))];
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnBack", Back);
+        OnClick("collectionBtn", () => OpenCollectionPageAction?.Invoke());
+        OnClick("resetBtn", () => HandResetEggsPoolAction?.Invoke());
+        foreach (int id in Enumerable.Range(0, houses.Length))
+        {
+            OnClick($"EggHouse{id}/lock", () => UnLockEggHouseAction?.Invoke(id));
+            OnClick($"EggHouse{id}/speedUpBtn", () => SpeedUpOpenEggAction?.Invoke(id));
+            OnClick($"EggHouse{id}/mask/egg", () => TapEgg(id));
+        }
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new CatchDollUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(CatchDollUIFormMediator.NAME);
+
+    protected override void Back() => LeaveAction?.Invoke();
+
+    protected override void Tick()
+    {
+        if (pool.Tick()) TimeupEggPoolAction?.Invoke();
+        foreach (var house in houses) house.Tick();
+    }
+
+    private void TapEgg(int id)
+    {
+        if (!CatchDollSceneMain.Instance.canClaw)
+        {
+            CatchingAction?.Invoke();
+        }
+        else if (houses[id].IsReady)
+        {
+            OpenEggAction?.Invoke(id);
+            ShowHouses(CatchDollDataProxy.Current.CatchDoll_Data);
+        }
+    }
+}
+
+public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = nameof(CatchDollUIFormMediator);
+
+    private const string MoneyChanged = "Update_Bag_Money";
+
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMainUI, MoneyChanged];
+
+    public override void OnRegister()
+    {
+        form.CatchingAction = ShowCatchingToast;
+        form.LeaveAction = LeaveActionHandle;
+        form.OpenEggAction = house => Send(COMMAND_OpenEgg, house);
+        form.HandResetEggsPoolAction = () => WarnAndSend(COMMAND_HandResetEggspool);
+        form.TimeupEggPoolAction = () => WarnAndSend(COMMAND_EggspoolTimeup);
+        form.UnLockEggHouseAction = house => WarnAndSend(COMMAND_UnLockEgghouse, house);
+        form.SpeedUpOpenEggAction = house => WhenIdle(() => Send(COMMAND_HandSpeedUpOpenEgg, house));
+        form.OpenCollectionPageAction = () => WhenIdle(openCollectionsPage);
+    }
+
+    public override void HandleNotification(INotification notification)
+    {
+        switch (notification.Type, notification.Body)
+        {
+            case (COMMAND_ShowUI, CatchDollData record):
+                form.ShowView(record);
+                break;
+            case (COMMAND_CatchAnEgg or COMMAND_UnLockResult, CatchDollData record):
+                form.ShowHouses(record);
+                break;
+            case (COMMAND_ResetEggspool, _):
+                form.ResetEggspool();
+                break;
+            case var (money, count) when notification.Name == MoneyChanged && money == $"{(int)MoneyType.Diamond}":
+                form.DiamondText.Text = $"{count}";
+                break;
+        }
+    }
+
+    private static void LeaveActionHandle()
+    {
+        Log.Info("Leave----------");
+        GameForm.Leave();
+    }
+
+    private void openCollectionsPage()
+    {
+        Log.Info("打开收藏品页面");
+        SendInstanceCommand<ShowDialogCommand>("CollectionsDialog");
+    }
+
+    private void ShowCatchingToast() =>
+        SendCommand(Gloabal.ProConst.Notify.COMMAND_ShowTip, new TipData("正在抓娃娃请稍后...", BgColorEnum.Light, LineEnum.SingleLine));
+
+    private void WhenIdle(Action action) => (CatchDollSceneMain.Instance.canClaw ? action : ShowCatchingToast)();
+
+    private void WarnAndSend(string type, object? house = null)
+    {
+        if (!CatchDollSceneMain.Instance.canClaw) ShowCatchingToast();
+        Send(type, house);
+    }
+
+    private void Send(string type, object? house) => SendCommand(ProConst.Notify.COMMAND_CatchDoll, house, type);
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+
+namespace CatchDollScene;
+
+/// <summary>A text that counts down to a second of the game clock. It is rewritten only when the second changes.</summary>
+internal sealed class Countdown(Text label)
+{
+    private long end, shown;
+
+    public bool IsRunning { get; private set; }
+
+    public void Start(long endTime) => (end, shown, IsRunning) = (endTime, -1, true);
+
+    public void Stop() => IsRunning = false;
+
+    /// <returns>True once, when the time is up.</returns>
+    public bool Tick()
+    {
+        if (!IsRunning) return false;
+        long left = Math.Max(0, end - KVX.Rule.Time.current);
+        if (left != shown) label.Text = CatchDollUIForm.timeFormat(shown = left);
+        IsRunning = left > 0;
+        return !IsRunning;
+    }
+}
+
+/// <summary>One of the four houses on the form: locked, empty, hatching or ready.</summary>
+internal sealed class EggHouseView(SceneObject root)
+{
+    private static readonly Vector3 Above = new(0, 200, 0);
+
+    private readonly SceneObject egg = root.Need("mask/egg"), speedUpBtn = root.Need("speedUpBtn");
+    private readonly Text time = root.Need<Text>("lockTimeText");
+    private readonly Countdown countdown = new(root.Need<Text>("lockTimeText"));
+
+    public bool IsReady => egg.ActiveSelf && !countdown.IsRunning;
+
+    /// <summary>A new egg drops into its house.</summary>
+    public void Show(CatchEggHouseInfo house)
+    {
+        var row = house.bLock ? null : CatchDollEggsDataProxy.Current.GetEggByTypeID($"{house.eggTypeID}");
+        bool isNew = !egg.ActiveSelf;
+        root.Need("lock").ActiveSelf = house.bLock;
+        root.Need("eggLine").ActiveSelf = !house.bLock && row == null;
+        egg.ActiveSelf = time.Object.ActiveSelf = speedUpBtn.ActiveSelf = row != null;
+        countdown.Stop();
+        if (row == null) return;
+
+        egg.Get<Image>()!.Source = row.PicturePath();
+        if (isNew)
+        {
+            egg.StopTweens();
+            (egg.LocalPosition, egg.LocalAngles) = (Above, Vector3.Zero);
+            egg.MoveLocalTo(Vector3.Zero, 1).Ease(Ease.InSine);
+        }
+        if (house.openTime > KVX.Rule.Time.current) countdown.Start(house.openTime);
+        else ShowReady();
+    }
+
+    public void Tick()
+    {
+        if (!countdown.Tick()) return;
+        Log.Info("倒计时 时间到------------");
+        CatchDollAudioMgr.Instance.PlayMusic(MusicType.TimeFinish);
+        ShowReady();
+    }
+
+    private void ShowReady()
+    {
+        (time.Text, speedUpBtn.ActiveSelf) = ("打开", false);
+        egg.TurnTo(new Vector3(0, 0, 9), 0.3f).From(new Vector3(0, 0, -9)).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine;
+
+namespace CatchDollScene;
+
+/// <summary>The claw. It hangs from the part that is lowered, which hangs from the carriage that the player steers.</summary>
+public sealed class ShakingZhuaZi : QVFW.SingletonMono<ShakingZhuaZi>, ITriggerHandler
+{
+    private const float Top = 7.4f, SwingDegrees = 25, FingerDegrees = 60, GripTime = 1.2f;
+
+    private static readonly Vector3 Palm = new(0, -1.25f, 0);
+
+    private readonly List<PhysicsShape> inReach = [];
+
+    private Body2D body = null!, ClawRoot = null!;
+    private SceneObject DownRoot = null!;
+    private SceneObject? catchEgg;
+    private Phase phase;
+    private float angle = 45;
+
+    private enum Phase { Swinging, Lowering, Closing, Lifting }
+
+    public float downSpeed { get; set; } = 5.8f;
+
+    public SceneObject control { get; set; } = null!;
+
+    /// <summary>Hangs from the carriage, and is stretched down to the claw.</summary>
+    public SceneObject Cable { get; set; } = null!;
+
+    /// <summary>Starts a drop, unless the machine is busy.</summary>
+    public bool OpenClaw()
+    {
+        var machine = CatchDollSceneMain.Instance;
+        if (!machine.canClaw) return false;
+        (machine.canClaw, phase, Object.LocalAngles) = (false, Phase.Lowering, Vector3.Zero);
+        (ClawRoot.Velocity, ClawRoot.Simulated, body.Simulated) = (Vector2.Zero, false, true);
+        TurnFinger("left", -FingerDegrees, 1);
+        TurnFinger("right", FingerDegrees, 1);
+        ShowButton(isFree: false);
+        CatchDollAudioMgr.Instance.PlayMusic(MusicType.FallDrag);
+        return true;
+    }
+
+    public void MoveZhua(float x, float y)
+    {
+        if (ClawRoot.Simulated) ClawRoot.AddForce(new Vector2(x, y));
+    }
+
+    public void TriggerEntered(in Contact contact)
+    {
+        bool isSolid = contact.Other.Collider?.Object.Tag is CatchDollSceneMain.EggTag or CatchDollSceneMain.GroundTag;
+        if (phase != Phase.Lowering || !isSolid) return;
+        phase = Phase.Closing;
+        TurnFinger("left", 0, 1);
+        TurnFinger("right", 0, GripTime).Then(zhuaEnd);
+        if (FindCatchEgg() is { } egg) moveToHand(egg);
+    }
+
+    protected override void Started()
+    {
+        (body, DownRoot) = (Get<Body2D>()!, Object.Parent!);
+        ClawRoot = DownRoot.Parent!.Get<Body2D>()!;
+    }
+
+    protected override void Tick()
+    {
+        switch (phase)
+        {
+            case Phase.Swinging:
+                angle = (angle + World.Time.Delta) % MathF.PI;
+                Object.LocalAngles = new Vector3(0, 0, SwingDegrees * MathF.Cos(2 * angle));
+                break;
+            case Phase.Lowering:
+                Hoist(-downSpeed);
+                break;
+            case Phase.Lifting when DownRoot.Position.Y <= Top:
+                Hoist(downSpeed);
+                break;
+            case Phase.Lifting:
+                RoundReset();
+                break;
+        }
+    }
+
+    private void Hoist(float speed)
+    {
+        DownRoot.LocalPosition += new Vector3(0, speed * World.Time.Delta, 0);
+        Cable.LocalScale = new Vector3(1, Cable.Position.Y - DownRoot.Position.Y, 1);
+    }
+
+    private Tween TurnFinger(string finger, float degrees, float seconds) =>
+        Object.Need(finger).TurnTo(new Vector3(0, 0, degrees), seconds).Ease(Ease.OutExpo);
+
+    /// <summary>Of the eggs in the catch area, the one nearest to the palm.</summary>
+    private SceneObject? FindCatchEgg()
+    {
+        // The area only lends its outline: as a live collider it would belong to the carriage, which is out of the physics now.
+        var catchArea = DownRoot.Get<BoxCollider2D>()!;
+        World.Physics.WorldOf(Object).AllInBox(DownRoot.Position.AsVector2() + catchArea.Centre, catchArea.Size, 0, inReach);
+        return inReach.Select(shape => shape.Collider!.Object).Where(found => found.Tag == CatchDollSceneMain.EggTag)
+            .MinBy(egg => Vector3.Distance(egg.Position, Object.Position + Palm));
+    }
+
+    private void moveToHand(SceneObject egg)
+    {
+        Log.Info("抓住蛋了:" + egg.Name);
+        var held = egg.Get<Body2D>()!;
+        (held.Kind, held.Velocity, held.Spin) = (BodyKind.Kinematic, Vector2.Zero, 0);
+        (egg.Parent, catchEgg) = (Object, egg);
+        egg.MoveLocalTo(Palm, GripTime).Ease(Ease.OutExpo);
+    }
+
+    private void zhuaEnd()
+    {
+        catchEgg?.Get<Body2D>()!.Simulated = false;
+        phase = Phase.Lifting;
+    }
+
+    private void RoundReset()
+    {
+        CatchDollSceneMain.Instance.CatchedEgg(catchEgg);
+        (catchEgg, body.Simulated, ClawRoot.Simulated) = (null, false, true);
+        // The swing starts again from the upright, not with a jerk.
+        (phase, angle) = (Phase.Swinging, MathF.PI / 4);
+        ShowButton(isFree: true);
+    }
+
+    private void ShowButton(bool isFree) => (control.Need("zhua1").ActiveSelf, control.Need("zhua2").ActiveSelf) = (isFree, !isFree);
+}

@@ -1,0 +1,128 @@
+using Gloabal;
+using MiniGames;
+using QVFW;
+using Shared = Gloabal.ProConst.Notify;
+
+namespace CatchDollScene;
+
+/// <summary>The claw machine is free to play and has no row in the game machine's list.</summary>
+public sealed class CatchDollGame : MiniGame
+{
+    public override string Id => "";
+
+    public override string SceneName => "CatchDollScene";
+
+    public override Type Entry => typeof(StartGame);
+}
+
+public static class ProConst
+{
+    public static class ConstValue
+    {
+        public const int EggsCountInPool = 15;
+        public const int Time_ResetEggspool = 1800;
+        public const int ResetEggspoolCost = 50;
+        public const int UnLockEgghouseCost = 200;
+        public const int CollectionsCount = 90;
+    }
+
+    public static class UIForm
+    {
+        public const string CatchDollUIForm = nameof(CatchDollUIForm);
+    }
+
+    public static class Notify
+    {
+        public const string COMMAND_ShowMainUI = "ShowMainUI";
+        public const string COMMAND_ShowFinishUI = "ShowFinishUI";
+        public const string COMMAND_CatchDoll = "CatchDoll";
+    }
+
+    public static class NotifyType
+    {
+        public const string COMMAND_ShowUI = "ShowUI";
+        public const string COMMAND_ResetEggspool = "ResetEggspool";
+        public const string COMMAND_EggspoolTimeup = "EggspoolTimeup";
+        public const string COMMAND_HandResetEggspool = "HandResetEggspool";
+        public const string COMMAND_CatchAnEgg = "CatchAnEgg";
+        public const string COMMAND_SaveNewEgg = "SaveNewEgg";
+        public const string COMMAND_UnLockEgghouse = "UnLockEgghouse";
+        public const string COMMAND_UnLockResult = "UnLockResult";
+        public const string COMMAND_HandSpeedUpOpenEgg = "HandSpeedUpOpenEgg";
+        public const string COMMAND_OpenEgg = "OpenEgg";
+    }
+}
+
+public sealed class StartGame : GameShell
+{
+    protected override void RegisterCommand()
+    {
+        SharedCommand<CreateDummyCommand>(Shared.COMMAND_CreateDummyData);
+        Command<StartGameCommand>(Shared.COMMAND_StartGame);
+        Command<EndGameCommand>(Shared.COMMAND_EndGame);
+        Command<CatchDollFinishCommand>(ProConst.Notify.COMMAND_ShowFinishUI);
+        Command<CatchDollCommand>(ProConst.Notify.COMMAND_CatchDoll);
+        SharedCommand<ShowTipCommand>(Shared.COMMAND_ShowTip);
+    }
+
+    protected override void RegisterProxy()
+    {
+        Proxy(new CatchDollArchiveProxy());
+        Proxy(new CatchDollDataProxy());
+        Proxy(new CatchDollEggsDataProxy());
+    }
+}
+
+public sealed class StartGameCommand() : GameStartCommand(ProConst.UIForm.CatchDollUIForm)
+{
+    protected override void Begin()
+    {
+        var saved = CatchDollArchiveProxy.Current.CatchDoll_Archive;
+        saved.DropEggsWithout(typeId => CatchDollEggsDataProxy.Current.GetEggByTypeID($"{typeId}") != null);
+        CatchDollDataProxy.Current.CatchDollShowMainUIData(new CatchDollData
+        {
+            lastResetTime = saved.lastRefreshTime,
+            eggHouseInfo = saved.eggHouseInfo,
+            eggPoolInfo = saved.eggPoolInfo,
+            eggcoin = saved.eggcoin,
+            Diamond = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond),
+        });
+        CatchDollSceneMain.Instance.CatchDollGameStart();
+    }
+}
+
+/// <summary>Leaves the game machine's record of the last run alone, as this game is not one of its own.</summary>
+public sealed class EndGameCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        Log.Info("CatchDollScene EndGameCommand");
+        UIManager.GetInstance().CloseUI(ProConst.UIForm.CatchDollUIForm, isDestroy: true);
+        CatchDollAudioMgr.Instance.StopBgMusic();
+        SmallGameMgr.Instance.ExitGame();
+    }
+}
+
+/// <summary>The machine has no result to show.</summary>
+public sealed class CatchDollFinishCommand : BaseCommand;
+
+public enum MusicType { Bg, Sucess, Fail, FallDrag, TimeFinish, Catch }
+
+public sealed class CatchDollAudioMgr : GameAudio<CatchDollAudioMgr>
+{
+    private Engine.SoundSource? sliderAudio;
+
+    public void PlayMusic(MusicType type)
+    {
+        if (type == MusicType.Bg) PlayLoop("CatchDollScene_Bg");
+        else if (Enum.IsDefined(type)) PlayEffect($"CatchDollScene_{type}");
+    }
+
+    public void StopSlide()
+    {
+        Log.Warn("stop slider");
+        sliderAudio?.Stop();
+    }
+
+    protected override void Created() => sliderAudio = Object.Add<Engine.SoundSource>();
+}

@@ -1,0 +1,84 @@
+using Engine;
+using MiniGames;
+using QVFW;
+using static PinBallScene.ProConst.NotifyType;
+
+namespace PinBallScene;
+
+/// <summary>The two sides' cards, the banners and the buttons over the duel.</summary>
+public sealed class PinBallUIForm : GameForm
+{
+    public Action? PauseAction;
+
+    private MatchAnimation matching = null!;
+    private MatchPlayerAimation rivalName = null!;
+
+    public DuelHud Hud { get; private set; } = null!;
+
+    public void ShowView() => Hud.ClearCounts();
+
+    /// <summary>A map's name means nothing to the player.</summary>
+    public void UpDateMapLevel() => Object.Need<Text>("level").Text = "";
+
+    public void PlayMatching()
+    {
+        Hud.PlayTurnAnimation();
+        matching.Play();
+        rivalName.Play();
+    }
+
+    public void StopMatching()
+    {
+        matching.Stop();
+        rivalName.Stop();
+    }
+
+    protected override void InitForm()
+    {
+        base.InitForm();
+        Hud = new DuelHud(this);
+        (matching, rivalName) = (Object.Need<MatchAnimation>("Match"), Object.Need<MatchPlayerAimation>("names/p2/Image/name"));
+        Object.Need("record").ActiveSelf = false;
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("ButtonBack", Back);
+        OnClick("ButtonHelp", () => SmallGameMgr.Instance.ShowHelp());
+    }
+
+    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new PinBallUIFormMediator(this));
+
+    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(PinBallUIFormMediator.NAME);
+
+    protected override void Back() => PauseAction?.Invoke();
+}
+
+public sealed class PinBallUIFormMediator(PinBallUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = nameof(PinBallUIFormMediator);
+
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.COMMAND_ShowMainUI];
+
+    public override void OnRegister() => form.PauseAction = PauseActionHandle;
+
+    public override void OnRemove() => form.PauseAction = null;
+
+    public override void HandleNotification(INotification notification)
+    {
+        Action show = notification.Type switch
+        {
+            COMMAND_ShowMatching => form.PlayMatching,
+            COMMAND_StopMatching => form.StopMatching,
+            COMMAND_PlayRoundAnimation => form.Hud.PlayRoundAnimation,
+            COMMAND_PlayTurnAnimation => form.Hud.PlayTurnAnimation,
+            COMMAND_UpdateLeftBall => form.Hud.UpdateLeftBall,
+            COMMAND_UpdateLevelMap => form.UpDateMapLevel,
+            _ => form.ShowView,
+        };
+        show();
+    }
+
+    // The duel goes on behind the question: it has no clock to lose by.
+    private static void PauseActionHandle() => GameForm.AskToLeave(resume: null);
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace PinBallScene;
+
+/// <summary>The root of the duel: it opens a match, steps the table, counts the time and reports the end.</summary>
+public sealed class Main : QVFW.SingletonMono<Main>
+{
+    private const float FinishDelay = 2;
+
+    /// <summary>Holds the clock and the result back while the first help is shown.</summary>
+    public bool Pause;
+
+    private PinBallDataProxy pinBallDataProxy = null!;
+    private PhysicsWorld physics = null!;
+    private (int Mine, int Rival) announced;
+    private float preTime;
+
+    public SceneObject Map { get; set; } = null!;
+
+    public MySelf playerSite { get; set; } = null!;
+
+    public AIPlayer aiSite { get; set; } = null!;
+
+    public Preview preview { get; set; } = null!;
+
+    /// <summary>The ring around the ball that is shot next. Both sides share it.</summary>
+    public SceneObject playerSlect { get; set; } = null!;
+
+    public SceneObject AiSlect => playerSlect;
+
+    public SceneObject fingerPress { get; set; } = null!;
+
+    public SceneObject arrow { get; set; } = null!;
+
+    public SceneObject cancer { get; set; } = null!;
+
+    public Particles Sparks { get; set; } = null!;
+
+    private static GameMgr Duel => GameMgr.Instance;
+
+    public void StartGame()
+    {
+        pinBallDataProxy = PinBallDataProxy.Current;
+        Restart(WaitStart());
+    }
+
+    public void NextLevel() => Restart(StartLevel(longestSearch: 5));
+
+    public void ExitGame()
+    {
+        Duel.curState = GameState.Wait;
+        Duel.GameOver();
+        StopRoutines();
+    }
+
+    public void Spark(Vector2 at, int count)
+    {
+        Sparks.Object.Position = new Vector3(at, 0);
+        Sparks.Emit(count);
+    }
+
+    protected override void Created()
+    {
+        World.Seed(unchecked((int)World.Time.Date.Ticks));
+        Duel.Reset();
+        MapMgr.Instance.LoadAllFiles();
+        Duel.LoadAiName();
+        physics = World.Physics.WorldOf(Object);
+        foreach (var (one, other) in (ReadOnlySpan<(int, int)>)[(22, 22), (8, 5), (0, 5)]) physics.Layers.SetTouch(one, other, false);
+    }
+
+    protected override void PhysicsTick()
+    {
+        if (World.Time.Scale == 0) return;
+        for (int step = 0; step < Balls.StepsPerTick; step++) Balls.Roll(physics, Duel.PlayerBallArray, Duel.AiBallArray);
+    }
+
+    protected override void Tick()
+    {
+        if (Pause) return;
+        preTime += World.Time.Delta;
+        if (preTime >= 1) (Duel.playTime, preTime) = (Duel.playTime + 1, 0);
+        if (Duel.curState == GameState.Wait) return;
+
+        if (announced != (Duel.PlayerLeftCount, Duel.AIleftCount)) AnnounceBalls();
+        if (Duel.curState != GameState.Finish) return;
+        Duel.curState = GameState.Wait;
+        Restart(DelayShowFinish());
+    }
+
+    private void Restart(IEnumerator routine)
+    {
+        StopRoutines();
+        Run(routine);
+    }
+
+    private void AnnounceBalls()
+    {
+        announced = (Duel.PlayerLeftCount, Duel.AIleftCount);
+        pinBallDataProxy.UpdateLeftBall();
+    }
+
+    private IEnumerator WaitStart()
+    {
+        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Duel.mainScript = this;
+        yield return Wait.Seconds(1);
+        Duel.nMapIndex = MapMgr.Instance.RandomMapIndex();
+        Restart(StartLevel(longestSearch: 4));
+    }
+
+    private IEnumerator StartLevel(int longestSearch)
+    {
+        AudioMgr.Instance.PlayMusic(MusicType.Bg);
+        Duel.playTime = 0;
+        if (!MapMgr.Instance.CreateMaps(Duel.nMapIndex))
+        {
+            SmallGameMgr.Instance.GiveUp($"the map {Duel.GetCurrentMapName()} is missing or broken");
+            yield break;
+        }
+        Duel.SetPlayer(playerSite, aiSite, preview);
+        pinBallDataProxy.UpDateLevelMap(Duel.GetCurrentMapName());
+        AnnounceBalls();
+        foreach (var ball in Duel.PlayerBallArray.Concat(Duel.AiBallArray)) ball.Appear();
+
+        pinBallDataProxy.PlayMatching();
+        yield return Wait.Seconds(World.Random.Next(2, longestSearch + 1));
+        pinBallDataProxy.StopMatching();
+        Duel.RandomTurn();
+        yield return Wait.Seconds(0.2f);
+        pinBallDataProxy.PlayRoundAnimation();
+        yield return Wait.Seconds(0.1f);
+        Duel.curState = GameState.Game;
+    }
+
+    private IEnumerator DelayShowFinish()
+    {
+        yield return Wait.Seconds(FinishDelay);
+        // The last shot rolls on after the end is seen, and may still take the winner's last ball.
+        Duel.IsGameOver();
+        AnnounceBalls();
+        Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinishUI);
+    }
+}

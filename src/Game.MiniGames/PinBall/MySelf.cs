@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace PinBallScene;
+
+/// <summary>The player's side: press anywhere, pull back like a slingshot, let go.</summary>
+public sealed class MySelf() : Player(0)
+{
+    private const float ShortestArrow = 1, LongestArrow = 3.5f;
+
+    private readonly List<Collider2D> underPointer = [];
+
+    private Camera _2dCamera = null!;
+    private SceneObject press = null!, arraows = null!, arraowChild = null!, cancer = null!;
+    private Sprite shaft = null!, head = null!;
+    private float diffScale; // the arrow's length at the last move
+    private float flyTime;
+    private bool isPressDown;
+
+    public float speedScale { get; set; } = 5;
+
+    /// <summary>The longest pull, in world units.</summary>
+    public float dirctionMagnitude { get; set; } = 3;
+
+    public float wakeTime { get; set; } = 0.5f;
+
+    public bool IsAiming => gameMgr is { curState: GameState.Game, turn: 0, tick: > 0 } && ballState == State.stop;
+
+    private Vector2 InputPosition => _2dCamera.ScreenToWorld(World.Input.Position).AsVector2();
+
+    private Vector2 Pull => (InputPosition - press.Position.AsVector2()).AtMost(dirctionMagnitude);
+
+    public override void Init()
+    {
+        base.Init();
+        var main = Main.Instance;
+        (press, arraows, cancer) = (main.fingerPress, main.arrow, main.cancer);
+        (arraowChild, shaft) = (arraows.Children[^1], arraows.Need<Sprite>("shaft"));
+        head = arraowChild.Get<Sprite>()!;
+        _2dCamera = World.FindByTag(SmallGameMgr.CameraTag)!.Get<Camera>()!;
+    }
+
+    /// <summary>What the length of a pull is multiplied by to give the ball's speed.</summary>
+    public float GetValidSpeed(float pull) =>
+        pull switch { < 0.5f => 2, < 1 => 4, < 1.5f => 6, < 2 => 8, < 2.5f => 10, >= 2.5f => 13, _ => speedScale };
+
+    /// <summary>The place of the cancel target for a press: above it, and moved in from the screen's edges.</summary>
+    public Vector2 SetCancerPosition(Vector2 pressed)
+    {
+        var onScreen = _2dCamera.WorldToScreen(new Vector3(pressed, 0));
+        float aside = (onScreen.X < 50 ? 1 : 0) - (onScreen.X + 200 > World.Screen.X ? 1 : 0);
+        return pressed + new Vector2(aside, onScreen.Y + 450 > World.Screen.Y ? -4 : 4);
+    }
+
+    /// <summary>Called once a step, it leaves a dot at the arrow at intervals.</summary>
+    public void SetArrow()
+    {
+        flyTime += Clock.Step;
+        if (flyTime < wakeTime) return;
+        flyTime = 0;
+        World.Templates.Make("Prefeb/prop/point", Main.Instance.Object).Position = arraows.Position;
+    }
+
+    public override void Over()
+    {
+        base.Over();
+        HideAim();
+    }
+
+    protected override void OnGui()
+    {
+        if (gameMgr.turn != id || ballState != State.stop || gameMgr.IsGameOver()) return;
+        if (gameMgr.tick == 0)
+        {
+            gameMgr.tick++;
+            if (!ChooseBall()) return;
+        }
+        var input = World.Input;
+        if (input.IsPressed && !World.Pointer.IsOverUi) Press();
+        else if (isPressDown && input.Moved != Vector2.Zero) Drag();
+        if (isPressDown && input.IsReleased) Release();
+    }
+
+    private void Press()
+    {
+        (isPressDown, diffScale) = (true, 0);
+        (press.Position, press.ActiveSelf) = (new Vector3(InputPosition, 0), true);
+        (arraows.Position, arraows.ActiveSelf) = (ball!.Object.Position, true);
+        cancer.Position = new Vector3(SetCancerPosition(InputPosition), 0);
+        ShowPull(Vector2.UnitY * 0.01f);
+    }
+
+    private void Drag()
+    {
+        float length = ShowPull(Pull);
+        // Easing the pull off shows that the player has second thoughts.
+        if (MathF.Round(length) < MathF.Round(diffScale)) cancer.ActiveSelf = true;
+        diffScale = length;
+    }
+
+    /// <returns>The arrow's length.</returns>
+    private float ShowPull(Vector2 pull)
+    {
+        float length = Math.Clamp(pull.Length(), ShortestArrow, LongestArrow);
+        arraows.LocalAngles = new Vector3(0, 0, 540 - float.RadiansToDegrees(MathF.Atan2(pull.X, pull.Y)));
+        arraowChild.LocalPosition = arraowChild.LocalPosition with { Y = length };
+        shaft.Object.LocalScale = new Vector3(1, length, 1);
+        shaft.Tint = head.Tint = SKColor.FromHsv(58 - (4 * GetValidSpeed(pull.Length())), 10 + (pull.Length() * 20), 100);
+        press.Children[0].LocalPosition = new Vector3(pull, 0);
+        return length;
+    }
+
+    private void Release()
+    {
+        World.Physics.AllAt(InputPosition, underPointer);
+        bool isCancelled = underPointer.Exists(collider => collider.Name.Contains("Cancel"));
+        var pull = Pull;
+        HideAim();
+        if (isCancelled)
+        {
+            Log.Info("取消施法-----");
+        }
+        else if (pull != Vector2.Zero)
+        {
+            float speed = GetValidSpeed(pull.Length());
+            var velocity = -pull * speed;
+            Log.Info($"击球成功：direction:{pull},velocity:{velocity}velocity.magnitude:{velocity.Length()},speed:{speed}");
+            Shoot(velocity);
+        }
+    }
+
+    private void HideAim() => isPressDown = press.ActiveSelf = arraows.ActiveSelf = cancer.ActiveSelf = false;
+}

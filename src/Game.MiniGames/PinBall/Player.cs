@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+
+namespace PinBallScene;
+
+/// <summary>A side's shot is under way, or it waits or aims.</summary>
+public enum State { move, stop }
+
+/// <summary>One side of the duel, on the node that holds its balls.</summary>
+public abstract class Player(int id) : Component
+{
+    public readonly int id = id;
+
+    public int leftBall;
+    public State ballState = State.stop;
+    public Balls[] myselfBalls = [];
+    public Balls[] targetBalls = [];
+
+    /// <summary>The ball that is shot next.</summary>
+    public Balls? ball;
+
+    protected static GameMgr gameMgr => GameMgr.Instance;
+
+    private static SceneObject curSelectAnimation => Main.Instance.playerSlect;
+
+    private bool IsPlaying => World.Time.Scale != 0 && gameMgr.curState == GameState.Game;
+
+    public static bool CheckIsBallValid(Balls? ball) => ball is { IsLive: true, IsStill: true };
+
+    public static bool IsBallStatic(Body2D? body) =>
+        body != null && (body.Velocity == Vector2.Zero || body.Get<Balls>() is not { IsLive: true });
+
+    public static void PlaySelectAnimation(SceneObject marker) =>
+        marker.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.3f).From(Vector3.One).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+
+    public static void StopSelectAnimation(SceneObject marker) => marker.StopTweens();
+
+    /// <summary>Takes up the balls of a new map.</summary>
+    public virtual void Init()
+    {
+        var main = Main.Instance;
+        gameMgr.IsP1Begin = gameMgr.IsP2Begin = true;
+        (myselfBalls, targetBalls) = (Balls.Below(Object), Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object));
+        (leftBall, ball) = (myselfBalls.Length, null);
+    }
+
+    public void SetState(State state) => ballState = state;
+
+    public virtual void Over()
+    {
+        HideSelection();
+        ballState = State.stop;
+    }
+
+    /// <summary>Each tick of a running match, after the input has been read.</summary>
+    protected virtual void OnGui() { }
+
+    /// <summary>Before each physics step of a running match: ends the match, or hands the turn over when all has come to rest.</summary>
+    protected virtual void OnFixUpdate()
+    {
+        if (gameMgr.IsGameOver())
+        {
+            gameMgr.curState = GameState.Finish;
+        }
+        else if (ballState == State.move && !gameMgr.CheckIsRun())
+        {
+            (gameMgr.turn, gameMgr.tick, ballState) = (1 - id, 0, State.stop);
+            PinBallDataProxy.Current.PlayRoundAnimation();
+        }
+    }
+
+    /// <summary>Announces the turn and marks the next ball that can be shot. A side without one passes.</summary>
+    protected bool ChooseBall()
+    {
+        PinBallDataProxy.Current.PlayTurnAnimation();
+        for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++) ball = gameMgr.RandomBall();
+        if (!CheckIsBallValid(ball))
+        {
+            (ball, ballState) = (null, State.move);
+            return false;
+        }
+        var marker = curSelectAnimation;
+        (marker.Position, marker.LocalScale, marker.ActiveSelf) = (ball!.Object.Position, ball.Object.LocalScale, true);
+        PlaySelectAnimation(marker.Children[0]);
+        return true;
+    }
+
+    protected void Shoot(Vector2 velocity)
+    {
+        HideSelection();
+        AudioMgr.Instance.PlayMusic(MusicType.Click);
+        ball!.Velocity = velocity;
+        (ball, ballState) = (null, State.move);
+    }
+
+    protected sealed override void PhysicsTick()
+    {
+        if (IsPlaying) OnFixUpdate();
+    }
+
+    protected sealed override void Tick()
+    {
+        if (IsPlaying) OnGui();
+    }
+
+    private static void HideSelection()
+    {
+        StopSelectAnimation(curSelectAnimation.Children[0]);
+        curSelectAnimation.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using CatchDollScene;
+using Engine;
+using Gloabal;
+using MiniGames;
+
+namespace Game.MiniGames.Tests.CatchDoll;
+
+public sealed class ClawMachineTests : IDisposable
+{
+    private const string Scene = "CatchDollScene";
+
+    private readonly GameStage stage = new(Scene, tickets: 5);
+
+    public ClawMachineTests() => WaitUntilIdle();
+
+    private static CatchDollSceneMain Machine => CatchDollSceneMain.Instance;
+
+    private static CatchDollDataArchive Saved => CatchDollArchiveProxy.Current.CatchDoll_Archive;
+
+    private static string[] Pool => [.. Machine.eggsPool.Select(egg => egg.Name)];
+
+    private static long Diamonds
+    {
+        get => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        set => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, value - Diamonds);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ACaughtEggHatchesInItsHouseAndGivesItsReward()
+    {
+        Catch("获得一颗蛋");
+        stage.Hub.TapSeen("EggHouse0/mask/egg");
+        Assert.Empty(Saved.beCatchTimes);
+
+        Catch("没有位置");
+        Assert.Equal(14, Pool.Length);
+        Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
+
+        Pass(1800);
+        WaitUntilIdle();
+        stage.Hub.TapSeen("EggHouse0/mask/egg");
+        Assert.Equal((1, CatchEggHouseInfo.NoEgg), (Saved.beCatchTimes.Values.Single(), Saved.eggHouseInfo[0].eggTypeID));
+        Assert.NotEqual([CatchDollScene.ProConst.UIForm.CatchDollUIForm], stage.Hub.Dialogs);
+    }
+
+    [Fact]
+    public void DiamondsUnlockSpeedUpAndResetAndTooFewBuyNothing()
+    {
+        Diamonds = 199;
+        Buy("EggHouse2/lock");
+        Assert.Equal((true, 199), (Saved.eggHouseInfo[2].bLock, Diamonds));
+        Diamonds = 200;
+        Buy("EggHouse2/lock");
+        Assert.Equal((false, 0), (Saved.eggHouseInfo[2].bLock, Diamonds));
+
+        Catch("获得一颗蛋");
+        Diamonds = 50 + CatchDollCommand.SpeedUpPrice(Saved.eggHouseInfo[0].openTime - KVX.Rule.Time.current);
+        Buy("EggHouse0/speedUpBtn");
+        Assert.Equal(("打开", "50"), (stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text, stage.Hub.Read("currencyText1")));
+
+        string[] old = Pool;
+        Buy("resetBtn");
+        WaitUntilIdle();
+        Assert.Equal((15, 0), (Pool.Except(old).Count(), Diamonds));
+        Assert.All(Machine.eggsPool, egg => Assert.InRange(egg.Position.Y, -0.5f, 5));
+
+        stage.Hub.TapSeen("collectionBtn");
+        Assert.Contains("CollectionsDialog", stage.Hub.Dialogs);
+    }
+
+    [Fact]
+    public void EveryEggCanBeReachedAndTheEmptyMachineFillsAgain()
+    {
+        for (int caught = 0; caught < 15; caught++)
+        {
+            Assert.Equal(15 - caught, Pool.Length);
+            Saved.eggHouseInfo[0].Empty();
+            Catch("获得一颗蛋");
+        }
+        WaitUntilIdle();
+        Assert.Equal(15, Pool.Length);
+    }
+
+    [Fact]
+    public void ThePoolOutlivesAVisitButNotItsHalfHourNorUnknownEggs()
+    {
+        string[] first = Pool;
+        Reopen(after: 1700);
+        Assert.Equal(first, Pool);
+        Reopen(after: 100);
+        Assert.Equal(15, Pool.Except(first).Count());
+
+        Saved.eggPoolInfo.ForEach(egg => egg.eggTypeID = 999);
+        CatchDollArchiveProxy.Current.Save();
+        Reopen(after: 0);
+        Assert.Equal((15, 5), (Pool.Length, Tickets.Owned));
+    }
+
+    [Fact]
+    public void TheEggsHoldEachCollectionOnceAndNoneThatIsOwned()
+    {
+        var rows = CatchDollEggsDataProxy.Current.CatchDollEggs_Data.datas;
+        var collections = rows.SelectMany(row => EggReward.ParseAll(row.param2))
+            .Where(reward => reward.goodBigType == GoodsBigType.Collections);
+        Assert.Equal(Enumerable.Range(1, 90), collections.Select(reward => reward.id).Order());
+        Assert.Single(rows, row => CatchDollEggsDataProxy.IsOffered(row, collections: 90, Saved));
+
+        Dialog3D.BigRewardCommand.GetReward(Dialog3D.BigRewardOutput.Parse("21,2,1"));
+        Assert.Equal(GoodsBigType.Money, CatchDollDataProxy.GetRandomEggReward("5,2,100,1#21,2,1,999")?.goodBigType);
+        Assert.Null(CatchDollDataProxy.GetRandomEggReward("21,2,1,10"));
+        Assert.Equal([23, 45, 45, 68], new long[] { 30, 90, 120, 121 }.Select(CatchDollCommand.SpeedUpPrice));
+    }
+
+    private void WaitUntilIdle() => stage.WaitFor(() => Machine.canClaw);
+
+    private void Pass(double seconds)
+    {
+        ((ManualClock)stage.World.Time.Host).Pass(seconds);
+        stage.World.Advance(1.1);
+    }
+
+    private void Reopen(double after)
+    {
+        stage.Hub.PressBack();
+        Assert.False(stage.IsOpen);
+        Pass(after);
+        stage.Open(Scene);
+        WaitUntilIdle();
+    }
+
+    private void Buy(string button)
+    {
+        stage.Hub.TapSeen(button);
+        stage.Hub.TapSeen("btn_right", wait: 2);
+    }
+
+    /// <summary>Steers over the highest egg with the joystick, grabs, and answers the popup.</summary>
+    private void Catch(string expected)
+    {
+        var (world, claw) = (stage.World, ShakingZhuaZi.Instance.Object);
+        var (stick, button) = (stage.OnScreen(new Vector2(-3.1f, -2)), stage.OnScreen(new Vector2(3.2f, -2.2f)));
+        float Way() => Machine.eggsPool.MaxBy(egg => egg.Position.Y)!.Position.X - claw.Position.X;
+        world.Input.Press(stick.X, stick.Y);
+        for (int tick = 0; tick < 180 && MathF.Abs(Way()) > 0.15f; tick++)
+        {
+            world.Input.Move(stick.X + MathF.CopySign(100, Way()), stick.Y);
+            world.Tick();
+        }
+        world.Input.Release(stick.X, stick.Y);
+        world.Input.Press(button.X, button.Y);
+        world.Input.Release(button.X, button.Y);
+        world.Advance(5);
+        Assert.Contains(expected, stage.Hub.Words);
+        stage.Hub.TapSeen("btn_center", wait: 1.5);
+    }
+}

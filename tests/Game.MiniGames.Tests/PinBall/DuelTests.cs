@@ -1,0 +1,89 @@
+using Gallery;
+using MiniGames;
+using MiniGames.Tools.PinBall;
+using PinBallScene;
+
+namespace Game.MiniGames.Tests.PinBall;
+
+public sealed class DuelTests : IDisposable
+{
+    private readonly GameStage stage = new("PinBallScene", tickets: 5);
+
+    private static GameMgr Duel => GameMgr.Instance;
+
+    private static PinBallArchive Saved => new PinBallArchiveProxy().Archive;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AWinScoresAndLeadsToAnotherMapForFree()
+    {
+        End(duel => duel.AiBallArray);
+        var (map, score) = (Duel.nMapIndex, GameMgr.ScoreFor(Duel.PlayerBallArray.Length));
+        stage.Confirm();
+        Assert.Equal((1, 1, (ulong)score), (Saved.gameCountHistory, Saved.victoryCount, Saved.nTotalScore));
+        Assert.Equal(score, Saved.dictPlayResult[$"Map{map}"].nScore);
+        Assert.NotEqual(map, Duel.nMapIndex);
+        Assert.Equal((4, 1), (Tickets.Owned, Duel.LianshengRecord));
+    }
+
+    [Fact]
+    public void ALossEarnsNothingAndItsReplayCostsATicket()
+    {
+        stage.World.Platform.Preferences.SetString("0_battle", "garbled");
+        End(duel => duel.PlayerBallArray);
+        int map = Duel.nMapIndex;
+        stage.Confirm();
+        Assert.Equal((1, 0ul, map, 3), (Saved.gameCountHistory, Saved.nTotalScore, Duel.nMapIndex, Tickets.Owned));
+        Assert.Equal("0_1", stage.World.Platform.Preferences.GetString("0_battle"));
+    }
+
+    [Fact]
+    public void AMatchIsPlayedToItsResultAndTheNextIsLeftWhileTheRivalThinks()
+    {
+        stage.WaitFor(() => Duel.curState == GameState.Game);
+        Assert.NotNull(new DuelPlayer(stage.World, shake: 2).Play());
+        stage.Confirm();
+        stage.WaitFor(() => Duel.curState == GameState.Game);
+        if (Duel.turn == 0) new DuelPlayer(stage.World, shake: 0).Pull(new(0, -0.4f));
+        stage.WaitFor(() => Duel.turn == 1);
+        stage.Hub.TapSeen("ButtonBack");
+        stage.Hub.TapSeen("btn_left", wait: 6);
+        Assert.False(stage.IsOpen);
+    }
+
+    [Theory]
+    [InlineData("<Level")]
+    [InlineData("""<Level><opSite child="ball1_1" p="0,5" s="1,1,1" r="0,0,0"/></Level>""")]
+    [InlineData("""
+        <Level><opSite child="ball1_1" p="0,5,0" s="1,1,1" r="0,0,0"/><mineSite child="cup_1" p="0,0,0" s="1,1,1" r="0,0,0"/></Level>
+        """)]
+    public void ABrokenMapIsSaidAndCostsNothing(string text)
+    {
+        for (int map = 0; map < 10; map++) MapMgr.Instance.LoadSceneXml($"Map{map}", text);
+        stage.World.Advance(1.5);
+        stage.Hub.TapSeen("btn_center");
+        Assert.Equal((false, 5), (stage.IsOpen, Tickets.Owned));
+    }
+
+    [Fact]
+    public void TheStandAloneDisplayPausesChangesTheMapAndShowsItsOwnResult()
+    {
+        PinBallSamples.Standalone();
+        stage.World.Advance(0.1);
+        stage.Hub.TapSeen("Change", wait: 1.2);
+        stage.Hub.TapSeen("BtnPause");
+        Assert.Equal((1, 0), (Duel.nMapIndex, stage.World.Time.Scale));
+        stage.Hub.TapSeen("Pause/Button");
+        End(duel => duel.AiBallArray);
+        stage.World.Advance(3);
+        Assert.Contains("得分：1200", stage.Hub.Words);
+        Assert.False(stage.ShowsResult);
+    }
+
+    private void End(Func<GameMgr, Balls[]> loser)
+    {
+        stage.WaitFor(() => Duel.curState == GameState.Game);
+        Array.ForEach(loser(Duel), ball => ball.Vanish());
+    }
+}
