@@ -62,11 +62,11 @@ public sealed class CatGround(CatCyc3D director)
 
     public Vector3 GetRandomLocation(string area) => Map.TryFindRandom(area, director.World.Random, out var point) ? point : Vector3.Zero;
 
-    public bool PosHadCat(Vector3 point, float squaredDistance = 1.5f)
+    public bool PosHadCat(Vector3 point)
     {
         foreach (var entry in director.cat_list)
         {
-            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < squaredDistance) return true;
+            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < 1.5f) return true;
         }
         return false;
     }
@@ -79,7 +79,7 @@ public sealed class CatGround(CatCyc3D director)
         if (there >= CatsInFirstView) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
         return Roomy(() => new Vector3(
             (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
-            (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)));
+            (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)), asker);
     }
 
     /// <summary>The nearest point to which a way leads from the flap: not behind the bar, nor in a pocket between toys.</summary>
@@ -122,10 +122,19 @@ public sealed class CatGround(CatCyc3D director)
     private bool IsByWaitPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
         .Any(spot => Vector3.Distance(CatSpots.GetWaitPoint(director.StoreID, spot), point) < Elbowroom);
 
-    private Vector3 Roomy(Func<Vector3> draw)
+    /// <summary>How far the nearest other cat seems to be: the camera shortens depth to less than half.</summary>
+    private float RoomAt(Vector3 point, YardCat3D? asker) => IsCover(point) || IsByWaitPoint(point) ? 0 : director.Cats
+        .Where(cat => cat != asker).Select(cat => ((cat.stopPos - point) * new Vector3(1, 0, 0.45f)).Length()).Append(Elbowroom).Min();
+
+    /// <summary>The first point drawn that has room enough, else the one that has most.</summary>
+    private Vector3 Roomy(Func<Vector3> draw, YardCat3D? asker = null)
     {
-        var point = draw();
-        for (int i = 1; i < Tries && (IsCover(point) || IsByWaitPoint(point) || PosHadCat(point, Elbowroom * Elbowroom)); i++) point = draw();
-        return point;
+        var (best, most) = (Vector3.Zero, -1f);
+        for (int i = 0; i < Tries && most < Elbowroom; i++)
+        {
+            var point = draw();
+            if (RoomAt(point, asker) is var room && room > most) (best, most) = (point, room);
+        }
+        return best;
     }
 }

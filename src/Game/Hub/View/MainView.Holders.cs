@@ -119,8 +119,9 @@ public sealed partial class MainView
 
         public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
 
-        // Not by its name, which many dialogs give to their backgrounds.
-        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.FindAny<CatCyc3D>()?.Object);
+        // Only among the roots: many dialogs give that name to their backgrounds.
+        public SceneObject? ground => knownGround.Alive()
+            ?? (knownGround = World.Current.Scenes.All.SelectMany(scene => scene.Objects).FirstOrDefault(root => root.Name == "ground"));
 
         public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
 

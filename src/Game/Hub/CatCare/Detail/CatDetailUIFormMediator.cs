@@ -114,11 +114,16 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
         view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
         view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
-        view.AddClickEvent(view.btn_Gift, () => RMB.CheckGiftTip(GiftTipPlace.NoSnack));
+        view.AddClickEvent(view.btn_Gift, OfferSnacks);
         view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(G_Data.buyGoodsOutput));
     }
 
     private void Open(string dialog, object? body) => SendInstanceCommand<ShowDialogCommand>(dialog, body);
+
+    private void OfferSnacks()
+    {
+        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack)) ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
+    }
 
     private void Rebuild(string catId, int status) =>
         SendCommand(Define.Notify.CatDetail_InitData, new CatDetailInputData { catId = catId, status = status });
