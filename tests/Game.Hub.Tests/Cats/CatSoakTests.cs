@@ -99,7 +99,7 @@ public sealed class CatSoakTests(ITestOutputHelper output)
             : place.Y < 0 ? "is below the floor"
             : guest.IsWalking && !world.Navigation.TryFindNearest(place, 1, NavigationMap.AllAreas, out _) ? "is in a thing"
             : null;
-        if (fault != null) Assert.Fail($"Guest {guest.customerID} {fault} from {was.Place} to {place}, {was.State} to {state}, second {now:0}");
+        if (fault != null) Assert.Fail($"Guest {guest.customerID} {fault} at {place}, {was.State} to {state}, second {now:0}");
         lastOfGuests[guest] = (place, state, step > 0 || state != was.State ? now : was.Since);
     }
 

@@ -121,7 +121,7 @@ public sealed partial class MainView
 
         // Only among the roots: many dialogs give that name to their backgrounds.
         public SceneObject? ground => knownGround.Alive()
-            ?? (knownGround = World.Current.Scenes.All.SelectMany(scene => scene.Objects).FirstOrDefault(root => root.Name == "ground"));
+            ?? (knownGround = World.Current.Scenes.All.SelectMany(scene => scene.Roots).FirstOrDefault(root => root.Name == "ground"));
 
         public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
 
