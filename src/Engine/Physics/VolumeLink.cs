@@ -44,13 +44,16 @@ internal sealed class VolumeLink
     {
         foreach (var collider in colliders)
         {
-            if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null)
-            {
-                collider.Listens = true;
-                collider.Volume!.Entered += other => Tell(collider, other, true);
-                collider.Volume!.Left += other => Tell(collider, other, false);
-            }
+            if (!collider.Listens && collider.Object.Get<IOverlapHandler>() != null) Listen(collider);
         }
+    }
+
+    // A method of its own, or the closure would be allocated for every collider at every change of the tree.
+    private void Listen(Collider collider)
+    {
+        collider.Listens = true;
+        collider.Volume!.Entered += other => Tell(collider, other, true);
+        collider.Volume!.Left += other => Tell(collider, other, false);
     }
 
     private void Tell(Collider receiver, Volume other, bool entered)

@@ -119,7 +119,7 @@ public sealed partial class MainView
 
         public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
 
-        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.Find("ground"));
+        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.FindRoot("ground"));
 
         public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
 
