@@ -39,6 +39,20 @@ public sealed class PeopleSoakTests(ITestOutputHelper output)
         Assert.Superset(new SortedSet<string> { "Order", "Dining", "Leave", "AttractCustomer", "Serving", "MakePopsicle" }, watch.Seen);
     }
 
+    [Fact]
+    public void Nor_in_a_shop_that_is_too_small_for_its_guests()
+    {
+        using var hub = new HubStage(shopLevel: 3, before: CafePlayer.Invite);
+        var watch = new PeopleWatch(MainView.sceneViewHolder.cafe!);
+        for (int tick = 0; tick < minutes * 3600; tick++)
+        {
+            hub.World.Tick();
+            watch.Look();
+        }
+        output.WriteLine(string.Join(" ", watch.Seen));
+        Assert.Superset(new SortedSet<string> { "ComeInAndNoPlace", "SeatedAndNoPlace" }, watch.Seen);
+    }
+
     private static void Switch(ShopType shop) => MessageCenter.SendMessage<MainViewMediator>(MainViewMediator.MsgKey.ClickShop, shop);
 
     private static void Cover(HubStage hub)

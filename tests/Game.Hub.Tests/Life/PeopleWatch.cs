@@ -60,9 +60,19 @@ internal sealed class PeopleWatch(CustomerCyc3D cafe)
             : now - was.Since > longestStay ? "stands for ever"
             : place.Y < 0.45f ? "is below the floor"
             : isOnFoot && !World.Navigation.TryFindNearest(place, 0.6f, NavigationMap.AllAreas, out _) ? "is in a thing"
+            : isOnFoot && IsInSeat(place) ? "walks through a seat"
             : null;
         if (fault != null) Assert.Fail($"{person.GetType().Name} {person.Name} {fault} at {place}, in {state}, second {now:0}");
         last[person] = (place, number, was.Since);
+    }
+
+    private bool IsInSeat(Vector3 place)
+    {
+        for (int id = 1; id <= cafe.StoreChairs.Count; id++)
+        {
+            if (cafe.StoreChairs.Exists(id) && ((cafe.Layout.Seats[id - 1].Spot.Place - place) with { Y = 0 }).Length() < 0.6f) return true;
+        }
+        return false;
     }
 
     private void CheckPlaces()
