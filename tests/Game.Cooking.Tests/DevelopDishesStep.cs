@@ -68,6 +68,19 @@ public sealed class DevelopDishesStep : TaskStep
 
 public sealed class DevelopDishesStepTests
 {
+    [Fact]
+    public void A_new_players_first_recipe_is_the_one_that_the_lesson_teaches()
+    {
+        using var hub = new HubStage(shopLevel: 3);
+        var player = new JourneyPlayer(hub.World);
+        player.Tap("btn_Food", 1);
+        var first = player.World.FindAll<Button>().Where(button => button.Object is { Name: "developButton", Active: true })
+            .MinBy(button => player.PlaceOf(button.Object).X)!;
+        player.Tap(first.Object, 0.1);
+        QVFW.SysConfig.GuideOn = true;
+        player.WaitUntil(() => player.World.FindAny<cooking_zodizi>() is { Lesson.CompelHelp: true }, "the lesson");
+    }
+
     [Theory]
     [InlineData("8", 9)]
     [InlineData("25", 9)]

@@ -94,6 +94,7 @@ public sealed class HubViewTests
     [Fact]
     public void A_finished_task_and_the_next_level_ask_to_be_tapped()
     {
+        int problemsOfOtherTests = GameContent.Index.Problems.Count;
         using var hub = new HubStage(shopLevel: 1);
         bool Asks(string panel) => hub.Find(panel).FindDeep("click2") is { Active: true } hint && hint.Get<Timeline>() is { IsPlaying: true };
         Assert.False(Asks("btn_task") || Asks("btn_shop"));
@@ -107,7 +108,7 @@ public sealed class HubViewTests
         Broadcast.Send(ShopChanged);
         hub.World.Advance(1);
         Assert.True(Asks("btn_shop"));
-        Assert.Empty(hub.World.Content.Problems);
+        Assert.Empty(hub.World.Content.Problems.Skip(problemsOfOtherTests));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class WaysOutTests
                 ? new() { unLockState = PurchaseScene.UnLockState.UnLock, purchaseState = PurchaseScene.PurchaseState.Wait }
                 : new PurchaseScene.PurchaseTimeInfo());
             hub.World.Advance(0.5);
-            Assert.Equal(waits ? "ring" : "still", YardPurchaseTool.FrameTrans!.Get<Animator>()!.State);
+            Assert.Equal(waits ? "ring" : "still", YardGroundTool.Current!.Purchase.FrameTrans!.Get<Animator>()!.State);
         }
     }
 

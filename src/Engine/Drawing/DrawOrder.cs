@@ -75,16 +75,18 @@ public sealed class DrawOrder
     }
 
     /// <summary>Where the middle of an object appears on the virtual screen; null when no camera sees it.</summary>
-    public Vector2? CenterOnScreen(SceneObject o)
+    public Vector2? CenterOnScreen(SceneObject o) => OnScreen(o, o.Rect == null ? o.Position : o.ToWorld(new Vector3(o.Rect.Center, 0)));
+
+    /// <summary>Where the camera that draws an object shows a point of the world; null outside the screen.</summary>
+    public Vector2? OnScreen(SceneObject o, Vector3 point)
     {
         Collect();
-        var middle = o.Rect == null ? o.Position : o.ToWorld(new Vector3(o.Rect.Center, 0));
         var canvas = o.GetAbove<Canvas>();
         var cameras = SortedCameras;
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
             if (!Belongs(o, canvas, cameras[i])) continue;
-            var at = cameras[i].WorldToScreen(middle);
+            var at = cameras[i].WorldToScreen(point);
             if (at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X <= World.Screen.X && at.Y <= World.Screen.Y) return new Vector2(at.X, at.Y);
         }
         return null;

@@ -152,6 +152,12 @@ public sealed class Sprite : PictureVisual
     /// <summary>A size of its own in pixels; pictures with slices stretch to it.</summary>
     public Vector2? Size { get; set; }
 
+    /// <summary>
+    /// For tiles and pieces that fill a screen: unless it is turned or changes its size, it is copied pixel for pixel. That is sharper and
+    /// takes a processor a third less time, but slow movements go in steps.
+    /// </summary>
+    public bool Crisp { get; set; }
+
     public override SKRect Bounds
     {
         get
@@ -168,6 +174,8 @@ public sealed class Sprite : PictureVisual
         if (Picture is not { } shown) return;
         var bounds = Bounds;
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
-        painter.Rasters.Draw(painter.Canvas, shown, bounds, painter.Tinted(Tint));
+        var paint = painter.Tinted(Tint);
+        paint.IsAntialias = !Crisp;
+        painter.Rasters.Draw(painter.Canvas, shown, bounds, paint, Crisp);
     }
 }

@@ -61,18 +61,22 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     }
 
     /// <summary>Draws the picture into the rectangle; one with slices keeps its borders and stretches its middle.</summary>
-    public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null)
+    /// <param name="crisp">Takes the nearest pixels where the image has just the size and direction of the rectangle.</param>
+    public void Draw(SKCanvas canvas, Picture picture, SKRect target, SKPaint? paint = null, bool crisp = false)
     {
         if (picture.Texture is not null)
         {
             picture.Texture.Draw(canvas, target, paint, !KeepsColors);
             return;
         }
-        var (scaleX, scaleY) = ScaleAt(canvas.TotalMatrix, target.MidX, target.MidY);
+        var matrix = canvas.TotalMatrix;
+        var (scaleX, scaleY) = ScaleAt(matrix, target.MidX, target.MidY);
         if (picture.Slices.IsEmpty)
         {
-            var image = Get(picture, Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
-            canvas.DrawImage(image, target, smooth, paint);
+            var (width, height) = (Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
+            var image = Get(picture, width, height);
+            bool fits = crisp && image.Width == width && image.Height == height && MathF.Abs(matrix.SkewX * matrix.ScaleX) < 1e-4f;
+            canvas.DrawImage(image, target, fits ? SKSamplingOptions.Default : smooth, paint);
         }
         else
         {

@@ -48,7 +48,7 @@ internal sealed class VolumeLink
         }
     }
 
-    // A method of its own, or the closure would be allocated for every collider at every change of the tree.
+    // Apart from the loop, which would allocate the handlers' closure for every collider at each change of the tree.
     private void Listen(Collider collider)
     {
         collider.Listens = true;

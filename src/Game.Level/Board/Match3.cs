@@ -25,6 +25,9 @@ public sealed class Match3 : Component
 
     public LevelCyc3D levelcyc3d { get; set; } = null!;
 
+    /// <summary>While it is hidden, nobody is put on the stage.</summary>
+    public SceneObject Obj_3D => levelcyc3d.Object;
+
     /// <summary>The requirement panel, the tags and the step bar.</summary>
     public SceneObject NeedUINode { get; set; } = null!;
 
@@ -126,7 +129,7 @@ public sealed class Match3 : Component
         (ScoreMultiple, KDefaultNum, StartEffectOn) = (Multiple, playGameData?.score1 ?? 0, playGameData?.extraReq == "33");
         View = new BoardView(this);
         rules = new Board(plan, playGameData == null ? setup : With(setup, playGameData), View);
-        if (levelcyc3d.Object.Active) levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
+        if (Obj_3D.Active) levelcyc3d.CreatCustOnMode2(playGameData?.visitorId ?? Testpid);
         View.Hud.SetUp(playGameData);
         return true;
     }
@@ -137,7 +140,7 @@ public sealed class Match3 : Component
 
     public void SelectRequire3(string id, List<SelectOwneRequireInfo> list)
     {
-        if (levelcyc3d.Object.Active) levelcyc3d.CreatCatOnMode2(id);
+        if (Obj_3D.Active) levelcyc3d.CreatCatOnMode2(id);
         View.Hud.Choose(2, null, list);
     }
 
@@ -180,6 +183,8 @@ public sealed class Match3 : Component
         IsTest = true;
         if (!GameStart(0, null, 0, 1)) return;
         GamePlay(null, null, null);
+        var seedstr = Object.Need<WorldText>("seedstr");
+        (seedstr.Text, seedstr.Object.ActiveSelf) = ($"{Rules.seed}", true);
         View.Hud.Rate(2, BoardHud.StandInValue, KDefaultNum);
     }
 

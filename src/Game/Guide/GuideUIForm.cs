@@ -153,7 +153,7 @@ public sealed class GuideUIForm : BaseUIForm
             var camera = Object.GetAbove<Canvas>()?.Camera ?? World.DrawOrder.Overlay;
             var at = camera.PointOn(shade.Object, middle);
             hole = SKRect.Create(at.X, at.Y, 0, 0);
-            hole.Inflate(SizeInWorld / 2, SizeInWorld / 2);
+            hole.Inflate(MathF.Max(SizeInWorld / 2, HalfWidthOnScreen(shown)), SizeInWorld / 2);
         }
         else
         {
@@ -162,6 +162,12 @@ public sealed class GuideUIForm : BaseUIForm
         hole.Inflate(Margin, Margin);
         return hole;
     }
+
+    /// <summary>Of the box that takes the taps on a thing of the world; 0 without one.</summary>
+    private float HalfWidthOnScreen(SceneObject thing) =>
+        thing.Get<BoxCollider>() is { } box && World.DrawOrder.OnScreen(thing, thing.ToWorld(new Vector3(box.Size.X / 2, 0, 0))) is { } edge
+            ? MathF.Abs(edge.X - World.DrawOrder.CenterOnScreen(thing)!.Value.X)
+            : 0;
 
     private Vector3 ToShade(SceneObject from, Vector2 point) => shade.Object.ToLocal(from.ToWorld(new Vector3(point, 0)));
 

@@ -23,12 +23,12 @@ public sealed class CabinetTests
             (Run.gameState, Run.win, Run.childFoodId) = (GameState.Over_Normal, true, int.Parse(dish.foodId));
         });
         hub.World.Advance(2);
-        Assert.Equal([Define.UI.DisplayCabinetDialog], hub.Dialogs);
+        Assert.Equal([Davo3VScene.Define.UI.DisplayCabinetDialog], hub.Dialogs);
         Assert.Contains("店铺18级解锁", hub.Words);
 
         hub.PressBack();
         Pass(hub, hours: 6); // past midnight, which renews the offers
-        hub.Open(Define.UI.DisplayCabinetDialog);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
         Assert.Contains("金币加成7.5%", hub.Words);
         Assert.Contains("24%", hub.Words);
         long raised = Calculate.GetHungupCoinIncome();
@@ -55,7 +55,7 @@ public sealed class CabinetTests
     public void Each_place_cooks_its_choice_in_its_own_kitchen(int place, string kitchen)
     {
         using var hub = new HubStage();
-        hub.Open(Define.UI.DisplayCabinetDialog);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
         hub.TapSeen($"item{place}/FoodPanel/makeButton");
         hub.TapSeen("item3/addBtn", 0.05);
         string dish = DisplayCabinet.CheckDisplayCabinetData()[place - 1]!.foodList[2].foodId;

@@ -171,7 +171,7 @@ public sealed class DesignPageTests
         hub.TapAt(Cell(hub, list, 0, "developButton"), wait: 0);
         hub.World.Tick();
         var run = Facade.GetInstance().InstanceProxy<CookingProxy>().data!;
-        Assert.Equal(("2", "cooking_zodizi"), (run.foodId, run.sceneName));
+        Assert.Equal(("5", "cooking_zodizi"), (run.foodId, run.sceneName));
         Assert.Equal((GameState.Playing, CookingType.FoodDevelop), (run.gameState, run.type));
     }
 
@@ -219,7 +219,7 @@ public sealed class DesignPageTests
         player.Tap("btn_Food", 2);
         player.Tap(Cell(hub, "gridView", 0, "developButton"), 0.1);
         Assert.Equal(GuideType.None, GuideCommand.GetCurrentGuide());
-        Assert.Equal("2", Facade.GetInstance().InstanceProxy<CookingProxy>().data!.foodId);
+        Assert.Equal("5", Facade.GetInstance().InstanceProxy<CookingProxy>().data!.foodId);
     }
 
     /// <summary>A shop whose first main task is the given one, and that has seen all guides but those of its pages.</summary>

@@ -28,6 +28,41 @@ public sealed class BasinAndStoveTests
         Assert.Equal(89, Basin.foodNum);
     }
 
+    /// <summary>Food that doesn't fit could never be fed, and owning it hides the dialog's way to the shop.</summary>
+    [Fact]
+    public void Every_food_fits_into_every_basin()
+    {
+        using var hub = new HubStage();
+        int smallest = ProxyCollection.catBasinSourceProxy.data!.datas.Min(basin => basin.capacity);
+        Assert.All(ProxyCollection.catFoodSourceProxy.data!.datas, food => Assert.InRange(food.capacity, 1, smallest));
+    }
+
+    [Fact]
+    public void More_cats_quicken_the_eating_at_once()
+    {
+        using var hub = new HubStage(3, () => (Basin.foodNum, Basin.pointTimestamp) = (30, Time.currentStamp));
+        int slow = KVX.Rule.Yard.catConsumeUnit;
+        Bag.data!.ownedCat.datas.AddRange([new CatOwnedInfo { id = "20" }, new CatOwnedInfo { id = "21" }]);
+        Assert.True(KVX.Rule.Yard.catConsumeUnit < slow);
+        hub.World.Advance(KVX.Rule.Yard.catConsumeUnit + 1);
+        Assert.Equal(29, Basin.foodNum);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_pan_moves_when_it_cooks_and_when_it_is_emptied(bool cooks)
+    {
+        using var hub = new HubStage();
+        var pan = hub.World.Find("ground/Pan/pan")!;
+        var body = pan.Find("guo2/body")!;
+        var rest = (body.Position, body.LocalAngles, body.LocalScale);
+        if (cooks) pan.Get<PanAC>()!.cooking();
+        else pan.Get<PanAC>()!.Pickup();
+        hub.World.Advance(0.2);
+        Assert.NotEqual(rest, (body.Position, body.LocalAngles, body.LocalScale));
+    }
+
     [Fact]
     public void No_slider_or_button_overfills_the_basin()
     {

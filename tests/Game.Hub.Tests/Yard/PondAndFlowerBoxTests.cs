@@ -32,6 +32,52 @@ public sealed class PondAndFlowerBoxTests
         Assert.Single(Pond.rewards);
     }
 
+    /// <summary>Seven an hour don't divide into whole seconds: the third is due after 1542.9.</summary>
+    [Theory]
+    [InlineData(1542, 2)]
+    [InlineData(1543, 3)]
+    public void Closing_the_game_and_turning_the_clock_back_cost_no_second(int seconds, int ready)
+    {
+        var files = new MemoryPlayerFiles();
+        long begin = 0;
+        using (new HubStage(files: files, before: () =>
+        {
+            (Pond.output, Box.output, begin) = (7, 7, Time.current);
+            ProxyCollection.GetFacade().InstanceProxy<OwnedFishingDataProxy>().CleanReward();
+            ProxyCollection.GetFacade().InstanceProxy<OwnedPlantDataProxy>().CleanReward();
+        }))
+        {
+        }
+        foreach (int after in (int[])[700, -86400, 1400, 600])
+        {
+            using var visit = new HubStage(files: files, before: () => SetClock(begin + after));
+        }
+        using var hub = new HubStage(files: files, before: () => SetClock(begin + 1500));
+        SetClock(begin + seconds);
+        YardGroundTool.Current!.Fishing.OnTimerTick(0);
+        YardGroundTool.Current.Plant.OnTimerTick(0);
+        Assert.Equal((ready, ready), (Pond.rewards.Count, Box.rewards.Count));
+    }
+
+    [Fact]
+    public void A_bought_hour_outlasts_closing_the_game_and_is_paid_once()
+    {
+        var files = new MemoryPlayerFiles();
+        long before;
+        using (var hub = new HubStage(files: files, before: () => Pond.isDefault = false))
+        {
+            before = Materials;
+            hub.TapInYard(PondTouch);
+            hub.TapSeen("FinishButton");
+        }
+        for (int visits = 0; visits < 2; visits++)
+        {
+            using var hub = new HubStage(files: files, hour: 20);
+            Assert.Equal((before + 8, 20), (Materials, Pond.rewards.Count));
+            Assert.Equal(visits == 0, hub.Words.Contains("恭喜你收获了8条鱼"));
+        }
+    }
+
     [Fact]
     public void A_harvest_is_paid_once_and_begins_the_pause()
     {
@@ -81,6 +127,7 @@ public sealed class PondAndFlowerBoxTests
         hub.TapSeen("FinishButton");
         hub.PressBack();
         Assert.Equal((before + fish, left), (Materials, Bag.GetMoney(MoneyType.Diamond)));
+        Assert.Empty(Pond.boughtRewards);
     }
 
     [Fact]

@@ -38,6 +38,19 @@ public sealed class ToyPlacingTests
     }
 
     [Fact]
+    public void The_bar_scrolls_a_toy_into_the_fifth_place()
+    {
+        using var hub = new HubStage(before: Gallery.BackyardSamples.Stock);
+        hub.LookAt(2);
+        hub.TapSeen("btn_toy");
+        var items = hub.Seen("toy3").Parent!.Children;
+        float fifth = items[4].Position.X;
+        new YardSettingScrollTool(hub.World.FindAny<MainView>()!).ScrollTo(8);
+        hub.World.Advance(2);
+        Assert.Equal(fifth, items[8].Position.X, 0.01);
+    }
+
+    [Fact]
     public void A_toy_stops_at_walls_and_keeps_its_looks()
     {
         using var hub = StartPlacing();

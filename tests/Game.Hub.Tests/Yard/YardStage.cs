@@ -27,6 +27,10 @@ internal static class YardStage
         hub.TapWorld("ground/" + thing, 0.7);
     }
 
+    /// <summary>Sets the machine's clock to a second of the game's.</summary>
+    public static void SetClock(long second) =>
+        ((ManualClock)World.Current.Time.Host).Now += TimeSpan.FromSeconds(second - KVX.Rule.Time.current);
+
     /// <summary>Lets time pass, and the timers notice.</summary>
     public static void Pass(this HubStage hub, double seconds)
     {

@@ -13,11 +13,12 @@ public static class YardWork
         var target = player.World.Find("ground/" + thing)!;
         player.LookAt(target);
         player.Tap(target, 1);
-        // A cat in the way takes the tap and opens its own page.
-        for (int tries = 0; tries < 20 && player.Dialogs.Contains(Davo3VScene.Define.UI.CatDetailDialog); tries++)
+        // A cat in the way takes the tap: it opens its own page, or gives its hearts and opens nothing.
+        for (int tries = 0; tries < 20 && player.Dialogs is [] or [Davo3VScene.Define.UI.CatDetailDialog]; tries++)
         {
-            player.PressBack();
-            player.Wait(30);
+            player.Settle();
+            player.Wait(10);
+            player.LookAt(target);
             player.Tap(target, 1);
         }
     }

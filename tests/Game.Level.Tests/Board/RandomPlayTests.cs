@@ -47,6 +47,21 @@ public sealed class RandomPlayTests
         }
     }
 
+    [Fact]
+    public void Refills_that_repeat_their_neighbours_match_more_and_those_that_avoid_them_less()
+    {
+        var plan = LevelFiles.Read(GameContent.Index, 8, out _)!;
+        long Score(bool repeats, bool avoids) => Enumerable.Range(1, 30).Sum(seed =>
+        {
+            var board = new Board(plan, Table.Setup with { Steps = Steps });
+            (board.Refills.YouHua, board.Refills.YouHua_F) = (repeats, avoids);
+            board.Start([Table.Worth, 1, Table.Worth, 1, Table.Worth, 1], seed);
+            return new AutoPlayer(board, seed).PlayOut().Score;
+        });
+
+        Assert.InRange(Score(false, false), Score(false, true) * 1.1, Score(true, false) / 1.1);
+    }
+
     private static void Play(LevelPlan plan, int seed)
     {
         var (ledger, random) = (new Ledger(), new Random(seed));

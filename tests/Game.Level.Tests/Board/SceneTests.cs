@@ -130,6 +130,53 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void Visitor_and_cat_applaud_a_pair_of_special_pieces_and_go_back_to_waiting()
+    {
+        stage.Start(Specials);
+        stage.Settle();
+        (string?, string?) States() => (Board.levelcyc3d.LevelCust_ani!.State, Board.levelcyc3d.LevelCat!.GetBelow<Animator>()!.State);
+
+        stage.Make(new Move(new Cell(0, 4), new Cell(1, 4)));
+        stage.World.Advance(.5);
+        Assert.Equal(("applaud", "kaixin"), States());
+
+        stage.RunUntil(() => States() is ("sit", "sit_1"));
+    }
+
+    [Theory]
+    [InlineData(1, "5")]
+    [InlineData(1, "2")]
+    [InlineData(2, "5")]
+    [InlineData(2, "2")]
+    public void A_waiting_visitor_holds_the_phone_in_just_the_poses_that_use_it(int mode, string visitor)
+    {
+        var director = stage.World.Templates.Make("3d/Camera2").GetBelow<LevelCyc3D>()!;
+        director.mode = mode;
+        director.CreatCustOnMode2(visitor);
+        var customer = director.LevelCust!.Get<LevelCustomer3D>()!;
+        for (int turn = 0; turn < 40; turn++)
+        {
+            customer.ChangeSitMode();
+            stage.World.Advance(.4);
+            Assert.Equal(director.LevelCust_ani!.State is "browse" or "call" or "callLaugh", customer.LeftObj1 != null);
+        }
+    }
+
+    [Fact]
+    public void A_board_that_fills_makes_no_garbage()
+    {
+        stage.Start(Plain);
+        stage.World.Advance(8);
+        Board.Get<Match3Record>()!.Clear();
+        stage.World.Advance(.2);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.World.Advance(.4);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_level_without_a_file_is_refused_with_a_notice()
     {
         using var log = Log.Capture();

@@ -74,7 +74,7 @@ internal sealed class Clearing(Board board)
 
     private void Remove(List<Entry> entries, int effectID, int colour, Cell centre)
     {
-        var merged = effectID == Codes.PlainMatch && entries.Count > 3 ? Alike(entries, colour) : null;
+        var Efflist = effectID == Codes.PlainMatch && entries.Count > 3 ? Alike(entries, colour) : null;
         if (effectID == Codes.PlainMatch && entries.Count > 2) board.Listener.Matched(Matches++);
         entries.Sort(static (a, b) => (a.At.Y, a.At.X).CompareTo((b.At.Y, b.At.X)));
         for (int i = 0; i < entries.Count; i++)
@@ -85,7 +85,7 @@ internal sealed class Clearing(Board board)
                 board.Covers.Delice(at, is32: false);
             if (piece is { isDel: true }) board.Removal.del(piece, effectID, DelayOf(entries, i, effectID, centre));
         }
-        if (merged != null) board.Specials.initEffect(merged);
+        if (Efflist != null) board.Specials.initEffect(Efflist);
     }
 
     /// <summary>The matched pieces: the one that made the match, then the others from the last to the second.</summary>

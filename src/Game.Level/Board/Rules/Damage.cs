@@ -18,7 +18,7 @@ internal sealed class Damage(Board board)
     public bool Hit(KAni piece, int effectID, int colour, float delay)
     {
         int code = piece.type;
-        if (Codes.IsSpecial(code) && !piece.EffectOver) board.Specials.TouchEffect(piece, code, .1f);
+        if (Codes.IsSpecial(code) && !piece.EffectOver) board.Specials.AniTouchEffect(piece, code, .1f);
         if (code < Codes.Chocolate || code == Codes.Drop) return true;
         piece.isDel = code switch
         {

@@ -57,7 +57,7 @@ internal sealed class Ending(Board board)
         {
             foreach (var at in Cell.All)
                 if (board.Grid[at].Piece is { isEffect: true, EffectOver: false } piece)
-                    board.Specials.TouchEffect(piece, piece.type, .15f);
+                    board.Specials.AniTouchEffect(piece, piece.type, .15f);
             yield return .1f;
         }
         Finish(new BoardResult(Won: true, board.Goals.Score, Math.Max(1, board.Goals.Stars)));

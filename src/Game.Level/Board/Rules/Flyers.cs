@@ -17,7 +17,7 @@ internal sealed class Flyers(Board board)
     {
         var flyer = board.Maker.initKAni(from);
         flyer.logadd("play32");
-        board.Schedule.Run(carried == Codes.Flyer ? Seek(flyer, delay) : Carry(flyer, carried, delay));
+        board.Schedule.Run(carried == Codes.Flyer ? Play32Ani(flyer, delay) : Carry(flyer, carried, delay));
     }
 
     /// <summary>An obstacle or a cover; else a wanted colour; else any cell.</summary>
@@ -64,7 +64,7 @@ internal sealed class Flyers(Board board)
         board.Specials.Blast(target, carried);
     }
 
-    private IEnumerator<float> Seek(KAni flyer, float delay)
+    private IEnumerator<float> Play32Ani(KAni flyer, float delay)
     {
         yield return delay + .1f;
         for (int leg = 1; ; leg++)

@@ -42,7 +42,7 @@ internal sealed class Gravity(Board board)
         for (int i = gaps.Count - 1; i >= 0; i--) Fill(gaps[i]);
         int kept = 0;
         for (int i = 0; i < falling.Count; i++)
-            if (Fall(falling[i])) falling[kept++] = falling[i];
+            if (Ani_dropK(falling[i])) falling[kept++] = falling[i];
         falling.RemoveRange(kept, falling.Count - kept);
     }
 
@@ -78,7 +78,7 @@ internal sealed class Gravity(Board board)
     }
 
     /// <summary>One tick of a fall; false when it is over.</summary>
-    private bool Fall(KAni piece)
+    private bool Ani_dropK(KAni piece)
     {
         if (piece.isDel || piece.EffectOver || piece.isLock) return End(piece, landed: false);
         var home = new Vector2(piece.x, piece.y) * Cell.Spacing;
@@ -117,7 +117,7 @@ internal sealed class Gravity(Board board)
         if (piece.RunAC != PieceState.Falling) return false;
         (piece.RunAC, piece.LandedAt) = (PieceState.Resting, board.Schedule.Now);
         board.Listener.FallEnded(piece, landed);
-        board.Removal.LetDropOut(piece);
+        board.Removal.Play52(piece);
         return false;
     }
 

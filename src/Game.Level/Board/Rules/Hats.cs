@@ -17,14 +17,16 @@ internal sealed class Hats(Board board)
         if (effectID != Codes.FlyerHit) hat.layer--;
         if (--hat.layerDel > Fresh - 3) return false;
         hat.layer = hat.layerDel = Fresh;
-        board.Schedule.Run(Play143(hat, delay));
+        Play143(hat, delay);
         return false;
     }
 
     private static bool IsOpen(Celldata cell) =>
         cell.honey < 1 && cell.Piece is null or { typeid: >= 0, type: not Codes.RabbitCandy, IsFree: true, RunAC: PieceState.Resting };
 
-    private IEnumerator<float> Play143(KAni hat, float delay)
+    private void Play143(KAni hat, float delay) => board.Schedule.Run(Play143Ani(hat, delay));
+
+    private IEnumerator<float> Play143Ani(KAni hat, float delay)
     {
         yield return delay + .33f;
         int missing = board.Goals.Left(Codes.Hat) - grid.Pieces.Count(piece => piece.type == Codes.RabbitCandy);

@@ -12,18 +12,18 @@ public sealed class LevelPlan
     public const int MostGoals = 4, RefillsPerColumn = 2000;
 
     /// <exception cref="FormatException">The file can't be played.</exception>
-    public LevelPlan(MatchLevelData data)
+    public LevelPlan(MatchLevelData Ldata)
     {
-        Level = Number(data.level, "level");
-        Seed = Number(data.seed, "seed");
-        Pool = [.. Member(data.newK, "newK").Split('#').Skip(1).Select(text => Refill(text, "newK", lowest: -1))];
+        Level = Number(Ldata.level, "level");
+        Seed = Number(Ldata.seed, "seed");
+        Pool = [.. Member(Ldata.newK, "newK").Split('#').Skip(1).Select(text => Refill(text, "newK", lowest: -1))];
         Require(Pool.Length > 0, "newK holds no refill");
-        Heads = [.. (data.newKlist ?? "").Split('#')
+        Heads = [.. (Ldata.newKlist ?? "").Split('#')
             .Select(column => Split(column, ',').Select(text => Refill(text, "newKlist", 0)).ToArray())];
         Require(Heads.Length <= Cell.Side && Heads.All(head => head.Length <= RefillsPerColumn), "newKlist is too long");
-        Goals = [.. Split(Member(data.need, "need"), '#').Select(Goal)];
+        Goals = [.. Split(Member(Ldata.need, "need"), '#').Select(Goal)];
         Require(Goals.Length <= MostGoals, "need has too many entries");
-        ReadMap(Member(data.maps, "maps").Split(','));
+        ReadMap(Member(Ldata.maps, "maps").Split(','));
     }
 
     public int Level { get; }

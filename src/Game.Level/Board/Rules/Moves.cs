@@ -35,7 +35,7 @@ public sealed class Moves
         var move = new Move(at, at);
         if (!board.TakesMoves || !at.IsOnBoard || !WouldCount(move) || !board.Lesson.Takes(move)) return false;
         UseStep();
-        board.Specials.TouchEffect(grid[at].Piece!, grid[at].type, 0);
+        board.Specials.AniTouchEffect(grid[at].Piece!, grid[at].type, 0);
         return true;
     }
 
@@ -47,9 +47,9 @@ public sealed class Moves
         var (dragged, pushed) = (grid[k1].Piece, grid[k2].Piece);
         bool counts = WouldCount(move), isPair = dragged is { isEffect: true } && pushed is { isEffect: true };
         if (counts) grid.Exchange(k1, k2);
-        Slide(dragged, k2, counts);
+        Ani_Change(dragged, k2, counts);
         // Two special pieces meet in the second cell.
-        Slide(pushed, isPair ? k2 : k1, counts);
+        Ani_Change(pushed, isPair ? k2 : k1, counts);
         if (!counts) return false;
         UseStep();
         var (first, second) = (board.Matcher.FindMatch(k1, true), board.Matcher.FindMatch(k2, true));
@@ -57,8 +57,8 @@ public sealed class Moves
         board.Clearing.ClearMatch(second);
         if (isPair) FirePair(dragged!, pushed!);
         else if (Fires(k1, k2)) FireOne(pushed is { isEffect: true } ? (pushed, dragged) : (dragged!, pushed));
-        board.Removal.LetDropOut(dragged);
-        board.Removal.LetDropOut(pushed);
+        board.Removal.Play52(dragged);
+        board.Removal.Play52(pushed);
         return true;
     }
 
@@ -75,21 +75,21 @@ public sealed class Moves
     }
 
     private void FireOne((KAni Special, KAni? Partner) swapped) =>
-        board.Specials.TouchEffect(swapped.Special, swapped.Special.type, FuseSeconds, swapped.Partner?.type ?? Codes.Empty);
+        board.Specials.AniTouchEffect(swapped.Special, swapped.Special.type, FuseSeconds, swapped.Partner?.type ?? Codes.Empty);
 
     private void FirePair(KAni dragged, KAni pushed)
     {
         int effectId = Codes.Pair(dragged.type, pushed.type);
         dragged.isDel = pushed.isDel = pushed.EffectOver = true;
         board.Listener.Paired(dragged, pushed, effectId);
-        board.Specials.TouchEffect(dragged, effectId, FuseSeconds);
+        board.Specials.AniTouchEffect(dragged, effectId, FuseSeconds);
         if (dragged.type != Codes.ColourBomb && pushed.type != Codes.ColourBomb) return;
         // What a colour bomb clears doesn't include these two.
         pushed.type = Codes.SpentColourBomb;
         board.Clearing.delK([pushed.At, dragged.At], Codes.ColourBomb);
     }
 
-    private void Slide(KAni? piece, Cell to, bool stays)
+    private void Ani_Change(KAni? piece, Cell to, bool stays)
     {
         if (piece == null) return;
         piece.RunAC = PieceState.Swapping;

@@ -68,7 +68,7 @@ internal sealed class PieceMaker(Board board)
         {
             piece.Become(Codes.Blank);
             board.Listener.Changed(piece);
-            if (piece.y + 1 < Cell.Side) board.Removal.LetDropOut(grid[piece.x, piece.y + 1].Piece);
+            if (piece.y + 1 < Cell.Side) board.Removal.Play52(grid[piece.x, piece.y + 1].Piece);
         }
     }
 

@@ -23,10 +23,10 @@ internal sealed class Removal(Board board)
     }
 
     /// <summary>A water drop that has come to the bottom leaves the board.</summary>
-    public void LetDropOut(KAni? piece)
+    public void Play52(KAni? piece)
     {
         if (piece is not { type: Codes.Drop, RunAC: <= PieceState.Swapping }) return;
-        if (piece.y == 0 || grid[piece.x, piece.y - 1].type == Codes.Blank) board.Schedule.Run(Play52(piece));
+        if (piece.y == 0 || grid[piece.x, piece.y - 1].type == Codes.Blank) board.Schedule.Run(Play52Ani(piece));
     }
 
     /// <summary>An ice shaver that lost a layer sets its farthest cell free.</summary>
@@ -50,7 +50,7 @@ internal sealed class Removal(Board board)
         if (family is Codes.Lolly or Codes.Snowball) board.Covers.Addice(piece.At, .25f, family == Codes.Lolly ? 3 : 2);
     }
 
-    private IEnumerator<float> Play52(KAni drop)
+    private IEnumerator<float> Play52Ani(KAni drop)
     {
         drop.RunAC = PieceState.Leaving;
         board.Listener.DropLeft(drop);

@@ -51,12 +51,13 @@ internal sealed class Specials(Board board)
     /// <param name="runTouch">It goes off as soon as pieces may fall again.</param>
     public void IEinitEffect(Cell at, int type, bool runTouch) => board.Schedule.Run(Appear(at, type, runTouch));
 
+    /// <summary>Sets a special piece off after a delay; it never goes off twice.</summary>
     /// <param name="colour">What a colour bomb was swapped with.</param>
-    public void TouchEffect(KAni piece, int effectId, float delay, int colour = Codes.Empty)
+    public void AniTouchEffect(KAni piece, int effectId, float delay, int colour = Codes.Empty)
     {
         piece.EffectOver = true;
         board.Stir();
-        board.Schedule.Run(GoOff(piece, effectId, delay, colour));
+        board.Schedule.Run(TouchEffect(piece, effectId, delay, colour));
     }
 
     /// <summary>An effect at a cell, whether a special piece stands there or a flyer brought it.</summary>
@@ -72,7 +73,7 @@ internal sealed class Specials(Board board)
 
     private void Clear(Cell at, int effectId) => board.Clearing.Blast([at, .. Reach(at, effectId)], effectId);
 
-    private IEnumerator<float> GoOff(KAni piece, int effectId, float delay, int colour)
+    private IEnumerator<float> TouchEffect(KAni piece, int effectId, float delay, int colour)
     {
         yield return delay;
         piece.isDel = true;
@@ -104,6 +105,6 @@ internal sealed class Specials(Board board)
             grid.Keep(piece);
             yield return 0;
         }
-        TouchEffect(piece, type == Codes.Bomb ? Codes.BombFlash : type, ((Cell.Side - at.Y) * .05f) + .2f);
+        AniTouchEffect(piece, type == Codes.Bomb ? Codes.BombFlash : type, ((Cell.Side - at.Y) * .05f) + .2f);
     }
 }

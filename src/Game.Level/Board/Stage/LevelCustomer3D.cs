@@ -1,9 +1,10 @@
+using Davo3VScene;
 using Engine;
 
 /// <summary>The visitor who waits at the counter: goes from one idle pose to the next until the level is decided.</summary>
 public sealed class LevelCustomer3D : Component
 {
-    private const int LeftSide = 1;
+    private const string Applause = "applaud";
 
     private SitPoses? poses;
 
@@ -29,45 +30,72 @@ public sealed class LevelCustomer3D : Component
 
     public SceneObject? RightObj1 { get; private set; }
 
+    public SceneObject LeftHand => field ??= Object.FindDeep("Tpose1 L Hand")!;
+
+    public SceneObject RightHand => field ??= Object.FindDeep("Tpose1 R Hand")!;
+
+    public SceneObject HeadPos => field ??= Object.FindDeep("Tpose1 Head")!;
+
     private Animator custAni => field ??= Object.GetBelow<Animator>()!;
 
     public void PlayCustomerTotalAction(CustomerState state)
     {
         n_state = state;
-        if (state == CustomerState.Order) m_limit_stateTime = 10;
+        if (state != CustomerState.Order) return;
+        SetqunziDynamicBone(false);
+        m_limit_stateTime = 10;
     }
+
+    public void SetqunziDynamicBone(bool isOn) => Object.FindDeep(SkirtSpring.Joint)?.GetOrAdd<SkirtSpring>().IsOn = isOn;
 
     public void ChangeSitMode()
     {
         poses ??= new SitPoses(World.Random, gender, mode);
         var pose = poses.Next();
         if (pose.EmptiesHands) DesHandObj();
-        if (pose.TakesPhone) CreatHandObj("phone", LeftSide);
+        if (pose.PhoneGrip != 0) CreatHandObj(PersonHands.Phone, pose.PhoneGrip, PersonHands.Left);
         (m_limit_stateTime, m_stateTime) = (pose.Seconds, 0);
         ani_waitMode(sitMode);
     }
 
-    /// <summary>The things are modelled to lie in a raised hand, so they need no placing.</summary>
+    /// <param name="PosMode">The way in which it is held.</param>
     /// <param name="bodyPart">1 for the left hand, 2 for the right.</param>
-    public void CreatHandObj(string tableWare, int bodyPart)
+    public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
-        var hand = Object.FindDeep(bodyPart == LeftSide ? "Tpose1 L Hand" : "Tpose1 R Hand")!;
-        if (hand.Find(tableWare) != null) return;
-        var thing = World.Templates.Make("3d/Prefab/Tableware/cantingdaoju/" + GetTableWareName(tableWare), hand);
+        bool isLeft = bodyPart == PersonHands.Left;
+        if (isLeft) DesLeftHandObj();
+        else DesRightHandObj();
+        var thing = World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), isLeft ? LeftHand : RightHand);
         thing.Name = tableWare;
-        (bodyPart == LeftSide ? LeftObj1 : RightObj1).Alive()?.DestroyNow();
-        if (bodyPart == LeftSide) LeftObj1 = thing;
+        (thing.LocalPosition, thing.LocalAngles) = PersonHands.GripOf(bodyPart, PosMode, gender);
+        if (isLeft) LeftObj1 = thing;
         else RightObj1 = thing;
     }
 
-    public string GetTableWareName(string tableWare) =>
-        tableWare switch { "Grass" => $"kafeibei{plateNo}", "Spoon" => "shaozi", _ => tableWare };
+    public string GetTableWareName(string tableWare) => PersonHands.GetTableWareName(tableWare, plateNo);
+
+    public void DesLeftHandObj()
+    {
+        LeftObj1.Alive()?.DestroyNow();
+        LeftObj1 = null;
+    }
+
+    public void DesRightHandObj()
+    {
+        RightObj1.Alive()?.DestroyNow();
+        RightObj1 = null;
+    }
 
     public void DesHandObj()
     {
-        LeftObj1.Alive()?.DestroyNow();
-        RightObj1.Alive()?.DestroyNow();
-        LeftObj1 = RightObj1 = null;
+        DesLeftHandObj();
+        DesRightHandObj();
+    }
+
+    /// <summary>Claps for a fine move, unless the phone has their attention.</summary>
+    public void Applaud()
+    {
+        if (n_state == CustomerState.Order && LeftObj1 == null && custAni.State != Applause) custAni.SetTrigger(Applause);
     }
 
     public void ani_gender() => custAni.SetInt("gender", gender);

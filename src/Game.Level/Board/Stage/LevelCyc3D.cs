@@ -1,17 +1,12 @@
 using System.Numerics;
+using Davo3VScene;
 using Engine;
 
 /// <summary>The stage above the board: the level's visitor at the counter and the chosen cat, who cheer or grieve at the end.</summary>
 public sealed class LevelCyc3D : Component
 {
     private const string People = "3d/Prefab/Char/Girl/", Movements = "3d/Mesh/personAnim_1/";
-    private const int Girl = 1, Boy = 2, FirstClerk = 10000;
-
-    private static readonly int[] girlGuests =
-    [
-        5, 9, 11, 12, 14, 16, 18, 19, 20, 31, 32, 33, 34, 35, 36, 39, 40, 41, 42, 43, 45, 46, 49, 50, 54, 55, 56, 57, 58, 60, 65, 66, 67,
-        68, 69, 70, 71, 72, 74, 1019,
-    ];
+    private const int Girl = Person.Girl, Boy = Person.Boy, FirstClerk = 10000;
 
     /// <summary>Chooses the visitor's set of poses.</summary>
     public int mode { get; set; } = 2;
@@ -22,6 +17,8 @@ public sealed class LevelCyc3D : Component
 
     public SceneObject? LevelCust { get; private set; }
 
+    public Animator? LevelCust_ani => LevelCust?.GetBelow<Animator>();
+
     public SceneObject? LevelCat { get; private set; }
 
     public SceneObject? LevelZodizi { get; private set; }
@@ -31,7 +28,7 @@ public sealed class LevelCyc3D : Component
     /// <param name="characterMode">1 for guests, 2 for staff.</param>
     public static int SetGender(int characterID, int characterMode) => characterMode switch
     {
-        1 => girlGuests.Contains(characterID) ? Girl : Boy,
+        1 => Person.SetGender(characterID, Person.Guests),
         2 => characterID is 2 or 5 or 8 or 11 or 14 ? Girl : Boy,
         _ => Girl,
     };
@@ -49,7 +46,7 @@ public sealed class LevelCyc3D : Component
         // Nobody walks here, and there is no floor for a shadow.
         LevelCust.Get<NavigationAgent>()?.IsOn = false;
         LevelCust.FindDeep("shadow")?.LocalScale = Vector3.Zero;
-        LevelCust.GetBelow<Animator>()!.Controller = Movements + (gender == Girl ? "custGirl" : "custBoy") + mode;
+        LevelCust_ani!.Controller = Movements + (gender == Girl ? "custGirl" : "custBoy") + mode;
         var customer = LevelCust.Add<LevelCustomer3D>();
         (customer.customerID, customer.gender, customer.mode) = (id, gender, mode);
     }
@@ -69,6 +66,15 @@ public sealed class LevelCyc3D : Component
     {
         if (zodiziOrBread == 1) LevelZodizi = Plate("cof", 1.5f, foodId);
         if (zodiziOrBread == 2) LevelBread = Plate("bread", -1.2f, foodId);
+    }
+
+    public Picture? LoadSprite(string path) => World.Pictures.Find(path);
+
+    /// <summary>Both are glad for a moment, and go back to waiting.</summary>
+    public void Applaud()
+    {
+        LevelCust?.Get<LevelCustomer3D>()!.Applaud();
+        LevelCat?.Get<YardCat3D>()!.Poses.ani_kaixin();
     }
 
     public void VectoryOnMode2()
@@ -93,7 +99,7 @@ public sealed class LevelCyc3D : Component
     private SceneObject Plate(string name, float x, string foodId)
     {
         var plate = new SceneObject(name, Object, World) { LocalPosition = new Vector3(x, 4.2f, -1) };
-        plate.Add<Sprite>().Picture = World.Pictures.Find("Cooking/cookingimg/侧面/" + foodId);
+        plate.Add<Sprite>().Picture = LoadSprite("Cooking/cookingimg/侧面/" + foodId);
         return plate;
     }
 }

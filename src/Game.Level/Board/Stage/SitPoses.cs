@@ -8,37 +8,38 @@ internal sealed class SitPoses(Random random, int gender, int mode)
 
     public int sitMode { get; private set; }
 
-    public (float Seconds, bool EmptiesHands, bool TakesPhone) Next()
+    /// <summary>PhoneGrip is the way in which the phone is taken up, or 0.</summary>
+    public (float Seconds, bool EmptiesHands, int PhoneGrip) Next()
     {
         int? sequel = mode == 2 ? ChooseSitMode1() : ChooseSitMode();
         int[] choice = mode == 2 ? GetSitModes1() : GetSitModes();
         sitMode = sequel ?? (choice.Length > 0 ? choice[random.Next(choice.Length)] : 0);
-        var (type, takesPhone, least, most) = mode == 2 ? AtCounter(sitMode) : AtTable(sitMode);
+        var (type, phoneGrip, least, most) = mode == 2 ? AtCounter(sitMode) : AtTable(sitMode);
         sitType = type ?? sitType;
-        return (float.Lerp(least, most, random.NextSingle()), sequel == null, takesPhone);
+        return (float.Lerp(least, most, random.NextSingle()), sequel == null, phoneGrip);
     }
 
-    private static (int? Type, bool TakesPhone, float Least, float Most) AtCounter(int pose) => pose switch
+    private static (int? Type, int PhoneGrip, float Least, float Most) AtCounter(int pose) => pose switch
     {
-        1 or 2 or 11 or 12 or 24 => (1, false, 8, 15),
-        3 or 13 => (WithPhone, true, 10, 20),
-        4 or 14 => (WithPhone, true, 5, 10),
-        21 => (3, false, 4, 8),
-        22 => (4, false, 8, 15),
-        23 => (3, false, 8, 15),
-        104 or 114 => (WithPhone, false, 5, 10),
-        204 => (WithPhone, false, 5, 8),
-        _ => (null, false, 8, 15),
+        1 or 2 or 11 or 12 or 24 => (1, 0, 8, 15),
+        3 or 13 => (WithPhone, 3, 10, 20),
+        4 or 14 => (WithPhone, 4, 5, 10),
+        21 => (3, 0, 4, 8),
+        22 => (4, 0, 8, 15),
+        23 => (3, 0, 8, 15),
+        104 or 114 => (WithPhone, 0, 5, 10),
+        204 => (WithPhone, 0, 5, 8),
+        _ => (null, 0, 8, 15),
     };
 
-    private static (int? Type, bool TakesPhone, float Least, float Most) AtTable(int pose) => pose switch
+    private static (int? Type, int PhoneGrip, float Least, float Most) AtTable(int pose) => pose switch
     {
-        1 or >= 6 and <= 9 or 101 or >= 105 and <= 108 => (1, false, 8, 10),
-        2 or 102 => (WithPhone, true, 8, 15),
-        3 => (WithPhone, false, 8, 15),
-        4 or 103 or 104 => (WithPhone, false, 5, 10),
-        5 => (1, false, 5, 10),
-        _ => (null, false, 8, 15),
+        1 or >= 6 and <= 9 or 101 or >= 105 and <= 108 => (1, 0, 8, 10),
+        2 or 102 => (WithPhone, 1, 8, 15),
+        3 => (WithPhone, 0, 8, 15),
+        4 or 103 or 104 => (WithPhone, 0, 5, 10),
+        5 => (1, 0, 5, 10),
+        _ => (null, 0, 8, 15),
     };
 
     private int[] GetSitModes1() => gender == 1 ? [.. Phone(3), 41, 1] : [.. Phone(14), 51, 53, 54, 56];

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 
@@ -8,13 +9,14 @@ public enum Effect
 {
     None = 0, Ice = 10, Strawberry = 11, Bottle = 12, BoxBroken = 13, BoxTorn = 14, BoxUntied = 15, Spice = 16, PassionFruit = 17,
     Watermelon = 18, Honey = 19, Flash = 21, Blast = 22, Row = 23, Column = 24, GreatBlast = 25, TakeOff = 26, Chocolate = 27, Ball = 28,
-    Rainbow = 29, FoodBox = 37, SnowballBroken = 43, Snowball = 44, Marshmallow = 45, Splinters = 46, Sweets = 47,
+    Rainbow = 29, FoodBox = 37, SnowballBroken = 43, Snowball = 44, Marshmallow = 45, Splinters = 46, Sweets = 47, Lolly = 48,
 }
 
 /// <summary>Makes the board's short-lived effects.</summary>
 internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
 {
     private const int Crumbs = 5;
+    private const string PfbList = "Effects/";
 
     /// <summary>One emitter for each colour serves all cells: what it has thrown out stays where it is.</summary>
     private readonly Particles[] FragmentLz = [.. Codes.typelist.Select(code => board.Object.Need<Particles>($"lz/{code}"))];
@@ -23,12 +25,17 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
 
     public Matchanimation PlayEffectAnimation(Vector3 place, Effect pfbid, float delay = 0)
     {
-        var effect = board.Object.MakePart($"Effects/{(int)pfbid}", place).Get<Matchanimation>()!;
+        var effect = board.Object.MakePart(PfbList + (int)pfbid, place).Get<Matchanimation>()!;
         (effect.PlayID, effect.del, effect.cell) = (pfbid, true, board);
-        if (delay > 0) board.After(delay, () => effect.Object.ActiveSelf = true);
-        else effect.Object.ActiveSelf = true;
+        board.Run(PlayEffectAnimationIE(effect.Object, delay));
         if (effect.Sound.Length > 0) sounds.PlayAudio(effect.Sound, delay);
         return effect;
+    }
+
+    /// <summary>Plays an effect with only some of its emitters.</summary>
+    public void PlayOnly(Vector3 place, Effect pfbid, float delay, string[] emitters)
+    {
+        foreach (var child in PlayEffectAnimation(place, pfbid, delay).Object.Children) child.ActiveSelf = emitters.Contains(child.Name);
     }
 
     public void FragmentLzPlay(Vector3 place, int code)
@@ -51,4 +58,20 @@ internal sealed class BoardEffects(Match3 board, BoardSounds sounds)
     /// <param name="strength">In the board's units.</param>
     public void Shake(float strength, float seconds, float delay) =>
         board.Object.ShakePosition(new Vector3(strength, strength, 0), seconds, new ShakeStyle(Vibrato: 40, Randomness: 80)).After(delay);
+
+    /// <summary>Tells the player why the pieces change places.</summary>
+    public void AnnounceShuffle()
+    {
+        var notice = board.Object.Need("shuffleNotice");
+        notice.StopTweens();
+        notice.ScaleTo(1, .2f).Ease(Ease.OutBack);
+        notice.ScaleTo(0, .15f).After(1.2f);
+        sounds.PlayAudio("Match_Shuffle");
+    }
+
+    private static IEnumerator PlayEffectAnimationIE(SceneObject effect, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        effect.ActiveSelf = true;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using QVFW;
 
@@ -27,9 +28,15 @@ internal sealed class BoardSounds(Component board)
     {
         if (audioPlaying.Count(name.Equals) >= most) return;
         audioPlaying.Add(name);
-        if (delay > 0) board.After(delay, () => Play(name, pitch));
-        else Play(name, pitch);
-        board.After(delay + Apart, () => audioPlaying.Remove(name));
+        board.Run(PlayAudioIE(name, delay, pitch));
+    }
+
+    private IEnumerator PlayAudioIE(string name, float delay, float pitch)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        Play(name, pitch);
+        yield return Wait.Seconds(Apart);
+        audioPlaying.Remove(name);
     }
 
     /// <summary>By its path, not through a scene's table of sounds: five scenes share the board.</summary>

@@ -21,6 +21,7 @@ internal sealed class BoardTouch(Match3 board)
     /// <summary>Goes through each event, so that a flick within one tick counts too.</summary>
     public void Tick()
     {
+        DeldoubleClick();
         var events = board.World.Input.Events;
         for (int i = 0; i < events.Count; i++)
         {
@@ -32,6 +33,11 @@ internal sealed class BoardTouch(Match3 board)
         }
     }
 
+    private void DeldoubleClick()
+    {
+        if (board.World.Time.Now - tappedAt > DoubleTapSeconds) doubleClick = Cell.None;
+    }
+
     private void Press(Vector2 point)
     {
         downPos = Cell.None;
@@ -41,13 +47,12 @@ internal sealed class BoardTouch(Match3 board)
         MousePos = InCells(point);
         var at = new Cell((int)MathF.Floor(MousePos.X + .5f), (int)MathF.Floor(MousePos.Y + .5f));
         if (!at.IsOnBoard) return;
-        double now = board.World.Time.Now;
-        if (at == doubleClick && now - tappedAt <= DoubleTapSeconds && board.Rules.Moves.Fire(at))
+        if (at == doubleClick && board.Rules.Moves.Fire(at))
         {
             doubleClick = Cell.None;
             return;
         }
-        (downPos, doubleClick, tappedAt) = (at, at, now);
+        (downPos, doubleClick, tappedAt) = (at, at, board.World.Time.Now);
         if (board.cell[at].Piece is { isFix: false, IsFree: true } piece) board.View.Pieces[piece]?.Press();
     }
 

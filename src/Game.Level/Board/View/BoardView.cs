@@ -5,6 +5,9 @@ namespace MatchBoard;
 /// <summary>Passes what happens in the rules on to the parts that show it.</summary>
 internal sealed class BoardView : BoardListener
 {
+    /// <summary>The match of a move, counted from 0, at which visitor and cat applaud.</summary>
+    private const int LongCascade = 4;
+
     private readonly Match3 board;
     private readonly ObstacleShow obstacles;
     private readonly BlastShow blasts;
@@ -60,14 +63,18 @@ internal sealed class BoardView : BoardListener
     {
         foreach (var piece in board.cell.Pieces.Where(piece => piece.typeid >= 0 && board.cell[piece.At].honey < 1))
             Pieces[piece]?.Reshuffle(atOnce: isStart);
-        if (!isStart) Sounds.PlayAudio("Match_Shuffle");
+        if (!isStart) Effects.AnnounceShuffle();
     }
 
     public override void FallBegan(KAni piece, bool isNew) => Pieces[piece]?.BeginFall(isNew);
 
     public override void FallEnded(KAni piece, bool landed) => Pieces[piece]?.EndFall(landed);
 
-    public override void Matched(int cascade) => Sounds.PlayMatch(cascade);
+    public override void Matched(int cascade)
+    {
+        Sounds.PlayMatch(cascade);
+        if (cascade == LongCascade) Applaud();
+    }
 
     public override void Hit(KAni piece, int code, float delay) => obstacles.Hit(piece, code, delay);
 
@@ -93,7 +100,11 @@ internal sealed class BoardView : BoardListener
         if (isArmed) Effects.PlayEffectAnimation(piece.At.Place(), Effect.Flash);
     }
 
-    public override void Paired(KAni one, KAni other, int effectId) => blasts.Pair(one, other, effectId);
+    public override void Paired(KAni one, KAni other, int effectId)
+    {
+        blasts.Pair(one, other, effectId);
+        Applaud();
+    }
 
     public override void Blasted(Cell at, int effectId) => blasts.Blast(at, effectId);
 
@@ -101,7 +112,11 @@ internal sealed class BoardView : BoardListener
 
     public override void ColourBombAimed(int run, KAni target, bool marks) => blasts.Aim(run, target, marks);
 
-    public override void ColourBombSank(int run) => blasts.Sink(run);
+    public override void ColourBombSank(int run)
+    {
+        blasts.Sink(run);
+        Applaud();
+    }
 
     public override void FlyerAimed(KAni flyer, int carried, Cell target, float time)
     {
@@ -171,7 +186,7 @@ internal sealed class BoardView : BoardListener
 
     public override void Decided(bool won)
     {
-        if (!board.levelcyc3d.Object.Active) return;
+        if (!board.Obj_3D.Active) return;
         if (won) board.levelcyc3d.VectoryOnMode2();
         else board.levelcyc3d.DefeatOnMode2();
     }
@@ -182,5 +197,10 @@ internal sealed class BoardView : BoardListener
     {
         if (board.Rules.Setup.Mode == BoardMode.Harvest) board.Run(Hud.Harvest.Settle());
         Report.Finish(result);
+    }
+
+    private void Applaud()
+    {
+        if (board.Obj_3D.Active && !board.gameover) board.levelcyc3d.Applaud();
     }
 }

@@ -33,8 +33,8 @@ public sealed class Matchanimation : Component
     /// <summary>How it shakes the board: strength, seconds, delay.</summary>
     public Vector3 Shakes { get; set; }
 
-    /// <summary>The direction from one point to another, in degrees from the right.</summary>
-    public static float angle_360(Vector3 from, Vector3 to) => float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
+    /// <summary>The direction from one point to another, in degrees clockwise from the left.</summary>
+    public static float angle_360(Vector3 from, Vector3 to) => float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, from.X - to.X));
 
     /// <summary>Shoots a ray to a place of the board. It outlives this effect.</summary>
     public void ray(Vector3 to, SKColor colour)
@@ -42,20 +42,32 @@ public sealed class Matchanimation : Component
         var from = Object.LocalPosition;
         var ray = Object.Parent!.MakePart("Ray", from);
         var beam = ray.Need<Sprite>("万能射线");
-        (beam.Tint, ray.LocalAngles) = (colour, new Vector3(0, 0, angle_360(from, to)));
+        (beam.Tint, ray.LocalAngles) = (colour, new Vector3(0, 0, 180 - angle_360(from, to)));
         float length = Vector3.Distance(from, to);
-        beam.Object.ScaleTo(new Vector3(length, 1, 1), RaySeconds * .7f).From(new Vector3(0, 1, 1));
-        beam.FadeTo(0, RaySeconds).After(RaySeconds * .7f).Then(ray.Destroy);
-        ray.Need("star").MoveXTo(length, RaySeconds * .7f);
-        ray.Need("star").ScaleTo(0, RaySeconds).After(RaySeconds * .7f);
+        beam.Object.ScaleTo(new Vector3(length, 1, 1), RaySeconds).From(new Vector3(0, 1, 1));
+        ray.Need("star").MoveXTo(length, RaySeconds);
+        ray2(ray);
+    }
+
+    public void destroy(float delay)
+    {
+        if (del) Object.Destroy(delay);
     }
 
     protected override void Enabled()
     {
         if (Shakes != default) cell.View.Effects.Shake(Shakes.X, Shakes.Y, Shakes.Z);
         if (PlayID is Effect.Row or Effect.Column) Launch(PlayID == Effect.Row ? Object.LocalPosition.X : Object.LocalPosition.Y);
-        if (PlayID == Effect.Spice) Object.Need<Particles>("液体").Tint = PiecePictures.TintOf(data);
-        if (del && Seconds > 0) Object.Destroy(Seconds);
+        if (PlayID == Effect.Spice)
+            Object.Need<Particles>("液体").Tint = Object.Need<Particles>("液体/液体2").Tint = PiecePictures.TintOf(data);
+        if (Seconds > 0) destroy(Seconds);
+    }
+
+    /// <summary>Lets a ray fade once it has arrived.</summary>
+    private static void ray2(SceneObject ray)
+    {
+        ray.Need<Sprite>("万能射线").FadeTo(0, RaySeconds).After(RaySeconds).Then(ray.Destroy);
+        ray.Need("star").ScaleTo(0, RaySeconds).After(RaySeconds);
     }
 
     /// <summary>Sends the two knives off the board, each with its streak. The column's template is the row's, turned.</summary>

@@ -8,6 +8,9 @@ public sealed class Matchtool : Component
 {
     private const int IceOrder = 1, ThickIceOrder = 4, HoneyOrder = 32;
 
+    /// <summary>The folders of the tiles' pictures, which are numbered.</summary>
+    private const string cellimg = "Match/Floor/", IceImg = "Match/Ice/", HoneyImg = "Match/Honey/";
+
     private BoardGrid grid = null!;
     private Vector3? centred;
 
@@ -44,19 +47,20 @@ public sealed class Matchtool : Component
 
     private void initBG()
     {
-        bool IsFloor(Cell at) => at.IsOnBoard && grid[at].type is not (Codes.Blocker or Codes.Blank);
         foreach (var old in Object.Children.Where(child => child.Name.StartsWith("BG", StringComparison.Ordinal))) old.Destroy();
         foreach (var at in Cell.All.Where(IsFloor))
         {
             var (tile, joins) = (Object.MakePart("Floor", at.Place()), new TileJoins(at, IsFloor));
             bool isEven = (at.X + at.Y) % 2 == 0;
             tile.Name = $"BG{at.X}{at.Y}";
-            Paint(tile, $"Match/Floor/{joins.Shape.Id + (isEven ? 20 : 0)}", joins.Shape.Turn);
-            if (joins.InnerCorners is { } inner) Paint(tile.Need("角"), $"Match/Floor/{10 + inner.Id}", inner.Turn - joins.Shape.Turn);
+            Paint(tile, $"{cellimg}{joins.Shape.Id + (isEven ? 20 : 0)}", joins.Shape.Turn);
+            if (joins.InnerCorners is { } inner) Paint(tile.Need("角"), $"{cellimg}{10 + inner.Id}", inner.Turn - joins.Shape.Turn);
             if (joins.OuterCorners is { } outer)
-                Paint(tile.Need("外角"), $"Match/Floor/{(isEven ? 40 : 30) + outer.Id}", outer.Turn - joins.Shape.Turn);
+                Paint(tile.Need("外角"), $"{cellimg}{(isEven ? 40 : 30) + outer.Id}", outer.Turn - joins.Shape.Turn);
         }
     }
+
+    private bool IsFloor(Cell at) => at.IsOnBoard && grid[at].type is not (Codes.Blocker or Codes.Blank);
 
     private void Redraw(Cell at)
     {
@@ -70,17 +74,17 @@ public sealed class Matchtool : Component
         int layer = grid[at].iceDel, first = layer > 1 ? 20 : 0, order = layer > 1 ? ThickIceOrder : IceOrder;
         if (TileOf(IceTiles, at, layer > 0) is not { } tile) return;
         var joins = new TileJoins(at, near => near.IsOnBoard && grid[near].iceDel >= layer);
-        Paint(tile.Need("img"), $"Match/Ice/{first + joins.Shape.Id}", joins.Shape.Turn, order);
+        Paint(tile.Need("img"), $"{IceImg}{first + joins.Shape.Id}", joins.Shape.Turn, order);
         var inner = joins.InnerCorners;
-        Paint(tile.Need("img2"), inner == null ? "" : $"Match/Ice/{first + 10 + inner.Value.Id}", inner?.Turn ?? 0, order + 1);
+        Paint(tile.Need("img2"), inner == null ? "" : $"{IceImg}{first + 10 + inner.Value.Id}", inner?.Turn ?? 0, order + 1);
     }
 
     private void sethoney(Cell at)
     {
         if (TileOf(HoneyTiles, at, grid[at].honeyDel > 0) is not { } tile) return;
         var joins = new TileJoins(at, near => near.IsOnBoard && grid[near].honeyDel > 0);
-        Paint(tile.Need("img"), $"Match/Honey/{joins.Shape.Unturned}", 0, HoneyOrder);
-        Paint(tile.Need("img2"), joins.InnerCorners is { } inner ? $"Match/Honey/{20 + inner.Unturned}" : "", 0, HoneyOrder + 1);
+        Paint(tile.Need("img"), $"{HoneyImg}{joins.Shape.Unturned}", 0, HoneyOrder);
+        Paint(tile.Need("img2"), joins.InnerCorners is { } inner ? $"{HoneyImg}{20 + inner.Unturned}" : "", 0, HoneyOrder + 1);
     }
 
     /// <summary>The tile of a cell, made when it is first needed; null, and hidden, while the cell has no such cover.</summary>

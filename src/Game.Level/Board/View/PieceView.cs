@@ -40,6 +40,10 @@ public sealed class PieceView : Component
     /// <summary>From its removal until a wanted piece reaches its tag.</summary>
     internal static float SecondsToTag(float delay) => delay + LiftSeconds + FlightSeconds;
 
+    /// <summary>Rises by two units and comes down again, for clips and developers.</summary>
+    public void move(float delay) =>
+        Object.MoveYTo(Object.LocalPosition.Y + 2, 1).After(delay).Ease(Ease.OutQuad).Loop(2, LoopMode.PingPong);
+
     internal void Show(KAni piece)
     {
         Piece = piece;
@@ -51,7 +55,7 @@ public sealed class PieceView : Component
     }
 
     /// <summary>Takes the picture of the piece's present code.</summary>
-    internal void Paint()
+    private void Paint()
     {
         Glow.Tint = PiecePictures.TintOf(Piece!.type).WithAlpha(0);
         if (Spare != null || Get<ILayeredView>() == null) img.Source = Shadow.Source = PiecePictures.PathOf(Piece.type);
@@ -64,6 +68,15 @@ public sealed class PieceView : Component
         Glow.Object.StopTweens();
         Glow.Tint = Glow.Tint.WithAlpha(0);
         (Object.LocalPosition, Object.LocalScale, Object.LocalAngles) = (Home, Vector3.One, Vector3.Zero);
+    }
+
+    /// <summary>Shows the layers that are left; false when a later hit is breaking it already.</summary>
+    internal bool EditImg()
+    {
+        if (Piece is not { RunAC: not PieceState.Leaving } piece) return false;
+        if (piece.type != Codes.Blank) Paint();
+        Get<ILayeredView>()?.Show(piece);
+        return true;
     }
 
     internal void Follow()

@@ -5,7 +5,7 @@ namespace MatchBoard;
 /// <summary>The objects that show the pieces, by slot. Those of plain pieces are used again, so that refills cost no memory.</summary>
 internal sealed class PieceViews(SceneObject board)
 {
-    private const string Plain = "Piece";
+    private const string KPfb = "Piece";
 
     private static readonly string[] names = [.. Enumerable.Range(0, BoardGrid.Slots).Select(slot => $"{slot}")];
 
@@ -23,10 +23,10 @@ internal sealed class PieceViews(SceneObject board)
         leaving[piece.id] = null;
         if (piece.type == Codes.Blank || Codes.IsPart(piece.type)) return;
         string template = TemplateOf(piece);
-        if (template != Plain || !spare.TryPop(out var view))
+        if (template != KPfb || !spare.TryPop(out var view))
         {
             view = board.MakePart(template, default).Get<PieceView>()!;
-            if (template == Plain) view.Spare = spare;
+            if (template == KPfb) view.Spare = spare;
         }
         view.Object.Name = names[piece.id];
         (views[piece.id] = view).Show(piece);
@@ -54,6 +54,6 @@ internal sealed class PieceViews(SceneObject board)
         Codes.Cabinet => "Cabinet",
         >= 1051 and <= 1089 => "IceShaver",
         > 1000 => "Block",
-        _ => Plain,
+        _ => KPfb,
     };
 }

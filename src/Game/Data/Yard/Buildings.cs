@@ -50,6 +50,8 @@ public class OwnedFishingData : BaseData
     public string resetAdTime = "";
     public int oneHourAdCount;
     public bool isDefault; // until the first harvest
+    public int rewardCarry; // of the next item, what had grown at rewardTimestamp; 3600 make one
+    public List<string> boughtRewards = []; // an hour's output that is paid for and not yet collected
 }
 
 public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
@@ -59,14 +61,14 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     public OwnedFishingDataProxy() : base(FILE_PATH) => PlayerChange.Follow(Begin);
 
     /// <summary>Fish that the pond has no room for are lost.</summary>
-    public void AddReward(int count)
+    public void AddReward(int count, int carry = 0)
     {
         var pond = data!;
         for (; count > 0 && pond.rewards.Count < pond.maxCapacity && pond.UnlockFish.Count > 0; count--)
         {
             pond.rewards.Add(Function.AnyOf(pond.UnlockFish));
         }
-        pond.rewardTimestamp = Time.currentStamp;
+        (pond.rewardTimestamp, pond.rewardCarry) = (Time.currentStamp, carry);
         Save();
     }
 
@@ -74,7 +76,7 @@ public class OwnedFishingDataProxy : BaseFileDataProxy<OwnedFishingData>
     {
         data!.harvestTimestamp = data.rewardTimestamp = Time.currentStamp;
         data.rewards.Clear();
-        data.isDefault = false;
+        (data.isDefault, data.rewardCarry) = (false, 0);
         Save();
     }
 
@@ -122,6 +124,8 @@ public class OwnedPlantData : BaseData
     public string resetAdTime = "";
     public int oneHourAdCount;
     public bool isDefault; // until the first harvest
+    public int rewardCarry; // of the next item, what had grown at rewardTimestamp; 3600 make one
+    public List<string> boughtRewards = []; // an hour's output that is paid for and not yet collected
 }
 
 public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
@@ -135,13 +139,13 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
     public string[] plantArray { get; } = ["3001", "3002", "3003", "3004"];
 
     /// <summary>Crops that the box has no room for don't grow.</summary>
-    public void AddRewardList(int count)
+    public void AddRewardList(int count, int carry = 0)
     {
         var box = data!;
         count = Math.Clamp(count, 0, Math.Max(0, box.maxCapacity - box.rewards.Count));
         box.rewards.AddRange(box.randomRewards.Skip(box.randomIndex).Take(count));
         box.randomIndex += count;
-        box.rewardTimestamp = Time.currentStamp;
+        (box.rewardTimestamp, box.rewardCarry) = (Time.currentStamp, carry);
         Save();
     }
 
@@ -153,7 +157,7 @@ public class OwnedPlantDataProxy : BaseFileDataProxy<OwnedPlantData>
         var box = data!;
         var left = box.randomRewards.Skip(box.randomIndex).Take(Math.Max(0, box.maxCapacity - box.rewards.Count)).ToList();
         left.AddRange(RandomRewards(Math.Max(0, box.maxCapacity - left.Count)));
-        (box.randomRewards, box.randomIndex, box.isDefault) = (left, 0, false);
+        (box.randomRewards, box.randomIndex, box.isDefault, box.rewardCarry) = (left, 0, false, 0);
         box.harvestTimestamp = box.rewardTimestamp = Time.currentStamp;
         box.rewards.Clear();
         box.plantStatusArray = box.plantStatusArray.Replace('3', '1');

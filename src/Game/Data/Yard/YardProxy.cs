@@ -156,7 +156,8 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
 
     public bool IsGetAllGoldFundReward() => data!.coinFund_rewardStateList1.Concat(data.coinFund_rewardStateList2).All(isTaken => isTaken);
 
-    private static BigRewardOutput RewardOf(AdSourceData row) => KVX.Rule.Task.ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
+    private static BigRewardOutput RewardOf(AdSourceData row) =>
+        KVX.Rule.Task.ParseRewards(row.reward).FirstOrDefault() ?? new BigRewardOutput();
 
     private static bool Extend(List<int> counts, int length)
     {

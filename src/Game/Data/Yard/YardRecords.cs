@@ -85,7 +85,7 @@ public class CatFeedProxy() : FileDataProxy<CatFeedData>("data/cat_feed.json")
 
     /// <summary>Seconds until the basin is empty; far below 0 when nobody eats.</summary>
     public int GetRemainTime() => data!.pointTimestamp.Length == 0 ? Nothing
-        : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + Cell.Number(data.pointTimestamp) - KVX.Rule.Time.current);
+        : (int)((KVX.Rule.Yard.catConsumeUnit * (long)data.foodNum) + long.Parse(data.pointTimestamp) - KVX.Rule.Time.current);
 
     /// <summary>Does not save.</summary>
     public void AddFoodNum(int num)

@@ -10,11 +10,11 @@ public sealed class HouseGameBoxTool
     /// <summary>Asked anew each time, as the shop may change.</summary>
     public static SceneObject? gameBoxTrans => MainView.sceneViewHolder.shopTrans?.Find("youxiji1");
 
-    public static SceneObject? reddotTrans => gameBoxTrans?.Find("redpoint");
+    public SceneObject? reddotTrans => gameBoxTrans?.Find("redpoint");
 
-    public static Vector3 transformPosition => gameBoxTrans?.Find("GameObject")?.Position ?? Vector3.Zero;
+    public Vector3 transformPosition => gameBoxTrans?.Find("GameObject")?.Position ?? Vector3.Zero;
 
-    public static void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(gameBoxTrans, enable, uselock);
+    public void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(gameBoxTrans, enable, uselock);
 }
 
 /// <summary>Lets a button pop up each time that it is shown.</summary>

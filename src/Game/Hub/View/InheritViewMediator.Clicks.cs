@@ -26,7 +26,7 @@ public abstract partial class InheritViewMediator
 
     public void OnClick_Challenge() => ToScene("ChallengeScene");
 
-    public void OnClick_Purchase() => YardPurchaseTool.FrameTrans?.GetOrAdd<PurchaseScene.StartGame>().StartPurchase();
+    public void OnClick_Purchase() => YardGroundTool.Current?.Purchase.FrameTrans?.GetOrAdd<PurchaseScene.StartGame>().StartPurchase();
 
     /// <summary>Pulls the box with the rarer entrances out of the edge of the screen, or pushes it back.</summary>
     public void PullBox()

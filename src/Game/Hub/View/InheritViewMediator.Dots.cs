@@ -30,7 +30,7 @@ public abstract partial class InheritViewMediator
         ShowReddot(pPlace, waits);
         if (pPlace == DesktopPlace.Purchase)
         {
-            YardPurchaseTool.ShowAnimation(waits);
+            YardGroundTool.Current?.Purchase.ShowAnimation(waits);
         }
     }
 
@@ -66,7 +66,7 @@ public abstract partial class InheritViewMediator
         RedDot.ShowReddot(DotOf(pPlace), show);
     }
 
-    public void CheckOpenFunction()
+    public virtual void CheckOpenFunction()
     {
         foreach (var entrance in Entrances)
         {
@@ -86,12 +86,12 @@ public abstract partial class InheritViewMediator
 
     private SceneObject? DotOf(DesktopPlace place) => place switch
     {
-        DesktopPlace.Purchase => YardPurchaseTool.reddotTrans,
-        DesktopPlace.TV => MainView.sceneViewHolder.shopTrans?.Find("s_TV/redpoint"),
-        DesktopPlace.Pan => MainView.sceneViewHolder.ground?.Find("Pan/redpoint"),
-        DesktopPlace.Fishing => MainView.sceneViewHolder.ground?.Find("Fishing/redpoint"),
-        DesktopPlace.PlantBox => MainView.sceneViewHolder.ground?.Find("Plant/Box/redpoint"),
-        DesktopPlace.LittleGame => HouseGameBoxTool.reddotTrans,
+        DesktopPlace.Purchase => YardGroundTool.Current?.Purchase.reddotTrans,
+        DesktopPlace.TV => YardTVTool.Reddot_house,
+        DesktopPlace.Pan => YardGroundTool.Current?.Pan.reddotTrans,
+        DesktopPlace.Fishing => YardGroundTool.Current?.Fishing.reddotTrans,
+        DesktopPlace.PlantBox => YardGroundTool.Current?.Plant.reddotTrans,
+        DesktopPlace.LittleGame => YardGroundTool.Current?.GameBox.reddotTrans,
         DesktopPlace.CoinFund => mCenterRowTool?.CoinFundReddot,
         DesktopPlace.Box => MainView.FindReddot(Ui.middleBox),
         _ => MainView.FindReddot(ButtonOf(place)),

@@ -64,7 +64,7 @@ public sealed partial class MainViewMediator
         [RedirectionType.ZodiziHouse_desk] = _ => ToHouse(-55.2f),
         [RedirectionType.Purchase1] = _ => ToHouse(-46),
         [RedirectionType.ColdHouse_bar] = _ => ToHouse(-64.6f),
-        [RedirectionType.Yard_LittleGame] = _ => ToHouse(HouseGameBoxTool.transformPosition.X),
+        [RedirectionType.Yard_LittleGame] = _ => ToHouse(YardGroundTool.Current!.GameBox.transformPosition.X),
         [RedirectionType.Unknown1] = _ => ToYard(-5.2f),
         [RedirectionType.Yard_TV] = _ => ToYard(XOf("TV")),
         [RedirectionType.Yard_FishPool] = _ => ToYard(XOf("Fishing/fishTouch")),

@@ -6,7 +6,7 @@ namespace Davo3VScene;
 public sealed class YardGroundTool
 {
     private static readonly PerWorld<YardGroundTool?> current = new(() => null);
-    private static readonly PerWorld<(float HalfWidth, float Up, float Down)> limits = new(() => default);
+    private static readonly PerWorld<(Terrain? Terrain, float HalfWidth, float Up, float Down)> limits = new(() => default);
 
     private readonly BoxCollider mGroundCollider;
     private readonly SceneObject walls;
@@ -14,9 +14,9 @@ public sealed class YardGroundTool
     public YardGroundTool(SceneObject ground)
     {
         (mGroundCollider, walls) = (ground.Get<BoxCollider>()!, ground.Need("walls"));
-        var terrain = ground.Need<Terrain>("terrain");
-        var (half, z) = (terrain.size / 2, terrain.Object.LocalPosition.Z);
-        limits.Value = (half.X, half.Y - z, -(half.Y + z));
+        var lawn = ground.Need<Terrain>("terrain");
+        var (half, z) = (lawn.size / 2, lawn.Object.LocalPosition.Z);
+        limits.Value = (lawn, half.X, half.Y - z, -(half.Y + z));
         Toy = new YardToyTool(ground);
         Cat = new YardCatTool(ground);
         Basin = new YardFoodTool(ground);
@@ -31,6 +31,8 @@ public sealed class YardGroundTool
 
     /// <summary>Null while the hub isn't loaded.</summary>
     public static YardGroundTool? Current => current.Value;
+
+    public static Terrain? terrain => limits.Value.Terrain;
 
     /// <summary>Toys stay within this distance of the middle in x.</summary>
     public static float terrainW => limits.Value.HalfWidth;
@@ -58,6 +60,10 @@ public sealed class YardGroundTool
 
     public YardDeliveryTool Deliverty { get; } = new();
 
+    public YardPurchaseTool Purchase { get; } = new();
+
+    public HouseGameBoxTool GameBox { get; } = new();
+
     /// <summary>Ground and walls are only needed to drag toys, and would catch other touches.</summary>
     public void EnableGroundCollider(bool enable) => mGroundCollider.IsOn = walls.ActiveSelf = enable;
 
@@ -70,14 +76,14 @@ public sealed class YardGroundTool
         Pan.EnableAllClick(enable, uselock);
         Basin.EnableAllClick(enable, uselock);
         TV.EnableYardAllClick(enable, uselock);
-        HouseGameBoxTool.EnableAllClick(enable, uselock);
+        GameBox.EnableAllClick(enable, uselock);
     }
 
     /// <inheritdoc cref="EnablAllClick"/>
     public void EnableHouseClick(bool enable, int uselock)
     {
         YardTVTool.EnableHouseClick(enable, uselock);
-        HouseGameBoxTool.EnableAllClick(enable, uselock);
+        GameBox.EnableAllClick(enable, uselock);
     }
 
     public void OnRemove()

@@ -45,19 +45,14 @@ public sealed class YardMediator : InheritViewMediator
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [ProConst.Notify.Notify_UpdateFunctionState] = _ => ShowUnlockedThings(),
+        [ProConst.Notify.Notify_UpdateFunctionState] = _ => CheckOpenFunction(),
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
-        placing = new ToyPlacingMode(view!, Ground, actionScript);
-        answers = ListAnswers();
-        AddClickListener(Ui.btnBackZodizi, () => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse));
-        AddClickListener(Ui.btnToy, placing.OnClick_Set);
-        AddClickListener(Ui.yard.btnPuttingOk, placing.OnClick_SetOk);
-        AddClickListener(Ui.yard.btnPuttingQuit, placing.OnClick_SetOk);
-        placing.Init();
+        Construct();
+        Init();
         Help.Add(Ui.yard.helpTrans, HelpPlace.CatToyPutting);
     }
 
@@ -71,17 +66,38 @@ public sealed class YardMediator : InheritViewMediator
 
     public override void OnBroadcast(int what, object? obj)
     {
-        if (what == ShopUnlock.ShopChanged) ShowUnlockedThings();
+        if (what == ShopUnlock.ShopChanged) CheckOpenFunction();
     }
 
     /// <summary>In the hub the mediators that are registered later take the back key first.</summary>
     public override bool OnSystemAction(int action, object? obj)
     {
         if (action != (int)KVX.Broadcast.Action.Input_Escape) return false;
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
-        IHall.Instance.ReturnToHouse();
+        OnClick_Back();
         return true;
     }
+
+    public override void CheckOpenFunction()
+    {
+        Ground.Basin.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin));
+        Ground.TV.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TV));
+    }
+
+    public void Init() => placing.Init();
+
+    public static void OnClick_Back()
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.ReturnSound);
+        IHall.Instance.ReturnToHouse();
+    }
+
+    public void OnClick_Food() => Open(Define.UI.CatFeedDialog);
+
+    public void OnClick_Plantbox() => OpenUpgrade(FlowerBuilding);
+
+    public void OnClick_Fishing() => OpenUpgrade(PondBuilding);
+
+    public void OnClick_Pan() => Open(Define.UI.CookingDialog);
 
     public void PopupRateAppDialog()
     {
@@ -101,35 +117,48 @@ public sealed class YardMediator : InheritViewMediator
         });
     }
 
+    private static void IfOpen(UnlockEntranceType entrance, string thing, Action open)
+    {
+        if (CheckOpen(entrance, thing)) open();
+    }
+
+    private void Construct()
+    {
+        placing = new ToyPlacingMode(view!, Ground, actionScript);
+        answers = ListAnswers();
+        AddClickListener(Ui.btnBackZodizi, () => KVX.MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToHouse));
+        AddClickListener(Ui.btnToy, placing.OnClick_Set);
+        AddClickListener(Ui.yard.btnPuttingOk, placing.OnClick_SetOk);
+        AddClickListener(Ui.yard.btnPuttingQuit, placing.OnClick_SetOk);
+    }
+
     private Dictionary<MsgKey, Action<object?>> ListAnswers() => new()
     {
-        [MsgKey.OnClick_Basin] = _ => Open(Define.UI.CatFeedDialog),
-        [MsgKey.OnClick_PlantBox] = _ => Open(Define.UI.BuildingUpgradeDialog, FlowerBuilding),
-        [MsgKey.OnClick_Fishing] = _ => Open(Define.UI.BuildingUpgradeDialog, PondBuilding),
-        [MsgKey.OnClick_Pan] = _ => OpenFrom(UnlockEntranceType.Cook, "烹饪", Define.UI.CookingDialog),
+        [MsgKey.OnClick_Basin] = _ => OnClick_Food(),
+        [MsgKey.OnClick_PlantBox] = _ => OnClick_Plantbox(),
+        [MsgKey.OnClick_Fishing] = _ => OnClick_Fishing(),
+        [MsgKey.OnClick_Pan] = _ => IfOpen(UnlockEntranceType.Cook, "烹饪", OnClick_Pan),
         [MsgKey.OnClick_TV] = _ => OpenTV(),
         [MsgKey.OnClick_PlantBox_Harvest] = ids => Fly(Ground.Plant.transformPosition, GuideType.Plant, SoundAudio3DEnum.Pickup_Plant, ids),
         [MsgKey.OnClick_Fishing_Harvest] = ids => Fly(Ground.Fishing.transformPosition, GuideType.Fish, SoundAudio3DEnum.Pickup_Fish, ids),
         [MsgKey.OnClick_Cat] = cat => Open(Define.UI.CatDetailDialog, cat),
         [MsgKey.Show_Toast_Dark_BG] = ShowToast,
         [MsgKey.Show_Toast_Light_BG] = ShowToast,
-        [MsgKey.Show_Dialog_Discription_Pan] = _ => OpenFrom(UnlockEntranceType.Cook, "灶台", Define.UI.BuildingUpgradeDialog, PanBuilding),
-        [MsgKey.Show_Dialog_Discription_Fishing] = _ =>
-            OpenFrom(UnlockEntranceType.FishPool, "鱼塘", Define.UI.BuildingUpgradeDialog, PondBuilding),
-        [MsgKey.Show_Dialog_Discription_Plant] = _ =>
-            OpenFrom(UnlockEntranceType.Flower, "花箱", Define.UI.BuildingUpgradeDialog, FlowerBuilding),
+        [MsgKey.Show_Dialog_Discription_Pan] = _ => IfOpen(UnlockEntranceType.Cook, "灶台", () => OpenUpgrade(PanBuilding)),
+        [MsgKey.Show_Dialog_Discription_Fishing] = _ => IfOpen(UnlockEntranceType.FishPool, "鱼塘", OnClick_Fishing),
+        [MsgKey.Show_Dialog_Discription_Plant] = _ => IfOpen(UnlockEntranceType.Flower, "花箱", OnClick_Plantbox),
         [MsgKey.Show_Dialog_Discription_SandBox] = _ => IHall.Instance.ShowExplainShitDialog(),
         [MsgKey.Show_Dialog_Empty_Fishing] = _ => PopupManager.Instance.ShowPromptDialog("你需要一只鱼竿"),
         [MsgKey.Show_Dialog_Empty_Pan] = _ => PopupManager.Instance.ShowPromptDialog("你需要一口锅"),
         [MsgKey.Update_TV] = _ => Ground.TV.UpdateView(),
-        [MsgKey.TimeElapse] = _ => SkipTime(),
+        [MsgKey.TimeElapse] = _ => ElapseTime(),
         [MsgKey.Cancel_Toy] = toy => placing.Bar.AddScrollData((string)toy!),
         [MsgKey.Enable_Setting_Click_Other] = toy => placing.Bar.EnableOtherSettingClick(string.IsNullOrEmpty(toy as string)),
         [MsgKey.ShowUIPanel] = show => ShowUIPanel(show is true),
         [MsgKey.FeedCatEnd] = _ => OnFed(),
         [MsgKey.Clear_Cat_SpeakPop] = cat => Ground.Cat.ClearSpeakPop($"{cat}"),
         [MsgKey.Clear_Cat_HeartPop] = cat => Ground.Cat.ClearCatHeart($"{cat}"),
-        [MsgKey.Refresh_CatSpeak] = _ => Ground.Cat.CheckCatInteractWord(pMust: true),
+        [MsgKey.Refresh_CatSpeak] = _ => RefreshWords(),
         [MsgKey.CatInteract_Clear_BasinEmpty] = _ => Ground.Cat.ClearInteract(CatInteractType.Basin_Empty),
         [MsgKey.CatInteract_Clear] = _ => RenewWords(),
         [MsgKey.Guide_CatFood_ShowToySetting] = _ => placing.OnClick_Set(),
@@ -137,12 +166,6 @@ public sealed class YardMediator : InheritViewMediator
         [MsgKey.Guide_CatFood_ClickToyOk] = toy => Ground.Toy.ClickToyOkButton((string)toy!),
         [MsgKey.Guide_CatFood_CloseToySetting] = _ => placing.OnClick_SetOk(),
     };
-
-    private void ShowUnlockedThings()
-    {
-        Ground.Basin.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatBasin));
-        Ground.TV.Show(ShopUnlock.IsEntrancenOpened(UnlockEntranceType.TV));
-    }
 
     private void ShowToast(object? text) => ToastAnimTool2.ShowTip(view!.Object, $"{text}");
 
@@ -153,10 +176,16 @@ public sealed class YardMediator : InheritViewMediator
         ResqusetTool.Instance.RequestOpenPage(ViewDefineName!, show);
     }
 
-    private void SkipTime()
+    private void ElapseTime()
     {
         actionScript?.HangUp_2(SkippedSeconds);
         Ground.Plant.ElapseTime(SkippedSeconds);
+    }
+
+    private void RefreshWords()
+    {
+        QVFW.Log.ShowDebugLog("--MsgKey.Refresh_CatSpeak--", DebugLevel.Info, GetType());
+        Ground.Cat.CheckCatInteractWord(pMust: true);
     }
 
     private void RenewWords()
@@ -201,8 +230,5 @@ public sealed class YardMediator : InheritViewMediator
         OpenDialog(dialog, body);
     }
 
-    private void OpenFrom(UnlockEntranceType entrance, string thing, string dialog, object? body = null)
-    {
-        if (CheckOpen(entrance, thing)) Open(dialog, body);
-    }
+    private void OpenUpgrade(int building) => Open(Define.UI.BuildingUpgradeDialog, building);
 }

@@ -54,13 +54,13 @@ public sealed class YardTVTool
 }
 
 /// <summary>The crates of the open shop, whose bell rings while something waits at the lorries.</summary>
-public static class YardPurchaseTool
+public sealed class YardPurchaseTool
 {
-    public static SceneObject? FrameTrans => MainView.sceneViewHolder.shopTrans?.Find("jinhuo");
+    public SceneObject? FrameTrans => MainView.sceneViewHolder.shopTrans?.Find("jinhuo");
 
-    public static SceneObject? reddotTrans => FrameTrans?.Find("redpoint");
+    public SceneObject? reddotTrans => FrameTrans?.Find("redpoint");
 
-    public static void ShowAnimation(bool rings) => FrameTrans?.Get<Animator>()?.SetBool("ring", rings);
+    public void ShowAnimation(bool rings) => FrameTrans?.Get<Animator>()?.SetBool("ring", rings);
 }
 
 /// <summary>The takeout stand of the first shop.</summary>

@@ -45,9 +45,15 @@ public sealed class PersonHands(Person person)
     /// <summary>The dish that they carry.</summary>
     public SceneObject? Plate { get; private set; }
 
-    public string GetTableWareName(string tableWare) => tableWare switch
+    /// <summary>Where a thing lies in a hand, relative to the grip that its template has.</summary>
+    public static (Vector3 Shift, Vector3 Angles) GripOf(int hand, int way, int gender) =>
+        grips.GetValueOrDefault((hand, way + (gender == Person.Boy ? OfBoys : 0)));
+
+    public string GetTableWareName(string tableWare) => GetTableWareName(tableWare, person.plateNo);
+
+    public static string GetTableWareName(string tableWare, int plateNo) => tableWare switch
     {
-        Cup => "kafeibei" + person.plateNo,
+        Cup => "kafeibei" + plateNo,
         Spoon => "shaozi",
         Popsicle => "xuegao",
         _ => tableWare,
@@ -65,7 +71,7 @@ public sealed class PersonHands(Person person)
             held.Name = tableWare;
         }
         held.ActiveSelf = true;
-        (held.LocalPosition, held.LocalAngles) = grips.GetValueOrDefault((bodyPart, PosMode + (person.gender == Person.Boy ? OfBoys : 0)));
+        (held.LocalPosition, held.LocalAngles) = GripOf(bodyPart, PosMode, person.gender);
         if (bodyPart == Left) LeftObj1 = held; else RightObj1 = held;
     }
 

@@ -13,6 +13,7 @@ public sealed class YardFoodTool
 
     private readonly SceneObject root;
     private readonly SceneObject food;
+    private bool isUnlocked = true;
 
     public YardFoodTool(SceneObject ground)
     {
@@ -27,7 +28,11 @@ public sealed class YardFoodTool
 
     public Vector3 transformPosition => food.Position;
 
-    public void Show(bool show) => root.ActiveSelf = show;
+    public void Show(bool show)
+    {
+        isUnlocked = show;
+        UpdateBasinFood();
+    }
 
     public void EnableAllClick(bool enable, int uselock) => VantorFunction.Widget.EnableClick(food, enable, uselock);
 
@@ -48,7 +53,8 @@ public sealed class YardFoodTool
     /// <summary>Each of the two bowls has its piles, from low to high.</summary>
     public void UpdateBasinFood()
     {
-        int units = food.Children.Count > 0 ? ProxyCollection.feedProxy.data!.foodNum : 0;
+        root.ActiveSelf = isUnlocked && food.Children.Count > 0;
+        int units = ProxyCollection.feedProxy.data!.foodNum;
         for (int pile = 0; pile < 2 * Layers; pile++)
         {
             root.Find($"f{pile + 1}")?.ActiveSelf = units > pile % Layers * UnitsOfLayer;
@@ -77,10 +83,8 @@ public sealed class CatFoodConsumeTimerTool : TimerTool
         if (tickCount < 0) StopTimer();
     }
 
-    protected override void UpdateTime()
-    {
-        if (tickCount <= KVX.Rule.Yard.catConsumeUnit * (Basin.data!.foodNum - 1L)) RecheckFoodTime();
-    }
+    /// <summary>The count alone can't say when a unit is due: a new cat changes the pace, and the clock may jump.</summary>
+    protected override void UpdateTime() => RecheckFoodTime();
 
     protected override void OnPausePassed(int passedTime) => RecheckFoodTime();
 }

@@ -10,8 +10,17 @@ public sealed class GetFishAndPlantUIFormNew : HarvestForm<GetFishAndPlantUIForm
 {
     public Text timelbl { get; set; } = null!;
 
-    /// <summary>Holds a tile for each of the six digits, from "Hour1" to "Second2".</summary>
-    public SceneObject digits { get; set; } = null!;
+    public Text Hour1Text { get; set; } = null!;
+
+    public Text Hour2Text { get; set; } = null!;
+
+    public Text Minute1Text { get; set; } = null!;
+
+    public Text Minute2Text { get; set; } = null!;
+
+    public Text Second1Text { get; set; } = null!;
+
+    public Text Second2Text { get; set; } = null!;
 
     public Text popText { get; set; } = null!;
 
@@ -21,8 +30,6 @@ public sealed class GetFishAndPlantUIFormNew : HarvestForm<GetFishAndPlantUIForm
 public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFishAndPlantUIFormNew>
 {
     private const int LongestShown = (100 * KVX.Rule.Time.TIME_ONE_HOUR) - 1;
-
-    private static readonly string[] tiles = ["Hour1", "Hour2", "Minute1", "Minute2", "Second1", "Second2"];
 
     private readonly TimerTool countdown = new();
 
@@ -64,9 +71,10 @@ public sealed class GetFishAndPlantUIFormMediatorNew : BaseDialogMediator<GetFis
     private void ShowTime(int seconds)
     {
         string digits = TimeHelper.GetSecondString(Math.Clamp(seconds, 0, LongestShown)).Replace(":", "");
+        Text[] tiles = [view.Hour1Text, view.Hour2Text, view.Minute1Text, view.Minute2Text, view.Second1Text, view.Second2Text];
         foreach (var (tile, digit) in tiles.Zip(digits))
         {
-            view.digits.Need<Text>(tile + "/Text").Text = $"{digit}";
+            tile.Text = $"{digit}";
         }
         // The reward of an advert that is running needs this dialog's command.
         if (seconds <= 0 && !UIManager.GetInstance().HasUI(Dialog3D.Define.UIName.AdTip))

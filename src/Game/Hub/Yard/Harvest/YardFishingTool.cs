@@ -27,14 +27,15 @@ public sealed class YardFishingTool : YardHarvestTool
 
     public Vector3 transformPosition => fishTouch.Position;
 
-    protected override HarvestStock Stock => new(Pond.output, Pond.maxCapacity, Pond.rewards, Pond.harvestTimestamp, Pond.rewardTimestamp,
-        Pond.isDefault, new AdvertCounts(Pond.doubleAdCount, Pond.oneHourAdCount, Pond.resetAdTime));
+    protected override HarvestStock Stock => new(
+        Pond.output, Pond.maxCapacity, Pond.rewards, Pond.harvestTimestamp, Pond.rewardTimestamp, Pond.rewardCarry,
+        Pond.isDefault, new AdvertCounts(Pond.doubleAdCount, Pond.oneHourAdCount, Pond.resetAdTime), Pond.boughtRewards);
 
     private OwnedFishingData Pond => proxy.data!;
 
     public void OnFishingClick() => OnClick();
 
-    protected override void Add(int count) => proxy.AddReward(count);
+    protected override void Add(int count, int carry) => proxy.AddReward(count, carry);
 
     protected override List<string> Draw(int count) =>
         Pond.UnlockFish.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(_ => Function.AnyOf(Pond.UnlockFish))];
@@ -44,10 +45,14 @@ public sealed class YardFishingTool : YardHarvestTool
     protected override void SaveAdverts(AdvertCounts adverts)
     {
         (Pond.doubleAdCount, Pond.oneHourAdCount, Pond.resetAdTime) = adverts;
-        proxy.Save();
+        Save();
     }
 
-    protected override void Show()
+    protected override void Save() => proxy.Save();
+
+    protected override void Show() => SetUI();
+
+    private void SetUI()
     {
         if (shown == (Pond.rewards.Count, Pond.maxCapacity)) return;
         shown = (Pond.rewards.Count, Pond.maxCapacity);

@@ -33,7 +33,8 @@ public abstract class YardHarvestTool : Notifier
 
     /// <summary>What the two kinds of record have in common.</summary>
     protected readonly record struct HarvestStock(
-        int Output, int Capacity, List<string> Ready, string HarvestedAt, string AccruedAt, bool IsFirst, AdvertCounts Adverts)
+        int Output, int Capacity, List<string> Ready, string HarvestedAt, string AccruedAt, int Carry,
+        bool IsFirst, AdvertCounts Adverts, List<string> Bought)
     {
         public int Room => Capacity - Ready.Count;
     }
@@ -45,54 +46,42 @@ public abstract class YardHarvestTool : Notifier
     public static int GetOverTime(string stamp) =>
         stamp.Length == 0 ? -1 : (int)Math.Clamp(Hour - SecondsSince(stamp), -1, int.MaxValue);
 
-    /// <summary>Adds what has grown since the last harvest.</summary>
+    /// <summary>Adds the items that are due and carries the rest over, so that it doesn't matter when or how often this runs.</summary>
     public void CheckReward()
     {
         var stock = Stock;
-        if (stock.Room > 0 && SecondsPerItem is > 0 and var seconds)
+        if (stock.Room > 0 && HourlyOutput > 0)
         {
-            long elapsed = SecondsSince(stock.HarvestedAt), missing = (elapsed / seconds) - stock.Ready.Count;
-            if (missing > 0)
-            {
-                Add((int)Math.Min(missing, stock.Room));
-                tempSecond = (int)(elapsed % seconds);
-            }
+            var (due, rest) = Math.DivRem(Math.Min(Grown(stock), (long)stock.Room * Hour), Hour);
+            if (due > 0) Add((int)due, (int)rest);
+            tempSecond = (int)rest / HourlyOutput;
         }
         Show();
     }
 
-    public void OnTimerTick(int _)
-    {
-        var stock = Stock;
-        if (stock.Room > 0)
-        {
-            // A new record has never accrued, and counts from its creation.
-            long elapsed = Math.Max(0, SecondsSince(stock.AccruedAt.Length > 0 ? stock.AccruedAt : stock.HarvestedAt));
-            long due = Math.Min(elapsed * HourlyOutput / Hour, stock.Room);
-            if (due > 0) Add((int)due);
-            tempSecond = due > 0 ? 0 : (int)Math.Min(elapsed, Hour);
-        }
-        Show();
-    }
+    public void OnTimerTick(int _) => CheckReward();
 
     /// <summary>Puts a list of items into the bag. Whatever the list held, the store is empty afterwards and begins its pause.</summary>
     public void GetReward(List<string> list, bool isDouble)
     {
         List<string> given = isDouble ? [.. list, .. list] : [.. list];
-        var bag = ProxyCollection.bagProxy;
-        given.ForEach(id => bag.AddCount(GoodsBigType.CookingMaterial, id, isAutoSave: false));
-        bag.Save(GoodsBigType.CookingMaterial);
-        YardMediator.Toast($"恭喜你收获了{given.Count}{kind.GainUnit}");
+        PutInBag(given);
         if (given.Count > 0) YardMediator.Send(kind.Harvested, string.Join(',', given));
         tempSecond = 0;
+        Stock.Bought.Clear();
         Clean();
         Show();
         KVX.Rule.Task.MakeStatistics(kind.Statistic, 1);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Harvest, kind.HistoryKey, 1);
     }
 
-    /// <summary>An hour's output, drawn anew; the store keeps what it has.</summary>
-    public List<string> DrawOneHour() => Draw(HourlyOutput);
+    /// <summary>Draws an hour's output that has been paid for. It is saved until it is collected, as the game may close first.</summary>
+    public List<string> DrawOneHour()
+    {
+        Stock.Bought.AddRange(Draw(HourlyOutput));
+        Save();
+        return Stock.Bought;
+    }
 
     public void CountDoubleAdvert() => SaveAdverts(Stock.Adverts with { Double = Stock.Adverts.Double - 1 });
 
@@ -107,7 +96,10 @@ public abstract class YardHarvestTool : Notifier
     protected void Begin(SceneObject touch, SceneObject label, SceneObject body)
     {
         touchable = [touch, label, body];
-        touch.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = OnClick;
+        var clicks = touch.GetOrAdd<BaseSpriteClickScript>();
+        clicks.OnSpriteClick = OnClick;
+        // The toast needs the yard's mediator, which is registered after the tools are made.
+        if (Stock.Bought.Count > 0) clicks.After(0, HandOverBought);
         YardLabel.Bind(label, kind.Described);
         timer.OnTick(OnTimerTick);
         CheckReward();
@@ -139,7 +131,7 @@ public abstract class YardHarvestTool : Notifier
         });
     }
 
-    protected abstract void Add(int count);
+    protected abstract void Add(int count, int carry);
 
     protected abstract List<string> Draw(int count);
 
@@ -147,8 +139,31 @@ public abstract class YardHarvestTool : Notifier
 
     protected abstract void SaveAdverts(AdvertCounts adverts);
 
+    protected abstract void Save();
+
     protected abstract void Show();
 
     /// <summary>Negative after the clock was turned back: nothing grows until it has caught up.</summary>
     private static long SecondsSince(string stamp) => Time.current - (long.TryParse(stamp, out long then) ? then : 0);
+
+    /// <summary>What has grown beyond the ready items, in 3600ths of an item.</summary>
+    private long Grown(HarvestStock stock) => stock.AccruedAt.Length > 0
+        ? stock.Carry + (Math.Max(0, SecondsSince(stock.AccruedAt)) * HourlyOutput)
+        : Math.Max(0, (SecondsSince(stock.HarvestedAt) * HourlyOutput) - (stock.Ready.Count * Hour));
+
+    private void PutInBag(List<string> items)
+    {
+        var bag = ProxyCollection.bagProxy;
+        items.ForEach(id => bag.AddCount(GoodsBigType.CookingMaterial, id, isAutoSave: false));
+        bag.Save(GoodsBigType.CookingMaterial);
+        YardMediator.Toast($"恭喜你收获了{items.Count}{kind.GainUnit}");
+    }
+
+    /// <summary>The game was closed over a bought hour. The store keeps what has grown since.</summary>
+    private void HandOverBought()
+    {
+        PutInBag(Stock.Bought);
+        Stock.Bought.Clear();
+        Save();
+    }
 }

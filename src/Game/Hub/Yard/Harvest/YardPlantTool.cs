@@ -34,8 +34,9 @@ public sealed class YardPlantTool : YardHarvestTool
 
     public Vector3 transformPosition => PlantTrans.Need("Box/box/middle/place").Position;
 
-    protected override HarvestStock Stock => new(Box.output, Box.maxCapacity, Box.rewards, Box.harvestTimestamp, Box.rewardTimestamp,
-        Box.isDefault, new AdvertCounts(Box.doubleAdCount, Box.oneHourAdCount, Box.resetAdTime));
+    protected override HarvestStock Stock => new(
+        Box.output, Box.maxCapacity, Box.rewards, Box.harvestTimestamp, Box.rewardTimestamp, Box.rewardCarry,
+        Box.isDefault, new AdvertCounts(Box.doubleAdCount, Box.oneHourAdCount, Box.resetAdTime), Box.boughtRewards);
 
     private OwnedPlantData Box => proxy.data!;
 
@@ -56,7 +57,7 @@ public sealed class YardPlantTool : YardHarvestTool
         }
     }
 
-    protected override void Add(int count) => proxy.AddRewardList(count);
+    protected override void Add(int count, int carry) => proxy.AddRewardList(count, carry);
 
     protected override List<string> Draw(int count) => proxy.RandomRewards(count);
 
@@ -69,8 +70,10 @@ public sealed class YardPlantTool : YardHarvestTool
     protected override void SaveAdverts(AdvertCounts adverts)
     {
         (Box.doubleAdCount, Box.oneHourAdCount, Box.resetAdTime) = adverts;
-        proxy.Save();
+        Save();
     }
+
+    protected override void Save() => proxy.Save();
 
     protected override void Show() => SetUIByState();
 

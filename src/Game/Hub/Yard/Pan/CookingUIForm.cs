@@ -156,8 +156,13 @@ public sealed class CookingSnackScrollAdapter(int panLevel) : KVX.Adapter<Snacks
         itemView.Need<Text>("owned/Text").Text = $"经验+{card.exp}";
         itemView.Need<Text>("name").Text = card.name;
         itemView.Need<Text>("exp").Text = $"拥有{card.ownedCount}";
-        SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"),
-            () => SendCommand(Define.Notify.Cooking_ClickSnack, card), SoundAudio3DEnum.System_ClickSound);
+        SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), Choose, SoundAudio3DEnum.System_ClickSound);
         return itemView;
+
+        void Choose()
+        {
+            QVFW.Log.ShowDebugLog($"Click:{position}", DebugLevel.Info, GetType());
+            SendCommand(Define.Notify.Cooking_ClickSnack, card);
+        }
     }
 }

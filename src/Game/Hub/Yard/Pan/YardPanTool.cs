@@ -30,7 +30,11 @@ namespace Davo3VScene
             pan.Object.GetOrAdd<BaseSpriteClickScript>().OnSpriteClick = () => YardMediator.Send(YardMediator.MsgKey.OnClick_Pan);
         }
 
-        public void EnableClick(bool enable) => pan.Get<BoxCollider>()!.IsOn = enable;
+        public void EnableClick(bool enable)
+        {
+            pan.Get<BoxCollider>()!.IsOn = enable;
+            QVFW.Log.ShowDebugLog($"Pan BoxCollider enabled:{enable}", DebugLevel.Info, GetType());
+        }
 
         public void EnableAllClick(bool enable, int uselock)
         {
@@ -49,6 +53,7 @@ public sealed class PanAC : Component
 
     public void init(int PanID)
     {
+        QVFW.Log.ShowDebugLog("---PanAC init---", DebugLevel.Info, GetType());
         ID = PanID;
         for (int slot = 1; slot <= Pans; slot++)
         {
@@ -63,7 +68,13 @@ public sealed class PanAC : Component
 
     public void Pickup() => Play("2");
 
-    protected override void Started() => init(ID);
+    protected override void Created() => QVFW.Log.ShowDebugLog("---PanAC awake---", DebugLevel.Info, GetType());
+
+    protected override void Started()
+    {
+        if (PanObj(ID) == null) QVFW.Log.ShowDebugLog("PanObj is null", DebugLevel.Error, GetType());
+        else init(ID);
+    }
 
     private SceneObject? PanObj(int slot) => Object.Find($"guo{slot}");
 

@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// Moves a toy with the pointer over a grid. The toy always follows; while it is inside a wall it is hidden, and its ghost shows where it
 /// will land.
 /// </summary>
-public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size, Action<Vector3> moveGhost)
+public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size)
 {
     /// <summary>Cells to a unit of the world.</summary>
     public const float CELL_DRAG_STEP_X = 2, CELL_DRAG_STEP_Z = 1;
@@ -25,8 +25,14 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     private Vector3 mLockedNormalized;
     private Vector3 mLockedPosition;
     private bool isHeld;
+    private CallVirtualMove? mCallVirtualMove;
+
+    public delegate void CallVirtualMove(Vector3 position);
 
     public bool isTriggerCollision => walls.Count > 0;
+
+    /// <summary>Reports each new position of the ghost.</summary>
+    public void OnMoveVirtual(CallVirtualMove callback) => mCallVirtualMove = callback;
 
     public void OnDragDown()
     {
@@ -56,7 +62,7 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
     public void OnToyDragMove(Vector3 to)
     {
         (mOldPosition, toy.Position) = (toy.Position, to);
-        moveGhost(new Vector3(Hold(X, to.X), to.Y, Hold(Z, to.Z)));
+        mCallVirtualMove?.Invoke(new Vector3(Hold(X, to.X), to.Y, Hold(Z, to.Z)));
     }
 
     public void OnWallEntered(Collider wall)
@@ -70,9 +76,9 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
             previous.X != 0 ? previous.X : MathF.Sign(way.X), 0, previous.Z != 0 ? previous.Z : MathF.Sign(way.Z));
         // A toy that was put down at a wall stays where it is.
         if (way == Vector3.Zero) return;
-        CorrectLockedPosition(X);
-        CorrectLockedPosition(Z);
-        moveGhost(mLockedPosition);
+        CorrectLockedPositionXByHitBound();
+        CorrectLockedPositionZByHitBound();
+        mCallVirtualMove?.Invoke(mLockedPosition);
     }
 
     public void OnWallLeft(Collider wall)
@@ -102,7 +108,11 @@ public sealed class DragToyTool(Component owner, SceneObject ghost, Vector3 size
         if (!show) hiddenParts.Clear();
     }
 
-    private void RayTouchWallPoint() => bounds.RayTouchWallPoint(isTriggerCollision ? ghost : toy);
+    public void CorrectLockedPositionXByHitBound() => CorrectLockedPosition(X);
+
+    public void CorrectLockedPositionZByHitBound() => CorrectLockedPosition(Z);
+
+    public void RayTouchWallPoint() => bounds.RayTouchWallPoint(isTriggerCollision ? ghost : toy);
 
     private (float Low, float High) Range(int axis) => axis == X
         ? (bounds.GetBoundPositionX(right: false), bounds.GetBoundPositionX(right: true))

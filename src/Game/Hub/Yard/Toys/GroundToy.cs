@@ -53,17 +53,30 @@ public sealed class GroundToy : Component, IOverlapHandler
         ghost.groundScript = this;
     }
 
-    /// <summary>Stands the toy where it was saved.</summary>
-    public void Init(CatToyOwnedInfo record, int index) => Stand(record, index, record.GetPosition(index));
+    public void Init(CatToyOwnedInfo record, int index)
+    {
+        (mData, toyIndex) = (record, index);
+        InitToyOldPosition();
+    }
 
-    /// <summary>Stands a toy from the bag where the camera looks, and chooses it.</summary>
+    /// <summary>Takes a piece out of the bag, and chooses it.</summary>
     public void InitNewPut(string id, int index)
+    {
+        (mData, toyIndex) = (ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!, index);
+        InitToyNewPosition();
+        ShowIndicator();
+        World.Templates.Make("Effects/DustPuff", Object.Parent).Position = Object.Position;
+    }
+
+    /// <summary>Stands the toy where it was saved.</summary>
+    public void InitToyOldPosition() => Stand(mData.GetPosition(toyIndex));
+
+    /// <summary>Stands the toy where the camera looks.</summary>
+    public void InitToyNewPosition()
     {
         const float Cells = DragToyTool.CELL_DRAG_STEP_X;
         float x = MathF.Round(MainView.sceneViewHolder.camera3D!.Object.Position.X * Cells) / Cells;
-        Stand(ProxyCollection.bagProxy.data!.ownedCatToy.GetData(id)!, index, floor.NearestFree(new Vector3(x, 0, 0), mToySize));
-        ShowIndicator();
-        World.Templates.Make("Effects/DustPuff", Object.Parent).Position = Object.Position;
+        Stand(floor.NearestFree(new Vector3(x, 0, 0), mToySize));
     }
 
     public void ShowIndicator()
@@ -148,7 +161,7 @@ public sealed class GroundToy : Component, IOverlapHandler
     protected override void Created()
     {
         (mBoxCollider, mToySize) = (Get<BoxCollider>()!, Object.Need(NAME_INVALID).LocalScale);
-        (mBoxCollider.IsTrigger, mOriginalColliderCenter) = (true, mBoxCollider.Centre);
+        mOriginalColliderCenter = mBoxCollider.Centre;
         mClickScript = Object.GetOrAdd<BaseSpriteClickScript>();
         (mClickScript.ignoreUI, mClickScript.OnSpritePressDown, mClickScript.OnSpritePressUp) = (true, OnToyPressDown, OnToyPressUp);
     }
@@ -156,11 +169,12 @@ public sealed class GroundToy : Component, IOverlapHandler
     private static void MoveCameraAtEdge(bool move) =>
         KVX.MessageCenter.SendMessage<CameraScreenEdgeMove>(CameraScreenEdgeMove.MsgKey.EnableMoveOnScreenEdge, move);
 
-    private void Stand(CatToyOwnedInfo record, int index, Vector3 position)
+    private void Stand(Vector3 position)
     {
-        (mData, toyIndex, Object.LocalPosition) = (record, index, position);
+        Object.LocalPosition = position;
         Ghost.Position = Object.Position;
-        mDragTool = new DragToyTool(this, Ghost, mBoxCollider.Size, SetVirtualPosition);
+        mDragTool = new DragToyTool(this, Ghost, mBoxCollider.Size);
+        mDragTool.OnMoveVirtual(SetVirtualPosition);
     }
 
     private void OnToyPressDown()
@@ -206,6 +220,10 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
 
     public GroundToy groundScript { get; set; } = null!;
 
+    public string toyId => groundScript.toyId;
+
+    public int toyIndex => groundScript.toyIndex;
+
     public bool isVirtualCollision => touched.Count > 0;
 
     public void ReverseColliderRange(bool reverse) => Get<BoxCollider>()!.IsTrigger = !reverse;
@@ -224,7 +242,7 @@ public sealed class GroundVirtualToy : Component, IOverlapHandler
     {
         Get<YardToy3D>()?.Destroy();
         var box = Get<BoxCollider>()!;
-        (box.IsTrigger, box.Centre) = (true, box.Centre with { Y = Depth });
+        box.Centre = box.Centre with { Y = Depth };
         foreach (var part in Object.Children)
         {
             part.ActiveSelf = false;

@@ -25,7 +25,6 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         ShowToyPutting(true);
         view.MoveDownCamera(true);
         ShowPuttingLayoutState(showInit: true);
-        ground.Cat.HideAll(true);
         cats?.UIOpen(WhilePlacing);
         Bar.LoadScrollData();
         ground.EnableGroundCollider(true);
@@ -45,7 +44,6 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Toy_Used, 1);
         Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.CatToy);
         cats?.UIClose(WhilePlacing);
-        ground.Cat.HideAll(false);
         ground.EnableGroundCollider(false);
     }
 
@@ -53,6 +51,7 @@ public sealed class ToyPlacingMode(MainView view, YardGroundTool ground, ICatDir
     {
         view.ShowToyPuttingUI(show);
         ground.Toy.Show(show);
+        ground.Cat.HideAll(show);
         ground.EnablAllClick(!show, -1);
         if (show) ground.Basin.StopConsumeTimer();
         else ground.Basin.StartConsumeTimer();

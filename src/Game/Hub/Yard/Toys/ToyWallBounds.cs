@@ -11,7 +11,7 @@ public sealed class ToyWallBounds(Vector3 toySize)
     private const uint DefaultLayer = 1;
     private const int X = 0, Z = 2;
 
-    private readonly Side[] sides = [new(X, -1), new(X, 1), new(Z, 1), new(Z, -1)];
+    private readonly Side[] sides = InitBoundParam();
     private readonly List<VolumeHit> hits = [];
     private readonly List<(string Wall, float At)> ahead = [];
 
@@ -39,6 +39,9 @@ public sealed class ToyWallBounds(Vector3 toySize)
             Look(origin, sides[i], opposite: sides[i ^ 1]);
         }
     }
+
+    /// <summary>No wall is known yet on any side. The order is that of <see cref="BoundDirectionEnum"/>.</summary>
+    private static Side[] InitBoundParam() => [new(X, -1), new(X, 1), new(Z, 1), new(Z, -1)];
 
     private static bool IsOnTerrain(int axis, float at) =>
         axis == X ? MathF.Abs(at) < YardGroundTool.terrainW : at > YardGroundTool.terrainDown && at < YardGroundTool.terrainUp;

@@ -88,7 +88,11 @@ public sealed class YardSettingScrollTool : BaseYardTool
         MoveTo(Length(count) + Paddings - ViewWidth);
     }
 
-    public void ScrollTo(int index) => MoveTo(Length(Math.Min(index, Items.Count - 1) - ItemsBeforeShown) + layout.Spacing);
+    public void ScrollTo(int index)
+    {
+        int passed = Math.Min(index, Items.Count - 1) - ItemsBeforeShown;
+        MoveTo(passed > 0 || index < 1 ? Length(passed) + layout.Spacing : 0);
+    }
 
     /// <summary>Whether a piece of this toy is being placed.</summary>
     public bool IsPutton(string toyId) => view.groundTool?.Toy.indicator.toyId == toyId;
@@ -104,8 +108,13 @@ public sealed class YardSettingScrollTool : BaseYardTool
     {
         var item = view.World.Templates.Make(ItemTemplate, layout.Object);
         item.Name = "toy" + toyId;
-        item.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatToy, toyId);
-        item.Need<Text>("num").Text = $"x{CountWaiting(Owned.GetData(toyId)!)}";
+        if (string.IsNullOrWhiteSpace(toyId))
+        {
+            QVFW.Log.ShowDebugLog("toy is empty", DebugLevel.Error, GetType());
+            return;
+        }
+        item.Need<Image>("img").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.CatToy, toyId.Trim());
+        item.Need<Text>("num").Text = $"x{CountWaiting(Owned.GetData(toyId.Trim())!)}";
         SelfFunction.AddClickListener(item.Get<Button>(), () =>
         {
             if (_enableBarItemClick) OnToyBarItemClick(toyId);

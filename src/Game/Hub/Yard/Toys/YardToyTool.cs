@@ -42,6 +42,9 @@ public sealed class YardToyTool
     public static void ReverseOtherToyCollider(SceneObject frame, string toyId, int index, bool reverse) =>
         frame.GetAllBelow<GroundToy>().ForEach(toy => toy.ReverseColliderRange(reverse && (toy.toyId, toy.toyIndex) != (toyId, index)));
 
+    /// <summary>Lets an object hear what it overlaps while nothing pushes it. A trigger box is all that this takes.</summary>
+    public static void AttachRigitBody(SceneObject thing) => thing.Get<BoxCollider>()!.IsTrigger = true;
+
     /// <summary>Lets the player move toys, or not.</summary>
     public void Show(bool show)
     {
@@ -105,6 +108,7 @@ public sealed class YardToyTool
     {
         var made = YardResourceTool.Instance.GetPrefab(Templates + toyId)!.Clone(frame);
         (made.Name, made.Tag, made.Layer) = ($"{toyId}_{index}", tag, ShadowCasterLayer);
+        AttachRigitBody(made);
         return made;
     }
 

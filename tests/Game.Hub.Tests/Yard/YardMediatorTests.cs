@@ -1,0 +1,22 @@
+using System.Numerics;
+using Davo3VScene;
+using Gloabal;
+
+namespace Game.Tests.Hub;
+
+public sealed class YardMediatorTests
+{
+    private static YardMediator Yard => ProxyCollection.GetFacade().RetrieveMediator<YardMediator>()!;
+
+    [Fact]
+    public void The_small_toast_comes_after_its_delay_and_goes()
+    {
+        using var hub = new HubStage();
+        Yard.ShowSmallToast("已放入背包", Vector3.Zero, useWorldPosition: false, delay: 3);
+        foreach (var (seconds, isShown) in new[] { (2.9, false), (0.2, true), (3, false) })
+        {
+            hub.World.Advance(seconds);
+            Assert.Equal(isShown, hub.Words.Contains("已放入背包"));
+        }
+    }
+}
