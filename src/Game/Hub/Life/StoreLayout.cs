@@ -57,7 +57,7 @@ public sealed class StoreLayout
             [11] = new(2, "shafa_position11", 2, 4), [12] = new(2, "shafa_position12", 6, 8),
             [29] = new(2, "shafa_position29", 1, 3), [30] = new(2, "shafa_position30", 5, 7),
             [19] = new(1, "zhuoyi19", 21, 22), [20] = new(1, "zhuoyi20", 23, 24),
-            [15] = new() { Events = [1, 2, 3, 4], Lure = PlayPiano, Blocker = "gangqin" },
+            [15] = new() { Events = [1, 2, 3, 4], Lure = PlayPiano },
             [17] = new() { Events = [7], Blocker = "zhijia" },
             [31] = new() { Events = [5, 6], Lure = PlayArcGame, Blocker = "youxiji" },
         },
