@@ -37,8 +37,10 @@ public sealed class cooking_baking : DessertKitchen
 
     public override bool IsBusy => TouchOff || cream.LzUping;
 
+    public SceneObject CupCakeObj => Dish;
+
     /// <summary>What is lifted, with all that has been put on it.</summary>
-    public SceneObject Body => Dish.Need("主体");
+    public SceneObject Body => CupCakeObj.Need("主体");
 
     private bool IsOverCake => HitAt(offset)?.Name is "托盘" or "纸杯蛋糕";
 
@@ -55,9 +57,6 @@ public sealed class cooking_baking : DessertKitchen
         (landing.ActiveSelf, spread.ActiveSelf) = (amplify && fruit.IsHeld, amplify && sprinkler.IsHeld);
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
     }
-
-    // The plate belongs on the photo.
-    protected internal override void OnServed() => Table.Plate!.Parent = Body;
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
@@ -122,12 +121,6 @@ public sealed class cooking_baking : DessertKitchen
             case "彩糖" when CookingStep is Creamed or Sprinkled: sprinkler.Take(tool, sugar, Body); break;
             case "水果" when CookingStep > Baked: fruit.Take(tool); break;
         }
-    }
-
-    private void Take(SceneObject tool, string sound)
-    {
-        PlayAudio(sound);
-        Hand.Take(tool);
     }
 
     private void ChooseCup(int id)
