@@ -184,7 +184,9 @@ public sealed class cooking_baking : DessertKitchen
     private IEnumerator AddPaste()
     {
         var jug = Hand.Toolobj!;
-        var stream = jug.Need<Particles>("lz");
+        var (stream, cupFront) = (jug.Need<Particles>("lz"), Body.Need<Sprite>("杯"));
+        // The jug is in front of the cup, but its stream ends inside.
+        cupFront.Order = 1;
         Hand.LetGo(canBeTakenAgain: false);
         (TouchOff, CookingStep, Trayobj.ActiveSelf) = (true, Filled, false);
         StartLoop("Batter");
@@ -199,6 +201,7 @@ public sealed class cooking_baking : DessertKitchen
         yield return Wait.Until(() => oven.Seconds > 1);
         StopLoop();
         oven.Cake.Pause();
+        cupFront.Order = 0;
         jug.MoveTo(new Vector3(-12, -3.5f, -20), 1).Ease(Ease.InCubic);
         jug.TurnTo(new Vector3(0, 0, 120), 1).Ease(Ease.InCubic);
         TouchOff = false;
