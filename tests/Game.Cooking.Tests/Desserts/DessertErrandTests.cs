@@ -1,5 +1,6 @@
 using Davo3VScene;
 using Dialog3D;
+using Engine;
 using Game.Testing;
 using Game.Tests.Cooking;
 using Gloabal;
@@ -10,7 +11,7 @@ namespace Game.Tests.Desserts;
 /// <summary>Runs that the takeout board and the cabinet start, from the hub and back.</summary>
 public sealed class DessertErrandTests : IDisposable
 {
-    private readonly DessertStage stage = new();
+    private DessertStage stage = new();
 
     private JourneyPlayer Player => stage.Player;
 
@@ -23,17 +24,21 @@ public sealed class DessertErrandTests : IDisposable
     [InlineData(5003)]
     public void An_order_is_cooked_in_its_kitchen_and_sent_with_its_photo(int dish)
     {
-        var row = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.Single(food => food.id == dish);
-        var order = Takeout.CheckTakeOutData(true)[0];
-        (order.exhibitType, order.childFoodId, order.foodId) = ((FoodExhibitType)row.cookType, $"{dish}", $"{row.cookingId}");
-        Player.Settle();
-
-        Player.Tap("btn_delivery", 1);
-        Player.Tap("order1/state/btn_begin");
-        TakeoutStep.CookAndReturn(Player);
+        var order = Deliver(dish);
 
         Assert.Equal((TakeoutStatus.OnItsWay, 100), (order.status, order.score));
         Assert.True(stage.World.Platform.Files.Exists(Takeout.PhotoOf($"{dish}")));
+    }
+
+    [Fact]
+    public void An_order_is_sent_although_its_photo_cannot_be_written()
+    {
+        stage.Dispose();
+        stage = new DessertStage(new FaultyFiles(new MemoryPlayerFiles(), int.MaxValue, isFull: true) { Refused = "Img/" });
+
+        var order = Deliver(2010);
+
+        Assert.Equal((TakeoutStatus.OnItsWay, false), (order.status, stage.World.Platform.Files.Exists(Takeout.PhotoOf("2010"))));
     }
 
     [Theory]
@@ -48,6 +53,8 @@ public sealed class DessertErrandTests : IDisposable
         DevelopDishesStep.Cook(Player);
         string dish = $"{stage.Kitchen.CookingId}";
         Assert.Null(Player.Seen("exitButton"));
+        // As if the same dish had stood there before: its new photo must outlast the old one.
+        DisplayCabinet.CheckDisplayCabinetData()[shelf - 1]!.foodId = dish;
 
         Player.Wait(4);
         Player.Tap("backButton");
@@ -56,5 +63,17 @@ public sealed class DessertErrandTests : IDisposable
         var place = DisplayCabinet.CheckDisplayCabinetData()[shelf - 1]!;
         Assert.Equal((dish, DisplayCabinet.OnShow), (place.foodId, place.status));
         Assert.True(stage.World.Platform.Files.Exists(DisplayCabinet.PhotoOf(dish)));
+    }
+
+    private OwnedTakeoutInfo Deliver(int dish)
+    {
+        var row = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.Single(food => food.id == dish);
+        var order = Takeout.CheckTakeOutData(true)[0];
+        (order.exhibitType, order.childFoodId, order.foodId) = ((FoodExhibitType)row.cookType, $"{dish}", $"{row.cookingId}");
+        Player.Settle();
+        Player.Tap("btn_delivery", 1);
+        Player.Tap("order1/state/btn_begin");
+        TakeoutStep.CookAndReturn(Player);
+        return order;
     }
 }

@@ -62,9 +62,10 @@ public class EveryDessertTests
     public void Lists_in_the_hub_show_the_dish_that_is_cooked()
     {
         using var stage = new DessertStage();
+        var assets = QVFW.GameFactory.GetAssetFactory();
 
         Assert.All(Recipes.All.Where(recipe => DessertStage.SceneOf(recipe.id) != ""), recipe =>
-            Assert.Same(QVFW.GameFactory.GetAssetFactory().LoadSpriteResource("Dish/", $"{recipe.id}"), Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, $"{recipe.id}")));
+            Assert.Same(assets.LoadSpriteResource("Dish/", $"{recipe.id}"), Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, $"{recipe.id}")));
     }
 
     private static Recipe[] RecipesOf(string scene) => [.. Recipes.All.Where(recipe => DessertStage.SceneOf(recipe.id) == scene)];
