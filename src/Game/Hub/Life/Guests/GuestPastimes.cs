@@ -89,7 +89,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
             PlayArcGame => CustomerPlayArcGame(),
             LookArcGame => CustomerLookArcGame(),
             LookOrder => CustomerLookOrder(),
-            LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.PutCatIntoTree(),
+            LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.CustomerLookCatTree(),
             _ => Spend("lookCatTree", 20.5f),
         };
         guest.ReturnToTotalState();
