@@ -5,7 +5,7 @@ using static CustomerState;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Follows guests and staff tick by tick, and fails at the first who sticks, jumps, stands in furniture or keeps a place.</summary>
+/// <summary>Follows guests and staff, and fails at the first who sticks, jumps, stands in furniture or keeps a place.</summary>
 internal sealed class PeopleWatch(CustomerCyc3D cafe)
 {
     private const float LongestStep = 0.3f;

@@ -49,7 +49,8 @@ public sealed class ShopLayoutTests
     public void The_scenery_of_the_cats_corner_makes_room_for_a_tree_that_is_tried()
     {
         using var hub = new HubStage();
-        var (scenery, tool) = (hub.World.Find("House/Zodizi/standIns/3")!, new FurnitureTool(hub.World.FindAny<MainView>()!, ShopType.Zodizi));
+        var scenery = hub.World.Find("House/Zodizi/standIns/3")!;
+        var tool = new FurnitureTool(hub.World.FindAny<MainView>()!, ShopType.Zodizi);
         tool.OnFurnitureIconClick(3);
         Assert.True(scenery.Active);
         tool.PrePut(ProxyCollection.furnitureSourceProxy.shopDic[ShopType.Zodizi].First(row => row.place == 3).id);
