@@ -44,7 +44,11 @@ public sealed partial class StartGameCommand : BaseCommand
         yield return requests.FetchActivities();
     }
 
-    private static void CheckFund() => ProxyCollection.yardProxy.CheckCoinFundTime();
+    private static void CheckFund()
+    {
+        ProxyCollection.yardProxy.CheckCoinFundTime();
+        PaidGifts.StartLimitGift();
+    }
 
     private void DoStart(Action? pOtherCheck)
     {
