@@ -48,4 +48,22 @@ public sealed class DisplayDishStepTests
         Assert.NotNull(shown);
         Assert.NotSame(Gloabal.Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, DisplayCabinet.CheckDisplayCabinetData()[0]!.foodId), shown);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_dessert_cooked_across_midnight_goes_on_show(int place)
+    {
+        using var hub = new HubStage(shopLevel: 40, hour: 23);
+        var player = new JourneyPlayer(hub.World);
+        hub.Open(Davo3VScene.Define.UI.DisplayCabinetDialog);
+        var offer = DisplayCabinet.CheckDisplayCabinetData()[place]!.foodList[2];
+        player.Tap($"item{place + 1}/FoodPanel/makeButton");
+        player.Tap("item3/addBtn", 1);
+        ((ManualClock)hub.World.Time.Host).Pass(3600);
+        TakeoutStep.CookAndReturn(player);
+
+        var shown = DisplayCabinet.CheckDisplayCabinetData()[place]!;
+        Assert.Equal((offer.foodId, offer.coin, DisplayCabinet.OnShow), (shown.foodId, shown.coin, shown.status));
+    }
 }

@@ -26,6 +26,7 @@ public sealed class TakeoutStep : TaskStep
         player.Wait(1.5);
         if (player.World.FindAny<cooking_zodizi>() == null) DessertCook.For(player).Cook();
         else new Barista(player).Make();
+        player.WaitUntil(() => player.IsInHub || player.TryTap("backButton"), "the way back");
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
     }
@@ -48,6 +49,26 @@ public sealed class TakeoutStepTests
 
         Assert.Equal(3, Board.makeCount);
         Assert.Single(Board.goodsList, order => order is { status: TakeoutStatus.OnItsWay, score: > 70 });
+    }
+
+    [Theory]
+    [InlineData(FoodExhibitType.CupCake)]
+    [InlineData(FoodExhibitType.IceCream)]
+    [InlineData(FoodExhibitType.Snow)]
+    public void An_order_leaves_with_its_photo_though_the_board_ran_out_during_the_cooking(FoodExhibitType kind)
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        var player = new JourneyPlayer(hub.World);
+        var dish = Facade.GetInstance().InstanceProxy<TakeoutFoodDataProxy>().datas.First(row => row.cookType == (int)kind);
+        var order = KVX.Rule.Takeout.CheckTakeOutData(true)[0];
+        (order.childFoodId, order.foodId, order.exhibitType) = ($"{dish.id}", $"{dish.cookingId}", kind);
+        player.Tap("btn_delivery", 1);
+        player.Tap("order1/state/btn_begin", 1);
+        ((ManualClock)hub.World.Time.Host).Pass(5 * 3600);
+        TakeoutStep.CookAndReturn(player);
+
+        Assert.True(Board.goodsList[0] is { status: TakeoutStatus.OnItsWay, score: > 70 });
+        Assert.NotNull(hub.World.Platform.Files.Read(KVX.Rule.Takeout.PhotoOf(order.childFoodId)));
     }
 
     [Theory]

@@ -46,7 +46,7 @@ internal sealed partial class PictureDrawing
     public Picture Draw(string name, IReadOnlyDictionary<string, string> values, PicturePart part)
     {
         var all = Merge(values);
-        var filled = Fill(source, all, part)!;
+        var filled = Located(source, Fill(source, all, part)!);
         var size = new SKSize(Number(file, filled, "width"), Number(file, filled, "height"));
         using var svg = new SKSvg();
         using var drawing = svg.FromSvg(filled.ToString(SaveOptions.DisableFormatting))

@@ -55,9 +55,14 @@ internal static class ChapterProgress
         return (gained, wasLocked);
     }
 
-    public static void ShowStars(SceneObject form, int stars)
+    public static void SetStarCount(SceneObject form, int stars)
     {
         form.Write("Star/StarText", $"{stars}");
+        SetProcess(form, stars);
+    }
+
+    private static void SetProcess(SceneObject form, int stars)
+    {
         var bar = form.Part("ScrollView/Viewport/progress").Rect!;
         bar.Offset = bar.Offset with { X = (MathF.Min(stars / AllStars, 1) - 1) * BarLength };
     }

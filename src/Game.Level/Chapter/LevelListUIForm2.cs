@@ -14,6 +14,12 @@ public sealed class LevelListUIForm2 : LevelForm
 
     public Action<int>? SelectLevelAction { get; set; }
 
+    public Action<RewardStarType>? OpenBoxAction { get; set; }
+
+    public Action? NavigationReturnButtonAction { get; set; }
+
+    public Action? BuyPowerAction { get; set; }
+
     public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     public void ShowView(LevelListData2 data)
@@ -33,7 +39,7 @@ public sealed class LevelListUIForm2 : LevelForm
         Marker.SetLevel(playable > 0 ? playable : spots.Count, playable > 0 ? playable : spots.Count);
         Object.Paint("Place", data.placeImage);
         Object.Write("TitleText", $"{data.bigLevel} · {LevelProxies.Need<LevelMainDataProxy>().GetBigLevelTitle(data.bigLevel)}");
-        ChapterProgress.ShowStars(Object, data.owenStar);
+        ChapterProgress.SetStarCount(Object, data.owenStar);
         ShowBoxes(data);
     }
 
@@ -59,11 +65,11 @@ public sealed class LevelListUIForm2 : LevelForm
         AtEnd(PlayPhase.Remove);
         Own(new LevelListUIFormMediator2(this));
         Listen<int>(ProConst.MessageName.MESSAGE_SmallLevel, index => SelectLevelAction?.Invoke(index));
-        OnClick("BackButton", CloseSound, () => CloseUIForm());
-        OnClick("PowerButton", OpenSound, BuyPowerCommand.Open);
+        OnClick("BackButton", CloseSound, () => NavigationReturnButtonAction?.Invoke());
+        OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
         foreach (var type in StarBoxes.All)
         {
-            OnClick(ChapterProgress.ButtonOf(type), OpenSound, () => ChapterProgress.OpenBox(type));
+            OnClick(ChapterProgress.ButtonOf(type), OpenSound, () => OpenBoxAction?.Invoke(type));
         }
     }
 }
@@ -80,7 +86,13 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
     };
 
-    public override void OnRegister() => Form.SelectLevelAction = SelectLevelHandle;
+    public override void OnRegister()
+    {
+        Form.SelectLevelAction = SelectLevelHandle;
+        Form.OpenBoxAction = ChapterProgress.OpenBox;
+        Form.BuyPowerAction = BuyPowerCommand.Open;
+        Form.NavigationReturnButtonAction = () => Form.CloseUIForm();
+    }
 
     public void SelectLevelHandle(int index)
     {

@@ -39,6 +39,7 @@ public sealed class LevelMapItem : GridListViewChildItem
     public void LevelButtonOnClick(int level)
     {
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Dialog_Open);
+        QVFW.Log.Info($"LevelButtonOnClick {level}");
         SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_BigLevel, level);
     }
 

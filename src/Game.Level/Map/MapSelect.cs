@@ -65,6 +65,7 @@ public sealed class SelectMapCommand : LevelCommand
     protected override void Run(INotification notification)
     {
         int map = (int)notification.Body!;
+        LogInfo($"SelectMapCommand map {map}");
         var maps = LevelProxies.Need<MapSelectDataProxy>();
         if (MapSelectDataProxy.IsOpen(map))
         {

@@ -90,6 +90,8 @@ public sealed class NoStepCommand : LevelCommand
         TakeOffer(Proxy.NoStep_Data.adAddStepCount);
     });
 
+    public static void PopupTip(string text) => ShowTip(text);
+
     protected override void Run(INotification notification)
     {
         switch (notification.Type)
@@ -119,8 +121,6 @@ public sealed class NoStepCommand : LevelCommand
             BuySuccess(0);
             return;
         }
-        // Over the hub no map screen has begun the day.
-        if (IsLevel) LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
         // The last step may have been counted while the player was asked about giving up.
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
         Forms.ShowUIForms(ProConst.UIForm.NoStep_FROMS);

@@ -40,7 +40,7 @@ public class PlayGameData
     public string extraReq = ""; // "33" starts with a bomb
 
     /// <summary>The parameters that a row of the level table describes.</summary>
-    public static PlayGameData Of(LevelSourceInfo row, int level, string extraReq = "")
+    public static PlayGameData ConstractPlayGameData(LevelSourceInfo row, int level, string extraReq = "")
     {
         var data = new PlayGameData
         {

@@ -49,9 +49,10 @@ public sealed class PlayLevelCommand : LevelCommand
         Forms.ShowUIForms(ProConst.UIForm.PLAYLEVEL_FROMS);
         LevelProxies.Need<PlayLevelDataProxy>().UpdatePlayLevelData(data);
         // The first chapter's lessons count on their boards being as they are written.
-        var game = PlayGameData.Of(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);
+        var game = PlayGameData.ConstractPlayGameData(row, level, selected is { mapLv: 1, bigLv: 1 } ? "" : extraReq);
         LevelProxies.Find<PlayGameDataProxy>()?.UpdatePlayGameData(game);
         Board?.GameStart(0, game, 0, 1);
+        Board?.Object.Add<WinKeeper>();
         Report?.UpdateServerDataLevel(level);
         QuiteLevelCommand.FormsBeneath().ForEach(Forms.SetHideWithoutFramework);
     }

@@ -61,6 +61,7 @@ public sealed class PlayLevelUIForm : LevelForm
         // No mask, as the board ignores a touch that the interface catches.
         StandAsPage(UIFormLucenyType.Pentrate, growsIn: false);
         stage = World.Find(PlayLevelCommand.StageName);
+        HideHubWorld();
         Own<NoStepCommand>(COMMAND_NoStep);
         Own(new PlayLevelUIFormMediator(this));
         Own(new PlayLevelDataProxy());
@@ -84,6 +85,14 @@ public sealed class PlayLevelUIForm : LevelForm
         if (stage == null) return;
         Part("Bottom").Rect!.SetHeight(Object.ToLocal(OnCanvas("UIposition")).Y - Object.Rect!.Min.Y);
         Part("Buttons").Position = OnCanvas("BtnPause");
+    }
+
+    /// <summary>The board covers the cafe, which need not be drawn. A page of the hub may have hidden it already.</summary>
+    private void HideHubWorld()
+    {
+        if (!StartGame.IsOverHub || Davo3VScene.MainView.sceneViewHolder.camera3D is not { Object.ActiveSelf: true }) return;
+        KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, false);
+        AtEnd(() => KVX.Broadcast.Send(DialogBroadcast.ShowSceneCamera, true));
     }
 
     private void OpenFan(bool isOpen) => Part("Buttons").Get<SettingButtonsAnimate>()!.Show(showButtons = isOpen);
@@ -120,12 +129,20 @@ public sealed class PlayLevelUIForm : LevelForm
         }
         else
         {
-            Part("GridViewBgMask").FadeTo(0, 0.5f).From(1).Ease(Ease.Linear);
+            WipeMask();
             FillCards(data);
             Cards.Shown.ToList().ForEach(row => row.Get<OwnedChildItem>()!.Park());
             yield return ForEachCard(card => card.Show());
         }
         SetAtRest(true);
+    }
+
+    /// <summary>Covers the list while it is filled again, and slides off it.</summary>
+    private void WipeMask()
+    {
+        var mask = Part("GridViewBgMask");
+        mask.ActiveSelf = true;
+        mask.MoveYTo(-2000, 0.5f).From(Cards.Object.LocalPosition.Y).Ease(Ease.Linear);
     }
 
     private void SetAtRest(bool isAtRest) => Cards.Object.GetOrAdd<Group>().CatchesPointer = showFinish = isAtRest;

@@ -74,7 +74,7 @@ public sealed class BuyPowerCommand : LevelCommand
         }
         else if (notification.Type == COMMAND_ADBuyPower)
         {
-            AdTipInput.Offer(ClientDefine.AdPlace.BuyPower, ADBuyPower);
+            ShowAdTip();
         }
         else
         {
@@ -99,6 +99,8 @@ public sealed class BuyPowerCommand : LevelCommand
         });
         PowerComponent.Announce();
     }
+
+    private void ShowAdTip() => AdTipInput.Offer(ClientDefine.AdPlace.BuyPower, ADBuyPower);
 
     private void ADBuyPower() => AddPowerAsync(Rule.GetAdPowerCount(AdPowerCount), "AD");
 

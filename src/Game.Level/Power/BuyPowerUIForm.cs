@@ -39,6 +39,7 @@ public sealed class BuyPowerUIForm : LevelForm
     protected override void InitForm()
     {
         StandAsPage();
+        Own<Gloabal.ADCommand>(Gloabal.ProConst.Notify.COMMAND_AD);
         Own(new BuyPowerUIFormMediator(this));
         Own(new BuyPowerDataProxy());
         OnClick("CloseButton", CloseSound, () => CloseUIForm());

@@ -37,6 +37,7 @@ public sealed class PowerTimerTool : TimerTool
     public int CheckOfflinePower(long lastStart)
     {
         long now = Time.current, passed = Math.Max(0, now - lastStart);
+        QVFW.Log.Info($"--CheckOfflinePower-- currentTime:{now} zodiziHouseTimestamp:{lastStart} passedTime:{passed}");
         if (passed is > 0 and <= PowerTimer) return PowerTimer - (int)passed;
         var (credit, rest) = Math.DivRem(passed, PowerTimer);
         Send(COMMAND_UpdatePowerTimestamp, $"{now - rest}");
@@ -58,13 +59,14 @@ public sealed class PowerTimerTool : TimerTool
     private static void Send(string type, object body) => Facade.GetInstance().SendCommand(COMMAND_UpdatePower, body, type);
 }
 
-/// <summary>The only place where the stored power changes. It runs every second, and so doesn't log.</summary>
+/// <summary>The only place where the stored power changes. It runs every second, which isn't logged.</summary>
 public sealed class UpdatePowerArchiveCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
         var proxy = ProxyCollection.playerProxy;
         int power = LevelProxies.Player.power;
+        if (notification.Type != COMMAND_UpdatePowerTime) QVFW.Log.ShowDebugLog($"COMMAND_{notification.Type}", DebugLevel.Info, GetType());
         switch (notification.Type, notification.Body)
         {
             case (COMMAND_AddPower4Time, int points) when power < MaxPower:

@@ -15,6 +15,8 @@ public sealed class PrepareLevelUIForm : LevelForm
     /// <summary>The pictures of the kinds of requirement, by their numbers.</summary>
     public string[] kindSprites { get; set; } = [];
 
+    public Action? BuyPowerAction { get; set; }
+
     public PowerComponent powerComponent => Part("PowerButton").Get<PowerComponent>()!;
 
     private static Facade Messages => Facade.GetInstance();
@@ -76,7 +78,7 @@ public sealed class PrepareLevelUIForm : LevelForm
     protected override void RegisterComponent()
     {
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
-        OnClick("PowerButton", OpenSound, BuyPowerCommand.Open);
+        OnClick("PowerButton", OpenSound, () => BuyPowerAction?.Invoke());
         Array.ForEach(PlainStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay)));
         Array.ForEach(
             QuickStarts, button => OnButton(button, () => Messages.SendCommand(COMMAND_CheckPlay, null, COMMAND_QuickFinishLevel)));
@@ -124,6 +126,8 @@ public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelM
         [COMMAND_UpdatePower] = note => Form.powerComponent.Follow(note),
         ["VipUpdate"] = _ => SendCommand(COMMAND_BuyPlayCard),
     };
+
+    public override void OnRegister() => Form.BuyPowerAction = BuyPowerCommand.Open;
 
     public void EnableStartGameButton(int power) => Form.EnableStartGameButton(power >= LevelProxies.Prepared.power);
 

@@ -96,6 +96,7 @@ public sealed class RequreTagMgr : Component
     public void SetZeroAnimation(int index)
     {
         if (needIdx.Count == 1 || ActiveCount == 1 || !needIdx.Remove(index)) return;
+        QVFW.Log.Info($"~~~~~~~~~~~~~~~~SetZeroAnimation~~~~~~~~~~{index}");
         var tag = needsUI[index];
         tag.ScaleTo(1.3f, 0.5f).After(1).Ease(Ease.InOutSine);
         tag.Need<WorldText>("text").FadeTo(0, 0.3f).After(1.2f);

@@ -61,23 +61,30 @@ public sealed class FinishLevelCommand : LevelCommand
 
     protected override void Run(INotification notification)
     {
-        var settlement = new Settlement(LevelProxies.Selected);
-        var data = new FinishLevelData { isQuickFinish = notification.Type == COMMAND_QuickFinishLevel };
         var played = notification.Type == COMMAND_NormalFinishLevel ? notification.Body as PlayGameScore : null;
-        data.isShowNextLevel = played != null && settlement.Best.finishState != FinishLevelState.Win && !settlement.IsLastOfChapter;
+        var settlement = PlayLevelCommand.Board?.Get<WinKeeper>()?.Settlement ?? new Settlement(LevelProxies.Selected);
+        var data = new FinishLevelData
+        {
+            isQuickFinish = notification.Type == COMMAND_QuickFinishLevel,
+            isShowNextLevel = played != null && settlement.LeadsOn,
+        };
         var result = data.finishLevelInfo = played != null ? TakeFromBoard(played)
             : data.isQuickFinish ? PassQuickly(settlement.Best)
             : notification.Type == COMMAND_CheatFinishLevel ? Cheated
             : new();
-        data.rewardList = settlement.DrawRewards(result.starCount);
         data.shopLv = LevelProxies.Player.shopLevel;
         data.shopIcon = LoadSprite($"shop{((data.shopLv - 1) / 16) + 1}");
         data.shopLvBg = LoadSprite($"shopbg{((data.shopLv - 1) % 16 / 4) + 1}");
         bool isWon = result.state == FinishLevelState.Win;
         AudioComponent.PlayClipAtPoint(isWon ? SoundAudio3DEnum.Level_Win : SoundAudio3DEnum.Level_Fail);
+        var (level, best) = (LevelProxies.Selected, settlement.Best.maxScore);
+        LogInfo($"FinishLevelCommand {(isWon ? "Win" : "Failed")} {level.mapLv}-{level.bigLv}-{level.smallLv}");
+        LogInfo($"FinishLevelCommand score = {result.score}- maxScore = {best}");
         if (isWon)
         {
-            settlement.Win(data);
+            settlement.Win(result);
+            settlement.ShowWin();
+            (data.rewardList, data.unlockCustomerId) = (Rule.ChangeRewardList([.. settlement.Rewards]), settlement.Customer);
         }
         else
         {
@@ -126,5 +133,6 @@ public sealed class TaskFinishLevelCommand : LevelCommand
         RewardInfo.Grant(Rule.ChangeRewardList(LevelProxies.Levels.GetSmallLevelSource(level.mapLv, level.bigLv, level.smallLv).rewards));
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Level_QuickPassScuccess, 1);
         Settlement.CountWin();
+        Settlement.RefreshMaterials();
     }
 }

@@ -27,4 +27,7 @@ public sealed class FinishLevelDataProxy() : BaseDataProxy(NAME, new FinishLevel
         Data = data;
         SendNotification(ProConst.Notify.COMMAND_FinishLevel, data);
     }
+
+    /// <summary>The result screen shows no count of plays.</summary>
+    public void UpdateFinishLevelPlayTimes(int level, int plays) { }
 }

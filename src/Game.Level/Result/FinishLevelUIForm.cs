@@ -11,24 +11,37 @@ namespace LevelScene;
 public sealed class FinishLevelUIForm : LevelForm
 {
     /// <summary>In the order of the requirements.</summary>
-    private static readonly (string Button, RedirectType Place)[] Items =
+    private static readonly string[] ItemButtons = ["UpgradeZodiziButton", "UpgradeFoodButton", "UpgradeCatButton"];
+
+    private static readonly (string Button, RedirectType LockedAs)[] SourceButtons =
     [
-        ("UpgradeZodiziButton", RedirectType.ZodiziDetail), ("UpgradeFoodButton", RedirectType.ZodiziDetail),
-        ("UpgradeCatButton", RedirectType.CatDetail),
+        ("GetCatButton", RedirectType.GoodsShop), ("DevelopZodiziButton", RedirectType.MenuDesign),
+        ("GetFormulaButton", RedirectType.GoodsShop),
     ];
 
-    private static readonly (string Button, RedirectType Place, RedirectType Lock)[] Sources =
-    [
-        ("GetCatButton", RedirectType.FruitMachine, RedirectType.GoodsShop),
-        ("DevelopZodiziButton", RedirectType.MenuDesign, RedirectType.MenuDesign),
-        ("GetFormulaButton", RedirectType.FruitMachine, RedirectType.GoodsShop),
-    ];
+    private List<RewardInfo> rewardListDataItems = [];
 
     public Action? RetryButtonAction { get; set; }
 
     public Action? OKButtonAction { get; set; }
 
     public Action<int>? RewardListItemSelectedAction { get; set; }
+
+    public Action? NextLevelButtonAction { get; set; }
+
+    public Action? UpgradeZodiziButtonAction { get; set; }
+
+    public Action? UpgradeFoodButtonAction { get; set; }
+
+    public Action? UpgradeCatButtonAction { get; set; }
+
+    public Action? GetCatButtonAction { get; set; }
+
+    public Action? DevelopZodiziButtonAction { get; set; }
+
+    public Action? GetFormulaButtonAction { get; set; }
+
+    public Action? ShopUpgradeButtonAction { get; set; }
 
     public void ShowView(FinishLevelData data)
     {
@@ -48,17 +61,34 @@ public sealed class FinishLevelUIForm : LevelForm
         Own(new FinishLevelUIFormMediator(this));
         Own(new FinishLevelDataProxy());
         Listen<int>(ProConst.MessageName.MESSAGE_Reward, index => RewardListItemSelectedAction?.Invoke(index));
+    }
+
+    protected override void RegisterComponent()
+    {
         foreach (var panel in (SceneObject[])[Part("Win"), Part("Failed"), Part("Failed2")])
         {
             RegisterGameObjectEvent(panel.Part("RetryButton"), PointerKinds.Click, _ => CloseAnd(RetryButtonAction), CloseSound);
             RegisterGameObjectEvent(panel.Part("OKButton"), PointerKinds.Click, _ => CloseAnd(OKButtonAction), CloseSound);
         }
+        OnClick("NextLevelButton", CloseSound, () => NextLevelButtonAction?.Invoke());
+        OnClick("UpgradeZodiziButton", OpenSound, () => UpgradeZodiziButtonAction?.Invoke());
+        OnClick("UpgradeFoodButton", OpenSound, () => UpgradeFoodButtonAction?.Invoke());
+        OnClick("UpgradeCatButton", OpenSound, () => UpgradeCatButtonAction?.Invoke());
+        OnClick("shopLevelItem", OpenSound, () => ShopUpgradeButtonAction?.Invoke());
+        OnSource("GetCatButton", () => GetCatButtonAction);
+        OnSource("DevelopZodiziButton", () => DevelopZodiziButtonAction);
+        OnSource("GetFormulaButton", () => GetFormulaButtonAction);
     }
 
     /// <summary>As the OK button, so that a new customer isn't missed.</summary>
     public override void OnReturnEvent() => CloseAnd(OKButtonAction);
 
-    private static void ShowWin(SceneObject panel, FinishLevelData data)
+    private void OnSource(string button, Func<Action?> action) => OnClick(button, OpenSound, () =>
+    {
+        if (!Part(button).Part("Lock").ActiveSelf) action()?.Invoke();
+    });
+
+    private void ShowWin(SceneObject panel, FinishLevelData data)
     {
         Array.ForEach(["Right", "ImageLabel", "RetryButton"], part => panel.Show(part, !data.isQuickFinish));
         if (!data.isQuickFinish)
@@ -66,22 +96,21 @@ public sealed class FinishLevelUIForm : LevelForm
             panel.Part("ScoreText").Get<ScoreCompoent>()!.SetScore(0, data.finishLevelInfo.score);
         }
         panel.Part("ScorePanel/Left").Get<StarComponent>()!.SetStar(data.finishLevelInfo.starCount, showAnimate: true);
-        panel.Part("GridView_TopLeftToBottomRight").Get<RowsView>()!
-            .Show(data.rewardList.Count, row => row.Cell<RewardChildItem>().SetItemData(data.rewardList[row.Index], row.Index));
+        rewardListDataItems = data.rewardList;
+        panel.Part("GridView_TopLeftToBottomRight").Get<RowsView>()!.Show(rewardListDataItems.Count, OnGetItemByRowColumn);
     }
+
+    private void OnGetItemByRowColumn(ListRow row) => row.Cell<RewardChildItem>().SetItemData(rewardListDataItems[row.Index], row.Index);
 
     private void ShowLack(SceneObject panel, FinishLevelData data)
     {
-        foreach (var ((button, place), item) in Items.Zip(data.finishLevelInfo.gameInfoDataList))
+        foreach (var (button, item) in ItemButtons.Zip(data.finishLevelInfo.gameInfoDataList))
         {
             SetButtonState(item, Part(button));
-            OnClick(button, OpenSound, () => EndGameCommand.GoYard(place, item.id));
         }
-        foreach (var (button, place, lockedAs) in Sources)
+        foreach (var (button, lockedAs) in SourceButtons)
         {
-            bool isOpen = data.shopLv >= Gloabal.ProConst.DIC_Redirect_Level[lockedAs];
-            Part(button).Show("Lock", !isOpen);
-            if (isOpen) OnClick(button, OpenSound, () => EndGameCommand.GoYard(place));
+            Part(button).Show("Lock", data.shopLv < Gloabal.ProConst.DIC_Redirect_Level[lockedAs]);
         }
         panel.Paint("shopLevelItem/icon", data.shopIcon);
         panel.Paint("shopLevelItem/iconBg", data.shopLvBg);
@@ -120,6 +149,11 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
             CheckPlayCommand.Retry();
             ShowNewCustomer();
         };
+        Form.UpgradeZodiziButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 0);
+        Form.UpgradeFoodButtonAction = () => ImproveItem(RedirectType.ZodiziDetail, 1);
+        Form.UpgradeCatButtonAction = () => ImproveItem(RedirectType.CatDetail, 2);
+        Form.GetCatButtonAction = Form.GetFormulaButtonAction = () => EndGameCommand.GoYard(RedirectType.FruitMachine);
+        Form.DevelopZodiziButtonAction = () => EndGameCommand.GoYard(RedirectType.MenuDesign);
     }
 
     public void OKButtonActionHandle()
@@ -130,6 +164,8 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
             SendCommand(COMMAND_ShowLevelList, LevelProxies.Selected.smallLv, COMMAND_ShowUpdateLevelAnimate);
         }
     }
+
+    private void ImproveItem(RedirectType place, int slot) => EndGameCommand.GoYard(place, shown.finishLevelInfo.gameInfoDataList[slot].id);
 
     private void ShowNewCustomer()
     {

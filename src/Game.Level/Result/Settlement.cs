@@ -2,16 +2,30 @@ using Gloabal;
 
 namespace LevelScene;
 
-/// <summary>What a result changes in the saves. The level's chapter must be the bound one.</summary>
+/// <summary>What the result of one play changes in the saves. The level's chapter must be the bound one.</summary>
 internal sealed class Settlement(LevelSelectData selected)
 {
     private readonly int map = selected.mapLv;
     private readonly int chapter = selected.bigLv;
     private readonly int level = selected.smallLv;
+    private readonly LevelDataInfo before = Results.GetSmallLevelArchive(selected.smallLv) is { } best
+        ? new LevelDataInfo { maxStar = best.maxStar, finishState = best.finishState }
+        : new LevelDataInfo();
+
+    /// <summary>The stars that have been paid for; 0 until the play is won.</summary>
+    public int Stars { get; private set; }
+
+    /// <summary>What the win has put into the bag.</summary>
+    public List<RewardInfo> Rewards { get; } = [];
+
+    /// <summary>The id of the customer that the win gave, or "".</summary>
+    public string Customer { get; private set; } = "";
+
+    public bool LeadsOn => before.finishState != FinishLevelState.Win && !IsLastOfChapter;
 
     public LevelDataInfo Best => Results.GetSmallLevelArchive(level) ?? new LevelDataInfo();
 
-    public bool IsLastOfChapter => level >= LevelProxies.Levels.GetTotalSmallLevel(map, chapter);
+    private bool IsLastOfChapter => level >= LevelProxies.Levels.GetTotalSmallLevel(map, chapter);
 
     private static LevelDataArchiveProxy Results => LevelProxies.ChapterArchive;
 
@@ -23,36 +37,40 @@ internal sealed class Settlement(LevelSelectData selected)
     {
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Level_PassScuccess, 1);
         KVX.Rule.Task.MakeStatistics(TaskType.Owned_Level, 1);
-        Facade.GetInstance().SendCommand("UpgradeMaterial_Refresh");
     }
 
-    public List<RewardInfo> DrawRewards(int stars)
-    {
-        var rewards = Rule.ChangeRewardList(stars == StarComponent.Most ? $"{Row.rewards}#{Row.Star3Rewards}" : Row.rewards);
-        rewards.ForEach(reward => reward.count *= LevelProxies.HasPlayCard ? 2 : 1);
-        return rewards;
-    }
+    public static void RefreshMaterials() => Facade.GetInstance().SendCommand(Davo3VScene.Define.Notify.UpgradeMaterial_Refresh);
 
-    public void Win(FinishLevelData data)
+    /// <summary>Saves a win. Called again with a better result, it adds only what that brings on top.</summary>
+    public void Win(FinishLevelInfo result)
     {
-        var result = data.finishLevelInfo;
-        int starsBefore = Best.maxStar;
-        if (Best.finishState != FinishLevelState.Win || result.score > Best.maxScore || result.starCount > starsBefore)
+        if (Best.finishState != FinishLevelState.Win || result.score > Best.maxScore || result.starCount > Best.maxStar)
         {
             Results.SaveScoreArchive(chapter, level, result, ChallengeState.Unlock);
         }
         Maps.UpdateStarRewardState(map, chapter, Results.GetAllStar());
-        if (result.starCount > starsBefore)
+        if (Stars == 0)
         {
-            LevelProxies.Need<LevelListDataProxy2>().UpdateLevelData(level, ChallengeState.Unlock, result.starCount);
-            LevelProxies.Find<LevelListDataProxy>()?.UpdateLevelData(level, ChallengeState.Unlock, result.starCount);
+            Customer = GainCustomer();
+            Pay(Row.rewards);
+            if (IsLastOfChapter) FinishChapter();
+            CountWin();
+        }
+        if (result.starCount == StarComponent.Most && Stars < StarComponent.Most) Pay(Row.Star3Rewards);
+        Stars = Math.Max(Stars, Math.Max(1, result.starCount));
+    }
+
+    /// <summary>Brings the screens beneath the board up to date with the saved win.</summary>
+    public void ShowWin()
+    {
+        if (Stars > before.maxStar)
+        {
+            LevelProxies.Need<LevelListDataProxy2>().UpdateLevelData(level, ChallengeState.Unlock, Stars);
+            LevelProxies.Find<LevelListDataProxy>()?.UpdateLevelData(level, ChallengeState.Unlock, Stars);
         }
         LevelProxies.Need<LevelMainDataProxy>().UpdateBigLevelRedDotState(chapter, Maps.GetBigLevelInfo(map, chapter)!.HasBoxWaiting());
-        data.unlockCustomerId = GainCustomer();
-        RewardInfo.Grant(data.rewardList);
-        if (IsLastOfChapter) FinishChapter();
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowLevelMain, map);
-        CountWin();
+        RefreshMaterials();
     }
 
     /// <summary>A loss is kept only as the best try at a level that was never won.</summary>
@@ -62,6 +80,14 @@ internal sealed class Settlement(LevelSelectData selected)
         {
             Results.SaveScoreArchive(chapter, level, result, ChallengeState.Playing);
         }
+    }
+
+    private void Pay(string rewards)
+    {
+        var drawn = Rule.ChangeRewardList(rewards).FindAll(reward => reward.goodId.Length > 0);
+        drawn.ForEach(reward => reward.count *= LevelProxies.HasPlayCard ? 2 : 1);
+        RewardInfo.Grant(drawn);
+        Rewards.AddRange(drawn);
     }
 
     /// <summary>The id of the customer that the level gives, or "" when there is none or the player has them already.</summary>

@@ -42,11 +42,16 @@ public sealed class RewardDetailCommand : LevelCommand
 /// <summary>A tap anywhere closes it.</summary>
 public sealed class RewardDetailUIForm : LevelForm
 {
+    public SceneObject ContentTrans => Part("Content");
+
+    public Text TitleText => Part("Title").Get<Text>()!;
+
+    public Text DescriptionText => Part("DescriptionText").Get<Text>()!;
+
     public void ShowView(RewardDetailData data)
     {
-        Object.Write("Title", data.name);
-        Object.Write("DescriptionText", data.descrition);
-        Object.Paint("Icon", data.icon);
+        (TitleText.Text, DescriptionText.Text) = (data.name, data.descrition);
+        ContentTrans.Paint("Icon", data.icon);
     }
 
     public override void UIFormOnTapEvent() => AudioComponent.PlayClipAtPoint(CloseSound);

@@ -12,6 +12,7 @@ namespace Gallery;
 public static class LevelSamples
 {
     private const int LevelsOfChapter = 10;
+    private const int OldStreetLevels = 240;
 
     private static Facade Messages => Facade.GetInstance();
 
@@ -37,7 +38,7 @@ public static class LevelSamples
             LevelProxies.MapArchive.UpdateStarRewardState(map, chapter, results.GetAllStar());
             if (level < LevelsOfChapter) continue;
             LevelProxies.MapArchive.UpdateBigLevel(map, chapter, BigLevelState.Unlock);
-            LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
+            if (won + 1 < OldStreetLevels) LevelProxies.MapArchive.UpdateBigLevel(map, chapter + 1, BigLevelState.New);
         }
     }
 
@@ -48,6 +49,17 @@ public static class LevelSamples
         var entry = new SceneObject("entry").Add<StartGame>();
         entry.IsOn = false;
         entry.StartLevel4Task(1, chapter, level);
+    }
+
+    /// <summary>For the Gallery's calls, which take no arguments.</summary>
+    public static void PrepareOverHub() => Prepare(2, 4);
+
+    /// <summary>Lets the automatic player make the moves of the running level.</summary>
+    public static void PlayOn()
+    {
+        var board = PlayLevelCommand.Board!;
+        var player = new MatchBoard.AutoPlayer(board.Rules, seed: 1);
+        board.Object.Add<CommonTimer>().updateByFps = () => player.TryMove();
     }
 
     public static void BuyPower()

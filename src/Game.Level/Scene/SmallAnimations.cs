@@ -23,7 +23,7 @@ public sealed class PrepareLevelAnimate : Component
     {
         var place = Object.LocalPosition;
         Object.LocalPosition = place with { Y = place.Y + 200 };
-        Object.MoveYTo(place.Y, 0.75f).After(0.5f).Ease(Ease.OutQuart);
+        Object.MoveYTo(place.Y, 0.75f).After(0.5f).Ease(Ease.OutQuint);
     }
 }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Davo3VScene;
 using Engine;
 using Gloabal;
@@ -26,6 +27,7 @@ public sealed class StartGame : Component
         (COMMAND_CheckPlay, () => new CheckPlayCommand()),
         (COMMAND_RewardDetail, () => new RewardDetailCommand()),
         (COMMAND_PlayLevel, () => new PlayLevelCommand()),
+        (Davo3VScene.Define.Notify.UpgradeMaterial_Refresh, () => new RefreshMaterialCommand()),
         (COMMAND_Guide, () => new Level4GuideCommand()),
     ];
 
@@ -47,13 +49,13 @@ public sealed class StartGame : Component
 
     private static Facade Facade => Facade.GetInstance();
 
-    public void RegisterCommand() => Array.ForEach(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
+    public void RegisterCommand() => ForAll(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
 
-    public void RegisterProxy() => Array.ForEach(Proxies, proxy => Facade.RegisterProxy(proxy.Make()));
+    public void RegisterProxy() => ForAll(Proxies, proxy => Facade.RegisterProxy(proxy.Make()));
 
-    public void UnRegisterCommand() => Array.ForEach(Commands, command => Facade.RemoveCommand(command.Name));
+    public void UnRegisterCommand() => ForAll(Commands, command => Facade.RemoveCommand(command.Name));
 
-    public void UnRegisterProxy() => Array.ForEach(Proxies, proxy => Facade.RemoveProxy(proxy.Name));
+    public void UnRegisterProxy() => ForAll(Proxies, proxy => Facade.RemoveProxy(proxy.Name));
 
     public void StartLevel()
     {
@@ -71,6 +73,9 @@ public sealed class StartGame : Component
         RegisterProxy();
         // No chapter list is open that could own these.
         PlayPhase.Register();
+        // Nor has a map screen begun the day.
+        LevelProxies.MapArchive.SaveLevelStartADTimestampArchive();
+        LevelProxies.MapArchive.SaveLevelNoStepADTimestampArchive();
         LevelProxies.BindChapter(mapLv, bigLv);
         LevelProxies.Selection.UpdateLevelSelectData(new LevelSelectData { mapLv = mapLv, bigLv = bigLv, smallLv = smallLv });
         Facade.SendCommand(COMMAND_PrepareLevel, smallLv, ProConst.NotifyType.COMMAND_InitPrepareLevel4Task);
@@ -88,6 +93,12 @@ public sealed class StartGame : Component
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
+    }
+
+    private static void ForAll<T>(T[] entries, Action<T> action, [CallerMemberName] string step = "")
+    {
+        QVFW.Log.ShowDebugLog(step, DebugLevel.Info, typeof(StartGame));
+        Array.ForEach(entries, action);
     }
 }
 

@@ -7,6 +7,8 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
 {
     private const int LastColour = 29;
 
+    private static readonly Place[][] Shapes = [[(0, 0), (1, 0), (2, 0)], [(0, 0), (0, 1), (0, 2)], [(0, 0), (1, 0), (0, 1), (1, 1)]];
+
     public static Lesson? Of(int level, int step)
     {
         // The first level goes on with words about the tags.
@@ -23,20 +25,17 @@ internal sealed record Lesson(Place? From, Place? To, float Darkness = 0.8f)
         return [from, to, .. Joined(board, from, to), .. Joined(board, to, from)];
     }
 
-    /// <summary>The pieces of its own colour that a piece touches after it has moved, if they are enough for a match.</summary>
-    private static List<Place> Joined(Match3 board, Place from, Place to)
+    /// <summary>The lines and squares of its own colour that a piece completes by its move.</summary>
+    private static IEnumerable<Place> Joined(Match3 board, Place from, Place to)
     {
         int colour = board.cell[from.X, from.Y].type;
-        List<Place> joined = [to];
-        for (int i = 0; i < joined.Count && colour <= LastColour; i++)
-        {
-            var (x, y) = joined[i];
-            joined.AddRange([.. ((Place[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)]).Where(Joins)]);
-        }
-        return joined.Count >= 3 ? joined : [];
+        if (colour > LastColour) return [];
+        return Shapes.SelectMany(shape => shape.Select(own => shape.Select(cell => (to.X + cell.X - own.X, to.Y + cell.Y - own.Y))))
+            .Where(cells => cells.All(Fits))
+            .SelectMany(cells => cells);
 
-        bool Joins(Place next) =>
-            next != from && !joined.Contains(next) && next.X >= 0 && next.Y >= 0 && next.X < board.maxX && next.Y < board.maxY
-            && board.cell[next.X, next.Y].type == colour;
+        bool Fits(Place cell) => cell == to
+            || (cell != from && cell.X >= 0 && cell.Y >= 0 && cell.X < board.maxX && cell.Y < board.maxY
+                && board.cell[cell.X, cell.Y].type == colour);
     }
 }

@@ -51,8 +51,14 @@ public sealed class Level4GuideCommand : LevelCommand
 
     protected override void Run(INotification notification)
     {
-        // The guide begins in the hub, and waits there for this scene to call for its next step.
-        var guide = GuideCommand.GetCurrentGuide() == GuideType.Level ? GuideType.Level : GuideType.None;
-        SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, guide);
+        // The guide begins in the hub and waits there for this scene. A player who came here before it did joins it on the map.
+        if (GuideCommand.GetCurrentGuide() == GuideType.Level)
+        {
+            SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideType.Level);
+        }
+        else if (!Forms.HasUI(ProConst.UIForm.FINISHLEVEL_FROMS))
+        {
+            GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.Level));
+        }
     }
 }

@@ -56,6 +56,7 @@ public sealed class Match3Guide : Component
     /// <param name="type">The code of an obstacle, "*" for ice or "M" for honey.</param>
     public void MultipleItemGuide(string type)
     {
+        QVFW.Log.Warn($"覆面 类型：{type}");
         CloseGuide();
         var panel = Object.Need(ItemPanel);
         Open(panel, panel.Need<LessonShade>("New Sprite"), 0.8f, type);

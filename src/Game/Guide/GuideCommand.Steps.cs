@@ -35,13 +35,19 @@ public partial class GuideCommand
         }
     }
 
-    private static void Start(GuideType guide)
+    /// <summary>Starts a guide without the steps that lead to another scene, for a player who is there already.</summary>
+    public static void JoinAfterFirstWait(GuideType guide)
+    {
+        if (guide != GuideType.None) Start(guide, skipsWayThere: true);
+    }
+
+    private static void Start(GuideType guide, bool skipsWayThere = false)
     {
         if (current.Value == GuideType.None)
         {
             current.Value = guide;
-            next.Value = 0;
             steps.Value = ProxyCollection.GetFacade().InstanceProxy<GuideDataProxy>().StepsOf(guide);
+            next.Value = skipsWayThere ? steps.Value.FindIndex(step => step.wait) + 1 : 0;
             UIManager.GetInstance().IsGuideRunning = () => current.Value != GuideType.None;
             // The back key would close the dialog that the next step points at.
             WinTool.enableEsc = false;

@@ -14,7 +14,7 @@ public static class GuideConfig
         [GuideType.GetCat] = (Never, @"Davo3V\Config\GetCatGuideSource"),
         [GuideType.CatFood] = (3, @"Davo3V\Config\CatFoodGuideSource"),
         [GuideType.CatDesign] = (3, @"Davo3V\Config\CatDesignGuideSource"),
-        [GuideType.CatWord] = (Never, @"Davo3V\Config\CatWordGuideSource"),
+        [GuideType.CatWord] = (3, @"Davo3V\Config\CatWordGuideSource"),
         [GuideType.Level] = (6, @"LevelScene\Config\LevelGuideSource"),
         [GuideType.Cooking] = (5, @"Davo3V\Config\CookingGuideSource"),
         [GuideType.Purchase] = (7, @"PurchaseScene\Config\PurchaseGuideSource"),

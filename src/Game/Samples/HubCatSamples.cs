@@ -1,4 +1,6 @@
 using System.Numerics;
+using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 
@@ -78,6 +80,28 @@ public static class HubCatSamples
         cat.Bubbles.HeartAdd(20, show: true, update: true);
     }
 
+    /// <summary>Turns the view to the yard, as its button does.</summary>
+    public static void ToYard() => KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.HouseYard));
+
+    /// <summary>Three cats on the rug, with a word and hearts, with stars, and with a gain.</summary>
+    public static void Bubbles()
+    {
+        var cats = Director.Cats.Take(3).ToList();
+        foreach (var (i, cat) in cats.Index())
+        {
+            cat.Legs.navAgentOff();
+            cat.Object.Position = new Vector3(-45.5f + (i * 6), 0.5f, -4);
+            cat.WaitAndXianGuang(60);
+            cat.Bubbles.TalkDel();
+        }
+        cats[0].Bubbles.TalkAdd(CatBubbles.AtOnce);
+        cats[0].Bubbles.HeartAdd(20, show: true, update: true);
+        var stars = cats[1].Bubbles.StarAdd(3);
+        stars.ActiveSelf = true;
+        stars.Get<starAC>()!.starplay();
+        cats[2].Bubbles.addHeart(12);
+    }
+
     /// <summary>Five guests in a row, each playing with a cat in another way.</summary>
     public static void Meet()
     {
@@ -87,7 +111,7 @@ public static class HubCatSamples
         {
             var guest = cafe.CreatGuideCust(i + 5, new Vector3(-88 + (i * 9), 0.5f, 5));
             cat.Legs.navAgentOff();
-            cat.Object.Position = guest.Object.Position + new Vector3(5, 0, 0);
+            cat.stopPos = cat.Object.Position = guest.Object.Position + new Vector3(5, 0, 0);
             cat.WaitToPlay();
             guest.CatPlay.EventOfPlayWithCat(cat, i + 1);
         }

@@ -18,16 +18,20 @@ public sealed class CatCareTaskTests
     }
 
     [Theory]
-    [InlineData(GuideType.CatCloths_F)]
-    [InlineData(GuideType.CatCloths)]
-    public void The_guide_dresses_a_cat_from_the_task_s_button_or_from_the_cat_s_page(GuideType guide)
+    [InlineData("48", 11, GuideType.CatCloths, GuideType.CatCloths_F, false)]
+    [InlineData("48", 11, GuideType.CatCloths, GuideType.CatCloths_F, true)]
+    [InlineData("11", 3, GuideType.CatWord, GuideType.CatWord_F, false)]
+    [InlineData("11", 3, GuideType.CatWord, GuideType.CatWord_F, true)]
+    public void A_guide_does_the_task_from_the_task_s_button_or_from_any_cat_s_page(
+        string task, int level, GuideType onPage, GuideType ofButton, bool opensPage)
     {
-        using var hub = YardTaskTests.Begin("48", 11, GuideType.CatCloths, GuideType.CatCloths_F);
+        using var hub = YardTaskTests.Begin(task, level, onPage, ofButton);
         var player = new JourneyPlayer(hub.World);
         ProxyCollection.bagProxy.BuyCatCloth("1");
-        if (guide == GuideType.CatCloths_F) player.GoToTask();
-        else hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = "5" });
-        Assert.Equal(guide, GuideCommand.GetCurrentGuide());
+        string catId = ProxyCollection.bagProxy.data!.ownedCat.datas.First(cat => cat.id != "5").id;
+        if (opensPage) hub.Open(Davo3VScene.Define.UI.CatDetailDialog, new Davo3VScene.CatDetailInputData { catId = catId });
+        else player.GoToTask();
+        Assert.Equal(opensPage ? onPage : ofButton, GuideCommand.GetCurrentGuide());
         player.Settle();
         Assert.Equal(TaskState.Completed, Task.GetFirstMainTask().state);
     }

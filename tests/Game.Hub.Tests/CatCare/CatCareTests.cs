@@ -28,6 +28,25 @@ public sealed class CatCareTests : IDisposable
 
     public void Dispose() => hub.Dispose();
 
+    [Fact]
+    public void A_cat_on_offer_in_the_wardrobe_s_shop_can_be_seen_and_bought()
+    {
+        ProxyCollection.bagProxy.Buy(GoodsBigType.Money, $"{MoneyType.Diamond:D}", 400);
+        long gems = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        Open();
+        player.Tap("ChangeClothButton", 1);
+        player.Tap("GoShopButton", 1);
+        KVX.Rule.Base.ShowDetailDialog(new BuyGoodsInput { goodsType = GoodsBigType.Cat, id = "29", money = new(MoneyType.Diamond, 400) });
+        player.Wait(1.5);
+        Assert.Equal("cat29", CatPreview.Current!.Cat!.Name);
+
+        player.Tap("btn_buy", 1);
+        player.Settle();
+        Assert.NotNull(Bag.ownedCat.GetData("29"));
+        Assert.Equal(gems - 400, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+        Assert.True(MainView.sceneViewHolder.camera3D is { IsOn: true, Object.Active: true });
+    }
+
     [Theory]
     [InlineData(Hello, 1, true)]
     [InlineData(Snacks, 2, false)]

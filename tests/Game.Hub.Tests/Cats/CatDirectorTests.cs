@@ -39,7 +39,7 @@ public sealed class CatDirectorTests
             ProxyCollection.bagProxy.data!.ownedCat.datas.Add(new CatOwnedInfo { id = "404" });
             ProxyCollection.bagProxy.data!.ownedCatToy.datas.Add(new CatToyOwnedInfo { id = "404", eachList = [new() { isUsed = true }] });
         });
-        Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -46 and < -34) >= 2);
+        Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -44 and < -32) >= 2);
         Assert.True(stage.Director.Cats.Count(cat => cat.Object.Position.X is > -23 and < -15) >= 2);
         HubCatSamples.CallAll();
         Assert.Equal(Enumerable.Range(1, 27), stage.Director.Cats.Select(cat => cat.catID).Order());

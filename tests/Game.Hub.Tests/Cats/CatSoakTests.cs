@@ -12,10 +12,11 @@ public sealed class CatSoakTests(ITestOutputHelper output)
     private static readonly int minutes = int.TryParse(Environment.GetEnvironmentVariable("SOAK_MINUTES"), out int asked) ? asked : 6;
 
     private readonly Dictionary<YardCat3D, (Vector3 Place, CatState State, double Since)> last = [];
+    private readonly Dictionary<BarCustomer3D, (Vector3 Place, CustomerState State, double Since)> lastOfGuests = [];
     private readonly SortedSet<string> seen = [];
 
     [Fact]
-    public void No_cat_gets_stuck_jumps_sinks_into_things_or_keeps_a_spot()
+    public void No_cat_or_guest_gets_stuck_jumps_sinks_into_things_or_keeps_a_spot()
     {
         using var stage = new CatStage(isStill: false, series: 3);
         Action[] upsets = [() => stage.Cafe.ChangeStore(2), () => Interrupt(stage), () => stage.Cafe.ChangeStore(1), () => Guide(stage)];
@@ -28,7 +29,12 @@ public sealed class CatSoakTests(ITestOutputHelper output)
             {
                 stage.World.Tick();
                 foreach (var entry in stage.Director.cat_list) Watch(entry.obj!, stage.World);
-                if (tick % 60 == 0) CheckSpots(stage);
+                var guests = stage.Cafe.customer_list.Select(entry => entry.obj.Alive()).OfType<BarCustomer3D>().ToList();
+                guests.ForEach(guest => Watch(guest, stage.World));
+                if (tick % 60 != 0) continue;
+                CheckSpots(stage);
+                CheckPlaces(stage.Cafe.StoreChairs, guests.SelectMany(guest => SeatsTakenBy(guest.seatID, stage.Cafe)));
+                CheckPlaces(stage.Cafe.StoreEvent, guests.Select(guest => guest.Pastimes.eventID));
             }
             if (part < upsets.Length) upsets[part]();
         }
@@ -75,6 +81,26 @@ public sealed class CatSoakTests(ITestOutputHelper output)
 
         void Holds(IEnumerable<int> holders, params CatState[] states) =>
             Assert.All(holders.Where(id => id != 0), id => Assert.Contains(cats[id].actionState, states));
+    }
+
+    private static int[] SeatsTakenBy(int seat, CustomerCyc3D cafe) =>
+        seat > 0 && cafe.Layout.Seats[seat - 1].TakesTable ? [seat, CustomerCyc3D.Opposite(seat)] : [seat];
+
+    private static void CheckPlaces(Places places, IEnumerable<int> held) =>
+        Assert.Equal(held.Where(id => id != 0).Order(), Enumerable.Range(1, places.Count).Where(places.IsTaken));
+
+    private void Watch(BarCustomer3D guest, World world)
+    {
+        var (place, state, now) = (guest.Object.Position, guest.m_state, world.Time.Now);
+        var was = lastOfGuests.GetValueOrDefault(guest, (Place: place, State: state, Since: now));
+        float step = Vector3.Distance(place, was.Place);
+        string? fault = step > 0.7f ? $"jumped by {step}"
+            : now - was.Since > (state is CustomerState.Order or CustomerState.Dining ? 300 : 70) ? "stands for ever"
+            : place.Y < 0 ? "is below the floor"
+            : guest.IsWalking && !world.Navigation.TryFindNearest(place, 1, NavigationMap.AllAreas, out _) ? "is in a thing"
+            : null;
+        if (fault != null) Assert.Fail($"Guest {guest.customerID} {fault} at {place}, {was.State} to {state}, second {now:0}");
+        lastOfGuests[guest] = (place, state, step > 0 || state != was.State ? now : was.Since);
     }
 
     private void Watch(YardCat3D cat, World world)

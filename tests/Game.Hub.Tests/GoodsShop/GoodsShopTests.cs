@@ -56,6 +56,20 @@ public sealed class GoodsShopTests
     }
 
     [Fact]
+    public void The_advert_offer_is_had_for_an_advert_and_no_money()
+    {
+        using var hub = new HubStage(shopLevel: 8);
+        hub.Open(Define.UI.GoodsShopDialog, FishShop);
+        var offer = Shop.goodsList.Single(goods => goods.isAd);
+        var (owned, fish) = (Bag.GetCount(offer.goodsType, offer.goodsId), Fish);
+        hub.TapAt(Cell(hub, Shop.goodsList.IndexOf(offer)));
+        hub.TapSeen("btn_ok");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(6);
+        Assert.Equal((true, owned + offer.count, fish), (offer.isBuy, Bag.GetCount(offer.goodsType, offer.goodsId), Fish));
+    }
+
+    [Fact]
     public void Redraws_cost_more_each_time_until_midnight_brings_a_free_one()
     {
         using var hub = new HubStage(shopLevel: 8, hour: 23);
@@ -105,19 +119,21 @@ public sealed class GoodsShopTests
         Assert.Equal((1, 19), (saved.refreshCount, Bag.GetMoney(MoneyType.Diamond)));
     }
 
-    [Fact]
-    public void A_dish_of_the_exchange_is_paid_in_golden_fish_and_presented()
+    [Theory]
+    [InlineData(GoodsBigType.FoodMenu, Dialog3D.Define.UIName.NewFoodMenu)]
+    [InlineData(GoodsBigType.Cat, Dialog3D.Define.UIName.NewCat)]
+    public void An_offer_of_the_exchange_is_paid_in_golden_fish_and_presented(GoodsBigType kind, string card)
     {
         using var hub = new HubStage();
         hub.Open(Define.UI.ExchangeDialog);
         var offers = Exchange.CheckExchangeData().goodsList;
-        var offer = offers.First(goods => goods.goodsType == GoodsBigType.FoodMenu);
+        var offer = offers.First(goods => goods.goodsType == kind);
         SetMoney(MoneyType.GoldenDriedFish, offer.price + 7);
         hub.TapAt(Cell(hub, offers.IndexOf(offer)));
         hub.TapSeen("btn_buy", 2);
-        Assert.Equal([Define.UI.ExchangeDialog, Dialog3D.Define.UIName.NewFoodMenu], hub.Dialogs);
+        Assert.Equal([Define.UI.ExchangeDialog, card], hub.Dialogs);
         Assert.Equal((true, "7"), (offer.isBuy, hub.Read("ownedCoin")));
-        Assert.NotNull(Bag.data!.ownedFoodMenu.GetData(offer.goodsId));
+        Assert.Equal(1, Bag.CountPieces(kind, offer.goodsId));
     }
 
     [Theory]

@@ -46,6 +46,17 @@ public sealed class CustomerTests
     }
 
     [Fact]
+    public void A_level_reached_behind_the_dialog_is_shown_and_the_next_is_not_bought_unseen()
+    {
+        using var hub = new HubStage(shopLevel: 6);
+        Bag.UpdateMoney(MoneyType.Heart, 1000 - Hearts);
+        hub.Open(Define.UI.CustomerDetailDialog, First.id);
+        Bag.UpgradeCustomer(First.id);
+        hub.TapSeen("UpgradeButton", 1);
+        Assert.Equal((2, 1000, $"{First.tip}"), (First.level, Hearts, hub.Read("output_tip")));
+    }
+
+    [Fact]
     public void A_passer_by_keeps_name_and_story()
     {
         using var hub = new HubStage(shopLevel: 1);

@@ -27,7 +27,7 @@ public sealed class StaffDetailTests
         hub.TapAt(button, 1);
         Assert.Equal((3, 7), (Clerk.level, Jugs));
         Assert.Equal(1030, Calculate.GetFoodPrice(1, 1000, 0));
-        Assert.Equal($"{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
+        Assert.Equal($"+{Clerk.score}", hub.Seen("card/score/Text").Get<Text>()!.Text);
     }
 
     [Theory]

@@ -45,7 +45,8 @@ public static class LevelPlay
 
     /// <summary>Makes good moves until the board is out of steps or the result is shown.</summary>
     /// <param name="made">Hears each move, with the board before it.</param>
-    public static void PlayBoard(this JourneyPlayer player, int mostMoves = int.MaxValue, Action<Match3, Move>? made = null)
+    public static void PlayBoard(
+        this JourneyPlayer player, int mostMoves = int.MaxValue, Action<Match3, Move>? made = null, Func<bool>? until = null)
     {
         var board = PlayLevelCommand.Board ?? throw player.Stuck("there is no board");
         var mind = new AutoPlayer(board.Rules, seed: 1);
@@ -67,6 +68,6 @@ public static class LevelPlay
             player.Wait(0.3);
         }
 
-        static bool IsOver() => LevelStage.IsOpen("FinishLevelUIForm") || LevelStage.IsOpen("NoStepUIForm");
+        bool IsOver() => until?.Invoke() == true || LevelStage.IsOpen("FinishLevelUIForm") || LevelStage.IsOpen("NoStepUIForm");
     }
 }

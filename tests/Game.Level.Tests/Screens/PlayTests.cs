@@ -30,6 +30,21 @@ public sealed class PlayTests
         Assert.True(SceneNews.IsLevelWon(1, 1, 2));
     }
 
+    [Fact]
+    public void A_player_who_reaches_the_map_before_the_guide_joins_it_there()
+    {
+        using var stage = new LevelStage();
+        QVFW.SysConfig.GuideOn = true;
+        stage.Player.OpenMap();
+        stage.Player.WaitUntil(() => stage.Player.Words.Contains("就从梧桐街口开始吧"), "the guide");
+        for (int steps = 0; steps < 30 && GuideCommand.GetCurrentGuide() != GuideType.None; steps++)
+        {
+            stage.Player.FollowGuide();
+        }
+        stage.Player.PlayBoard(1);
+        Assert.Equal((GuideType.None, 55), (GuideCommand.GetCurrentGuide(), Power));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 4)]
@@ -160,6 +175,30 @@ public sealed class PlayTests
         Assert.Equal("1-2-0", MapLevelDataArchiveProxy.GetNewestLevelInfo());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_win_is_kept_from_the_moment_it_is_decided_and_paid_once(bool closesDuringShow)
+    {
+        var files = new MemoryPlayerFiles();
+        long fish, diamonds;
+        using (var stage = new LevelStage(wins: 6, files: files).InChapter(1))
+        {
+            var row = LevelProxies.Levels.GetSmallLevelSource(1, 1, 7);
+            (row.rewards, row.Star3Rewards, row.step, fish, diamonds) = ("5,2,10,100", "5,1,3,100", 60, Fish, Diamonds);
+            stage.Player.OpenLevel(7);
+            stage.Player.Start();
+            stage.Player.PlayBoard(until: () => PlayLevelCommand.Board!.gameover);
+            Assert.False(IsOpen("FinishLevelUIForm"));
+            stage.Hub.World.Tick();
+            if (!closesDuringShow) stage.Player.WaitUntil(() => IsOpen("FinishLevelUIForm"), "the result");
+        }
+        using var next = new PlayerStage(files);
+        Assert.Equal((FinishLevelState.Win, fish + 10), (Saved(1, 7)!.finishState, Fish));
+        Assert.Equal(diamonds + (Saved(1, 7)!.maxStar == 3 ? 3 : 0), Diamonds);
+        Assert.True(closesDuringShow || Saved(1, 7)!.maxStar == 3);
+    }
+
     [Fact]
     public void A_level_that_brings_a_customer_introduces_them_and_the_cat_walks_on()
     {
@@ -193,9 +232,13 @@ public sealed class PlayTests
         var player = stage.Player;
         SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 1, 8);
         player.Wait(1);
+        float view = stage.Hub.X;
         player.Start();
+        player.Drag(new Vector2(900, 1400), new Vector2(200, 1400));
         player.PlayBoard(1);
+        Assert.False(stage.Hub.Camera.Active);
         stage.Finish(stars: 2, score: 3000);
+        Assert.Equal((true, view), (stage.Hub.Camera.Active, stage.Hub.X));
         player.Tap("Win/Card/OKButton");
         Assert.Contains("3000", player.Words);
 

@@ -18,7 +18,7 @@ public sealed class LevelListUIForm : LevelForm
         var list = Part("ScrollView_TopToBottom").Get<RowsView>()!;
         list.Show(levels.Count, row => row.Cell<LevelItem>().SetItemData(levels[row.Index], row.Index));
         list.Vertical = levels.Count > RowsInSight;
-        ChapterProgress.ShowStars(Object, data.owenStar);
+        ChapterProgress.SetStarCount(Object, data.owenStar);
     }
 
     public void SetStarBoxState(LevelListData data)

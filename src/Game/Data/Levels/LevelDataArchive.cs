@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using KVX.Rule;
 using QVFW;
@@ -93,6 +94,7 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
     public void SaveScoreArchive(int bigLevel, int smallLevel, FinishLevelInfo result, ChallengeState state)
     {
         var level = Reach(bigLevel, smallLevel, state);
+        QVFW.Log.Info($"FinishLevelState: {result.state}-ChallengeState: {state}-starCount: {result.starCount}");
         (level.maxStar, level.maxScore) = (Math.Max(level.maxStar, result.starCount), Math.Max(level.maxScore, result.score));
         (level.challengState, level.finishState) = (state, result.state);
         SerializeData(false);
@@ -117,8 +119,9 @@ public class LevelDataArchiveProxy() : BaseDataProxy(NAME, new LevelDataArchive(
 
     private static string PathOf(int map, int bigLevel) => $"GameData//Level//{map}//{map}-{bigLevel}.json";
 
-    private LevelDataInfo Reach(int bigLevel, int smallLevel, ChallengeState stateIfNew)
+    private LevelDataInfo Reach(int bigLevel, int smallLevel, ChallengeState stateIfNew, [CallerMemberName] string change = "")
     {
+        QVFW.Log.Info($"{change}  - {bigLevel} - {smallLevel}");
         Level_DataArchive.bigLevel = bigLevel;
         if (GetSmallLevelArchive(smallLevel) is { } known) return known;
         Level_DataArchive.levelList.Add(new LevelDataInfo { bigLevel = bigLevel, smallLevel = smallLevel, challengState = stateIfNew });

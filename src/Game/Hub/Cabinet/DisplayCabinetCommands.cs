@@ -56,22 +56,11 @@ public sealed class DisplayCabinetDetailInitCommand : BaseCommand
 /// <summary>Goes to the kitchen to cook a dish for the cabinet; the hub puts it on show when the player is back.</summary>
 public sealed class DisplayCabinetMakeCommand : BaseCommand
 {
-    private static readonly string[] Kitchens = ["cooking_zodizi", "cooking_Fried", "cooking_baking"];
-
     public override void Execute(INotification notification)
     {
-        if (CabinetDishes.Find((string)notification.Body!) is not { } dish
-            || Kitchens.ElementAtOrDefault(dish.cookType - 1) is not { } kitchen)
-        {
-            return;
-        }
+        if (CabinetDishes.Find((string)notification.Body!) is not { } dish) return;
         SendInstanceCommand<CloseDialogCommand>(Define.UI.DisplayCabinetDetailDialog);
-        var cooking = Facade.InstanceProxy<CookingProxy>();
-        var run = cooking.data!;
-        (run.cookTimestamp, run.gameState, run.win, run.type) = (Time.currentStamp, GameState.Playing, false, CookingType.Exhibition);
-        (run.sceneName, run.foodId, run.childFoodId) = (kitchen, $"{dish.cookingId}", dish.id);
-        cooking.Save();
-        SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(kitchen), SwitchSceneCommand.SwitchToScene);
+        KitchenTrip.Start(CookingType.Exhibition, (FoodExhibitType)dish.cookType, $"{dish.cookingId}", dish.id);
     }
 }
 

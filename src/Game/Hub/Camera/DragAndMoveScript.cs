@@ -73,7 +73,7 @@ public sealed class DragAndMoveScript : Component
         }
     }
 
-    private static float GroundX => World.Current.Find("ground")?.Position.X ?? 0;
+    private static float GroundX => MainView.sceneViewHolder.ground?.Position.X ?? 0;
 
     /// <summary>Half of what the screen leaves out of a ground that fills it from top to bottom.</summary>
     private static float CalculateBorder(Vector2 size)

@@ -11,7 +11,7 @@ public sealed class CatCyc3D : Component, ICatDirector
 {
     public const string Template = "3d/Prefab/Rig/cat";
 
-    private const int FullStock = 1000, ClimbingWeight = 50, CatsInFirstView = 2, GuideHearts = 20;
+    private const int FullStock = 1000, ClimbingWeight = 50, GuideHearts = 20;
 
     private double StartTime;
     private int PassTime;
@@ -150,6 +150,7 @@ public sealed class CatCyc3D : Component, ICatDirector
         {
             cat.Get<CatDrag>()?.RefreshCatWord(cat, cat.catID.ToString());
             if (cat.action == CatAct.Sit) cat.Bubbles.TalkON(); else cat.Bubbles.TalkOff();
+            Engine.Log.Info($"RefreshCatWord:{cat.catID} action:{cat.action}");
         }
     }
 
@@ -192,7 +193,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     public static int GetLikeCat(int customerID) => Cell.Number(ProxyCollection.customerSourceProxy.GetData(customerID.ToString())?.catId);
 
     /// <summary>A guest hands a cat back.</summary>
-    public void GetRandomStoreCatAction(YardCat3D cat, CatAct wanted)
+    public void GetRandomStoreCatAction_2(YardCat3D cat, CatAct wanted)
     {
         cat.PlayWithCustomerID = 0;
         if (Cats.Contains(cat)) Planner.GetRandomStoreCatAction(cat, wanted); else cat.XianGuang(force: false);
@@ -236,9 +237,11 @@ public sealed class CatCyc3D : Component, ICatDirector
         var newToys = EnterToys();
         cat_list = CatData.SetCatActionData(customerCyc?.tables_num ?? 0);
         OpenUI = false;
-        cat_list.ForEach(AddCatPrefab);
+        InitCat();
         return newToys;
     }
+
+    private void InitCat() => cat_list.ForEach(AddCatPrefab);
 
     private List<int> EnterToys()
     {
@@ -266,7 +269,7 @@ public sealed class CatCyc3D : Component, ICatDirector
     private void AddCatPrefab(CatData entry)
     {
         bool inYard = !entry.isWork || food_count <= 0;
-        var place = Ground.Reachable(Ground.StrollPoint(inYard, wanted: CatsInFirstView));
+        var place = Ground.Reachable(Ground.StrollPoint(inYard));
         var cat = entry.obj = YardCat3D.Make(entry.id, CatFrame, place + new Vector3(0, 0.03f, 0), this);
         (cat.isWork, cat.actionState) = (entry.isWork, inYard ? CatState.YardGuang : CatState.StoreGuang);
         // Else all would change sides at once.

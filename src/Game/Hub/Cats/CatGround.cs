@@ -15,14 +15,16 @@ public sealed class CatGround(CatCyc3D director)
 
     public const string CafeArea = "cat", YardArea = "catYardArea", BothSides = CafeArea + "," + YardArea;
 
-    private const int Tries = 50;
-    private const float PerchSize = 3.2f, ToyMargin = 0.4f;
+    private const int Tries = 50, CatsInFirstView = 2;
+    private const float PerchSize = 3.2f, ToyMargin = 0.4f, Elbowroom = 3;
 
     private static readonly Vector3 flap = new(-27.6f, 0.5f, 0);
 
-    // What the camera shows when the player enters the cafe or the yard, without the strips under the buttons.
-    private static readonly RegionInfo cafeView = new(new Vector2(-42, 5), new Vector2(-34, 1), "cafe");
-    private static readonly RegionInfo yardView = new(new Vector2(-22, 8), new Vector2(-16, -8), "yard");
+    // Floor that the camera shows when the player enters a shop or the yard, and that neither buttons nor furniture hide.
+    private static readonly RegionInfo rug = new(new Vector2(-41, -3.5f), new Vector2(-34, -10.5f), "rug");
+    private static readonly RegionInfo besideTree = new(new Vector2(-35.2f, 5.5f), new Vector2(-33, -1), "beside the cat tree");
+    private static readonly RegionInfo coolShopView = new(new Vector2(-67, 8.5f), new Vector2(-60, 5.5f), "cool shop");
+    private static readonly RegionInfo yardView = new(new Vector2(-21.5f, 0), new Vector2(-16.5f, -7), "yard");
 
     private readonly List<RegionInfo> toyViews = [];
     private readonly List<NavigationBlock> toyBlocks = [];
@@ -60,25 +62,24 @@ public sealed class CatGround(CatCyc3D director)
 
     public Vector3 GetRandomLocation(string area) => Map.TryFindRandom(area, director.World.Random, out var point) ? point : Vector3.Zero;
 
-    public bool PosHadCat(Vector3 point, float squaredDistance = 1.5f)
+    public bool PosHadCat(Vector3 point)
     {
         foreach (var entry in director.cat_list)
         {
-            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < squaredDistance) return true;
+            if (entry.Cat is { } cat && Vector3.DistanceSquared(cat.stopPos, point) < 1.5f) return true;
         }
         return false;
     }
 
-    /// <summary>Where a cat goes next on a side. The view that the player sees first gets a cat before any other place does.</summary>
-    /// <param name="wanted">How many cats that view should hold.</param>
-    public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null, int wanted = 1)
+    /// <summary>Where a cat goes next on a side. The view that the player sees first gets its cats before any other place does.</summary>
+    public Vector3 StrollPoint(bool inYard, YardCat3D? asker = null)
     {
-        var view = inYard ? yardView : cafeView;
+        var view = inYard ? yardView : director.StoreID == 2 ? coolShopView : director.maomishuMode == 0 ? rug : besideTree;
         int there = director.Cats.Count(cat => cat != asker && view.Contains(new(cat.stopPos.X, cat.stopPos.Z)));
-        if (there >= wanted) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
+        if (there >= CatsInFirstView) return inYard ? GetYardCatPosition() : Roomy(() => GetStoreCatPosition());
         return Roomy(() => new Vector3(
             (float)Function.RandomDoubleNum(view.Corner_x.X, view.Corner_y.X), inYard ? 0 : 0.5f,
-            (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)));
+            (float)Function.RandomDoubleNum(view.Corner_y.Y, view.Corner_x.Y)), asker);
     }
 
     /// <summary>The nearest point to which a way leads from the flap: not behind the bar, nor in a pocket between toys.</summary>
@@ -117,10 +118,23 @@ public sealed class CatGround(CatCyc3D director)
         blocks.Clear();
     }
 
-    private Vector3 Roomy(Func<Vector3> draw)
+    /// <summary>Cats and guests play there.</summary>
+    private bool IsByWaitPoint(Vector3 point) => Enumerable.Range(0, director.Spots.playArea_InUse.Length)
+        .Any(spot => Vector3.Distance(CatSpots.GetWaitPoint(director.StoreID, spot), point) < Elbowroom);
+
+    /// <summary>How far the nearest other cat seems to be: the camera shortens depth to less than half.</summary>
+    private float RoomAt(Vector3 point, YardCat3D? asker) => IsCover(point) || IsByWaitPoint(point) ? 0 : director.Cats
+        .Where(cat => cat != asker).Select(cat => ((cat.stopPos - point) * new Vector3(1, 0, 0.45f)).Length()).Append(Elbowroom).Min();
+
+    /// <summary>The first point drawn that has room enough, else the one that has most.</summary>
+    private Vector3 Roomy(Func<Vector3> draw, YardCat3D? asker = null)
     {
-        var point = draw();
-        for (int i = 1; i < Tries && (IsCover(point) || PosHadCat(point, 9)); i++) point = draw();
-        return point;
+        var (best, most) = (Vector3.Zero, -1f);
+        for (int i = 0; i < Tries && most < Elbowroom; i++)
+        {
+            var point = draw();
+            if (RoomAt(point, asker) is var room && room > most) (best, most) = (point, room);
+        }
+        return best;
     }
 }

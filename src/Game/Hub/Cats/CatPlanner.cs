@@ -119,7 +119,16 @@ public sealed class CatPlanner(CatCyc3D director)
 
     private bool TrySend(YardCat3D cat, CatAct action)
     {
-        int spot = Spots.GetRandomINDEX(KindOf(action));
+        int spot = action switch
+        {
+            CatAct.Eat => Spots.GetRandomBowl(),
+            CatAct.Play => Spots.GetRandomToy(),
+            CatAct.Sleep => Spots.GetRandomNest(),
+            CatAct.Shit => Spots.GetRandomWc(),
+            CatAct.PlayWithCust => Spots.FreeWaitPointInView(director.StoreID) ?? Spots.GetRandomPlayArea(),
+            CatAct.PlayClimber => Spots.GetRandomCatClimber(),
+            _ => -1,
+        };
         if (spot >= 0) MoveAndPlay(cat, action, spot);
         return spot >= 0;
     }

@@ -17,8 +17,8 @@ public enum SpotKind
     Hungry = 7,
 }
 
-/// <summary>A toy or nest that serves cats. Its id is the kind's number times 100, plus the number of the piece.</summary>
-public sealed class ToyData(int id)
+/// <summary>A toy that serves cats. Its id is the kind's number times 100, plus the number of the piece.</summary>
+public class ToyData(int id)
 {
     public const int Missing = -1;
 
@@ -29,6 +29,9 @@ public sealed class ToyData(int id)
 
     public YardToy3D? obj { get; set; }
 }
+
+/// <summary>A toy to sleep in.</summary>
+public sealed class NestData(int id) : ToyData(id);
 
 /// <summary>Books the places that serve one cat at a time. Each holds the id of its cat, or 0.</summary>
 public sealed class CatSpots
@@ -78,7 +81,7 @@ public sealed class CatSpots
             int kind = Cell.Number(owned.id), id = (kind * 100) + entered.Count(other => other / 100 == kind);
             entered.Add(id);
             if (YardToy3D.IsPlayToy(kind)) toy_list.Add(new ToyData(id));
-            if (YardToy3D.IsNest(kind)) nest_list.Add(new ToyData(id));
+            if (YardToy3D.IsNest(kind)) nest_list.Add(new NestData(id));
         }
         return [.. entered.Except(known)];
     }
@@ -97,6 +100,21 @@ public sealed class CatSpots
     public YardToy3D? GetToyObj(int index) => toy_list.ElementAtOrDefault(index)?.obj.Alive();
 
     public YardToy3D? GetNestObj(int index) => nest_list.ElementAtOrDefault(index)?.obj.Alive();
+
+    /// <summary>The waiting point that the player sees on entering the shop. It fills first, so that plays with guests are seen.</summary>
+    public int? FreeWaitPointInView(int storeID) => (storeID == 2 ? 1 : 3) is var spot && playArea_InUse[spot] == 0 ? spot : null;
+
+    public int GetRandomBowl() => GetRandomINDEX(SpotKind.Bowl);
+
+    public int GetRandomToy() => GetRandomINDEX(SpotKind.Toy);
+
+    public int GetRandomNest() => GetRandomINDEX(SpotKind.Nest);
+
+    public int GetRandomWc() => GetRandomINDEX(SpotKind.LitterBox);
+
+    public int GetRandomPlayArea() => GetRandomINDEX(SpotKind.PlayArea);
+
+    public int GetRandomCatClimber() => GetRandomINDEX(SpotKind.Climber);
 
     /// <summary>Any free spot of a kind, as its index; -1 when there is none.</summary>
     public int GetRandomINDEX(SpotKind kind)
@@ -146,11 +164,11 @@ public sealed class CatSpots
     public YardToy3D? GetCatDropPoint(Vector3 point, out CatState state)
     {
         var target = Below(toy_list) ?? Below(nest_list);
-        state = target == null ? CatState.None : YardToy3D.IsNest(target.Kind) ? CatState.ComeToSleep : CatState.ComeToPlay;
-        return target;
+        state = target switch { null => CatState.None, NestData => CatState.ComeToSleep, _ => CatState.ComeToPlay };
+        return target?.obj;
 
-        YardToy3D? Below(List<ToyData> toys) =>
-            toys.Find(toy => toy.obj.Alive() is { } obj && Vector3.Distance(obj.px, point with { Y = 0 }) < DropReach)?.obj;
+        ToyData? Below(List<ToyData> toys) =>
+            toys.Find(toy => toy.obj.Alive() is { } obj && Vector3.Distance(obj.px, point with { Y = 0 }) < DropReach);
     }
 
     private List<ToyData>? ToysOf(SpotKind kind) => kind switch { SpotKind.Toy => toy_list, SpotKind.Nest => nest_list, _ => null };

@@ -53,16 +53,12 @@ public sealed class YardToy3D : Component
 
     public void playToy(int cat) => (IsPlay, catID) = (true, cat);
 
-    public void ToyAni_Start(int mode = 1)
-    {
-        CurrentMode = mode;
-        toyAni?.SetInt("kind", Kind);
-        toyAni?.SetInt("mode", mode);
-        toyAni?.ResetTrigger("end");
-        toyAni?.SetTrigger("start");
-        ShowOccupied(true);
-        Object.LocalPosition = px + propMarks[mode == 1 ? 0 : 1].Loop.Place;
-    }
+    /// <summary>Starts to move for the first way to play; the next two for the others.</summary>
+    public void ToyAni_Start() => StartPlay(1);
+
+    public void ToyAni_Start2() => StartPlay(2);
+
+    public void ToyAni_Start3() => StartPlay(3);
 
     public void Catleave()
     {
@@ -98,6 +94,17 @@ public sealed class YardToy3D : Component
 
     private static Mark? Find(SceneObject? holder, string name) =>
         holder?.FindDeep(name) is { ActiveSelf: true } marker ? new Mark(marker.LocalPosition, marker.LocalAngles) : null;
+
+    private void StartPlay(int mode)
+    {
+        CurrentMode = mode;
+        toyAni?.SetInt("kind", Kind);
+        toyAni?.SetInt("mode", mode);
+        toyAni?.ResetTrigger("end");
+        toyAni?.SetTrigger("start");
+        ShowOccupied(true);
+        Object.LocalPosition = px + propMarks[mode == 1 ? 0 : 1].Loop.Place;
+    }
 
     private Marks MarksOf(int mode) =>
         mode is >= 1 and <= 3 ? catMarks[mode - 1] : default(Marks) with { Loop = new Mark(Vector3.Zero, new Vector3(0, 180, 0)) };

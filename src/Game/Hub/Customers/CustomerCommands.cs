@@ -78,8 +78,15 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         QVFW.Log.ShowDebugLog(nameof(CustomerUpgradeCommand), DebugLevel.Info, GetType());
         var customer = (CustomerDetailViewData)notification.Body!;
         // The guest may have eaten behind the dialog, which changes level and price.
+        int shownLevel = customer.level;
         CustomerDetailInitCommand.ReadProgress(customer);
         if (!customer.isOwned) return;
+        if (customer.level != shownLevel)
+        {
+            // The level that the player meant to buy has come for free; the next has a price they haven't seen.
+            Announce(customer);
+            return;
+        }
         if (customer.level >= ShopUnlock.Level)
         {
             SendInstanceCommand<PopuInitDataCommand>(
@@ -93,6 +100,9 @@ public sealed class CustomerUpgradeCommand : BaseCommand
         }
         ProxyCollection.bagProxy.UpgradeCustomer(customer.id);
         CustomerDetailInitCommand.ReadProgress(customer);
-        Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_Upgrade);
+        Announce(customer);
     }
+
+    private void Announce(CustomerDetailViewData customer) =>
+        Facade.InstanceProxy<CustomerDetailViewDataProxy>().UpdateCustomerDetailViewData(customer, Define.Notify.CustomerDetail_Upgrade);
 }

@@ -69,7 +69,7 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         base.OnRegister(data);
         view.AddClickEvent(view.CancelButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.IntroduceButton, Introduce, SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.UpgradeButton, () => SendCommand(Define.Notify.CustomerDetail_Upgrade, viewData), "");
+        view.AddClickEvent(view.UpgradeButton, Upgrade, "");
         view.moneyPanel.Show(MoneyType.Heart);
         SendDisposableCommand<CustomerDetailInitCommand>(data, Define.Notify.CustomerDetail_InitData);
     }
@@ -113,9 +113,12 @@ public sealed class CustomerDetailUIFormMediator : BaseDialogMediator<CustomerDe
         view.UpgradeButton.Object.Need<Text>("Price/heart").Text = MoneyCostOutput.ToText(viewData.upgradeHeart);
     }
 
+    private void Upgrade() => SendCommand(Define.Notify.CustomerDetail_Upgrade, viewData);
+
     private void Upgraded(CustomerDetailViewData customer)
     {
         viewData = customer;
+        view.AddClickEvent(view.UpgradeButton, Upgrade);
         var bar = view.progressPanel.Need<Image>("Fill");
         float filled = bar.FillAmount;
         ShowProgress();

@@ -67,18 +67,24 @@ public sealed partial class Davo3V4GuideCommand
 
     public void CatWord_ShowCatDetail()
     {
-        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(GuideCat) is { } cat)
-        {
-            (cat.hasInteract, cat.interactId) = (true, "81");
-        }
+        GiveGreeting(GuideCat);
         Open(Define.UI.CatDetailDialog, new CatDetailInputData { catId = GuideCat });
     }
+
+    /// <summary>For a player who has opened a cat's page by themselves: that cat speaks.</summary>
+    public void CatWord_Greet()
+    {
+        GiveGreeting(Facade.InstanceProxy<CatDetailViewDataProxy>().data!.id);
+        SendCommand(Define.Notify.CatDetail_Refresh);
+    }
+
+    public void CatWord_Answer() => SendCommand(Define.Notify.CatDetail_Interact, First);
 
     public void CatWord_ClickWord() => Tell(CatDetailMediator, 0);
 
     public void CatWord_ClickAnswer0()
     {
-        SendCommand("CatDetail_Interact", First);
+        CatWord_Answer();
         CatWord_OverGuide();
     }
 
@@ -144,6 +150,12 @@ public sealed partial class Davo3V4GuideCommand
     public void Cooking_Feed() => SendCommand("CatDetail_FeedSnacks");
 
     public void Cooking_Upgrade() => SendCommand("CatDetail_Upgrade");
+
+    /// <summary>The line has one answer, at which a guide can point.</summary>
+    private static void GiveGreeting(string catId)
+    {
+        if (ProxyCollection.bagProxy.data!.ownedCat.GetData(catId) is { } cat) (cat.hasInteract, cat.interactId) = (true, "81");
+    }
 
     private void Harvest(GetFishAndPlantInputData waiting) => SendCommand("GetFishAndPlant_Reward", waiting);
 }

@@ -39,7 +39,7 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         if (dataList!.ElementAtOrDefault(position) is not { isUnlocked: true } dish) return;
         // The hub only settles a dish that is in the bag, but takes the materials of any.
         ProxyCollection.bagProxy.UnlockFoodMenu(dish.id);
-        DishDevelopment.Start(dish.id, dish.exhibitType);
+        KitchenTrip.Develop(dish.id, dish.exhibitType);
     }
 
     private void ShowMaterial(SceneObject cell, MenuMakeMaterial material)

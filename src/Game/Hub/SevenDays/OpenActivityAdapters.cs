@@ -91,6 +91,7 @@ public sealed class OpenActivityToggleScrollAdapter : Adapter<OpenActivityToggle
 
     private void Select(int day)
     {
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
         mSelectedDay = day;
         NotifyDataChanged();
         ShowTasks();

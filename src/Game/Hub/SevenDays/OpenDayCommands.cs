@@ -17,6 +17,7 @@ public sealed class InitOpenDayProgressCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         int today = ProxyCollection.openProxy.GetPastDay(-1) + 1;
         var tasks = Rules.GetOpen7DayTask(0);
         int received = tasks.Count(task => task.unlockShopLevel <= today && task.state == TaskState.Received);
@@ -26,14 +27,18 @@ public sealed class InitOpenDayProgressCommand : BaseCommand
 
 public sealed class InitOpenDayRewardCommand : BaseCommand
 {
-    public override void Execute(INotification notification) =>
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         SendNotification(Define.Notify.OpenActivity_SetScrollView_Reward, Rules.Get7DayTaskBoxReward());
+    }
 }
 
 public sealed class InitOpenDayToggleLabelCommand : BaseCommand
 {
     public override void Execute(INotification notification)
     {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
         int today = ProxyCollection.openProxy.GetPastDay(-1) + 1;
         var tabs = Enumerable.Range(1, OpenActivityProxy.MAX_LABEL).Select(day => new OpenActivityToggleOutput
         {

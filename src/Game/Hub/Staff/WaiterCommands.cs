@@ -30,10 +30,12 @@ public sealed class WaiterInitCommand : BaseCommand
             tagList = WaiterTalents.Tags(row, level),
             zodiziList = WaiterTalents.Dishes(row),
             materialsList = owned == null ? [] : WaiterTalents.Materials(row.id, level),
-            buyGoodsOutput = owned == null && input.buyInput != null ? BuyGoodsOutput.Of(input.buyInput) : null,
+            buyGoodsOutput = owned == null ? MakeBuyOutputData(input.buyInput) : null,
         };
         Facade.InstanceProxy<WaiterViewDataProxy>().UpdateWaiterViewData(waiter, Define.Notify.WaiterDetail_InitData);
     }
+
+    public static BuyGoodsOutput? MakeBuyOutputData(BuyGoodsInput? offer) => offer == null ? null : BuyGoodsOutput.Of(offer);
 }
 
 /// <summary>Spends the materials of the shown member's level and raises it by one, never past the shop's.</summary>

@@ -156,7 +156,7 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         view.level.ShowQuality(waiter.rarityLevel);
         view.job.Picture = Rule.LoadWaiterJobSprite((int)ProxyCollection.waiterSourceProxy.GetData(waiter.id)!.waiterType, false);
         view.progress_level.Text = $"{waiter.level}";
-        view.score_value.Text = $"{waiter.scoreValue}";
+        view.score_value.Text = "+" + waiter.scoreValue;
         view.story.Text = waiter.zodiziList.Count == 0 ? waiter.description : "";
         (tags.dataList, dishes.dataList) = (waiter.tagList, waiter.zodiziList);
         dishes.NotifyDataChanged();
@@ -165,7 +165,9 @@ public sealed class WaiterDetailUIFormMediator : BaseDialogMediator<WaiterDetail
         Arrange(isTraining: false);
         if (!Is_init)
         {
-            view.score_value.Get<TextAni>()!.PlayAni(before.scoreValue, waiter.scoreValue);
+            var score = view.score_value.Get<TextAni>()!;
+            score.prefix = "+";
+            score.PlayAni(before.id == waiter.id ? before.scoreValue : 0, waiter.scoreValue);
             view.progress_level.Get<TextAni>()!.PlayAni(waiter.level, waiter.level);
             view.animation.Play();
             figure?.Cheer();

@@ -73,23 +73,10 @@ public sealed class TakeoutMustRefreshCommand : TakeoutCommand
 /// <summary>Goes to the kitchen of an order; the hub sends the dish on its way when the player is back.</summary>
 public sealed class TakeoutMakeCommand : TakeoutCommand
 {
-    private static readonly string[] kitchens =
-        ["cooking_zodizi", "cooking_Fried", "cooking_baking", "cooking_Icecream", "cooking_Popsicle"];
-
     protected override void Run(object? body)
     {
-        if (OrderOf(body) is not { status: TakeoutStatus.Open } order
-            || kitchens.ElementAtOrDefault((int)order.exhibitType - 1) is not { } kitchen)
-        {
-            return;
-        }
-        var cooking = Facade.InstanceProxy<CookingProxy>();
-        var run = cooking.data!;
-        (run.cookTimestamp, run.gameState, run.win, run.type) = (Time.currentStamp, GameState.Playing, false, CookingType.Delivery);
-        (run.sceneName, run.foodId) = (kitchen, order.foodId);
-        (run.childFoodId, run.buyerId) = (Cell.Number(order.childFoodId), Cell.Number(order.buyerId));
-        cooking.Save();
-        SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(kitchen), SwitchSceneCommand.SwitchToScene);
+        if (OrderOf(body) is not { status: TakeoutStatus.Open } order) return;
+        KitchenTrip.Start(CookingType.Delivery, order.exhibitType, order.foodId, Cell.Number(order.childFoodId), Cell.Number(order.buyerId));
     }
 }
 

@@ -45,6 +45,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
 
     private readonly TimerTool timer = new();
     private TakeoutViewData board = new();
+    private Tween? filling;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -72,6 +73,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.AddClickEvent(view.btn_send,
             () => AdTipInput.Offer(AdPlace.TakeoutSend, () => SendCommand(Define.Notify.Takeout_AllSendOver)));
         view.AddClickEvent(view.btn_refresh, OfferRefresh);
+        view.progress.FillAmount = 0;
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, false);
         SendCommand(Define.Notify.Takeout_InitData);
@@ -106,7 +108,7 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.btn_send.Object.ActiveSelf = board.takeoutOrderList.Exists(order => order.status == TakeoutStatus.OnItsWay);
         (view.btn_refresh.Object.ActiveSelf, view.refreshCount.Text) = (board.isCanAd, board.refreshCount + "/5");
         view.makeCount.Text = $"完成订单：{board.makeCount}/10";
-        view.progress.FillAmount = (float)board.makeCount / TakeoutBoxes.Goal;
+        FillBar((float)board.makeCount / TakeoutBoxes.Goal);
         FillBox(0, board.status1, board.reward1);
         FillBox(1, board.status2, board.reward2);
         FillBox(2, board.status3, board.reward3);
@@ -123,6 +125,12 @@ public sealed class TakeoutUIFormMediator : DesignPageMediator<TakeoutUIForm>
         view.AddClickEvent(card.btn_detail, ShowDetail, SoundAudio3DEnum.Dialog_Open);
 
         void ShowDetail() => SendInstanceCommand<ShowDialogCommand>(Define.UI.TakeoutDetailDialog, order.id);
+    }
+
+    private void FillBar(float share)
+    {
+        filling?.Stop();
+        filling = view.World.Tweens.Value(view.progress.FillAmount, share, Pause, filled => view.progress.FillAmount = filled, view.Object);
     }
 
     private void FillBox(int index, int state, RewardViewData contents)

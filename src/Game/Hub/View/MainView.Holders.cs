@@ -119,7 +119,9 @@ public sealed partial class MainView
 
         public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
 
-        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.Find("ground"));
+        // Only among the roots: many dialogs give that name to their backgrounds.
+        public SceneObject? ground => knownGround.Alive()
+            ?? (knownGround = World.Current.Scenes.All.SelectMany(scene => scene.Roots).FirstOrDefault(root => root.Name == "ground"));
 
         public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
 

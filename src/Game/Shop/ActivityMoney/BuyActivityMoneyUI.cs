@@ -91,6 +91,7 @@ public sealed class BuyActivityMoneyUIMediator : BaseDialogMediator<BuyActivityM
     private void TakeFree()
     {
         var activity = ProxyCollection.takeoutActivityProxy;
+        if (activity.GetNextFreeTime() != 0) return;
         activity.data!.freeTime = Time.current;
         activity.Save();
         Give(view.btn_free);

@@ -47,6 +47,13 @@ public abstract class StallForm<T> : DesignPage<T> where T : class, IMediator, n
 public sealed class GoodsShopUIForm : StallForm<GoodsShopUIFormMediator>
 {
     public ToggleGroup tagToggleGroup { get; set; } = null!;
+
+    public SceneObject panel_time { get; set; } = null!;
+
+    /// <summary>The countdown in the middle of the counter, for a shop that can't be redrawn by hand.</summary>
+    public SceneObject panel_time1 { get; set; } = null!;
+
+    public Text time1 { get; set; } = null!;
 }
 
 public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm>
@@ -88,6 +95,9 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         view.ShowCounter(page);
+        view.panel_time.ActiveSelf = page.refreshMoneyType != MoneyType.None;
+        view.panel_time1.ActiveSelf = !view.panel_time.ActiveSelf;
+        view.goodsGridView.Get<RowsView>()!.GoTo(0);
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
         timer.StopTimer();
@@ -99,7 +109,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         if (seconds >= 1)
         {
-            view.time.Text = TimeHelper.GetSecondString(seconds);
+            view.time.Text = view.time1.Text = TimeHelper.GetSecondString(seconds);
             return;
         }
         timer.StopTimer();

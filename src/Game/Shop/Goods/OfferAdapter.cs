@@ -44,7 +44,11 @@ public abstract class OfferAdapter : Adapter<GoodsViewData>
         content.Need<Image>("price/Image").Picture = goods.moneySprite;
         content.Need("sold").ActiveSelf = goods.HasBuy;
         Fill(content, goods);
-        SelfFunction.AddClickListener(content.Get<Button>(), () => ShowBuyDialog(goods));
+        SelfFunction.AddClickListener(content.Get<Button>(), () =>
+        {
+            Log.Info("Click:" + position);
+            ShowBuyDialog(goods);
+        });
         return itemView;
     }
 

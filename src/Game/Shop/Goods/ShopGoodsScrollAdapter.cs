@@ -41,7 +41,7 @@ public sealed class ShopGoodsScrollAdapter : OfferAdapter
         picture.Tint = goods.goodsType == GoodsBigType.Adorn && BIdList.Contains(goods.id) ? SKColors.Black : SKColors.White;
         content.Need<Text>("label").Text = isGraded ? "" : goods.qualityStr;
         content.Need<Text>("count").Text = goods.count > 1 ? "x" + goods.count : "";
-        content.Need("CardTime").ShowCardTime(goods.goodsType, goods.id);
+        content.Need("CardTime").ShowCardTime(goods.goodsType, goods.id, minuteUnit: "分");
         content.Need("ad").ActiveSelf = goods is { isAD: true, HasBuy: false };
         content.Need("reddot").ActiveSelf = goods is { goodsType: GoodsBigType.GiftBox, HasBuy: false };
     }

@@ -7,6 +7,18 @@ namespace Dialog3D;
 /// <summary>Fills the looks that the dialogs of the hub share.</summary>
 public static class HubLooks
 {
+    /// <summary>The outline of the times on shopping cards.</summary>
+    public static readonly IReadOnlyDictionary<GoodsSmallType, SKColor> CargoColours = new Dictionary<GoodsSmallType, SKColor>
+    {
+        [GoodsSmallType.PrimaryMaterial] = 0xffbb5605,
+        [GoodsSmallType.SecondaryMaterial] = 0xff38598b,
+        [GoodsSmallType.CollocationMaterial] = 0xff3b6d3f,
+        [GoodsSmallType.Other] = 0xff67516c,
+        [GoodsSmallType.All] = 0xff1396c1,
+        [GoodsSmallType.AllHighQuality] = 0xff8617c6,
+        [GoodsSmallType.AllNormalQuality] = 0xff7f552f,
+    };
+
     /// <summary>For "hub-progress"; without words of its own it tells both numbers.</summary>
     public static void ShowProgress(this SceneObject bar, long count, long goal, string? words = null)
     {
@@ -34,14 +46,14 @@ public static class HubLooks
     }
 
     /// <summary>For "hub-card-time": how long the lorry of a shopping card is away. Other goods have no such badge.</summary>
-    public static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id)
+    public static void ShowCardTime(this SceneObject badge, GoodsBigType type, string id, string minuteUnit = "分钟")
     {
         var card = type == GoodsBigType.ShoppingCard ? ProxyCollection.shoppingCardSourceProxy.GetData(id) : null;
         badge.ActiveSelf = card != null;
         if (card == null) return;
         var text = badge.Get<Text>()!;
         TimeHelper.SecondToHour(card.time, out int hours, out int minutes, out _);
-        text.Text = hours > 0 ? hours + "小时" : Math.Max(1, minutes) + "分钟";
+        text.Text = hours > 0 ? hours + "小时" : Math.Max(1, minutes) + minuteUnit;
         text.Outline = ColourOf((GoodsSmallType)card.outputType);
     }
 
@@ -54,15 +66,7 @@ public static class HubLooks
         Rule.AddShiny(badge.Object, quality);
     }
 
-    /// <summary>The outline of the times on shopping cards.</summary>
-    public static SKColor ColourOf(GoodsSmallType cargo) => cargo switch
-    {
-        GoodsSmallType.PrimaryMaterial => 0xffbb5605,
-        GoodsSmallType.SecondaryMaterial => 0xff38598b,
-        GoodsSmallType.CollocationMaterial => 0xff3b6d3f,
-        GoodsSmallType.Other => 0xff67516c,
-        GoodsSmallType.All => 0xff1396c1,
-        GoodsSmallType.AllHighQuality => 0xff8617c6,
-        _ => 0xff7f552f,
-    };
+    /// <summary>Upgrade materials have no colour of their own, and take the plainest.</summary>
+    public static SKColor ColourOf(GoodsSmallType cargo) =>
+        CargoColours.GetValueOrDefault(cargo, CargoColours[GoodsSmallType.AllNormalQuality]);
 }

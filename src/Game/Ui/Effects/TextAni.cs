@@ -19,6 +19,9 @@ public sealed class TextAni : Component
 
     public float delay { get; set; }
 
+    /// <summary>Stands before the number, as a plus sign does.</summary>
+    public string prefix { get; set; } = "";
+
     /// <param name="wait">Seconds before it begins; below 0 its own delay.</param>
     public void PlayAni(long from, long to, float wait = -1) => PlayAni3(from, to, format, wait);
 
@@ -31,6 +34,7 @@ public sealed class TextAni : Component
         counting = World.Tweens.Value(0, 1, time, share => Write(from + (long)((to - from) * (double)share)), Object).After(start).Then(() => Write(to));
         Object.ScaleTo(endScale, time).From(new System.Numerics.Vector3(startScale)).After(start);
 
-        void Write(long number) => text.Text = inShort ? MoneyCostOutput.ToText(number) : number.ToString(CultureInfo.InvariantCulture);
+        void Write(long number) =>
+            text.Text = prefix + (inShort ? MoneyCostOutput.ToText(number) : number.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -52,7 +52,7 @@ public sealed class LoopListView : Component, IScrollView
 
     private void Reload() => this.Alive()?.Rows.Show(GetNumberOfCells(), GetCellView);
 
-    private void GetCellView(ListRow cell)
+    public void GetCellView(ListRow cell)
     {
         cell.Object.Name = $"item{cell.Index}";
         // An adapter that was replaced may have had more records.

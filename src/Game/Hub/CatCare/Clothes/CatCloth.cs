@@ -30,11 +30,7 @@ public sealed class CatCloth : Component, ICatClothes
     private string CatId => $"{Math.Max(1, Object.Parent!.Get<YardCat3D>()?.catID ?? 1)}";
 
     /// <summary>Puts on what the bag says the cat wears.</summary>
-    public void LoadCloth()
-    {
-        int worn = Cell.Number(ProxyCollection.bagProxy.data!.ownedCat.GetData(CatId)?.clothId);
-        if (worn != clothNowID) SwtichCloth(worn, FromBag);
-    }
+    public void LoadCloth() => LoadCatClothInfo(ProxyCollection.bagProxy.data!.ownedCat.GetData(CatId));
 
     /// <summary>A cloth that the table lacks is shown as none.</summary>
     public void SwtichCloth(int clothID, int mode)
@@ -69,17 +65,29 @@ public sealed class CatCloth : Component, ICatClothes
         }
     }
 
+    private void LoadCatClothInfo(CatOwnedInfo? owned)
+    {
+        int worn = Cell.Number(owned?.clothId);
+        if (worn != clothNowID) SwtichCloth(worn, FromBag);
+    }
+
     private void LoadCatCloth(ClothSet set)
+    {
+        LoadCloth1(set);
+        foreach (var (part, joint) in accessories) LoadCloth2(set, part, joint);
+    }
+
+    /// <summary>The body piece.</summary>
+    private void LoadCloth1(ClothSet set)
     {
         m_cloth = LoadPrefab(set, ClothSet.Body, Object);
         m_cloth?.Add<CatCycDD>();
         m_cape = m_cloth?.Find("cape")?.Get<ClothCape>();
         m_cape?.Object.SetParent(m_cloth!.FindDeep("Spine3_M"), keepPlace: true);
-        foreach (var (part, joint) in accessories)
-        {
-            LoadPrefab(set, part, cat.FindDeep(joint)!);
-        }
     }
+
+    /// <summary>An accessory.</summary>
+    private void LoadCloth2(ClothSet set, string part, string joint) => LoadPrefab(set, part, cat.FindDeep(joint)!);
 
     private SceneObject? LoadPrefab(ClothSet set, string part, SceneObject parent)
     {

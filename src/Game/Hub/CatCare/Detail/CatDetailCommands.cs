@@ -93,7 +93,8 @@ public sealed class InitDataCommand : CatDetailCommand
         };
     }
 
-    private static List<string> BrowsingOrder() => [.. ProxyCollection.catSourceProxy.data!.datas
+    /// <summary>The owned cats, in the order in which the dialog browses them.</summary>
+    private static List<string> GetCatId() => [.. ProxyCollection.catSourceProxy.data!.datas
         .Where(row => Bag.data!.ownedCat.GetData(row.id) != null)
         .OrderBy(row => row.shopType).ThenByDescending(row => row.rarityLevel).ThenBy(row => Cell.Number(row.id))
         .Select(row => row.id)];
@@ -101,7 +102,7 @@ public sealed class InitDataCommand : CatDetailCommand
     private CatDetailViewData Describe(CatOwnedInfo cat, int status)
     {
         var level = Facade.InstanceProxy<CatLevelSourceDataProxy>().GetLevelDataById(cat.level);
-        var order = BrowsingOrder();
+        var order = GetCatId();
         int place = order.LastIndexOf(cat.id);
         return new()
         {

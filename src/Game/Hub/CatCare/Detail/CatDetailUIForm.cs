@@ -6,7 +6,7 @@ namespace Davo3VScene;
 /// <summary>One cat, live on its rug: its growth, its words and its snacks, or its price.</summary>
 public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
 {
-    private const float BesideTray = -200;
+    private const float BesideTray = -200, ClosingTime = 0.3f;
 
     public enum Page { Main, Word, Snacks }
 
@@ -92,5 +92,14 @@ public sealed class CatDetailUIForm : BaseDialog<CatDetailUIFormMediator>
         UpgradePanel.ActiveSelf = BuyPanel.ActiveSelf = moneyPanel.Object.ActiveSelf = false;
         hint.Text = "";
         CatRawImage.Rect!.Offset = CatRawImage.Rect.Offset with { X = page == Page.Snacks ? BesideTray : 0 };
+    }
+
+    /// <summary>A shop that was reached from here offers a cat. There is one such dialog only, so it starts anew above the shop.</summary>
+    protected internal override void OnReopened(object? data)
+    {
+        var facade = Facade.GetInstance();
+        facade.SendCommand(Define.Notify.CatChangeCloth_Close);
+        facade.SendInstanceCommand<CloseDialogCommand>(Define.UI.CatDetailDialog);
+        KVX.VantorFunction.WaitThread(ClosingTime, () => facade.SendInstanceCommand<ShowDialogCommand>(Define.UI.CatDetailDialog, data));
     }
 }

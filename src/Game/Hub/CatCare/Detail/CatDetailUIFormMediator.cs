@@ -114,11 +114,16 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.AddClickEvent(view.btn_back, () => SendCommand(Define.Notify.CatDetail_RemoveClickedSnacks));
         view.AddClickEvent(view.btn_AutoAdd, () => SendCommand(Define.Notify.CatDetail_AtuoSnacks));
         view.AddClickEvent(view.btn_Cook, () => Open(Define.UI.CookingDialog, null));
-        view.AddClickEvent(view.btn_Gift, () => RMB.CheckGiftTip(GiftTipPlace.NoSnack));
+        view.AddClickEvent(view.btn_Gift, OfferSnacks);
         view.AddClickEvent(view.btn_buy, () => SendDisposableCommand<BuyGoodsCommand>(G_Data.buyGoodsOutput));
     }
 
     private void Open(string dialog, object? body) => SendInstanceCommand<ShowDialogCommand>(dialog, body);
+
+    private void OfferSnacks()
+    {
+        if (!RMB.CheckGiftTip(GiftTipPlace.NoSnack)) ToastAnimTool2.ShowTip(view.Object, "暂时没有零食礼包，先去灶台做一些吧", useDarkBg: true);
+    }
 
     private void Rebuild(string catId, int status) =>
         SendCommand(Define.Notify.CatDetail_InitData, new CatDetailInputData { catId = catId, status = status });
@@ -143,7 +148,8 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
 
     private void CheckCatGuide()
     {
-        if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
+        // Who has found the way alone needs no guide.
+        if (GuideCommand.GetCurrentGuide() != GuideType.None || KVX.Rule.Task.GetFirstMainTask() is { currentNum: > 0 }) return;
         foreach (var (guide, _) in guides.Where(pair => Davo3V4GuideCommand.GetGuideWithTask(pair.OfTask)))
         {
             SendInstanceCommand<Davo3V4GuideCommand>(Davo3V4GuideCommand.CheckGuide, guide);
@@ -157,7 +163,7 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         view.UpgradePanel.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(Training);
         view.ChangeClothButton.Object.ActiveSelf = G_Data.isOwned && ShopUnlock.IsEntrancenOpened(UnlockEntranceType.CatCloth);
         view.RenameButton.Object.ActiveSelf = G_Data.isOwned;
-        view.WordButton.Object.ActiveSelf = view.CatRawImageButton.Object.ActiveSelf = HasPrompt;
+        ShowInteract();
         if (G_Data.buyGoodsOutput is { isBuy: true } offer)
         {
             view.BuyPanel.ActiveSelf = view.moneyPanel.Object.ActiveSelf = true;
@@ -203,9 +209,9 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
         AudioComponent.PlayClipAtPoint(sound);
     }
 
-    private void ShowWord()
+    private void ShowInteract()
     {
-        if (!HasPrompt) return;
+        view.WordButton.Object.ActiveSelf = view.CatRawImageButton.Object.ActiveSelf = HasPrompt;
         var prompt = G_Data.interactData;
         string[] answers = prompt.interactType == 0 ? [prompt.rightAnswer, "", ""]
             : prompt.rightIdx == 0 ? ["", prompt.rightAnswer, prompt.wrongAnswer] : ["", prompt.wrongAnswer, prompt.rightAnswer];
@@ -214,9 +220,14 @@ public sealed class CatDetailUIFormMediator : BaseDialogMediator<CatDetailUIForm
             view.Answer(i).Object.ActiveSelf = answer != "";
             view.Answer(i).Object.Need<Text>("Text").Text = answer;
         }
+    }
+
+    private void ShowWord()
+    {
+        if (!HasPrompt) return;
         view.Turn(Page.Word);
         var word = view.wordPanel.Need<Text>("Text");
-        word.Text = prompt.word;
+        word.Text = G_Data.interactData.word;
         word.TypeOut().After(WordDelay);
     }
 

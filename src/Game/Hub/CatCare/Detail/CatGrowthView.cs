@@ -66,14 +66,16 @@ internal sealed class CatGrowthView(CatDetailUIForm form)
             for (int i = 1; i < DishWidgets.Steps; i++)
             {
                 float share = (float)i / DishWidgets.Steps;
-                DishWidgets.Slide(bar, float.Lerp(FillOf(before), FillOf(cat), share));
+                SetProgress(float.Lerp(FillOf(before), FillOf(cat), share));
                 progress.Text = DishWidgets.ProgressText((int)float.Lerp(before.likable, cat.likable, share), cat.likableMax);
                 yield return null;
             }
         }
-        DishWidgets.Slide(bar, FillOf(cat));
+        SetProgress(FillOf(cat));
         progress.Text = cat.isOwned ? DishWidgets.ProgressText(cat.likable, cat.likableMax) : "";
     }
+
+    private void SetProgress(float fill) => DishWidgets.Slide(bar, fill);
 
     private void SetTag(CatDetailViewData cat)
     {

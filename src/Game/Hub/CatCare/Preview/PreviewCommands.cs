@@ -36,7 +36,7 @@ public sealed class Change3DCatActionCommand : BaseCommand
             case Happy: cat.Poses.ani_kaixin(); break;
             case Sad: cat.Poses.ani_bukaixin(); break;
             case Eat: cat.Poses.ani_feed(); break;
-            case Lounge: cat.Poses.ani_sitDown(13); break;
+            case Lounge: cat.Poses.Ani_sitDown(13); break;
         }
     }
 }

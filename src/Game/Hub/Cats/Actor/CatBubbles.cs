@@ -18,10 +18,11 @@ public sealed class CatBubbles(YardCat3D cat)
     /// <summary>The 31 signs of the cats' script, as people would write them.</summary>
     private const string Signs = "喵喵喵喵喵喵喵喵喵喵喵喵咪咪咪咪咪呜呜呜呜嗷嗷嗷呼噜嗯哼喔哇唔";
 
-    private static readonly Vector3 overHead = new(0, 2, -0.001f);
-
     private SceneObject? addHeartTL;
     private SceneObject? dream;
+
+    /// <summary>Where bubbles hang, from the cat's feet.</summary>
+    public static Vector3 OverHead { get; } = new(0, 2, -0.001f);
 
     public SceneObject? Talkobj { get; private set; }
 
@@ -89,6 +90,8 @@ public sealed class CatBubbles(YardCat3D cat)
         Heartobj = null;
     }
 
+    public void DelHeart() => HeartDel();
+
     /// <summary>The cat keeps hearts for the player.</summary>
     /// <param name="show">At once; else when it next sits down.</param>
     /// <param name="update">They are saved, and so outlast the cat's figure.</param>
@@ -123,12 +126,12 @@ public sealed class CatBubbles(YardCat3D cat)
     }
 
     /// <summary>The hearts don't hang on the cat, or they would turn with it.</summary>
-    internal void Purr() => cat.World.Templates.Make(Folder + "purr", cat.cyc3D?.Object).Position = cat.Object.Position + overHead;
+    internal void Purr() => cat.World.Templates.Make(Folder + "purr", cat.cyc3D?.Object).Position = cat.Object.Position + OverHead;
 
     internal void Dream(bool isAsleep)
     {
         dream?.Destroy();
-        dream = isAsleep ? Attach(Folder + "dream", overHead) : null;
+        dream = isAsleep ? Attach(Folder + "dream", OverHead) : null;
     }
 
     internal SceneObject Attach(string template, Vector3 at)
@@ -150,7 +153,7 @@ public sealed class CatBubbles(YardCat3D cat)
 
     private SceneObject Make(string name)
     {
-        var bubble = Attach(Folder + name, overHead);
+        var bubble = Attach(Folder + name, OverHead);
         (bubble.Name, bubble.LocalScale) = (name, Vector3.Zero);
         return bubble;
     }

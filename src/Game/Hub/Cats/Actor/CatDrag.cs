@@ -129,6 +129,7 @@ public sealed class CatDrag : Component
 
     private void Press()
     {
+        Engine.Log.Info("--OnMouseDown--");
         (isMouseDown, onMouseDownTime, mClickPos) = (true, 0, World.Input.Position);
         if (OnSpriteClick != null) OnSpritePressDown?.Invoke();
     }

@@ -37,7 +37,7 @@ public sealed class CatHeart : Component
         UpdateBox(HeartCountNum, isFlying: camera != null);
         HeartCountNum = 0;
         KVX.Rule.Task.MakeStatistics(TaskType.Count_GetCatHeart, 1);
-        Object.GetAbove<YardCat3D>()?.Bubbles.HeartDel();
+        Object.GetAbove<YardCat3D>()?.Bubbles.DelHeart();
     }
 
     /// <summary>Moves hearts from the cat's store into the bag.</summary>

@@ -107,7 +107,7 @@ public sealed class CatPastimes(YardCat3D cat)
         cat.TargetToyId = toy.toyID;
         if (isStart) cat.Legs.Hop(toy.GetCatAniStartPos(mode), toy.GetCatAniStartRot(mode).Y);
         cat.Poses.ani_playToy(kind, mode, isStart);
-        toy.ToyAni_Start(mode);
+        if (mode == 1) toy.ToyAni_Start(); else if (mode == 2) toy.ToyAni_Start2(); else toy.ToyAni_Start3();
         // The leap at the tumbler is the last third of its clip.
         float start = GetToyPlayTime(kind, 0);
         yield return Wait.Seconds(start * 2 / 3);

@@ -171,6 +171,9 @@ public sealed class CatPoses
         Choose("zuodaiji", "catSitMode", pose);
     }
 
+    /// <summary>What dialogs call it.</summary>
+    public void Ani_sitDown(int mode) => ani_sitDown(mode);
+
     /// <summary>Any pose that suits a preview.</summary>
     public void SetDaijiMode()
     {

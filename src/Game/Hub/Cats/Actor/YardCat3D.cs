@@ -133,8 +133,7 @@ public sealed class YardCat3D : Component
     {
         if ((IsStrollState && !force) || cyc3D == null) return;
         (CanAct, actionState) = (true, StrollState);
-        if (!isXianguang) (isXianguang, XianGuangTime) = (true, 0);
-        Begin(Legs.CatMove(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0), CatPace.Stroll));
+        XianGuangAC(cyc3D.Ground.StrollPoint(IsInYard, this) + new Vector3(0, 0.03f, 0));
     }
 
     /// <summary>Sits for some seconds, 10 to 19 unless told, and strolls on.</summary>
@@ -259,6 +258,12 @@ public sealed class YardCat3D : Component
     {
         Poses.ShadowWithCatMove();
         Bubbles.TalkTurnUp();
+    }
+
+    private void XianGuangAC(Vector3 point)
+    {
+        if (!isXianguang) (isXianguang, XianGuangTime) = (true, 0);
+        Begin(Legs.CatMove(point, CatPace.Stroll));
     }
 
     private void CatChangeView()

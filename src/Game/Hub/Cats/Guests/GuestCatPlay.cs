@@ -18,6 +18,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     private const int Stroking = 1, BellyRub = 2, Photo = 3, HighFive = 4, PickingUp = 5, Swinging = 51, Cradling = 52;
     private const float PuttingDown = 4.333f, PuttingIn = 7.766f, LapEnd = 6;
 
+    /// <summary>The cat hops to its place before the guest's hands take it.</summary>
+    private const float Settling = 0.5f;
+
     /// <summary>For each way: how far the cat is from the guest, and how long they play.</summary>
     private static readonly (float Distance, float Seconds)[] ways =
         [(0, 0), (3.4223f, 8.167f), (2.8502f, 8.667f), (5, 5.433f), (2.6f, 10.167f), (1.8f, 6.5f)];
@@ -67,7 +70,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         bool hasRoom = guest.World.Navigation.IsOnFloor(beside, guest.World.Navigation.AreasOf("people"));
         guest.GoTo(new Spot(hasRoom ? beside : place), TurnToCat, hasRoom ? 0 : distance);
 
-        void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, place).Yaw!.Value, () => guest.Run(CustomerPlayWithCat()));
+        void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, place).Yaw!.Value, () => guest.Run(CurrentEvent()));
     }
 
     /// <param name="distance">How far from the cat the guest halts.</param>
@@ -141,7 +144,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     {
         count = PlayNums_sit++ == 0 ? CalculateIncome.UpdateIncomeExtra("Heart", -1) : 0;
         guest.m_state = SitPlayWithCat;
-        guest.Meal.Pause("catDrop");
+        ani_catDrop();
         var lap = new Vector3(guest.seatID % 2 == 0 ? -0.77f : 0.77f, 2.931f, 0);
         return (guest.Object.Position + lap, new Vector3(0, Walker.ToViewer, 0));
     }
@@ -152,6 +155,13 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         if (guest.m_state == SitPlayWithCat) guest.Run(CustomerSitPlayWiatCat());
     }
 
+    /// <summary>They stop eating and catch the cat.</summary>
+    public void ani_catDrop() => guest.Meal.Pause("catDrop");
+
+    public void ani_walkWithCat1() => guest.Act("walkWithCat1");
+
+    public void ani_walkWithCat2() => guest.Act("walkWithCat2");
+
     /// <summary>The guest has other things to do: a cat in their arms is let go, one that waits for them is free again.</summary>
     internal void Abandon()
     {
@@ -161,11 +171,11 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     }
 
     /// <summary>At the cat tree, with the cat in their arms.</summary>
-    internal IEnumerator PutCatIntoTree()
+    internal IEnumerator CustomerLookCatTree()
     {
         yield return PutDown(intoTree: holdCat == 2);
         SetCatOffCustomer();
-        if (Cat is { } cat) catcyc!.GetRandomStoreCatAction(cat, CatAct.PlayClimber);
+        if (Cat is { } cat) catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
         InteractObject = null;
         guest.Act("stand");
         yield return Wait.Seconds(2);
@@ -173,7 +183,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private int AnyWay() => Function.GetRandomNum(1, 5) switch { BellyRub when guest.gender == Person.Girl => Stroking, var way => way };
 
-    private IEnumerator CustomerPlayWithCat()
+    private IEnumerator CurrentEvent()
     {
         if (InteractObjectIsMove())
         {
@@ -183,11 +193,66 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
             yield break;
         }
         Meet(Cat!);
-        yield return Wait.Seconds(0.5f);
-        if (PlayMode != Photo) SetCatOnCustomer();
-        yield return Wait.Seconds(ways[PlayMode].Seconds);
-        if (PlayMode == PickingUp) yield return Hold();
+        yield return PlayMode switch
+        {
+            Stroking => CustomerPlayWithCat1(),
+            BellyRub => CustomerPlayWithCat2(),
+            Photo => CustomerPlayWithCat3(),
+            HighFive => CustomerPlayWithCat4(),
+            _ => CustomerPlayWithCat5(),
+        };
+    }
+
+    private IEnumerator CustomerPlayWithCat1()
+    {
+        yield return Touch();
+        End();
+    }
+
+    private IEnumerator CustomerPlayWithCat2()
+    {
+        yield return Touch();
+        SetCatOffCustomer();
+        yield return Wait.Seconds(0.2f);
+        End();
+    }
+
+    private IEnumerator CustomerPlayWithCat3()
+    {
+        guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
+        yield return Wait.Seconds(Settling + ways[Photo].Seconds);
+        End();
+    }
+
+    /// <summary>In a guide both stay for its next step.</summary>
+    private IEnumerator CustomerPlayWithCat4()
+    {
+        yield return Touch();
+        if (Guiding == GuideType.None)
+        {
+            End();
+            yield break;
+        }
+        SetCatOffCustomer();
+        Cat?.sitdown(navObstacleIsOn: true, 1);
+        InteractObject = null;
+        if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Act("stand");
+    }
+
+    private IEnumerator CustomerPlayWithCat5()
+    {
+        yield return Touch();
+        yield return Hold();
         if (holdCat == 0) End();
+    }
+
+    private IEnumerator Touch()
+    {
+        Cat?.Bubbles.Purr();
+        yield return Wait.Seconds(Settling);
+        SetCatOnCustomer();
+        yield return Wait.Seconds(ways[PlayMode].Seconds);
+        guest.SetqunziDynamicBone(true);
     }
 
     private void Meet(YardCat3D cat)
@@ -201,8 +266,6 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         var spot = GetCatPosOfPlaywithcat(cat);
         cat.Legs.Hop(spot.Place, spot.Yaw);
         Play(PlayMode);
-        if (PlayMode == Photo) guest.CreatHandObj(PersonHands.Phone, PersonHands.Reading, PersonHands.Left);
-        else cat.Bubbles.Purr();
     }
 
     private void Play(int way)
@@ -219,7 +282,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         if (hold > 1) yield return Wait.Seconds(hold == 2 ? 11.333f : 5);
         if (hold == 2) yield break;
         holdCat = hold == 3 ? 2 : 1;
-        if (!guest.Pastimes.CustomerEvent(LookCatTree))
+        if (guest.customerCyc?.CameraMode != TableStaging.Normal || !guest.Pastimes.CustomerEvent(LookCatTree))
         {
             yield return PutDown(intoTree: false);
             yield break;
@@ -238,14 +301,6 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private void End()
     {
-        if (PlayMode == HighFive && Guiding != GuideType.None)
-        {
-            SetCatOffCustomer();
-            Cat?.sitdown(navObstacleIsOn: true, 1);
-            InteractObject = null;
-            if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Act("stand");
-            return;
-        }
         if (isLikeCat) guest.ExpressionOn();
         Release();
         guest.ReturnToTotalState();

@@ -23,9 +23,11 @@ public static class CatWords
     {
         if (cats.Count == 0 || cats.Exists(cat => PendingType(cat) != null)) return false;
         var (strangers, talkers) = (cats.FindAll(cat => cat.interactId == ""), cats.FindAll(cat => cat.interactId != ""));
+        Engine.Log.Info($"speak Hello cat count:{strangers.Count} other cat count:{talkers.Count}");
         int need = Math.Max(cats.Count / 3, 1), greetings = Math.Min(need, strangers.Count);
         _RandomMatchInteractType([.. Enumerable.Repeat(Hello, greetings)], strangers);
         _FilterCatScale(talkers, Math.Min(300 / cats.Count, 70));
+        Engine.Log.Info($"needInteractNum:{need - greetings} speakCatIndexList count:{talkers.Count}");
         if (need > greetings) talkers.ForEach(GiveAnyWord);
         return true;
     }

@@ -85,9 +85,24 @@ public sealed class YardCatTool
         foreach (var cat in Cats) cat.Get<CatDrag>()?.OnSpriteClick = () => CatDrag.ShowDetail(cat.catID.ToString(), 0);
     }
 
+    /// <summary>Lays the coats of the scene's list over the cats. One that isn't listed shows the colours of its model.</summary>
+    public void SwitchMaterialTextrue(bool isHighResolution)
+    {
+        foreach (var cat in Cats)
+        {
+            var coat = KVX.ISP.ModuleDisplay.Instance.TextureOf($"{cat.catID}", isHighResolution);
+            if (coat == null) Engine.Log.Info($"Object name:{cat.Name} | texture of cat {cat.catID} not exist");
+            cat.Poses.catAni.Get<ModelView>()!.Material()?.MainPicture = coat?.Rasterize((int)coat.Width, (int)coat.Height);
+        }
+    }
+
     public void ClearSpeakPop(string catId) => Cats.FirstOrDefault(cat => cat.catID.ToString() == catId)?.Bubbles.TalkDel();
 
-    public void ClearCatHeart(string catId) => mActionScript?.ClickUICatHeartOfCatID(Cell.Number(catId));
+    public void ClearCatHeart(string catId)
+    {
+        Engine.Log.Info("--ClearCatHeart--");
+        mActionScript?.ClickUICatHeartOfCatID(Cell.Number(catId));
+    }
 
     /// <summary>Drops the first word of a type.</summary>
     public void ClearInteract(CatInteractType type) => Clear(Owned.Where(cat => CatWords.PendingType(cat) == type).Take(1));

@@ -49,7 +49,7 @@ public sealed class DesignMenuScrollAdapter2(UIContext form, List<DesignOutput2>
 {
     public static void ToScene(DesignOutput2 item)
     {
-        if (item is { isOwned: true, isDeveloped: false }) DishDevelopment.Start(item.id, item.exhibitType);
+        if (item is { isOwned: true, isDeveloped: false }) KitchenTrip.Develop(item.id, item.exhibitType);
     }
 
     /// <inheritdoc cref="DesignMenuScrollAdapter.ResetData"/>

@@ -63,7 +63,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
             PlayArcGame => CustomerPlayArcGame(),
             LookArcGame => Spend("lookArcGame", 15.5f),
             LookOrder => Spend("lookOrder", 10.5f),
-            LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.PutCatIntoTree(),
+            LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.CustomerLookCatTree(),
             _ => Spend("lookCatTree", 20.5f),
         };
         guest.ReturnToTotalState();

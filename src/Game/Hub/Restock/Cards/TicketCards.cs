@@ -36,6 +36,8 @@ public abstract class TicketCard : GridListViewChildItem
 
 public sealed class TicketChildItem : TicketCard
 {
+    public static IReadOnlyDictionary<GoodsSmallType, SkiaSharp.SKColor> DIC_OutlineColor => HubLooks.CargoColours;
+
     public Text ItemCountText { get; set; } = null!;
 
     public void SetItemData(TicketInfo ticket, int index)

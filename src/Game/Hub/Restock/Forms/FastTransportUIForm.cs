@@ -38,11 +38,14 @@ public class FastTransportUIForm : PurchaseForm
     public void ShowView(FastPurchaseData data)
     {
         (hurry, TitleText.Text) = (data, data.title);
+        ShowDiamonds(data.diamondCount);
         ShowLeft(data.leftTime);
         SetADFastTimesText(data.adPlayTimes, data.maxAdPlayTimes);
         SetADFastTimeText(data.fastTime);
         foreach (var part in Object.GetAllBelow<TransportController>()) part.StartAnimate();
     }
+
+    public void UpdateTime(int secondsLeft) => Clock.Show(secondsLeft);
 
     public void SetProcess(int secondsLeft)
     {
@@ -69,7 +72,7 @@ public class FastTransportUIForm : PurchaseForm
     protected override void RegisterComponent()
     {
         Listen<FastPruchaseTimeInfo>("", OnLeftTimeCounterHandle, MESSAGE_LeftTimeCounter);
-        Listen<int>("", _ => CloseUIForm(), MESSAGE_PurchaseTimeout);
+        Listen<int>("", OnTimeoutHandle, MESSAGE_PurchaseTimeout);
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         OnClick("ADButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
         OnClick("ADBButton", ClickSound, () => ADButtonAction?.Invoke(hurry.index));
@@ -80,14 +83,17 @@ public class FastTransportUIForm : PurchaseForm
 
     protected override void RegisterProxy() => Own(new FastPurchaseDataProxy());
 
-    private void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
+    /// <summary>Any lorry that comes home closes the dialog.</summary>
+    public void OnTimeoutHandle(int route) => CloseUIForm();
+
+    public void OnLeftTimeCounterHandle(FastPruchaseTimeInfo tick)
     {
         if (tick.index == hurry.index) ShowLeft(tick.leftTimeSecond);
     }
 
     private void ShowLeft(int seconds)
     {
-        Clock.Show(seconds);
+        UpdateTime(seconds);
         SetProcess(seconds);
         UpdateFinishCost(seconds);
     }
@@ -100,15 +106,16 @@ public sealed class FastTransport4GuideUIForm : FastTransportUIForm
 
     public override void UpdateFinishCost(int secondsLeft) { }
 
+    protected override void RegisterMediator() => Own(new FastTransport4GuideUIFormMediator(this));
+
     protected override void InitDataAndSetComponentState()
     {
-        base.InitDataAndSetComponentState();
         ADButton.ActiveSelf = ProxyCollection.userProxy.isOddUser;
         PlayTimesText.Object.ActiveSelf = !ADButton.ActiveSelf;
     }
 }
 
-public sealed class FastTransportUIFormMediator(FastTransportUIForm form)
+public class FastTransportUIFormMediator(FastTransportUIForm form)
     : PurchaseMediator<FastTransportUIForm>(form.GetType().Name + "Mediator", form, COMMAND_FastPurchase)
 {
     public override void OnRegister()
@@ -119,4 +126,9 @@ public sealed class FastTransportUIFormMediator(FastTransportUIForm form)
     }
 
     protected override void Show(object? body) => Form.ShowView((FastPurchaseData)body!);
+}
+
+public sealed class FastTransport4GuideUIFormMediator(FastTransport4GuideUIForm form) : FastTransportUIFormMediator(form)
+{
+    protected override void OnMoneyChanged(Gloabal.MoneyType money) { }
 }

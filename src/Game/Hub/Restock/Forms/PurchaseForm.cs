@@ -1,4 +1,5 @@
 using Dialog3D;
+using Engine;
 using Gloabal;
 using QVFW;
 
@@ -7,10 +8,21 @@ namespace PurchaseScene;
 /// <summary>A form of the restock screen. Its public properties are its widgets.</summary>
 public abstract class PurchaseForm : PageForm
 {
+    private long diamonds;
+
     /// <summary>The diamonds, in the forms that spend them.</summary>
-    public PurseView? btn_stone { get; set; }
+    public SceneObject? btn_stone { get; set; }
 
     protected virtual bool FillsScreen => false;
+
+    public void UpdateDiamondCountText(string text) => btn_stone?.Need<Text>("Text").Text = text;
+
+    /// <summary>Counts to a new amount, in full so that a small price can be seen to go.</summary>
+    public void CountDiamonds(long count)
+    {
+        btn_stone?.Need("Text").GetOrAdd<TextAni>().PlayAni3(diamonds, count, inShort: false, wait: 0);
+        diamonds = count;
+    }
 
     protected override void InitForm()
     {
@@ -18,7 +30,13 @@ public abstract class PurchaseForm : PageForm
         this.FindWidgets();
     }
 
-    protected override void InitDataAndSetComponentState() => btn_stone?.Show(MoneyType.Diamond);
+    /// <summary>Writes the amount that the form opens with.</summary>
+    protected void ShowDiamonds(long count, bool inShort = true)
+    {
+        diamonds = count;
+        btn_stone?.Need<Image>("Image").Picture = Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{MoneyType.Diamond:D}");
+        UpdateDiamondCountText(inShort ? MoneyCostOutput.ToText(count) : $"{count}");
+    }
 }
 
 /// <summary>The mediator of such a form, which hears one notification and the changes of the player's money.</summary>
@@ -39,5 +57,8 @@ public abstract class PurchaseMediator<TForm>(string name, TForm form, string in
 
     protected abstract void Show(object? body);
 
-    protected virtual void OnMoneyChanged(MoneyType money) => form.btn_stone?.Refresh();
+    protected virtual void OnMoneyChanged(MoneyType money)
+    {
+        if (money == MoneyType.Diamond) form.CountDiamonds(ProxyCollection.bagProxy.GetMoney(money));
+    }
 }

@@ -19,11 +19,13 @@ public sealed class TicketShopUIForm : PurchaseForm
     public void ShowView(TicketShopData data)
     {
         shop = data;
+        ShowDiamonds(shop.diamondCount, inShort: false);
         SwitchListView(1);
     }
 
     public void SwitchListView(int page)
     {
+        Log.Info("SwitchListView -" + page);
         offers = page switch
         {
             1 => shop.shop1TicketList,
@@ -32,18 +34,24 @@ public sealed class TicketShopUIForm : PurchaseForm
             4 => shop.shop4TicketList,
             _ => offers,
         };
-        grid.Show(offers.Count, row => row.Get<TicketShopChildItem>()!.SetItemData(offers[row.Index], row.Index));
+        grid.Show(offers.Count, OnGetItemByRowColumn);
     }
+
+    public void OnGetItemByRowColumn(ListRow cell) => cell.Get<TicketShopChildItem>()!.SetItemData(offers[cell.Index], cell.Index);
+
+    public void OnItemSelectHandle(string cardId) => TicketItemSelectedAction?.Invoke(cardId);
 
     protected override void RegisterComponent()
     {
-        Listen<string>(ProConst.MessageName.MESSAGE_TickeShoptItem, cardId => TicketItemSelectedAction?.Invoke(cardId));
+        Listen<string>(ProConst.MessageName.MESSAGE_TickeShoptItem, OnItemSelectHandle);
         OnClick("CloseButton", CloseSound, () => CloseUIForm());
         foreach (var tab in Part("Bottom").Children)
         {
             tab.Get<Toggle>()!.Changed.Add(isOn =>
             {
-                if (isOn) SwitchListView(Cell.Number(tab.Name));
+                if (!isOn) return;
+                AudioComponent.PlayClipAtPoint(ClickSound);
+                SwitchListView(Cell.Number(tab.Name));
             });
         }
     }
@@ -88,7 +96,8 @@ public sealed class BuyTicketUIForm : PurchaseForm
     {
         (IconImage.Picture, TitleText.Text, CountText.Text) = (ticket.icon, ticket.title, ticket.owneCount);
         (DescriptionText.Text, QualityText.Text) = (ticket.description, ticket.quality);
-        TicketCard.SetTime(TimeText, ticket.time, ticket.goodsSmallType);
+        ShowDiamonds(ticket.diamondCount);
+        SetTime(ticket.time, ticket.goodsSmallType);
         foreach (int count in (int[])[1, Bundle])
         {
             var price = Part($"BuyButton{count}").Need("price");
@@ -96,6 +105,8 @@ public sealed class BuyTicketUIForm : PurchaseForm
             price.Need<Image>("Image").Picture = ticket.priceTypeIcon;
         }
     }
+
+    public void SetTime(int seconds, GoodsSmallType goods) => TicketCard.SetTime(TimeText, seconds, goods);
 
     protected override void RegisterComponent()
     {

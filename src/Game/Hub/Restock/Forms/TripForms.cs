@@ -53,10 +53,26 @@ public sealed class StartPurchasetUIFormMediator(StartPurchaseUIForm form)
 /// <summary>The goods that the lorries have brought.</summary>
 public sealed class FinishPurchaseUIForm : PurchaseForm
 {
+    private const float PopTime = 0.25f, PopStagger = 0.04f;
+
+    private List<FinishPurchaseInfo> cells = [];
+
     public RowsView grid { get; set; } = null!;
 
-    public void ShowView(List<FinishPurchaseInfo> cells) =>
-        grid.Show(cells.Count, row => row.Get<FinishPurchaseChildItem>()!.SetItemData(cells[row.Index], row.Index));
+    /// <summary>The goods are unloaded one after the other.</summary>
+    public void ShowView(List<FinishPurchaseInfo> goods)
+    {
+        cells = goods;
+        grid.Show(cells.Count, OnGetItemByRowColumn);
+        foreach (var cell in grid.Shown)
+        {
+            var icon = cell.Get<FinishPurchaseChildItem>()!.ItemIcon.Object;
+            icon.LocalScale = System.Numerics.Vector3.Zero;
+            icon.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(PopTime + (cell.Index * PopStagger));
+        }
+    }
+
+    public void OnGetItemByRowColumn(ListRow cell) => cell.Get<FinishPurchaseChildItem>()!.SetItemData(cells[cell.Index], cell.Index);
 
     protected override void RegisterComponent() => OnClick("OKButton", ClickSound, () => CloseUIForm());
 
@@ -89,5 +105,9 @@ public sealed class FinishPurchaseChildItem : GridListViewChildItem
         QualityTypeImage.ActiveSelf = goods.qualityType == QualityType.High;
     }
 
-    protected override void InitForm() => this.FindWidgets();
+    protected override void InitForm()
+    {
+        this.FindWidgets();
+        Init(true, SoundAudio3DEnum.System_ClickSound);
+    }
 }

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>Places a cat's bubble, which is a thing of the 3D scene. It is as large as the box that takes its taps.</summary>
+public sealed class CatBubblePlacer : PlacedBubble
+{
+    private const float TailMargin = 0.4f;
+
+    private Vector3 size;
+    private float tailAtRest;
+
+    private BoxCollider Box => field ??= Get<BoxCollider>()!;
+
+    private SceneObject Pop => field ??= Object.Need("pop");
+
+    private SceneObject Tail => field ??= Pop.Need("tail");
+
+    protected override void Started() => (size, tailAtRest) = (Box.Size, Tail.LocalPosition.X);
+
+    protected override void LateTick()
+    {
+        if (MainView.sceneViewHolder.camera3D is not { } camera) return;
+        var (head, half) = (Object.Parent!.Position + CatBubbles.OverHead, size with { Z = 0 } / 2);
+        var corner = OnScreen(camera, head + Box.Centre - half);
+        var extent = OnScreen(camera, head + Box.Centre + half) - corner;
+        var found = Settle(OnScreen(camera, head), corner, extent);
+        (Pop.LocalScale, Box.Size) = found != null ? (Vector3.One, size) : (Vector3.Zero, Vector3.Zero);
+        if (found is not { } pixels) return;
+
+        var shift = new Vector3(pixels / extent, 0) * size;
+        Object.Position = head + shift;
+        Tail.LocalPosition = Tail.LocalPosition with { X = Math.Clamp(tailAtRest - shift.X, TailMargin - half.X, half.X - TailMargin) };
+    }
+
+    private static Vector2 OnScreen(Camera camera, Vector3 point) => camera.WorldToScreen(point).AsVector2() - (World.Screen / 2);
+}

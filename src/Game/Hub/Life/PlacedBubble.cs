@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+
+namespace Davo3VScene;
+
+/// <summary>
+/// A bubble that keeps to the middle of the screen that the hub's buttons leave free, and above older bubbles that it would cover.
+/// Without room, or without a speaker in sight, it hides. Places count from the middle of the screen, with y up.
+/// </summary>
+public abstract class PlacedBubble : Component
+{
+    private const float Gap = 26;
+    private const float Glide = 0.2f;
+
+    private static readonly PerWorld<List<PlacedBubble>> shown = new(() => []);
+
+    private float? lift;
+
+    /// <summary>The free middle.</summary>
+    public static Area Free { get; } = new(new Vector2(-416, -730), new Vector2(416, 610));
+
+    /// <summary>Where the bubble belongs; null while it hides.</summary>
+    [NotASetting]
+    public Area? Place { get; private set; }
+
+    protected override void Enabled()
+    {
+        lift = null;
+        shown.Value.Add(this);
+    }
+
+    protected override void Disabled()
+    {
+        Place = null;
+        shown.Value.Remove(this);
+    }
+
+    /// <summary>Finds its place. Returns how far from the wanted one it is to be drawn in this tick; null when it has to hide.</summary>
+    /// <param name="wanted">The lower left corner.</param>
+    protected Vector2? Settle(Vector2 speaker, Vector2 wanted, Vector2 size)
+    {
+        bool isInSight = MathF.Abs(speaker.X) < World.Screen.X / 2 && speaker.Y > Free.Min.Y - 100 && speaker.Y < Free.Max.Y + 100;
+        Place = isInSight ? FindRoom(Vector2.Clamp(wanted, Free.Min, Free.Max - size), size) : null;
+        if (Place is not { } place) return null;
+        var shift = place.Min - wanted;
+        lift = float.Lerp(lift ?? shift.Y, shift.Y, Glide);
+        return shift with { Y = lift.Value };
+    }
+
+    private Area? FindRoom(Vector2 corner, Vector2 size)
+    {
+        while (corner.Y + size.Y <= Free.Max.Y + 1)
+        {
+            var place = new Area(corner, corner + size);
+            if (OlderOneAt(place) is not { } taken) return place;
+            corner.Y = taken.Max.Y + Gap;
+        }
+        return null;
+    }
+
+    private Area? OlderOneAt(Area place)
+    {
+        foreach (var other in shown.Value)
+        {
+            if (other == this) break;
+            if (other.Place is { } taken && taken.Overlaps(place)) return taken;
+        }
+        return null;
+    }
+
+    public readonly record struct Area(Vector2 Min, Vector2 Max)
+    {
+        public bool Overlaps(Area other) => Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
+    }
+}

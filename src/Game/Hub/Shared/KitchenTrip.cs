@@ -1,0 +1,34 @@
+using CookingScene;
+using Gloabal;
+using KVX.Rule;
+
+namespace Dialog3D;
+
+/// <summary>Sends the player to a kitchen. The hub settles the run when it opens again.</summary>
+internal static class KitchenTrip
+{
+    public static void Develop(string foodId, FoodExhibitType kind) => Start(CookingType.FoodDevelop, kind, foodId);
+
+    /// <summary>Does nothing for a kind of dish that has no kitchen.</summary>
+    /// <param name="recipe">The variant of the dish that an order or the cabinet asks for.</param>
+    public static void Start(CookingType purpose, FoodExhibitType kind, string foodId, int? recipe = null, int? buyer = null)
+    {
+        if (KitchenOf(kind) is not { } scene) return;
+        var proxy = Facade.GetInstance().InstanceProxy<CookingProxy>();
+        var run = proxy.data!;
+        (run.cookTimestamp, run.gameState, run.win, run.type) = (Time.currentStamp, GameState.Playing, false, purpose);
+        (run.sceneName, run.foodId, run.childFoodId, run.buyerId) = (scene, foodId, recipe ?? run.childFoodId, buyer ?? run.buyerId);
+        proxy.Save();
+        Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(Yard.SwitchTo(scene), SwitchSceneCommand.SwitchToScene);
+    }
+
+    private static string? KitchenOf(FoodExhibitType kind) => kind switch
+    {
+        FoodExhibitType.Zodizi => "cooking_zodizi",
+        FoodExhibitType.Donut => "cooking_Fried",
+        FoodExhibitType.CupCake => "cooking_baking",
+        FoodExhibitType.IceCream => "cooking_Icecream",
+        FoodExhibitType.Snow => "cooking_Popsicle",
+        _ => null,
+    };
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+
+namespace Game.Tests.Hub.Cats;
+
+public sealed class CatBubbleTests
+{
+    [Theory]
+    [InlineData(-8.5f)]
+    [InlineData(8.5f)]
+    public void At_the_screen_s_edge_word_and_hearts_keep_apart_in_the_free_middle_and_take_taps(float aside)
+    {
+        using var stage = new CatStage();
+        var cat = stage.Alone(-60, 5);
+        var middle = MainView.sceneViewHolder.camera3D!.Object.Position.X;
+        cat.Object.Position = cat.Object.Position with { X = middle + aside };
+        cat.Bubbles.TalkAdd(CatBubbles.AtOnce);
+        cat.Bubbles.HeartAdd(20, show: true, update: true);
+        stage.World.Advance(2);
+
+        SceneObject[] bubbles = [cat.Bubbles.Talkobj!, cat.Bubbles.Heartobj!.Object];
+        var places = bubbles.Select(bubble => bubble.Get<CatBubblePlacer>()!.Place!.Value).ToList();
+        Assert.False(places[0].Overlaps(places[1]));
+        Assert.All(bubbles, bubble => Assert.InRange(CatHands.PlaceOf(bubble.Need("pop"), 0).X - 540, -380, 380));
+
+        long hearts = CatStage.Hearts;
+        new JourneyPlayer(stage.World).Tap(bubbles[1].Need("pop/bg"), 1);
+        Assert.Equal(hearts + 20, CatStage.Hearts);
+
+        cat.Object.Position += new Vector3(aside * 2, 0, 0);
+        stage.World.Advance(0.1);
+        Assert.Null(bubbles[0].Get<CatBubblePlacer>()!.Place);
+    }
+}

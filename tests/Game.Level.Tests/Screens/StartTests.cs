@@ -1,0 +1,121 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using LevelScene;
+using QVFW;
+using static Game.Tests.Levels.LevelStage;
+
+namespace Game.Tests.Levels;
+
+/// <summary>The ways to start or pass a level beside the plain button, and the ways on from a loss.</summary>
+public sealed class StartTests
+{
+    private static bool HasBomb => Enumerable.Range(0, 81).Any(i => PlayLevelCommand.Board!.cell[i / 9, i % 9].type == 33);
+
+    [Fact]
+    public void An_advert_starts_with_a_bomb_three_times_a_day_also_over_the_hub()
+    {
+        using var stage = new LevelStage(wins: 20);
+        var (player, archive) = (stage.Player, LevelProxies.MapArchive.MapLevel_DataArchive);
+        (archive.levelStartAdPlayTimes, archive.levelStartAdDayTimestamp) = (2, KVX.Rule.Time.currentStamp);
+        OpenOverHub();
+        player.Tap("ADPlayButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        player.ChooseItems();
+        player.WaitUntil(() => HasBomb, "the bomb", 10);
+        player.PressBack();
+        Assert.Null(player.Seen("ADPlayButton"));
+        Assert.NotNull(player.Seen("BuyPlayCardButton"));
+
+        player.Settle();
+        player.ComeBackAfter(TimeSpan.FromDays(1));
+        OpenOverHub();
+        Assert.Contains("今日剩余3/3", player.Words);
+
+        void OpenOverHub()
+        {
+            SceneNews.StartLevel4Task(new SceneObject("touchArea"), 1, 3, 2);
+            player.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void The_play_card_brings_a_bomb_and_doubles_the_rewards()
+    {
+        using var stage = new LevelStage(wins: 11).InChapter(2);
+        LevelProxies.Levels.GetSmallLevelSource(1, 2, 2).rewards = "5,2,10,100";
+        long fish = Fish;
+        stage.Player.OpenLevel(2);
+        ProxyCollection.userProxy.SetSpecialCard(SpecialCardType.Play, autosave: true);
+        Assert.Null(stage.Player.Seen("StartGameButton1"));
+        stage.Player.Start();
+        stage.Player.WaitUntil(() => HasBomb, "the bomb", 10);
+        stage.Finish(stars: 1, score: 100);
+        Assert.Equal(fish + 20, Fish);
+        Assert.Contains("x20", stage.Player.Words);
+    }
+
+    [Fact]
+    public void The_quick_pass_the_cheat_and_a_task_settle_without_a_board()
+    {
+        using var stage = new LevelStage(wins: 2).InChapter(1);
+        var (player, messages, fish) = (stage.Player, Facade.GetInstance(), Fish);
+        LevelProxies.Levels.GetSmallLevelSourceList(1, 1).datas
+            .ForEach(row => (row.rewards, row.Star3Rewards) = ("5,2,10,100", "5,2,1,100"));
+        SysConfig.CheatOn = true;
+
+        player.OpenLevel(2);
+        messages.SendCommand("CheckPlay", null, "QuickFinishLevel");
+        player.Wait(1);
+        Assert.Equal((55, fish + 10, 2, null), (Power, Fish, Saved(1, 2)!.maxStar, player.Seen("Win/Card/RetryButton")));
+        player.Tap("Win/Card/OKButton");
+        player.PressBack();
+
+        player.OpenLevel(3);
+        player.Tap("CheatFinishButton", 1);
+        Assert.Equal((55, fish + 21, 3, 10_000_000L), (Power, Fish, Saved(1, 3)!.maxStar, Saved(1, 3)!.maxScore));
+
+        messages.SendDisposableCommand<TaskFinishLevelCommand>(new LevelSelectData { mapLv = 1, bigLv = 1, smallLv = 1 });
+        Assert.Equal((55, fish + 31, 1), (Power, Fish, Saved(1, 1)!.playTimes));
+    }
+
+    [Fact]
+    public void A_stall_match_gets_one_offer_of_three_steps_and_counts_its_own_adverts()
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        var (player, row, adverts) = (stage.Player, LevelProxies.Levels.GetSmallLevelSource(1, 1, 7), 4);
+        (row.step, row.label2Score) = (1, "900000");
+        player.OpenLevel(7);
+        player.Start();
+        (NoStepCommand.playMode, NoStepCommand.StallAdverts) = (PlayMode.StallMatch, (() => adverts, () => adverts++));
+        player.PlayBoard();
+        player.Wait(1);
+        Assert.Contains("今日剩余1/5", player.Words);
+        player.Tap("ADButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((3, 5), (PlayLevelCommand.Board!.Step, adverts));
+        player.PlayBoard();
+        Assert.True(IsOpen("FinishLevelUIForm"));
+    }
+
+    [Theory]
+    [InlineData("UpgradeCatButton", Davo3VScene.Define.UI.CatDetailDialog)]
+    [InlineData("UpgradeZodiziButton", Davo3VScene.Define.UI.FoodDetailDialog)]
+    [InlineData("DevelopZodiziButton", Dialog3D.Define.UIName.MenuDesign2)]
+    [InlineData("GetCatButton", Davo3VScene.Define.UI.FruitMachineDialog)]
+    public void A_loss_leads_to_the_dialog_of_the_hub_that_helps(string button, string dialog)
+    {
+        using var stage = new LevelStage(wins: 6).InChapter(1);
+        stage.Player.OpenLevel(7);
+        stage.Player.Start();
+        stage.Finish(stars: 0, score: 10, lack: 3);
+        stage.Player.Tap(button);
+        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+        stage.Player.Wait(2);
+        // The hub's own popups come first.
+        if (IsOpen("ChangeNickNameDialog")) stage.Player.PressBack();
+        stage.Player.WaitUntil(() => IsOpen(dialog), dialog);
+    }
+}
