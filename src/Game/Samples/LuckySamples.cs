@@ -17,16 +17,23 @@ public static class LuckySamples
     public static void Fountain()
     {
         MakePlayer();
-        TreviFountainRule.CheckTreviFountainData().goodsList.Take(3).ToList().ForEach(prize => prize.isChecked = true);
+        BeginRound(daysAgo: 1).goodsList.Take(3).ToList().ForEach(prize => prize.isChecked = true);
         ShopSamples.Open(Define.UI.TreviFountainDialog);
     }
 
     public static void Pumped(int pumps)
     {
         MakePlayer();
-        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.zeroTime - (2 * Time.TIME_ONE_DAY_HOURS)}";
+        BeginRound(daysAgo: 3);
         Balloon.Basket.AddRange(Enumerable.Range(0, pumps).Select(_ => ProxyCollection.blowBalloonSourceProxy.GetRandomReward()!));
         ShopSamples.Open(Dialog3D.Define.UIName.BlowBallown);
+    }
+
+    private static OwnedTreviFountainData BeginRound(int daysAgo)
+    {
+        var fountain = TreviFountainRule.CheckTreviFountainData();
+        fountain.startTimeTotal = $"{Time.zeroTime - (daysAgo * Time.TIME_ONE_DAY_HOURS)}";
+        return fountain;
     }
 
     private static void MakePlayer()

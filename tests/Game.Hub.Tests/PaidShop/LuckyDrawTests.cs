@@ -52,6 +52,7 @@ public sealed class LuckyDrawTests
     {
         using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 100));
         TreviFountainRule.CheckTreviFountainData().openCountStr = string.Join(',', Enumerable.Repeat(2, 30));
+        hub.World.Advance(1.5);
         hub.Tap("btn_treviFountainActivity", 1);
         for (int wish = 0; wish < 2; wish++)
         {

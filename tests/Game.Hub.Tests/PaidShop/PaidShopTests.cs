@@ -124,7 +124,8 @@ public sealed class PaidShopTests
     [Fact]
     public void The_fund_pays_reached_levels_once_and_its_second_side_only_to_owners()
     {
-        using var hub = new HubStage(shopLevel: 8);
+        using var hub = new HubStage(shopLevel: 8, online: true);
+        hub.World.Advance(1.5);
         hub.Tap("btn_coinFund", 1);
         hub.Take("免费奖励");
         Assert.True(FreeRewards.FundStates(isPaid: false)[0]);

@@ -25,7 +25,7 @@ public sealed partial class StartGameCommand : BaseCommand
         }
         if (Logon.isFromLogon)
         {
-            DoStart(CheckFund);
+            DoStart(CheckTimedOffers);
             return;
         }
         if (ProxyCollection.yardProxy.data == null)
@@ -33,7 +33,7 @@ public sealed partial class StartGameCommand : BaseCommand
             Logon.LoadResource();
         }
         VantorFunction.Instance.Run(FetchNews());
-        ResqusetTool.Instance.SyncServerTime(_ => CheckFund(), false);
+        ResqusetTool.Instance.SyncServerTime(_ => CheckTimedOffers(), false);
         DoStart(null);
     }
 
@@ -44,9 +44,10 @@ public sealed partial class StartGameCommand : BaseCommand
         yield return requests.FetchActivities();
     }
 
-    private static void CheckFund()
+    private static void CheckTimedOffers()
     {
         ProxyCollection.yardProxy.CheckCoinFundTime();
+        TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
         PaidGifts.StartLimitGift();
     }
 

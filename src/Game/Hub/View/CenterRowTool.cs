@@ -45,7 +45,7 @@ public sealed class CenterRowTool : BaseYardTool
         RedDot.ShowReddot(wheelDot, CheckDot.IsCatTreasureCanRandom());
         RefreshFund();
         RefreshTopFood();
-        bool isWishing = TreviFountainRule.ActivityIsOpen() > 0;
+        bool isWishing = TreviFountainRule.GetActivityType() > 0;
         treviFountain.Show(isWishing, isWishing ? TreviFountainRule.GetEndTime() - Time.current : 0);
         RefreshWorkersDay();
         long balloons = TreviFountainRule.GetBlowBalloonRemainTime();

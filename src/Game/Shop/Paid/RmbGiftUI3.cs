@@ -28,7 +28,7 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
     {
         bool isLimited = data is RMBShopType.LimitGift;
         view.title.Text = isLimited ? "限时礼包" : "特惠礼包";
-        if (isLimited) view.sheet.Rect!.Size = view.sheet.Rect.Size with { Y = LimitedHeight };
+        if (isLimited) view.sheet.Rect!.SetHeight(LimitedHeight);
         shelf = new ServerShelf(isLimited ? RMBShopType.LimitGift : RMBShopType.RmbGift, RefreshIfOpen);
     }
 
