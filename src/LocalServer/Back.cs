@@ -53,5 +53,7 @@ internal sealed class Back
         }
     }
 
+    public void Delete(string name) => files.Delete(Folder + name + ".json");
+
     public void Save(string name, object record) => files.WriteText(Folder + name + ".json", ObjectJson.Write(record));
 }

@@ -38,23 +38,40 @@ internal sealed class Players(Back back)
     private const string Name = "players";
     private const int FirstId = 20001;
 
-    private readonly List<Player> all = back.Load<Serial>(Name).Players;
+    private readonly Serial book = back.Load<Serial>(Name);
 
-    public IReadOnlyList<Player> All => all;
+    public IReadOnlyList<Player> All => book.Players;
 
     /// <summary>Who has this id; a stranger is taken in, since the save on this machine says so. Nobody has 0.</summary>
     public Player Get(int id) => Find(id) ?? (id > 0 ? Add(new Player { Id = id }) : new Player());
 
-    public Player? Find(int id) => all.Find(player => player.Id == id);
+    public Player? Find(int id) => book.Players.Find(player => player.Id == id);
 
-    public Player? FindByOpenId(string openId) => openId.Length == 0 ? null : all.Find(player => player.OpenId == openId);
+    public Player? FindByOpenId(string openId) => openId.Length == 0 ? null : book.Players.Find(player => player.OpenId == openId);
 
     /// <summary>The machine's guest, who is the same however often the game is started anew.</summary>
     public Player Register(string device) =>
-        all.Find(player => player.Device == device && player.OpenId.Length == 0)
+        book.Players.Find(player => player.Device == device && player.OpenId.Length == 0)
         ?? Add(new Player { Id = NextId, Device = device, NoticeDay = back.Date.DayOfYear });
 
     public Player RegisterAccount(string device, string openId) => Add(new Player { Id = NextId, Device = device, OpenId = openId });
+
+    /// <summary>Gives an identity to a player unless somebody has it already. Returns who has it now.</summary>
+    public Player Bind(string openId, int id)
+    {
+        if (FindByOpenId(openId) is { } owner) return owner;
+        var player = Get(id);
+        player.OpenId = openId;
+        Save();
+        return player;
+    }
+
+    public void Release(int id)
+    {
+        book.FirstFreeId = NextId;
+        book.Players.RemoveAll(player => player.Id == id);
+        Save();
+    }
 
     /// <summary>Four parts, of which the second is the time of the save.</summary>
     public string DescribeSave(Player player)
@@ -63,14 +80,14 @@ internal sealed class Players(Back back)
         return string.Create(CultureInfo.InvariantCulture, $"{player.Id}|{time:yyyyMMddHHmmss}|{player.ShopLevel}|{player.SaveNumber}");
     }
 
-    public void Save() => back.Save(Name, new Serial { Players = all });
+    public void Save() => back.Save(Name, book);
 
-    private int NextId => Math.Max(FirstId, all.Select(player => player.Id + 1).DefaultIfEmpty().Max());
+    private int NextId => Math.Max(book.FirstFreeId, book.Players.Select(player => player.Id + 1).DefaultIfEmpty().Max());
 
     private Player Add(Player player)
     {
         player.Since = back.Now;
-        all.Add(player);
+        book.Players.Add(player);
         Save();
         return player;
     }
@@ -78,5 +95,8 @@ internal sealed class Players(Back back)
     private sealed class Serial
     {
         public List<Player> Players { get; set; } = [];
+
+        /// <summary>The ids of cancelled accounts are not given out again, as mail and orders are filed under them.</summary>
+        public int FirstFreeId { get; set; } = FirstId;
     }
 }

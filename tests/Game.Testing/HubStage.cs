@@ -14,14 +14,19 @@ public sealed class HubStage : IDisposable
     private static readonly ContentIndex Content = GameContent.Index;
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
-    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false, bool online = false)
+    /// <param name="server">Answers in place of the local server, when the hub is online.</param>
+    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false, bool online = false,
+        HttpMessageHandler? server = null)
     {
         GameModule.LoadAll();
         files ??= new MemoryPlayerFiles();
         var clock = new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
         var device = new Device(files, () => (long)(clock.Elapsed * 1000));
         var platform = online
-            ? new PlatformServices(files, device) { Workers = new WorkerPool(run => run()), Network = new LocalServer.GameServer(Content, files, clock) }
+            ? new PlatformServices(files, device)
+            {
+                Workers = new WorkerPool(run => run()), Network = server ?? new LocalServer.GameServer(Content, files, clock),
+            }
             : new PlatformServices(files, device);
         World = new World(Content, clock) { Strict = true, Platform = platform };
         World.Seed(1);

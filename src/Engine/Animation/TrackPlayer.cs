@@ -140,7 +140,7 @@ public sealed class TrackPlayer
     {
         switch (track.Channel)
         {
-            case MotionChannel.Sound when root.World.Sounds.Find(text) is { } clip: root.World.Mixer.Play(clip); break;
+            case MotionChannel.Sound when root.World.Sounds.Find(text) is { } clip: root.World.PlayEffect(clip); break;
             case MotionChannel.Event:
                 var parts = text.Split(' ', 2);
                 o.CallUp(parts[0], parts.Length > 1 && int.TryParse(parts[1], out var value) ? value : 0);

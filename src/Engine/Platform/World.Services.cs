@@ -13,6 +13,9 @@ public sealed partial class World
 
     public SoundMixer Mixer => field ??= new SoundMixer(Platform.Workers);
 
+    /// <summary>Plays the sounds of timelines. A game with a volume setting of its own replaces it.</summary>
+    public Action<SoundClip> PlayEffect { get => field ??= clip => PlaySound(clip); set; }
+
     /// <summary>Plays a clip once. An object is heard from its side of the screen, and softly when it is far outside.</summary>
     public SoundPlayback PlaySound(SoundClip clip, SceneObject? at = null, float volume = 1)
     {

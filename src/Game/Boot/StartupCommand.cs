@@ -30,6 +30,7 @@ public sealed class StartupCommand : BaseCommand
         // Made here, it tells everybody of the back key from the start.
         KVX.VantorFunction.Instance.Object.GetOrAdd<SavingTrouble>();
         World.Current.Pointer.PlayTap = sound => AudioComponent.PlayClipAtPoint(sound);
+        World.Current.PlayEffect = AudioMgr.GetInstance().PlayEffect;
         foreach (var module in GameModule.All)
         {
             module.Start();
@@ -45,7 +46,7 @@ public sealed class StartupCommand : BaseCommand
         (audio.SoundOn, audio.SoundVolume) = (settings.soundOn, Volume(settings.soundVolume));
     }
 
-    private static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;
+    internal static float Volume(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float volume) ? volume : 1;
 }
 
 /// <summary>Back to the street from anywhere, without the loading scene.</summary>

@@ -24,7 +24,7 @@ public sealed class DesktopChannel : IChannel
 
     public bool GetQQUserInfo() => Answer("GetQQUserInfo", "ERR");
 
-    public void CallSDKLogout() { }
+    public void CallSDKLogout() => QuitGame();
 
     public bool SendCertificationRequest() => Answer("OnSendCertificationResp", "1|{}");
 

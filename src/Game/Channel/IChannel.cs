@@ -26,6 +26,7 @@ public interface IChannel
     /// <summary>Answered by GetQQUserInfo.</summary>
     bool GetQQUserInfo();
 
+    /// <summary>Signs the account out and ends the game.</summary>
     void CallSDKLogout();
 
     /// <summary>Answered by OnSendCertificationResp: "1|" for adults.</summary>

@@ -91,9 +91,9 @@ public sealed class LoginIF : Component
     public void OnQueryAccountInfoResp(string code)
     {
         Note(nameof(OnQueryAccountInfoResp));
-        if (ThisFunction.SplitVerticalLine(code) is [_, var record, ..])
+        if (ThisFunction.SplitVerticalLine(code) is [_, var text, ..] && KVX.JsonText.Read<PersonalSetting>(text) is { } record)
         {
-            Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, ObjectJson.Read<PersonalSetting>(record), "TypeUI");
+            Facade.GetInstance().SendNotification(Define.Notify.Personal_Init, record, "TypeUI");
         }
     }
 

@@ -12,7 +12,10 @@ internal sealed class Accounts : Feature
     {
         On("zodizi/Guser/tGameuser.html", ask => Registered(Back.Players.Register(ask.Text("phone"))));
         On("zodizi/Guser/wxGameuser.html", ask => Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
-        On("zodizi/Guser/qqGameuser.html", ask => Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
+        On("zodizi/Guser/qqGameuser.html", ask =>
+            ask.Player > 0 ? BindQQ(ask) : Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
+        On("zodizi/Wxlogin/uinfo.html", BindWechat);
+        OnState("index/Challenge/userrelieve.html", Release);
         On("zodizi/Guser/uLoginT.html", LogIn);
         On("zodizi/Qdlogin/login.html", LogInByChannel);
         On("index/Doevent/getTimestamp.html", TellTime);
@@ -21,7 +24,7 @@ internal sealed class Accounts : Feature
         On("zodizi/Guser/updateUserCache.html", _ => new { STE = "OK", TIME });
         On("index/Challenge/updateuserinfo.html", TakeSummary);
         On("index/Challenge/updatenames.html", Rename);
-        Accept("index/Challenge/userrelieve.html", "index/Challenge/setAll1info.html", "index/Report/checkpoint.html");
+        Accept("index/Challenge/setAll1info.html", "index/Report/checkpoint.html");
         Accept("index/Report/savelog.html", "zodizi/Zazud/setuserinform.html", "index/Challenge/updateinterface.html");
         Accept("zodizi/Zazud/updatetask.html", "zodizi/Options/optionsinput.html", "zodizi/Gamedata/saveZodiziStory.html");
         OnState("index/Challenge/advinsert.html", _ => 1);
@@ -33,6 +36,34 @@ internal sealed class Accounts : Feature
 
     private Player ByOpenId(string openId, string device) =>
         Back.Players.FindByOpenId(openId) ?? Back.Players.RegisterAccount(device, openId);
+
+    private object BindQQ(Ask ask)
+    {
+        if (ask.Text("openid").Length == 0) return new { STE = "ERR" };
+        var owner = Back.Players.Bind(ask.Text("openid"), ask.Player);
+        if (owner.Id == ask.Player) return Registered(owner);
+        return new { STE = "COVER", UID = Text(owner.Id), TIME, day = Text(owner.ShopLevel), record = RecordOf(owner) };
+    }
+
+    /// <summary>There is no WeChat to ask whose code it is, so the same code always stands for the same person.</summary>
+    private object? BindWechat(Ask ask)
+    {
+        if (ask.Text("code").Length == 0) return null;
+        string openid = Common.Md5Sum(ask.Text("code"));
+        var owner = Back.Players.Bind(openid, ask.Player);
+        return new { uid = Text(owner.Id), openid, TIME, day = Text(owner.ShopLevel), record = RecordOf(owner), rtime = LongAgo };
+    }
+
+    private string RecordOf(Player player) => player.SaveTime > 0 ? Back.Players.DescribeSave(player) : "0|0";
+
+    /// <summary>Asking twice does no harm: the first answer may have been lost.</summary>
+    private string Release(Ask ask)
+    {
+        if (ask.Player < 1) return "ERR";
+        Back.Players.Release(ask.Player);
+        Back.Delete(Saves.NameOf(ask.Player));
+        return "OK";
+    }
 
     private object LogIn(Ask ask)
     {

@@ -77,7 +77,7 @@ internal sealed class Saves : Feature
 
     private string Sign(string nonce) => Prove(Back.Settings.RecordWords, nonce);
 
-    private static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
+    public static string NameOf(int player) => string.Create(CultureInfo.InvariantCulture, $"saves/{player}");
 
     /// <summary>Names come from outside, so only harmless characters of them reach the file's name.</summary>
     private static string SupportName(string name) =>

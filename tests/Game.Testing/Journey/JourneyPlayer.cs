@@ -13,7 +13,7 @@ public sealed class JourneyPlayer : IDisposable
 
     private static readonly Vector2 middle = World.Screen / 2;
     private static readonly string[] waysOut =
-        ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton"];
+        ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton", "btnClose"];
 
     private readonly MemoryPlayerFiles? files;
     private int starts;

@@ -152,7 +152,7 @@ public sealed class LoginAnswerTests : IDisposable
     [InlineData("""{"uid": "0", "openid": "o", "nickname": "咪咪"}""", null)]
     public void WeChat_lets_in_only_whom_the_server_knows_of(string account, string? told)
     {
-        server.Edit("uinfo", account);
+        server.Replacements["uinfo"] = account;
         using var stage = new LoginStage(files, network: server);
         stage.Request(LoginType.WEIXIN, "0|code");
         Assert.Contains(told ?? "", stage.Read());

@@ -48,7 +48,7 @@ public abstract class LoginStep : BaseCommand
         msg = text, centerTxt = button, centerNotify = then, showTextMode = 1,
     });
 
-    protected static void Ask(string text, Action yes, Action? no = null) => Popup(new PopuMessageViewData
+    internal static void Ask(string text, Action yes, Action? no = null) => Popup(new PopuMessageViewData
     {
         msg = text,
         showMode = PopupMsgMode.LeftRightButton,

@@ -102,21 +102,6 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
         ProxyCollection.userProxy.Save();
     }
 
-    private static void OpenPage(string address) => LoginStep.AskSupport("OpenURL", address);
-
-    /// <summary>An edition without a page of its own shows the text that comes with the game.</summary>
-    private static void ShowAgreement(string page, string title, string text)
-    {
-        if (page.Length > 0)
-        {
-            OpenPage(page);
-        }
-        else
-        {
-            Base.PopupHelpMessage(title, text);
-        }
-    }
-
     private void ListenToLogins()
     {
         OnClick(Widgets.btnGuestLogin, () => LogIn(LoginType.GUEST));
@@ -139,14 +124,12 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     private void ListenToOthers()
     {
         Widgets.btnUserId.AddContinueClick(TapsForLog, () => LoginStep.AskSupport("UploadLog", "UPLOG"));
-        OnClick(Widgets.btnContactService, () => OpenPage(AppInfo.GetUrl_ContactService()));
+        OnClick(Widgets.btnContactService, GamePages.ContactService);
         OnClick(Widgets.checkBox, Agree);
         OnClick(Widgets.checkWords, Agree);
-        var notices = LoginNotices.Current;
-        OnClick(Widgets.btnLink1, () => ShowAgreement(AppInfo.GetUrl_UserAgreement(), "用户协议", notices.userAgreement));
-        OnClick(Widgets.btnLink2, () => ShowAgreement(
-            AppInfo.GetUrl_PrivacyAgreement(), "隐私保护指引", notices.privacy.Replace("{0}", FileUtil.PersistentFolder)));
-        OnClick(Widgets.age, () => Base.PopupHelpMessage("适龄提示", notices.age));
+        OnClick(Widgets.btnLink1, GamePages.UserAgreement);
+        OnClick(Widgets.btnLink2, GamePages.PrivacyAgreement);
+        OnClick(Widgets.age, () => Base.PopupHelpMessage("适龄提示", LoginNotices.Current.age));
     }
 
     private void Agree()
@@ -191,7 +174,7 @@ public sealed class LoginUIFormMediator : Zodizi.BaseMediator<LoginUIForm>
     }
 }
 
-/// <summary>The texts that a player can read before signing in.</summary>
+/// <summary>The texts that a player can read before signing in, and in the settings.</summary>
 [Serializable]
 public sealed class LoginNotices
 {
@@ -200,6 +183,11 @@ public sealed class LoginNotices
     public string age = "";
     public string publication = "";
     public string registration = "";
+    public string contact = "";
+    public string community = "";
+    public string certification = "";
+    public string libraries = "";
+    public string personalInfo = "";
 
     private static readonly PerWorld<LoginNotices> Known = new(Read);
 

@@ -15,7 +15,9 @@ namespace Gloabal;
 /// </summary>
 public static partial class RecordTool
 {
-    private const string TestPlayer = "1";
+    /// <summary>The save of this account is never fetched, and nobody is called back.</summary>
+    internal const string TestPlayer = "1";
+
     private const int FirstUploadedLevel = 8;
 
     private static UserData User => ProxyCollection.userProxy.data!;

@@ -49,14 +49,12 @@ public static partial class RecordTool
         return false;
     }
 
+    /// <summary>Removes the three folders as one: a game that is cut off meanwhile finds all of them or none.</summary>
     public static bool Record_RemoveAll()
     {
         try
         {
-            foreach (var (folder, _, _) in Parts)
-            {
-                ZRK_Files.DeleteFolder(folder);
-            }
+            SaveExchange.Replace(Parts.ToDictionary(part => part.Folder, _ => Nothing));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

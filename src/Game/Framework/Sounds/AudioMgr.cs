@@ -59,6 +59,12 @@ public sealed class AudioMgr
         return clip;
     }
 
+    /// <summary>Plays a clip once, as the player's switch and volume for sounds allow.</summary>
+    public void PlayEffect(SoundClip clip)
+    {
+        if (SoundOn) World.Current.PlaySound(clip, volume: SoundVolume);
+    }
+
     internal bool IsOn(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicOn : SoundOn;
 
     internal float VolumeOf(SoundTypeEnum type) => type == SoundTypeEnum.Music ? MusicVolume : SoundVolume;

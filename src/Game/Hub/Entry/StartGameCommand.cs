@@ -23,6 +23,7 @@ public sealed partial class StartGameCommand : BaseCommand
             SysConfig.SysLanguage = Language.zh_CN;
             QVFW.Log.ShowDebugLog("ChannelIF.Language.None", DebugLevel.Error, GetType());
         }
+        GlobalAudioManager.Instance.PlayMusic();
         if (Logon.isFromLogon)
         {
             DoStart(CheckTimedOffers);

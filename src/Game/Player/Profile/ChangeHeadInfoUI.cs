@@ -41,7 +41,7 @@ public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfo
     {
         base.OnRegister();
         view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnCopy, CopyId);
+        view.AddClickEvent(view.btnCopy, () => CopyId(view.Object, shown.userId));
         view.AddClickEvent(view.btnName, () => SendInstanceCommand<ShowDialogCommand>(
             Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Player, shown.userId)), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.btnChangeHead, () => SendInstanceCommand<ShowDialogCommand>(
@@ -56,10 +56,10 @@ public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfo
         view.headImg.Picture = Rule.LoadHeadSpriteById(card.headId);
     }
 
-    private void CopyId()
+    internal static void CopyId(SceneObject screen, string userId)
     {
-        view.World.Platform.Clipboard.Text = shown.userId;
-        ToastAnimTool2.ShowTip(view.Object, "已复制：" + shown.userId, useDarkBg: false, delayDestroyTime: 2);
+        screen.World.Platform.Clipboard.Text = userId;
+        ToastAnimTool2.ShowTip(screen, "已复制：" + userId, useDarkBg: false, delayDestroyTime: 2);
     }
 }
 

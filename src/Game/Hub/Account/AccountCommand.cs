@@ -1,0 +1,90 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using LoginScene;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>The steps that all ways of binding an account share: asking the server, and switching to another account's save.</summary>
+public abstract class AccountCommand : BaseCommand
+{
+    protected const string Refused = "登录失败(授权失败),请重新登录";
+    protected const string Bound = "绑定成功，请重新登陆";
+
+    private const int PartsOfRecord = 4;
+
+    protected static UserProxy Users => ProxyCollection.userProxy;
+
+    protected static UserData User => Users.data!;
+
+    protected static string TextOf(JsonTree? record, string name) => record?[name]?.AsText() ?? "";
+
+    protected virtual void Fail(string text) => AccountMessages.Tip(text);
+
+    /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
+    protected virtual void TakeProfile(JsonTree profile) { }
+
+    /// <summary>Null, and the player is told, unless QQ has named an identity.</summary>
+    protected JsonTree? ReadQQ(string answer)
+    {
+        var record = answer.Contains("ERR", StringComparison.Ordinal) ? null : JsonText.ReadTree(answer);
+        if (TextOf(record, "openid").Length > 0) return record;
+        Fail("授权失败: " + answer);
+        return null;
+    }
+
+    /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
+    protected bool IsOwnQQ(string answer)
+    {
+        if (ReadQQ(answer) is not { } login) return false;
+        if (User.login_openid.Length == 0)
+        {
+            (User.login_openid, User.login_type) = (TextOf(login, "openid"), (int)LoginType.QQ);
+            Users.Save();
+        }
+        bool isOwn = User.login_openid == TextOf(login, "openid");
+        if (!isOwn) Fail(Refused);
+        return isOwn;
+    }
+
+    /// <summary>Makes an identity that of the save here, and reads everything anew under it.</summary>
+    protected void Adopt(LoginType type, JsonTree profile, string news, string serverTime)
+    {
+        (User.login_openid, User.login_type) = (TextOf(profile, "openid"), (int)type);
+        TakeProfile(profile);
+        Users.Save();
+        SaveRecovery.ReadAnew(serverTime);
+        AccountMessages.TellAndQuit(news);
+    }
+
+    protected static string DescribeOffer(LoginType type, JsonTree reply) =>
+        TextOf(reply, "record").Split('|') is { Length: PartsOfRecord } record
+            ? ChannelCommon.GetSwitchUserText4Time(type, record[1])
+            : ChannelCommon.GetSwitchUserText(type, TextOf(reply, "day"));
+
+    /// <summary>The save here stays until the other one has come whole, so a failure leaves nothing to put back.</summary>
+    protected void SwitchTo(string account, string failure, Action switched)
+    {
+        if (account == RecordTool.TestPlayer)
+        {
+            Fail(failure);
+            return;
+        }
+        AccountMessages.ShowWaiting();
+        SaveRecovery.FetchNewest(account, result =>
+        {
+            AccountMessages.CloseWaiting();
+            if (result != "OK")
+            {
+                Fail(failure);
+                return;
+            }
+            GuideCommand.BreakOff();
+            Users.Load();
+            User.userId = account;
+            switched();
+        });
+    }
+}

@@ -1,0 +1,27 @@
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>The tips and message boxes of the settings and of what lies behind them.</summary>
+internal static class AccountMessages
+{
+    private const float TipSeconds = 2;
+
+    public static void Tip(string text) => Facade.GetInstance().SendInstanceCommand<ShowTipCommand>(
+        TipDataProxy.ShowTip, new TipData(text, BgColorEnum.Light, LineEnum.SingleLine, TipSeconds));
+
+    public static void Tell(string text, string button = "知道了", Action? then = null) =>
+        Show(new PopuMessageViewData { msg = text, centerTxt = button, centerNotify = then });
+
+    public static void TellAndQuit(string text) => Tell(text, then: () => Facade.GetInstance().SendInstanceCommand<QuiteGameCommand>());
+
+    public static void Ask(string text, Action yes, Action? no = null) => LoginScene.LoginStep.Ask(text, yes, no);
+
+    public static void ShowWaiting() => Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.Waiting);
+
+    public static void CloseWaiting() => Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Define.UIName.Waiting);
+
+    private static void Show(PopuMessageViewData message) =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, message);
+}

@@ -1,0 +1,30 @@
+using ChannelIF;
+using Engine;
+using KVX;
+
+namespace Dialog3D;
+
+/// <summary>The earlier way to bind QQ: by callbacks, with message boxes, and the player takes over the profile's name and picture.</summary>
+public sealed class QQCommand : SyncBindingCommand
+{
+    public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendQQLoginRequest(answer =>
+    {
+        if (IsOwnQQ(answer)) RequestManager.Find<LogonIF>()?.GetQQLoginInfo(Register);
+    });
+
+    protected override void Fail(string text) => AccountMessages.Tell(text);
+
+    protected override void TakeProfile(JsonTree profile) =>
+        (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, "figureurl_qq"));
+}
+
+/// <summary>The same for WeChat.</summary>
+public sealed class WechatCommand : BindingCommand
+{
+    public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendWXLoginRequest(TakeWechatAnswer);
+
+    protected override void Fail(string text) => AccountMessages.Tell(text);
+
+    protected override void TakeProfile(JsonTree profile) =>
+        (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, "headimgurl"));
+}

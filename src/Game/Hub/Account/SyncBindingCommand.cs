@@ -1,0 +1,61 @@
+using ChannelIF;
+using Engine;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Registers a QQ identity with the server. For WeChat nothing is left to do by then.</summary>
+public class SyncBindingCommand : AccountCommand
+{
+    public const string Name = "SyncLogin";
+
+    private const string Failed = "绑定用户失败";
+    private const int LeadOverOtherDevices = 5;
+
+    public override void Execute(INotification notification)
+    {
+        // The channel is still in the middle of its last answer.
+        if (notification.Body is LoginType.QQ) Loom.QueueOnMainThread(() => RequestManager.Find<LoginIF>()?.GetQQLoginInfo(Register));
+    }
+
+    protected void Register(string answer)
+    {
+        if (ReadQQ(answer) is not { } profile) return;
+        (profile["uid"], profile["p_model"], profile["channels"]) = (User.userId, AppInfo.GetPhoneModel(), AppInfo.GetChannel());
+        (profile["phone"], profile["p_ver"]) = (AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        if (SysConfig.NetOn) HttpManager.Instance.Request_QQGetUserID(ObjectJson.Write(profile), reply => Take(profile, reply), GiveUp);
+        else Fail(Failed);
+    }
+
+    private void Take(JsonTree profile, string? text)
+    {
+        var reply = JsonText.ReadTree(text);
+        switch (TextOf(reply, "STE"))
+        {
+            case "OK":
+                User.accountStatus = 0;
+                Adopt(LoginType.QQ, profile, Bound, TextOf(reply, "TIME"));
+                break;
+            case "COVER" when Cell.Long(TextOf(reply, "UID")) > 0:
+                AccountMessages.Ask(DescribeOffer(LoginType.QQ, reply!), () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
+                break;
+            default:
+                GiveUp(text ?? "");
+                break;
+        }
+    }
+
+    private void Switch(JsonTree profile, JsonTree reply) => SwitchTo(TextOf(reply, "UID"), "同步存档失败，请重新登录", () =>
+    {
+        User.nickname = "玩家_" + User.userId;
+        User.record_number += LeadOverOtherDevices;
+        Adopt(LoginType.QQ, profile, "账号切换完成，请重新登陆", TextOf(reply, "TIME"));
+    });
+
+    private void GiveUp(string reason)
+    {
+        Engine.Log.Warn("qqLogin: " + reason);
+        Fail(Failed);
+    }
+}

@@ -1,0 +1,40 @@
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Sends the whole save to the server and ends the game, so that the player can go on elsewhere. Closes the waiting dialog.</summary>
+public sealed class UploadRecordCommand : AccountCommand
+{
+    public override void Execute(INotification notification)
+    {
+        User.record_number++;
+        Users.Save();
+        bool isUnsent = !SysConfig.NetOn || RecordTool.Record_Upload(
+            HttpEntity.Regular.Instance.NonceString, reply => Finish(TextOf(JsonText.ReadTree(reply), "STE")), _ => Finish(""));
+        if (isUnsent) Finish("");
+    }
+
+    private static void Finish(string state)
+    {
+        AccountMessages.CloseWaiting();
+        switch (state)
+        {
+            case "OK":
+                User.uploadRecordCount++;
+                Users.Save();
+                AccountMessages.TellAndQuit("云存档上传成功，您将可以切换设备游玩。注意，您每4个小时只能切换一次设备");
+                break;
+            case "SYNC":
+                // Not counted, or an old save would overtake the newer one by trying often enough.
+                User.record_number--;
+                Users.Save();
+                AccountMessages.Tell("云端已有更新的存档，这次没有上传。重新登录后可以取回它");
+                break;
+            default:
+                ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+                break;
+        }
+    }
+}

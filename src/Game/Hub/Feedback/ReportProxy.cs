@@ -1,0 +1,77 @@
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>What is reported: a message or a picture of the guild chat, or an entry of the design contest.</summary>
+public sealed class ReportBaseInfo
+{
+    /// <summary>The reported player.</summary>
+    public string? uid;
+
+    /// <summary>"1" for the guild chat, "2" for the contest.</summary>
+    public string? reportType;
+    public string? roomid;
+    public string? imgurl;
+    public string? gid;
+    public string? msg;
+}
+
+[Serializable]
+public sealed class ReportRequest
+{
+    public string? uid;
+
+    /// <summary>Who reports.</summary>
+    public string? ruid;
+    public string? gid;
+    public string? imgurl;
+    public string? types;
+    public string? roomid;
+    public string? contents;
+
+    /// <summary>The numbers of the reasons, each followed by "#".</summary>
+    public string? retype;
+    public string? msg;
+}
+
+[Serializable]
+public sealed class ReportReponse
+{
+    /// <summary>1 when the report was accepted.</summary>
+    public int STE;
+}
+
+/// <summary>Opens the report form for the <see cref="ReportBaseInfo"/> in the body.</summary>
+public sealed class OpenReportCommand : BaseCommand
+{
+    public override void Execute(INotification notification) =>
+        SendInstanceCommand<ShowDialogCommand>(Define.UIName.ReportUIForm, notification.Body);
+}
+
+/// <summary>Sends reports. After a failure the form stays open for another try.</summary>
+public sealed class ReportProxy() : BaseDataProxy("", null)
+{
+    public void SubmitReport(ReportRequest request)
+    {
+        if (SysConfig.NetOn) HttpManager.Instance.Request_ReportDesignInfo<ReportReponse>(request, Finish, ShowNetErrDialog);
+        else ShowNetErrDialog(NetErrorCode.Unsteady);
+    }
+
+    public void ShowToast(string text) => AccountMessages.Tip(text);
+
+    public void ShowMessage(string text) => AccountMessages.Tell(text);
+
+    public void ShowNetErrDialog(NetErrorCode error)
+    {
+        SmallGameMgr.ShowNetErrTip(error);
+        if (error != NetErrorCode.Unsteady) ShowToast("举报没有提交成功，请稍后再试");
+    }
+
+    private void Finish(ReportReponse? reply)
+    {
+        Engine.Log.Info("举报结果：" + reply?.STE);
+        SendInstanceCommand<CloseDialogCommand>(Define.UIName.ReportUIForm);
+        if (reply?.STE == 1) ShowMessage("您的举报已成功提交！");
+    }
+}

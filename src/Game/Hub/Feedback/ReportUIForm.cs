@@ -1,0 +1,86 @@
+using Engine;
+using QVFW;
+using SkiaSharp;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Asks why something is reported. The last of the four reasons needs the player's own words.</summary>
+public sealed class ReportUIForm : BaseDialog<ReportUIFormMediator>
+{
+    public Button btnClose { get; set; } = null!;
+
+    public InputFieldExtend inputContent { get; set; } = null!;
+
+    public Button btnsubmit { get; set; } = null!;
+
+    public SceneObject togglePar { get; set; } = null!;
+}
+
+public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
+{
+    private const int Reasons = 4, OtherReason = 3;
+
+    private static readonly SKColor Grey = 0xffe4e2de;
+
+    public ReportProxy proxy { get; private set; } = null!;
+
+    public ReportBaseInfo baseinfo { get; private set; } = null!;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new() { ["Report_Init"] = _ => Init() };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        (proxy, baseinfo) = (Facade.InstanceProxy<ReportProxy>(), (ReportBaseInfo)data);
+        view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btnsubmit, Submit);
+        view.AddToggleEvent(ToggleOf(OtherReason), AllowText);
+        Init();
+    }
+
+    private void Init()
+    {
+        view.inputContent.Text = "";
+        ToggleOf(OtherReason).Checked = false;
+        AllowText(false);
+    }
+
+    private Toggle ToggleOf(int reason) => view.togglePar.Need<Toggle>($"Toggle{reason + 1}");
+
+    private void AllowText(bool isAllowed)
+    {
+        view.inputContent.Interactive = isAllowed;
+        view.inputContent.Get<Image>()!.Tint = isAllowed ? SKColors.White : Grey;
+    }
+
+    private void Submit()
+    {
+        int[] reasons = [.. Enumerable.Range(0, Reasons).Where(reason => ToggleOf(reason).Checked)];
+        string text = view.inputContent.Text;
+        string? complaint = reasons switch
+        {
+            [] => "请至少选择一项举报理由",
+            [.., OtherReason] when text.Length == 0 => "请填写举报理由在提交",
+            [.., OtherReason] when text.Contains('*') => "举报理由不能包含 * ",
+            _ => null,
+        };
+        if (complaint != null)
+        {
+            proxy.ShowToast(complaint);
+            return;
+        }
+        proxy.SubmitReport(new ReportRequest
+        {
+            uid = baseinfo.uid,
+            ruid = ProxyCollection.userProxy.data!.userId,
+            gid = baseinfo.gid,
+            imgurl = baseinfo.imgurl,
+            types = baseinfo.reportType,
+            roomid = baseinfo.roomid,
+            contents = text,
+            retype = string.Concat(reasons.Select(reason => $"{reason}#")),
+            msg = baseinfo.msg,
+        });
+    }
+}

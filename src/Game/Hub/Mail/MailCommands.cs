@@ -1,0 +1,98 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+public abstract class MailCommand : BaseCommand
+{
+    protected static EmailProxy Mails => ProxyCollection.emailProxy;
+
+    protected static List<EmailMessage> Listed => Mails.data!.emails.FindAll(mail => !mail.isDelete);
+
+    public sealed override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
+        Run(notification.Body);
+    }
+
+    protected abstract void Run(object? body);
+
+    protected void Announce(MailViewData mails, string notification) =>
+        Facade.InstanceProxy<MailViewDataProxy>().UpdateMailViewData(mails, notification);
+
+    protected void Announce(MailDetailViewData mail, string notification) =>
+        Facade.InstanceProxy<MailDetailViewDataProxy>().UpdateMailDetailViewData(mail, notification);
+}
+
+public sealed class MailInitCommand : MailCommand
+{
+    protected override void Run(object? body) => Announce(
+        new MailViewData { list = [.. Listed.OrderByDescending(mail => Cell.Long(mail.timestamp)).Select(MailDetailViewData.Of)] },
+        Define.Notify.Mail_InitData);
+}
+
+public sealed class MailDetailCommand : MailCommand
+{
+    protected override void Run(object? body)
+    {
+        if (body is not MailDetailViewData row || Mails.data!.emails.Find(mail => mail.id == row.id) is not { } stored) return;
+        var detail = MailDetailViewData.Of(stored);
+        (detail.singleUserId, detail.list) = (stored.singleUserId, stored.rewards.ConvertAll(MailRewardViewData.Of));
+        Announce(detail, Define.Notify.Mail_Detail);
+    }
+}
+
+public sealed class MailGetRewardCommand : MailCommand
+{
+    protected override void Run(object? body)
+    {
+        // A second tap, or a second confirmation of the server, must not pay again.
+        if (body is not MailDetailViewData mail || !Listed.Exists(stored => stored.id == mail.id && !stored.isUsed)) return;
+        Mails.UseEmail(mail.id, autosave: true);
+        Announce(mail, Define.Notify.Mail_GetReward);
+        mail.list.ForEach(goods => ProxyCollection.bagProxy.Buy(goods.type, goods.id, goods.count));
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData
+        {
+            list = mail.list.ConvertAll(goods =>
+                new RewardViewInfo { type = goods.type, id = goods.id, imgSprite = goods.sprite, name = goods.name, count = goods.count }),
+        });
+    }
+}
+
+public sealed class MailReadCommand : MailCommand
+{
+    protected override void Run(object? body)
+    {
+        if (body is not MailDetailViewData mail) return;
+        Mails.UseEmail(mail.id, autosave: true);
+        Announce(mail, Define.Notify.Mail_Read);
+    }
+}
+
+public sealed class MailDeleteCommand : MailCommand
+{
+    protected override void Run(object? body)
+    {
+        if (body is not MailDetailViewData mail) return;
+        Mails.DeleteEmail(mail.id, autosave: true);
+        Announce(mail, Define.Notify.Mail_Delete);
+    }
+}
+
+/// <summary>Deletes what has been read or claimed, or says why there is nothing to delete.</summary>
+public sealed class MailTotalDeleteCommand : MailCommand
+{
+    protected override void Run(object? body)
+    {
+        var listed = Listed;
+        if (listed.Exists(mail => mail.isUsed))
+        {
+            Mails.TotalDeleteEmail(autosave: true);
+            Announce((MailViewData)body!, Define.Notify.Mail_Total_Delete);
+            return;
+        }
+        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData,
+            new PopuMessageViewData { msg = listed.Count > 0 ? "还有未领取的邮件呦" : "当前没有可删除的邮件", centerTxt = "知道了" });
+    }
+}

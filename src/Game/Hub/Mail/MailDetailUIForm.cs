@@ -1,0 +1,106 @@
+using System.Globalization;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>One mail, with the goods that came with it.</summary>
+public sealed class MailDetailUIForm : BaseDialog<MailDetailUIFormMediator>
+{
+    public SceneObject paper { get; set; } = null!;
+
+    public Text subject { get; set; } = null!;
+
+    public Text body { get; set; } = null!;
+
+    public Text time { get; set; } = null!;
+
+    public SceneObject rewardPanel { get; set; } = null!;
+
+    public Button closeButton { get; set; } = null!;
+
+    public Button btn_claim { get; set; } = null!;
+
+    public Button btn_ok { get; set; } = null!;
+
+    public Button btn_delete { get; set; } = null!;
+}
+
+public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIForm>
+{
+    private readonly MailRewardScrollAdapter rewards = new();
+    private MailDetailViewData viewData = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.Mail_GetReward] = typeof(MailGetRewardCommand),
+        [Define.Notify.Mail_Read] = typeof(MailReadCommand),
+        [Define.Notify.Mail_Delete] = typeof(MailDeleteCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Mail_Detail] = told => Show((MailDetailViewData)told.Body!),
+        [Define.Notify.Mail_GetReward] = _ => Dismiss(),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddGridAdapter(view.rewardPanel.Need("Grid"), rewards);
+        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btn_claim, Claim);
+        view.AddClickEvent(view.btn_ok, () => Leave(Define.Notify.Mail_Read));
+        view.AddClickEvent(view.btn_delete, () => Leave(Define.Notify.Mail_Delete));
+        SendDisposableCommand<MailDetailCommand>(data, Define.Notify.Mail_Detail);
+    }
+
+    private void Show(MailDetailViewData mail)
+    {
+        (viewData, rewards.dataList) = (mail, mail.list);
+        (view.subject.Text, view.body.Text) = (ServerTexts.OneLine(mail.title, 20), mail.noticeContent);
+        view.time.Text = mail.time.Length > 0 ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : "";
+        bool hasGoods = view.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
+        if (hasGoods) rewards.NotifyDataChanged();
+        else view.paper.Rect!.SetHeight(view.paper.Rect.Height + view.rewardPanel.Rect!.Height);
+        view.btn_delete.Object.ActiveSelf = mail.isGet;
+        view.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
+        view.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
+        view.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
+    }
+
+    private void Claim()
+    {
+        if (viewData.singleUserId.Length == 0)
+        {
+            SendCommand(Define.Notify.Mail_GetReward, viewData);
+            return;
+        }
+        ResqusetTool.Instance.RequestEmailSingleOwnedReward(viewData.id, (isSuccess, error) =>
+        {
+            // The server counts the mail as paid now, so pay it even if the dialog has been closed.
+            if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(viewData);
+            else if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        });
+    }
+
+    private void Leave(string command)
+    {
+        SendCommand(command, viewData);
+        Dismiss();
+    }
+}
+
+public sealed class MailRewardScrollAdapter : Adapter<MailRewardViewData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var goods = dataList![position];
+        (itemView.Need<Image>("img").Picture, itemView.Need<Text>("num").Text) = (goods.sprite, MoneyCostOutput.ToText(goods.count));
+        return itemView;
+    }
+}

@@ -1,0 +1,121 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Davo3VScene;
+
+/// <summary>The player's mails, the newest first.</summary>
+public sealed class MailUIForm : BaseDialog<MailUIFormMediator>
+{
+    public Button closeButton { get; set; } = null!;
+
+    public Button deleteAllButton { get; set; } = null!;
+
+    public SceneObject ScrollView { get; set; } = null!;
+
+    public SceneObject EmptyTip { get; set; } = null!;
+}
+
+public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
+{
+    private readonly MailScrollAdapter rows = new();
+    private MailViewData viewData = new();
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.Mail_InitData] = typeof(MailInitCommand),
+        [Define.Notify.Mail_Total_Delete] = typeof(MailTotalDeleteCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Mail_InitData] = told => Show((MailViewData)told.Body!),
+        [Define.Notify.Mail_GetReward] = MarkRead,
+        [Define.Notify.Mail_Read] = MarkRead,
+        [Define.Notify.Mail_Delete] = _ => SendCommand(Define.Notify.Mail_InitData),
+        [Define.Notify.Mail_Total_Delete] = _ => SendCommand(Define.Notify.Mail_InitData),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddListAdapter(view.ScrollView, rows);
+        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.deleteAllButton, () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
+        ShowHint(ServerTexts.Waiting);
+        ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
+    }
+
+    public override void Dismiss()
+    {
+        Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.Email);
+        base.Dismiss();
+    }
+
+    private void Fetched(bool isSuccess, NetErrorCode error)
+    {
+        if (view.Alive() == null) return;
+        if (isSuccess)
+        {
+            SendCommand(Define.Notify.Mail_InitData);
+            return;
+        }
+        ShowHint(ServerTexts.Failed);
+        if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, Dismiss);
+    }
+
+    private void Show(MailViewData mails)
+    {
+        (viewData, rows.dataList) = (mails, mails.list);
+        rows.NotifyDataChanged();
+        ShowHint("信箱空空的，邮差还在路上");
+        (view.EmptyTip.ActiveSelf, view.deleteAllButton.Interactive) = (mails.list.Count == 0, true);
+    }
+
+    private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
+
+    private void MarkRead(INotification told)
+    {
+        if (rows.SetIsRead(((MailDetailViewData)told.Body!).id) is >= 0 and var position) rows.NotifyDataChanged(position);
+    }
+}
+
+public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
+{
+    public static string AgeText(long seconds) => TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue)) switch
+    {
+        { Days: > 0 } age => $"{age.Days}天前",
+        { Hours: > 0 } age => $"{age.Hours}小时前",
+        var age => $"{age.Minutes}分钟前",
+    };
+
+    /// <summary>-1 for a mail that isn't listed.</summary>
+    public int GetIndex(string id) => dataList?.FindIndex(mail => mail.id == id) ?? -1;
+
+    /// <inheritdoc cref="GetIndex"/>
+    public int SetIsRead(string id)
+    {
+        int position = GetIndex(id);
+        if (position >= 0) dataList![position].isRead = true;
+        return position;
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var mail = dataList![position];
+        var row = itemView.Need("touchArea");
+        (row.Need("unread").ActiveSelf, row.Need("read").ActiveSelf) = (!mail.isRead, mail.isRead);
+        row.Need<Text>("title").Text = ServerTexts.OneLine(mail.title, 14);
+        row.Need<Text>("line").Text = ServerTexts.OneLine(mail.description, 20);
+        row.Need<Text>("time").Text = mail.time.Length > 0 ? AgeText(Time.current - Cell.Long(mail.time)) : "";
+        row.Need("box").ActiveSelf = mail.type == EmailType.Reward;
+        row.Need("box/taken").ActiveSelf = mail.isRead;
+        SelfFunction.AddClickListener(
+            row.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.MailDetailDialog, mail), SoundAudio3DEnum.Mail_Open);
+        return itemView;
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+public sealed class MailViewData
+{
+    public List<MailDetailViewData> list = [];
+}
+
+public sealed class MailDetailViewData
+{
+    public string id = "";
+    public EmailType type = EmailType.Notice;
+    public Picture? sprite;
+    public string title = "";
+    public string time = ""; // when it was sent, in Unix seconds
+    public string description = "";
+    public string noticeContent = "";
+    public bool isRead;
+    public List<MailRewardViewData> list = [];
+    public bool isGet;
+    public string singleUserId = ""; // set where the server has to confirm the claim
+
+    /// <summary>What a row of the list needs: all but the rewards and the addressee.</summary>
+    public static MailDetailViewData Of(EmailMessage mail) => new()
+    {
+        id = mail.id,
+        type = mail.type,
+        title = mail.title,
+        time = mail.timestamp,
+        description = mail.description,
+        noticeContent = mail.noticeContent,
+        isRead = mail.isUsed,
+        isGet = mail.isUsed,
+    };
+}
+
+public sealed class MailRewardViewData
+{
+    public string id = "";
+    public GoodsBigType type;
+    public string name = "";
+    public Picture? sprite;
+    public long count;
+
+    public static MailRewardViewData Of(Dialog3D.BigRewardOutput reward)
+    {
+        var goods = Gloabal.Rule.GetGoodsDetailInfo((int)reward.type, reward.id);
+        var icon = Gloabal.Rule.LoadGoodsIcon(reward.type, goods.spriteName);
+        return new() { id = reward.id, type = reward.type, count = reward.num, name = goods.name, sprite = icon };
+    }
+}
+
+public sealed class MailViewDataProxy() : BaseFileDataProxy<MailViewData>("")
+{
+    public void UpdateMailViewData(MailViewData mails, string notification) => SendNotification(notification, data = mails, "TypeUI");
+}
+
+public sealed class MailDetailViewDataProxy() : BaseFileDataProxy<MailDetailViewData>("")
+{
+    public void UpdateMailDetailViewData(MailDetailViewData mail, string notification) =>
+        SendNotification(notification, data = mail, "TypeUI");
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Texts of the screens that the server fills.</summary>
+public static class ServerTexts
+{
+    public const string Failed = "内容加载失败了，请稍后再试";
+    public const string Offline = "网络未开启，暂时无法查看";
+
+    /// <summary>Shown until the answer arrives. With the network switched off none will.</summary>
+    public static string Waiting => SysConfig.NetOn ? "正在加载……" : Offline;
+
+    /// <summary>Somebody else's text as one line of limited length, without line breaks and direction marks.</summary>
+    public static string OneLine(string? text, int mostLetters)
+    {
+        var line = new StringInfo(string.Concat((text ?? "").Where(letter =>
+            char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator))));
+        return line.LengthInTextElements > mostLetters ? line.SubstringByTextElements(0, mostLetters - 1) + "…" : line.String;
+    }
+}

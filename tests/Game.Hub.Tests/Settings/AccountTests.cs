@@ -1,0 +1,162 @@
+using System.Reflection;
+using ChannelIF;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class AccountTests
+{
+    private const string QQProfile = """{"openid": "qq-1", "nickname": "阿橘"}""";
+
+    private readonly EditedServer server = new();
+    private readonly MemoryPlayerFiles files = new();
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    [Theory]
+    [InlineData("{}", "云存档上传成功", 1, 1)]
+    [InlineData("""{"STE": "SYNC"}""", "已有更新的存档", 0, 0)]
+    [InlineData("""{"STE": [1]}""", "不太稳定", 1, 0)]
+    [InlineData(null, "不太稳定", 1, 0)]
+    public void An_upload_succeeds_only_where_the_server_says_so(string? edit, string words, int number, int uploads)
+    {
+        using var hub = OpenSettings(server);
+        server.Edit("save", edit);
+        int before = User.record_number;
+        hub.TapSeen("bottomPanel/Button");
+        Assert.Contains(words, hub.Words);
+        Assert.Equal((before + number, uploads), (User.record_number, User.uploadRecordCount));
+        Assert.DoesNotContain("WaitingDialog", hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData("""{"STE": "ERR"}""", "注销失败")]
+    [InlineData(null, "No response")]
+    public void A_cancellation_that_the_server_does_not_confirm_deletes_nothing(string? edit, string words)
+    {
+        using var hub = OpenSettings(server);
+        server.Edit("userrelieve", edit);
+        Cancel(hub);
+        Assert.Contains(words, hub.Words);
+        Assert.True(files.Exists(UserProxy.FILE_PATH));
+        Assert.False(hub.World.QuitRequested);
+    }
+
+    [Fact]
+    public void A_cancellation_leaves_no_save_here_or_on_the_server()
+    {
+        using (var hub = OpenSettings(null))
+        {
+            RecordTool.Send(RecordTool.Record_Upload);
+            RecordTool.Record_Local_Backup();
+            hub.World.Advance(1);
+            Assert.True(files.Exists("LocalServer/saves/7.json"));
+            Cancel(hub);
+            ProxyCollection.userProxy.Save();
+            hub.World.Advance(5);
+            Assert.True(hub.World.QuitRequested);
+        }
+        Assert.DoesNotContain((string[])["data", "GameData", "GuideArchive"], files.FolderExists);
+        Assert.DoesNotContain((string[])["LocalServer/saves/7.json", "log7d.log", "log7g.log", "log7z.log"], files.Exists);
+    }
+
+    [Theory]
+    [InlineData(LoginType.WEIXIN, "-2|", "取消登录")]
+    [InlineData(LoginType.WEIXIN, "-4|", "授权失败")]
+    [InlineData(LoginType.WEIXIN, "0", "授权失败")]
+    [InlineData(LoginType.QQ, "ERR", "授权失败: ERR")]
+    [InlineData(LoginType.QQ, "<html>", "授权失败")]
+    public void A_refusal_of_the_channel_binds_nothing(LoginType type, string answer, string words)
+    {
+        using var hub = OpenSettings(server);
+        Bind(hub, type, answer);
+        Assert.Contains(words, hub.Words);
+        Assert.Equal(("", 0), (User.login_openid, User.login_type));
+    }
+
+    [Theory]
+    [InlineData(LoginType.WEIXIN, "0|code", "{}", "绑定成功")]
+    [InlineData(LoginType.QQ, QQProfile, "{}", "账号切换完成")]
+    [InlineData(LoginType.WEIXIN, "0|code", null, "同步存档失败")]
+    [InlineData(LoginType.QQ, QQProfile, """{"sign": "forged"}""", "同步存档失败")]
+    public void A_second_device_gets_the_bound_save_whole_or_keeps_its_own(LoginType type, string answer, string? download, string words)
+    {
+        using (var first = new HubStage(shopLevel: 12, online: true, server: server))
+        {
+            first.Open("SettingDialog");
+            ProxyCollection.playerProxy.UpdateAppRateCloseCount(1);
+            Bind(first, type, answer);
+            Assert.Contains("绑定成功", first.Words);
+            Assert.Equal((int)type, User.login_type);
+            RecordTool.Send(RecordTool.Record_UploadWithLevel);
+            first.World.Advance(1);
+        }
+
+        using var hub = OpenSettings(server, "8");
+        server.Edit("syncinfo", download);
+        Bind(hub, type, answer);
+        Assert.Contains("秒的游戏存档，是否切换", hub.Words);
+        hub.TapSeen("btn_right");
+        Assert.Contains(words, hub.Words);
+        hub.World.Advance(20);
+        KVX.Rule.Logon.LoadPresetResource();
+        KVX.Rule.Logon.LoadResource();
+        Assert.Equal(download == "{}" ? ("7", 12) : ("8", 30), (User.userId, ShopLevel));
+    }
+
+    private static void Bind(HubStage hub, LoginType type, string answer)
+    {
+        var channel = SysConfig.Jc_Help = DispatchProxy.Create<IChannel, AnsweringChannel>();
+        ((AnsweringChannel)channel).Answer = answer;
+        Facade.GetInstance().SendCommand(BindingCommand.Name, type, BindingCommand.LoginRequest);
+        hub.World.Advance(0.7);
+    }
+
+    private static void Cancel(HubStage hub)
+    {
+        hub.TapSeen("button6");
+        hub.TapSeen("button1", 5);
+        Assert.DoesNotContain("自动退出", hub.Words);
+        hub.TapSeen("button1");
+        hub.TapSeen("btn_right");
+    }
+
+    private HubStage OpenSettings(EditedServer? answers, string userId = "7")
+    {
+        var hub = new HubStage(files: files, online: true, server: answers, before: () =>
+        {
+            User.userId = userId;
+            ProxyCollection.userProxy.Save();
+            ProxyCollection.playerProxy.UpdateAppRateCloseCount(0);
+        });
+        hub.Open("SettingDialog");
+        return hub;
+    }
+
+    /// <summary>Gives one answer to every question about an identity.</summary>
+    public class AnsweringChannel : DispatchProxy
+    {
+        private static readonly Dictionary<string, string> Operations = new()
+        {
+            [nameof(IChannel.SendWXLoginReq)] = nameof(LoginIF.OnWXLoginResp),
+            [nameof(IChannel.SendQQLoginReq)] = nameof(LoginIF.GetQQOpenID),
+            [nameof(IChannel.GetQQUserInfo)] = nameof(LoginIF.GetQQUserInfo),
+        };
+
+        public string Answer { get; set; } = "";
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            if (Operations.TryGetValue(targetMethod!.Name, out string? operation))
+            {
+                World.Current.Platform.Workers.MainThread.Post(() => RequestManager.Tell(operation, Answer));
+            }
+            return targetMethod.ReturnType == typeof(void) ? null : Activator.CreateInstance(targetMethod.ReturnType);
+        }
+    }
+}

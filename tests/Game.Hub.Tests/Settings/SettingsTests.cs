@@ -1,0 +1,168 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class SettingsTests
+{
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    [Fact]
+    public void The_music_follows_its_slider_and_switch_at_once_and_after_a_restart()
+    {
+        var files = new MemoryPlayerFiles();
+        using (var hub = new HubStage(files: files))
+        {
+            var music = GlobalAudioManager.Instance.Get<SoundSource>()!;
+            Assert.True(music.IsPlaying);
+            hub.TapSeen("Box/btn_arrow");
+            hub.Tap("btn_setting", 0.7);
+            hub.TapAt(hub.Find("musicPanel").Need("Slider"));
+            Assert.Equal((0.5f, "1"), (music.Volume, User.playerSetting.soundVolume));
+            hub.TapSeen("musicPanel/Button");
+            Assert.False(music.IsPlaying);
+        }
+
+        using var again = new HubStage(files: files);
+        var later = GlobalAudioManager.Instance.Get<SoundSource>()!;
+        Assert.False(later.IsPlaying);
+        again.Open("SettingDialog");
+        Assert.True(again.Find("musicPanel").Need("Button/Image").Active);
+        Assert.Equal(5, again.Find("musicPanel").Need<Slider>("Slider").Value);
+        again.TapSeen("musicPanel/Button");
+        Assert.Equal((true, 0.5f), (later.IsPlaying, later.Volume));
+    }
+
+    [Fact]
+    public void With_sounds_off_neither_a_button_nor_a_timeline_is_heard()
+    {
+        using var hub = new HubStage();
+        hub.Open("SettingDialog");
+        hub.TapSeen("soundPanel/Button", 5);
+        int before = hub.World.Mixer.Playing;
+        hub.World.PlayEffect(AudioMgr.GetInstance().GetAudio(SoundAudio3DEnum.Dialog_Open)!);
+        hub.TapSeen("btn_close", 0.02);
+        Assert.False(User.playerSetting.soundOn);
+        Assert.Equal(before, hub.World.Mixer.Playing);
+    }
+
+    [Fact]
+    public void Every_link_leads_to_something_to_read_and_back()
+    {
+        using var hub = new HubStage();
+        hub.Open("SettingDialog");
+        Visit("SettingDialog", "常见的问题", "官方QQ群", "监工的猫", "广告设置", "欢迎光临", "无法找回");
+        hub.TapSeen("button4");
+        Visit("PrivacySetting", "我们不收集", "认证机构", "开源程序库", "个性化广告", "用于名片", "猫咪小馆");
+
+        void Visit(string menu, params string[] words)
+        {
+            var open = hub.Dialogs;
+            foreach (var (i, word) in words.Index())
+            {
+                hub.TapSeen($"middlePanel/button{i + 1}");
+                Assert.Contains(word, hub.Words);
+                hub.PressBack();
+                Assert.Equal(open, hub.Dialogs);
+            }
+            Assert.Contains(menu, open);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Only_the_close_button_stores_the_advert_setting(bool byButton, int stored)
+    {
+        using var hub = new HubStage();
+        hub.Open("ADSettingDialog");
+        hub.Find("Slider").Get<Slider>()!.Value = 1;
+        if (byButton) hub.TapSeen("btn_close");
+        else hub.PressBack();
+        Assert.Equal(stored, User.adSetting);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_locked_entry_of_the_shop_settings_shows_no_dot_and_opens_nothing()
+    {
+        using var hub = new HubStage(shopLevel: 1);
+        hub.Open("ShopSettingsDialog");
+        Facade.GetInstance().SendNotification(ProConst.Notify.Notify_UnlockFoodMenu, "1");
+        Assert.True(hub.Find("menuDevelop").Need("reddot").Active);
+        RedDot.reddotDic[RedDot.DesktopPlace.CatDesign] = true;
+        KVX.Broadcast.Send(RedDot.Hide, RedDot.DesktopPlace.CatDesign);
+        hub.Tap("catDesign");
+        Assert.False(hub.Find("catDesign").Need("reddot").Active);
+        Assert.Equal(["ShopSettingsDialog"], hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_rating_needs_a_star_and_declining_is_counted_twice_at_most()
+    {
+        using var hub = new HubStage();
+        for (int i = 0; i < 3; i++)
+        {
+            hub.Open("RateAppDialog");
+            hub.TapSeen("btn_close");
+        }
+        hub.Open("RateAppDialog");
+        var stars = hub.Seen("UI/description").Parent!.Need("Star").Children;
+        Assert.False(hub.Find("btn_ok").Active);
+        hub.TapAt(stars[4]);
+        hub.TapAt(stars[1]);
+        Assert.Equal([1f, 1, 0, 0, 0], stars.Select(star => star.Need("Image").LocalScale.X));
+        hub.TapSeen("btn_ok");
+        Assert.Equal((2, 2), (User.rateAppState, ProxyCollection.playerProxy.Player_DataArchive!.appRateCloseCount));
+        Assert.Contains("感谢您的评价", hub.Words);
+    }
+
+    [Fact]
+    public void Another_tab_of_the_comments_shows_each_reply_once()
+    {
+        using var hub = new HubStage();
+        hub.Open("CommentDialog");
+        hub.TapSeen("Toggle/hot");
+        Assert.Equal(3, hub.Words.Split('\n').Count(line => line == "滴滴答"));
+    }
+
+    [Fact]
+    public void A_report_is_checked_before_the_server_files_it()
+    {
+        var files = new MemoryPlayerFiles();
+        using var hub = new HubStage(files: files, online: true);
+        Gallery.SettingSamples.Report();
+        hub.World.Advance(0.7);
+        Submit("请至少选择一项");
+        hub.TapSeen("Toggle1");
+        hub.TapSeen("Toggle4");
+        Submit("请填写举报理由");
+        var field = hub.Seen("UI/InputField").Get<InputField>()!;
+        field.Text = "a*";
+        Submit("不能包含");
+        field.Text = "abc";
+        Submit("您的举报已成功提交");
+        Assert.Contains("0#3#", files.ReadText("LocalServer/reports.json"));
+        Assert.DoesNotContain("ReportUIForm", hub.Dialogs);
+
+        void Submit(string answer)
+        {
+            hub.TapSeen("btnsubmit");
+            Assert.Contains(answer, hub.Words);
+        }
+    }
+
+    [Fact]
+    public void Without_a_server_a_report_stays_open_and_says_why()
+    {
+        using var hub = new HubStage();
+        Gallery.SettingSamples.Report();
+        hub.World.Advance(0.7);
+        hub.TapSeen("Toggle2");
+        hub.TapSeen("btnsubmit");
+        Assert.Contains("不太稳定", hub.Words);
+        Assert.Contains("ReportUIForm", hub.Dialogs);
+    }
+}

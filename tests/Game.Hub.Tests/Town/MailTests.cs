@@ -1,0 +1,40 @@
+using Davo3VScene;
+using Gloabal;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class MailTests
+{
+    private static long Diamonds => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+
+    [Fact]
+    public void The_welcome_letter_pays_once_and_stays_deleted()
+    {
+        using var hub = new HubStage(online: true);
+        hub.Open("MailUIForm");
+        hub.TapSeen("deleteAllButton");
+        Assert.Contains("还有未领取的邮件呦", hub.Words);
+        hub.PressBack();
+
+        long before = Diamonds;
+        hub.TapSeen("touchArea");
+        hub.TapSeen("btn_claim");
+        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data);
+        Assert.Equal(before + 20, Diamonds);
+        for (int tick = 0; tick < 120; tick++) hub.World.Tick();
+        hub.PressBack();
+
+        hub.TapSeen("deleteAllButton");
+        hub.TapSeen("closeButton");
+        hub.Open("MailUIForm");
+        Assert.Contains("信箱空空的", hub.Words);
+    }
+
+    [Theory]
+    [InlineData(-5, "0分钟前")]
+    [InlineData(59, "0分钟前")]
+    [InlineData(90 * 60, "1小时前")]
+    [InlineData(25 * 3600, "1天前")]
+    public void A_row_shows_the_age_in_its_largest_unit(long seconds, string text) => Assert.Equal(text, MailScrollAdapter.AgeText(seconds));
+}
