@@ -13,7 +13,7 @@ public sealed class PaidShopTests
     [Fact]
     public void Diamonds_count_double_once_and_the_purchases_earn_a_step_of_the_ladder_once()
     {
-        using var hub = new HubStage(online: true);
+        using var hub = new HubStage(shopLevel: 9, online: true); // too early for the gift that the shop suggests
         long before = Diamonds;
         hub.Tap("btn_stone", 1);
         Assert.Contains("不会扣款", hub.Words);
