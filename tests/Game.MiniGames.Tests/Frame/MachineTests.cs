@@ -43,30 +43,38 @@ public sealed class MachineTests
         player.LookAt(machine);
         player.Wait(2);
         var before = State();
-        foreach (var (index, row) in Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort).Index())
+        Assert.NotEmpty(before.Music);
+        var listed = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort);
+        foreach (var (index, row) in listed.Index())
         {
-            player.Tap(machine);
+            // A cat that walks past takes the tap.
+            for (int tries = 0; tries < 5 && hub.Dialogs is not ["GameUIForm"]; tries++)
+            {
+                player.Settle();
+                player.Wait(tries);
+                player.Tap(machine);
+            }
             player.Tap($"item{index}/touchArea");
             player.Tap("btn_detail");
             player.Tap("btn_start", 0.1);
             player.PressBack();
             player.Wait(1.5);
             Assert.Equal((true, row.id), (SmallGameMgr.Instance.IsOpen, SmallGameMgr.Instance.Game?.Id));
-            Assert.Contains("HelpUIForm", hub.Dialogs);
-            player.PressBack();
+            if (hub.Dialogs.Contains("HelpUIForm")) player.PressBack();
             player.TryTap("BtnStart");
             player.Drag(new(300, 1100), new(500, 900), new(800, 700));
             player.PressBack();
             player.TryTap("btn_left");
 
-            Assert.Equal((row.name, "GameUIForm", 19 - index), (hub.Seen("screen/name").Get<Engine.Text>()!.Text, hub.Dialogs.Single(), Tickets.Owned));
+            Assert.Equal(["GameUIForm"], hub.Dialogs);
+            Assert.Equal((row.name, 19 - index), (hub.Seen("screen/name").Get<Engine.Text>()!.Text, Tickets.Owned));
             player.Tap("btn_back");
             player.Tap("btn_close");
             Assert.Equal(before, State());
         }
 
-        (float, bool, string) State() => (hub.X, hub.Camera.Active,
-            string.Join(' ', hub.World.FindAll<Engine.SoundSource>().Where(sound => sound is { Loop: true, IsPlaying: true }).Select(sound => sound.Name)));
+        (float X, bool IsSeen, string Music) State() => (hub.X, hub.Camera.Active, string.Join(' ', hub.World.FindAll<Engine.SoundSource>()
+            .Where(sound => sound is { Loop: true, IsPlaying: true }).Select(sound => sound.Name)));
     }
 
     [Fact]

@@ -78,8 +78,7 @@ public sealed class SmallGameRankScrollAdapter : Adapter<SmallGameRankItem>
             item.headid.Contains(',') ? Gloabal.Rule.LoadHeadSpriteById(item.headid) : ProConst.LoadCommonHeadIcon(item.headid);
         player.Need<Text>("nick").Text = player.Need<Text>("vipnick").Text = item.names;
         player.Need("nick").ActiveSelf = player.Need("Image").ActiveSelf = !isVip;
-        player.Need("vipnick").ActiveSelf = player.Need("Imagevip").ActiveSelf = isVip;
-        player.Need("vip").ActiveSelf = player.Need("vip1").ActiveSelf = isVip;
+        player.Need("vipnick").ActiveSelf = player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = isVip;
     }
 
     public override SceneObject GetView(int position, SceneObject itemView)
