@@ -11,18 +11,8 @@ public sealed class CatDesignUI2 : DesignPage<CatDesignUIMediator2>
 
     protected override object WidgetHolder => viewHolder;
 
-    public sealed class ViewHolder
+    public sealed class ViewHolder : CatalogueViewHolder
     {
-        public SceneObject gridView { get; set; } = null!;
-
-        public ToggleGroup shopToggleGroup { get; set; } = null!;
-
-        public Button fishShop { get; set; } = null!;
-
-        public SceneObject reddot_fishShop { get; set; } = null!;
-
-        public Text collected { get; set; } = null!;
-
         public Button workButton { get; set; } = null!;
 
         public SceneObject reddot_work { get; set; } = null!;

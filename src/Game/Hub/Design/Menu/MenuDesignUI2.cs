@@ -12,18 +12,8 @@ public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
 
     protected override object WidgetHolder => viewHolder;
 
-    public sealed class ViewHolder
+    public sealed class ViewHolder : CatalogueViewHolder
     {
-        public SceneObject gridView { get; set; } = null!;
-
-        public ToggleGroup shopToggleGroup { get; set; } = null!;
-
-        public Button fishShop { get; set; } = null!;
-
-        public SceneObject reddot_fishShop { get; set; } = null!;
-
-        public Text collected { get; set; } = null!;
-
         public Button designButton { get; set; } = null!;
 
         public Button cabinetButton { get; set; } = null!;
