@@ -15,14 +15,14 @@ public sealed class MailTests
         hub.Open("MailUIForm");
         hub.TapSeen("deleteAllButton");
         Assert.Contains("还有未领取的邮件呦", hub.Words);
-        hub.PressBack();
+        hub.TapAt(hub.World.FindAll<Engine.Text>().First(text => text.Object.Active && text.Text == "知道了").Object);
 
         long before = Diamonds;
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_claim");
         Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data);
         Assert.Equal(before + 20, Diamonds);
-        for (int tick = 0; tick < 120; tick++) hub.World.Tick();
+        hub.World.Advance(2);
         hub.PressBack();
 
         hub.TapSeen("deleteAllButton");
