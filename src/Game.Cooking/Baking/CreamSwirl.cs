@@ -46,8 +46,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
     {
         int id = bag.Get<ToolScript>()!.toolid;
         if (CreamId != 0 && CreamId != id) return;
-        kitchen.PlayAudio("Zodizi_PickUp");
-        kitchen.Hand.Take(bag);
+        kitchen.Take(bag, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true, 0.2f);
         ParticlesCount = kitchen.Steps.GetParticles(id - 100);
         swirls.Add(kitchen.World.Templates.Make($"Cooking/Baking/Creams/cream{id - 100}", kitchen.Body).Get<Topping>()!);
@@ -62,7 +61,7 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
         (radius, angle) = (distance > 0.37f ? Widest : distance, DessertKitchen.angle_360(kitchen.offset, Centre));
         (height, AngleTotal, isClimbing) = (0, 0, false);
         lz1.JumpTo(Nozzle);
-        (lz1.StartSize, lz1.RateOverDistance) = (Thickness, 100);
+        lz1.LzPlay(100, Thickness);
         lz1.Run(lz1.LzPlayOne());
     }
 
@@ -126,7 +125,8 @@ internal sealed class CreamSwirl(cooking_baking kitchen)
             yield return null;
             float left = 1 - Ease.InQuad.At((float)tick / ticks);
             (height, radius) = (height + 0.01f, radius * (radius <= Closed ? 0.9f : 0.996f));
-            (lz1.Nozzle, lz1.StartSize, lz1.RateOverDistance) = (Nozzle, Thickness * Math.Max(left, 0.06f), 70 / Math.Max(left, 0.1f) + 70);
+            lz1.Nozzle = Nozzle;
+            lz1.LzPlay(70 / Math.Max(left, 0.1f) + 70, Thickness * Math.Max(left, 0.06f));
         }
         yield return null;
         lz1.Stop();

@@ -37,8 +37,10 @@ public sealed class cooking_baking : DessertKitchen
 
     public override bool IsBusy => TouchOff || cream.LzUping;
 
+    public SceneObject CupCakeObj => Dish;
+
     /// <summary>What is lifted, with all that has been put on it.</summary>
-    public SceneObject Body => Dish.Need("主体");
+    public SceneObject Body => CupCakeObj.Need("主体");
 
     private bool IsOverCake => HitAt(offset)?.Name is "托盘" or "纸杯蛋糕";
 
@@ -55,9 +57,6 @@ public sealed class cooking_baking : DessertKitchen
         (landing.ActiveSelf, spread.ActiveSelf) = (amplify && fruit.IsHeld, amplify && sprinkler.IsHeld);
         Dish.Get<Collider2D>()!.IsOn = !landing.ActiveSelf && !spread.ActiveSelf;
     }
-
-    // The plate belongs on the photo.
-    protected internal override void OnServed() => Table.Plate!.Parent = Body;
 
     protected override StepHelp MakeHelp() => new BakingHelp(this);
 
@@ -124,12 +123,6 @@ public sealed class cooking_baking : DessertKitchen
         }
     }
 
-    private void Take(SceneObject tool, string sound)
-    {
-        PlayAudio(sound);
-        Hand.Take(tool);
-    }
-
     private void ChooseCup(int id)
     {
         tempid = id;
@@ -191,7 +184,9 @@ public sealed class cooking_baking : DessertKitchen
     private IEnumerator AddPaste()
     {
         var jug = Hand.Toolobj!;
-        var stream = jug.Need<Particles>("lz");
+        var (stream, cupFront) = (jug.Need<Particles>("lz"), Body.Need<Sprite>("杯"));
+        // The jug is in front of the cup, but its stream ends inside.
+        cupFront.Order = 1;
         Hand.LetGo(canBeTakenAgain: false);
         (TouchOff, CookingStep, Trayobj.ActiveSelf) = (true, Filled, false);
         StartLoop("Batter");
@@ -206,6 +201,7 @@ public sealed class cooking_baking : DessertKitchen
         yield return Wait.Until(() => oven.Seconds > 1);
         StopLoop();
         oven.Cake.Pause();
+        cupFront.Order = 0;
         jug.MoveTo(new Vector3(-12, -3.5f, -20), 1).Ease(Ease.InCubic);
         jug.TurnTo(new Vector3(0, 0, 120), 1).Ease(Ease.InCubic);
         TouchOff = false;

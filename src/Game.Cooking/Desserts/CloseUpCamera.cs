@@ -64,6 +64,7 @@ public sealed class CloseUpCamera(DessertKitchen kitchen)
         kitchen.cloth.MoveTo(kitchen.cloth.Position with { X = 9, Y = clothHeight }, MoveSeconds).Ease(Ease.OutSine);
         kitchen.Decoration.ShowAc();
         yield return MoveTo(decorationView, 0.28125f);
+        kitchen.Table.JoinDish();
         kitchen.OnServed();
         kitchen.TouchOff = zooming = false;
     }

@@ -111,7 +111,15 @@ public abstract class DessertKitchen : CookingGame
 
     public void complete() => new DishCompletion(this).Run();
 
-    public int GetFaceScore() => Setup.Judge.Faces.Score(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+    public int GetFaceScore() => CompareFaces().Score;
+
+    public Likeness CompareFaces() => Setup.Judge.Faces.Compare(Faces, FaceLayout.Read(Steps.GetFacestr(CookingId)));
+
+    /// <summary>A led player's press on the help hand counts as one where its gesture starts.</summary>
+    public void OnPointerDownDelegate()
+    {
+        if (Help.CompelHelp) TouchDown(Help.Helppos1);
+    }
 
     public override void share()
     {
@@ -132,6 +140,12 @@ public abstract class DessertKitchen : CookingGame
     }
 
     public SceneObject? HitAt(Vector2 point) => World.Physics.FirstAt(point)?.Object;
+
+    public void Take(SceneObject tool, string sound, string cooking = "")
+    {
+        PlayAudio(sound);
+        Hand.Take(tool, cooking);
+    }
 
     /// <summary>Ticks a step of the recipe.</summary>
     public void Record(string step) => Steps.EditStep(step);
@@ -204,14 +218,10 @@ public abstract class DessertKitchen : CookingGame
     private void RoutePress()
     {
         bool isOnHand = Help.IsUnder(World.Input.Position);
-        var start = Help.Helppos1;
+        bool isLed = Help.CompelHelp && !CloseUp.iszoom;
+        if (isLed && isOnHand) OnPointerDownDelegate();
         Help.Interrupt();
-        if (World.Pointer.IsOverUi && !isOnHand) return;
-        if (Help.CompelHelp && !CloseUp.iszoom)
-        {
-            if (isOnHand) TouchDown(start);
-            return;
-        }
+        if (isLed || World.Pointer.IsOverUi && !isOnHand) return;
         TouchDown(LivePointer);
         if (IsServed && !TouchOff) Decoration.TouchDown(offset);
     }

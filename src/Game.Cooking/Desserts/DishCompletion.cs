@@ -21,7 +21,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     public void Run()
     {
         kitchen.Measure();
-        Log($"{RecipeText} 得分 {kitchen.GetFaceScore()}");
+        Log($"{RecipeText} {kitchen.CompareFaces()}");
         if (Kind == CookingType.FoodDevelop && kitchen.GetFaceScore() < FaceLayout.GoodEnough)
         {
             Say("装饰不太像呀，修改一下吧");
@@ -34,7 +34,9 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
             return;
         }
         kitchen.Help.End();
-        (kitchen.TouchOff, kitchen.Ui(DessertUi.InPlay).ActiveSelf) = (true, false);
+        kitchen.TouchOff = true;
+        // The exit would throw a won dish away; the result has buttons of its own.
+        kitchen.Ui(DessertUi.InPlay).ActiveSelf = kitchen.Ui(DessertUi.Exit).ActiveSelf = false;
         CookingRun.Write(ping);
         if (Kind != CookingType.FoodDevelop) TakePhoto();
         kitchen.Record("完成");
@@ -87,7 +89,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
     {
         kitchen.Ui(DessertUi.Share).ActiveSelf = false;
         yield return Wait.Seconds(0.8f);
-        kitchen.Table.Paper?.Parent = kitchen.Dish;
+        kitchen.StepListObj.ActiveSelf = false;
         kitchen.Table.Plate?.Parent = kitchen.cloth;
         kitchen.Table.Plate?.GlideX(5, 0.3f);
         kitchen.Packing.Play();

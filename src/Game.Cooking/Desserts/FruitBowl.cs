@@ -21,8 +21,7 @@ public sealed class FruitBowl(DessertKitchen kitchen)
 
     public void Take(SceneObject bowl, string cooking = "")
     {
-        kitchen.PlayAudio("Zodizi_PickUp");
-        kitchen.Hand.Take(bowl, cooking);
+        kitchen.Take(bowl, "Zodizi_PickUp", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         (ParticlesCount, addcount) = (kitchen.Steps.GetParticles(Ingredient), 0);
     }

@@ -49,6 +49,7 @@ public enum DessertUi
     Share,
     Guild,
     SharePanel,
+    Exit,
 }
 
 public static class DessertUiSlots

@@ -23,11 +23,7 @@ public sealed class ServingTable(DessertKitchen kitchen)
     }
 
     /// <summary>Takes a plate or a paper from its pile.</summary>
-    public void Take(SceneObject pile)
-    {
-        kitchen.PlayAudio(pile.Name == "盘子" ? "Plate_Up" : "Paper_Up");
-        kitchen.Hand.Take(pile);
-    }
+    public void Take(SceneObject pile) => kitchen.Take(pile, pile.Name == "盘子" ? "Plate_Up" : "Paper_Up");
 
     /// <summary>Lays the plate in the hand if it is over the empty cloth, and puts it back otherwise.</summary>
     public void DropPlate() => Plate = Lay(Plate == null, kitchen.Hand.ToolID + kitchen.Setup.PlateIdOffset, -0.01f) ?? Plate;
@@ -43,6 +39,13 @@ public sealed class ServingTable(DessertKitchen kitchen)
         (kitchen.CookingStep, kitchen.Dish.Name, kitchen.Dish.Parent) = (kitchen.Setup.ServedStep, name, kitchen.cloth);
         kitchen.Hand.SetDown(place, 0.2f);
         kitchen.CloseUp.Zoom_Scene2(clothHeight);
+    }
+
+    /// <summary>Makes plate and paper parts of the dish, so that they are on its photo.</summary>
+    public void JoinDish()
+    {
+        Plate?.Parent = kitchen.Dish;
+        Paper?.Parent = kitchen.Dish;
     }
 
     private SceneObject? Lay(bool isWelcome, int ingredient, float depth)

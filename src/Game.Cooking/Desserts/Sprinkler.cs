@@ -38,8 +38,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
     /// <param name="dishNode">What the sprinkles move with.</param>
     public void Take(SceneObject shaker, Sprinkles sprinkles, SceneObject dishNode, string cooking = "")
     {
-        kitchen.PlayAudio("Zodizi_Spoon");
-        kitchen.Hand.Take(this.shaker = shaker, cooking);
+        kitchen.Take(this.shaker = shaker, "Zodizi_Spoon", cooking);
         kitchen.CloseUp.Zoom_Scene(true);
         (kind, ParticleIsPlay, ParticlesCount) = (sprinkles, false, kitchen.Steps.GetParticles(sprinkles.Ingredient));
         lz1 = layers.Add(kind.Ingredient, kind.Template, dishNode);
@@ -78,7 +77,7 @@ public sealed class Sprinkler(DessertKitchen kitchen, Func<string, bool> isSprea
         kitchen.CookingStep = shakingStep;
         lz1.Trail(kitchen.offset);
         bool isOverDish = IsOverDish;
-        lz1.RateOverDistance = isOverDish ? PerUnit : 0;
+        lz1.LzPlay(isOverDish ? PerUnit : 0);
         if (!isOverDish) return;
         RecordIfEnough();
         if (!kind.IsShaded) return;

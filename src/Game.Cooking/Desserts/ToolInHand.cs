@@ -13,13 +13,15 @@ public sealed class ToolInHand
 
     public SceneObject? Toolobj => Tool?.Object;
 
+    public Collider2D? ToolCollider => Toolobj?.Get<Collider2D>();
+
     /// <summary>Puts back what was held before.</summary>
     public void Take(SceneObject tool, string cooking = "")
     {
         PutBack();
         Tool = tool.Get<ToolScript>()!;
         ToolID = Tool.toolid;
-        tool.Get<Collider2D>()?.IsOn = false;
+        ToolCollider?.IsOn = false;
         Tool.Click_Tool(1, cooking);
     }
 
@@ -36,7 +38,7 @@ public sealed class ToolInHand
     public void LetGo(bool canBeTakenAgain = true)
     {
         Tool?.isClick = false;
-        Toolobj?.Get<Collider2D>()?.IsOn = canBeTakenAgain;
+        ToolCollider?.IsOn = canBeTakenAgain;
         (Tool, ToolID) = (null, 0);
     }
 

@@ -28,7 +28,7 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     private enum Way { Shaken, Drawn, Dabbed }
 
-    private Vector2 Centre => kitchen.Dish.Position.AsVector2();
+    private Vector2 Centre => kitchen.doughnut.Position.AsVector2();
 
     private float RingDistance => Topping.DistanceOnDome(lzobj1.Nozzle.AsVector2(), Centre);
 
@@ -36,12 +36,9 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
 
     public void Take(SceneObject tool)
     {
-        kitchen.PlayAudio("Zodizi_PickUp");
-        kitchen.Hand.Take(tool);
+        kitchen.Take(tool, "Zodizi_PickUp");
         kitchen.CloseUp.Zoom_Scene(true);
-        int id = kitchen.Hand.ToolID;
-        (kind, ParticleIsPlay, ParticlesCount) = (kinds[id], false, kitchen.Steps.GetParticles(id));
-        lzobj1 = layers.Add(id, $"Cooking/Frying/Toppings/lz{id}", kitchen.Dish.Need("甜甜圈-面团/粒子1"));
+        InitLz(kitchen.Hand.ToolID);
     }
 
     public void Stroke()
@@ -64,6 +61,12 @@ internal sealed class DoughnutToppings(cooking_Fried kitchen)
     }
 
     public void Measure() => layers.Measure(kitchen.volume);
+
+    private void InitLz(int id)
+    {
+        (kind, ParticleIsPlay, ParticlesCount) = (kinds[id], false, kitchen.Steps.GetParticles(id));
+        lzobj1 = layers.Add(id, $"Cooking/Frying/Toppings/lz{id}", kitchen.doughnut.Need("甜甜圈-面团/粒子1"));
+    }
 
     private void Begin()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using QVFW;
 
@@ -9,7 +10,6 @@ public sealed class Fryer : Component
     private const float JustRight = 3.5f;
 
     private AudioComponent? FriedAudio;
-    private bool stopsInTime;
 
     public Timeline Browning { get; set; } = null!;
 
@@ -26,9 +26,9 @@ public sealed class Fryer : Component
     /// <param name="stopsInTime">Nothing burns, however long the doughnut is left in.</param>
     public void Fry(bool stopsInTime)
     {
-        this.stopsInTime = stopsInTime;
         FriedAudio = AudioComponent.PlayAudio(Object, "Fried", AudioLoopEnum.Loop);
         if (Seconds < Browning.Duration) Browning.Play();
+        if (stopsInTime) Run(ACStop(Browning, JustRight));
         (oil.ActiveSelf, oilLz.Rate, oilLz2.Rate) = (true, 300, 30);
     }
 
@@ -39,8 +39,9 @@ public sealed class Fryer : Component
         (oil.ActiveSelf, oilLz.Rate, oilLz2.Rate) = (false, 0, 0);
     }
 
-    protected override void Tick()
+    private static IEnumerator ACStop(Timeline playable, float time)
     {
-        if (stopsInTime && Seconds >= JustRight) Browning.Pause();
+        yield return Wait.Seconds(time);
+        playable.Pause();
     }
 }

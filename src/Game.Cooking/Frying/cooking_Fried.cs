@@ -13,6 +13,8 @@ public sealed class cooking_Fried : DessertKitchen
 
     public cooking_Fried() => toppings = new DoughnutToppings(this);
 
+    public SceneObject doughnut => Dish;
+
     public Fryer Fryer { get; set; } = null!;
 
     /// <summary>The coat of sauce.</summary>
@@ -95,7 +97,7 @@ public sealed class cooking_Fried : DessertKitchen
 
     private void Lift()
     {
-        PlayAudio("Doughnut_Up");
+        if (CookingStep != Dipped) PlayAudio("Doughnut_Up");
         if (CookingStep == Fried)
         {
             Fryer.TakeOut();

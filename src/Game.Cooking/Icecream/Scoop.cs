@@ -10,7 +10,6 @@ public sealed class Scoop : Component
     private const int ToolBase = 400, IngredientBase = 410;
     private const float FallSeconds = 0.33f;
 
-    private int CreamId;
     private Vector2 scoopOldPos;
 
     /// <summary>Where a ball lands on a plate, seen from the tap.</summary>
@@ -21,9 +20,12 @@ public sealed class Scoop : Component
     /// <summary>The ball in the scoop.</summary>
     public Sprite Ball { get; set; } = null!;
 
+    /// <summary>The flavour that was taken last; 0 before the first.</summary>
+    public int CreamId { get; private set; }
+
     public bool IsHeld => Kitchen.Hand.Toolobj == Object;
 
-    /// <summary>The recipes' id of the flavour that was taken last.</summary>
+    /// <summary>The flavour's id in the recipes.</summary>
     public int Ingredient => IngredientBase + CreamId;
 
     /// <param name="id">The flavour, 1 to 6.</param>

@@ -57,8 +57,8 @@ internal sealed class SoftServe(cooking_Icecream kitchen)
         for (float time = 0; time < Seconds; time += kitchen.World.Time.Delta)
         {
             float way = time / Seconds, width = (1 - 0.15f * way) * (1 - MathF.Pow(way, 18));
-            (lz.Nozzle, lz.StartSize) = (swirl.ToWorld(Coil(way)), Thickness * swirl.Scale.X * Math.Max(width, 0.08f));
-            lz.RateOverDistance = 150 / Math.Max(width, 0.2f);
+            lz.Nozzle = swirl.ToWorld(Coil(way));
+            lz.LzPlay(150 / Math.Max(width, 0.2f), Thickness * swirl.Scale.X * Math.Max(width, 0.08f));
             var above = new Vector3(lz.Nozzle.X, lz.Nozzle.Y + 0.3f * lz.StartSize, mouth.Position.Z);
             mouth.Position = Vector3.Lerp(mouth.Position, above, 0.5f);
             yield return null;

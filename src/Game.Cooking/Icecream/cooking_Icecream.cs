@@ -25,6 +25,9 @@ public sealed class cooking_Icecream : DessertKitchen
 
     public static Vector3 Workplace => new(-0.3f, -2.8f, 0);
 
+    /// <summary>The holder of the cup.</summary>
+    public SceneObject IcecreamObj => Dish;
+
     public Scoop scoop { get; set; } = null!;
 
     /// <summary>The mark on the board on which the empty cup is set.</summary>
@@ -38,6 +41,8 @@ public sealed class cooking_Icecream : DessertKitchen
     {
         CloseUpShare = 0.2f, HasPlates = false, TestRunOnlySaves = true,
     };
+
+    private bool HoldsBag => Hand.ToolID is >= 301 and <= 306;
 
     /// <summary>Counts a ball or a pour, and ticks the step once the cup holds as many as the recipe has.</summary>
     internal void CountCream(int ingredient)
@@ -79,15 +84,15 @@ public sealed class cooking_Icecream : DessertKitchen
     protected override void Drag()
     {
         if (Hand.ToolID == HolderTool) Hand.Follow(offset with { Y = Math.Min(offset.Y, 3.5f) });
-        if (!sprinkler.IsHeld) return;
-        Hand.Follow(offset);
-        sprinkler.Shake();
+        else if (HoldsBag || sprinkler.IsHeld) Hand.Follow(offset);
+        if (sprinkler.IsHeld) sprinkler.Shake();
     }
 
     protected override void Release()
     {
         if (Hand.ToolID == HolderTool) Drop(HitAt(offset));
         else if (sprinkler.IsHeld) sprinkler.Stop();
+        else if (HoldsBag) Hand.PutBack();
     }
 
     private void PressInKitchen(SceneObject? hit)
@@ -106,6 +111,8 @@ public sealed class cooking_Icecream : DessertKitchen
         switch (tool.Name)
         {
             case "奶油" when CookingStep is EmptyCup or Filled: Run(scoop.PlayScoop(tool.Get<FaceData>()!.id)); break;
+            // A piping bag does nothing in this kitchen, so the scene offers none.
+            case "裱花袋" when CookingStep <= EmptyCup && scoop.CreamId == 0: Take(tool, "Zodizi_PickUp"); break;
             case "水果" when CookingStep >= Filled: fruit.Take(tool, "Icecream"); break;
             case "坚果" or "彩糖" or "椰蓉" when CookingStep is Filled or Sprinkled:
                 sprinkler.Take(tool, Sprinkles.ForIces(tool.Name) with { IsShaded = false }, CupObj.Toppings, "Icecream");
@@ -116,7 +123,7 @@ public sealed class cooking_Icecream : DessertKitchen
     private void ChooseCup(int id)
     {
         float share = cookingType == CookingType.Delivery ? TakeoutShare : 1;
-        var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", Dish);
+        var cup = World.Templates.Make($"Cooking/Icecream/Cups/cup{id}", IcecreamObj);
         // The decoration area shrinks along, so that the places of the recipe fit the smaller cup.
         (cup.LocalScale, Dish.Need("拼搭范围").LocalScale) = (new Vector3(CupScale * share), new Vector3(share));
         CupObj = cup.Get<IcecreamCup>()!;
@@ -127,9 +134,8 @@ public sealed class cooking_Icecream : DessertKitchen
 
     private void Lift(string sound)
     {
-        PlayAudio(sound);
         Dish.Position = new Vector3(offset, 0);
-        Hand.Take(Dish);
+        Take(Dish, sound);
     }
 
     private void SetFruit(SceneObject ball)

@@ -20,14 +20,19 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     public cooking_Popsicle() => sprinkler = new Sprinkler(this, name => name == "拉花范围", Sprinkled);
 
+    public SceneObject PopsicleObj => Dish;
+
     public PopsicleMould Mould { get; set; } = null!;
 
     public Freezer IceBox { get; set; } = null!;
 
+    /// <summary>The mould is in the freezer, or the popsicle on its way back.</summary>
+    public bool IceBoxIsPlay { get; private set; }
+
     public override KitchenSetup Setup { get; } =
         new(new PopsicleJudge(), save => ref save.PopsicleCount, new Vector2(-0.21f, -2.45f)) { TestRunOnlySaves = true };
 
-    private bool IsOverMould => HitAt(offset) == Dish;
+    private bool IsOverMould => HitAt(offset) == PopsicleObj;
 
     protected internal override void Measure() => sprinkler.Measure();
 
@@ -91,12 +96,6 @@ public sealed class cooking_Popsicle : DessertKitchen
         }
     }
 
-    private void Take(SceneObject tool, string sound)
-    {
-        PlayAudio(sound);
-        Hand.Take(tool);
-    }
-
     private void PushStickIn()
     {
         var held = Hand.Tool!.toolobj;
@@ -148,7 +147,7 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     private IEnumerator IceBoxPlay()
     {
-        (CookingStep, OffTool) = (Frozen, true);
+        (CookingStep, OffTool, IceBoxIsPlay) = (Frozen, true, true);
         Hand.SetDown(new Vector3(Freezer.Above, 0), 0.3f);
         yield return IceBox.Freeze(Dish, Mould.TurnOut);
         Dish.MoveTo(workplace, 0.8f).Ease(Ease.OutSine);
@@ -158,7 +157,7 @@ public sealed class cooking_Popsicle : DessertKitchen
         yield return Wait.Seconds(0.6f);
         IceBox.SetLid(open: false);
         yield return Wait.Seconds(0.5f);
-        OffTool = false;
+        OffTool = IceBoxIsPlay = false;
         Help.StartHelp(0.5f);
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Xml.Linq;
 using CookingScene;
 using Game.Testing;
+using Gloabal;
 
 namespace Game.Tests.Desserts;
 
@@ -55,6 +56,16 @@ public class EveryDessertTests
         }
 
         int Hundredths(float units) => (int)MathF.Round(units * unit * 100);
+    }
+
+    [Fact]
+    public void Lists_in_the_hub_show_the_dish_that_is_cooked()
+    {
+        using var stage = new DessertStage();
+        var assets = QVFW.GameFactory.GetAssetFactory();
+
+        Assert.All(Recipes.All.Where(recipe => DessertStage.SceneOf(recipe.id) != ""), recipe =>
+            Assert.Same(assets.LoadSpriteResource("Dish/", $"{recipe.id}"), Rule.LoadGoodsIcon(GoodsBigType.FoodMenu, $"{recipe.id}")));
     }
 
     private static Recipe[] RecipesOf(string scene) => [.. Recipes.All.Where(recipe => DessertStage.SceneOf(recipe.id) == scene)];

@@ -66,6 +66,23 @@ public sealed class IceRunTests : IDisposable
     }
 
     [Fact]
+    public void A_piping_bag_only_follows_the_pointer_and_goes_back()
+    {
+        var bag = stage.Open(45).World.Templates.Make("Cooking/Dessert/Tools/bag1", Kitchen.AllTool);
+        (bag.Name, bag.Get<ToolScript>()!.toolid) = ("裱花袋", 301);
+        DessertCook.For(stage.Player).Stroke(Way());
+
+        Assert.Equal((0, "", Vector2.Zero), (Kitchen.Hand.ToolID, Made, bag.Position.AsVector2()));
+
+        IEnumerable<Vector2> Way()
+        {
+            yield return new Vector2(0.45f, 0);
+            yield return mould;
+            Assert.InRange(Vector2.Distance(mould, bag.Position.AsVector2()), 0, 0.01f);
+        }
+    }
+
+    [Fact]
     public void A_test_run_writes_the_row_of_its_dish_and_goes_on()
     {
         DessertCook.For(stage.Open(45, CookingType.Test).Player).Cook();

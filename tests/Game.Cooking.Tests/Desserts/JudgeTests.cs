@@ -55,5 +55,5 @@ public class JudgeTests
     [InlineData(",1,0,0,1,2,1,0,1,3,2.5,0,1", 60)]
     [InlineData("", 40)]
     public void Decorations_are_scored_by_distance_and_by_what_is_missing_or_astray(string placed, int score) =>
-        Assert.Equal(score, judges["ice"].Faces.Score(FaceLayout.Read(placed), FaceLayout.Read(",1,0,0,1,2,1,0,1,3,2,0,1")));
+        Assert.Equal(score, judges["ice"].Faces.Compare(FaceLayout.Read(placed), FaceLayout.Read(",1,0,0,1,2,1,0,1,3,2,0,1")).Score);
 }

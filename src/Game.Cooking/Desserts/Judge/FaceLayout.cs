@@ -6,6 +6,15 @@ namespace CookingScene;
 /// <summary>A decoration on a dish or in a recipe: its picture's name, and its place in the coordinates of the food.</summary>
 public readonly record struct Face(string Name, Vector2 At, float Size = 1);
 
+/// <summary>How close the decorations of a dish come to those of its recipe.</summary>
+/// <param name="Score">100 for a perfect copy; it can be a little above that, or below 0.</param>
+/// <param name="Strays">Decorations that are wrong, or far from their place.</param>
+public readonly record struct Likeness(int Score, int Strays, int Missing)
+{
+    public override string ToString() => (Strays > 0 ? $"有拼搭完全不匹配{Strays} " : "")
+        + (Missing > 0 ? $"匹配上的拼搭数量不对{Strays + Missing} " : "") + $"====得分====={Score}";
+}
+
 /// <summary>How strictly a kitchen compares decorations with those of the recipe.</summary>
 /// <param name="Reach">A decoration farther than this from its place doesn't count as being there.</param>
 /// <param name="Threshold">A mean distance up to this costs nothing.</param>
@@ -24,8 +33,7 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
     public static string Write(IEnumerable<Face> faces) =>
         string.Concat(faces.Select(face => FormattableString.Invariant($",{face.Name},{face.At.X:0.000},{face.At.Y:0.000},{face.Size}")));
 
-    /// <summary>100 for a perfect copy; it can be a little above that, or below 0.</summary>
-    public int Score(IEnumerable<Face> placed, IEnumerable<Face> wanted)
+    public Likeness Compare(IEnumerable<Face> placed, IEnumerable<Face> wanted)
     {
         var open = wanted.ToList();
         var (matched, strays, sum) = (0, 0, 0f);
@@ -46,7 +54,7 @@ public sealed record FaceLayout(float Reach, float Threshold, float Factor)
             (matched, sum) = (matched + 1, sum + distance);
         }
         float mean = matched > 0 ? sum / matched : 0;
-        return (mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays + open.Count);
+        return new Likeness((mean > Threshold ? 106 - (int)(mean * Factor) : 100) - Stray * (strays + open.Count), strays, open.Count);
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -70,7 +70,8 @@ public sealed partial class StartGameCommand
         var row = Facade.InstanceProxy<DisplayCabinetFoodDataProxy>().datas.Find(food => food.id == run.childFoodId);
         if (row == null || cabinet.data!.placeData.ElementAtOrDefault(row.cookType - 1) is not { } place) return;
         if (place.foodList.FindLast(food => Cell.Number(food.foodId) == row.id) is not { } dish) return;
-        FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
+        // The photo of a dish that was made again has just replaced the old one.
+        if (place.foodId != dish.foodId) FileUtil.DeleteFile(DisplayCabinet.PhotoOf(place.foodId));
         (place.foodId, place.coin, place.time) = (dish.foodId, dish.coin, TimeOnShow);
         (place.beginTimestamp, place.status) = (run.finishTimestamp, DisplayCabinet.OnShow);
         cabinet.Save();
