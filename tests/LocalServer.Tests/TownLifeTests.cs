@@ -149,7 +149,8 @@ public sealed class TownLifeTests : IDisposable
         game.Restart();
         Assert.Equal(first, Prizes());
 
-        void Report(int counts) => game.Post("zodizi/Zazud/setgameitemlist_formal1.html", new { uid = game.Player, counts, wpid = claimed });
+        void Report(int counts) =>
+            game.Post("zodizi/Zazud/setgameitemlist_formal1.html", new { uid = game.Player, counts, wpid = claimed });
 
         List<(string Id, string Rewards)> Prizes()
         {

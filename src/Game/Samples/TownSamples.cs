@@ -14,7 +14,7 @@ public static class TownSamples
     public static void Mails()
     {
         StoreMails();
-        Open(Hub.UI.MailDialog);
+        OpenWithTown(Hub.UI.MailDialog);
     }
 
     public static void Mail(string id)
@@ -27,10 +27,11 @@ public static class TownSamples
     {
         Samples.MakePlayer(12);
         RankListProxy.CurTab = tab;
-        Open(Names.RankListDialog);
+        OpenWithTown(Names.RankListDialog);
     }
 
-    public static void Card() => Open(Names.RankPlayerDialog, new RankPlayerSimpleRes { uid = "1001", names = "林小满", headid = "1,3", vip = "1" });
+    public static void Card() =>
+        OpenWithTown(Names.RankPlayerDialog, new RankPlayerSimpleRes { uid = "1001", names = "林小满", headid = "1,3", vip = "1" });
 
     public static void Activity(string dialog)
     {
@@ -39,7 +40,7 @@ public static class TownSamples
         var (love, clover) = (ProxyCollection.loveActivityProxy.data!, ProxyCollection.topActivityProxy1.data!);
         (love.settlementTime, love.endTime, love.adCount) = (now + 200_000, now + 300_000, 5);
         (clover.settlementTime, clover.endTime, clover.rewards2) = (now + 200_000, now + 300_000, BigRewardOutput.Parse("15,21,1"));
-        Open(dialog);
+        OpenWithTown(dialog);
     }
 
     public static void Question(int page)
@@ -54,7 +55,18 @@ public static class TownSamples
         KVX.VantorFunction.WaitThread(0.1f, () => Facade.GetInstance().SendNotification(Dialog3D.Define.Notify.QuestionOpen, page));
     }
 
-    private static void StoreMails() => ProxyCollection.emailProxy.data!.emails = [.. Enumerable.Range(1, 5).Select(number => new EmailMessage
+    /// <summary>Where there is no server, the dialog is shown as with the network off, and not under a failure popup.</summary>
+    private static void OpenWithTown(string dialog, object? body = null)
+    {
+        bool wasOn = SysConfig.NetOn;
+        SysConfig.NetOn = wasOn && Engine.World.Current.Platform.Network != null;
+        Open(dialog, body);
+        KVX.VantorFunction.WaitThread(0.5f, () => SysConfig.NetOn = wasOn);
+    }
+
+    private static void StoreMails() => ProxyCollection.emailProxy.data!.emails = [.. Enumerable.Range(1, 5).Select(MakeMail)];
+
+    private static EmailMessage MakeMail(int number) => new()
     {
         id = $"{number}",
         type = number % 2 == 1 ? EmailType.Reward : EmailType.Notice,
@@ -65,5 +77,5 @@ public static class TownSamples
         rewards = number % 2 == 1 ? [.. "5,9,500|5,1,20|3,1,3".Split('|').Select(BigRewardOutput.Parse)] : [],
         deleteTimestamp = $"{KVX.Rule.Time.current + 86400}",
         isUsed = number > 2,
-    })];
+    };
 }

@@ -33,7 +33,8 @@ internal sealed class Activities : Feature
         On("zodizi/Zazud/setgameitemlist_formal.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: true));
         On("zodizi/Zazud/setgameitemlist_formal1.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: false));
         On("zodizi/Zazud/setuserloves.html", ask => Gather("Love", ask, ask.Number("loves"), adds: false));
-        OnState("zodizi/Zazud/getgameitemlist_formal.html", ask => Rank(RoundOf("Clover"), ask.Player).Select(row => Show(row, isLove: false)));
+        OnState("zodizi/Zazud/getgameitemlist_formal.html",
+            ask => Rank(RoundOf("Clover"), ask.Player).Select(row => Show(row, isLove: false)));
         OnState("zodizi/Zazud/getuserloves.html", ask => Rank(RoundOf("Love"), ask.Player).Select(row => Show(row, isLove: true)));
     }
 

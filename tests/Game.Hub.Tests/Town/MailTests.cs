@@ -20,7 +20,8 @@ public sealed class MailTests
         long before = Diamonds;
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_claim");
-        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data);
+        var claimed = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
+        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(claimed);
         Assert.Equal(before + 20, Diamonds);
         hub.World.Advance(2);
         hub.PressBack();
@@ -36,5 +37,6 @@ public sealed class MailTests
     [InlineData(59, "0分钟前")]
     [InlineData(90 * 60, "1小时前")]
     [InlineData(25 * 3600, "1天前")]
-    public void A_row_shows_the_age_in_its_largest_unit(long seconds, string text) => Assert.Equal(text, MailScrollAdapter.AgeText(seconds));
+    public void A_row_shows_the_age_in_its_largest_unit(long seconds, string text) =>
+        Assert.Equal(text, MailScrollAdapter.AgeText(seconds));
 }

@@ -34,7 +34,8 @@ public sealed class RankingTests
     {
         using var player = new PlayerStage();
         ContestStanding.Current.GetDesignerScore = () => RankItem.ValueOf(own);
-        List<RankItem> list = [.. Enumerable.Range(1, others).Select(id => new RankItem { uid = $"n{id}", score = own == "3" ? "3" : "3.1" })];
+        List<RankItem> list =
+            [.. Enumerable.Range(1, others).Select(id => new RankItem { uid = $"n{id}", score = own == "3" ? "3" : "3.1" })];
         RankListProxy.ReSortList(list, RankTab.Design);
         Assert.Equal((rows, place), (list.Count, list.Find(row => !row.uid.StartsWith('n'))?.rankNum));
     }

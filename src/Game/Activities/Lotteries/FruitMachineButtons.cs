@@ -24,6 +24,11 @@ internal sealed class FruitMachineButtons(FruitMachineUIForm form)
     {
         isA = machine.isA;
         (form.bottomPanelA.ActiveSelf, form.bottomPanel.ActiveSelf) = (isA, !isA);
+        ShowPrices(machine);
+    }
+
+    public void ShowPrices(FruitMachineViewData machine)
+    {
         ShowPrice(Single, machine, 1, FruitMachineRule.price, isFree: machine.time == 0);
         ShowPrice(Five, machine, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice, isFree: false);
     }

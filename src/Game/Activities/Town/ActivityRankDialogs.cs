@@ -62,7 +62,8 @@ public abstract class ActivityRankMediator<TView, TSelf>(string scoreIcon) : Bas
 
 public sealed class LoveActivityRankUIForm : ActivityRankDialog<LoveActivityRankUIFormMediator>;
 
-public sealed class LoveActivityRankUIFormMediator() : ActivityRankMediator<LoveActivityRankUIForm, LoveActivityRankUIFormMediator>(RankPrize.Love)
+public sealed class LoveActivityRankUIFormMediator()
+    : ActivityRankMediator<LoveActivityRankUIForm, LoveActivityRankUIFormMediator>(RankPrize.Love)
 {
     protected override void Fetch() => ResqusetTool.Instance.LoveActivityRankingList((_, rows, error) => Show(rows?.ConvertAll(row =>
         new RankResData { id = row.uid, names = row.names, headid = row.headid, valuestr = row.loves, bfen4 = row.vip }), error));
@@ -70,7 +71,8 @@ public sealed class LoveActivityRankUIFormMediator() : ActivityRankMediator<Love
 
 public sealed class NetActivityRankUIForm : ActivityRankDialog<NetActivityRankUIFormMediator>;
 
-public sealed class NetActivityRankUIFormMediator() : ActivityRankMediator<NetActivityRankUIForm, NetActivityRankUIFormMediator>(RankPrize.Clover)
+public sealed class NetActivityRankUIFormMediator()
+    : ActivityRankMediator<NetActivityRankUIForm, NetActivityRankUIFormMediator>(RankPrize.Clover)
 {
     protected override void Fetch() => ResqusetTool.Instance.NetActivityRankingList((_, rows, error) => Show(rows?.ConvertAll(row =>
         new RankResData { id = row.uid, names = row.names, headid = row.headid, valuestr = row.counts, bfen4 = row.vip }), error));

@@ -48,7 +48,7 @@ public sealed class NetActivityUIFormMediator()
     /// <summary>A gift box is shown by the first thing in it, which is the one that people want.</summary>
     private void ShowTopPrize(BigRewardOutput top)
     {
-        var best = FruitMachineGoodsViewData.Of(new OwnedFruitMachineInfo { goodsType = top.type, goodsId = top.id }).Goods.FirstOrDefault() ?? top;
+        var best = new FruitMachineGoodsViewData(top.type, top.id, top.num, place: 0).Goods.FirstOrDefault() ?? top;
         view.prizePicture.Picture = Rule.LoadGoodsSpriteById(best.type, best.id);
         view.prizeName.Text = Rule.GetGoodsDetailInfo((int)best.type, best.id).name;
     }

@@ -59,7 +59,7 @@ public abstract class TownActivityMediator<TView, TSelf>(string rankDialog) : Ba
     {
         foreach (var (row, prize) in view.prizes.Children.Zip(RankPrize.Of(activity)))
         {
-            row.Need<Text>("places").Text = prize.firstPlace == prize.lastPlace ? $"第{prize.lastPlace}名" : $"第{prize.firstPlace}-{prize.lastPlace}名";
+            row.Need<Text>("places").Text = $"第{prize.firstPlace}-{prize.lastPlace}名";
             List<BigRewardOutput> goods = [.. ThisFunction.SplitVerticalLine(prize.rewards).Select(BigRewardOutput.Parse)];
             if (prize.winsTopPrize && topPrize != null) goods.Insert(0, topPrize);
             ShowGoods(row.Need("goods"), goods);

@@ -26,7 +26,8 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
     };
 
-    public static List<Showpiece> Get4MaxQulityCat(string? cats) => Best(cats, id => ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel);
+    public static List<Showpiece> Get4MaxQulityCat(string? cats) =>
+        Best(cats, id => ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel);
 
     public static List<Showpiece> Get4MaxQulityFood(string? foods) =>
         Best(foods, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
@@ -50,7 +51,9 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
     private static List<Showpiece> Best(string? entries, Func<string, int?> rarityOf) =>
     [
         .. ThisFunction.SplitVerticalLine(entries).Select(entry => entry.Split(','))
-            .Select(parts => parts is [var id, var level] && rarityOf(id) is { } rarity ? new Showpiece(id, Cell.Number(level), rarity) : null)
+            .Select(parts => parts is [var id, var level] && rarityOf(id) is { } rarity
+                ? new Showpiece(id, Cell.Number(level), rarity)
+                : null)
             .OfType<Showpiece>().OrderByDescending(piece => (piece.rarityLevel, piece.lv)).Take(Slots),
     ];
 

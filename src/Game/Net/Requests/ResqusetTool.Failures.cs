@@ -2,7 +2,7 @@ using QVFW;
 
 public sealed partial class ResqusetTool
 {
-    /// <summary>Reports that a screen's content did not arrive. The popup's button closes the rankings unless it is given an action.</summary>
+    /// <summary>Reports that a screen's content did not arrive. By default the popup's button closes the rankings.</summary>
     public static void ShowLoadFailure(NetErrorCode error, Action? dismissed = null)
     {
         if (error == NetErrorCode.Unsteady)
