@@ -152,6 +152,9 @@ public sealed partial class World : IDisposable
         return null;
     }
 
+    /// <summary>A root of a scene by its name, shown or hidden. Unlike <see cref="Find"/>, it ignores namesakes in forms.</summary>
+    public SceneObject? FindRoot(string name) => Scenes.All.SelectMany(scene => scene.Objects).FirstOrDefault(root => root.Name == name);
+
     private static SceneObject? FirstShown(SceneObject at, Predicate<SceneObject> isWanted)
     {
         if (!at.Active) return null;

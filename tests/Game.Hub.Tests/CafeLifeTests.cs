@@ -214,8 +214,7 @@ public sealed class CafeLifeTests
         // The cats have events, and a test, of their own.
         hub.World.FindAny<CatCyc3D>()!.CloseStore();
         hub.World.Advance(60);
-        // A minute has some 370 events of guests and staff, and 60 seconds on the hub's clocks.
-        Assert.InRange(hub.CountWastefulTicks(3600), 0, 520);
+        Assert.InRange(hub.CountWastefulTicks(3600), 0, 360);
     }
 
     [Theory]

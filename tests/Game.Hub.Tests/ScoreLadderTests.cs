@@ -44,6 +44,15 @@ public sealed class ScoreLadderTests
         Assert.Equal(tickets + 4, Count(GoodsBigType.Money, "5"));
     }
 
+    [Fact]
+    public void The_head_of_the_paid_column_offers_the_card()
+    {
+        using var hub = new HubStage(shopLevel: 8);
+        hub.Tap("btn_treasure", 1);
+        hub.TapSeen("VipButton");
+        Assert.Contains(Davo3VScene.Define.UI.BuyTreasureCardUIForm, hub.Dialogs);
+    }
+
     [Theory]
     [InlineData(100_000, true, true)]
     [InlineData(100_000, false, false)]

@@ -124,8 +124,8 @@ public sealed class DrawOrder
         all.Clear();
         groups.RemoveRange(1, groups.Count - 1);
         clips.RemoveRange(1, clips.Count - 1);
-        foreach (var scene in world.Scenes.All)
-            foreach (var root in scene.Objects)
+        for (var i = 0; i < world.Scenes.All.Count; i++)
+            foreach (var root in world.Scenes.All[i].Objects)
                 Collect(root, null, 0, 0);
     }
 

@@ -42,6 +42,9 @@ public sealed class NavigationAgent : Component
     /// <summary>Agents that have one walk around each other's bodies where these stand still.</summary>
     public float BodyRadius { get; set; }
 
+    /// <summary>It doesn't give way to walkers with a higher number.</summary>
+    public int AvoidancePriority { get; set; } = 50;
+
     /// <summary>Holds it without forgetting the way.</summary>
     [NotASetting]
     public bool IsHalted { get; set; }
@@ -229,6 +232,7 @@ public sealed class NavigationAgent : Component
         foreach (var other in World.Navigation.Agents)
         {
             if (other == this || !other.IsObstacle || !other.Object.Active) continue;
+            if (other.HasPath && other.AvoidancePriority > AvoidancePriority) continue;
             var away = Flat(place - other.Object.ToWorld(new Vector3(other.ObstacleCentre.X, 0, other.ObstacleCentre.Y)));
             var lack = PassingDistance + ((MathF.Max(other.ObstacleSize.X, other.ObstacleSize.Y) - 1) / 2) - away.Length();
             if (lack > 0) push += 2 * lack * (Vector2.Dot(away, right) > -0.05f ? 1 : -1);

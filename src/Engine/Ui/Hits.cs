@@ -19,7 +19,7 @@ internal static class Hits
             if (share.X < camera.AreaMin.X || share.Y < camera.AreaMin.Y || share.X > camera.AreaMax.X || share.Y > camera.AreaMax.Y) continue;
             AddVisuals(world.DrawOrder, camera, point, only, hits);
             if (only != null) continue;
-            foreach (var provider in providers) provider.AddHits(camera, point, hits);
+            for (var k = 0; k < providers.Count; k++) providers[k].AddHits(camera, point, hits);
         }
     }
 

@@ -55,6 +55,12 @@ public sealed class CafeMoneyTests
         stage.World.Advance(4);
         Assert.Equal((owned + 33, kept), (ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish), LifeStage.Income.FishIncome));
         Assert.Empty(root.Object.Children);
+
+        root.CreatGoldenFish(toy);
+        LifeStage.Income.FishIncome += 7;
+        root.ClickGolenFishAnimation2();
+        stage.World.Advance(4);
+        Assert.Equal(owned + 40, ProxyCollection.bagProxy.GetMoney(MoneyType.SmallDriedFish));
     }
 
     [Fact]

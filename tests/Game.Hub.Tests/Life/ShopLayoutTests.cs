@@ -44,4 +44,18 @@ public sealed class ShopLayoutTests
         Assert.Equal((true, 50, 0), (tree.Active, stage.Cats.catClimberPro, staged.Children.Count));
         stage.Until(() => stage.Cafe.customers_num > 0, most: 45);
     }
+
+    [Fact]
+    public void The_scenery_of_the_cats_corner_makes_room_for_a_tree_that_is_tried()
+    {
+        using var hub = new HubStage();
+        var scenery = hub.World.Find("House/Zodizi/standIns/3")!;
+        var tool = new FurnitureTool(hub.World.FindAny<MainView>()!, ShopType.Zodizi);
+        tool.OnFurnitureIconClick(3);
+        Assert.True(scenery.Active);
+        tool.PrePut(ProxyCollection.furnitureSourceProxy.shopDic[ShopType.Zodizi].First(row => row.place == 3).id);
+        Assert.False(scenery.Active);
+        tool.RollBackPut();
+        Assert.True(scenery.Active);
+    }
 }

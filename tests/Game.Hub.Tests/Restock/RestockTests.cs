@@ -107,6 +107,8 @@ public sealed class RestockTests
         hub.WatchAdvert(6);
         Assert.Equal(start - 10800, Route(1).starTimeStamp);
         Assert.Contains("今日剩余9/10", hub.Words);
+        new FastPurchaseCommand().FastPurchaseWithAD_B(3);
+        Assert.Equal((2, PurchaseState.Finish), (archive.playTimes, Route(3).purchaseState));
     }
 
     [Theory]

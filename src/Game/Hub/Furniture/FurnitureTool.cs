@@ -21,6 +21,9 @@ public sealed partial class FurnitureTool
 
     private readonly MainView view;
     private readonly SceneObject mFurnitureTrans;
+
+    /// <summary>Scenery that fills empty places, named by their numbers.</summary>
+    private readonly SceneObject? standIns;
     private readonly Dictionary<int, SceneObject> anchors = [];
     private readonly Dictionary<int, string> saved = [];
     private readonly Dictionary<int, string> tried = [];
@@ -33,6 +36,7 @@ public sealed partial class FurnitureTool
         var shop = shopType == ShopType.Cold ? MainView.sceneViewHolder.cold! : MainView.sceneViewHolder.zodizi!;
         mPlaceTrans = shop.Need("position/FurnitruePlace");
         mFurnitureTrans = shop.Need("Furniture");
+        standIns = shop.Find("standIns");
         places = ProxyCollection.furniturePlaceProxy[shopType];
         var pieces = ProxyCollection.furnitureSourceProxy.shopDic.GetValueOrDefault(shopType, []);
         usual = [.. pieces.Where(row => row.defaultWidget == 1).Select(row => row.id)];
@@ -161,6 +165,7 @@ public sealed partial class FurnitureTool
         if (VantorFunction.InstantiatePrefab($"3d/Prefab/{folders[shopType]}/{model}") is not { } piece) return;
         piece.SetParent(mFurnitureTrans, keepPlace: false);
         piece.Name = $"{place}_{model}";
+        standIns?.Find(place.ToString())?.ActiveSelf = false;
         if (anchors.TryGetValue(place, out var anchor))
         {
             (piece.Position, piece.LocalScale, piece.LocalRotation) = (anchor.Position, anchor.LocalScale, anchor.LocalRotation);
@@ -171,5 +176,9 @@ public sealed partial class FurnitureTool
         }
     }
 
-    private void DestroyFurniture(int place) => mFurnitureTrans.Children.FirstOrDefault(piece => PlaceOf(piece) == place)?.DestroyNow();
+    private void DestroyFurniture(int place)
+    {
+        mFurnitureTrans.Children.FirstOrDefault(piece => PlaceOf(piece) == place)?.DestroyNow();
+        standIns?.Find(place.ToString())?.ActiveSelf = true;
+    }
 }

@@ -52,6 +52,7 @@ public sealed class PrefabLightmapData : Component
         ([228], new(59, 11.5f, -19.5f), new(9, 15), 6, .98f, 0),
         ([229], new(90, 4, 10), new(3, 5), 0, .8f, .1f),
         ([230], new(48, .5f, -19.5f), new(20, 1), 10, 1, 0),
+        ([231], new(0, 5.5f, -2), new(5, 10), 4, .95f, .1f),
     ];
 
     /// <summary>The object's name begins with the number of its place.</summary>

@@ -26,6 +26,8 @@ public sealed partial class CustomerCyc3D
     /// <summary>Books a place at the bar, the nearer ones first.</summary>
     public int GetEmptyBarOrder() => BarOrder.TakeAny(1, IsBarIsFull(nearOnly: true) ? BarPlaces : NearBarPlaces);
 
+    public void SetOrderInfo(int orderId) => BarOrder.Take(orderId);
+
     public int GetEmptySeat() => SetSeatInfo(StoreChairs.TakeAny(1, StoreChairs.Count));
 
     public int SetSeatInfo(int seatID)

@@ -20,12 +20,21 @@ public sealed partial class CustomerCyc3D
     {
         Register.SetShouyinji(Shop);
         zhantai1.SetZhantai_pos(StoreID);
-        Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
-        Lead(Shop?.Find("jinhuo"), UnlockEntranceType.Purchase,
-            () => Facade.GetInstance().RetrieveMediator<MainViewMediator>()?.OnClick_Purchase());
-        Lead(Shop?.Find("s_TV"), UnlockEntranceType.TV, () => KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.OnClick_TV));
-        Lead(Shop?.Find("waimai"), UnlockEntranceType.Delivery, () => Open(Davo3VScene.Define.UI.TakeoutDialog));
+        SetZhantai();
+        SetPerchase();
+        SetHouseTV();
+        SetWaimai();
     }
+
+    private void SetZhantai() => Lead(zhantai1.Object, UnlockEntranceType.FoodDesign, () => Open(Dialog3D.Define.UIName.MenuDesign2));
+
+    private void SetPerchase() => Lead(Shop?.Find("jinhuo"), UnlockEntranceType.Purchase,
+        () => Facade.GetInstance().RetrieveMediator<MainViewMediator>()?.OnClick_Purchase());
+
+    private void SetHouseTV() => Lead(Shop?.Find("s_TV"), UnlockEntranceType.TV,
+        () => KVX.MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.OnClick_TV));
+
+    private void SetWaimai() => Lead(Shop?.Find("waimai"), UnlockEntranceType.Delivery, () => Open(Davo3VScene.Define.UI.TakeoutDialog));
 
     public void SetYouxiji()
     {

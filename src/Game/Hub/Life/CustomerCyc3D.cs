@@ -86,7 +86,7 @@ public sealed partial class CustomerCyc3D : Component
     {
         if (!OpenUI) return;
         Tables.SetCoinTipsOn();
-        Fill(mode);
+        LoadStoreInfoAndOpenStore(mode);
     }
 
     /// <summary>Clears the stage for the welcome.</summary>
@@ -127,7 +127,7 @@ public sealed partial class CustomerCyc3D : Component
         SetEventInfo();
         Tables.PutCoinsOnTable();
         untilNextGuest = 0;
-        Fill(Afresh);
+        LoadStoreInfoAndOpenStore(Afresh);
     }
 
     private void CloseStore()
@@ -136,7 +136,7 @@ public sealed partial class CustomerCyc3D : Component
         Tables.RemovePiles();
     }
 
-    private void Fill(int mode)
+    private void LoadStoreInfoAndOpenStore(int mode)
     {
         StoreChairsAndEventPosRevise();
         CreatClerkInRestaurant();

@@ -13,10 +13,14 @@ public sealed class StoreNavmeshSetting : Component
 
     public void SwtichStore(int storeId)
     {
-        navMesh_store?.ActiveSelf = false;
+        NavMesh_Close();
         StoreID = storeId;
-        navMesh_store?.ActiveSelf = true;
+        NavMesh_Open();
     }
+
+    public void NavMesh_Open() => navMesh_store?.ActiveSelf = true;
+
+    public void NavMesh_Close() => navMesh_store?.ActiveSelf = false;
 
     /// <summary>The cold shop's floor without its platform (1) or with it (2).</summary>
     public void NavCustomerMesh(int meshId)

@@ -34,15 +34,18 @@ public sealed class ZodiziHouseZhantai : Component
 
     public void PutTheSaleOnStand()
     {
-        var (first, second) = StoreId switch
-        {
-            1 => (Coffee, Bread),
-            2 => (IceCream, Popsicle),
-            _ => (0, 0),
-        };
+        var (first, second) = FilterFoodMenuList((ShopType)StoreId);
         Fill("sale", first);
         Fill("unlock", second);
     }
+
+    /// <summary>The dishes of the two rows that a shop shows.</summary>
+    public (List<int> First, List<int> Second) FilterFoodMenuList(ShopType pShopType) => pShopType switch
+    {
+        ShopType.Zodizi => (GetOutFood(Coffee), GetOutFood(Bread)),
+        ShopType.Cold => (GetOutFood(IceCream), GetOutFood(Popsicle)),
+        _ => ([], []),
+    };
 
     /// <summary>The dishes of a kind: coffee, bread, ice cream, popsicle from 1 on.</summary>
     public List<int> GetOutFood(int foodType) => offered.GetValueOrDefault(foodType) ?? [];
@@ -81,9 +84,8 @@ public sealed class ZodiziHouseZhantai : Component
         foreach (var dishes in offered.Values) dishes.Sort();
     }
 
-    private void Fill(string row, int kind)
+    private void Fill(string row, List<int> dishes)
     {
-        var dishes = GetOutFood(kind);
         foreach (var (i, slot) in Object.Need(row).Children.Take(Slots).Index())
         {
             var picture = i < dishes.Count && dishes[i] != 0 ? GameFactory.GetAssetFactory().LoadSpriteResource(Pictures, dishes[i].ToString()) : null;

@@ -119,9 +119,7 @@ public sealed partial class MainView
 
         public Camera? camera3D_switch => knownSwitchCamera.Alive() ?? (knownSwitchCamera = outdoor?.Find("outdoor Camera 3D")?.Get<Camera>());
 
-        // Only among the roots: many dialogs give that name to their backgrounds.
-        public SceneObject? ground => knownGround.Alive()
-            ?? (knownGround = World.Current.Scenes.All.SelectMany(scene => scene.Roots).FirstOrDefault(root => root.Name == "ground"));
+        public SceneObject? ground => knownGround.Alive() ?? (knownGround = World.Current.FindRoot("ground"));
 
         public SceneObject? house => knownHouse.Alive() ?? (knownHouse = World.Current.Find("House"));
 

@@ -34,7 +34,8 @@ public abstract class StallForm<T> : DesignPage<T> where T : class, IMediator, n
     public void ShowCounter(GoodsShopViewData page)
     {
         bool isFree = page.refreshCoin < 1;
-        refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None;
+        // With nothing left to sell, a redraw would take money for nothing.
+        refreshBtn.Object.ActiveSelf = page.refreshMoneyType != MoneyType.None && page.goodsList.Count > 0;
         RefreshCoinImg.Object.ActiveSelf = RefreshCoin.Object.ActiveSelf = RefreshText.Object.ActiveSelf = !isFree;
         costFree.ActiveSelf = isFree;
         (RefreshCoinImg.Picture, RefreshCoin.Text) = (page.refreshCoinSprite, $"{page.refreshCoin}");
@@ -95,7 +96,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
         view.ShowCounter(page);
-        view.panel_time.ActiveSelf = page.refreshMoneyType != MoneyType.None;
+        view.panel_time.ActiveSelf = view.refreshBtn.Object.ActiveSelf;
         view.panel_time1.ActiveSelf = !view.panel_time.ActiveSelf;
         view.goodsGridView.Get<RowsView>()!.GoTo(0);
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;

@@ -177,7 +177,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         SetCatOffCustomer();
         if (Cat is { } cat) catcyc!.GetRandomStoreCatAction_2(cat, CatAct.PlayClimber);
         InteractObject = null;
-        guest.Act("stand");
+        guest.Poses.ani_stand();
         yield return Wait.Seconds(2);
     }
 
@@ -236,7 +236,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         SetCatOffCustomer();
         Cat?.sitdown(navObstacleIsOn: true, 1);
         InteractObject = null;
-        if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Act("stand");
+        if (Guiding == GuideType.CatDesign) guest.PlayCustomerTotalAction(Leave); else guest.Poses.ani_stand();
     }
 
     private IEnumerator CustomerPlayWithCat5()
@@ -270,7 +270,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private void Play(int way)
     {
-        guest.Act("luCat" + way);
+        guest.Poses.ani_playWithCat(way);
         if (way != Photo) Cat?.Poses.ani_luCat(way);
     }
 
@@ -294,7 +294,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
     private Wait PutDown(bool intoTree)
     {
         holdCat = 0;
-        guest.Act(intoTree ? "putCatIn5" : "putCatdown");
+        if (intoTree) guest.Poses.ani_putCatIn5(); else guest.Poses.ani_putCatdown(1);
         if (intoTree) Cat?.Poses.ani_putCatIn5(); else Cat?.Poses.ani_putCatDown();
         return Wait.Seconds(intoTree ? PuttingIn : PuttingDown);
     }
@@ -315,7 +315,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private IEnumerator CustomerSitPlayWiatCat()
     {
-        guest.Act("putCatdown_sit");
+        guest.Poses.ani_putCatdown(2);
         yield return Wait.Seconds(LapEnd);
         guest.m_state = Dining;
         guest.Meal.ChangeSitMode();

@@ -27,7 +27,6 @@ public sealed class BarCustomer3D : Person
 
     /// <summary>The walk of the main course, taken up again after a pastime.</summary>
     private (Spot To, Action Then, float Keep)? course;
-    private int barID;
     private int barMode;
     private bool isOutside;
 
@@ -51,6 +50,9 @@ public sealed class BarCustomer3D : Person
     [NotASetting]
     public OrderData Orderfood { get; set; }
 
+    /// <summary>Their place at the bar; 0 for none.</summary>
+    public int barID { get; private set; }
+
     public int seatID { get; private set; }
 
     /// <summary>From which side they get onto their seat: 1 or 2, and 2 more for a high stool.</summary>
@@ -65,16 +67,18 @@ public sealed class BarCustomer3D : Person
 
     public GuestCatPlay CatPlay => field ??= new GuestCatPlay(this);
 
-    public GuestPoses Poses => field ??= new GuestPoses(this);
+    public override GuestPoses Poses => field ??= new GuestPoses(this);
 
     internal Seat Seat => Cafe.Layout.Seats[seatID - 1];
 
     internal bool IsInGuide => customerCyc is { guiding: not GuideType.None };
 
-    protected override (string Walking, string Standing) Bearing =>
+    protected internal override (string Walking, string Standing) Bearing =>
         CatPlay.holdCat switch { 1 => ("walkWithCat1", "holdCat1"), 2 => ("walkWithCat2", "holdCat2"), _ => base.Bearing };
 
     protected override float Pace => gender == Boy ? 4 : Hands.Plate != null ? 3.6f : Function.IsInRate(50) ? 3.7f : 4.3f;
+
+    protected override int Rank => customerID;
 
     protected override CustomerMessageBlock? Bubble => IsInGuide ? null : base.Bubble;
 
@@ -113,6 +117,8 @@ public sealed class BarCustomer3D : Person
             case Leave: CustomerToLeave(); break;
             case ComeInAndNoPlace: CustomerToComeInAndNoPlace(); break;
             case SeatedAndNoPlace: CustomerToSeatedAndNoPlace(); break;
+            case Strolling: CustomerToStrolling(); break;
+            case Strolling_0: CustomerToStrolling_outDoor(); break;
         }
     }
 
@@ -138,6 +144,9 @@ public sealed class BarCustomer3D : Person
         Poses.stand();
     }
 
+    /// <summary>Where they stand before they get onto their seat.</summary>
+    public Spot GetStartSeatVec() => Seat.Approach;
+
     /// <summary>Goes off to any pastime that tempts and has a place.</summary>
     public bool CustRandomAction() => Pastimes.CustomerEvent(None);
 
@@ -151,15 +160,18 @@ public sealed class BarCustomer3D : Person
         RandomMessageOn(CustMessageAction.GetFood, Orderfood.orderId);
     }
 
-    /// <summary>Passes by, behind the cafe or in the street of shops.</summary>
+    /// <summary>Passes by in the street of shops.</summary>
     /// <param name="behind">How much of the way lies behind them already.</param>
-    public void Stroll(Lane lane, Action arrived, float behind = 0)
+    public void CustomerToStrolling_outDoor(float behind = 0)
     {
-        n_state = m_state = customerCyc == null ? Strolling_0 : Strolling;
-        var (start, end) = lane.DrawWay(behind);
-        StandAt(start);
-        Head(end, arrived, keep: 2);
+        n_state = m_state = Strolling_0;
+        Get<NavigationAgent>()!.Areas = "street";
+        Stroll(Lane.Street, PersonLeave, behind);
     }
+
+    public void CustomerLeaveDoor() => Cafe.CustomerLeave(this);
+
+    public void PersonLeave() => Object.GetAbove<OutDoorPerson>()!.PersonLeave(customerID);
 
     /// <summary>Walks there and stays. The confectioner, who is brought in this way, waves.</summary>
     public void SetWalkToPosition(Spot spot)
@@ -202,16 +214,16 @@ public sealed class BarCustomer3D : Person
     internal void ExpressionOn() => Bubble?.ExpressionOn();
 
     /// <summary>Hops sideways onto a seat that they stand beside.</summary>
-    internal void SitDown(Spot seat, int side)
+    internal void SitDown(Spot seat)
     {
-        Poses.ani_sit(side);
+        Poses.ani_sit();
         SlideTo(seat, HopTime).After(HopDelay);
     }
 
-    internal void GetUp(Spot beside, int side)
+    internal void GetUp(Spot beside)
     {
         DesHandObj();
-        Poses.ani_eatOver(side);
+        Poses.ani_eatOver();
         SlideTo(beside, HopTime).After(HopDelay);
     }
 
@@ -228,13 +240,18 @@ public sealed class BarCustomer3D : Person
     {
         base.Tick();
         if (isPause) return;
-        if (m_state == Dining && !IsInGuide) Meal.Count(World.Time.Delta);
+        if (m_state == Dining && !IsInGuide) Meal.WhetherEventTimeRunOut(World.Time.Delta);
+        WhetherComeInDoor();
+    }
+
+    private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
+
+    private void WhetherComeInDoor()
+    {
         if (!isOutside || Object.LocalPosition.Z > Threshold) return;
         isOutside = false;
         RandomMessageOn(CustMessageAction.ComeIn);
     }
-
-    private static Spot Near(Spot spot) => spot with { Place = spot.Place + new Vector3(Between(-5, 5), 0, Between(-5, 5)) };
 
     private void Head(Spot to, Action then, float keep = 0)
     {
@@ -242,11 +259,20 @@ public sealed class BarCustomer3D : Person
         GoTo(to, then, keep);
     }
 
+    private void CustomerToStrolling() => Stroll(Lane.BehindCafe, CustomerLeaveDoor, behind: 0);
+
+    private void Stroll(Lane lane, Action arrived, float behind)
+    {
+        var (start, end) = lane.DrawWay(behind);
+        StandAt(start);
+        Head(end, arrived, keep: 2);
+    }
+
     /// <summary>Books the place. Where none is free, the guest shares the first. Few stand quite straight.</summary>
     private Spot GetBarVec(int wanted)
     {
         (barID, barMode) = (wanted != 0 ? wanted : Cafe.GetEmptyBarOrder(), Function.GetRandomNum(1, 4));
-        Cafe.BarOrder.Take(barID);
+        Cafe.SetOrderInfo(barID);
         var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
         return barMode == 1 ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
     }
@@ -277,7 +303,7 @@ public sealed class BarCustomer3D : Person
             return;
         }
         Hands.CreatPlate();
-        Head(Seat.Approach, () => PlayCustomerTotalAction(Dining));
+        Head(GetStartSeatVec(), () => PlayCustomerTotalAction(Dining));
     }
 
     private bool BookSeat(int wanted) => (seatID = wanted != 0 ? Cafe.SetSeatInfo(wanted) : Cafe.GetEmptySeat()) != 0;
@@ -297,7 +323,7 @@ public sealed class BarCustomer3D : Person
         Cafe.FreeSeat(seatID);
         Cafe.Tables.PlateOf(seatID)?.Destroy();
         (barID, seatID) = (0, 0);
-        Head(DoorVec, () => Cafe.CustomerLeave(this), keep: 2);
+        Head(DoorVec, CustomerLeaveDoor, keep: 2);
         if (!IsInGuide && CustRandomAction()) return;
         CatPlay.CustomerAndCatEvent();
         Cafe.ClerkStartWelcome();

@@ -36,7 +36,7 @@ public sealed partial class CustomerCyc3D
     public int CustomerComeInNew2(int num = 1)
     {
         int noPlace = 0;
-        for (int i = 0; i < num && (GetNestCustomerComeIn() is > 0 and var own ? own : DrawStranger(neverVisiting)) is > 0 and var id; i++)
+        for (int i = 0; i < num && (GetNestCustomerComeIn() is > 0 and var own ? own : GetNewCustomerInBag()) is > 0 and var id; i++)
         {
             bool isFull = IsBarIsFull(nearOnly: false) || customers_num > tables_num;
             Customer_ComeIn(new(id, isFull ? ComeInAndNoPlace : ComeIn));
@@ -110,14 +110,14 @@ public sealed partial class CustomerCyc3D
     {
         if ((untilNextStroller -= World.Time.Delta) > 0) return;
         untilNextStroller = Function.GetRandomNum(5, 11);
-        if (DrawStranger([]) is > 0 and var id) Customer_Strolling(id);
+        if (GetNestCustomerStrolling() is > 0 and var id) Customer_Strolling(id);
     }
 
     private void Customer_Strolling(int id)
     {
         var stroller = AddCustomerPrefabs(id, BarCustomer3D.PasserBy);
         customer_list.Add(new CustomerData(id, InBag: false) { obj = stroller });
-        stroller.Stroll(Lane.BehindCafe, () => CustomerLeave(stroller));
+        stroller.PlayCustomerTotalAction(Strolling);
     }
 
     /// <summary>One of the player's guests who isn't here; 0 when all are. Asked each tick while that lasts, so it makes no list.</summary>
@@ -131,7 +131,12 @@ public sealed partial class CustomerCyc3D
         return id;
     }
 
-    private int DrawStranger(int[] without) => BarCustomer3D.DrawAnybodyBut([.. neverSeen, .. without, .. customer_list.Select(guest => guest.id)]);
+    private int GetNewCustomerInBag() => DrawStranger(neverVisiting);
+
+    private int GetNestCustomerStrolling() => DrawStranger([]);
+
+    private int DrawStranger(int[] without) =>
+        BarCustomer3D.DrawAnybodyBut([.. neverSeen, .. without, .. customer_list.Select(guest => guest.id)]);
 
     private void Customer_ComeIn(CustomerActionData action)
     {

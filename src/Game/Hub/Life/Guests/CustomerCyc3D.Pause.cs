@@ -6,7 +6,11 @@ public sealed partial class CustomerCyc3D
 {
     private List<CustomerActionData> customerActions = [];
 
-    private List<CustomerActionData> GetCustomerActions() => [.. customer_list.Where(guest => guest.InShop).Select(guest => guest.obj!.Snapshot())];
+    /// <summary>What a guest was doing when the cafe was last cleared; empty for one who wasn't there.</summary>
+    public CustomerActionData GetActionData(int custId) => customerActions.Find(action => action.id == custId);
+
+    private List<CustomerActionData> GetCustomerActions() =>
+        [.. customer_list.Where(guest => guest.InShop).Select(guest => guest.obj!.Snapshot())];
 
     private void RemoveCustomers(int mode)
     {
@@ -20,7 +24,7 @@ public sealed partial class CustomerCyc3D
 
     private void CreatCustomersInRestaurant(int mode)
     {
-        var returning = customerActions.FindAll(action => customer_list.Exists(guest => guest.id == action.id && guest.InShop));
+        var returning = customer_list.Where(guest => guest.InShop).Select(guest => GetActionData(guest.id)).Where(action => action.id != 0);
         // Those who have a seat get it back before anybody looks for a free one.
         foreach (var action in returning.OrderBy(action => action.state == CustomerState.SeatedAndNoPlace)) Customer_ComeIn(action);
         if (mode == AsItWas) return;

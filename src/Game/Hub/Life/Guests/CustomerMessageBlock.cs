@@ -79,10 +79,7 @@ public sealed class CustomerMessageBlock : Component
         lastSpoken = World.Time.Now;
         var text = Words.Need<Text>("customerBubble/text");
         text.Text = message;
-        int lines = Math.Min((text.Length + Line - 1) / Line, 3);
-        // Lines of equal length leave no word alone in the last.
-        int letters = Math.Min((text.Length + lines - 1) / lines, Line);
-        text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
+        SetBubbleSize(text);
     }
 
     public void ExpressionOn() => Begin(ExpressionAnimation());
@@ -90,14 +87,42 @@ public sealed class CustomerMessageBlock : Component
     public void MessageClose()
     {
         StopRoutines();
-        (Words.ActiveSelf, Face.ActiveSelf, isShowing) = (false, false, false);
+        SetBubbleOff();
+        (Face.ActiveSelf, isShowing) = (false, false);
     }
 
     protected override void LateTick()
     {
-        if (!isShowing || speaker.Alive() == null || MainCamera is not { } camera) return;
+        if (isShowing) SetMessagePos();
+    }
+
+    private static void SetBubbleSize(Text text)
+    {
+        int lines = Math.Min((text.Length + Line - 1) / Line, 3);
+        // Lines of equal length leave no word alone in the last.
+        int letters = Math.Min((text.Length + lines - 1) / lines, Line);
+        text.Object.Parent!.Rect!.SetSize(new Vector2((letters + 2) * Letter, 60 + (lines * Letter)));
+    }
+
+    private void SetMessagePos()
+    {
+        if (speaker.Alive() == null || MainCamera is not { } camera) return;
         var at = camera.WorldToScreen(speaker.Position + overHead);
         Object.Rect!.Offset = new Vector2(at.X, at.Y) - (World.Screen / 2);
+    }
+
+    private void SetBubbleOn()
+    {
+        (Words.ActiveSelf, Words.Get<Group>()!.Alpha) = (true, 1);
+        Words.ScaleTo(1, 0.25f).From(0.4f).Ease(Ease.OutBack);
+    }
+
+    private void SetBubbleOff() => Words.ActiveSelf = false;
+
+    private void SetExpressionOn()
+    {
+        Face.ActiveSelf = true;
+        Face.ScaleTo(0.8f, 0.8f).From(0).Ease(Ease.OutBack);
     }
 
     private bool Begin(IEnumerator show)
@@ -110,8 +135,7 @@ public sealed class CustomerMessageBlock : Component
 
     private IEnumerator MessageDisappear()
     {
-        (Words.ActiveSelf, Words.Get<Group>()!.Alpha) = (true, 1);
-        Words.ScaleTo(1, 0.25f).From(0.4f).Ease(Ease.OutBack);
+        SetBubbleOn();
         yield return Wait.Seconds(Showing);
         Words.FadeTo(0, 1).Ease(Ease.InQuart);
         yield return Wait.Seconds(1.1f);
@@ -120,8 +144,7 @@ public sealed class CustomerMessageBlock : Component
 
     private IEnumerator ExpressionAnimation()
     {
-        Face.ActiveSelf = true;
-        Face.ScaleTo(0.8f, 0.8f).From(0).Ease(Ease.OutBack);
+        SetExpressionOn();
         yield return Wait.Seconds(Showing);
         Face.ScaleTo(0, 0.5f).Ease(Ease.InQuart);
         yield return Wait.Seconds(0.6f);

@@ -18,9 +18,12 @@ public sealed class GuestMeal(BarCustomer3D guest)
     private SceneObject? portion;
     private float m_stateTime;
     private bool startLeaveSeat;
-    private bool hasChatted;
 
     public SeatedPoses Poses { get; } = new(guest.gender);
+
+    public int ChatNums { get; private set; }
+
+    public int PayNums { get; private set; }
 
     /// <summary>Seconds that are left.</summary>
     public float n_stateTime { get; private set; }
@@ -49,33 +52,36 @@ public sealed class GuestMeal(BarCustomer3D guest)
         if (!IsEating) return;
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: true);
         guest.Poses.ani_eatMode(Choose(SeatedPoses.Eating));
+        guest.Poses.ani_eat();
         guest.RandomMessageOn(CustMessageAction.Seat_on);
     }
 
     /// <summary>There is at most one chat in a visit.</summary>
     public void ChatOnSeat()
     {
-        if (!IsEating || hasChatted) return;
-        hasChatted = true;
-        ChangeChatMode();
+        if (IsEating && ChatNums == 0) ChangeChatMode();
     }
 
-    public void ChangeChatMode() => guest.Poses.ani_chatMode(Choose(SeatedPoses.Chatting));
+    public void ChangeChatMode()
+    {
+        ChatNums++;
+        guest.Poses.ani_chatMode(Choose(SeatedPoses.Chatting));
+        guest.Poses.ani_chat();
+    }
 
     /// <summary>The dish touches the table.</summary>
     public void DesPlate()
     {
         guest.Hands.DesPlate();
         CreatPlateOnTable();
-        guest.SitDown(guest.Seat.Spot, guest.seatMode);
+        guest.SitDown(guest.Seat.Spot);
     }
 
     public void HaveASeat_Pay()
     {
         if (guest.m_state != Dining) return;
         HasPaid = true;
-        if (guest.IsInGuide) return;
-        CreatCoinsOnTable(isShown: true);
+        if (!guest.IsInGuide) CreatCoinsOnTable(isShown: true);
         ProxyCollection.bagProxy.CustomerEatAddLikable(guest.customerID.ToString());
     }
 
@@ -104,11 +110,16 @@ public sealed class GuestMeal(BarCustomer3D guest)
         n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, DiningTime);
         (m_stateTime, startLeaveSeat, action) = (0, false, hasTransition ? CustomerAct.Sitting : CustomerAct.Sit);
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
+        guest.Poses.ani_sitMode_Pre(guest.Seat.Side);
         if (hasTransition) guest.Poses.ani_putPlateDown(); else BeFoundSeated();
         guest.RandomMessageOn(CustMessageAction.Seat_start);
     }
 
-    internal void CreatCoinsOnTable(bool isShown) => Cafe.AddCoinsOnTable(guest.seatID, CalculateCoins(guest.Orderfood), isShown);
+    internal void CreatCoinsOnTable(bool isShown)
+    {
+        Cafe.AddCoinsOnTable(guest.seatID, CalculateCoins(guest.Orderfood), isShown);
+        PayNums++;
+    }
 
     /// <summary>Puts down what is in their hands for another movement.</summary>
     internal void Pause(string movement)
@@ -121,7 +132,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
 
     internal void End() => (action, guest.Body.Speed) = (CustomerAct.Stand, 1);
 
-    internal void Count(float delta)
+    internal void WhetherEventTimeRunOut(float delta)
     {
         if (n_stateTime <= Overdue)
         {
@@ -169,7 +180,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     {
         (startLeaveSeat, action, guest.Body.Speed) = (true, CustomerAct.Standing, 1);
         Cafe.Tables.PlateOf(guest.seatID)?.Find("taocha")?.Destroy();
-        guest.GetUp(guest.Seat.Approach, guest.seatMode);
+        guest.GetUp(guest.Seat.Approach);
     }
 
     private void Go()

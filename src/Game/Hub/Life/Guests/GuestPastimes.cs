@@ -21,18 +21,36 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     private CustomerCyc3D Cafe => guest.customerCyc!;
 
     /// <summary>Goes off to a pastime; any by the cafe's weights for <see cref="None"/>. False where it has no place left.</summary>
-    public bool CustomerEvent(CustomerState kind)
+    public bool CustomerEvent(CustomerState kind) => (kind == None ? GetRandomCustomerEvent() : kind) switch
     {
-        if (kind == None) kind = Cafe.CustEventPro.GetRandomCustomerEvent(guest.World.Random);
-        var pastime = kind switch { PlayArcGame_2 => PlayArcGame, LookArcGame_2 => LookArcGame, _ => kind };
-        if (pastime is < PlayPiano or > LookCatTree) return false;
-        End();
-        if ((eventID = Cafe.GetEmptyEvent(kind)) == 0) return false;
-        guest.m_state = pastime;
-        var spot = Cafe.Layout.Events[eventID];
-        guest.GoTo(pastime == PlayPiano ? Beside(spot) : spot, () => guest.Run(Enjoy(spot)), keep: DistanceOf(kind));
-        return true;
-    }
+        PlayPiano => EventOfPlayPiano(),
+        LookPiano => EventOfLookPiano(),
+        PlayArcGame => EventOfPlayArcGame(),
+        LookArcGame => EventOfLookArcGame(),
+        LookOrder => EventOfLookOrder(),
+        LookCatTree => EventOfLookCatTree(),
+        PlayArcGame_2 => EventOfPlayArcGame_2(),
+        LookArcGame_2 => EventOfLookArcGame_2(),
+        _ => false,
+    };
+
+    public CustomerState GetRandomCustomerEvent() => Cafe.CustEventPro.GetRandomCustomerEvent(guest.World.Random);
+
+    public bool EventOfPlayPiano() => Start(PlayPiano, PlayPiano, keep: 0);
+
+    public bool EventOfLookPiano() => Start(LookPiano, LookPiano, keep: 0.1f);
+
+    public bool EventOfPlayArcGame() => Start(PlayArcGame, PlayArcGame, keep: 0.1f);
+
+    public bool EventOfLookArcGame() => Start(LookArcGame, LookArcGame, keep: 0.3f);
+
+    public bool EventOfLookOrder() => Start(LookOrder, LookOrder, keep: 0.3f);
+
+    public bool EventOfLookCatTree() => Start(LookCatTree, LookCatTree, keep: 0.3f);
+
+    public bool EventOfPlayArcGame_2() => Start(PlayArcGame_2, PlayArcGame, keep: 0.1f);
+
+    public bool EventOfLookArcGame_2() => Start(LookArcGame_2, LookArcGame, keep: 0.1f);
 
     /// <summary>Frees their place.</summary>
     internal void End()
@@ -41,17 +59,25 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         eventID = 0;
     }
 
-    private static float DistanceOf(CustomerState kind) => kind switch
-    {
-        PlayPiano => 0,
-        LookArcGame or LookOrder or LookCatTree => 0.3f,
-        _ => 0.1f,
-    };
-
     private static Spot Beside(Spot stool)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(stool.Yaw ?? 0));
         return new Spot(stool.Place + (new Vector3(-cos, 0, sin) * BesideStool), stool.Yaw + 45);
+    }
+
+    private bool Start(CustomerState place, CustomerState pastime, float keep)
+    {
+        if (GetEventPos(place) is not { } spot) return false;
+        guest.m_state = pastime;
+        guest.GoTo(pastime == PlayPiano ? Beside(spot) : spot, () => guest.Run(Enjoy(spot)), keep);
+        return true;
+    }
+
+    /// <summary>Books a place in exchange for the one that they have.</summary>
+    private Spot? GetEventPos(CustomerState kind)
+    {
+        End();
+        return (eventID = Cafe.GetEmptyEvent(kind)) == 0 ? null : Cafe.Layout.Events[eventID];
     }
 
     private IEnumerator Enjoy(Spot spot)
@@ -61,8 +87,8 @@ public sealed class GuestPastimes(BarCustomer3D guest)
             PlayPiano => CustomerPlayPiano(spot),
             LookPiano => CustomerLookPiano(),
             PlayArcGame => CustomerPlayArcGame(),
-            LookArcGame => Spend("lookArcGame", 15.5f),
-            LookOrder => Spend("lookOrder", 10.5f),
+            LookArcGame => CustomerLookArcGame(),
+            LookOrder => CustomerLookOrder(),
             LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.CustomerLookCatTree(),
             _ => Spend("lookCatTree", 20.5f),
         };
@@ -74,7 +100,8 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     {
         guest.RandomMessageOn(CustMessageAction.PlayPiano);
         Cafe.CustEventPro.IsPianoHeard = true;
-        guest.SitDown(stool, FromLeft);
+        guest.Poses.ani_sitMode(FromLeft);
+        guest.SitDown(stool);
         yield return Wait.Seconds(SittingDown);
         const float Rising = 3 - SittingDown;
         guest.Poses.ani_playPiano(blend: Rising);
@@ -82,7 +109,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         yield return Wait.Seconds(30 - SittingDown);
         Cafe.CustEventPro.IsPianoHeard = false;
         yield return Wait.Seconds(15);
-        guest.GetUp(Beside(stool), FromLeft);
+        guest.GetUp(Beside(stool));
         yield return Wait.Seconds(2);
     }
 
@@ -100,6 +127,10 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         guest.Poses.ani_playArcGame();
         return Wait.Seconds(60.5f);
     }
+
+    private Wait CustomerLookArcGame() => Spend("lookArcGame", 15.5f);
+
+    private Wait CustomerLookOrder() => Spend("lookOrder", 10.5f);
 
     private Wait Spend(string movement, float seconds)
     {

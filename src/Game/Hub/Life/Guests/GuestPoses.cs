@@ -4,10 +4,12 @@ using KVX;
 namespace Davo3VScene;
 
 /// <summary>Names the states of a guest's animator. Where there are several of a kind, girls have 1 to 9 and boys 11 to 19.</summary>
-public sealed class GuestPoses(BarCustomer3D guest)
+public sealed class GuestPoses(BarCustomer3D guest) : PersonPoses(guest)
 {
     private const int OfBoys = 10;
     private const int Plain = 8;
+
+    private int waitBarMode = 1, eatMode = 1, chatMode = 26;
 
     /// <summary>Only the guest of a staged table has one.</summary>
     public Animator? custAni_face { get; set; }
@@ -29,21 +31,39 @@ public sealed class GuestPoses(BarCustomer3D guest)
     /// <summary>Has been leaning on the bar for a while.</summary>
     public void FoundAtBar() => guest.Body.Play("waitingBar" + (1 + Set), guest.World.Random.NextSingle());
 
-    public void ani_waitBarMode(int mode) => guest.Act("waitingBar" + mode);
+    public void ani_waitBarMode(int mode)
+    {
+        waitBarMode = mode;
+        ani_waitingBar();
+    }
+
+    public void ani_waitingBar() => guest.Act("waitingBar" + waitBarMode);
 
     public void ani_standMode(int mode) => guest.Act("stand" + mode);
 
+    public void ani_stand() => guest.Act("stand");
+
     public void ani_putPlateDown() => guest.Act("putPlateDown");
 
-    /// <param name="sitMode">The side of the seat: 1 right of it, 2 left of it; 2 more for a high stool.</param>
-    public void ani_sit(int sitMode) => guest.Act("sitdown" + sitMode);
+    /// <summary>Chooses how to get onto their own seat from a side.</summary>
+    public void ani_sitMode_Pre(int side) => ani_sitMode(side + (guest.Seat.IsHigh ? 2 : 0));
 
-    /// <inheritdoc cref="ani_sit"/>
-    public void ani_eatOver(int sitMode) => guest.Act("eatOver" + sitMode);
+    /// <summary>Gets up to the side from which they sat down.</summary>
+    public void ani_eatOver() => guest.Act("eatOver" + sitMode);
 
-    public void ani_eatMode(int mode) => guest.Act("eat" + mode);
+    public void ani_eatMode(int mode) => eatMode = mode;
 
-    public void ani_chatMode(int mode) => guest.Act("chat" + mode);
+    public void ani_eat() => guest.Act("eat" + eatMode);
+
+    public void ani_drink() => guest.Act("eat" + (21 + Set));
+
+    public void ani_chatMode(int mode) => chatMode = mode;
+
+    public void ani_chat() => guest.Act("chat" + chatMode);
+
+    public void ani_playWithCat(int playMode) => guest.Act("luCat" + playMode);
+
+    public void ani_putCatIn5() => guest.Act("putCatIn5");
 
     public void ani_playPiano(float blend) => guest.Body.Play(Set == 0 ? "playPiano_girl" : "playPiano", 0, blend);
 

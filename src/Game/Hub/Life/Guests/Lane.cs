@@ -8,6 +8,8 @@ public readonly record struct Lane(float Left, float Right, float Height, float 
 {
     public static readonly Lane BehindCafe = new(-85, -35, 0.5f, 30, 40);
 
+    public static readonly Lane Street = new(-100, 20, 200, 85, 93);
+
     /// <param name="behind">How much of the way lies behind the walker already.</param>
     public (Spot Start, Spot End) DrawWay(float behind)
     {

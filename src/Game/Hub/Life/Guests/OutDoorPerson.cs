@@ -8,22 +8,33 @@ public sealed class OutDoorPerson : Component
 {
     private const int FirstCrowd = 3;
 
-    private static readonly Lane pavement = new(-100, 20, 200, 85, 93);
     private static readonly (int Id, Spot Seat)[] seated =
         [(36, new(new Vector3(-74.1f, 200, 96.6f), 105)), (44, new(new Vector3(-67.7f, 200, 96.6f), 252))];
 
-    private readonly List<int> Person_list = [];
+    private readonly List<PersonData> Person_list = [];
     private float untilNext;
 
-    protected override void Started()
+    /// <summary>New walkers come only while this is set.</summary>
+    public bool IsOutDoor { get; set; } = true;
+
+    public void PersonLeave(int id)
     {
-        foreach (var (id, seat) in seated) SitWithCup(Add(id), seat);
-        for (int i = 0; i < FirstCrowd; i++) Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
+        if (Person_list.Find(person => person.id == id) is not { } leaving) return;
+        Person_list.Remove(leaving);
+        leaving.obj.Object.Destroy();
     }
+
+    protected override void Started() => CreatCustomerStrolling_FirstView();
 
     protected override void Tick()
     {
-        if ((untilNext -= World.Time.Delta) <= 0) Customer_Strolling(behind: 0);
+        if (IsOutDoor && (untilNext -= World.Time.Delta) <= 0) Customer_Strolling(behind: 0);
+    }
+
+    private void CreatCustomerStrolling_FirstView()
+    {
+        foreach (var (id, seat) in seated) SitWithCup(AddCustomerPrefabs(id), seat);
+        for (int i = 0; i < FirstCrowd; i++) Customer_Strolling(behind: (float)Function.RandomDoubleNum(0, 100));
     }
 
     private void SitWithCup(BarCustomer3D guest, Spot seat)
@@ -38,21 +49,17 @@ public sealed class OutDoorPerson : Component
     private void Customer_Strolling(float behind)
     {
         untilNext = Function.GetRandomNum(5, 11);
-        if (BarCustomer3D.DrawAnybodyBut(Person_list) is not (> 0 and var id)) return;
-        var walker = Add(id);
-        walker.Get<NavigationAgent>()!.Areas = "street";
-        walker.Stroll(pavement, () => PersonLeave(walker), behind);
+        if (GetNestCustomerStrolling() is > 0 and var id) AddCustomerPrefabs(id).CustomerToStrolling_outDoor(behind);
     }
 
-    private BarCustomer3D Add(int id)
+    private int GetNestCustomerStrolling() => BarCustomer3D.DrawAnybodyBut(Person_list.Select(person => person.id));
+
+    private BarCustomer3D AddCustomerPrefabs(int id)
     {
-        Person_list.Add(id);
-        return BarCustomer3D.Make(id, BarCustomer3D.PasserBy, Object.Need("Frame_Person"));
+        var person = BarCustomer3D.Make(id, BarCustomer3D.PasserBy, Object.Need("Frame_Person"));
+        Person_list.Add(new PersonData(id, person));
+        return person;
     }
 
-    private void PersonLeave(BarCustomer3D walker)
-    {
-        Person_list.Remove(walker.customerID);
-        walker.Object.Destroy();
-    }
+    private sealed record PersonData(int id, BarCustomer3D obj);
 }

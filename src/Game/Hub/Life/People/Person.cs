@@ -22,7 +22,7 @@ public abstract class Person : Walker
     private const float Raised = 0.9f, Ceiling = 20;
 
     /// <summary>From this many degrees on, the feet step along with a turn.</summary>
-    private const float WideTurn = 40;
+    private const float WideTurn = 40, AboutTurn = 135;
 
     private static readonly int[] girlGuests =
     [
@@ -33,6 +33,8 @@ public abstract class Person : Walker
     private static readonly int[] girlClerks = [2, 5, 8, 11, 14, 15, 16, 17, 18, 19];
 
     private SceneObject? shadow;
+    private (SceneObject Shadow, SceneObject Toe)[] feet = [];
+    private Action? afterTurn;
 
     /// <summary>None for the people in the street.</summary>
     public CustomerCyc3D? customerCyc { get; set; }
@@ -45,6 +47,8 @@ public abstract class Person : Walker
 
     public PersonHands Hands => field ??= new PersonHands(this);
 
+    public abstract PersonPoses Poses { get; }
+
     public SceneObject HeadPos => field ??= Object.FindDeep("Tpose1 Head")!;
 
     public CustomerMessageBlock? MessageBlock { get; private set; }
@@ -52,14 +56,19 @@ public abstract class Person : Walker
     protected override string Movements => "Models/Guest";
 
     /// <summary>The states in which they walk and stand with what they carry.</summary>
-    protected virtual (string Walking, string Standing) Bearing => Hands.Plate == null ? ("walk", "stand") : ("carry", "hold");
+    protected internal virtual (string Walking, string Standing) Bearing => Hands.Plate == null ? ("walk", "stand") : ("carry", "hold");
 
     /// <summary>Their usual speed; some walks are brisker than others.</summary>
     protected abstract float Pace { get; }
 
     /// <summary>The bubble, made when it is first needed; none while nobody may speak.</summary>
     protected virtual CustomerMessageBlock? Bubble =>
-        customerCyc is { messageOn: true, CameraMode: TableStaging.Normal } ? MessageBlock ??= CustomerMessageBlock.Over(this) : null;
+        customerCyc is { messageOn: true, CameraMode: TableStaging.Normal } ? MessageBlock ?? CreatMessageBlock() : null;
+
+    // Kept, so that walks and turns make no garbage.
+    private Action Arrived => field ??= CustomerRot;
+
+    private Action Turned => field ??= EndTurn;
 
     /// <param name="characterMode"><see cref="Guests"/> or <see cref="Staff"/>.</param>
     public static int SetGender(int characterID, int characterMode) => characterMode switch
@@ -93,8 +102,13 @@ public abstract class Person : Walker
 
     /// <summary>Walks there and turns as the place asks; <paramref name="then"/> runs after the turn.</summary>
     /// <param name="keep">How far before the place they halt.</param>
-    public void GoTo(Spot spot, Action? then = null, float keep = 0, float? speed = null) =>
-        Walk(spot, Bearing.Walking, speed ?? Pace, () => TurnUp(spot.Yaw ?? Object.LocalAngles.Y, then), keep);
+    public void GoTo(Spot spot, Action? then = null, float keep = 0, float? speed = null)
+    {
+        afterTurn = then;
+        Walk(spot, Bearing.Walking, speed ?? Pace, Arrived, keep);
+    }
+
+    public CustomerMessageBlock CreatMessageBlock() => MessageBlock ??= CustomerMessageBlock.Over(this);
 
     public void MessageOn(string message) => Bubble?.MessageOn(message);
 
@@ -110,29 +124,36 @@ public abstract class Person : Walker
         base.Created();
         Body.Object.GetOrAdd<CustomerAni>();
         shadow = Object.FindDeep("shadow");
+        if (shadow != null) feet = [Foot("leftLegShadow", "Tpose1 L Toe0"), Foot("rightLegShadow", "Tpose1 R Toe0")];
         SetqunziDynamicBone(true);
+
+        (SceneObject, SceneObject) Foot(string spot, string toe) => (Object.FindDeep(spot)!, Object.FindDeep(toe)!);
     }
 
     protected override void LateTick() => ShadowMoveWithFeet();
 
     protected override void Destroyed() => MessageBlock.Alive()?.Object.Destroy();
 
-    /// <summary>Keeps the shadow on the ground below somebody on a high stool. Each pose puts it back at their feet.</summary>
+    /// <summary>Keeps the shadows on the ground, below the toes and below somebody on a high stool. Each pose resets them.</summary>
     private void ShadowMoveWithFeet()
     {
         var at = Object.Position;
-        if (at.Y is > Raised and < Ceiling) shadow?.Position = at with { Y = Spot.Floor };
+        if (at.Y is > Raised and < Ceiling) shadow?.Position = at = at with { Y = Spot.Floor };
+        foreach (var (spot, toe) in feet) spot.Position = toe.Position with { Y = at.Y };
     }
 
-    private void TurnUp(float yaw, Action? then)
+    /// <summary>Begins the turn at the end of a walk.</summary>
+    private void CustomerRot()
     {
-        float angle = AngleTo(yaw);
-        bool steps = MathF.Abs(angle) > WideTurn && Bearing.Standing == "stand";
-        Act(!steps ? Bearing.Standing : angle < 0 ? "turnUp1" : "turnUp2");
-        Face(yaw, () =>
-        {
-            if (steps) Act("stand");
-            then?.Invoke();
-        });
+        float yaw = GetTargetRot() ?? Object.LocalAngles.Y, angle = AngleTo(yaw);
+        if (MathF.Abs(angle) <= WideTurn || Bearing.Standing != "stand") Poses.ani_walkOver();
+        else Poses.ani_turnUp(angle > AboutTurn ? 3 : angle < 0 ? 1 : 2);
+        Face(yaw, Turned);
+    }
+
+    private void EndTurn()
+    {
+        if (Body.State.StartsWith("turnUp", StringComparison.Ordinal)) Poses.ani_walkOver();
+        afterTurn?.Invoke();
     }
 }

@@ -34,6 +34,10 @@ public sealed class PersonHands(Person person)
     /// <summary>Things that were put down are only hidden, as a cup is taken again every few seconds.</summary>
     private readonly Dictionary<(int Hand, string Thing, int Plate), SceneObject> made = [];
 
+    public SceneObject LeftHand => field ??= person.Object.FindDeep("Tpose1 L Hand")!;
+
+    public SceneObject RightHand => field ??= person.Object.FindDeep("Tpose1 R Hand")!;
+
     public SceneObject? LeftObj1 { get; private set; }
 
     public SceneObject? RightObj1 { get; private set; }
@@ -58,11 +62,11 @@ public sealed class PersonHands(Person person)
     /// <summary>Puts a thing into a hand in place of what it held.</summary>
     public void CreatHandObj(string tableWare, int PosMode, int bodyPart)
     {
-        (bodyPart == Left ? LeftObj1 : RightObj1)?.ActiveSelf = false;
+        if (bodyPart == Left) DesLeftHandObj(); else DesRightHandObj();
         var key = (bodyPart, tableWare, person.plateNo);
         if (!made.TryGetValue(key, out var held))
         {
-            var hand = person.Object.FindDeep(bodyPart == Left ? "Tpose1 L Hand" : "Tpose1 R Hand");
+            var hand = bodyPart == Left ? LeftHand : RightHand;
             made[key] = held = person.World.Templates.Make(Dishes.Folder + GetTableWareName(tableWare), hand);
             held.Name = tableWare;
         }
@@ -73,9 +77,20 @@ public sealed class PersonHands(Person person)
 
     public void DesHandObj()
     {
+        DesLeftHandObj();
+        DesRightHandObj();
+    }
+
+    public void DesLeftHandObj()
+    {
         LeftObj1?.ActiveSelf = false;
+        LeftObj1 = null;
+    }
+
+    public void DesRightHandObj()
+    {
         RightObj1?.ActiveSelf = false;
-        (LeftObj1, RightObj1) = (null, null);
+        RightObj1 = null;
     }
 
     public void CreatPlate()

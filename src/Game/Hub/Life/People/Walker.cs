@@ -23,12 +23,16 @@ public abstract class Walker : Component
     private const float RepairDelay = 0.5f;
     private const int MostRepairs = 4;
 
+    /// <summary>Who has moved less than this in a tick for so many seconds in all insists on their way.</summary>
+    private const float Motionless = 0.02f, Patience = 10;
+
     private NavigationAgent navAgent = null!;
     private Action? arrived;
     private Action? turned;
     private float? facing;
     private Spot goal;
     private float noPathTime;
+    private float motionless_Time;
     private int repairs;
 
     public Animator Body { get; private set; } = null!;
@@ -41,6 +45,12 @@ public abstract class Walker : Component
 
     /// <summary>The animator of a model whose template names none.</summary>
     protected abstract string Movements { get; }
+
+    /// <summary>Their right of way once they have been held up; the lower number goes first.</summary>
+    protected virtual int Rank => navAgent.AvoidancePriority;
+
+    /// <summary>The yaw that the place of their walk asks for.</summary>
+    public float? GetTargetRot() => goal.Yaw;
 
     public void StandAt(Spot spot)
     {
@@ -123,19 +133,24 @@ public abstract class Walker : Component
     {
         if (IsWalking) StepMatching();
         if (isPause) return;
-        if (facing is { } yaw && TurnTowards(yaw, Turning)) EndTurn();
+        RotateAfterReach();
         if (!IsWalking) return;
         if (navAgent.HasPath) WhetherReachTarget(); else NavMeshNoPath();
     }
 
-    private void StepMatching() => Body.SetFloat("walkSpeed", navAgent.Velocity.Length() / Stride);
+    private void StepMatching()
+    {
+        float speed = navAgent.Velocity.Length(), delta = World.Time.Delta;
+        Body.SetFloat("walkSpeed", speed / Stride);
+        if (speed * delta <= Motionless && (motionless_Time += delta) > Patience) (navAgent.AvoidancePriority, motionless_Time) = (Rank, 0);
+    }
 
     private void WhetherReachTarget()
     {
         float left = navAgent.RemainingDistance - navAgent.StoppingDistance;
         if (left > Near)
         {
-            if (left <= LastSteps && navAgent.Corners.Count == 2 && goal.Yaw is { } yaw) CustomerPreRotBeforeReachTarget(yaw);
+            if (left <= LastSteps && navAgent.Corners.Count == 2 && GetTargetRot() is { } yaw) CustomerPreRotBeforeReachTarget(yaw);
         }
         else if (Vector3.Distance(Object.Position, goal.Place) <= navAgent.StoppingDistance + TooFar)
         {
@@ -183,8 +198,9 @@ public abstract class Walker : Component
         return MathF.Abs(missing) <= most;
     }
 
-    private void EndTurn()
+    private void RotateAfterReach()
     {
+        if (facing is not { } yaw || !TurnTowards(yaw, Turning)) return;
         var then = turned;
         (facing, turned) = (null, null);
         then?.Invoke();

@@ -20,7 +20,6 @@ public sealed class BarClerk3D : Person
 
     private SceneObject? accelerating_animation;
     private SceneObject? accelerated_animation;
-    private string pose = "stand";
 
     public int clerkID { get; private set; }
 
@@ -51,11 +50,14 @@ public sealed class BarClerk3D : Person
 
     public ClerkRate? CookingRate { get; private set; }
 
+    public override ClerkPoses Poses => field ??= new ClerkPoses(this);
+
     public ClerkGreeting Greeting => field ??= new ClerkGreeting(this);
 
     public ClerkCooking Cooking => field ??= new ClerkCooking(this);
 
-    protected override (string Walking, string Standing) Bearing => m_state == ClerkState.AttractCustomer ? ("run", "stand") : base.Bearing;
+    protected internal override (string Walking, string Standing) Bearing =>
+        m_state == ClerkState.AttractCustomer ? ("run", "stand") : base.Bearing;
 
     protected override float Pace => m_state switch
     {
@@ -123,10 +125,23 @@ public sealed class BarClerk3D : Person
         else ClickCooking_SpeedUp();
         accelerating_animation?.ActiveSelf = isOn;
         if (IsWalking) return;
-        if (isOn) ani_accelerating(); else Act(pose);
+        if (isOn) Poses.ani_accelerating(); else Poses.ResumeWork();
     }
 
-    public void ani_accelerating() => Act(clerkJob == Waiter ? "accelerating_rest" : "accelerating_cook");
+    /// <summary>Lets the badge time a job of so many seconds.</summary>
+    public void CookingRateStart(float time)
+    {
+        CookingRate?.StartCooking(time);
+        if (customerCyc!.guiding == GuideType.BeginGame && clerkJob == Cook) BeginGame4ContinueGuide();
+    }
+
+    /// <summary>Stops and empties the badge.</summary>
+    public void CookingRateOver() => CookingRate?.Stop();
+
+    /// <summary>These two change only the badge's look.</summary>
+    public void CookingRateOn() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOn);
+
+    public void CookingRateHide() => CookingRate?.PanelOnClerkRateMode(ClerkRate.ClerkRateMode.RateOff);
 
     /// <summary>The time on the badge is up.</summary>
     /// <param name="accelerated">The player has lent a hand.</param>
@@ -135,25 +150,25 @@ public sealed class BarClerk3D : Person
         if (clerkJob == Waiter) Greeting.HangUpOver(accelerated); else Cooking.CookingOver(accelerated);
     }
 
-    /// <summary>Takes the pose of their work, to which they return after the player has helped.</summary>
-    internal void Pose(string state) => Act(pose = state);
-
     /// <param name="place">One of <see cref="StoreLayout.Clerks"/>.</param>
     internal void MoveCustomer(ClerkState state, int place, Action then)
     {
-        (m_state, pose) = (state, "stand");
+        m_state = state;
+        Poses.ForgetWork();
         accelerated_animation?.ActiveSelf = false;
         GoTo(customerCyc!.Layout.Clerks[place], then);
     }
 
-    /// <summary>Thanks the player for the help. The end of the cheer raises the event that lets the work go on.</summary>
-    internal void ani_accelerated()
+    /// <summary>Thanks the player for the help.</summary>
+    internal void Cheer()
     {
         KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Waiter_SpeedUp, 1);
         KVX.Rule.Task.MakeHistoryStatistics(TaskType.History_Waiter_WorlkQuickly, clerkID.ToString(), 1);
         accelerated_animation?.ActiveSelf = true;
         Halt();
         Face(ToViewer);
-        Act(clerkJob == Waiter ? "accelerated_rest" : "accelerated_cook");
+        Poses.ani_accelerated();
     }
+
+    private void BeginGame4ContinueGuide() => customerCyc!.BeginGame_guidingCondition_onOrOff1();
 }

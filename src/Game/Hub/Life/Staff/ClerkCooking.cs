@@ -18,13 +18,20 @@ public sealed class ClerkCooking(BarClerk3D clerk)
 
     private bool IsFirstCook => clerk.clerkJob == BarClerk3D.Cook;
 
+    /// <summary>A cook without a colleague bakes, too.</summary>
+    private bool IsAlone => Cafe.GetClerkNum() == 1 && Cafe.guiding == GuideType.None;
+
     /// <summary>Goes to make something for a guest, and returns the kind of food that it will be.</summary>
     public int Clerk2ToWork(BarCustomer3D guest)
     {
-        var (food, place) = ChooseWork();
-        (Guest, clerk.plateNo) = (guest, Dishes.PlateFor(food));
-        clerk.MoveCustomer(MakeZodizi + food - Dishes.Coffee, place, Make);
-        return food;
+        Guest = guest;
+        return (ShopType)Cafe.StoreID switch
+        {
+            ShopType.Cold when Function.IsInRate(IsFirstCook ? 60 : 20) => Clerk2ToMakePopsicle(),
+            ShopType.Cold => IsFirstCook ? Clerk2ToMakeZodiziAndBread() : Clerk2ToMakeIceCream(),
+            ShopType.Zodizi when !IsFirstCook || (IsAlone && Function.IsInRate(50)) => Clerk2ToMakeBread(),
+            _ => Clerk2ToMakeZodizi(),
+        };
     }
 
     /// <summary>Goes to work for nobody.</summary>
@@ -34,7 +41,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         int place = Own(StoreLayout.Machine + workPlaceIndex);
         if (!Cafe.Layout.Clerks.ContainsKey(place)) return;
         clerk.plateNo = Dishes.PlateFor(Dishes.Coffee);
-        clerk.MoveCustomer(clerkWork, place, Make);
+        clerk.MoveCustomer(clerkWork, place, Clerk2Make);
     }
 
     /// <summary>Ice cream and popsicles come out of the machine, and need nothing in the hands.</summary>
@@ -50,7 +57,7 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.DesHandObj();
         clerk.ClickCooking_SpeedUpEnd();
-        if (accelerated) clerk.ani_accelerated(); else Clerk2ToServing();
+        if (accelerated) clerk.Cheer(); else Clerk2ToServing();
     }
 
     public void SpeedUpSucces() => Clerk2ToServing();
@@ -62,31 +69,34 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         if (Guest != null) Cafe.CookingOver(Guest, clerk.plateNo);
         (Guest, clerk.isSpeedUp) = (null, false);
         // The next order may go to the other cook.
-        clerk.MoveCustomer(Waiting, Own(StoreLayout.Waiting), Clerk2Waiting);
+        Clerk2ToWait();
         Cafe.ClerkStartWork();
     }
 
     /// <summary>This cook's number of a place of the first cook.</summary>
     internal int Own(int place) => IsFirstCook ? place : place + StoreLayout.SecondCook;
 
-    private (int Food, int Place) ChooseWork()
+    private int Clerk2ToMakeZodizi() => ToMake(Dishes.Coffee, Own(StoreLayout.Machine));
+
+    private int Clerk2ToMakeBread() => ToMake(Dishes.Bread, StoreLayout.Machine + StoreLayout.SecondCook);
+
+    private int Clerk2ToMakeZodiziAndBread() => ToMake(Dishes.CoffeeOrBread(), StoreLayout.Machine);
+
+    private int Clerk2ToMakeIceCream() => ToMake(Dishes.IceCream, StoreLayout.Machine + StoreLayout.SecondCook);
+
+    private int Clerk2ToMakePopsicle() => ToMake(Dishes.Popsicle, Own(StoreLayout.Freezer));
+
+    private int ToMake(int food, int place)
     {
-        if (Cafe.StoreID == (int)ShopType.Cold)
-        {
-            return Function.IsInRate(IsFirstCook ? 60 : 20) ? (Dishes.Popsicle, Own(StoreLayout.Freezer))
-                : (IsFirstCook ? Dishes.CoffeeOrBread() : Dishes.IceCream, Own(StoreLayout.Machine));
-        }
-        if (Cafe.StoreID != (int)ShopType.Zodizi) return (Dishes.Coffee, Own(StoreLayout.Machine));
-        bool isAlone = Cafe.GetClerkNum() == 1 && Cafe.guiding == GuideType.None;
-        int food = !IsFirstCook ? Dishes.Bread : isAlone ? Dishes.CoffeeOrBread() : Dishes.Coffee;
-        return (food, StoreLayout.Machine + (food == Dishes.Bread ? StoreLayout.SecondCook : 0));
+        clerk.plateNo = Dishes.PlateFor(food);
+        clerk.MoveCustomer(MakeZodizi + food - Dishes.Coffee, place, Clerk2Make);
+        return food;
     }
 
-    private void Make()
+    private void Clerk2Make()
     {
-        clerk.Pose(clerk.m_state is MakeZodizi or MakeIceCream ? "pour" : "cook");
-        clerk.CookingRate?.StartCooking(CookingTime);
-        if (Cafe.guiding == GuideType.BeginGame) Cafe.BeginGame_guidingCondition_onOrOff1();
+        if (clerk.m_state is MakeZodizi or MakeIceCream) clerk.Poses.ani_makeZodizi(); else clerk.Poses.ani_makeBread();
+        clerk.CookingRateStart(CookingTime);
     }
 
     /// <summary>The tea shop hands its dishes over at the place that the cold shop has its freezer on.</summary>
@@ -94,13 +104,17 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.CreatPlate();
         int place = Own(Cafe.Layout.Clerks.ContainsKey(StoreLayout.Serving) ? StoreLayout.Serving : StoreLayout.Freezer);
-        clerk.MoveCustomer(Serving, place, () => clerk.Act("putOnBar"));
+        clerk.MoveCustomer(Serving, place, Clerk2Serving);
     }
+
+    private void Clerk2Serving() => clerk.Poses.ani_putOnBar();
+
+    private void Clerk2ToWait() => clerk.MoveCustomer(Waiting, Own(StoreLayout.Waiting), Clerk2Waiting);
 
     private void Clerk2Waiting()
     {
         MessageFoodIsEmpty();
-        clerk.Pose("wait" + Function.GetRandomNum(1, WaysToWait));
+        clerk.Poses.ani_wait(Function.GetRandomNum(1, WaysToWait));
     }
 
     private void MessageFoodIsEmpty()

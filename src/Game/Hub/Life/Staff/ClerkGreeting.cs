@@ -18,13 +18,13 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     /// <summary>Bows after a while, unless they have left the door by then.</summary>
     public void Clerk1ReadyToWelcome() => clerk.After(BowDelay, () =>
     {
-        if (clerk is { m_state: Welcome, IsWalking: false, Body.State: "stand" }) clerk.Act("welcome");
+        if (clerk is { m_state: Welcome, IsWalking: false, Body.State: "stand" }) clerk.Poses.ani_welcome();
     });
 
     public void HangUpOver(bool accelerated)
     {
         clerk.StopRoutines();
-        if (accelerated) clerk.ani_accelerated(); else clerk.After(0.5f, Clerk1ToAttractCustomer);
+        HangUpOver2(accelerated);
     }
 
     public void restSpeedUp_over() => Clerk1ToAttractCustomer();
@@ -36,11 +36,11 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
 
     internal void Clerk1Welcome()
     {
-        clerk.Pose("stand");
+        clerk.Poses.ani_stand();
         // A tour fills the time of a greeting, and doesn't begin it anew.
         if (clerk.CookingRate is { cooking: true }) return;
         clerk.isSpeedUp = false;
-        clerk.CookingRate?.StartCooking(GreetingTime);
+        clerk.CookingRateStart(GreetingTime);
         if (Cafe.customers_num < Math.Max(Cafe.tables_num, 1) || !Function.IsInRate(Restless)) Clerk1ReadyToWelcome();
         else clerk.After(1, Function.IsInRate(50) ? Clerk1ToCleanShelves : Clerk1ToIntroduceFood);
     }
@@ -48,15 +48,20 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     /// <summary>Two cooks can cope with more guests. When two have found no place, the dance goes on for its own sake.</summary>
     internal IEnumerator Clerk1AttractCustomer()
     {
-        clerk.Pose("dance" + Function.GetRandomNum(1, 2));
+        clerk.Poses.ani_dance(Function.GetRandomNum(1, 2));
         for (int calls = Cafe.GetClerkNum() == 2 ? 7 : 5, noPlace = 0; calls > 0; calls--)
         {
             if (noPlace < 2) noPlace += Cafe.CustomerComeInNew2(1);
             yield return Wait.Seconds(calls > 1 ? Person.Between(1, 3) : 10);
         }
-        clerk.Pose("danceOver");
+        clerk.Poses.ani_danceOver();
         yield return Wait.Seconds(4.667f);
         Clerk1ToWelcome();
+    }
+
+    private void HangUpOver2(bool accelerated)
+    {
+        if (accelerated) clerk.Cheer(); else clerk.After(0.5f, Clerk1ToAttractCustomer);
     }
 
     private void Clerk1ToAttractCustomer() =>
@@ -69,7 +74,7 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         if (!Cafe.Layout.Clerks.ContainsKey(place)) return;
         clerk.MoveCustomer(state, place, () =>
         {
-            clerk.Pose(pose);
+            clerk.Poses.Work(pose);
             clerk.After(seconds, next);
         });
     }

@@ -20,7 +20,7 @@ public sealed class ClerkRate : Component
     private bool isHeld;
     private float slid;
 
-    public enum ClerkRateMode { RateOff = 1, RateOn = 2, PressDown = 3 }
+    public enum ClerkRateMode { RateOff = 1, RateOn = 2, PressDown = 3, PressDownAndRateOver = PressDown }
 
     [NotASetting]
     public BarClerk3D? clerk { get; set; }
@@ -69,17 +69,11 @@ public sealed class ClerkRate : Component
         PanelOnClerkRateMode(ClerkRateMode.RateOff);
     }
 
-    /// <summary>The badge at the door is held like a cook's; its clerk knows what that means.</summary>
-    public void SetClick1() => SetClick2();
+    /// <summary>Lets the player help at the door by holding the badge.</summary>
+    public void SetClick1() => Bind(PressDown1, PressUp1);
 
-    /// <summary>Lets the player help by holding the badge.</summary>
-    public void SetClick2()
-    {
-        var touches = PointerListener.Of(Object.Need("BG/iconBg"));
-        touches.Clear();
-        touches.Pressed += _ => PressDown();
-        touches.Released += _ => PressUp();
-    }
+    /// <summary>The same for a cook, whose badge may show the hand of a guide.</summary>
+    public void SetClick2() => Bind(PressDown2, PressUp2);
 
     public void PanelOnClerkRateMode(ClerkRateMode mode)
     {
@@ -106,14 +100,11 @@ public sealed class ClerkRate : Component
     public void ClickHandOff() => clickHand?.ActiveSelf = false;
 
     /// <summary>Goes on by a tick. What is held becomes ready when it is let go.</summary>
-    public void Advance()
+    public void ClerkRateUpdate()
     {
         if (!cooking) return;
         done += World.Time.Delta * (isHeld ? speed_accelerating : speed_normal);
-        if (done >= limit && !isHeld)
-        {
-            Finish(accelerated: false);
-        }
+        if (done >= limit && !isHeld) RateOver(accelerated: false);
         ShowProgress();
     }
 
@@ -122,28 +113,45 @@ public sealed class ClerkRate : Component
         if (isHeld) Hold(false);
     }
 
-    private void PressDown()
+    private static void PopUpAds()
     {
-        if (!cooking) return;
-        Hold(true);
-        ClickHandOff();
+        if (KVX.Rule.ShopUnlock.Level >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
     }
 
-    private void PressUp()
+    private void Bind(Action down, Action up)
+    {
+        var touches = PointerListener.Of(Object.Need("BG/iconBg"));
+        touches.Clear();
+        touches.Pressed += _ => down();
+        touches.Released += _ => up();
+    }
+
+    private void PressDown1()
+    {
+        if (cooking) Hold(true);
+    }
+
+    private void PressDown2()
+    {
+        PressDown1();
+        if (isHeld) ClickHandOff();
+    }
+
+    private void PressUp1()
     {
         if (!isHeld) return;
         Hold(false);
         AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Waiter_SpeedUpOver);
-        if (done >= limit)
-        {
-            Object.Need<Particles>("animation3").Play();
-            Finish(accelerated: true);
-            if (KVX.Rule.ShopUnlock.Level >= LevelOfAdverts) KVX.Rule.Yard.CheckBusiness();
-        }
-        else if (clickHand != null)
-        {
-            ClickHandOn();
-        }
+        if (done < limit) return;
+        Object.Need<Particles>("animation3").Play();
+        RateOver(accelerated: true);
+        PopUpAds();
+    }
+
+    private void PressUp2()
+    {
+        if (isHeld && clickHand != null) ClickHandOn();
+        PressUp1();
     }
 
     private void Hold(bool isOn)
@@ -163,7 +171,7 @@ public sealed class ClerkRate : Component
         (animation1.ActiveSelf, animation2.ActiveSelf) = (isHeld, isHeld && done >= limit);
     }
 
-    private void Finish(bool accelerated)
+    private void RateOver(bool accelerated)
     {
         Stop();
         ClickHandOff();

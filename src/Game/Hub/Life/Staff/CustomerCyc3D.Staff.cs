@@ -84,27 +84,38 @@ public sealed partial class CustomerCyc3D
     {
         foreach (var slot in clerk_list)
         {
-            var badge = MainView.sceneViewHolder.clerk!.Need<ClerkRate>("clerkRate_" + slot.ClerkJob);
-            badge.Object.ActiveSelf = slot.id != 0;
-            if (slot.id != 0 && Layout.Clerks.Count > 0) slot.obj ??= AddClerkPrefab(slot, badge);
+            BadgeOf(slot.ClerkJob).Object.ActiveSelf = slot.id != 0;
+            if (slot.id == 0 || Layout.Clerks.Count == 0) continue;
+            slot.obj ??= slot.ClerkJob == BarClerk3D.Waiter ? AddClerkPrefab1(slot.id) : AddClerkPrefab2(slot.id, slot.ClerkJob - 1);
         }
     }
 
-    private BarClerk3D AddClerkPrefab(ClerkData slot, ClerkRate badge)
+    private BarClerk3D AddClerkPrefab1(int id)
     {
-        var clerk = BarClerk3D.Make(slot.id, slot.ClerkJob, this, Object.Need("Frame_Clerk"));
-        clerk.OnTap(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = slot.id.ToString() });
+        var greeter = AddClerk(id, BarClerk3D.Waiter);
+        greeter.PlayClerkTotalAction(ClerkState.Welcome);
+        return greeter;
+    }
+
+    /// <param name="location">1 for the first cook, 2 for the second.</param>
+    private BarClerk3D AddClerkPrefab2(int id, int location) => AddClerk(id, location + 1);
+
+    private BarClerk3D AddClerk(int id, int job)
+    {
+        var (clerk, badge) = (BarClerk3D.Make(id, job, this, Object.Need("Frame_Clerk")), BadgeOf(job));
+        clerk.OnTap(Define.UI.WaiterDetailDialog, new WaiterDetailInputData { waiterId = id.ToString() });
         clerk.Wear(badge);
-        badge.InitClerkRateData(clerk.clerkJob, slot.id);
-        if (clerk.clerkJob == BarClerk3D.Waiter) clerk.PlayClerkTotalAction(ClerkState.Welcome);
+        badge.InitClerkRateData(job, id);
         return clerk;
     }
+
+    private static ClerkRate BadgeOf(int job) => MainView.sceneViewHolder.clerk!.Need<ClerkRate>("clerkRate_" + job);
 
     private void RemoveClerks() => Array.ForEach(clerk_list, RemoveClerk);
 
     private static void RemoveClerk(ClerkData slot)
     {
-        slot.obj?.CookingRate?.Stop();
+        slot.obj?.CookingRateOver();
         slot.obj?.Object.DestroyNow();
         slot.obj = null;
     }

@@ -17,7 +17,9 @@ public sealed class GuidingCondition : Component
 
     public void SetOff() => onOrOff1 = onOrOff2 = false;
 
-    protected override void Tick()
+    protected override void Tick() => AssessTheSituation();
+
+    private void AssessTheSituation()
     {
         if (!onOrOff1 || !onOrOff2) return;
         SetOff();

@@ -36,6 +36,10 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <summary>The number under which the coins of a seat's table are saved.</summary>
     public int SeatIdToTableId(int seatID) => TableId(TableOf(seatID));
 
+    public Vector3 CoinPile_Pos(int tableId) => cafe.Layout.Seats[(tableId - TableId(1)) * 2].Coins;
+
+    public Spot TablePlate_Pos(int seatID) => cafe.Layout.Seats[seatID - 1].Spot with { Place = cafe.Layout.Seats[seatID - 1].Plate };
+
     public SceneObject? PlateOf(int seatID) => plateRoot.Find("plate_" + seatID);
 
     public CoinPile? PileOf(int table) => plateRoot.Find("coinPile_" + table)?.Get<CoinPile>();
@@ -43,9 +47,9 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     /// <summary>Lays a seat's plate, and returns the dish on it.</summary>
     public SceneObject PutPlate(int seatID, int plateNo)
     {
-        var seat = cafe.Layout.Seats[seatID - 1];
-        var plate = Put(Tableware + "Plate", "plate_" + seatID, seat.Plate);
-        plate.LocalAngles = new Vector3(0, seat.Spot.Yaw ?? 0, 0);
+        var spot = TablePlate_Pos(seatID);
+        var plate = Put(Tableware + "Plate", "plate_" + seatID, spot.Place);
+        plate.LocalAngles = new Vector3(0, spot.Yaw ?? 0, 0);
         var dish = cafe.World.Templates.Make(Dishes.Template(plateNo), plate);
         dish.Name = "taocha";
         return dish;
@@ -111,7 +115,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
     private CoinPile CoinsCreat(int table)
     {
         if (PileOf(table) is { } known) return known;
-        var pile = Put(Tableware + "CoinPile", "coinPile_" + table, cafe.Layout.Seats[(table - 1) * 2].Coins).Add<CoinPile>();
+        var pile = Put(Tableware + "CoinPile", "coinPile_" + table, CoinPile_Pos(TableId(table))).Add<CoinPile>();
         pile.tableId = TableId(table);
         if (table >= FirstAtWindow) pile.Get<SphereCollider>()!.Centre = -Vector3.UnitZ;
         return pile;

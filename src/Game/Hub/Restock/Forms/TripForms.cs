@@ -66,9 +66,11 @@ public sealed class FinishPurchaseUIForm : PurchaseForm
         grid.Show(cells.Count, OnGetItemByRowColumn);
         foreach (var cell in grid.Shown)
         {
-            var icon = cell.Get<FinishPurchaseChildItem>()!.ItemIcon.Object;
-            icon.LocalScale = System.Numerics.Vector3.Zero;
-            icon.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(PopTime + (cell.Index * PopStagger));
+            foreach (var part in cell.Object.Children)
+            {
+                part.LocalScale = System.Numerics.Vector3.Zero;
+                part.ScaleTo(1, PopTime).Ease(Ease.OutBack).After(PopTime + (cell.Index * PopStagger));
+            }
         }
     }
 

@@ -1,0 +1,24 @@
+namespace Davo3VScene;
+
+/// <summary>Names the states of the animator that guests and staff share.</summary>
+public class PersonPoses(Person person)
+{
+    /// <summary>The side of the seat: 1 right of it, 2 left of it; 2 more for a high stool.</summary>
+    protected int sitMode { get; private set; } = 1;
+
+    /// <summary>Stands with whatever they carry.</summary>
+    public void ani_walkOver() => person.Act(person.Bearing.Standing);
+
+    /// <param name="turnMode">The feet step to the left (1), to the right (2) or right round (3).</param>
+    public void ani_turnUp(int turnMode)
+    {
+        if (turnMode is >= 1 and <= 3) person.Act(turnMode switch { 1 => "turnUp1", 2 => "turnUp2", _ => "turnUp3" });
+    }
+
+    public void ani_sitMode(int mode) => sitMode = mode;
+
+    public void ani_sit() => person.Act("sitdown" + sitMode);
+
+    /// <param name="mode">1 for somebody who stands; any other lets the cat off the lap.</param>
+    public void ani_putCatdown(int mode) => person.Act(mode == 1 ? "putCatdown" : "putCatdown_sit");
+}
