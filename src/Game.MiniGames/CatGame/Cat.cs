@@ -13,7 +13,7 @@ public sealed class Cat : Component
     private const float FallLine = -8;
     private const float FrighteningSpeed = 7;
 
-    /// <summary>A cat can curl up in the tank with neither end at its middle. After so many seconds that is near enough.</summary>
+    /// <summary>A cat can curl up in the tank, or hang over its rim. After so many seconds it is held, however it lies.</summary>
     private const float SettledAfter = 2;
     private const int Skins = 5;
 
@@ -47,7 +47,9 @@ public sealed class Cat : Component
 
     private Body2D wei => segments[0];
 
-    private bool IsHeld => IsNearTank(head) || IsNearTank(wei) || timeInTank > SettledAfter;
+    private bool IsSettled => timeInTank > SettledAfter;
+
+    private bool IsHeld => IsNearTank(head) || IsNearTank(wei) || IsSettled;
 
     private SceneObject Root => Object.Parent!;
 
@@ -118,7 +120,7 @@ public sealed class Cat : Component
             bFall = true;
             EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
         }
-        else if (height is < -7.5f or > -3)
+        else if (height is < -7.5f or > -3 && !IsSettled)
         {
             holdTime = 0;
         }

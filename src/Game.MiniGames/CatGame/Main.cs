@@ -97,9 +97,13 @@ public static class Layer
     /// <summary>A cat that slips through the scenery because it can't get off it.</summary>
     public const int Slipping = 22;
 
+    /// <summary>A cat that is stuck on the tank itself, and meets nothing any more.</summary>
+    public const int Falling = 23;
+
     public static void Separate(LayerMatrix layers)
     {
         (int, int)[] apart = [(Cat, Cat), (Cat, Slipping), (Slipping, Slipping), (Slipping, Scenery), (Tank, Scenery)];
         foreach (var (one, other) in apart) layers.SetTouch(one, other, false);
+        foreach (int other in (int[])[Scenery, Cat, Tank, Slipping, Falling]) layers.SetTouch(Falling, other, false);
     }
 }

@@ -88,6 +88,10 @@ public sealed class CatGameTests
     public void A_cat_that_curls_up_beside_the_middle_of_the_tank_is_caught(int level, int seed) =>
         Assert.True(CatPlayer.Try(GameContent.Index, level, seed).IsWon);
 
+    [Fact]
+    public void A_cat_that_hangs_half_out_of_the_tank_ends_the_attempt() =>
+        Assert.True(CatPlayer.EndsAfterFumbling(GameContent.Index, 84, seed: 112));
+
     [Theory]
     [InlineData(1, "Cat")]
     [InlineData(9, "Balloon2")]
