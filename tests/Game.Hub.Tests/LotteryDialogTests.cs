@@ -46,6 +46,8 @@ public sealed class LotteryDialogTests
         var lit = hub.Find("FruitMachine").Get<FruitMachine>()!.Places.Index().Single(place => place.Item.Need<Image>("light").Tint.Alpha > 0);
         Assert.Equal(board[lit.Index].goodsId, ProxyCollection.bagProxy.data!.ownedCat.datas[^1].id);
         hub.PressBack();
+        Assert.Contains("RateAppDialog", hub.Dialogs);
+        hub.PressBack();
         hub.TapSeen("CloseButton");
         Assert.Empty(hub.Dialogs);
     }

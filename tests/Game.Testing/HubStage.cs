@@ -15,8 +15,8 @@ public sealed class HubStage : IDisposable
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
     /// <param name="server">Answers in place of the local server, when the hub is online.</param>
-    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false, bool online = false,
-        HttpMessageHandler? server = null)
+    public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false,
+        bool online = false, HttpMessageHandler? server = null)
     {
         GameModule.LoadAll();
         files ??= new MemoryPlayerFiles();
@@ -94,6 +94,7 @@ public sealed class HubStage : IDisposable
 
     public void TapAt(SceneObject target, double wait = 0.7)
     {
+        World.LetCatsPass(target);
         var at = World.DrawOrder.CenterOnScreen(target)!.Value;
         World.Input.Press(at.X, at.Y);
         World.Tick();

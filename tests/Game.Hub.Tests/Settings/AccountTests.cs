@@ -63,6 +63,9 @@ public sealed class AccountTests
         }
         Assert.DoesNotContain((string[])["data", "GameData", "GuideArchive"], files.FolderExists);
         Assert.DoesNotContain((string[])["LocalServer/saves/7.json", "log7d.log", "log7g.log", "log7z.log"], files.Exists);
+
+        using var restarted = new HubStage(shopLevel: 1, files: files);
+        Assert.Equal("", User.userId);
     }
 
     [Theory]

@@ -81,7 +81,8 @@ public class BindingCommand : AccountCommand
         else
         {
             AccountMessages.Ask(
-                DescribeOffer(LoginType.WEIXIN, reply), () => SwitchTo(owner, ChannelCommon.GetSyncArchiveFailedText(), () => Finish(reply)));
+                DescribeOffer(LoginType.WEIXIN, reply),
+                () => SwitchTo(owner, ChannelCommon.GetSyncArchiveFailedText(), () => Finish(reply)));
         }
     }
 

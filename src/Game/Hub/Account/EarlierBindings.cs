@@ -4,7 +4,7 @@ using KVX;
 
 namespace Dialog3D;
 
-/// <summary>The earlier way to bind QQ: by callbacks, with message boxes, and the player takes over the profile's name and picture.</summary>
+/// <summary>The earlier way to bind QQ: by callbacks, with message boxes, taking over the profile's name and picture.</summary>
 public sealed class QQCommand : SyncBindingCommand
 {
     public override void Execute(INotification notification) => RequestManager.Find<LogonIF>()?.SendQQLoginRequest(answer =>

@@ -38,7 +38,8 @@ public class SyncBindingCommand : AccountCommand
                 Adopt(LoginType.QQ, profile, Bound, TextOf(reply, "TIME"));
                 break;
             case "COVER" when Cell.Long(TextOf(reply, "UID")) > 0:
-                AccountMessages.Ask(DescribeOffer(LoginType.QQ, reply!), () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
+                AccountMessages.Ask(
+                    DescribeOffer(LoginType.QQ, reply!), () => Switch(profile, reply!), () => SysConfig.Jc_Help.SendQQLogoutReq());
                 break;
             default:
                 GiveUp(text ?? "");

@@ -4,7 +4,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>Sends the whole save to the server and ends the game, so that the player can go on elsewhere. Closes the waiting dialog.</summary>
+/// <summary>Sends the whole save to the server and ends the game, to go on elsewhere. Closes the waiting dialog.</summary>
 public sealed class UploadRecordCommand : AccountCommand
 {
     public override void Execute(INotification notification)

@@ -62,7 +62,8 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
     /// <summary>Who is not led on to the feedback page is thanked here, also in an edition that has no such page.</summary>
     private void Confirm()
     {
-        bool isLedOn = rateStartNum >= StarsOfPraise && AppInfo.FeedbackUrl.Length > 0 && view.World.Platform.WebPages.Open(AppInfo.FeedbackUrl);
+        string page = AppInfo.FeedbackUrl;
+        bool isLedOn = rateStartNum >= StarsOfPraise && page.Length > 0 && view.World.Platform.WebPages.Open(page);
         ProxyCollection.userProxy.data!.rateAppState = rateStartNum;
         ProxyCollection.userProxy.Save();
         KVX.Rule.Task.MakeStatistics(TaskType.Count_RateApp, 1);
