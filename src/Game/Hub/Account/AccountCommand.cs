@@ -85,6 +85,8 @@ public abstract class AccountCommand : BaseCommand
             Users.Load();
             User.userId = account;
             switched();
+            // The cafe behind the message is still the other account's. Nothing that it earns or saves may reach this save.
+            ZRK_Files.SetWriteLock(true);
         });
     }
 }
