@@ -67,7 +67,8 @@ public class ProgressTests
     [Fact]
     public void EveryFeatureOpens()
     {
-        var closed = new HashSet<int> { 14, 23, 25, 26, 38, 54, 56 }; // numbers without a feature, and the milk tea house to come
+        // Numbers without a feature, the milk tea house to come, and the competition and the challenge, which have no scene.
+        var closed = new HashSet<int> { 14, 23, 25, 26, 38, 54, 55, 56, 58 };
         foreach (var entrance in Enumerable.Range(3, 56).Where(entrance => !closed.Contains(entrance)))
             tables.Expect(unlocks.LevelOfEntrance(entrance) <= Top, G + "shop_unlock", $"entrance {entrance} never opens");
         tables.Expect(unlocks.LevelOfEntrance(54) > Top, G + "shop_unlock", "entrance 54 leads into an empty house");

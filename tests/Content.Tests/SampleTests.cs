@@ -26,7 +26,7 @@ public sealed class SampleTests
                 var inLevel = stage.World.FindAll<GameSceneBaseDialog>();
                 bool stands = Forms.ShowALLUIFormCount + stage.World.FindAll<Zodizi.BaseDialog>().Count + inLevel.Count == 1
                     || stage.World.FindAll<PoppingTip>().Count == 1;
-                Assert.True(stands, $"{form} {sample} does not stand");
+                Assert.True(stands, $"{form} {sample} does not stand alone: {string.Join(' ', Forms.GetAllForms())}");
                 faults.AddRange(CutTexts.In(stage.World).Select(path => $"{sample}: {path}"));
                 stage.World.FindAll<Zodizi.BaseDialog>().ForEach(popup => popup.Dismiss());
                 stage.World.FindAll<PoppingTip>().ForEach(toast => toast.Object.DestroyNow());

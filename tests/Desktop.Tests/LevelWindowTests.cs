@@ -115,7 +115,7 @@ public sealed class LevelWindowTests : IDisposable
     private void MakePlayer()
     {
         var files = new DiskPlayerFiles(data);
-        using var world = new World(ContentIndex.Locate(), new ManualClock { Now = DateTimeOffset.Now })
+        using var world = new World(ContentIndex.Locate(), new ManualClock { Now = new SystemClock().Now })
         {
             Platform = new PlatformServices(files, new Device(files, () => 0)),
         };

@@ -12,7 +12,7 @@ public sealed class TappableThingsTests
     private const string Stand = "House/store/Frame_Zhantai";
 
     [Theory]
-    [InlineData("ground/TV", 30, "敬请期待")]
+    [InlineData("ground/TV", 30, "喵喵电视")]
     [InlineData("ground/Fishing/fishTouch", 1, "鱼塘将在店铺4级时开放")]
     [InlineData("ground/cat_food/food", 30, "添猫粮")]
     [InlineData("ground/Plant/Box/cropTouch", 30, "花箱收获")]
@@ -24,7 +24,7 @@ public sealed class TappableThingsTests
         using var hub = new HubStage(shopLevel);
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, hub.World.Find(thing)!.Position.X);
         hub.World.Advance(1);
-        hub.TapWorld(thing);
+        hub.TapPastCats(thing);
         Assert.Contains(words, hub.Words);
     }
 

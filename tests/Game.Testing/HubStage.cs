@@ -94,6 +94,7 @@ public sealed class HubStage : IDisposable
 
     public void TapAt(SceneObject target, double wait = 0.7)
     {
+        World.LetCatsPass(target);
         var at = World.DrawOrder.CenterOnScreen(target)!.Value;
         World.Input.Press(at.X, at.Y);
         World.Tick();

@@ -81,7 +81,8 @@ public abstract class MergeFinishCommand(MergeGame game, string rescue) : BaseCo
     /// <summary>The advert was watched.</summary>
     protected abstract void Rescue();
 
-    private void RestartLevel() => Tickets.PayForReplay(game.Board.RestartLevel);
+    /// <summary>After a failed advert the finished board stays on the screen, until the player leaves it.</summary>
+    private void RestartLevel() => Tickets.PayForReplay(game.Board.RestartLevel, leavesOnFailure: false);
 
     private void OfferAdvert() => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.AdTip, new AdTipInput
     {

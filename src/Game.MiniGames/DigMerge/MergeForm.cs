@@ -76,7 +76,7 @@ public abstract class MergeFormMediator(MergeForm form, string pauseText) : Base
     }
 
     private void Pause() => Facade.SendInstanceCommand<PopuInitDataCommand>(
-        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = pauseText });
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData { msg = pauseText, centerTxt = "继续游戏" });
 
     private void AskToLeave()
     {

@@ -18,6 +18,8 @@ public abstract class ResultCommand : BaseCommand
     /// <summary>What the button says after a win.</summary>
     protected virtual string GoOnText => Again;
 
+    protected virtual string TicketText => MoneyCostOutput.ToText(Tickets.Owned);
+
     public sealed override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(GetType().Name, DebugLevel.Info, GetType());
@@ -31,7 +33,7 @@ public abstract class ResultCommand : BaseCommand
             isWon = run.IsWon,
             score = run.Score,
             playtime = TimeHelper.FormatFullTime(run.Seconds),
-            gameCoin = MoneyCostOutput.ToText(Tickets.Owned),
+            gameCoin = TicketText,
             centerTxt = run.IsWon ? GoOnText : Again,
             restart = !run.IsWon && Tickets.CanPay,
             confirmAction = run.IsWon ? GoOn : () => Tickets.PayForReplay(Replay),

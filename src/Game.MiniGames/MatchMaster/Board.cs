@@ -59,12 +59,17 @@ public sealed class Board
         foreach (var tile in lying)
         {
             tile.SetActive(!covered.Contains(tile));
+            tile.obj?.IsHidden = covered.Contains(tile) && LiesExactlyUnderAnother(tile);
         }
     }
 
     public List<Kuai> GetDownKuaiPos(Kuai tile) => Overlapped(tile, tile.kuaiPos.depth - 1);
 
     public List<Kuai> GetUpKuaiPos(Kuai tile) => Overlapped(tile, tile.kuaiPos.depth + 1);
+
+    private bool LiesExactlyUnderAnother(Kuai tile) =>
+        mapInfo.ElementAtOrDefault(tile.kuaiPos.depth + 2) is { } layer && layer.isOdd == tile.isOdd
+        && layer.GetKuaiByMapPos(tile.kuaiPos.x, tile.kuaiPos.y) is { inHand: false };
 
     private List<Kuai> Overlapped(Kuai tile, int depth)
     {

@@ -1,4 +1,5 @@
 using Engine;
+using MiniGames;
 
 namespace RedidAdidovOzara;
 
@@ -24,7 +25,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         hand.Merged += () =>
         {
             MasterAudioMgr.Instance.PlayMusic(MusicType.Hecheng);
-            Main.Instance.Cheer();
+            Main.Instance.Cat.Cheer();
         };
         hand.Overflowed += () =>
         {
@@ -81,17 +82,15 @@ public sealed class GameMgr : Singleton<GameMgr>
     {
         foreach (var tile in hand.handList)
         {
-            if (tile.obj?.Fly(seconds) == true && !hand.canD) MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
+            if (tile.Update(seconds) && !hand.canD) MasterAudioMgr.Instance.PlayMusic(MusicType.Fall);
         }
         hand.Update();
-        if (bPause || (preTime += seconds) < 1) return;
-        preTime = 0;
-        Record.playTime++;
+        if (!bPause && PlayClock.Count(ref preTime, seconds)) Record.playTime++;
     }
 
     public void PressKuai(string name, bool isPressed)
     {
-        if (Board.getKuaiByName(name) is { inHand: false } tile) tile.obj?.OnPress(isPressed);
+        if (Board.getKuaiByName(name) is { inHand: false } tile) tile.OnPress(isPressed);
     }
 
     public void PickupKuai(string name)
@@ -131,7 +130,7 @@ public sealed class GameMgr : Singleton<GameMgr>
         hand.ResetHand();
         foreach (var tile in Board.Tiles)
         {
-            tile.obj?.Tumble();
+            tile.Destroy();
         }
         Board = new Board();
     }

@@ -43,6 +43,13 @@ public sealed class Kuai(mVector3 kuaiPos, bool isOdd)
         inHand = true;
         obj?.Move2Hand(slot);
     }
+
+    public void OnPress(bool isPressed) => obj?.OnPress(isPressed);
+
+    /// <summary>Flies on towards its slot; true when it has just landed.</summary>
+    public bool Update(float seconds) => obj?.Fly(seconds) == true;
+
+    public void Destroy() => obj?.Tumble();
 }
 
 /// <summary>One layer of the board: 9 by 9 cells, or 8 by 8 that lie half a tile aside.</summary>

@@ -41,6 +41,12 @@ public sealed class KuaiView
 
     public bool IsFlying { get; private set; }
 
+    /// <summary>Set while another tile hides it wholly. That spares the drawing of about half of a tall pile.</summary>
+    public bool IsHidden
+    {
+        set => spriteRender1.IsOn = spriteRender2.IsOn = !value;
+    }
+
     private int Order
     {
         set => (spriteRender2.Order, spriteRender1.Order) = (value, value + 1);
@@ -102,7 +108,7 @@ public sealed class KuaiView
     private void Retire()
     {
         Object.StopTweens();
-        onpress.bActicve = collider.IsOn = false;
+        IsHidden = onpress.bActicve = collider.IsOn = false;
     }
 }
 

@@ -10,14 +10,10 @@ namespace RedidAdidovOzara;
 public sealed class Main : SingletonMono<Main>
 {
     private const int Crowded = Hand.Capacity - 2;
-    private const float CheerTime = 0.7f;
 
     private static readonly Vector3 BoardPlace = new(0, -3, 0);
 
     public int NowLevel = 1;
-
-    private double cheersUntil;
-    private string mood = "";
 
     /// <summary>Lets <see cref="mapData"/> and <see cref="guid"/> replace the map and the seed, to replay a deal from the log.</summary>
     public bool DebugModel { get; set; }
@@ -33,8 +29,7 @@ public sealed class Main : SingletonMono<Main>
     /// <summary>The folder of the faces, which are called by their numbers.</summary>
     public string KuaiAtlas { get; set; } = "";
 
-    /// <summary>Looks over the tray, and feels with the player.</summary>
-    public Sprite Cat { get; set; } = null!;
+    public Onlooker Cat => field ??= Object.GetBelow<Onlooker>()!;
 
     public Particles Stars { get; set; } = null!;
 
@@ -66,12 +61,6 @@ public sealed class Main : SingletonMono<Main>
         Stars.Emit(7);
     }
 
-    public void Cheer()
-    {
-        cheersUntil = World.Time.Now + CheerTime;
-        Cat.Object.PunchScale(new Vector3(0.1f, 0.14f, 0), CheerTime / 2, 4);
-    }
-
     protected override void Started()
     {
         GameMgr.Instance.LoadMapData();
@@ -82,10 +71,7 @@ public sealed class Main : SingletonMono<Main>
     {
         var game = GameMgr.Instance;
         game.GameUpdate(World.Time.Delta);
-        string now = World.Time.Now < cheersUntil ? "Arcade/TileCat/happy"
-            : game.hand is { handList.Count: >= Crowded, canD: false } ? "Arcade/TileCat/worried"
-            : "Arcade/TileCat/calm";
-        if (now != mood) Cat.Source = mood = now;
+        Cat.IsWorried = game.hand is { handList.Count: >= Crowded, canD: false };
     }
 
     // The hub may end under a running game, and the rules outlive both.

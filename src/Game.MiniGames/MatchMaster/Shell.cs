@@ -90,6 +90,8 @@ public sealed class OpenResultCommand : LevelResultCommand
 {
     protected override int Level => Main.Instance.NowLevel;
 
+    protected override string TicketText => $"{Tickets.Owned}";
+
     protected override RunResult Finish()
     {
         var record = GameMgr.Record;

@@ -16,7 +16,7 @@ public sealed class ActivityUI : BaseDialog<ActivityUIMediator>
 
 public sealed class ActivityUIMediator : BaseDialogMediator<ActivityUI>
 {
-    private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys];
+    private readonly DesktopPlace[] places = [.. Activity.NameDic.Keys.Where(Activity.IsListed)];
 
     public override void OnRegister()
     {

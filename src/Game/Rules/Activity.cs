@@ -53,6 +53,16 @@ public static class Activity
         [DesktopPlace.TakeoutActivity] = () => ProxyCollection.takeoutActivityProxy.GetActivityType(),
     };
 
+    /// <summary>The wheel and the new server's match are listed only once a server has given them a schedule.</summary>
+    public static bool IsListed(DesktopPlace place) => place switch
+    {
+        DesktopPlace.RewardFlyWheel => IsScheduled(
+            ProxyCollection.wheelActivityProxy.data!.beginTime, ProxyCollection.wheelActivityProxy.data.endTime),
+        DesktopPlace.NewServerMatch => IsScheduled(
+            ProxyCollection.competitionActivityProxy.data!.beginTime, ProxyCollection.competitionActivityProxy.data.endTime),
+        _ => true,
+    };
+
     public static bool CalculateReddot(DesktopPlace place) => place switch
     {
         DesktopPlace.SignIn => CheckDot.IsSignIn(),
@@ -95,6 +105,8 @@ public static class Activity
                 break;
         }
     }
+
+    private static bool IsScheduled(long begin, long end) => end > begin;
 
     private static string? FormOf(DesktopPlace place) => place switch
     {

@@ -69,6 +69,25 @@ public sealed class MergePlayTests
         Assert.Equal((42UL, 0UL), (game.Progress.BestScore, game.DayScore));
     }
 
+    [Fact]
+    public void After_a_failed_advert_for_tickets_the_finished_board_stays_until_it_is_left()
+    {
+        using var stage = new GameStage(Plain, tickets: 1, online: true);
+        stage.Hub.Tap("ButtonPause", 0.7);
+        Assert.Contains("继续游戏", stage.Hub.Words);
+        stage.Hub.TapSeen("btn_center");
+        Lose(stage, DigitalMergeMain.Instance);
+        stage.World.Advance(0.7);
+        stage.Hub.TapSeen("RightButton");
+        stage.Hub.TapSeen("btn_play");
+        stage.Hub.TapSeen("btn_play");
+        stage.Hub.WatchAdvert(1);
+        Assert.Equal(["DigMergeUIForm"], stage.Hub.Dialogs);
+        stage.Hub.PressBack();
+        stage.Hub.TapSeen("btn_left");
+        Assert.Equal((false, 0), (stage.IsOpen, Tickets.Owned));
+    }
+
     private static void Tap(GameStage stage, HexBlocks blocks, int cell)
     {
         var at = stage.OnScreen(blocks.hex_px[cell].Position.AsVector2());

@@ -86,6 +86,18 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void The_result_takes_no_second_answer_while_the_ticket_flies()
+    {
+        using var stage = new GameStage(Scene);
+        stage.Hub.Tap("BtnStart", 1);
+        Main.GameOver();
+        stage.World.Advance(1);
+        stage.Hub.TapSeen("ConfirmButton", 0.2);
+        stage.Hub.TapSeen("CloseButton", 2);
+        Assert.Equal((true, false, 8), (stage.IsOpen, stage.ShowsResult, Tickets.Owned));
+    }
+
+    [Fact]
     public void Leaving_a_run_asks_first_stops_the_clock_and_charges_the_ticket()
     {
         using var stage = new GameStage(Scene);

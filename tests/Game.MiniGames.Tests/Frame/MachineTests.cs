@@ -34,6 +34,50 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void Each_listed_game_is_tapped_in_the_machine_played_and_left_with_the_hub_as_it_was()
+    {
+        using var hub = new HubStage(before: () => CafePlayer.Furnish(1));
+        var player = new JourneyPlayer(hub.World);
+        var machine = HouseGameBoxTool.gameBoxTrans!;
+        ArcadeSamples.SetTickets(20);
+        player.LookAt(machine);
+        player.Wait(2);
+        var before = State();
+        Assert.NotEmpty(before.Music);
+        var listed = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort);
+        foreach (var (index, row) in listed.Index())
+        {
+            // A cat that walks past takes the tap.
+            for (int tries = 0; tries < 5 && hub.Dialogs is not ["GameUIForm"]; tries++)
+            {
+                player.Settle();
+                player.Wait(tries);
+                player.Tap(machine);
+            }
+            player.Tap($"item{index}/touchArea");
+            player.Tap("btn_detail");
+            player.Tap("btn_start", 0.1);
+            player.PressBack();
+            player.Wait(1.5);
+            Assert.Equal((true, row.id), (SmallGameMgr.Instance.IsOpen, SmallGameMgr.Instance.Game?.Id));
+            if (hub.Dialogs.Contains("HelpUIForm")) player.PressBack();
+            player.TryTap("BtnStart");
+            player.Drag(new(300, 1100), new(500, 900), new(800, 700));
+            player.PressBack();
+            player.TryTap("btn_left");
+
+            Assert.Equal(["GameUIForm"], hub.Dialogs);
+            Assert.Equal((row.name, 19 - index), (hub.Seen("screen/name").Get<Engine.Text>()!.Text, Tickets.Owned));
+            player.Tap("btn_back");
+            player.Tap("btn_close");
+            Assert.Equal(before, State());
+        }
+
+        (float X, bool IsSeen, string Music) State() => (hub.X, hub.Camera.Active, string.Join(' ', hub.World.FindAll<Engine.SoundSource>()
+            .Where(sound => sound is { Loop: true, IsPlaying: true }).Select(sound => sound.Name)));
+    }
+
+    [Fact]
     public void Reached_rewards_are_claimed_once_and_put_out_the_red_dot()
     {
         using var hub = new HubStage();
@@ -95,11 +139,11 @@ public sealed class MachineTests
     public void An_uploaded_score_stands_among_the_neighbours()
     {
         using var hub = new HubStage(online: true, hour: 23);
-        MiniGame.All.Insert(0, new RankedGame());
-        SmallGameMgr.Instance.sceneName = "RankedScene";
+        new DigMergeScene.DigMergeGame().Saved.SaveDayMaxScore(99999);
+        SmallGameMgr.Instance.sceneName = "DigitalMergeScene";
         SmallGameMgr.Instance.UpLoadData(99999);
         hub.World.Advance(1);
-        Facade.GetInstance().SendDisposableCommand<OpenSmallGameCommand>("RankedScene");
+        Facade.GetInstance().SendDisposableCommand<OpenSmallGameCommand>("DigitalMergeScene");
         hub.World.Advance(1);
         Assert.Contains("幸运+1", hub.Words);
         Assert.Contains("00:59:5", hub.Words);
@@ -107,20 +151,5 @@ public sealed class MachineTests
         Assert.True(hub.Find("mySelf").Parent!.GetAllBelow<Engine.Button>(hidden: false).Count > 5);
 
         string Own(string path) => hub.Find("mySelf").Need<Engine.Text>(path).Text;
-    }
-
-    private sealed class RankedGame : MiniGame
-    {
-        public override string Id => "ranked";
-
-        public override string SceneName => "RankedScene";
-
-        public override Type Entry => typeof(GameShell);
-
-        public override int RankType => 1;
-
-        public override string RankTitle => "幸运+1";
-
-        public override ulong DayScore => 99999;
     }
 }

@@ -73,7 +73,7 @@ public sealed class TileRulesTests
     {
         string[] maps = Maps();
         Assert.Equal(Gloabal.ProConst.SmallGameTopLevel.MatchMaster, maps.Length);
-        Assert.All(maps, map => Assert.True(TileTrial.Unsolved(map, 500, 3) < 2, map));
+        Assert.All(maps, map => Assert.True(TileTrial.Unsolved(map, 500, 3) == 0, map));
         Assert.True(maps[..20].Average(map => TileTrial.FairWins(map, 500, 10)) > 0.9);
         Assert.InRange(maps[^20..].Average(map => TileTrial.FairWins(map, 500, 10)), 0.4, 0.8);
     }
@@ -84,7 +84,9 @@ public sealed class TileRulesTests
         // One tower of single tiles, with eight faces in turns.
         var board = Board.readMapData("1,24,8;" + string.Concat(Enumerable.Repeat("1-0,;0-0,;", 12)))!;
         new Dealer(board, new UtilityAlgorithm()).drawMap([.. Enumerable.Range(0, 24).Select(i => (i % 8) + 1)]);
-        Assert.Null(new TileSolver(board).Solve());
+        var solver = new TileSolver(board);
+        Assert.Null(solver.Solve());
+        Assert.True(solver.IsHopeless);
     }
 
     [Fact]
@@ -100,6 +102,23 @@ public sealed class TileRulesTests
         Assert.Equal("1,3,3;1-0,17,;0-17,;", editor.printData());
 
         void Tap(params string[] paths) => Array.ForEach(paths, path => stage.Tap(stage.World.Find(path)!));
+    }
+
+    [Theory]
+    [InlineData(2, Axis.Horizontal, "<0, 3, 0>", "<0, -1, 0>")]
+    [InlineData(0, Axis.Vertical, "<4, 0, 0>", "<1, 0, 0>")]
+    [InlineData(-1, Axis.Vertical, "<0, -6, 0>", "<1, 0, 0>")]
+    public void The_layout_helpers_place_the_third_child(int columns, Axis axis, string inGrid, string inObjGrid)
+    {
+        using var stage = new FormStage(GameContent.Index);
+        var parent = new Engine.SceneObject("cells");
+        var third = Enumerable.Range(0, 3).Select(_ => new Engine.SceneObject("cell", parent)).ToList()[2];
+        var (grid, objGrid) = (parent.Add<RedidAdidovOzara.Grid>(), parent.Add<mjtool_ObjGrid>());
+        (grid.col, grid.distanceX, grid.distanceY, objGrid.StartAxis) = (columns, 2, 3, axis);
+        grid.grid();
+        Assert.Equal(inGrid, $"{third.Position}");
+        objGrid.Grid();
+        Assert.Equal(inObjGrid, $"{third.Position}");
     }
 
     private static string[] Maps() => GameContent.Index.ReadText(GameMgr.MapTable)!.TrimEnd().Split('\n');

@@ -90,7 +90,11 @@ public sealed class JourneyPlayer : IDisposable
         return true;
     }
 
-    public void Tap(SceneObject thing, double wait = 0.7) => Tap(PlaceOf(thing), wait);
+    public void Tap(SceneObject thing, double wait = 0.7)
+    {
+        World.LetCatsPass(thing);
+        Tap(PlaceOf(thing), wait);
+    }
 
     public void Tap(Vector2 at, double wait = 0.7)
     {

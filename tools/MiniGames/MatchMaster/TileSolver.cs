@@ -5,7 +5,7 @@ namespace MiniGames.Tools.MatchMaster;
 /// <summary>Plays a dealt board of the tile match, without changing it.</summary>
 internal sealed class TileSolver
 {
-    private const int Restarts = 60, PositionsPerRestart = 2000;
+    private const int Restarts = 3000, PositionsPerRestart = 2000;
 
     private readonly Kuai[] tiles;
     private readonly int[][] below;
@@ -14,9 +14,10 @@ internal sealed class TileSolver
     private readonly bool[] isTaken;
     private readonly int[] held = new int[Board.KuaiTypeCount + 1];
     private readonly List<int> picks = [];
-    private readonly HashSet<long> seen = [];
+    private readonly HashSet<long> deadEnds = [];
     private readonly Random noise = new(1);
     private int handSize;
+    private int positionsLeft;
     private long position;
 
     public TileSolver(Board board)
@@ -35,12 +36,17 @@ internal sealed class TileSolver
         return Rewind() != null;
     }
 
-    /// <summary>The picks that clear the board, found by backtracking; null when the search gives up.</summary>
+    /// <summary>After a search without a solution: every order of picks was tried, so there is none.</summary>
+    public bool IsHopeless => deadEnds.Contains(0);
+
+    /// <summary>The picks that clear the board, found by backtracking; null when there are none or the search gives up.</summary>
+    /// <remarks>An early mistake shows late, so it starts over often, in another order, and remembers only the dead ends.</remarks>
     public List<Kuai>? Solve()
     {
-        for (int attempt = 0; attempt < Restarts; attempt++)
+        deadEnds.Clear();
+        for (int attempt = 0; attempt < Restarts && !IsHopeless; attempt++)
         {
-            seen.Clear();
+            positionsLeft = PositionsPerRestart;
             if (Search()) break;
         }
         return Rewind();
@@ -49,13 +55,15 @@ internal sealed class TileSolver
     private bool Search()
     {
         if (picks.Count == tiles.Length) return true;
-        if (seen.Count > PositionsPerRestart || !seen.Add(position)) return false;
+        if (deadEnds.Contains(position) || --positionsLeft < 0) return false;
         foreach (int move in Moves())
         {
             Take(move);
             if (Search()) return true;
             TakeBack();
+            if (positionsLeft < 0) return false;
         }
+        deadEnds.Add(position);
         return false;
     }
 

@@ -47,7 +47,7 @@ public class TotalConsumeProxy2() : FileDataProxy<TotalConsumeData2>(FILE_PATH)
         Save();
     }
 
-    private List<TaskOwnedInfo> Rows()
+    public List<TaskOwnedInfo> Rows()
     {
         var tasks = data!.taskList;
         if (tasks.Count == 0)

@@ -62,6 +62,7 @@ public class OwnedTreviFountainData : BaseData
     public int openCount;
     public int bigRewardCount;
     public string openCountStr = ""; // the wish that wins the big prize, a board each, comma-separated
+    public List<Dialog3D.BigRewardOutput> balloonBasket = []; // a prize for each pump, not collected yet
 }
 
 [Serializable]

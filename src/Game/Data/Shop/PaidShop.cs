@@ -16,6 +16,7 @@ public class RMBShopData
     public RMBShopServerData? treasureCardServerData;
     public RMBShopServerData? coinFundCardServerData;
     public long doubleDiamondResetTime;
+    public List<string> boughtDiamondIds = []; // offers that have counted double since then
     public long discountCardStartTime; // 0 when it never started
     public string monthVipRewardTimestamp = "";
     public string lifeVipRewardTimestamp = "";

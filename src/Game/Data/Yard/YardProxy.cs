@@ -167,5 +167,5 @@ public class YardProxy() : FileDataProxy<YardData>(FILE_PATH)
     }
 
     /// <summary>A slot of its own list, however short an old save left it.</summary>
-    private TvAdLimitInfo SlotOf(TvAdOutput ad) => data!.tvAdLimitList[Math.Min(ad.limitNo, data.tvAdLimitList.Count - 1)];
+    public TvAdLimitInfo SlotOf(TvAdOutput ad) => data!.tvAdLimitList[Math.Min(ad.limitNo, data.tvAdLimitList.Count - 1)];
 }

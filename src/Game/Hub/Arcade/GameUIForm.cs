@@ -27,6 +27,9 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
     public Image progressLine { get; set; } = null!;
 
+    /// <summary>The tickets at the top. They can't be exchanged for anything.</summary>
+    public Button btn_exchange { get; set; } = null!;
+
     public Button btn_close { get; set; } = null!;
 
     public Button btn_detail { get; set; } = null!;
@@ -69,11 +72,8 @@ public sealed class GameUIForm : BaseDialog<GameUIFormMediator>
 
 public sealed class GameScrollAdapter : KVX.Adapter<GameItemViewData>
 {
-    /// <summary>Shows a game's red dot anew.</summary>
-    public void SetGameReddot(string gameId)
-    {
-        if (dataList?.FindIndex(game => game.id == gameId) is >= 0 and var index) NotifyDataChanged(index);
-    }
+    /// <summary>The row whose red dot stands for a game; -1 without one.</summary>
+    public int SetGameReddot(string gameId) => dataList?.FindIndex(game => game.id == gameId) ?? -1;
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {

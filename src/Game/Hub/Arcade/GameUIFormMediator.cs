@@ -44,6 +44,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         view.AddGridAdapter(view.gameList, games);
         view.AddListAdapter(view.rewardList, rewards);
         view.AddClickEvent(view.btn_close, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btn_exchange, () => { }, SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(view.btn_detail, OpenDetail);
         view.AddClickEvent(view.btn_back, () => view.ShowPage(null));
         view.AddClickEvent(view.btn_start, () => SendCommand(Names.Game_Check, chosenId));
@@ -51,6 +52,12 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
         view.AddClickEvent(view.btn_rank, () => SendDisposableCommand<OpenSmallGameCommand>(chosenId), SoundAudio3DEnum.Dialog_Open);
         SendDisposableCommand<GameInitCommand>();
         Help.Add(view.Help, HelpPlace.GameBox);
+    }
+
+    /// <summary>A ticket that is going in can't be called back.</summary>
+    public override void Dismiss()
+    {
+        if (!isStarting) base.Dismiss();
     }
 
     private void ShowGames(INotification told)
@@ -79,7 +86,7 @@ public sealed class GameUIFormMediator : BaseDialogMediator<GameUIForm>
     private void ShowDots(string gameId)
     {
         view.ShowRewardDot(gameId);
-        games.SetGameReddot(gameId);
+        if (games.SetGameReddot(gameId) is >= 0 and var row) games.NotifyDataChanged(row);
         KVX.Broadcast.Send(RedDot.Refresh, RedDot.DesktopPlace.LittleGame);
     }
 

@@ -18,21 +18,27 @@ public static class Tickets
 
     public static bool Pay() => ProxyCollection.bagProxy.UpdateMoney(MoneyType.Redemptionticket, -Cost);
 
-    /// <summary>Pays for another run of the open game, if need be after an advert. A player who watches none leaves the game.</summary>
-    public static void PayForReplay(Action replay)
+    /// <summary>Pays for another run of the open game, if need be after an advert. A player who declines it leaves the game.</summary>
+    /// <param name="leavesOnFailure">Whether an advert that fails or is cut short ends the game too.</param>
+    public static void PayForReplay(Action replay, bool leavesOnFailure = true)
     {
         if (Pay())
         {
             replay();
             return;
         }
-        OfferAdvert(SmallGameMgr.Instance.sceneName, AdPlace.BuySmallGameCoin, () => PayForReplay(replay),
-            () => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_EndGame));
+        OfferAdvert(SmallGameMgr.Instance.sceneName, AdPlace.BuySmallGameCoin, () =>
+        {
+            Pay();
+            replay();
+        }, Leave, leavesOnFailure ? Leave : null);
+
+        static void Leave() => Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_EndGame);
     }
 
     /// <param name="sceneName">The game whose cooldown counts.</param>
     /// <param name="rewarded">Runs when the tickets are in the bag.</param>
-    public static void OfferAdvert(string sceneName, AdPlace place, Action rewarded, Action? declined = null) =>
+    public static void OfferAdvert(string sceneName, AdPlace place, Action rewarded, Action? declined = null, Action? failed = null) =>
         Facade.GetInstance().SendInstanceCommand<OPenADTipDialogCommand>(OPenADTipDialogCommand.Show, new CommonADTipData
         {
             title = "游戏币用光了",
@@ -45,7 +51,7 @@ public static class Tickets
                 QVFW.Log.Warn("jieguo:" + result);
                 if (result != CommonADTipData.Watched)
                 {
-                    declined?.Invoke();
+                    failed?.Invoke();
                     return;
                 }
                 SmallGameMgr.Instance.SaveAdCdtime(sceneName);

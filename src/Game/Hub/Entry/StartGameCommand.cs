@@ -26,7 +26,7 @@ public sealed partial class StartGameCommand : BaseCommand
         GlobalAudioManager.Instance.PlayMusic();
         if (Logon.isFromLogon)
         {
-            DoStart(CheckFund);
+            DoStart(CheckTimedOffers);
             return;
         }
         if (ProxyCollection.yardProxy.data == null)
@@ -34,7 +34,7 @@ public sealed partial class StartGameCommand : BaseCommand
             Logon.LoadResource();
         }
         VantorFunction.Instance.Run(FetchNews());
-        ResqusetTool.Instance.SyncServerTime(_ => CheckFund(), false);
+        ResqusetTool.Instance.SyncServerTime(_ => CheckTimedOffers(), false);
         DoStart(null);
     }
 
@@ -45,7 +45,12 @@ public sealed partial class StartGameCommand : BaseCommand
         yield return requests.FetchActivities();
     }
 
-    private static void CheckFund() => ProxyCollection.yardProxy.CheckCoinFundTime();
+    private static void CheckTimedOffers()
+    {
+        ProxyCollection.yardProxy.CheckCoinFundTime();
+        TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
+        PaidGifts.StartLimitGift();
+    }
 
     private void DoStart(Action? pOtherCheck)
     {

@@ -43,6 +43,7 @@ public sealed class ShopUpgradeCommand : BaseCommand
         Task.CheckNextBaseCount("");
         Task.CheckOpen7DayTask();
         ProxyCollection.yardProxy.CheckCoinFundTime();
+        TreviFountainRule.ActivityIsOpen(); // its rounds count from the first day on which it is open
         Broadcast.Send(ShopUnlock.ShopChanged);
         VelmoraCommand.Report(VelmoraCommand.EventName.VelmoraCommand_levelup, told =>
             (told["aflevel"], told["beflevel"], told["changelevel"]) = (level, old, 1));

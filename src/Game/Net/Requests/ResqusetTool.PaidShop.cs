@@ -76,6 +76,7 @@ public sealed partial class ResqusetTool
             if (data?.STE == 1)
             {
                 ProxyCollection.rmbShopProxy.data!.doubleDiamondResetTime = Time.current;
+                ProxyCollection.rmbShopProxy.data.boughtDiamondIds.Clear();
                 ProxyCollection.rmbShopProxy.Save();
             }
             callback?.Invoke(true, NetErrorCode.ServerInernal);

@@ -18,7 +18,7 @@ namespace KVX.Rule
     /// <summary>The two lucky boxes: "1" with dishes, "2" with cats. Each group of prizes gives at most one a draw.</summary>
     public static partial class LuckyBox
     {
-        private const string FoodBox = "1";
+        public const string FoodBox = "1";
         private const string CatBox = "2";
         private const int TenDraws = 10;
 
@@ -90,6 +90,10 @@ namespace KVX.Rule
 
         public static List<string> GetSFoodList() =>
             Missing(FoodRows, GoodsBigType.FoodMenu, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
+
+        /// <summary>What a box can still give, in the order in which it is shown.</summary>
+        public static IEnumerable<(int Line, BigRewardOutput Goods)> PrizesOf(string boxType) => (boxType == FoodBox ? FoodRows : CatRows)
+            .Where(row => !IsBuy(row.reward)).OrderBy(row => (row.line, row.sort)).Select(row => (row.line, BigRewardOutput.Parse(row.reward)));
 
         /// <summary>Whether a prize is a cat or dish that the player owns.</summary>
         public static bool IsBuy(string reward) => Lot.IsOwned(reward);

@@ -93,11 +93,15 @@ public partial class Pay : Base
             case RMBShopType.SpecialCard:
                 GiveSpecialCard(payData);
                 return;
-            case RMBShopType.RmbGift:
+            case RMBShopType.Diamond when payData.extraData == "0":
+                ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Add(payData.id);
+                ProxyCollection.rmbShopProxy.Save();
+                break;
+            case RMBShopType.RmbGift or RMBShopType.LimitGift:
                 CountLotteryTicketBuy(type, payData.extraData2);
                 CountMainRmbGiftBuy(type, payData.id, payData.extraData2);
                 return;
-            case RMBShopType.LimitGift or RMBShopType.PopupGift:
+            case RMBShopType.PopupGift:
                 CountLotteryTicketBuy(type, payData.extraData2);
                 return;
             case RMBShopType.Activity:

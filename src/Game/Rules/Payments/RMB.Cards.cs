@@ -85,7 +85,7 @@ public partial class RMB
         }),
     ];
 
-    private static RMBShopCardStatus StateOf(VipCardType card)
+    internal static RMBShopCardStatus StateOf(VipCardType card)
     {
         var user = User.data!;
         return card switch

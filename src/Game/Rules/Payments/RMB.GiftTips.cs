@@ -14,7 +14,7 @@ public partial class RMB
     /// <summary>Suggests a gift if there is one for the place.</summary>
     public static bool CheckGiftTip(GiftTipPlace place)
     {
-        if (!UIManager.GetInstance().CanShow(Dialog3D.Define.UIName.GiftTip) || CheckGiftTip(place, false) is not { id.Length: > 0 } tip)
+        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.Find(tip.id) == null)
         {
             return false;
         }

@@ -5,7 +5,7 @@ namespace KVX.Rule;
 /// <summary>The offers of the paid shop, which are asked for once while the game runs.</summary>
 public partial class RMB : Base
 {
-    private static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> Offers = new(() => []);
+    internal static readonly PerPlayer<Dictionary<RMBShopType, List<RMBShopServerData>>> Offers = new(() => []);
 
     /// <summary>Answers with the offers of a shop if they are known, and calls back with them now or once the server tells them.</summary>
     /// <param name="callback">With the offers, and whether they are new from the server. Not called when there are none to be had.</param>

@@ -73,7 +73,9 @@ public sealed class GlobalLittleGameUIForm : BaseDialog<GlobalLittleGameUIFormMe
 
     private SceneObject flying = null!;
     private Text gameCoin = null!;
-    private bool isPlaying;
+
+    /// <summary>The tickets are flying off: the player has answered.</summary>
+    public bool isPlaying { get; private set; }
 
     public Button btnClose { get; set; } = null!;
 
@@ -168,6 +170,10 @@ public sealed class GlobalLittleGameUIFormMediator : BaseDialogMediator<GlobalLi
 
     private void Close(Action? then)
     {
+        if (view.isPlaying)
+        {
+            return;
+        }
         SendCommand(Close_GlbLittleGameMessage, viewData);
         then?.Invoke();
     }

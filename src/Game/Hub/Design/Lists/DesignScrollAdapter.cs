@@ -134,7 +134,7 @@ public abstract class DesignScrollAdapter(UIContext form, List<DesignOutput> lis
         holder.shopButton.Object.ActiveSelf = label == "0" && item.sellType != NoShop;
         holder.labelButton.Object.ActiveSelf = label == "1";
         holder.labelButton2.Object.ActiveSelf = label == "2";
-        holder.labelButton3.Object.ActiveSelf = label == "3";
+        holder.labelButton3.Object.ActiveSelf = label is "3" or GainWay.LuckyBoxes;
         AddClickListener(holder.useButton, () =>
         {
             AudioComponent.PlayClipAtPoint(WorkSoundOf(item.type));

@@ -7,6 +7,9 @@ namespace Dialog3D;
 /// <summary>Where a cat or a dish is won, by the number in the column "sellType2" of its table.</summary>
 internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null, Action<UIContext>? Go = null)
 {
+    /// <summary>The number of the way that leads to the lucky boxes.</summary>
+    public const string LuckyBoxes = "10";
+
     public static readonly GainWay Unknown = new("活动获取");
 
     private static readonly GainWay[] all =
@@ -20,6 +23,8 @@ internal sealed record GainWay(string Label, UnlockEntranceType? Entrance = null
         new("摊位争霸", UnlockEntranceType.StallMatch, ToStallMatch),
         new("限定活动"),
         new("礼包获取"),
+        Unknown,
+        new("幸运盲盒", UnlockEntranceType.LuckyWheel, _ => Open(HubUI.LuckyBoxDialog)),
     ];
 
     public static GainWay Of(int number) => all.ElementAtOrDefault(number) ?? Unknown;

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The balloon: pump once more, or take what the basket holds.</summary>
+public sealed class BlowBallownUI : FountainDialog<BlowBallownUIMediator>
+{
+    public SceneObject balloon { get; set; } = null!;
+
+    public SceneObject basket { get; set; } = null!;
+
+    public SceneObject risk { get; set; } = null!;
+
+    public Text hint { get; set; } = null!;
+
+    public Button btn_collect { get; set; } = null!;
+}
+
+public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, BlowBallownUIMediator>
+{
+    private const float SmallestSize = 0.5f, Growth = 0.055f;
+    private const string Rules = "每吹一口，篮子里就多一份奖励。\n随时可以收下；吹破了，篮子就空啦。";
+
+    protected override MoneyType Tokens => MoneyType.Bell;
+
+    protected override long SecondsLeft => TreviFountainRule.GetBlowBalloonRemainTime();
+
+    protected override int Price => Balloon.Price;
+
+    private static float Size => SmallestSize + (Growth * Balloon.Basket.Count);
+
+    protected override void Open(object? data)
+    {
+        base.Open(data);
+        view.balloon.LocalScale = Vector3.One * Size;
+        view.hint.Text = Rules;
+        view.AddClickEvent(view.btn_collect, Collect);
+    }
+
+    protected override void ShowBoard()
+    {
+        GoodsSlots.Show(view.basket, Balloon.Basket);
+        view.hint.Object.ActiveSelf = Balloon.Basket.Count == 0;
+        view.btn_collect.Interactive = Balloon.Basket.Count > 0;
+        view.risk.ShowProgress(Balloon.BurstChance, 100, $"下一口吹破的机会：{Balloon.BurstChance}%");
+    }
+
+    protected override void Play()
+    {
+        switch (Balloon.Pump())
+        {
+            case PumpResult.TooPoor:
+                TellShortOf(MoneyType.Diamond);
+                break;
+            case PumpResult.Grown:
+                AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
+                view.balloon.ScaleTo(Size, 0.4f).Ease(Ease.OutBack);
+                RefreshIfOpen();
+                view.basket.Children.LastOrDefault(slot => slot.ActiveSelf)?.PunchScale(Vector3.One * 0.3f, 0.4f);
+                break;
+            case PumpResult.Burst:
+                AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
+                view.hint.Text = "砰！气球破了，奖励都飞走啦。\n换一只再试试吧。";
+                Replace("Effects/Confetti");
+                RefreshIfOpen();
+                break;
+        }
+    }
+
+    private void Collect()
+    {
+        if (Balloon.Basket.Count == 0) return;
+        var prizes = Balloon.Collect();
+        view.hint.Text = Rules;
+        Replace("Effects/StarBurst");
+        Announce(prizes);
+    }
+
+    /// <summary>The balloon goes in an effect, and a new one grows in its place.</summary>
+    private void Replace(string effect)
+    {
+        view.World.Templates.Make(effect, view.balloon.Parent!).Position = view.balloon.Need("skin").Position;
+        view.balloon.LocalScale = Vector3.Zero;
+        view.balloon.ScaleTo(Size, 1).Ease(Ease.InQuart);
+    }
+}

@@ -1,0 +1,80 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>What the fountain and the balloon share: a countdown, two purses, a shop and a button that costs diamonds.</summary>
+public abstract class FountainDialog<T> : LiveDialog<T> where T : class, IMediator, new()
+{
+    public Text countdown { get; set; } = null!;
+
+    public PurseView diamonds { get; set; } = null!;
+
+    public PurseView tokens { get; set; } = null!;
+
+    public Button btn_play { get; set; } = null!;
+
+    public Button btn_shop { get; set; } = null!;
+}
+
+public abstract class FountainMediator<TView, TSelf> : LiveMediator<TView, TSelf>
+    where TView : FountainDialog<TSelf> where TSelf : class, IMediator, new()
+{
+    /// <summary>The money of the shop.</summary>
+    protected abstract MoneyType Tokens { get; }
+
+    /// <summary>Below 0 once the days of this phase are over; the dialog closes then.</summary>
+    protected abstract long SecondsLeft { get; }
+
+    protected abstract int Price { get; }
+
+    /// <summary>While a prize is being revealed, nothing is read anew and nothing can be tapped.</summary>
+    protected bool IsShowing
+    {
+        get;
+        set
+        {
+            field = value;
+            view.btn_play.Interactive = view.btn_shop.Interactive = useDialogEsc = !value;
+        }
+    }
+
+    private bool IsBalloon => Tokens == MoneyType.Bell;
+
+    public override void Dismiss()
+    {
+        if (!IsShowing) base.Dismiss();
+    }
+
+    protected abstract void ShowBoard();
+
+    protected abstract void Play();
+
+    protected override void Open(object? data)
+    {
+        TreviFountainRule.CheckTreviFountainData();
+        view.AddClickEvent(view.btn_play, () =>
+        {
+            if (!IsShowing && SecondsLeft >= 0) Play();
+        });
+        view.AddClickEvent(view.btn_shop, () =>
+        {
+            if (!IsShowing) SendInstanceCommand<ShowDialogCommand>(Define.UI.TreviFountainShopDialog, Tokens);
+        });
+    }
+
+    protected sealed override void Refresh()
+    {
+        if (IsShowing) return;
+        if (SecondsLeft < 0) view.After(0, Dismiss);
+        view.countdown.Text = TimeTexts.Clock(Math.Max(0, SecondsLeft));
+        view.diamonds.Show(MoneyType.Diamond);
+        view.tokens.Show(Tokens);
+        view.btn_play.Object.Need<Text>("price/Text").Text = Price > 0 ? $"{Price}" : "免费";
+        view.btn_play.Object.Need<Text>("time").Text = TreviFountainRule.IsWarning(IsBalloon) ? "已经够换下整个商店啦" : "";
+        ShowBoard();
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Time = KVX.Rule.Time;
+
+namespace Davo3VScene;
+
+/// <summary>The wishing fountain: a coin goes in, and one prize of the board lights up.</summary>
+public sealed class TreviFountainUIForm : FountainDialog<TreviFountainUIFormMediator>
+{
+    /// <summary>A child for each place of the board.</summary>
+    public SceneObject places { get; set; } = null!;
+
+    public SceneObject coin { get; set; } = null!;
+
+    public SceneObject water { get; set; } = null!;
+
+    public SceneObject shine { get; set; } = null!;
+}
+
+public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountainUIForm, TreviFountainUIFormMediator>
+{
+    private const float ThrowTime = 0.5f, HopTime = 0.09f;
+    private const int Hops = 8;
+
+    protected override MoneyType Tokens => MoneyType.Crystal;
+
+    protected override long SecondsLeft =>
+        TreviFountainRule.GetActivityType() == (int)ActivityType.Active ? TreviFountainRule.GetEndTime() - Time.current : -1;
+
+    protected override int Price => Facade.InstanceProxy<TreviFountainCostSourceDataProxy>().GetCostByNum(Fountain.openCount);
+
+    private OwnedTreviFountainData Fountain => Facade.InstanceProxy<OwnedTreviFountainDataProxy>().data!;
+
+    protected override void ShowBoard()
+    {
+        foreach (var prize in Fountain.goodsList)
+        {
+            var slot = view.places.Children[prize.place];
+            GoodsSlots.Show(slot, GoodsOf(prize));
+            slot.Need("taken").ActiveSelf = prize.isChecked;
+        }
+    }
+
+    protected override void Play()
+    {
+        int[] open = [.. Fountain.goodsList.Where(prize => !prize.isChecked).Select(prize => prize.place)];
+        OwnedTreviFountainInfo? prize;
+        using (new ZRK_Files.WriteLock())
+        {
+            bool isPaid = Price == 0 || ProxyCollection.bagProxy.Spend(MoneyConsumeType.TreviFountain, MoneyType.Diamond, Price);
+            prize = isPaid ? TreviFountainRule.RandomTreviFountain() : null;
+        }
+        if (prize == null) TellShortOf(MoneyType.Diamond);
+        else view.Run(Reveal(prize, open));
+    }
+
+    private static BigRewardOutput GoodsOf(OwnedTreviFountainInfo prize) =>
+        new() { type = prize.goodsType, id = prize.goodsId, num = prize.count };
+
+    /// <summary>The prize is in the bag already.</summary>
+    private IEnumerator Reveal(OwnedTreviFountainInfo prize, int[] open)
+    {
+        IsShowing = true;
+        view.diamonds.Refresh();
+        (view.coin.ActiveSelf, view.coin.Position) = (true, view.btn_play.Object.Position);
+        view.coin.MoveXTo(view.water.LocalPosition.X, ThrowTime).Ease(Ease.Linear);
+        view.coin.MoveYTo(view.water.LocalPosition.Y, ThrowTime).Ease(Ease.OutBack);
+        yield return Wait.Seconds(ThrowTime);
+        view.coin.ActiveSelf = false;
+        AudioComponent.PlayClipAtPoint(SoundAudioEnum.Material_FountainSound);
+        view.World.Templates.Make("Effects/CoinSparkle", view.water);
+        view.shine.ActiveSelf = true;
+        for (int hop = 0; hop < Hops && open.Length > 1; hop++)
+        {
+            view.shine.Position = view.places.Children[open[hop % open.Length]].Position;
+            yield return Wait.Seconds(HopTime);
+        }
+        var won = view.places.Children[prize.place];
+        view.World.Templates.Make("Effects/StarBurst", view.shine.Parent!).Position = view.shine.Position = won.Position;
+        won.PunchScale(Vector3.One * 0.25f, ThrowTime);
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
+        yield return Wait.Seconds(ThrowTime);
+        view.shine.ActiveSelf = IsShowing = false;
+        Announce([GoodsOf(prize)]);
+    }
+}

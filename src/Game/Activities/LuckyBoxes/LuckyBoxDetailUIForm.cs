@@ -1,0 +1,126 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>One lucky box: what is still in it, in three lines by rarity, and the buttons that open it.</summary>
+public sealed class LuckyBoxDetailUIForm : LiveDialog<LuckyBoxDetailUIFormMediator>
+{
+    public Text title { get; set; } = null!;
+
+    public Image box { get; set; } = null!;
+
+    public SceneObject lines { get; set; } = null!;
+
+    public Button btn_one { get; set; } = null!;
+
+    public Button btn_ten { get; set; } = null!;
+
+    public PurseView diamonds { get; set; } = null!;
+}
+
+public sealed class LuckyBoxDetailUIFormMediator : LiveMediator<LuckyBoxDetailUIForm, LuckyBoxDetailUIFormMediator>
+{
+    private const float ShakeTime = 0.9f;
+
+    private readonly List<PrizeAdapter> adapters = [];
+    private string boxType = "";
+    private bool isOpening;
+
+    private LuckyBoxViewInfo Box => Facade.InstanceProxy<LuckyBoxViewDataProxy>().Find(boxType);
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [LuckyBoxOpenCommand.OpenOne] = typeof(LuckyBoxOpenOneCommand),
+        [LuckyBoxOpenCommand.OpenTen] = typeof(LuckyBoxOpenTenCommand),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [LuckyBoxOpenCommand.Opened] = told => Unwrap((LuckyBoxRewardList)told.Body!) };
+
+    public override void Dismiss()
+    {
+        if (!isOpening) base.Dismiss();
+    }
+
+    protected override void Open(object? data)
+    {
+        boxType = ((LuckyBoxViewInfo)data!).boxType;
+        (view.title.Text, view.box.Source) = (Box.name, LuckyBoxUIFormMediator.PictureOf(Box));
+        view.AddClickEvent(view.btn_one, () => Ask(LuckyBoxOpenCommand.OpenOne));
+        view.AddClickEvent(view.btn_ten, () => Ask(LuckyBoxOpenCommand.OpenTen));
+        foreach (var line in view.lines.Children)
+        {
+            adapters.Add(new PrizeAdapter());
+            line.Need("list").GetOrAdd<LoopListView>().SetAdapter(adapters[^1]);
+        }
+        ShowPrizes();
+    }
+
+    protected override void Refresh()
+    {
+        var box = Box;
+        view.diamonds.Show(MoneyType.Diamond);
+        view.btn_one.Object.Need<Text>("price/Text").Text = box.IsFree ? "免费" : $"{box.price}";
+        view.btn_one.Object.Need<Text>("time").Text = LuckyBoxUIFormMediator.FreeText(box);
+        view.btn_ten.Object.Need<Text>("price/Text").Text = $"{LuckyBoxOpenTenCommand.Price}";
+        view.btn_one.Interactive = view.btn_ten.Interactive = useDialogEsc = !isOpening;
+    }
+
+    private void Ask(string command)
+    {
+        if (!isOpening) SendCommand(command, boxType);
+    }
+
+    private void ShowPrizes()
+    {
+        var prizes = LuckyBox.PrizesOf(boxType).ToLookup(prize => prize.Line, prize => prize.Goods);
+        foreach (var (index, adapter) in adapters.Index())
+        {
+            adapter.Show([.. prizes[index + 1]]);
+            view.lines.Children[index].Need("done").ActiveSelf = !prizes.Contains(index + 1);
+        }
+        // With one left the rule promises nothing.
+        int rare = (boxType == LuckyBox.FoodBox ? LuckyBox.GetSFoodList() : LuckyBox.GetSCatList()).Count;
+        view.btn_ten.Object.Need<Text>("time").Text = rare > 1 ? "必得一份珍稀奖励" : "";
+    }
+
+    /// <summary>The prizes are in the bag already; the box only shakes before they are shown.</summary>
+    private void Unwrap(LuckyBoxRewardList result)
+    {
+        isOpening = true;
+        Refresh();
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Wheel_Round_End);
+        view.box.Object.ShakePosition(new Vector3(18, 10, 0), ShakeTime);
+        view.box.Object.ScaleTo(1.25f, ShakeTime).Ease(Ease.InQuart);
+        view.After(ShakeTime, () =>
+        {
+            isOpening = false;
+            view.box.Object.ScaleTo(1, 0.3f);
+            view.World.Templates.Make("Effects/StarBurst", view.box.Object.Parent!).Position = view.box.Object.Position;
+            ShowPrizes();
+            Announce([.. result.rewardList.Select(prize => new BigRewardOutput { type = prize.type, id = prize.id, num = prize.count })]);
+        });
+    }
+
+    private sealed class PrizeAdapter : Adapter<BigRewardOutput>
+    {
+        public void Show(List<BigRewardOutput> prizes)
+        {
+            dataList = prizes;
+            NotifyDataChanged();
+        }
+
+        public override SceneObject GetView(int position, SceneObject itemView)
+        {
+            GoodsSlots.Show(itemView.Need("slot"), dataList![position]);
+            itemView.Need("slot/num").ActiveSelf = false;
+            return itemView;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Davo3VScene;
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace KVX.Rule;
+
+public enum PumpResult { TooPoor, Grown, Burst }
+
+/// <summary>
+/// The balloon of the fountain's last two days. Each pump costs diamonds and puts a prize into the basket, unless the balloon bursts
+/// and takes the basket with it. The basket is saved, so it can be collected whenever the player comes back.
+/// </summary>
+public static class Balloon
+{
+    public const int Price = 5;
+
+    public static List<BigRewardOutput> Basket => Save.data!.balloonBasket;
+
+    /// <summary>Of the next pump, in percent.</summary>
+    public static int BurstChance => ProxyCollection.blowBalloonSourceProxy.GetExplosionProbability(Basket.Count + 1);
+
+    private static OwnedTreviFountainDataProxy Save => Facade.GetInstance().InstanceProxy<OwnedTreviFountainDataProxy>();
+
+    public static PumpResult Pump()
+    {
+        using var together = new ZRK_Files.WriteLock();
+        if (!ProxyCollection.bagProxy.Spend(MoneyConsumeType.BlowBalloon, MoneyType.Diamond, Price)) return PumpResult.TooPoor;
+        bool bursts = Function.GetRandomNum(1, 100) <= BurstChance;
+        if (bursts) Basket.Clear();
+        else if (ProxyCollection.blowBalloonSourceProxy.GetRandomReward() is { } prize) Basket.Add(prize);
+        Save.Save();
+        return bursts ? PumpResult.Burst : PumpResult.Grown;
+    }
+
+    /// <summary>Empties the basket into the bag and returns what it held, like goods together.</summary>
+    public static List<BigRewardOutput> Collect()
+    {
+        using var together = new ZRK_Files.WriteLock();
+        List<BigRewardOutput> prizes = [.. Basket.GroupBy(prize => (prize.type, prize.id))
+            .Select(same => new BigRewardOutput { type = same.Key.type, id = same.Key.id, num = same.Sum(prize => prize.num) })];
+        Basket.Clear();
+        Save.Save();
+        BigRewardCommand.GetReward(prizes, useUnlockMenu: true);
+        return prizes;
+    }
+}

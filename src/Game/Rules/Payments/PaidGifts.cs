@@ -1,0 +1,62 @@
+using Dialog3D;
+
+namespace KVX.Rule;
+
+/// <summary>Which paid gifts are on sale, how often, and when the limited ones come and go.</summary>
+public static class PaidGifts
+{
+    private static RmbGiftProxy Gifts => ProxyCollection.rmbGiftProxy;
+
+    public static bool IsOnSale(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level && CountLeft(gift) > 0
+        && (gift.shopType != RMBShopType.LimitGift || SecondsLeft(gift) > 0);
+
+    /// <summary>The offer behind a gift tip, as the server sent it at the last login.</summary>
+    public static GiftServerData? Find(string giftId) =>
+        RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.mainGiftServerDataList).Find(gift => gift.giftId == giftId);
+
+    public static int CountLeft(GiftServerData gift)
+    {
+        var limit = RecordOf(gift).buyLimit;
+        return limit.totalCount - limit.count;
+    }
+
+    public static long SecondsLeft(GiftServerData gift) => RecordOf(gift).endTime - Time.current;
+
+    public static RMBShopOutput ItemOf(GiftServerData gift) => new()
+    {
+        id = gift.id,
+        shopType = gift.shopType,
+        name = gift.labelName,
+        price = gift.price,
+        goods = gift.rewards,
+        extraData2 = gift.giftId,
+    };
+
+    /// <summary>One limited gift runs at a time: of those that have rested long enough, the one that has waited longest.</summary>
+    public static void StartLimitGift()
+    {
+        if (Gifts.HasLimitGift) return;
+        var next = RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.limitGiftServerDataList).Where(HasRested).MinBy(SecondsLeft);
+        if (next == null) return;
+        var record = RecordOf(next);
+        (record.startTime, record.endTime) = (Time.current, Time.current + ((long)next.effectiveTime * Time.TIME_ONE_HOUR));
+        record.buyLimit.count = 0;
+        Gifts.Save();
+    }
+
+    private static bool HasRested(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level
+        && (RecordOf(gift).endTime == 0 || -SecondsLeft(gift) >= (long)gift.appearTime * Time.TIME_ONE_HOUR);
+
+    /// <summary>The limit is the server's, so the record takes it over at each look.</summary>
+    private static GiftLocalData RecordOf(GiftServerData gift)
+    {
+        var record = Gifts.GetLocalData(gift.shopType, gift.id, gift.giftId, false);
+        int limit = gift.limitNum < 0 ? int.MaxValue : gift.limitNum;
+        if (record.buyLimit.totalCount != limit)
+        {
+            record.buyLimit.totalCount = limit;
+            Gifts.Save();
+        }
+        return record;
+    }
+}

@@ -1,0 +1,59 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using Task = KVX.Rule.Task;
+
+namespace Gallery;
+
+/// <summary>The paid shop's dialogs, with a few offers that stand in for the server's.</summary>
+public static class PaidShopSamples
+{
+    public static void Shop(string dialog, RMBShopType tab)
+    {
+        Stock();
+        ShopSamples.Open(dialog, tab);
+    }
+
+    public static void Tip()
+    {
+        Stock();
+        ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData("1") });
+    }
+
+    public static void Ladder(string dialog)
+    {
+        Stock();
+        ProxyCollection.consumptionProxy2.RecordConsume(3600);
+        ShopSamples.Open(dialog);
+    }
+
+    private static void Stock()
+    {
+        Samples.MakePlayer(11);
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.month, false);
+        Offer(RMBShopType.Diamond, [.. Enumerable.Range(1, 6).Select(n => Item($"{n}", "一筐喵星石", $"5,1,{n * 60}"))]);
+        Offer(RMBShopType.Gift2, Item("1", "一袋银色小鱼干", "5,3,120"), Item("2", "一大箱银色小鱼干", "5,3,700"));
+        Offer(RMBShopType.Card, Item("1", "", "5,1,400", "5,1,60#3,1,2"), Item("2", "", "5,1,1000", "5,1,60#3,2,3"), Item("3", "", "12,18,1"));
+        Offer(RMBShopType.SpecialCard, Item("1", "", "12,20,1"));
+        var shop = ProxyCollection.rmbShopProxy.data!;
+        shop.mainGiftServerDataList = Offer(
+            RMBShopType.RmbGift, Item("1", "升级加速礼包", "5,9,5000#5,1,60#12,10,1"), Item("2", "养猫达人礼包", "3,5,5#3,6,3#20,2,5#5,1,100"));
+        shop.coinFundCardServerData = new RMBShopServerData { shopType = RMBShopType.Card, dataList = [Item("6", "", "12,21,1")] };
+    }
+
+    private static List<RMBShopServerData> Offer(RMBShopType shop, params RMBShopServerItemData[] items) =>
+        RMB.Offers.Value[shop] = [new RMBShopServerData { shopType = shop, dataList = [.. items] }];
+
+    private static RMBShopServerItemData Item(string id, string name, string goods, string daily = "") => new()
+    {
+        id = id,
+        giftId = id,
+        labelType = id,
+        labelName = name,
+        newPrice = 12800,
+        limitTimes = 1,
+        discount = "3.3折",
+        giftGoodsList = Task.ParseRewards(goods),
+        vipCardRewards = Task.ParseRewards(daily),
+    };
+}

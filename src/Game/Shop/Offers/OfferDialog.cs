@@ -1,0 +1,54 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>A dialog that is a list of offers. Its template takes in "OfferList".</summary>
+public abstract class OfferDialog<T> : LiveDialog<T> where T : class, IMediator, new()
+{
+    public GridView offers { get; set; } = null!;
+
+    /// <summary>Says why the list is empty.</summary>
+    public SceneObject empty { get; set; } = null!;
+}
+
+public abstract class OfferMediator<TView, TSelf> : LiveMediator<TView, TSelf>
+    where TView : OfferDialog<TSelf> where TSelf : class, IMediator, new()
+{
+    private List<Offer>? shown;
+
+    protected virtual string WhyEmpty => "都被你带回家啦，下次再来看看吧";
+
+    protected abstract IEnumerable<Offer> ListOffers();
+
+    protected override void Refresh()
+    {
+        int? before = shown?.Count;
+        shown = [.. ListOffers()];
+        view.empty.ActiveSelf = shown.Count == 0;
+        view.empty.Need<Text>("Text").Text = WhyEmpty;
+        if (shown.Count == before) view.offers.Refresh();
+        else view.offers.Show(shown.Count, row => shown[row.Index].ShowIn(row.Object.Need("card")));
+    }
+
+    /// <summary>Binds the toggles below "tabs", which are named after their shops.</summary>
+    protected void BindTabs(RMBShopType first, Action<RMBShopType> choose)
+    {
+        foreach (var tab in view.Object.FindDeep("tabs")!.Children)
+        {
+            var (shop, toggle) = (Enum.Parse<RMBShopType>(tab.Name), tab.Get<Toggle>()!);
+            toggle.SetQuietly(shop == first);
+            toggle.Changed.Add(isOn =>
+            {
+                if (!isOn) return;
+                choose(shop);
+                Refresh();
+                view.offers.GoTo(0);
+            });
+        }
+        choose(first);
+    }
+}

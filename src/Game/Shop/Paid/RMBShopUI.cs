@@ -1,0 +1,85 @@
+using ClientDefine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>The paid shop: diamonds, other money and lottery tickets, a tab each.</summary>
+public sealed class RMBShopUI : OfferDialog<RMBShopUIMediator>
+{
+    public PurseView diamonds { get; set; } = null!;
+}
+
+public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediator>
+{
+    private const int LargestHeap = 6;
+
+    private ServerShelf shelf = null!;
+
+    protected override string WhyEmpty => shelf.WhyEmpty;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [Define.Notify.RMBShop_CloseUI] = _ => Dismiss() };
+
+    protected override void Open(object? data)
+    {
+        var first = data is RMBShopType.Gift2 or RMBShopType.Lottery ? (RMBShopType)data : RMBShopType.Diamond;
+        BindTabs(first, shop => shelf = new ServerShelf(shop, RefreshIfOpen));
+        // Opened a tick later, so that they stand above this dialog for the back key too.
+        view.After(0, () =>
+        {
+            if (data is RMBShopType.Card) SendInstanceCommand<ShowDialogCommand>(Define.UIName.VIPCard);
+            else RMB.CheckGiftTip(GiftTipPlace.Open_RMBShop);
+        });
+    }
+
+    protected override void Refresh()
+    {
+        view.diamonds.Show(MoneyType.Diamond);
+        base.Refresh();
+    }
+
+    protected override IEnumerable<Offer> ListOffers()
+    {
+        var offers = shelf.Groups.SelectMany(group => group.dataList.Index()
+            .Where(entry => entry.Item.giftGoodsList.Count > 0)
+            .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
+        if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0) offers.Insert(0, FreeDiamonds());
+        return offers;
+    }
+
+    private Offer OfferOf(RMBShopServerItemData item, int size)
+    {
+        var goods = item.giftGoodsList[0];
+        bool isDiamond = shelf.Shop == RMBShopType.Diamond;
+        bool isFirst = isDiamond && !ProxyCollection.rmbShopProxy.data!.boughtDiamondIds.Contains(item.id);
+        string heap = $"Shop/Heap/{goods.id}-{Math.Max(1, size)}";
+        bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
+        return new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
+        {
+            Note = "x" + MoneyCostOutput.ToText(goods.num),
+            Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : "",
+        }.SoldAs(new RMBShopOutput
+        {
+            id = item.id,
+            shopType = shelf.Shop,
+            name = item.labelName,
+            price = item.newPrice,
+            goods = item.giftGoodsList,
+            extraData = !isDiamond ? $"{item.extraNum}" : isFirst ? "0" : "1",
+            extraData2 = item.giftId,
+        });
+    }
+
+    private Offer FreeDiamonds()
+    {
+        var shop = ProxyCollection.rmbShopProxy;
+        shop.CheckAdDailyFreeTime();
+        int left = shop.data!.adFreeRemainCount;
+        var goods = FreeRewards.AdvertDiamonds;
+        var offer = new Offer("每日免费", "", goods) { Note = $"x{goods[0].num}", Label = "明天再来" };
+        return left < 1 ? offer : (offer with { Tag = $"还剩{left}次" })
+            .ForAdvert(AdPlace.RMBShop, () => Announce(FreeRewards.TakeAdvertDiamonds(), RedDot.DesktopPlace.RMBShop));
+    }
+}

@@ -1,0 +1,92 @@
+using Davo3VScene;
+using Gloabal;
+using KVX.Rule;
+
+namespace Game.Tests.Hub;
+
+public sealed class LuckyDrawTests
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    private static long Diamonds => Bag.GetMoney(MoneyType.Diamond);
+
+    [Fact]
+    public void A_box_is_free_once_and_sends_who_is_short_to_the_shop()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, -Diamonds));
+        hub.Open(Define.UI.LuckyBoxDialog);
+        hub.Take("喵喵盲盒");
+        hub.TapSeen("btn_one");
+        hub.CloseRewards();
+        Assert.True(TreviFountainRule.IsCheck("6,12,1"));
+        Assert.Contains("后免费", hub.Words);
+        hub.TapSeen("btn_one");
+        Assert.Contains("RMBShopDialog", hub.Dialogs);
+        hub.PressBack();
+
+        Bag.UpdateMoney(MoneyType.Diamond, LuckyBoxOpenTenCommand.Price);
+        int missing = LuckyBox.GetSCatList().Count;
+        hub.TapSeen("btn_ten");
+        Assert.True(LuckyBox.GetSCatList().Count < missing);
+        Assert.InRange(Diamonds, 0, 500);
+    }
+
+    [Fact]
+    public void The_labels_of_what_the_boxes_hold_lead_to_them()
+    {
+        using var hub = new HubStage();
+        var cats = LuckyBox.PrizesOf("2").Where(prize => prize.Goods.type == GoodsBigType.Cat);
+        var dishes = LuckyBox.PrizesOf("1").Where(prize => prize.Goods.type == GoodsBigType.FoodMenu);
+        Assert.All(cats, cat => Assert.Equal("10", ProxyCollection.catSourceProxy.GetData(cat.Goods.id)!.sellType2));
+        Assert.All(dishes, dish => Assert.Equal("10", ProxyCollection.foodSourceProxy.GetData(dish.Goods.id)!.sellType2));
+        hub.Tap("btn_Cat", 1);
+        var list = hub.World.FindAll<Engine.GridView>().Last(grid => grid.Object.Active);
+        list.GoTo(Design.FilterCatList(ShopType.Zodizi).FindIndex(cat => cat.id == "12"));
+        hub.World.Advance(1);
+        hub.TapAt(hub.World.FindAll<Engine.Text>().First(text => text.Object.Active && text.Text == "幸运盲盒").Object);
+        Assert.Contains(Define.UI.LuckyBoxDialog, hub.Dialogs);
+    }
+
+    [Fact]
+    public void Wishes_end_in_crystals_which_the_shop_takes()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 100));
+        TreviFountainRule.CheckTreviFountainData().openCountStr = string.Join(',', Enumerable.Repeat(2, 30));
+        hub.World.Advance(1.5);
+        hub.Tap("btn_treviFountainActivity", 1);
+        for (int wish = 0; wish < 2; wish++)
+        {
+            hub.TapSeen("btn_play", 0.3);
+            hub.TapSeen("btn_play", 1);
+            hub.CloseRewards();
+        }
+        Assert.Equal((10, 0), (Bag.GetMoney(MoneyType.Crystal), TreviFountainRule.CheckTreviFountainData().openCount));
+        hub.TapSeen("btn_shop");
+        for (int i = 0; i < 2; i++)
+        {
+            hub.Take("摇奖券");
+            hub.CloseRewards();
+        }
+        Assert.Equal(2, Bag.GetMoney(MoneyType.Crystal));
+    }
+
+    [Fact]
+    public void The_balloons_basket_is_collected_once_or_lost_in_a_burst()
+    {
+        using var hub = new HubStage(before: () => Bag.UpdateMoney(MoneyType.Diamond, 500));
+        TreviFountainRule.CheckTreviFountainData().startTimeTotal = $"{Time.zeroTime - (2 * Time.TIME_ONE_DAY_HOURS)}";
+        hub.World.Advance(1.5);
+        hub.Tap("btn_blowBalloonActivity", 1);
+        long before = Diamonds;
+        hub.TapSeen("btn_play");
+        Assert.Equal(before - Balloon.Price, Diamonds);
+        var prize = Assert.Single(Balloon.Basket);
+        long owned = Bag.GetCount(prize.type, prize.id);
+        hub.TapSeen("btn_collect");
+        Assert.Empty(Balloon.Collect());
+        Assert.Equal(owned + prize.num, Bag.GetCount(prize.type, prize.id));
+
+        Assert.Contains(PumpResult.Burst, Enumerable.Range(0, 13).Select(_ => Balloon.Pump()));
+        Assert.Empty(Balloon.Basket);
+    }
+}

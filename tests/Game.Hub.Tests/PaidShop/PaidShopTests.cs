@@ -1,0 +1,156 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using Names = Dialog3D.Define.UIName;
+
+namespace Game.Tests.Hub;
+
+public sealed class PaidShopTests
+{
+    private static long Diamonds => ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+
+    [Fact]
+    public void Diamonds_count_double_once_and_the_purchases_earn_a_step_of_the_ladder_once()
+    {
+        using var hub = new HubStage(shopLevel: 9, online: true); // too early for the gift that the shop suggests
+        long before = Diamonds;
+        hub.Tap("btn_stone", 1);
+        Assert.Contains("不会扣款", hub.Words);
+        foreach (int sum in (int[])[120, 180])
+        {
+            hub.Take("一小把喵星石");
+            hub.PayAndClose();
+            Assert.Equal(before + sum, Diamonds);
+        }
+        hub.PressBack();
+        hub.Open(Names.TotalConsume2);
+        foreach (string step in (string[])["累计充值6元", "累计充值6元", "累计充值30元"])
+        {
+            hub.Take(step);
+            hub.CloseRewards();
+        }
+        Assert.Equal(before + 240, Diamonds);
+    }
+
+    [Fact]
+    public void A_month_card_gives_its_daily_reward_once_a_day()
+    {
+        using var hub = new HubStage(online: true);
+        long before = Diamonds;
+        hub.Tap("btn_vip", 1);
+        hub.Take("月卡");
+        hub.PayAndClose();
+        for (int i = 0; i < 2; i++)
+        {
+            hub.Take("月卡");
+            hub.CloseRewards();
+        }
+        Assert.Equal(before + 460, Diamonds);
+        Assert.False(RMB.IsShowVIPCardReddot());
+    }
+
+    [Fact]
+    public void Gifts_leave_the_list_at_their_limit()
+    {
+        using var hub = new HubStage(shopLevel: 7, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
+        hub.World.Advance(1);
+        PaidGifts.StartLimitGift();
+        foreach (var (shop, gift, limit) in new[] { (RMBShopType.RmbGift, "装修礼包", 1), (RMBShopType.LimitGift, "零食搬家礼包", 2) })
+        {
+            hub.Open(Names.RmbGift3, shop);
+            for (int i = 0; i < limit; i++)
+            {
+                hub.Take(gift);
+                hub.PayAndClose();
+            }
+            Assert.Equal([Names.RmbGift3], hub.Dialogs);
+            Assert.DoesNotContain(gift, hub.Words);
+            hub.PressBack();
+        }
+
+        hub.Open(Names.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData("1") });
+        hub.TapSeen("notToday");
+        hub.PressBack();
+        var tip = ProxyCollection.rmbGiftProxy.GetGiftTipData("1");
+        Assert.Equal((true, 1, 7), (tip.giftTipChecked, tip.closeCount, tip.lastShopLevel));
+    }
+
+    [Fact]
+    public void Without_a_server_the_shops_say_so_and_close()
+    {
+        using var hub = new HubStage();
+        foreach (string dialog in (string[])[Names.RMBShop, Names.VIPCard, Names.RmbGift3, Names.ExchangeGift])
+        {
+            hub.Open(dialog);
+            if (dialog == Names.ExchangeGift) Redeem(hub, "MAOMAO");
+            Assert.Contains("连不上", hub.Words);
+            hub.PressBack();
+            Assert.Empty(hub.Dialogs);
+        }
+    }
+
+    [Fact]
+    public void A_gift_code_pays_once()
+    {
+        using var hub = new HubStage(online: true);
+        long before = Diamonds;
+        hub.Open(Names.ExchangeGift);
+        Redeem(hub, " maomao ");
+        hub.CloseRewards();
+        hub.Open(Names.ExchangeGift);
+        Redeem(hub, "MAOMAO");
+        Assert.Contains("已经领取过", hub.Words);
+        Assert.Equal(before + 50, Diamonds);
+    }
+
+    [Fact]
+    public void The_television_pays_counts_for_tasks_and_then_waits()
+    {
+        using var hub = new HubStage();
+        long before = Diamonds;
+        hub.Open(Names.TvAd);
+        hub.Take("喵星石时间");
+        hub.TapSeen("btn_play");
+        hub.WatchAdvert(6);
+        hub.CloseRewards();
+        hub.Take("喵星石时间");
+        Assert.Equal([Names.TvAd], hub.Dialogs);
+        Assert.Contains("今日剩余2/3", hub.Words);
+        Assert.Equal((before + 10, 1), (Diamonds, ProxyCollection.taskProxy.GetStatisticsData(TaskType.Count_Reset_Watch_AD).count));
+    }
+
+    [Fact]
+    public void The_fund_pays_reached_levels_once_and_its_second_side_only_to_owners()
+    {
+        using var hub = new HubStage(shopLevel: 8, online: true);
+        hub.World.Advance(1.5);
+        hub.Tap("btn_coinFund", 1);
+        hub.Take("免费奖励");
+        Assert.True(FreeRewards.FundStates(isPaid: false)[0]);
+        Assert.Empty(FreeRewards.TakeFund(0, isPaid: false));
+        Assert.Empty(FreeRewards.TakeFund(1, isPaid: false));
+        Assert.Empty(FreeRewards.TakeFund(0, isPaid: true));
+        ProxyCollection.userProxy.SetVipCardType(VipCardType.CoinFund, false);
+        Assert.NotEmpty(FreeRewards.TakeFund(0, isPaid: true));
+    }
+
+    [Fact]
+    public void Nothing_leads_to_activities_without_a_screen()
+    {
+        using var hub = new HubStage(shopLevel: 50, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().Run());
+        hub.World.Advance(3);
+        Assert.All((string[])["btn_competition", "btn_s1", "btn_workersDay"], button => Assert.False(hub.Find(button).Active));
+        hub.Open("ActivityDialog");
+        Assert.Contains("累计充值", hub.Words);
+        Assert.DoesNotMatch("有奖飞盘|新服竞技", hub.Words);
+    }
+
+    private static void Redeem(HubStage hub, string code)
+    {
+        hub.Find("code").Get<InputField>()!.Text = code;
+        hub.TapSeen("btn_redeem", 1);
+    }
+}
