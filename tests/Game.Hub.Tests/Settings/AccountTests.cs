@@ -4,7 +4,6 @@ using Dialog3D;
 using Engine;
 using Gloabal;
 using QVFW;
-using Log = Engine.Log;
 
 namespace Game.Tests.Hub;
 
@@ -142,18 +141,19 @@ public sealed class AccountTests
     }
 
     [Theory]
-    [InlineData(LoginType.QQ, QQProfile)]
-    [InlineData(LoginType.WEIXIN, "0|code")]
-    public void The_earlier_commands_bind_too(LoginType type, string answer)
+    [InlineData(LoginType.QQ, QQProfile, "阿橘")]
+    [InlineData(LoginType.WEIXIN, "0|code", "店长")]
+    public void The_earlier_commands_bind_too_and_take_a_name_if_they_get_one(LoginType type, string answer, string name)
     {
         using var hub = OpenSettings(server);
+        User.nickname = "店长";
         Answer(answer);
         if (type == LoginType.QQ) Facade.GetInstance().SendDisposableCommand<QQCommand>();
         else Facade.GetInstance().SendDisposableCommand<WechatCommand>();
         hub.World.Advance(0.7);
         Assert.Contains("绑定成功", hub.Words);
         Assert.Equal((int)type, User.login_type);
-        Assert.NotEmpty(User.nickname);
+        Assert.Equal(name, User.nickname);
     }
 
     [Fact]
@@ -224,7 +224,8 @@ public sealed class AccountTests
         first.World.Advance(1);
     }
 
-    private static string Describe(PlayerFiles disk) => string.Concat(disk.List("data").Concat(disk.List("GameData")).Select(disk.ReadText));
+    private static string Describe(PlayerFiles disk) =>
+        string.Concat(disk.List("data").Concat(disk.List("GameData")).Select(disk.ReadText));
 
     private static void Answer(string answer)
     {

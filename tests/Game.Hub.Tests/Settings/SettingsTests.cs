@@ -2,7 +2,6 @@ using Engine;
 using Gloabal;
 using KVX.Rule;
 using QVFW;
-using Log = Engine.Log;
 
 namespace Game.Tests.Hub;
 
