@@ -153,8 +153,13 @@ public sealed class SettingsTests
         if (hub.Words.Contains("不太稳定")) hub.TapSeen("btn_center");
 
         server.Replacements["addreport"] = """{"STE": 1}""";
-        hub.TapSeen("btnsubmit");
+        var proxy = Facade.GetInstance().InstanceProxy<Dialog3D.ReportProxy>();
+        proxy.SubmitReport(new());
+        proxy.SubmitReport(new());
+        hub.World.Advance(0.7);
         Assert.Contains("已成功提交", hub.Words);
+        hub.TapSeen("btn_center");
+        Assert.DoesNotContain("已成功提交", hub.Words);
     }
 
     [Fact]

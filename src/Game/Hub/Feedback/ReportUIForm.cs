@@ -39,6 +39,7 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
     {
         base.OnRegister(data);
         (proxy, baseinfo) = (Facade.InstanceProxy<ReportProxy>(), (ReportBaseInfo)data);
+        proxy.IsUnderWay = false;
         view.AddClickEvent(Parts.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(Parts.btnsubmit, Submit);
         view.AddToggleEvent(ToggleOf(OtherReason), AllowText);
