@@ -147,6 +147,7 @@ public sealed class AccountTests
     {
         using var hub = OpenSettings(server);
         User.nickname = "店长";
+        ProxyCollection.userProxy.Save();
         Answer(answer);
         if (type == LoginType.QQ) Facade.GetInstance().SendDisposableCommand<QQCommand>();
         else Facade.GetInstance().SendDisposableCommand<WechatCommand>();
