@@ -76,7 +76,7 @@ public class PinBallBenchmarks() : DrawnGameBenchmarks("PinBallScene")
     protected override void Prepare()
     {
         World.Current.Advance(1.1);
-        PinBallSamples.Map(58);
+        PinBallSamples.Map(30);
     }
 
     protected override void KeepBusy()

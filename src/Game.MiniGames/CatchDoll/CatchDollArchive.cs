@@ -15,11 +15,11 @@ public sealed class CatchDollDataArchive : BaseData
 
     public int GetBeCatchTimes(string key) => beCatchTimes.GetValueOrDefault(key);
 
-    /// <summary>Forgets the eggs whose kind the table doesn't know.</summary>
+    /// <summary>Forgets the eggs whose kind the table doesn't know, and any in a locked house.</summary>
     public void DropEggsWithout(Predicate<int> isKnown)
     {
         eggPoolInfo.RemoveAll(egg => !isKnown(egg.eggTypeID));
-        eggHouseInfo.FindAll(house => !isKnown(house.eggTypeID)).ForEach(house => house.Empty());
+        eggHouseInfo.FindAll(house => house.bLock || !isKnown(house.eggTypeID)).ForEach(house => house.Empty());
     }
 }
 

@@ -87,11 +87,13 @@ public sealed class CatchDollCommand : BaseCommand
         rightTxt = "确定",
         enableLeftClose = true,
         enableRightClose = true,
+        leftNotify = () => Log.Info("取消"),
         rightNotify = () => Buy(price, deliver),
     });
 
     private void Buy(long price, Action deliver)
     {
+        Log.Info("确定");
         var bag = ProxyCollection.bagProxy;
         if (bag.GetMoney(MoneyType.Diamond) < price)
         {

@@ -18,6 +18,8 @@ public sealed class CatchDollUIForm : GameForm
 
     public Text DiamondText => Object.Need<Text>("currencyText1/Text");
 
+    private Text CountdownText => Object.Need<Text>("pool/resetTimeText1");
+
     private Text EggcoinText => Object.Need<Text>("currencyText2/Text");
 
     public static string timeFormat(float seconds) => (int)seconds is var whole && whole < 3600
@@ -27,17 +29,22 @@ public sealed class CatchDollUIForm : GameForm
     public void ShowView(CatchDollData record)
     {
         (EggcoinText.Text, DiamondText.Text) = ($"{record.eggcoin}", $"{record.Diamond}");
-        ShowHouses(record);
+        record.eggHouseInfo.ForEach(ShowHouse);
     }
 
-    public void ShowHouses(CatchDollData record) => record.eggHouseInfo.ForEach(house => houses[house.houseID].Show(house));
+    public void AddAnEgg2House(CatchDollData record) =>
+        record.eggHouseInfo.FindAll(house => house.eggTypeID != CatchEggHouseInfo.NoEgg).ForEach(ShowHouse);
+
+    public void UnLockAnEggHouse(CatchDollData record) => record.eggHouseInfo.ForEach(house => houses[house.houseID].ShowLock(house.bLock));
+
+    public void RemoveAnEggFormHouse(int id) => houses[id].ShowEgg(false);
 
     public void ResetEggspool() => pool.Start(KVX.Rule.Time.current + CatchDollDataProxy.Current.GetResetTime());
 
     protected override void InitForm()
     {
         base.InitForm();
-        pool = new Countdown(Object.Need<Text>("pool/resetTimeText1"));
+        pool = new Countdown(CountdownText);
         houses = [.. Enumerable.Range(0, CatchDollDataArchive.Houses).Select(id => new EggHouseView(Object.Need($"EggHouse{id}")))];
     }
 
@@ -66,6 +73,8 @@ public sealed class CatchDollUIForm : GameForm
         foreach (var house in houses) house.Tick();
     }
 
+    private void ShowHouse(CatchEggHouseInfo house) => houses[house.houseID].Show(house);
+
     private void TapEgg(int id)
     {
         if (!CatchDollSceneMain.Instance.canClaw)
@@ -75,7 +84,7 @@ public sealed class CatchDollUIForm : GameForm
         else if (houses[id].IsReady)
         {
             OpenEggAction?.Invoke(id);
-            ShowHouses(CatchDollDataProxy.Current.CatchDoll_Data);
+            RemoveAnEggFormHouse(id);
         }
     }
 }
@@ -92,12 +101,12 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
     {
         form.CatchingAction = ShowCatchingToast;
         form.LeaveAction = LeaveActionHandle;
-        form.OpenEggAction = house => Send(COMMAND_OpenEgg, house);
-        form.HandResetEggsPoolAction = () => WarnAndSend(COMMAND_HandResetEggspool);
-        form.TimeupEggPoolAction = () => WarnAndSend(COMMAND_EggspoolTimeup);
-        form.UnLockEggHouseAction = house => WarnAndSend(COMMAND_UnLockEgghouse, house);
-        form.SpeedUpOpenEggAction = house => WhenIdle(() => Send(COMMAND_HandSpeedUpOpenEgg, house));
-        form.OpenCollectionPageAction = () => WhenIdle(openCollectionsPage);
+        form.OpenEggAction = openEgg;
+        form.HandResetEggsPoolAction = handResetEggspool;
+        form.TimeupEggPoolAction = timeUpResetEggPool;
+        form.UnLockEggHouseAction = handUnLockEggHouse;
+        form.SpeedUpOpenEggAction = speedUpOpenEgg;
+        form.OpenCollectionPageAction = openCollectionsPage;
     }
 
     public override void HandleNotification(INotification notification)
@@ -107,8 +116,11 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
             case (COMMAND_ShowUI, CatchDollData record):
                 form.ShowView(record);
                 break;
-            case (COMMAND_CatchAnEgg or COMMAND_UnLockResult, CatchDollData record):
-                form.ShowHouses(record);
+            case (COMMAND_CatchAnEgg, CatchDollData record):
+                form.AddAnEgg2House(record);
+                break;
+            case (COMMAND_UnLockResult, CatchDollData record):
+                form.UnLockAnEggHouse(record);
                 break;
             case (COMMAND_ResetEggspool, _):
                 form.ResetEggspool();
@@ -125,10 +137,20 @@ public sealed class CatchDollUIFormMediator(CatchDollUIForm form) : BaseMediator
         GameForm.Leave();
     }
 
+    private void openEgg(int house) => Send(COMMAND_OpenEgg, house);
+
+    private void speedUpOpenEgg(int house) => WhenIdle(() => Send(COMMAND_HandSpeedUpOpenEgg, house));
+
+    private void handUnLockEggHouse(int house) => WarnAndSend(COMMAND_UnLockEgghouse, house);
+
+    private void handResetEggspool() => WarnAndSend(COMMAND_HandResetEggspool);
+
+    private void timeUpResetEggPool() => WarnAndSend(COMMAND_EggspoolTimeup);
+
     private void openCollectionsPage()
     {
         Log.Info("打开收藏品页面");
-        SendInstanceCommand<ShowDialogCommand>("CollectionsDialog");
+        WhenIdle(() => SendInstanceCommand<ShowDialogCommand>("CollectionsDialog"));
     }
 
     private void ShowCatchingToast() =>

@@ -31,6 +31,7 @@ internal sealed class EggHouseView(SceneObject root)
     private static readonly Vector3 Above = new(0, 200, 0);
 
     private readonly SceneObject egg = root.Need("mask/egg"), speedUpBtn = root.Need("speedUpBtn");
+    private readonly SceneObject padlock = root.Need("lock"), eggLine = root.Need("eggLine");
     private readonly Text time = root.Need<Text>("lockTimeText");
     private readonly Countdown countdown = new(root.Need<Text>("lockTimeText"));
 
@@ -41,10 +42,8 @@ internal sealed class EggHouseView(SceneObject root)
     {
         var row = house.bLock ? null : CatchDollEggsDataProxy.Current.GetEggByTypeID($"{house.eggTypeID}");
         bool isNew = !egg.ActiveSelf;
-        root.Need("lock").ActiveSelf = house.bLock;
-        root.Need("eggLine").ActiveSelf = !house.bLock && row == null;
-        egg.ActiveSelf = time.Object.ActiveSelf = speedUpBtn.ActiveSelf = row != null;
-        countdown.Stop();
+        ShowLock(house.bLock);
+        ShowEgg(row != null);
         if (row == null) return;
 
         egg.Get<Image>()!.Source = row.PicturePath();
@@ -56,6 +55,19 @@ internal sealed class EggHouseView(SceneObject root)
         }
         if (house.openTime > KVX.Rule.Time.current) countdown.Start(house.openTime);
         else ShowReady();
+    }
+
+    public void ShowLock(bool isLocked)
+    {
+        padlock.ActiveSelf = isLocked;
+        eggLine.ActiveSelf = !isLocked && !egg.ActiveSelf;
+    }
+
+    public void ShowEgg(bool hasEgg)
+    {
+        egg.ActiveSelf = time.Object.ActiveSelf = speedUpBtn.ActiveSelf = hasEgg;
+        eggLine.ActiveSelf = !hasEgg && !padlock.ActiveSelf;
+        countdown.Stop();
     }
 
     public void Tick()

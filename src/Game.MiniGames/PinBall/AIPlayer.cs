@@ -4,6 +4,9 @@ using Engine;
 
 namespace PinBallScene;
 
+/// <summary>A ball to shoot at, and how far away it lies.</summary>
+public readonly record struct Taget(Balls t, float distance);
+
 /// <summary>The rival's side. It tries shots on the <see cref="Preview"/> while it thinks, and plays the chosen one.</summary>
 public sealed class AIPlayer() : Player(1)
 {
@@ -25,7 +28,7 @@ public sealed class AIPlayer() : Player(1)
     /// <summary>The nearest ball of the player that has a free path, else any; null when the player has none.</summary>
     public Balls? MinUnClogBall()
     {
-        var targets = SortDistanceTarger(targetBalls);
+        var targets = SortDistanceTarger(targetBalls).ConvertAll(target => target.t);
         if (targets.Count == 0) return null;
         var free = targets.Find(target => !HasClog(ball!, target));
         var chosen = free ?? targets[World.Random.Next(targets.Count)];
@@ -33,8 +36,11 @@ public sealed class AIPlayer() : Player(1)
         return chosen;
     }
 
-    public List<Balls> SortDistanceTarger(Balls[] balls) =>
-        [.. balls.Where(target => target.IsLive).OrderBy(target => Vector2.Distance(target.Place, ball!.Place))];
+    public List<Taget> SortDistanceTarger(Balls[] balls) =>
+    [
+        .. balls.Where(each => each.IsLive).Select(each => new Taget(each, Vector2.Distance(each.Place, ball!.Place)))
+            .OrderBy(target => target.distance),
+    ];
 
     /// <summary>The first thing that a ball would meet on its straight way to another, on whichever table the two lie.</summary>
     public SceneObject? ClogTransform(Balls from, Balls to)

@@ -6,7 +6,7 @@ namespace PinBallScene;
 public enum GameState { Wait, Game, Finish }
 
 /// <summary>The state of the match: whose turn it is, with which ball, and who has won.</summary>
-public sealed class GameMgr : QVFW.Singleton<GameMgr>
+public sealed class GameMgr : Singleton<GameMgr>
 {
     public const int Nobody = -1;
 
@@ -161,9 +161,10 @@ public sealed class GameMgr : QVFW.Singleton<GameMgr>
 
     public void LoadAiName()
     {
-        string[] lines = World.Current.Content.ReadText(RivalNames)?.Split('\r', '\n') ?? [];
+        string[] lines = World.Current.Content.ReadText(RivalNames)?.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries) ?? [];
         dictAiName.Clear();
         dictAiName.AddRange(lines.Select(line => line.Split(',')).Where(fields => fields.Length > 1).Select(fields => fields[1]));
+        Log.Info($"Pinball rivals: {lines.Length}");
     }
 
     private static Balls NextBall(Balls[] balls, ref bool isFirst, ref int index, int marked)

@@ -17,7 +17,7 @@ public sealed record MapPoision(string nodeRoot, string child, Vector3 position,
 }
 
 /// <summary>Loads the maps, draws one that fits the player's record, and builds it.</summary>
-public sealed class MapMgr : QVFW.Singleton<MapMgr>
+public sealed class MapMgr : Singleton<MapMgr>
 {
     public const string MapFolder = "PinBallScene/Config/LevelConfig";
     public const string TableNode = "Table", RivalNode = "opSite", PlayerNode = "mineSite";

@@ -68,18 +68,26 @@ public sealed class MySelf() : Player(0)
         HideAim();
     }
 
+    protected override void OnUpdate()
+    {
+        if (gameMgr.turn != id || gameMgr.tick != 0 || gameMgr.IsGameOver()) return;
+        gameMgr.tick++;
+        ChooseBall();
+    }
+
     protected override void OnGui()
     {
-        if (gameMgr.turn != id || ballState != State.stop || gameMgr.IsGameOver()) return;
-        if (gameMgr.tick == 0)
-        {
-            gameMgr.tick++;
-            if (!ChooseBall()) return;
-        }
+        if (!IsAiming || gameMgr.IsGameOver()) return;
         var input = World.Input;
         if (input.IsPressed && !World.Pointer.IsOverUi) Press();
         else if (isPressDown && input.Moved != Vector2.Zero) Drag();
         if (isPressDown && input.IsReleased) Release();
+    }
+
+    /// <summary>A pull must not outlast the window's focus: the release would never come, or come as a shot.</summary>
+    protected override void FocusChanged(bool focused)
+    {
+        if (!focused && isPressDown) HideAim();
     }
 
     private void Press()

@@ -41,8 +41,12 @@ public abstract class Player(int id) : Component
         var main = Main.Instance;
         gameMgr.IsP1Begin = gameMgr.IsP2Begin = true;
         (myselfBalls, targetBalls) = (Balls.Below(Object), Balls.Below(id == 0 ? main.aiSite.Object : main.playerSite.Object));
-        (leftBall, ball) = (myselfBalls.Length, null);
+        leftBall = myselfBalls.Length;
+        ResetBall();
     }
+
+    /// <summary>Lets go of the chosen ball, so that the next turn takes another.</summary>
+    public virtual void ResetBall() => ball = null;
 
     public void SetState(State state) => ballState = state;
 
@@ -52,7 +56,10 @@ public abstract class Player(int id) : Component
         ballState = State.stop;
     }
 
-    /// <summary>Each tick of a running match, after the input has been read.</summary>
+    /// <summary>Each tick of a running match.</summary>
+    protected virtual void OnUpdate() { }
+
+    /// <summary>After <see cref="OnUpdate"/>: answers the pointer.</summary>
     protected virtual void OnGui() { }
 
     /// <summary>Before each physics step of a running match: ends the match, or hands the turn over when all has come to rest.</summary>
@@ -76,7 +83,7 @@ public abstract class Player(int id) : Component
         for (int tries = 0; tries < myselfBalls.Length && !CheckIsBallValid(ball); tries++) ball = gameMgr.RandomBall();
         if (!CheckIsBallValid(ball))
         {
-            (ball, ballState) = (null, State.move);
+            EndAiming();
             return false;
         }
         var marker = curSelectAnimation;
@@ -90,7 +97,7 @@ public abstract class Player(int id) : Component
         HideSelection();
         AudioMgr.Instance.PlayMusic(MusicType.Click);
         ball!.Velocity = velocity;
-        (ball, ballState) = (null, State.move);
+        EndAiming();
     }
 
     protected sealed override void PhysicsTick()
@@ -100,7 +107,15 @@ public abstract class Player(int id) : Component
 
     protected sealed override void Tick()
     {
-        if (IsPlaying) OnGui();
+        if (!IsPlaying) return;
+        OnUpdate();
+        OnGui();
+    }
+
+    private void EndAiming()
+    {
+        ResetBall();
+        SetState(State.move);
     }
 
     private static void HideSelection()

@@ -78,6 +78,12 @@ public sealed class Preview : Component
 
     public int GetTargetLeft() => GameMgr.GetLiveBallCount(playerArr);
 
+    /// <summary>Logs the balls that each shot of the last search left to the rival.</summary>
+    public void Prints1() => previewData.ForEach(shot => Log.Info($"{shot.aileftCount}"));
+
+    /// <summary>Logs the lead that each shot of the last search left to the rival.</summary>
+    public void Prints2() => previewData.ForEach(shot => Log.Info($"{shot.leftOffset}"));
+
     /// <summary>The shot for when the search has found none: straight at a ball, or a nudge aside if the way is dangerous.</summary>
     public Vector2 RandomAIForce()
     {
@@ -109,7 +115,8 @@ public sealed class Preview : Component
         }
     }
 
-    private Balls GetPreviewTar(Balls live) => (live.Object.Tag == Tags.PlayerBall ? playerArr : opsiteArr)[live.Object.Index];
+    /// <summary>The copy of a ball or a bounce wall of the live table.</summary>
+    private T GetPreviewTar<T>(T live) where T : TablePiece => Object.Need(live.Object.Parent!.Name).Children[live.Object.Index].Get<T>()!;
 
     private Balls[] GetLivedTranform() => Array.FindAll(playerArr, ball => ball.IsLive);
 

@@ -33,12 +33,16 @@ public static class ShotChoice
         Log.Info($"leftUnequal.Count:{leftUnequal.Count},leftequal.Count{leftequal.Count},previewData.Count:{shots.Count}");
         if (leftUnequal.Count > 0) return Logged(isStrong ? "MAX  >随机结果AI剩余：" : "MIN < 随机结果AI剩余：", Any(leftUnequal));
         if (leftequal.Count > 0) return Logged(isStrong ? "MAX ==随机结果AI剩余：" : "MIN == 随机结果AI剩余：", Any(leftequal));
-        if (!isStrong) return Logged("MIN 没找到合适的 结果AI剩余：", shots.MinBy(shot => shot.aileftCount));
-        var closest = shots.MaxBy(shot => shot.leftOffset);
+        if (!isStrong) return Logged("MIN 没找到合适的 结果AI剩余：", SortByLeft(shots).First());
+        var closest = SortByLeftOffset(shots).Last();
         return Logged($"MAX 结果 双方差距最小 ：{closest.leftOffset},AI：", closest);
 
         PreviewData Any(IReadOnlyList<PreviewData> among) => among[dice.Next(among.Count)];
     }
+
+    public static IEnumerable<PreviewData> SortByLeft(IEnumerable<PreviewData> shots) => shots.OrderBy(shot => shot.aileftCount);
+
+    public static IEnumerable<PreviewData> SortByLeftOffset(IEnumerable<PreviewData> shots) => shots.OrderBy(shot => shot.leftOffset);
 
     private static PreviewData Logged(string label, PreviewData shot)
     {

@@ -59,7 +59,9 @@ public sealed class Visible : FieldPart
     {
         if (r2d is not { Kind: BodyKind.Dynamic } || r2d.Velocity.Length() <= FallingSpeed) return;
         var at = OnScreen;
-        if (at.Y < -reach || at.X < -reach || at.X > World.Screen.X + reach) r2d.Object.ActiveSelf = false;
+        if (at.Y >= -reach && at.X >= -reach && at.X <= World.Screen.X + reach) return;
+        Log.Info("销毁:" + r2d.Velocity.Length());
+        r2d.Object.ActiveSelf = false;
     }
 }
 
@@ -109,7 +111,11 @@ public sealed class Ground : FieldPart, IContactHandler
         Object.GetBelow<MiniGames.Onlooker>()!.Cheer();
     }
 
-    protected override void Started() => ballList = main.charactorPar.GetAllBelow<Body2D>();
+    protected override void Started()
+    {
+        ballList = main.charactorPar.GetAllBelow<Body2D>();
+        Log.Info("start----");
+    }
 
     protected override void PhysicsTick()
     {

@@ -48,7 +48,9 @@ public sealed class Floor : FieldPart
     {
         for (int slab = 0; slab < Object.Children.Count; slab++)
         {
-            if (IsEmpty(Object.Children[slab])) Object.Children[slab].Destroy();
+            if (!IsEmpty(Object.Children[slab])) continue;
+            Log.Info("所有子节为空 可删除");
+            Object.Children[slab].Destroy();
         }
     }
 
@@ -61,6 +63,7 @@ public sealed class Floor : FieldPart
             var effect = World.Templates.Make(Parts + "ClickEffect", holder);
             effect.LocalPosition = BuidingBlockMgr.MiddleOf(cell);
             effect.Get<Particles>()!.Colors = [block.Children[0].Get<Sprite>()!.Tint];
+            effect.ActiveSelf = true;
         }
         holder.Destroy(afterSeconds: 1);
     }
@@ -86,8 +89,10 @@ public sealed class Floor : FieldPart
         int total = State.CurrentTotlaFloor;
         if (totalRowLines < total)
         {
+            Log.Info($"totalRowLines:{totalRowLines},totalInlevel:{total}");
             string[] heights = State.CurrentLevelRules.Split(',');
             int rows = Math.Min(int.Parse(heights[main.Dice.Next(heights.Length)]), total - totalRowLines);
+            if (totalRowLines + rows == total) Log.Info($"超出总行数了:{rows}totalRowLines:{totalRowLines}");
             var corner = new Vector3(-baseCellSize * SlabPacking.Columns / 2, groupY, 0);
             BuidingBlockMgr.Instance.CreateSite(rows, main.Dice, Object, corner).Name = $"cell{groupIndex++}";
             totalRowLines += rows;

@@ -42,6 +42,7 @@ public sealed class LevelConfig
             var level = JsonSerializer.Deserialize<LevelConfig>(json, Format);
             level?.name = name;
             return level is { totalfloor: > 0, charactorCount: > 0, cteateRule: { } rule }
+                && level.Balls().All(ball => ball is { Mass: > 0, Scale: { X: > 0, Y: > 0 } })
                 && rule.Split(',').All(height => int.TryParse(height, out int rows) && rows > 0) ? level : null;
         }
         catch (JsonException)
@@ -73,17 +74,23 @@ public sealed class RollDownMgr : Singleton<RollDownMgr>
     public bool bPause = true; // stops the clock and the taps, but not the physics
     public int playTime;
 
-    public LevelConfig? CurrentLevel => Level(levelIndex);
+    public LevelConfig? CurrentLevel => LevelAt(levelIndex);
 
     public int CurrentTotlaFloor => CurrentLevel!.totalfloor;
 
     public string CurrentLevelRules => CurrentLevel!.cteateRule;
 
     /// <summary>Null for a level that is missing or broken.</summary>
-    public static LevelConfig? Level(int position) => BuidingBlockMgr.Instance.levelIndexDict.TryGetValue(position, out int number)
-        ? BuidingBlockMgr.Instance.levelDict.GetValueOrDefault(number)
-        : null;
+    public static LevelConfig? Level(int position)
+    {
+        Engine.Log.Info("level " + BuidingBlockMgr.Instance.levelIndexDict.GetValueOrDefault(position));
+        return LevelAt(position);
+    }
 
     /// <summary>Chooses a level; beyond the last one, that one.</summary>
     public void GoTo(int position) => levelIndex = Math.Min(position, BuidingBlockMgr.Instance.levelIndexDict.Count - 1);
+
+    private static LevelConfig? LevelAt(int position) => BuidingBlockMgr.Instance.levelIndexDict.TryGetValue(position, out int number)
+        ? BuidingBlockMgr.Instance.levelDict.GetValueOrDefault(number)
+        : null;
 }

@@ -47,7 +47,8 @@ public sealed class Main : SingletonMono<Main>
         StopRoutines();
         (Physics.Automatic, State.bPause, State.isGameOver, State.playTime, preTime) = (false, true, true, 0, 0);
         Audio.PlayMusic(MusicType.Bg);
-        if (State.CurrentLevel is { } level && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key))) Run(Build(level));
+        var level = RollDownMgr.Level(State.levelIndex);
+        if (level != null && level.Balls().All(ball => charactorDict.ContainsKey(ball.Key))) Run(Build(level));
         else SmallGameMgr.Instance.GiveUp($"level {State.levelIndex + 1} is missing or broken");
     }
 
@@ -104,7 +105,9 @@ public sealed class Main : SingletonMono<Main>
     {
         if (State.bPause) return;
         if (PlayClock.Count(ref preTime, World.Time.Delta)) State.playTime++;
-        if (GameView.Pressed(World, 1u << BodyLayer) is { Tag: BlockTag } block) HitClick(block);
+        if (GameView.Pressed(World, 1u << BodyLayer) is not { } hit) return;
+        Engine.Log.Info("hit.transform :" + hit.Name);
+        if (hit.Tag == BlockTag) HitClick(hit);
     }
 
     private IEnumerator Build(LevelConfig level)

@@ -18,6 +18,9 @@ public sealed class MainCamera : FieldPart
     /// <summary>The height after which the picture of the hedges repeats itself.</summary>
     public float HedgePeriod { get; set; } = 1;
 
+    /// <summary>A very tall screen has room to stop the camera sooner.</summary>
+    private static float radioOffset => World.Screen.Y >= 3 * World.Screen.X ? 1.5f : 1;
+
     public void Init()
     {
         ballDict.Clear();
@@ -49,5 +52,5 @@ public sealed class MainCamera : FieldPart
         && GetLowBall() is { } ball && ball.OnScreen.Y < ballDict[ball] - Slack && !ShowsBase();
 
     private bool ShowsBase() => main.floor.Object.Children is [.., { Tag: Main.BaseTag } dizuo]
-        && _2dCamera.WorldToScreen(dizuo.Position).Y > dizuo.Children[0].Get<Sprite>()!.Bounds.Height;
+        && _2dCamera.WorldToScreen(dizuo.Position).Y > dizuo.Children[0].Get<Sprite>()!.Bounds.Height / radioOffset;
 }

@@ -114,6 +114,15 @@ public sealed class ClawMachineTests : IDisposable
         Assert.Equal([23, 45, 45, 68], new long[] { 30, 90, 120, 121 }.Select(CatchDollCommand.SpeedUpPrice));
     }
 
+    [Fact]
+    public void AHouseThatIsHandedInIsSavedAndTakesItsEggFromThePool()
+    {
+        var house = new CatchEggHouseInfo(0) { bLock = false, eggTypeID = Saved.eggPoolInfo[0].eggTypeID };
+        Facade.GetInstance().SendCommand("CatchDoll", house, "SaveNewEgg");
+        Reopen(after: 0);
+        Assert.Equal((14, "打开"), (Pool.Length, stage.Hub.Seen("EggHouse0/lockTimeText").Get<Text>()!.Text));
+    }
+
     private void WaitUntilIdle() => stage.WaitFor(() => Machine.canClaw);
 
     private void Pass(double seconds)

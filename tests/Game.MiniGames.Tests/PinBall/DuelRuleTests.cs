@@ -56,7 +56,7 @@ public sealed class DuelRuleTests : IDisposable
 
     [Theory]
     [InlineData(5)]
-    [InlineData(34)]
+    [InlineData(25)]
     public void AShotEndsOnTheTableAsItDidOnTheCopy(int map)
     {
         for (int shot = 0; shot < 8; shot++)
@@ -74,7 +74,7 @@ public sealed class DuelRuleTests : IDisposable
     [InlineData(0, 30, 0)]
     [InlineData(0, -30, 0)]
     [InlineData(0, 0, -12)]
-    [InlineData(15, 0, -12)]
+    [InlineData(14, 0, -12)]
     public void ABallThatCrossesAnEdgeIsLostAtOnce(int map, float x, float y)
     {
         table.Begin(map, AILevel.Min, seed: 0);
@@ -124,6 +124,40 @@ public sealed class DuelRuleTests : IDisposable
 
         new DuelPlayer(table.World, shake: 0).Pull(new Vector2(2.7f, 0));
         Assert.InRange(ball.Velocity.X, -35.2f, -33);
+    }
+
+    [Theory]
+    [InlineData(0.6)]
+    [InlineData(2)]
+    public void AShotCanBeTakenBackWhileItsBallFallsAndAfterwards(double seconds)
+    {
+        Begin("");
+        var ball = Duel.PlayerBallArray[0];
+        Main.Instance.Pause = true;
+        Duel.player2!.SetAllBallPosition();
+        ball.Velocity = new Vector2(30, 0);
+        table.World.Advance(seconds);
+        Assert.True(ball.isDead);
+        Duel.player2.ResetPreStep();
+        table.World.Advance(2);
+        Assert.Equal((true, Vector2.Zero, 1), (ball.IsLive, ball.Place, Duel.PlayerLeftCount));
+        Assert.Equal(Vector3.One, ball.Object.Children[0].LocalScale);
+    }
+
+    [Fact]
+    public void AMapCanBeBuiltApartFromTheTable()
+    {
+        var entries = MapMgr.Instance.mapDict[2];
+        var map = MapMgr.CreateMapWithData(entries, "draft")!;
+        Assert.All(entries, entry => Assert.Equal(entry.position, map.Need($"{entry.Node}/{entry.child}").Position));
+    }
+
+    [Fact]
+    public void TheArrowLeavesADotEveryHalfSecond()
+    {
+        Begin("");
+        for (int step = 0; step < 70; step++) Duel.player1!.SetArrow();
+        Assert.Equal(2, Main.Instance.Object.Children.Count(child => child.Name.StartsWith("point", StringComparison.Ordinal)));
     }
 
     /// <summary>A map of these pieces, with the player's one ball in the middle and the rival's above it.</summary>

@@ -39,6 +39,17 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void WithoutTicketsAnAdvertPaysForTheReplay()
+    {
+        ArcadeSamples.SetTickets(1);
+        End(duel => duel.PlayerBallArray);
+        stage.Confirm();
+        stage.WatchAdvert();
+        stage.WaitFor(() => Duel.curState == GameState.Game);
+        Assert.True(Duel.PlayerLeftCount > 0);
+    }
+
+    [Fact]
     public void AMatchIsPlayedToItsResultAndTheNextIsLeftWhileTheRivalThinks()
     {
         stage.WaitFor(() => Duel.curState == GameState.Game);

@@ -48,7 +48,6 @@ internal sealed class DuelTable : IDisposable
 /// <summary>Plays each map against each strength, then goes on against the strongest where that has won all matches.</summary>
 internal sealed class DuelCheckCommand : ToolCommand
 {
-    private const float CasualShake = 4, CarefulShake = 0.5f;
     private const int MapsPerLine = 10, MostTries = 30;
 
     public override string Name => "pinball-check";
@@ -70,13 +69,14 @@ internal sealed class DuelCheckCommand : ToolCommand
         Console.WriteLine("all    " + string.Concat(Enumerable.Range(0, 3).Select(level => $"{shares.Average(line => line[level]),6:0%}")));
 
         var unbeaten = maps.SelectMany(run => run)
-            .Where(map => !Enumerable.Range(0, MostTries).Any(seed => table.Play(map, AILevel.Max, seed, CarefulShake) == true)).ToList();
+            .Where(map => !Enumerable.Range(0, MostTries).Any(seed => table.Play(map, AILevel.Max, seed, DuelPlayer.CarefulShake) == true))
+            .ToList();
         Console.WriteLine($"{endless} matches without an end; maps on which Max was never beaten: [{string.Join(' ', unbeaten)}]");
         return endless + unbeaten.Count > 0 ? 1 : 0;
 
         double Share(int map, AILevel level) => Enumerable.Range(0, matches).Average(seed =>
         {
-            bool? isWon = table.Play(map, level, seed, CasualShake);
+            bool? isWon = table.Play(map, level, seed, DuelPlayer.CasualShake);
             if (isWon == null) endless++;
             return isWon == true ? 1.0 : 0;
         });

@@ -1,25 +1,43 @@
 using System.Numerics;
 using Economy;
+using Engine;
 using PinBallScene;
 
 namespace MiniGames.Tools.PinBall;
 
-/// <summary>Writes the duel's maps. Each is the same from both ends; later ones hold more balls and pieces.</summary>
+/// <summary>Writes the duel's maps: ten lessons, then the hardest of many drafts, in the order of their measured difficulty.</summary>
 internal sealed class DuelMapsCommand : ToolCommand
 {
-    private const int Maps = 60;
+    private const int Maps = 60, Lessons = 10, Drafts = 66, Matches = 24;
+
+    /// <summary>The check plays other matches than those by which the maps were ordered.</summary>
+    private const int FirstSeed = 500;
 
     public override string Name => "pinball-maps";
 
-    public override string Summary => "draws the maps of the pinball duel";
+    public override string Summary => "draws the maps of the pinball duel, and orders them by playing them";
 
     public override int Run(Content content, string[] args)
     {
-        for (int number = 0; number < Maps; number++) content.WriteText($"{MapMgr.MapFolder}/Map{number}.txt", new DuelMap(number).Draw());
+        using var table = new DuelTable(ContentIndex.Locate());
+        var drafts = Enumerable.Range(0, Lessons + Drafts).Select(number => new DuelMap(number).Draw()).ToList();
+        var rising = drafts.Skip(Lessons).OrderByDescending(Wins).TakeLast(Maps - Lessons);
+        foreach (var (number, lines) in drafts.Take(Lessons).Concat(rising).Index())
+        {
+            content.WriteText($"{MapMgr.MapFolder}/Map{number}.txt", lines);
+        }
         return 0;
+
+        int Wins(string[] draft)
+        {
+            MapMgr.Instance.LoadSceneXml("Map0", string.Concat(draft));
+            return Enum.GetValues<AILevel>().Sum(level =>
+                Enumerable.Range(FirstSeed, Matches).Count(seed => table.Play(map: 0, level, seed, DuelPlayer.CasualShake) == true));
+        }
     }
 }
 
+/// <summary>The draft of a map. It is the same from both ends; higher numbers hold more balls and pieces.</summary>
 internal sealed class DuelMap(int number)
 {
     private const float NormalBall = 0.56f, SmallBall = 0.44f;
@@ -47,7 +65,7 @@ internal sealed class DuelMap(int number)
     private readonly List<string> lines = [];
     private readonly bool isSmall = number >= 14 && number % (number < 30 ? 3 : 2) == 0;
 
-    public IEnumerable<string> Draw()
+    public string[] Draw()
     {
         PlaceBalls(number == 0 ? 3 : Math.Min(6, 4 + (number % 2) + (number / 30)) + (isSmall ? 2 : 0));
         var pieces = number < Lessons.Length

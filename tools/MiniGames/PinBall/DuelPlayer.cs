@@ -8,6 +8,8 @@ namespace MiniGames.Tools.PinBall;
 /// <param name="shake">The largest error of its aim, in degrees.</param>
 internal sealed class DuelPlayer(World world, float shake, int seed = 0)
 {
+    public const float CasualShake = 4, CarefulShake = 0.5f;
+
     private const int LongestMatch = 15 * 60 * World.TicksPerSecond;
 
     private static readonly float[] Pulls = [2.2f, 2.9f];

@@ -12,17 +12,22 @@ public sealed class PinBallUIForm : GameForm
 
     private MatchAnimation matching = null!;
     private MatchPlayerAimation rivalName = null!;
+    private DuelHud hud = null!;
 
-    public DuelHud Hud { get; private set; } = null!;
+    public void ShowView() => hud.ClearCounts();
 
-    public void ShowView() => Hud.ClearCounts();
+    public void UpdateLeftBall() => hud.UpdateLeftBall();
+
+    public void PlayRoundAnimation() => hud.PlayRoundAnimation();
+
+    public void PlayTurnAnimation() => hud.PlayTurnAnimation();
 
     /// <summary>A map's name means nothing to the player.</summary>
     public void UpDateMapLevel() => Object.Need<Text>("level").Text = "";
 
     public void PlayMatching()
     {
-        Hud.PlayTurnAnimation();
+        PlayTurnAnimation();
         matching.Play();
         rivalName.Play();
     }
@@ -36,7 +41,7 @@ public sealed class PinBallUIForm : GameForm
     protected override void InitForm()
     {
         base.InitForm();
-        Hud = new DuelHud(this);
+        hud = new DuelHud(this);
         (matching, rivalName) = (Object.Need<MatchAnimation>("Match"), Object.Need<MatchPlayerAimation>("names/p2/Image/name"));
         Object.Need("record").ActiveSelf = false;
     }
@@ -70,9 +75,9 @@ public sealed class PinBallUIFormMediator(PinBallUIForm form) : BaseMediator(NAM
         {
             COMMAND_ShowMatching => form.PlayMatching,
             COMMAND_StopMatching => form.StopMatching,
-            COMMAND_PlayRoundAnimation => form.Hud.PlayRoundAnimation,
-            COMMAND_PlayTurnAnimation => form.Hud.PlayTurnAnimation,
-            COMMAND_UpdateLeftBall => form.Hud.UpdateLeftBall,
+            COMMAND_PlayRoundAnimation => form.PlayRoundAnimation,
+            COMMAND_PlayTurnAnimation => form.PlayTurnAnimation,
+            COMMAND_UpdateLeftBall => form.UpdateLeftBall,
             COMMAND_UpdateLevelMap => form.UpDateMapLevel,
             _ => form.ShowView,
         };

@@ -39,6 +39,7 @@ public sealed class Balls : TablePiece, IContactHandler
 
     private Body2D body = null!;
     private CircleCollider2D outline = null!;
+    private Routine? fall;
     private float rollingDamping;
 
     public bool IsAlive => !IsDestroyed && !isDead;
@@ -76,6 +77,10 @@ public sealed class Balls : TablePiece, IContactHandler
     {
         (isDead, Kicks, outline.IsTrigger, body.Damping) = (false, 0, false, rollingDamping);
         (Velocity, body.Spin, body.IsAwake) = (Vector2.Zero, 0, false);
+        if (fall == null) return;
+        fall.Stop();
+        fall = null;
+        Picture.Get<Animator>()!.SetBool("run", false);
     }
 
     /// <summary>Pops up on a new map, from the middle of the table outwards.</summary>
@@ -100,7 +105,7 @@ public sealed class Balls : TablePiece, IContactHandler
         (isDead, outline.IsTrigger, body.Damping) = (true, true, FallDamping);
         var animator = Picture.Get<Animator>()!;
         animator.SetBool("run", true);
-        After(FallTime, () =>
+        fall = After(FallTime, () =>
         {
             animator.SetBool("run", false);
             AudioMgr.Instance.PlayMusic(MusicType.FallDown);
