@@ -29,6 +29,9 @@ internal sealed class Back
 
     public Circles Circles { get; }
 
+    /// <summary>Features that write to players add their letters here.</summary>
+    public List<Func<Player, IEnumerable<Mail>>> Senders { get; } = [];
+
     public DateTimeOffset Date => clock.Now;
 
     public long Now => clock.Now.ToUnixTimeSeconds();

@@ -34,6 +34,22 @@ public sealed class LotteryDialogTests
         Assert.Equal((1 + draws, ticketsLeft, diamondsLeft), (Machine.openCount, Money(MoneyType.LotteryTicket), Money(MoneyType.Diamond)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_draw_locks_the_buttons_of_its_layout_and_only_the_usual_one_can_be_skipped(bool isA)
+    {
+        using var hub = OpenWheel(special: "");
+        Set(MoneyType.LotteryTicket, 9);
+        var proxy = Facade.GetInstance().InstanceProxy<FruitMachineViewDataProxy>();
+        proxy.data!.isA = isA;
+        proxy.UpdateFruitMachineViewData(proxy.data, "FruitMachine_InitData");
+        hub.TapSeen("RandomButton", 0.1);
+        hub.TapSeen("fiveRandomButton", 1);
+        hub.TapSeen("RandomButton");
+        Assert.Equal((1, !isA, isA), (Machine.openCount, hub.Find("SkipButton").Active, hub.Find("bottomPanelA").Active));
+    }
+
     [Fact]
     public void The_light_stops_on_the_prize_and_the_dialog_stays_until_it_has()
     {

@@ -24,7 +24,7 @@ public sealed class TappableThingsTests
         using var hub = new HubStage(shopLevel);
         MessageCenter.SendMessage<DragCameraScript>(DragCameraScript.MsgKey.ToYard, hub.World.Find(thing)!.Position.X);
         hub.World.Advance(1);
-        hub.TapPastCats(thing);
+        hub.TapWorld(thing);
         Assert.Contains(words, hub.Words);
     }
 

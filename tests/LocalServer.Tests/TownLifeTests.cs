@@ -131,11 +131,40 @@ public sealed class TownLifeTests : IDisposable
         JsonTree Rank(int kind) => game.PostForState("index/Challenge//getImgRanking.html", new { uid = game.Player, types = kind });
     }
 
+    [Theory]
+    [InlineData(300, "15,21,1", "15,21,1|5,5,5")]
+    [InlineData(300, "5,1,99999", "15,22,1|5,5,5")]
+    [InlineData(1, "15,21,1", "5,1,30|5,5,1")]
+    public void A_settled_ranking_mails_its_prize_under_one_id(int clovers, string claimed, string prize)
+    {
+        var round = game.PostForState("zodizi/Zazud/getitemactivity_formal.html", new { uid = game.Player });
+        game.Pass(((round["ktime"]!.AsLong() - game.Now) / 86400.0) + 15);
+        Report(clovers);
+        Assert.Empty(Prizes());
+        game.Pass(7);
+        Report(200);
+        Assert.Equal(prize, Assert.Single(Prizes()).Rewards);
+        var first = Prizes();
+        game.Pass(30);
+        game.Restart();
+        Assert.Equal(first, Prizes());
+
+        void Report(int counts) =>
+            game.Post("zodizi/Zazud/setgameitemlist_formal1.html", new { uid = game.Player, counts, wpid = claimed });
+
+        List<(string Id, string Rewards)> Prizes()
+        {
+            string ids = game.PostForState("index/Challenge/emailidsnew.html", new { uid = game.Player }).AsText().Replace(',', '|');
+            return [.. game.PostForState("index/Challenge/emailnewnew.html", new { uid = ids, yuid = game.Player }).Items
+                .Where(mail => mail["titles"]!.AsText().Contains('榜')).Select(mail => (mail["id"]!.AsText(), mail["wpid"]!.AsText()))];
+        }
+    }
+
     [Fact]
     public void Activities_come_round_and_count_anew()
     {
         game.Post("zodizi/Zazud/setuserloves.html", new { uid = $"{game.Player}", loves = 30 });
-        game.Post("zodizi/Zazud/setuserloves.html", new { uid = $"{game.Player}", loves = 20 });
+        game.Post("zodizi/Zazud/setuserloves.html", new { uid = $"{game.Player}", loves = 50 });
         var first = Love();
         Assert.Equal(50, first["uidcounts"]!.AsInt());
         var ranking = game.PostForState("zodizi/Zazud/getuserloves.html", new { uid = $"{game.Player}" });

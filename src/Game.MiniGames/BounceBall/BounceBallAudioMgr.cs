@@ -8,6 +8,7 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
 {
     /// <summary>A row of blasts or a stream through a laser would else pile up into noise.</summary>
     private const double ShortestGap = 0.08;
+    private const float CollideVolume = 0.4f;
 
     private static readonly string[] Ids =
         [.. new[] { "Bg", "Fail", "Fall", "Sucess", "clollide", "tnt", "laser", "Light" }.Select(name => "BounceBallScene_" + name)];
@@ -24,7 +25,7 @@ public sealed class BounceBallAudioMgr : GameAudio<BounceBallAudioMgr>
         else if (index is > 0 and <= (int)MusicType.Light && World.Time.Now >= quietUntil[index])
         {
             quietUntil[index] = World.Time.Now + ShortestGap;
-            PlayEffect(Ids[index]);
+            PlayEffect(Ids[index], volume: type == MusicType.Collide ? CollideVolume : 1);
         }
     }
 }

@@ -42,9 +42,7 @@ public sealed class BounceBallUIForm : GameForm
 
     protected override void Tick()
     {
-        if (Main.Instance.bPause || (preTime += World.Time.Delta) < 1) return;
-        preTime = 0;
-        BounceBallDataProxy.Current.playTime++;
+        if (!Main.Instance.bPause && PlayClock.Count(ref preTime, World.Time.Delta)) BounceBallDataProxy.Current.playTime++;
     }
 }
 

@@ -33,6 +33,7 @@ public sealed class RocketEffect : Component
 /// <summary>A flickering bolt between two places.</summary>
 public sealed class LightningEffect : Component
 {
+    private const float NoiseSpeed = 0.05f; // seconds until it strikes
     private const float stayTime = 0.5f;
 
     public Vector3 m_start;
@@ -40,18 +41,28 @@ public sealed class LightningEffect : Component
     public float SegmentLength;
 
     private float loctime;
+    private double madeAt;
+    private bool hasStruck;
 
     private Engine.Line m_Line => field ??= Get<Engine.Line>()!;
 
+    /// <summary>Starts its time anew. A bolt that shows already stays without a gap, and sounds no second time.</summary>
     public void ShowEffset() => loctime = 0;
 
-    protected override void Started() => BounceBallAudioMgr.Instance.PlayMusic(MusicType.Light);
+    protected override void Created() => madeAt = World.Time.Now;
 
     protected override void Tick()
     {
         loctime += World.Time.Delta;
         if (loctime > stayTime) Object.Destroy();
-        else if (SegmentLength > 0) Rebuild();
+        else if (World.Time.Now - madeAt >= NoiseSpeed) Strike();
+    }
+
+    private void Strike()
+    {
+        if (!hasStruck) BounceBallAudioMgr.Instance.PlayMusic(MusicType.Light);
+        hasStruck = true;
+        if (SegmentLength > 0) Rebuild();
     }
 
     private void Rebuild()

@@ -7,8 +7,6 @@ namespace BounceBallScene;
 /// <summary>A numbered square or triangle. Each hit takes a point, and its colour shows how many are left.</summary>
 public sealed class FangKuai : Kuai, IContactHandler
 {
-    public const string Atlas = "BounceBallScene/Atlas/kuaiAtlas/";
-
     private const int PointsPerColour = 10;
     private const int FlinchTicks = 6;
     private static readonly SKColor Struck = new(0xff, 0xe2, 0xc4);
@@ -19,11 +17,22 @@ public sealed class FangKuai : Kuai, IContactHandler
     private bool isBreaking;
     private int flinch;
 
-    public int KuaiNum => kuaiNum;
+    [NotASetting]
+    public int KuaiNum
+    {
+        get => kuaiNum;
+        set
+        {
+            kuaiNum = value;
+            ShowPoints();
+        }
+    }
 
     public SceneObject KuaiObj => Object;
 
     public Sprite spr => field ??= Get<Sprite>()!;
+
+    private static SpriteAtlas SprAtlas => Main.GetKuaiSpriteAtlas;
 
     private WorldText textMesh => field ??= Object.Children[0].Get<WorldText>()!;
 
@@ -31,7 +40,7 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         base.Init(kind, shape, number, column, row);
         if (kind == KuaiType.SANJIAO && shape % 2 == 1) Object.LocalScale = textMesh.Object.LocalScale = new Vector3(-1, 1, 1);
-        if (kind == KuaiType.None) (spr.Source, textMesh.Text) = (Atlas + "0", "");
+        if (kind == KuaiType.None) (spr.Source, textMesh.Text) = (SprAtlas.GetSprite("0"), "");
         else if (!IsNumbered) Log.Info($"没找到类型:{(int)kind}");
         ShowPoints();
     }
@@ -52,9 +61,8 @@ public sealed class FangKuai : Kuai, IContactHandler
     {
         if (isBreaking) return;
         Prop?.OnBeHit(points);
-        kuaiNum = Math.Max(0, kuaiNum - points);
+        KuaiNum = Math.Max(0, kuaiNum - points);
         flinch = FlinchTicks;
-        ShowPoints();
         if (kuaiNum < 1 && Object.ActiveSelf) destroyKuai();
     }
 
@@ -73,15 +81,15 @@ public sealed class FangKuai : Kuai, IContactHandler
         Prop?.RoundEnd();
     }
 
-    private static string[] ColoursOf(string name) => [Atlas + name, .. Enumerable.Range(1, 5).Select(tier => $"{Atlas}{name}-{tier}")];
+    private static string[] ColoursOf(string name) =>
+        [SprAtlas.GetSprite(name), .. Enumerable.Range(1, 5).Select(tier => SprAtlas.GetSprite($"{name}-{tier}"))];
 
     private void ShowPoints()
     {
         if (!IsNumbered) return;
         textMesh.Text = kuaiNum < Labels.Length ? Labels[kuaiNum] : $"{kuaiNum}";
         var colours = kuaiType == KuaiType.SANJIAO ? Triangles : Squares;
-        string picture = colours[Math.Min(kuaiNum / PointsPerColour, colours.Length - 1)];
-        if (spr.Source != picture) spr.Source = picture;
+        spr.Source = colours[Math.Clamp(kuaiNum / PointsPerColour, 0, colours.Length - 1)];
     }
 
     private void destroyKuai()

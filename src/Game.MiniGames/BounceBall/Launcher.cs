@@ -29,7 +29,6 @@ public sealed class Launcher : Component
         bool worried = MapMgr.Instance.LowestMovingRow <= WorryingRow;
         Warning.Object.ActiveSelf = worried;
         Warning.Tint = Warning.Tint.WithAlpha((byte)(170 + 80 * Math.Sin(World.Time.Now * 6)));
-        string mood = main.IsFlying ? "BounceBallScene/cat-happy" : worried ? "BounceBallScene/cat-worried" : "BounceBallScene/cat";
-        if (Face.Source != mood) Face.Source = mood;
+        Face.Source = main.IsFlying ? "BounceBallScene/cat-happy" : worried ? "BounceBallScene/cat-worried" : "BounceBallScene/cat";
     }
 }

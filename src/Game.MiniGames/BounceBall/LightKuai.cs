@@ -22,7 +22,7 @@ public sealed class LightKuai : TriggerKuai
     public override void Init(KuaiType kind, int shape, int number, int column, int row)
     {
         base.Init(kind, shape, number, column, row);
-        if (shape == Cross) Get<Sprite>()!.Source = FangKuai.Atlas + "50";
+        if (shape == Cross) Get<Sprite>()!.Source = Main.GetKuaiSpriteAtlas.GetSprite("50");
         if (shape == Upright) Object.LocalAngles = new Vector3(0, 0, 90);
     }
 

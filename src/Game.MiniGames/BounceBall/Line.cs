@@ -71,7 +71,11 @@ public sealed class Line : Component
 
     private void Put(List<SceneObject> pool, Template template, int index, Vector2 at)
     {
-        if (index == pool.Count) pool.Add(template.Make(Object));
+        if (index == pool.Count)
+        {
+            pool.Add(template.Make(Object));
+            pool[index].Name = $"{index}";
+        }
         (pool[index].Position, pool[index].ActiveSelf) = (new Vector3(at, 0), true);
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
-using MiniGames;
 using QVFW;
 using static BounceBallScene.ProConst.NotifyType;
 
@@ -56,6 +55,10 @@ public sealed class Main : SingletonMono<Main>
     private bool pressIsOnBoard;
 
     public event Action? EndOfRoundEvent;
+
+    public static SpriteAtlas GetKuaiSpriteAtlas { get; } = new("BounceBallScene/Atlas/kuaiAtlas");
+
+    public static SpriteAtlas GetPropSpriteAtlas { get; } = new("BounceBallScene/Atlas/propAtlas");
 
     public float GetQiuSpeed => bSpeedUp ? FastSpeed : speed;
 

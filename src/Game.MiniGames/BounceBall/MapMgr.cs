@@ -45,11 +45,11 @@ public sealed class MapMgr : Singleton<MapMgr>
         mapKuais.Clear();
     }
 
-    /// <summary>Builds a board. Returns false for a text that is no map.</summary>
+    /// <summary>Builds a board in place of what stands. Returns false for a text that is no map.</summary>
     public bool InitMap(string text)
     {
         listHole = null;
-        mapKuais.Clear();
+        GameOverMap();
         if (BlockMap.Parse(text) is not { } map) return false;
         (main.CurLevel, main.CurVerticalCount) = (map.Level, map.Rows);
         foreach (var block in map.Blocks) CreatKuai(block);

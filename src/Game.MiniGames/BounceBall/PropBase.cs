@@ -21,8 +21,6 @@ public sealed class PropFactory : Singleton<PropFactory>
 /// <summary>What a numbered square may carry. By itself it is the nail, which holds the square and all above it in place.</summary>
 public class PropBase
 {
-    private const string Atlas = "BounceBallScene/Atlas/propAtlas/";
-
     protected FangKuai baseKuai = null!;
 
     /// <summary>The whole code: kind and variant.</summary>
@@ -58,7 +56,7 @@ public class PropBase
         target.beHit(int.MaxValue);
     }
 
-    protected void Show(string part, int picture) => obj.Need<Sprite>(part).Source = Atlas + picture;
+    protected void Show(string part, int picture) => obj.Need<Sprite>(part).Source = Main.GetPropSpriteAtlas.GetSprite($"{picture}");
 
     private static void ShowTntEffect(SceneObject target)
     {

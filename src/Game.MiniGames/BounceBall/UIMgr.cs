@@ -14,6 +14,12 @@ public sealed class UIMgr : SingletonMono<UIMgr>
     public Text gamelevel = null!;
     public InputField levelShow = null!;
 
+    /// <summary>The map editor's panel: the pen's kind, turn and points, and the prop code.</summary>
+    public Text uiNowPen = null!;
+    public Text uiNowRotate = null!;
+    public Text uiNowNum = null!;
+    public InputField propTypeInput = null!;
+
     public void StartGame()
     {
         MainUI.ActiveSelf = false;
@@ -42,6 +48,7 @@ public sealed class UIMgr : SingletonMono<UIMgr>
 
     protected override void Started()
     {
+        RefreshLevel(Main.Instance.CurLevel);
         levelShow.Text = $"{Main.Instance.CurLevel}";
         levelShow.Changed.Add(text =>
         {

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace CatGameScene;
 
 /// <summary>A balloon carries the cat about, and bursts after a random number of whole seconds.</summary>
@@ -33,12 +35,14 @@ public sealed class Level8 : LevelBase;
 /// <summary>Three cats hang side by side, and one of them drops.</summary>
 public sealed class Level9 : LevelBase
 {
+    private Balloon[] balloons = [];
     private float waitTime;
     private bool bFall;
 
     public override void StartLevel(int level)
     {
         base.StartLevel(level);
+        balloons = FindBalloons(first: 0);
         waitTime = Between(3, 6);
     }
 
@@ -46,7 +50,9 @@ public sealed class Level9 : LevelBase
     {
         if ((waitTime -= Delta) >= 0 || bFall) return;
         bFall = true;
-        sceneObj.Need<Balloon>($"Balloon{Dice.Next(3)}").balloonBroken();
+        int chosen = Dice.Next(balloons.Length);
+        Log.Info($"{chosen}");
+        balloons[chosen].balloonBroken();
     }
 }
 
@@ -56,6 +62,7 @@ public sealed class Level19 : LevelBase
     private const float Interval = 5;
 
     private Balloon[] balloons = [];
+    private SceneObject[] latecomers = [];
     private float flyTime;
     private float waitTime;
     private int index;
@@ -64,7 +71,8 @@ public sealed class Level19 : LevelBase
     public override void StartLevel(int level)
     {
         base.StartLevel(level);
-        balloons = [.. Enumerable.Range(1, 3).Select(number => sceneObj.Need<Balloon>($"Balloon{number}"))];
+        balloons = FindBalloons(first: 1);
+        latecomers = [sceneObj.Need("Cat1"), sceneObj.Need("Cat2")];
         foreach (var balloon in balloons) balloon.SetFall(false);
         index = Dice.Next(balloons.Length);
         flyTime = Between(5, 12) + Interval * index;
@@ -75,7 +83,7 @@ public sealed class Level19 : LevelBase
         waitTime += Delta;
         if (born < balloons.Length && waitTime > Interval * born)
         {
-            sceneObj.Need($"Cat{born}").ActiveSelf = true;
+            latecomers[born - 1].ActiveSelf = true;
             balloons[born++].Object.ActiveSelf = true;
         }
         if (waitTime >= flyTime) balloons[index].balloonBroken();

@@ -12,15 +12,17 @@ public sealed class Cat : Component
     private const float CatchDistance = 0.65f;
     private const float FallLine = -8;
     private const float FrighteningSpeed = 7;
+
+    /// <summary>A cat can curl up in the tank, or hang over its rim. After so many seconds it is held, however it lies.</summary>
+    private const float SettledAfter = 2;
     private const int Skins = 5;
-    private static readonly string[] Countdown = ["3", "2", "1"];
 
     private Body2D[] segments = [];
     private SceneObject[] bones = [];
     private spriteAnimation sprAni = null!;
-    private WorldText countdown = null!;
     private Wriggle wriggle = null!;
     private float holdTime;
+    private float timeInTank;
     private bool bCatched;
     private bool bFall;
 
@@ -33,6 +35,9 @@ public sealed class Cat : Component
 
     public bool IsInTank { get; private set; }
 
+    /// <summary>Rounded up; 0 while it is not being held, and once it is caught.</summary>
+    public int SecondsToCatch => IsInTank && holdTime > 0 && !bCatched ? (int)MathF.Ceiling(CatchSeconds - holdTime) : 0;
+
     /// <summary>How often it had to wriggle itself free.</summary>
     public int Wriggles => wriggle.Count;
 
@@ -42,13 +47,16 @@ public sealed class Cat : Component
 
     private Body2D wei => segments[0];
 
+    private bool IsSettled => timeInTank > SettledAfter;
+
+    private bool IsHeld => IsNearTank(head) || IsNearTank(wei) || IsSettled;
+
     private SceneObject Root => Object.Parent!;
 
     protected override void Created()
     {
         segments = [.. Object.Children.Select(child => child.Get<Body2D>()!)];
         wriggle = new Wriggle(segments);
-        countdown = Root.Need<WorldText>("countdown");
         findBones();
         randomSkin();
     }
@@ -58,6 +66,7 @@ public sealed class Cat : Component
         if (!Main.Instance.Physics.Enabled) return;
         if (MathF.Abs(head.Velocity.Y) >= FrighteningSpeed) sprAni.playEmoji();
         IsInTank = Nestle(head) || Nestle(wei);
+        timeInTank = IsInTank ? timeInTank + World.Time.Delta : 0;
         if (!IsInTank && !IsHanging) wriggle.Step(World.Time.Delta, Patience);
         Judge();
     }
@@ -72,10 +81,6 @@ public sealed class Cat : Component
 
         // The face nods with the neck, but never stands on its head.
         sprAni.Object.Angles = new Vector3(0, 0, 28 * MathF.Sin(head.Object.Angles.Z * Angle.ToRadians));
-        countdown.Object.ActiveSelf = IsInTank && holdTime > 0 && !bCatched;
-        countdown.Object.Position = Main.Instance.Tank.Position + new Vector3(0, 2.2f, 0);
-        countdown.Object.Angles = Vector3.Zero;
-        countdown.Text = Countdown[Math.Min((int)holdTime, Countdown.Length - 1)];
     }
 
     private void findBones()
@@ -115,11 +120,11 @@ public sealed class Cat : Component
             bFall = true;
             EventCenter.Instance.EventTrigger(EventName.CAT_FALL);
         }
-        else if (height is < -7.5f or > -3)
+        else if (height is < -7.5f or > -3 && !IsSettled)
         {
             holdTime = 0;
         }
-        else if ((IsNearTank(head) || IsNearTank(wei)) && (holdTime += World.Time.Delta) >= CatchSeconds && !bCatched)
+        else if (IsHeld && (holdTime += World.Time.Delta) >= CatchSeconds && !bCatched)
         {
             bCatched = true;
             World.Templates.Make("CatGameScene/Prefabs/Purr", Root.Parent).Position = head.Object.Position;

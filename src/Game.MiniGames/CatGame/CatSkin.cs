@@ -27,6 +27,7 @@ public sealed class CatSkin : Visual
     private static readonly SKColor Ink = new(0x7a, 0x45, 0x26);
 
     private readonly Vector2[] spine = new Vector2[Cat.boneCount];
+    private readonly Vector2[] underside = new Vector2[19];
     private readonly Vector2[] tail = new Vector2[9];
     private SceneObject[] bones = [];
     private SKColor[] colours = [];
@@ -41,28 +42,32 @@ public sealed class CatSkin : Visual
         if (colours is not [var fur, var stripes, var belly]) return;
         for (int i = 0; i < spine.Length; i++) spine[i] = PlaceOf(bones[i]);
         CurlTail();
-        Trace(painter, tail, Ink, TailGirth + Outline);
-        Trace(painter, spine, Ink, Girth + Outline);
+        Trace(painter, tail, Ink, TailGirth, Outline);
+        Trace(painter, spine, Ink, Girth, Outline);
         Trace(painter, tail, stripes, TailGirth);
         Trace(painter, spine, fur, Girth);
-        for (int i = 4; i < 22; i++) Trace(painter, [Beside(i, -21), Beside(i + 1, -21)], belly, 22);
+        for (int i = 0; i < underside.Length; i++) underside[i] = Beside(i + 4, -21);
+        Trace(painter, underside, belly, 22);
         for (int i = 2; i < 21; i += 3) Trace(painter, [Beside(i, 27), Beside(i, i % 2 == 0 ? 6 : 14)], stripes, 11);
     }
 
     private static SKPoint Point(Vector2 at) => new(at.X, at.Y);
 
     /// <summary>Stamps discs along a line: a software renderer draws those faster than strokes with round ends.</summary>
-    private static void Trace(Painter painter, ReadOnlySpan<Vector2> points, SKColor colour, float width)
+    private static void Trace(Painter painter, ReadOnlySpan<Vector2> points, SKColor colour, float width, float rim = 0)
     {
-        var paint = painter.Fill(colour);
+        var (paint, radius) = (painter.Fill(colour), (width + rim) / 2);
+        float ahead = 0; // from the start of a stretch to its first disc
         for (int i = 1; i < points.Length; i++)
         {
-            int discs = 1 + (int)(Vector2.Distance(points[i - 1], points[i]) / (width / 4));
-            for (int k = 1; k <= discs; k++)
+            float length = Vector2.Distance(points[i - 1], points[i]);
+            for (; ahead < length; ahead += width / 4)
             {
-                painter.Canvas.DrawCircle(Point(Vector2.Lerp(points[i - 1], points[i], (float)k / discs)), width / 2, paint);
+                painter.Canvas.DrawCircle(Point(Vector2.Lerp(points[i - 1], points[i], ahead / length)), radius, paint);
             }
+            ahead -= length;
         }
+        painter.Canvas.DrawCircle(Point(points[^1]), radius, paint);
     }
 
     private Vector2 PlaceOf(SceneObject bone) => Object.ToLocal(bone.Position).AsVector2() * new Vector2(1, -1) * World.PixelsPerUnit;

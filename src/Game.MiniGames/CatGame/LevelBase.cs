@@ -9,6 +9,7 @@ public class LevelBase
     private static readonly Vector3 TankStart = new(0, -6, 0);
 
     protected SceneObject sceneObj = null!;
+    protected SceneObject catObj = null!;
     protected int catCount;
     protected int targetCount = 1;
 
@@ -18,7 +19,8 @@ public class LevelBase
 
     public bool IsDecided { get; private set; }
 
-    protected SceneObject catObj => sceneObj.Need("Cat");
+    /// <summary>Also those that have not appeared yet.</summary>
+    public Cat[] Cats { get; private set; } = [];
 
     protected static Random Dice => World.Current.Random;
 
@@ -26,11 +28,15 @@ public class LevelBase
 
     public static string PathOf(int level) => $"CatGameScene/Levels/level{level}Scene";
 
+    /// <exception cref="InvalidOperationException">The template is missing, or lacks something that the level needs.</exception>
     public virtual void StartLevel(int level)
     {
         var main = Main.Instance;
         main.Tank.Position = TankStart;
-        sceneObj = main.World.Templates.Make(PathOf(level), main.Object);
+        sceneObj = main.World.Templates.Get(PathOf(level))?.Clone(main.Object) ?? throw new InvalidOperationException("No template");
+        Cats = [.. sceneObj.GetAllBelow<Cat>()];
+        if (Cats.Length < targetCount) throw new InvalidOperationException("Too few cats");
+        catObj = sceneObj.Need("Cat");
         EventCenter.Instance.AddEventListener(EventName.CATCH_CAT, catchedCatEvent);
         EventCenter.Instance.AddEventListener(EventName.CAT_FALL, fallCatEvent);
     }
@@ -58,6 +64,10 @@ public class LevelBase
 
     /// <summary>Shows an object that the template keeps hidden, at a place of the level's choosing.</summary>
     protected static void Put(SceneObject hidden, float x, float y) => (hidden.Position, hidden.ActiveSelf) = (new Vector3(x, y, 0), true);
+
+    /// <summary>Three balloons that are numbered in a row.</summary>
+    protected Balloon[] FindBalloons(int first) =>
+        [.. Enumerable.Range(first, 3).Select(number => sceneObj.Need<Balloon>($"Balloon{number}"))];
 
     protected void CountCatch()
     {

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace CatGameScene;
 
 public static class LevelFactory
@@ -5,10 +7,15 @@ public static class LevelFactory
     private static readonly int[] TwoCats =
         [25, 41, 50, 53, 54, 56, 57, 60, 62, 64, 65, 67, 68, 70, 71, 74, 75, 77, 80, 81, 87, 90, 91, 93, 96, 98];
 
+    private static readonly PerWorld<LevelBase?> last = new(() => null);
+
+    /// <summary>The level that was made last.</summary>
+    public static LevelBase? levelClass => last.Value;
+
     public static LevelBase CreatLevel(int level)
     {
         Log.Info($"level:{level}");
-        return level switch
+        return last.Value = level switch
         {
             3 => new level3(),
             5 or 21 => new BalloonPath(),

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using MiniGames;
 using QVFW;
 
 namespace CatGameScene;
@@ -38,15 +39,19 @@ public sealed class Main : SingletonMono<Main>
     {
         GameEnd();
         currentLevelIdx = Math.Min(level, levelCount);
-        if (World.Templates.Get(LevelBase.PathOf(currentLevelIdx))?.GetBelow<Cat>() == null)
+        CatGameDataProxy.Current.playTime = 0;
+        CurrentLevel = LevelFactory.CreatLevel(currentLevelIdx);
+        try
         {
-            SmallGameMgr.Instance.GiveUp($"Level {currentLevelIdx} is missing or broken");
+            CurrentLevel.StartLevel(currentLevelIdx);
+        }
+        catch (InvalidOperationException lack)
+        {
+            GameEnd();
+            SmallGameMgr.Instance.GiveUp($"Level {currentLevelIdx} is missing or broken: {lack.Message}");
             return;
         }
         isBegin = true;
-        CatGameDataProxy.Current.playTime = 0;
-        CurrentLevel = LevelFactory.CreatLevel(currentLevelIdx);
-        CurrentLevel.StartLevel(currentLevelIdx);
         GamePause(false);
     }
 
@@ -78,9 +83,7 @@ public sealed class Main : SingletonMono<Main>
     protected override void Tick()
     {
         CurrentLevel?.UpdateLevel();
-        if (bPause || (preTime += World.Time.Delta) < 1) return;
-        preTime = 0;
-        CatGameDataProxy.Current.playTime++;
+        if (!bPause && PlayClock.Count(ref preTime, World.Time.Delta)) CatGameDataProxy.Current.playTime++;
     }
 }
 
@@ -94,9 +97,13 @@ public static class Layer
     /// <summary>A cat that slips through the scenery because it can't get off it.</summary>
     public const int Slipping = 22;
 
+    /// <summary>A cat that is stuck on the tank itself, and meets nothing any more.</summary>
+    public const int Falling = 23;
+
     public static void Separate(LayerMatrix layers)
     {
         (int, int)[] apart = [(Cat, Cat), (Cat, Slipping), (Slipping, Slipping), (Slipping, Scenery), (Tank, Scenery)];
         foreach (var (one, other) in apart) layers.SetTouch(one, other, false);
+        foreach (int other in (int[])[Scenery, Cat, Tank, Slipping, Falling]) layers.SetTouch(Falling, other, false);
     }
 }

@@ -20,12 +20,14 @@ public sealed class Level14 : LevelBase;
 /// <summary>A ball of yarn holds the cat back until it vanishes.</summary>
 public sealed class Level13 : LevelBase
 {
+    private SceneObject roll = null!;
     private float rollTime;
     private bool bFall;
 
     public override void StartLevel(int level)
     {
         base.StartLevel(level);
+        roll = sceneObj.Need("Roll");
         rollTime = Between(5, 10);
     }
 
@@ -33,7 +35,6 @@ public sealed class Level13 : LevelBase
     {
         if ((rollTime -= Delta) >= 0 || bFall) return;
         bFall = true;
-        var roll = sceneObj.Need("Roll");
         Balloon.ShowBurst(roll);
         roll.Destroy();
     }

@@ -8,6 +8,7 @@ internal sealed class Wriggle(Body2D[] segments)
 {
     private const float StillWithin = 0.3f;
     private const float LongestStay = 20;
+    private const float LongestSlip = 10;
 
     private Vector3 restingPlace;
     private float stillTime;
@@ -22,7 +23,8 @@ internal sealed class Wriggle(Body2D[] segments)
         if (Vector3.Distance(middle, restingPlace) > StillWithin) (restingPlace, stillTime) = (middle, 0);
         if ((stillTime += seconds) > patience) Hop(towardsRight: middle.X < 0 == (Count % 2 == 0));
         if ((freeTime += seconds) < LongestStay) return;
-        foreach (var segment in segments) segment.Object.Layer = Layer.Slipping;
+        int layer = freeTime < LongestStay + LongestSlip ? Layer.Slipping : Layer.Falling;
+        foreach (var segment in segments) segment.Object.Layer = layer;
     }
 
     private void Hop(bool towardsRight)

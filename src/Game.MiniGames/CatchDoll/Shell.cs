@@ -110,19 +110,15 @@ public enum MusicType { Bg, Sucess, Fail, FallDrag, TimeFinish, Catch }
 
 public sealed class CatchDollAudioMgr : GameAudio<CatchDollAudioMgr>
 {
-    private Engine.SoundSource? sliderAudio;
-
     public void PlayMusic(MusicType type)
     {
         if (type == MusicType.Bg) PlayLoop("CatchDollScene_Bg");
         else if (Enum.IsDefined(type)) PlayEffect($"CatchDollScene_{type}");
     }
 
-    public void StopSlide()
+    public override void StopSlide()
     {
         Log.Warn("stop slider");
-        sliderAudio?.Stop();
+        base.StopSlide();
     }
-
-    protected override void Created() => sliderAudio = Object.Add<Engine.SoundSource>();
 }

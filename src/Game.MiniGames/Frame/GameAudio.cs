@@ -10,6 +10,8 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
     protected SoundSource bgAudio = null!;
     protected SoundSource soundAudio = null!;
 
+    private SoundSource? sliderAudio;
+
     private static AudioMgr Settings => AudioMgr.GetInstance();
 
     public void InitAudio()
@@ -21,6 +23,8 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
 
     public void StopBgMusic() => bgAudio?.Stop();
 
+    public virtual void StopSlide() => sliderAudio?.Stop();
+
     /// <summary>Starts the music, unless it is playing.</summary>
     protected void PlayLoop(string id)
     {
@@ -30,11 +34,20 @@ public abstract class GameAudio<T> : SingletonMono<T> where T : GameAudio<T>, ne
         bgAudio.Play();
     }
 
-    protected void PlayEffect(string id, float pitch = 1)
+    protected void PlayEffect(string id, float pitch = 1, float volume = 1)
     {
         InitAudio();
         if (!Settings.SoundOn || Settings.GetAudio(id) is not { } clip) return;
         soundAudio.Pitch = pitch;
-        soundAudio.PlayOnce(clip);
+        soundAudio.PlayOnce(clip, volume);
+    }
+
+    /// <summary>Plays on the slide's own source, and only while that is silent: such sounds never overlap.</summary>
+    protected void PlayAlone(string id)
+    {
+        sliderAudio ??= Object.Add<SoundSource>();
+        if (!Settings.SoundOn || sliderAudio.IsPlaying) return;
+        (sliderAudio.Clip, sliderAudio.Volume) = (Settings.GetAudio(id), Settings.SoundVolume);
+        sliderAudio.Play();
     }
 }

@@ -37,5 +37,12 @@ public sealed class Countdown : Component
         Facade.GetInstance().SendCommand(ProConst.Notify.COMMAND_ShowFinish);
     }
 
-    private void Show() => (cdText.Text, cdText.Tint) = (TimeHelper.FormatTime(cdTime), cdTime <= Urgent ? SKColors.Red : SKColors.White);
+    private void Show()
+    {
+        bool isUrgent = cdTime <= Urgent;
+        (cdText.Text, cdText.Tint) = (TimeHelper.FormatTime(cdTime), isUrgent ? SKColors.Red : SKColors.White);
+
+        // Red can't be read on the dark plate without a light edge.
+        (cdText.Outline, cdText.OutlineWidth) = (SKColors.White, isUrgent ? 5 : 0);
+    }
 }

@@ -38,8 +38,10 @@ public sealed class HrdCatGameUIForm : GameForm
         sj = grid;
         PlacePlants();
         kuaiList.AddRange(sj.FindBlocks().Select(place => new Kuai(place, mapParent)));
-        countdown.StartCd();
+        StartCd();
     }
+
+    public void StartCd() => countdown.StartCd();
 
     public void ResetScene()
     {

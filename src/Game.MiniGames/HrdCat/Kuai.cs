@@ -25,6 +25,8 @@ public sealed class Kuai
 
     public KuaiType GetKuaiType => Place.Type;
 
+    public bool isSuo => Place.Type == KuaiType.suo;
+
     public Dirction GetDirction => Place.Dirction;
 
     public Vector2 GetKuaiPosition => rectTrans.Offset;

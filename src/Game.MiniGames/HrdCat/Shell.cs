@@ -1,4 +1,3 @@
-using Engine;
 using MiniGames;
 using QVFW;
 
@@ -142,23 +141,11 @@ public enum MusicType { Bg, Fail, Sucess, Slide, OpenDoor }
 
 public sealed class HrdCatAudioMgr : GameAudio<HrdCatAudioMgr>
 {
-    private SoundSource sliderAudio => field ??= Object.Add<SoundSource>();
-
     public void PlayMusic(MusicType type)
     {
         string id = $"HrdCatScene_{type}";
         if (type == MusicType.Bg) PlayLoop(id);
         else if (type is MusicType.Fail or MusicType.Sucess) PlayEffect(id);
         else PlayAlone(id);
-    }
-
-    public void StopSlide() => sliderAudio.Stop();
-
-    private void PlayAlone(string id)
-    {
-        var settings = AudioMgr.GetInstance();
-        if (!settings.SoundOn || sliderAudio.IsPlaying) return;
-        (sliderAudio.Clip, sliderAudio.Volume) = (settings.GetAudio(id), settings.SoundVolume);
-        sliderAudio.Play();
     }
 }

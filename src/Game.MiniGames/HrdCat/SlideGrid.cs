@@ -97,6 +97,11 @@ public sealed class SlideGrid
         for (int step = 0; step < block.Length; step++) this[block.Cell(step).X, block.Cell(step).Y] = mark;
     }
 
+    /// <summary>The rows for the log, with a star for each empty cell.</summary>
+    public string Sketch() => string.Join('\n', cells.Select(cell => cell.Length == 0 ? "*" : cell).Chunk(Columns).Select(Spaced));
+
     /// <summary>The grid as a level file holds it.</summary>
     public override string ToString() => string.Join(Separator, cells);
+
+    private static string Spaced(string[] row) => string.Concat(row.Select(cell => cell.PadLeft(3)));
 }

@@ -115,7 +115,8 @@ public sealed class Preview : Component
         }
     }
 
-    private Balls GetPreviewTar(Balls live) => (live.Object.Tag == Tags.PlayerBall ? playerArr : opsiteArr)[live.Object.Index];
+    /// <summary>The copy of a ball or a bounce wall of the live table.</summary>
+    private T GetPreviewTar<T>(T live) where T : TablePiece => Object.Need(live.Object.Parent!.Name).Children[live.Object.Index].Get<T>()!;
 
     private Balls[] GetLivedTranform() => Array.FindAll(playerArr, ball => ball.IsLive);
 

@@ -35,7 +35,7 @@ public static class Activity
         [DesktopPlace.Open7Day] = "新店嘉年华",
         [DesktopPlace.RewardFlyWheel] = "有奖飞盘",
         [DesktopPlace.TakeoutActivity] = "缤纷外卖",
-        [DesktopPlace.PublicWelfare] = "赢实物手办",
+        [DesktopPlace.PublicWelfare] = "爱心公益",
     };
 
     public static Dictionary<DesktopPlace, Func<LockKey>> UnlockStateDic { get; } = new()
@@ -86,7 +86,7 @@ public static class Activity
                 ProxyCollection.GetFacade().SendInstanceCommand<OpenGuildCommand>();
                 break;
             case DesktopPlace.Questionnaire:
-                ProxyCollection.GetFacade().SendCommand("Dialog3D.OpenQuestionCommond");
+                ProxyCollection.GetFacade().SendInstanceCommand<OpenQuestionCommond>();
                 ProxyCollection.reddotProxy.Read(place);
                 CalculateChildReddot(place);
                 Broadcast.Send(Hide, place);

@@ -1,17 +1,20 @@
 using Davo3VScene;
+using Dialog3D;
 using Gloabal;
+using QVFW;
 using static Gallery.ShopSamples;
 using Hub = Davo3VScene.Define;
+using Names = Dialog3D.Define.UIName;
 
 namespace Gallery;
 
-/// <summary>The screens that the server fills, with made-up answers.</summary>
+/// <summary>The screens that the server fills.</summary>
 public static class TownSamples
 {
     public static void Mails()
     {
         StoreMails();
-        Open(Hub.UI.MailDialog);
+        OpenWithTown(Hub.UI.MailDialog);
     }
 
     public static void Mail(string id)
@@ -20,7 +23,50 @@ public static class TownSamples
         Open(Hub.UI.MailDetailDialog, new MailDetailViewData { id = id });
     }
 
-    private static void StoreMails() => ProxyCollection.emailProxy.data!.emails = [.. Enumerable.Range(1, 5).Select(number => new EmailMessage
+    public static void Leaderboard(RankTab tab)
+    {
+        Samples.MakePlayer(12);
+        RankListProxy.CurTab = tab;
+        OpenWithTown(Names.RankListDialog);
+    }
+
+    public static void Card() =>
+        OpenWithTown(Names.RankPlayerDialog, new RankPlayerSimpleRes { uid = "1001", names = "林小满", headid = "1,3", vip = "1" });
+
+    public static void Activity(string dialog)
+    {
+        Samples.MakePlayer();
+        long now = KVX.Rule.Time.current;
+        var (love, clover) = (ProxyCollection.loveActivityProxy.data!, ProxyCollection.topActivityProxy1.data!);
+        (love.settlementTime, love.endTime, love.adCount) = (now + 200_000, now + 300_000, 5);
+        (clover.settlementTime, clover.endTime, clover.rewards2) = (now + 200_000, now + 300_000, BigRewardOutput.Parse("15,21,1"));
+        OpenWithTown(dialog);
+    }
+
+    public static void Question(int page)
+    {
+        Facade.GetInstance().InstanceProxy<QuestionProxy>().questionList.AddRange(
+        [
+            new() { contents = "亲爱的店长：\n小镇商会想知道你的店开得怎么样。", daan = "5,1,50" },
+            new() { contents = "你一般什么时候来店里？", daan = "早上|晚上|想起猫就来", types = "1" },
+            new() { contents = "店里的哪些事最让你开心？（可多选）", daan = "猫咪|店铺|餐品|闯关|小游戏|邻居", types = "2" },
+        ]);
+        Open(Names.Question);
+        KVX.VantorFunction.WaitThread(0.1f, () => Facade.GetInstance().SendNotification(Dialog3D.Define.Notify.QuestionOpen, page));
+    }
+
+    /// <summary>Where there is no server, the dialog is shown as with the network off, and not under a failure popup.</summary>
+    private static void OpenWithTown(string dialog, object? body = null)
+    {
+        bool wasOn = SysConfig.NetOn;
+        SysConfig.NetOn = wasOn && Engine.World.Current.Platform.Network != null;
+        Open(dialog, body);
+        KVX.VantorFunction.WaitThread(0.5f, () => SysConfig.NetOn = wasOn);
+    }
+
+    private static void StoreMails() => ProxyCollection.emailProxy.data!.emails = [.. Enumerable.Range(1, 5).Select(MakeMail)];
+
+    private static EmailMessage MakeMail(int number) => new()
     {
         id = $"{number}",
         type = number % 2 == 1 ? EmailType.Reward : EmailType.Notice,
@@ -28,8 +74,8 @@ public static class TownSamples
         description = "许愿池管理员说：手气要借一点出去，才会回来。",
         noticeContent = "亲爱的店长：\n\n听说街角那间空了很久的铺子亮灯了，大家都很高兴。\n附上一点开业的心意。\n\n小镇商会",
         timestamp = $"{KVX.Rule.Time.current - (number * number * number * 900)}",
-        rewards = number % 2 == 1 ? [.. "5,9,500|5,1,20|3,1,3".Split('|').Select(Dialog3D.BigRewardOutput.Parse)] : [],
+        rewards = number % 2 == 1 ? [.. "5,9,500|5,1,20|3,1,3".Split('|').Select(BigRewardOutput.Parse)] : [],
         deleteTimestamp = $"{KVX.Rule.Time.current + 86400}",
         isUsed = number > 2,
-    })];
+    };
 }

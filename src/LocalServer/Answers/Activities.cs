@@ -1,4 +1,5 @@
 using System.Globalization;
+using Davo3VScene;
 
 namespace LocalServer.Answers;
 
@@ -6,15 +7,22 @@ namespace LocalServer.Answers;
 internal sealed class Activities : Feature
 {
     private const string Name = "activities";
+    private const int FirstPrizeMail = 1_000_000_000;
+    private const int DaysToFetchPrize = 90;
+
+    private static readonly (string Id, string Title)[] ranked = [(RankPrize.Clover, "四叶草榜"), (RankPrize.Love, "爱心榜")];
 
     private readonly List<Activity> activities;
+    private readonly List<RankPrize> prizes;
 
-    /// <summary>What players have gathered, by activity and player. It counts for the round in which it was gathered.</summary>
+    /// <summary>What players have gathered, by activity, round and player.</summary>
     private readonly Dictionary<string, Gathered> gathered;
 
     public Activities(Back back) : base(back)
     {
         activities = back.ReadTable<Activity>("Server/Activities");
+        prizes = back.ReadTable<RankPrize>(RankPrize.Table);
+        back.Senders.Add(MailPrizes);
         gathered = back.Load<Dictionary<string, Gathered>>(Name);
         OnState("zodizi/Zazud/getitemactivity_formal.html", _ => ShowClover());
         OnState("zodizi/Zazud/getgamequarter.html", _ => Show("Takeout"));
@@ -24,18 +32,19 @@ internal sealed class Activities : Feature
         OnState("zodizi/Zazud/getuserlovesbyuid_formal.html", ask => ShowLove(ask.Player));
         On("zodizi/Zazud/setgameitemlist_formal.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: true));
         On("zodizi/Zazud/setgameitemlist_formal1.html", ask => Gather("Clover", ask, ask.Number("counts"), adds: false));
-        On("zodizi/Zazud/setuserloves.html", ask => Gather("Love", ask, ask.Number("loves"), adds: true));
-        OnState("zodizi/Zazud/getgameitemlist_formal.html", ask => Rank("Clover", ask.Player).Select(row => Show(row, isLove: false)));
-        OnState("zodizi/Zazud/getuserloves.html", ask => Rank("Love", ask.Player).Select(row => Show(row, isLove: true)));
+        On("zodizi/Zazud/setuserloves.html", ask => Gather("Love", ask, ask.Number("loves"), adds: false));
+        OnState("zodizi/Zazud/getgameitemlist_formal.html",
+            ask => Rank(RoundOf("Clover"), ask.Player).Select(row => Show(row, isLove: false)));
+        OnState("zodizi/Zazud/getuserloves.html", ask => Rank(RoundOf("Love"), ask.Player).Select(row => Show(row, isLove: true)));
     }
 
     /// <summary>Rounds begin at a local midnight.</summary>
-    private Round RoundOf(string id)
+    private Round RoundOf(string id, int roundsAgo = 0)
     {
         var activity = activities.Find(activity => activity.Id == id) ?? new Activity();
         var local = Back.Date;
         long today = (long)(local.Date - DateTime.UnixEpoch).TotalDays;
-        long number = (today - activity.From) / activity.Every;
+        long number = ((today - activity.From) / activity.Every) - roundsAgo;
         long begin = (((number * activity.Every) + activity.From) * Day) - (long)local.Offset.TotalSeconds;
         return new Round(activity, number, begin, At(activity.Open), At(activity.Settle), At(activity.End));
 
@@ -95,14 +104,36 @@ internal sealed class Activities : Feature
     private object? Gather(string id, Ask ask, int count, bool adds)
     {
         var round = RoundOf(id);
+        // A settled ranking must not change under the prizes that were mailed for it.
+        if (Back.Now >= round.Settle) return null;
         long before = adds ? CountOf(round, ask.Player) : 0;
-        gathered[KeyOf(round, ask.Player)] = new Gathered { Round = round.Number, Count = before + count };
+        gathered[KeyOf(round, ask.Player)] = new Gathered { Count = before + count, TopPrize = ask.Text("wpid") };
         Back.Save(Name, gathered);
         return null;
     }
 
-    private long CountOf(Round round, int player) =>
-        gathered.GetValueOrDefault(KeyOf(round, player)) is { } own && own.Round == round.Number ? own.Count : 0;
+    private long CountOf(Round round, int player) => gathered.GetValueOrDefault(KeyOf(round, player))?.Count ?? 0;
+
+    /// <summary>A settled round always gives the same letter under the same id, so the game pays it once.</summary>
+    private IEnumerable<Mail> MailPrizes(Player player)
+    {
+        foreach (var (index, (id, title)) in ranked.Index())
+        {
+            for (int ago = 0; ago <= DaysToFetchPrize / RoundOf(id).Activity.Every; ago++)
+            {
+                var round = RoundOf(id, ago);
+                if (Back.Now < round.Settle || gathered.GetValueOrDefault(KeyOf(round, player.Id)) is not { Count: > 0 } own) continue;
+                int place = Rank(round, player.Id).TakeWhile(row => row.Id != player.Id).Count() + 1;
+                if (prizes.Find(prize => prize.activity == id && prize.Covers(place)) is not { } won) continue;
+                // The game names the top prize that it has shown; only the round's own two are accepted.
+                string top = own.TopPrize == round.Activity.Rewards2 ? round.Activity.Rewards2 : round.Activity.Rewards;
+                yield return new Mail(FirstPrizeMail + ((int)round.Number * ranked.Length) + index, round.Settle,
+                    round.Settle + (DaysToFetchPrize * Day), $"{title}的奖励", $"你在本期{title}排第{place}名。",
+                    $"亲爱的店长：\n\n本期{title}已经结算，你以{own.Count}的成绩排在全镇第{place}名。\n奖励随信附上，下一期再见。\n\n小镇商会",
+                    won.winsTopPrize ? $"{top}|{won.rewards}" : won.rewards);
+            }
+        }
+    }
 
     /// <summary>Neighbours gather evenly while the round is open, each at a speed of their own.</summary>
     private long CountOf(Round round, Neighbour neighbour)
@@ -112,12 +143,12 @@ internal sealed class Activities : Feature
         return (long)(Math.Max(0, days) * speed);
     }
 
-    private static string KeyOf(Round round, int player) => string.Create(CultureInfo.InvariantCulture, $"{round.Activity.Id}:{player}");
+    private static string KeyOf(Round round, int player) =>
+        string.Create(CultureInfo.InvariantCulture, $"{round.Activity.Id}:{round.Number}:{player}");
 
     /// <summary>The town's best in order, and then once more the one who asks.</summary>
-    private IEnumerable<Row> Rank(string id, int player)
+    private IEnumerable<Row> Rank(Round round, int player)
     {
-        var round = RoundOf(id);
         var own = Back.Players.Get(player);
         var last = new Row(own.Id, own.Name, own.Head, CountOf(round, player));
         return Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, CountOf(round, neighbour)))
@@ -156,7 +187,7 @@ internal sealed class Activities : Feature
 
     private sealed class Gathered
     {
-        public long Round { get; set; }
         public long Count { get; set; }
+        public string TopPrize { get; set; } = "";
     }
 }

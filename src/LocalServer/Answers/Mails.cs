@@ -29,6 +29,7 @@ internal sealed class Mails : Feature
     private IEnumerable<Mail> DueFor(Player player) =>
         letters.Where(letter => player.ShopLevel >= letter.Level).Select(letter => Post(letter, player))
             .Concat(Back.Town.Neighbours.SelectMany(neighbour => WriteOf(neighbour, player)))
+            .Concat(Back.Senders.SelectMany(send => send(player)))
             .Where(mail => Back.Now >= mail.Sent && Back.Now < mail.End);
 
     /// <summary>A letter, and where it comes again and again the last of them.</summary>
@@ -95,8 +96,6 @@ internal sealed class Mails : Feature
         var notice = notices[today % notices.Count];
         return new { STE = "1", CONTENT = Engine.ObjectJson.Write(new { titles = notice.Title, contents = notice.Text }) };
     }
-
-    private readonly record struct Mail(int Id, long Sent, long End, string Title, string Line, string Text, string Rewards);
 
     private sealed class Letter
     {

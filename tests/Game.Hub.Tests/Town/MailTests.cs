@@ -15,14 +15,15 @@ public sealed class MailTests
         hub.Open("MailUIForm");
         hub.TapSeen("deleteAllButton");
         Assert.Contains("还有未领取的邮件呦", hub.Words);
-        hub.PressBack();
+        hub.TapAt(hub.World.FindAll<Engine.Text>().First(text => text.Object.Active && text.Text == "知道了").Object);
 
         long before = Diamonds;
         hub.TapSeen("touchArea");
         hub.TapSeen("btn_claim");
-        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data);
+        var claimed = Facade.GetInstance().InstanceProxy<MailDetailViewDataProxy>().data;
+        Facade.GetInstance().SendDisposableCommand<MailGetRewardCommand>(claimed);
         Assert.Equal(before + 20, Diamonds);
-        for (int tick = 0; tick < 120; tick++) hub.World.Tick();
+        hub.World.Advance(2);
         hub.PressBack();
 
         hub.TapSeen("deleteAllButton");
@@ -36,5 +37,6 @@ public sealed class MailTests
     [InlineData(59, "0分钟前")]
     [InlineData(90 * 60, "1小时前")]
     [InlineData(25 * 3600, "1天前")]
-    public void A_row_shows_the_age_in_its_largest_unit(long seconds, string text) => Assert.Equal(text, MailScrollAdapter.AgeText(seconds));
+    public void A_row_shows_the_age_in_its_largest_unit(long seconds, string text) =>
+        Assert.Equal(text, MailScrollAdapter.AgeText(seconds));
 }

@@ -24,18 +24,7 @@ internal static class YardStage
     public static void TapInYard(this HubStage hub, string thing)
     {
         hub.LookAt(hub.World.Find("ground/" + thing)!.Position.X);
-        hub.TapPastCats("ground/" + thing, 0.7);
-    }
-
-    /// <summary>Cats stroll at random, and one that stands in front of a thing would take the tap.</summary>
-    public static void TapPastCats(this HubStage hub, string path, double wait = 0.5)
-    {
-        var cats = hub.World.Find("ground/Frame_Cat")!;
-        var home = cats.LocalPosition;
-        cats.LocalPosition = home with { Y = -1000 };
-        hub.TapWorld(path, 0.05);
-        cats.LocalPosition = home;
-        hub.World.Advance(wait);
+        hub.TapWorld("ground/" + thing, 0.7);
     }
 
     /// <summary>Sets the machine's clock to a second of the game's.</summary>

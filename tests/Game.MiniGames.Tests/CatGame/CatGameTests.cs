@@ -82,6 +82,30 @@ public sealed class CatGameTests
         Drag(new(2, -6), new(-5.3f, 4), new(-4.9f, -5.1f));
     }
 
+    [Theory]
+    [InlineData(17, 104)]
+    [InlineData(72, 109)]
+    public void A_cat_that_curls_up_beside_the_middle_of_the_tank_is_caught(int level, int seed) =>
+        Assert.True(CatPlayer.Try(GameContent.Index, level, seed).IsWon);
+
+    [Fact]
+    public void A_cat_that_hangs_half_out_of_the_tank_ends_the_attempt() =>
+        Assert.True(CatPlayer.EndsAfterFumbling(GameContent.Index, 84, seed: 112));
+
+    [Theory]
+    [InlineData(1, "Cat")]
+    [InlineData(9, "Balloon2")]
+    [InlineData(13, "Roll")]
+    public void A_broken_level_is_said_and_costs_nothing(int level, string lacking)
+    {
+        using var stage = new GameStage(Scene, level);
+        stage.World.Templates.Get(LevelBase.PathOf(level))!.Need(lacking).Name = "other";
+        stage.Hub.TapSeen("BtnStart", 1);
+        Assert.Contains("没能打开", stage.Hub.Words);
+        stage.Hub.TapSeen("btn_center");
+        Assert.Equal((false, 10), (stage.IsOpen, Tickets.Owned));
+    }
+
     [Fact]
     public void A_cat_that_is_stuck_comes_down_all_the_same()
     {

@@ -76,23 +76,27 @@ internal sealed class MakeCatLevels : ToolCommand
 
 internal sealed class PlayCatLevels : ToolCommand
 {
+    /// <summary>Beside the seeds that the layouts were chosen by, some that they have never met.</summary>
+    private static readonly int[] Seeds = [.. CatPlayer.Seeds, .. Enumerable.Range(101, 12)];
+
     public override string Name => "cat-play";
 
-    public override string Summary => "[FIRST [LAST]]  lets the scripted player play the cat game's levels; fails if it loses one";
+    public override string Summary => "[FIRST [LAST]]  plays the cat game's levels well and badly; fails if one isn't won or doesn't end";
 
     public override int Run(Content content, string[] args)
     {
         Log.Level = LogLevel.Error;
         var index = ContentIndex.Locate();
-        int lost = 0;
+        int failed = 0;
         foreach (int level in LevelRange.Of(args, Main.levelCount))
         {
-            var outcomes = Array.ConvertAll(CatPlayer.Seeds, seed => CatPlayer.Try(index, level, seed));
-            var results = outcomes.Select(one => $"{(one.IsWon ? "won" : "LOST")} in {one.Seconds} s");
-            Console.WriteLine($"{level}: {string.Join(", ", results)}");
-            lost += outcomes.Count(one => !one.IsWon);
+            var outcomes = Array.ConvertAll(Seeds, seed => CatPlayer.Try(index, level, seed));
+            int endless = outcomes.Count(one => one.Seconds >= CatPlayer.LongestAttempt)
+                + Seeds.Count(seed => !CatPlayer.EndsAfterFumbling(index, level, seed));
+            Console.WriteLine($"{level}: won {outcomes.Count(one => one.IsWon)} of {Seeds.Length}, {endless} without an end");
+            if (endless > 0 || !outcomes.Take(CatPlayer.Seeds.Length).All(one => one.IsWon)) failed++;
         }
-        Console.WriteLine($"{lost} lost");
-        return Math.Min(lost, 1);
+        Console.WriteLine($"{failed} failed");
+        return Math.Min(failed, 1);
     }
 }

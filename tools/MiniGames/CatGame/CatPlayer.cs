@@ -14,11 +14,12 @@ internal sealed class CatPlayer(World world)
     /// <summary>Levels with chance in them are tried with each of these.</summary>
     public static readonly int[] Seeds = [1, 2, 3, 4];
 
+    public const int LongestAttempt = 60;
+
     private const int ReactionTicks = 15;
     private const float Rim = -4.8f;
     private const float Speed = 10;
     private const float SpeedWithCat = 5;
-    private const int LongestAttempt = 60;
 
     private readonly Finger finger = new(world);
     private readonly Queue<float> seen = [];
@@ -42,13 +43,13 @@ internal sealed class CatPlayer(World world)
     /// <param name="idle">Leaves the tank where it stands.</param>
     public CatOutcome PlayLevel(bool idle = false)
     {
-        var (level, cats, at) = (Game.CurrentLevel!, Game.Object.GetAllBelow<Cat>(), Game.Tank.Position.AsVector2());
+        var (level, cats, at) = (Game.CurrentLevel!, Game.CurrentLevel!.Cats, Game.Tank.Position.AsVector2());
         if (!idle) finger.Press(at);
         int ticks = 0;
         for (; !level.IsDecided && ticks < LongestAttempt * World.TicksPerSecond; ticks++)
         {
             seen.Enqueue(Landing(cats) ?? at.X);
-            float step = (cats.Exists(cat => cat.IsInTank) ? SpeedWithCat : Speed) * Clock.Step;
+            float step = (cats.Any(cat => cat.IsInTank) ? SpeedWithCat : Speed) * Clock.Step;
             if (seen.Count > ReactionTicks) at.X += Math.Clamp(seen.Dequeue() - at.X, -step, step);
             finger.Move(at);
             world.Tick();
@@ -59,8 +60,27 @@ internal sealed class CatPlayer(World world)
         return new CatOutcome(isWon, ticks / World.TicksPerSecond, wriggles, Math.Abs(at.X));
     }
 
+    /// <summary>Drags the tank about at random and then leaves it standing. Returns whether the attempt ends all the same.</summary>
+    public static bool EndsAfterFumbling(ContentIndex content, int level, int seed)
+    {
+        using var game = Start(content, level, seed);
+        var (finger, random) = (new Finger(game.World), new Random(level * 1000 + seed));
+        var at = Game.Tank.Position.AsVector2();
+        finger.Press(at);
+        game.World.Tick();
+        for (int drags = random.Next(1, 12); drags > 0; drags--)
+        {
+            at = DragTank.Lowest + (DragTank.Highest - DragTank.Lowest) * new Vector2(random.NextSingle(), random.NextSingle());
+            finger.Move(at);
+            game.World.Advance(0.4);
+        }
+        finger.Release(at);
+        new CatPlayer(game.World).PlayLevel(idle: true);
+        return Game.CurrentLevel!.IsDecided;
+    }
+
     /// <summary>Where the lowest loose cat would reach the tank's rim if nothing were in its way.</summary>
-    private static float? Landing(List<Cat> cats)
+    private static float? Landing(Cat[] cats)
     {
         var loose = cats.Where(cat => cat.IsRunning && !cat.IsInTank);
         if (loose.MinBy(cat => (cat.IsHanging, cat.Middle.Object.Position.Y)) is not { } next) return null;

@@ -33,6 +33,10 @@ public sealed class FruitMachineViewData
     public int luckyValue;
     public AdvertDraws adverts;
     public bool givesClover;
+    public bool isA; // the layout without adverts
+    public int costType; // of the single draw that was just made
+
+    public const int CostAdvert = 1, CostFree = 2, CostMoney = 3;
 }
 
 public sealed class FruitMachineViewDataProxy : ViewDataProxy<FruitMachineViewData>
@@ -79,6 +83,9 @@ public abstract class FruitMachineCommand : BaseCommand
         var prizes = GetResultRewardList(count, IsActivity).ConvertAll(FruitMachineGoodsViewData.Of);
         var after = Read();
         (after.randomResult, after.goodsList) = (prizes, before.goodsList);
+        after.costType = after.adverts != before.adverts ? FruitMachineViewData.CostAdvert
+            : after.time != before.time ? FruitMachineViewData.CostFree
+            : FruitMachineViewData.CostMoney;
         Tell(after, notification);
         KVX.Rule.Task.MakeStatistics(TaskType.Count_OpenDestinyBox, count);
     }

@@ -25,6 +25,9 @@ public sealed class FruitMachineUIForm : LotteryDialog<FruitMachineUIFormMediato
     public Button ExchangeButton { get; set; } = null!;
 
     public SceneObject clover { get; set; } = null!;
+
+    /// <summary>The layout without adverts, which stands in place of the usual panel.</summary>
+    public SceneObject bottomPanelA { get; set; } = null!;
 }
 
 public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIForm, FruitMachineUIFormMediator>
@@ -33,6 +36,8 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     private FruitMachineViewData viewdata = new();
     private bool isShowBig;
     private bool isPresenting;
+
+    private FruitMachineButtons Buttons => field ??= new FruitMachineButtons(view);
 
     protected override AdvertDraws Adverts => viewdata.adverts;
 
@@ -59,7 +64,12 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     {
         base.OnRegister();
         view.RefreshButton.Object.Need<Text>("price/Text").Text = $"{FruitMachineRule.refreshPrice}";
-        view.AddClickEvent(view.fiveRandomButton, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive), SoundAudio3DEnum.No_Sound);
+        foreach (var five in (Button[])[view.fiveRandomButton, view.bottomPanelA.Need<Button>("fiveRandomButton")])
+        {
+            view.AddClickEvent(five, () => SendCommand(Define.Notify.FruitMachine_OpenBoxFive), SoundAudio3DEnum.No_Sound);
+        }
+        view.AddClickEvent(view.bottomPanelA.Need<Button>("RandomButton"),
+            () => SendCommand(Define.Notify.FruitMachine_OpenBoxOne, Paid), SoundAudio3DEnum.No_Sound);
         view.AddClickEvent(view.RefreshButton, () => SendCommand(Define.Notify.FruitMachine_Refresh));
         view.AddClickEvent(view.ExchangeButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.ExchangeDialog));
         Open(Define.Notify.FruitMachine_OpenBoxOne, AdPlace.FruitMachine, HelpPlace.LuckBox);
@@ -87,20 +97,15 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
 
     protected override void ShowTimes()
     {
-        view.RandomButton.Object.Need<Text>("time").Text = viewdata.time > 0 ? "下次免费 " + Countdown(viewdata.time) : "每天都有一次免费";
+        Buttons.Single.Object.Need<Text>("time").Text = viewdata.time > 0 ? "下次免费 " + Countdown(viewdata.time) : "每天都有一次免费";
         base.ShowTimes();
         if (HasPassed(viewdata.time)) SendCommand(InitCommand);
     }
 
-    protected override void SetDrawing(bool isDrawing)
+    protected override void LockButtons(bool isLocked)
     {
-        base.SetDrawing(isDrawing);
-        useDialogEsc = !isDrawing;
-        foreach (var button in (Button[])[view.CloseButton, view.RefreshButton, view.ExchangeButton])
-        {
-            view.EnableClickEvent(button, !isDrawing);
-            button.Interactive = !isDrawing;
-        }
+        useDialogEsc = !isLocked;
+        Buttons.Lock(isLocked);
     }
 
     /// <summary>A new cat or dish is presented all the same, unless one has been already.</summary>
@@ -125,18 +130,9 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
             place.Need("maxTag").ActiveSelf = prize.IsNewcomer;
             place.Need<Text>("maxTag/Text").Text = prize.maxTag;
         }
-        ShowPrice(view.RandomButton, 1, FruitMachineRule.price, isFree: viewdata.time == 0);
-        ShowPrice(view.fiveRandomButton, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice, isFree: false);
+        if (!IsDrawing) Buttons.Show(viewdata);
         ShowExchangeDot();
         ShowTimes();
-    }
-
-    private void ShowPrice(Button button, int tickets, int diamonds, bool isFree)
-    {
-        var (money, amount) = viewdata.ticket >= tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
-        var icon = button.Object.Need<Image>("price/Image");
-        (icon.Object.ActiveSelf, icon.Picture) = (!isFree, Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"));
-        button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";
     }
 
     private void ShowExchangeDot() => view.ExchangeButton.Object.Need("reddot").ActiveSelf = CheckDot.IsExchange();
@@ -145,6 +141,10 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
     {
         SetDrawing(true);
         Show(told);
+        var pressed = told.Name == Define.Notify.FruitMachine_OpenBoxFive ? Buttons.Five
+            : viewdata.costType == FruitMachineViewData.CostAdvert ? view.ADButton
+            : Buttons.Single;
+        Buttons.Press(pressed, () => Buttons.ShowPrices(viewdata));
         isShowBig = false;
         viewdata.randomResult.FindAll(prize => prize.place >= 0).ForEach(stops.Enqueue);
         var first = stops.Dequeue();

@@ -37,7 +37,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     private readonly TimerTool timer = new();
     private AudioComponent? whirr;
 
-    protected bool IsDrawing => view.SkipButton.Object.ActiveSelf;
+    protected bool IsDrawing { get; private set; }
 
     protected abstract AdvertDraws Adverts { get; }
 
@@ -71,7 +71,7 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
     protected virtual void ShowTimes()
     {
         var (left, all, ready) = Adverts;
-        view.ADButton.Interactive = ready < 1;
+        if (!IsDrawing) view.ADButton.Interactive = ready < 1;
         view.ADButton.Object.Need<Text>("time").Text = ready < 1 ? $"今日剩余{left}/{all}" : Countdown(ready) + "后再来";
         if (HasPassed(ready)) SendCommand(InitCommand);
     }
@@ -80,17 +80,21 @@ public abstract class LotteryMediator<TView, TSelf> : BaseDialogMediator<TView>
 
     protected static string Countdown(long until) => TimeTexts.ClockOfDay(Math.Max(0, until - Time.current));
 
-    /// <summary>While a draw is shown, the button that skips it stands in place of the others.</summary>
     protected virtual void SetDrawing(bool isDrawing)
     {
-        (view.SkipButton.Object.ActiveSelf, view.bottomPanel.ActiveSelf) = (isDrawing, !isDrawing);
+        IsDrawing = isDrawing;
+        LockButtons(isDrawing);
         Whirr(isDrawing);
     }
+
+    /// <summary>While a draw is shown, the button that skips it stands in place of the others.</summary>
+    protected virtual void LockButtons(bool isLocked) =>
+        (view.SkipButton.Object.ActiveSelf, view.bottomPanel.ActiveSelf) = (isLocked, !isLocked);
 
     protected void Whirr(bool isOn)
     {
         whirr.Alive()?.Stop();
-        whirr = isOn ? AudioComponent.PlayAudio(view.SkipButton.Object, SoundAudio3DEnum.Wheel_Round_Begin, AudioLoopEnum.Loop) : null;
+        whirr = isOn ? AudioComponent.PlayAudio(view.Object, SoundAudio3DEnum.Wheel_Round_Begin, AudioLoopEnum.Loop) : null;
     }
 
     protected static void ShowPrize(SceneObject place, BoardPrize prize)

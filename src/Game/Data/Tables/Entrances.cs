@@ -18,6 +18,7 @@ public enum UnlockEntranceType
     Customer = 13,
     Ranking = 15,
     Email = 16,
+    GradeMatch = 17,
     CatCloth = 18,
     EleGame = 19,
     Delivery = 20,

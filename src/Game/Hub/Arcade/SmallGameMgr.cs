@@ -146,17 +146,7 @@ public sealed class SmallGameMgr : SingletonMono<SmallGameMgr>
     public void UpLoadData(ulong score) => HttpManager.Instance.Request_Common_UploadSmallGameData<string>(
         SmallGameData.Of(Game?.RankType ?? 0, score), reply => Log.Warn("小游戏 数据上传:" + reply), ShowNetErrTip);
 
-    public static void ShowNetErrTip(NetErrorCode error)
-    {
-        if (error == NetErrorCode.Unsteady)
-        {
-            ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, () => Messages.SendNotification("Rank_CloseUI"));
-        }
-        else
-        {
-            QVFW.Log.ShowDebugLog("服务器内部错误" + error, DebugLevel.Error);
-        }
-    }
+    public static void ShowNetErrTip(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error);
 
     private void Init()
     {

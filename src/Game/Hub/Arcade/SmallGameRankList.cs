@@ -56,36 +56,20 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         mScrollAdapter.NotifyDataChanged();
 
         var own = SmallGameRankListProxy.OwnRow(SmallGameRankListProxy.Score(game));
-        own.names = SmallGameRankListProxy.Readable(own.names);
+        own.names = RankItem.Readable(own.names);
         view.mySelf.ActiveSelf = true;
-        SmallGameRankScrollAdapter.Fill(view.mySelf, rows.Find(row => row.uid == own.uid) ?? own);
+        own = rows.Find(row => row.uid == own.uid) ?? own;
+        RankRow.Fill(view.mySelf, own, own.score);
     }
 }
 
 public sealed class SmallGameRankScrollAdapter : Adapter<SmallGameRankItem>
 {
-    private const int PlainPlace = 4;
-
-    public static void Fill(SceneObject row, SmallGameRankItem item)
-    {
-        int place = Cell.Number(item.rankNum);
-        bool isVip = item.bfen4 == "1";
-        row.Need<Image>("rankicon").Picture = ProConst.LoadRankNumIcon(Math.Clamp(place, 1, PlainPlace));
-        row.Need<Text>("rankicon/ranktxt").Text = place > SmallGameRankListProxy.MostRows ? "100+" : item.rankNum;
-        row.Need<Text>("score").Text = item.score;
-        var player = row.Need("player");
-        player.Need<Image>("viewport/icon").Picture =
-            item.headid.Contains(',') ? Gloabal.Rule.LoadHeadSpriteById(item.headid) : ProConst.LoadCommonHeadIcon(item.headid);
-        player.Need<Text>("nick").Text = player.Need<Text>("vipnick").Text = item.names;
-        player.Need("nick").ActiveSelf = player.Need("Image").ActiveSelf = !isVip;
-        player.Need("vipnick").ActiveSelf = player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = isVip;
-    }
-
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        Fill(itemView, dataList![position]);
-        (itemView.Need("Image1").ActiveSelf, itemView.Need("Image2").ActiveSelf) = (position % 2 == 1, position % 2 == 0);
-        SelfFunction.AddClickListener(itemView.Need<Button>("BtnMore"), NotOpenYet.Tell, SoundAudio3DEnum.Dialog_Open);
+        var item = dataList![position];
+        RankRow.Fill(itemView, item, item.score);
+        RankRow.FillListed(itemView, item, position);
         return itemView;
     }
 }

@@ -13,22 +13,7 @@ public sealed class OpenSmallGameCommand : BaseCommand
     }
 }
 
-public sealed class SmallGameRankItem : IComparable<SmallGameRankItem>
-{
-    public string uid = "";
-    public string names = "";
-    public string headid = "";
-    public string score = "";
-    public string rankNum = "";
-    public string bfen4 = ""; // "1" for a VIP
-
-    /// <summary>The highest score first.</summary>
-    public int CompareTo(SmallGameRankItem? other) => long.TryParse(score, out long own) && long.TryParse(other?.score, out long theirs)
-        ? theirs.CompareTo(own)
-        : Number(other?.score).CompareTo(Number(score));
-
-    private static double Number(string? text) => double.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out double n) ? n : 0;
-}
+public sealed class SmallGameRankItem : RankItem;
 
 [Serializable]
 public sealed class SmallGameRankListRequest
@@ -47,42 +32,19 @@ public sealed class SmallGameRanklistResponse
 }
 
 [Serializable]
-public sealed class SmallGameRankResData
-{
-    public string id = "";
-    public string names = "";
-    public string headid = "";
-    public string valuestr = "";
-    public string bfen4 = "";
-}
+public sealed class SmallGameRankResData : RankResData;
 
 /// <summary>Fetches a game's ranking and sorts the player in by the best score of today, which the server may not know yet.</summary>
 public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
 {
     public new const string NAME = nameof(SmallGameRankListProxy);
-    public const int MostRows = 100;
+    public const int MostRows = RankItem.MostRows;
 
     public static MiniGame? GameOf(string? game) => (MiniGame.WithId(game) ?? MiniGame.WithScene(game)) is { RankType: > 0 } found ? found : null;
 
     public static string Score(string? game) => GameOf(game)?.DayScore.ToString() ?? "";
 
-    public static SmallGameRankItem OwnRow(string score)
-    {
-        var user = ProxyCollection.userProxy;
-        return new SmallGameRankItem
-        {
-            uid = user.data!.userId,
-            names = Common.Radozu64Encode(user.data.nickname)!,
-            headid = user.data.headUrl,
-            bfen4 = user.isVip ? "1" : "0",
-            rankNum = $"{MostRows + 1}",
-            score = score,
-        };
-    }
-
-    /// <summary>Names travel in Base64; older ones come plain.</summary>
-    public static string Readable(string name) =>
-        name.Length > 0 && !name.Contains("?ο?", StringComparison.Ordinal) && Common.IsBase64Formatted(name) ? Common.Radozu64Decode(name)! : name;
+    public static SmallGameRankItem OwnRow(string score) => RankItem.Own<SmallGameRankItem>(score);
 
     public void GetSyncRankList(string game, Action<List<SmallGameRankItem>> callback)
     {
@@ -98,8 +60,7 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         HttpManager.Instance.Request_Common_getSmallGameRank<SmallGameRanklistResponse>(request, reply =>
         {
             if (reply == null) return;
-            var rows = (reply.STE ?? []).ConvertAll(row =>
-                new SmallGameRankItem { uid = row.id, names = row.names, headid = row.headid, score = row.valuestr, bfen4 = row.bfen4 });
+            var rows = (reply.STE ?? []).ConvertAll(row => row.ToItem<SmallGameRankItem>());
             callback(ReSortList(rows, OwnRow(Score(game))));
         }, SmallGameMgr.ShowNetErrTip);
     }
@@ -121,10 +82,7 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
             rows = [own, .. rows[..^1]];
         }
         rows = [.. rows.Order()];
-        foreach (var (index, row) in rows.Index())
-        {
-            (row.rankNum, row.names) = ($"{index + 1}", Readable(row.names));
-        }
+        RankItem.Number(rows);
         return rows;
     }
 }

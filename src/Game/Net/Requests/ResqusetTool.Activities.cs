@@ -38,6 +38,11 @@ public sealed partial class ResqusetTool
             var proxy = ProxyCollection.topActivityProxy1;
             var data = proxy.data!;
             data.serverId = reply.sid ?? "";
+            if (data.beginTime > 0 && _ToInt64(reply.stime) > data.beginTime)
+            {
+                // Clovers count for one round only.
+                ProxyCollection.bagProxy.ConsumeGoods(GoodsType.Clover, ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover));
+            }
             (data.beginTime, data.openTime) = (_ToInt64(reply.stime), _ToInt64(reply.ktime));
             (data.settlementTime, data.endTime) = (_ToInt64(reply.jtime), _ToInt64(reply.etime));
             (data.rewards, data.rewards2) = (ReadReward(reply.rewards), ReadReward(reply.rewards2));

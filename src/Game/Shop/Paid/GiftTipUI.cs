@@ -56,7 +56,8 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
         var tip = input.tipSourceData;
         var offer = new Offer(tip?.name ?? "", "Gift/box", []) { Note = tip?.description ?? "", Label = "暂未开售" };
         return input.giftData is not { } gift || PaidGifts.CountLeft(gift) < 1 ? offer
-            : (offer with { Picture = RmbGiftUI3Mediator.PictureOf(gift), Goods = gift.rewards }).SoldAs(PaidGifts.ItemOf(gift), base.Dismiss);
+            : (offer with { Picture = RmbGiftUI3Mediator.PictureOf(gift), Goods = gift.rewards })
+                .SoldAs(PaidGifts.ItemOf(gift), base.Dismiss);
     }
 
     private Offer AdvertOffer() => new Offer("路过的小礼物", "Shop/Gift/2", FreeRewards.AdvertGift) { Note = "看一段广告，它就是你的啦。" }

@@ -11,7 +11,7 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
 {
     private const RedDot.DesktopPlace Dot = RedDot.DesktopPlace.VIPCard;
 
-    /// <summary>The cards that are sold here. The fund has a dialog of its own, and the play card has replaced the decoration card.</summary>
+    /// <summary>The fund has a dialog of its own, and the play card has replaced the decoration card.</summary>
     private static readonly Dictionary<VipCardType, (GoodsType Goods, string Promise)> Sold = new()
     {
         [VipCardType.month] = (GoodsType.Mouth_Card, "30天里每天可领取："),

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+
+namespace Davo3VScene;
+
+/// <summary>The lucky wheel's draw buttons in their two layouts: their prices, their lock during a draw and their pressed look.</summary>
+internal sealed class FruitMachineButtons(FruitMachineUIForm form)
+{
+    private const float PressSeconds = 0.5f;
+    private const float PressedScale = 0.92f;
+
+    private bool isA;
+
+    public Button Single => Layout.Need<Button>("RandomButton");
+
+    public Button Five => Layout.Need<Button>("fiveRandomButton");
+
+    private SceneObject Layout => isA ? form.bottomPanelA : form.bottomPanel;
+
+    public void Show(FruitMachineViewData machine)
+    {
+        isA = machine.isA;
+        (form.bottomPanelA.ActiveSelf, form.bottomPanel.ActiveSelf) = (isA, !isA);
+        ShowPrices(machine);
+    }
+
+    public void ShowPrices(FruitMachineViewData machine)
+    {
+        ShowPrice(Single, machine, 1, FruitMachineRule.price, isFree: machine.time == 0);
+        ShowPrice(Five, machine, FruitMachineOpenFiveCommand.Draws, FruitMachineRule.fivePrice, isFree: false);
+    }
+
+    /// <summary>Layout A has no advert and no skip button, and can be left during a draw.</summary>
+    public void Lock(bool isLocked)
+    {
+        form.SkipButton.Object.ActiveSelf = isLocked && !isA;
+        Button[] buttons = [Single, Five, form.RefreshButton, form.ExchangeButton];
+        foreach (var button in isA ? buttons : [.. buttons, form.ADButton, form.CloseButton])
+        {
+            form.EnableClickEvent(button, !isLocked);
+            button.Interactive = !isLocked;
+        }
+    }
+
+    /// <summary>Holds a button down for a moment. It keeps the price that was paid until it comes up.</summary>
+    public void Press(Button button, Action released)
+    {
+        button.Object.LocalScale = new Vector3(PressedScale);
+        VantorFunction.WaitThread(PressSeconds, () =>
+        {
+            if (form.Alive() == null) return;
+            button.Object.LocalScale = Vector3.One;
+            released();
+        });
+    }
+
+    private static void ShowPrice(Button button, FruitMachineViewData machine, int tickets, int diamonds, bool isFree)
+    {
+        var (money, amount) = machine.ticket >= tickets ? (MoneyType.LotteryTicket, tickets) : (MoneyType.Diamond, diamonds);
+        var icon = button.Object.Need<Image>("price/Image");
+        (icon.Object.ActiveSelf, icon.Picture) = (!isFree, Gloabal.Rule.LoadGoodsSpriteById(GoodsBigType.Money, $"{money:D}"));
+        button.Object.Need<Text>("price/Text").Text = isFree ? "免费" : $"{amount}";
+    }
+}

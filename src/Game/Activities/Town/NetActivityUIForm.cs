@@ -1,0 +1,64 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The clover activity: each draw at the lucky wheel brings a clover, and those with the most win the top prize.</summary>
+public sealed class NetActivityUIForm : TownActivityDialog<NetActivityUIFormMediator>
+{
+    public Button drawButton { get; set; } = null!;
+
+    public Image prizePicture { get; set; } = null!;
+
+    public Text prizeName { get; set; } = null!;
+}
+
+public sealed class NetActivityUIFormMediator()
+    : TownActivityMediator<NetActivityUIForm, NetActivityUIFormMediator>(Define.UI.NetActivityRankDialog)
+{
+    private bool wasRunning;
+
+    private static TopActivityProxy1 Activity => ProxyCollection.topActivityProxy1;
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddClickEvent(view.drawButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.FruitMachineDialog));
+        ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
+        if (Activity.GetTopReward() is { } top) ShowTopPrize(top);
+        if (Activity.GetActivityType() == ActivityType.Active) Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
+    }
+
+    protected override void Refresh()
+    {
+        var phase = Activity.GetActivityType();
+        if (wasRunning && phase <= ActivityType.None)
+        {
+            CloseAll();
+            return;
+        }
+        wasRunning = phase > ActivityType.None;
+        ShowPhase(phase, phase == ActivityType.Waiting ? Activity.data!.openTime : Activity.data!.settlementTime);
+        view.own.Text = $"{ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover)}";
+        view.drawButton.Interactive = phase == ActivityType.Active;
+    }
+
+    /// <summary>A gift box is shown by the first thing in it, which is the one that people want.</summary>
+    private void ShowTopPrize(BigRewardOutput top)
+    {
+        var best = new FruitMachineGoodsViewData(top.type, top.id, top.num, place: 0).Goods.FirstOrDefault() ?? top;
+        view.prizePicture.Picture = Rule.LoadGoodsSpriteById(best.type, best.id);
+        view.prizeName.Text = Rule.GetGoodsDetailInfo((int)best.type, best.id).name;
+    }
+
+    private void CloseAll()
+    {
+        foreach (string dialog in (string[])[Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog])
+        {
+            if (UIManager.GetInstance().HasUI(dialog)) SendInstanceCommand<CloseDialogCommand>(dialog);
+        }
+        Dismiss();
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>One player in a ranking.</summary>
+public class RankItem : IComparable<RankItem>
+{
+    public const int MostRows = 100;
+
+    public string uid = "";
+    public string names = "";
+    public string headid = "";
+    public string score = "";
+    public string rankNum = "";
+    public string duanwei = ""; // the grade in the season
+    public string duanweiRank = "";
+    public string shopLevel = "";
+    public string bfen4 = ""; // "1" for a VIP
+
+    /// <summary>The player's row as the server would send it, with a place beyond the list.</summary>
+    public static T Own<T>(string score) where T : RankItem, new()
+    {
+        var user = ProxyCollection.userProxy;
+        return new T
+        {
+            uid = user.data!.userId,
+            names = Common.Radozu64Encode(user.data.nickname)!,
+            headid = user.data.headUrl,
+            bfen4 = user.isVip ? "1" : "0",
+            rankNum = $"{MostRows + 1}",
+            score = score,
+        };
+    }
+
+    /// <summary>Names travel in Base64; older ones come plain.</summary>
+    public static string Readable(string? name) =>
+        name is { Length: > 0 } && !name.Contains("?ο?", StringComparison.Ordinal) && Common.IsBase64Formatted(name)
+            ? Common.Radozu64Decode(name) ?? name
+            : name ?? "";
+
+    /// <summary>Gives rows that are in order their places, and decodes their names.</summary>
+    public static void Number(IEnumerable<RankItem> rows)
+    {
+        foreach (var (index, row) in rows.Index())
+        {
+            (row.rankNum, row.names) = ($"{index + 1}", Readable(row.names));
+        }
+    }
+
+    public static double ValueOf(string? score) =>
+        double.TryParse(score, CultureInfo.InvariantCulture, out double value) && double.IsFinite(value) ? value : 0;
+
+    /// <summary>The highest score first.</summary>
+    public int CompareTo(RankItem? other) => long.TryParse(score, out long own) && long.TryParse(other?.score, out long theirs)
+        ? theirs.CompareTo(own)
+        : ValueOf(other?.score).CompareTo(ValueOf(score));
+}

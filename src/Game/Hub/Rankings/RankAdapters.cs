@@ -1,0 +1,87 @@
+using System.Globalization;
+using Engine;
+using Gloabal;
+using KVX;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+public sealed class RankToggleAdapter(ToggleGroup tabs, RankTab first) : ToggleAdapter(tabs)
+{
+    private static readonly Dictionary<RankTab, string> RankToggleName =
+        Enum.GetValues<RankTab>().ToDictionary(tab => tab, tab => $"{tab}".ToLowerInvariant());
+
+    public RankTab selectedType { get; private set; } = first;
+
+    public static string GetToggleName(RankTab tab) => RankToggleName.GetValueOrDefault(tab, RankToggleName[RankTab.Shop]);
+
+    public void SwitchRankTab(RankTab tab) => SendCommand(Define.Command.CommonRankList, selectedType = tab);
+
+    public override void UpdateData()
+    {
+        ShowLock(RankTab.Design, UnlockEntranceType.SweetDesign);
+        ShowLock(RankTab.Rank, UnlockEntranceType.GradeMatch);
+        var selected = ToggleOf(selectedType);
+        if (selected.Checked) OnToggleChanged(firstToggleGroup, selected, isOn: true);
+        else selected.Checked = true;
+    }
+
+    public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
+    {
+        if (!isOn) return;
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+        SwitchRankTab(Enum.TryParse(toggle.Name, ignoreCase: true, out RankTab tab) ? tab : selectedType);
+    }
+
+    private Toggle ToggleOf(RankTab tab) => GetToggle(firstToggleGroup, GetToggleName(tab))!;
+
+    private void ShowLock(RankTab tab, UnlockEntranceType entrance)
+    {
+        var toggle = ToggleOf(tab).Object;
+        toggle.Need("lock").ActiveSelf = toggle.Need("Button").ActiveSelf = !ShopUnlock.IsEntrancenOpened(entrance);
+        SelfFunction.AddClickListener(toggle.Need<Button>("Button"), () => ShowUnLockTip(entrance));
+    }
+
+    private void ShowUnLockTip(UnlockEntranceType entrance) =>
+        ToastAnimTool2.ShowTip(firstToggleGroup.Object.Parent!.Parent!, $"店铺等级到达{ShopUnlock.GetEntranceLevel(entrance)}级后方可解锁");
+}
+
+public sealed class RankScrollAdapter : Adapter<RankItem>
+{
+    private const long ShortenedFrom = 100_000_000;
+
+    public RankTab curTab { get; set; } = RankTab.Shop;
+
+    public static string ScoreText(string score, RankTab tab) => tab switch
+    {
+        RankTab.Rank => "",
+        RankTab.Design => Math.Clamp(RankItem.ValueOf(score), ContestStanding.LowestDesignerScore, ShortenedFrom)
+            .ToString("F2", CultureInfo.InvariantCulture),
+        _ => Cell.Long(score) is var amount && amount >= ShortenedFrom ? MoneyCostOutput.ToText(amount) : $"{amount}",
+    };
+
+    /// <param name="placeInGrade">Shown in place of the row's own number.</param>
+    public static void SetViewData(SceneObject row, RankItem item, RankTab tab, string? placeInGrade = null)
+    {
+        RankRow.Fill(row, item, ScoreText(item.score, tab));
+        foreach (var icon in row.Need("scoreIcon").Children)
+        {
+            icon.ActiveSelf = icon.Name == $"{tab}";
+        }
+        var (grade, designer) = (row.Need("player/layout/chenghao"), row.Need("player/layout/designchenghao"));
+        (grade.ActiveSelf, designer.ActiveSelf) = (tab == RankTab.Rank, tab == RankTab.Design);
+        designer.Need<Text>("designTxt").Text = ContestStanding.GetDesignerNick(RankItem.ValueOf(item.score));
+        if (tab != RankTab.Rank) return;
+        int number = Math.Clamp(Cell.Number(item.duanwei), 1, ContestStanding.DIC_DUANWEI_TAG_NAME.Count);
+        grade.Need<Text>("duanweiTxt").Text = $"{ContestStanding.DIC_DUANWEI_TAG_NAME[number]}({placeInGrade ?? item.duanweiRank})";
+        grade.Need<Image>("duanweiIcon").Picture = ContestStanding.LoadDuanWeiIcon($"{number}");
+    }
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        SetViewData(itemView, dataList![position], curTab);
+        RankRow.FillListed(itemView, dataList[position], position);
+        return itemView;
+    }
+}

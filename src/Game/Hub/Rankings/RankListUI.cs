@@ -1,0 +1,74 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>The town's leaderboards, a tab each, with the player's own row pinned below.</summary>
+public sealed class RankListUI : BaseDialog<RankListUIMediator>
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public SceneObject ButtonHelp { get; set; } = null!;
+
+    public SceneObject ScrollView { get; set; } = null!;
+
+    public ToggleGroup Toggle { get; set; } = null!;
+
+    public SceneObject mySelf { get; set; } = null!;
+
+    public SceneObject EmptyTip { get; set; } = null!;
+
+    protected override void OnDialogDestroy() => RankListProxy.CurTab = RankTab.Shop;
+}
+
+public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
+{
+    public const string LoadFailed = "Rank_LoadFailed";
+
+    private readonly RankScrollAdapter mScrollAdapter = new();
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Define.Command.CommonRankList] = typeof(ToggleRankCommand) };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Rank_SetScrollView] = told => SetScrollView(told.Body as List<RankItem> ?? [], Enum.Parse<RankTab>(told.Type!)),
+        [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
+        [LoadFailed] = _ => ShowHint(ServerTexts.Failed),
+    };
+
+    public static string Score(RankTab tab) => tab == RankTab.Rank ? "" : RankListProxy.ScoreEx(tab);
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddListAdapter(view.ScrollView, mScrollAdapter);
+        view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        KVX.Rule.Help.Add(view.ButtonHelp, HelpPlace.Ranking);
+        ShowHint(ServerTexts.Waiting);
+        new RankToggleAdapter(view.Toggle, RankListProxy.CurTab).UpdateData();
+    }
+
+    private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
+
+    private void SetScrollView(List<RankItem> rows, RankTab tab)
+    {
+        ShowHint("还没有人上榜");
+        view.EmptyTip.ActiveSelf = rows.Count == 0;
+        (mScrollAdapter.dataList, mScrollAdapter.curTab) = (rows, tab);
+        mScrollAdapter.NotifyDataChanged();
+        view.ScrollView.Get<ListView>()!.GoTo(0);
+        InitMySelf(rows, tab);
+    }
+
+    private void InitMySelf(List<RankItem> rows, RankTab tab)
+    {
+        var unlisted = RankItem.Own<RankItem>(Score(tab));
+        var (grade, place) = ContestStanding.Current.GetGrade();
+        (unlisted.names, unlisted.duanwei, unlisted.duanweiRank) = (RankItem.Readable(unlisted.names), $"{grade}", $"{place}");
+        var own = rows.Find(row => row.uid == unlisted.uid) ?? unlisted;
+        view.mySelf.ActiveSelf = true;
+        RankScrollAdapter.SetViewData(view.mySelf, own, tab, Cell.Number(own.duanweiRank) >= ContestStanding.Unranked ? "1000+" : null);
+    }
+}

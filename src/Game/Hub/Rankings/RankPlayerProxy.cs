@@ -1,0 +1,81 @@
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>A player's public profile.</summary>
+[Serializable]
+public class RankPlayerRes
+{
+    public string? uid;
+    public string? names;
+    public string? headid;
+    public string? gname; // of the guild
+    public string? gheadid;
+    public string? storescore;
+    public string? storelevel;
+    public string? cats; // "id,level|" for each
+    public string? foods;
+}
+
+[Serializable]
+public sealed class RankPlayerSimpleRes : RankPlayerRes
+{
+    public string? vip;
+}
+
+[Serializable]
+public sealed class RankPlayerRequest
+{
+    public string? uid;
+    public string channel = "";
+    public string version = "";
+}
+
+[Serializable]
+public sealed class RankPlayerResponse
+{
+    public RankPlayerRes? STE;
+}
+
+public sealed class RankPlayerProxy() : BaseDataProxy(NAME)
+{
+    public new const string NAME = nameof(RankPlayerProxy);
+
+    /// <summary>Completes what a ranking's row knows with the server's answer. A notification without a body reports a failure.</summary>
+    public void GetRankPlayerInfo(RankPlayerSimpleRes known)
+    {
+        var request = new RankPlayerRequest { uid = known.uid, channel = ResqusetTool.Channel, version = AppInfo.GetAppVersionName() };
+        HttpManager.Instance.Request_GetRankPlayerByUid<RankPlayerResponse>(
+            request, reply => SendNotification(Define.Notify.RankPlayerInit, reply?.STE is { } told ? Merge(known, told) : null), error =>
+            {
+                SendNotification(Define.Notify.RankPlayerInit);
+                ResqusetTool.ShowLoadFailure(error, () => SendInstanceCommand<CloseDialogCommand>(Define.UIName.RankPlayerDialog));
+            });
+    }
+
+    private static RankPlayerSimpleRes Merge(RankPlayerSimpleRes known, RankPlayerRes told) => new()
+    {
+        uid = known.uid,
+        names = known.names,
+        headid = known.headid,
+        vip = known.vip,
+        gname = told.gname,
+        gheadid = told.gheadid,
+        storescore = told.storescore,
+        storelevel = told.storelevel,
+        cats = told.cats,
+        foods = told.foods,
+    };
+}
+
+public sealed class OpenRankPlayerCmd : BaseCommand
+{
+    public override void Execute(INotification notification) =>
+        SendInstanceCommand<ShowDialogCommand>(Define.UIName.RankPlayerDialog, notification.Body);
+}
+
+public sealed class RankPlayerInitCmd : BaseCommand
+{
+    public override void Execute(INotification notification) =>
+        Facade.InstanceProxy<RankPlayerProxy>().GetRankPlayerInfo((RankPlayerSimpleRes)notification.Body!);
+}

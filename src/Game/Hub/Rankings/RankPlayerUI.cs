@@ -1,0 +1,93 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>The card of a player in a ranking: guild, shop, and the best cats and dishes.</summary>
+public sealed class RankPlayerUI : BaseDialog<RankPlayerUIMediator>
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public SceneObject Player { get; set; } = null!;
+}
+
+public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
+{
+    private const int Slots = 4;
+    private const int LongestText = 12;
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.RankPlayerInit] = typeof(RankPlayerInitCmd) };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.RankPlayerInit] = told => Show(told.Body as RankPlayerSimpleRes),
+        [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
+    };
+
+    public static List<Showpiece> Get4MaxQulityCat(string? cats) =>
+        Best(cats, id => ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel);
+
+    public static List<Showpiece> Get4MaxQulityFood(string? foods) =>
+        Best(foods, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        var (known, card) = ((RankPlayerSimpleRes)data, view.Player);
+        bool isVip = known.vip == "1";
+        RankRow.ShowPlayer(card.Need<Image>("viewport/icon"), card.Need("name/nick"), known.headid ?? "", known.names ?? "", isVip);
+        card.Need("bg").ActiveSelf = !isVip;
+        card.Need("vipbg").ActiveSelf = card.Need("vip1").ActiveSelf = isVip;
+        GuildName.Text = ServerTexts.Waiting;
+        SendCommand(Define.Notify.RankPlayerInit, known);
+    }
+
+    private Text GuildName => view.Player.Need<Text>("guild/guildlayout/guildname");
+
+    /// <summary>Entries that are malformed, or unknown to this version's tables, are left out.</summary>
+    private static List<Showpiece> Best(string? entries, Func<string, int?> rarityOf) =>
+    [
+        .. ThisFunction.SplitVerticalLine(entries).Select(entry => entry.Split(','))
+            .Select(parts => parts is [var id, var level] && rarityOf(id) is { } rarity
+                ? new Showpiece(id, Cell.Number(level), rarity)
+                : null)
+            .OfType<Showpiece>().OrderByDescending(piece => (piece.rarityLevel, piece.lv)).Take(Slots),
+    ];
+
+    private void Show(RankPlayerSimpleRes? player)
+    {
+        if (player == null)
+        {
+            GuildName.Text = ServerTexts.Failed;
+            return;
+        }
+        var card = view.Player;
+        card.Need<Text>("shopScore/Score").Text = ServerTexts.OneLine(player.storescore, LongestText);
+        card.Need<Text>("shopLv/Lv").Text = ServerTexts.OneLine(player.storelevel, LongestText);
+        var emblem = card.Need<Image>("guild/guildlayout/guildicon");
+        bool hasGuild = emblem.Object.ActiveSelf = !string.IsNullOrEmpty(player.gname);
+        GuildName.Text = hasGuild ? ServerTexts.OneLine(player.gname, LongestText) : "暂未加入公会";
+        if (hasGuild) emblem.Picture = Rule.LoadGuildIconSprite(player.gheadid ?? "");
+        ShowShelf(card.Need("cat"), GoodsBigType.Cat, Get4MaxQulityCat(player.cats));
+        ShowShelf(card.Need("food"), GoodsBigType.FoodMenu, Get4MaxQulityFood(player.foods));
+    }
+
+    private static void ShowShelf(SceneObject shelf, GoodsBigType kind, List<Showpiece> pieces)
+    {
+        (shelf.Need("layout").ActiveSelf, shelf.Need("NoData").ActiveSelf) = (pieces.Count > 0, pieces.Count == 0);
+        foreach (var (index, slot) in shelf.Need("layout").Children.Index())
+        {
+            slot.ActiveSelf = index < pieces.Count;
+            if (index >= pieces.Count) continue;
+            slot.Need<Text>("lvbg/Text").Text = $"{pieces[index].lv}";
+            slot.Need<Image>("viewport/icon").Picture = Rule.LoadGoodsSpriteById(kind, pieces[index].id);
+            slot.Need<Image>("level").ShowQuality(pieces[index].rarityLevel);
+        }
+    }
+
+    /// <summary>A cat or a dish on the card.</summary>
+    public sealed record Showpiece(string id, int lv, int rarityLevel);
+}

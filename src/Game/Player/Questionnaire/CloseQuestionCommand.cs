@@ -1,0 +1,4 @@
+namespace NewNameSpace;
+
+/// <summary>A marker that templates may carry. The dialog closes on the notification "QuestionClose".</summary>
+public sealed class CloseQuestionCommand : Engine.Component;

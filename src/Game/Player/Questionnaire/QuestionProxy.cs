@@ -1,0 +1,93 @@
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Opens the server's questionnaire, or thanks a player who has answered it.</summary>
+public sealed class OpenQuestionCommond : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog(nameof(OpenQuestionCommond), DebugLevel.Info, GetType());
+        if (Facade.InstanceProxy<QuestionArchiveProxy>().IsQuestioned)
+        {
+            Base.PopupMessage("您已经做过问卷调查了，感谢你的参与！", null, "", autopopup: true);
+        }
+        else if (!SysConfig.NetOn)
+        {
+            Base.PopupMessage(ServerTexts.Offline, null, "", autopopup: true);
+        }
+        else
+        {
+            Facade.InstanceProxy<QuestionProxy>().GetQuestions(found =>
+            {
+                if (found == 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.Question);
+            });
+        }
+    }
+}
+
+/// <summary>Fetches the questionnaire, collects the answers and submits them.</summary>
+public sealed class QuestionProxy() : BaseDataProxy(NAME, new QuestionData())
+{
+    public new const string NAME = nameof(QuestionProxy);
+
+    public List<QuestionResData> questionList { get; private set; } = [];
+
+    public QuestionData data => (QuestionData)Data!;
+
+    public BigRewardOutput Reward => BigRewardOutput.Parse(questionList[0].daan ?? "");
+
+    private static string Player => ProxyCollection.userProxy.data!.userId;
+
+    private static string Level => $"{ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1}";
+
+    /// <param name="callback">Receives 1 when there is a questionnaire, else 0.</param>
+    public void GetQuestions(Action<int> callback) => HttpManager.Instance.Request_Question<QuestionRespose>(
+        new QuestionRequest { uid = Player, pver = AppInfo.GetAppVersionName(), channel = ResqusetTool.Channel, lv = Level }, reply =>
+        {
+            (data.questionRespose, questionList) = (reply, [.. (reply?.STE ?? []).OfType<QuestionResData>()]);
+            callback(questionList.Count > 0 ? 1 : 0);
+        }, error =>
+        {
+            callback(0);
+            ResqusetTool.ShowLoadFailure(error);
+        });
+
+    public void Start() => (data.answer, data.startTime) = ("", Time.current);
+
+    public void Answer(int page, IEnumerable<int> options) =>
+        data.answer += $"{(data.answer.Length > 0 ? "|" : "")}{questionList[page].id}#{string.Join(',', options)}";
+
+    public void GetAward()
+    {
+        var request = new SubmitQuestionRequest
+        {
+            uid = Player,
+            content = data.answer,
+            pver = AppInfo.GetAppVersionName(),
+            channel = ResqusetTool.Channel,
+            lv = Level,
+            ltime = $"{Time.current - data.startTime}",
+        };
+        Engine.Log.Info("答题时长：" + request.ltime);
+        HttpManager.Instance.Request_QuestionSubmit<string>(request, Submitted, error =>
+        {
+            SendNotification(Define.Notify.QuestionClose);
+            ResqusetTool.ShowLoadFailure(error);
+        });
+    }
+
+    private void Submitted(string? reply)
+    {
+        Engine.Log.Info("领取问卷调查奖励：" + reply);
+        var archive = Facade.InstanceProxy<QuestionArchiveProxy>();
+        // No waiting dialog covers the button, so a slow server may be asked twice.
+        if (archive.IsQuestioned) return;
+        archive.SavaQuestionID(1);
+        SendNotification(Define.Notify.QuestionClose);
+        List<BigRewardOutput> rewards = [Reward];
+        SendDisposableCommand<BigRewardCommand>(rewards);
+        SendInstanceCommand<ShowDialogCommand>(nameof(Gloabal.GetRewardUIForm), RewardViews.Of(rewards));
+    }
+}

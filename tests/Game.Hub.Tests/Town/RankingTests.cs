@@ -1,0 +1,72 @@
+using Dialog3D;
+using Engine;
+using QVFW;
+using Task = System.Threading.Tasks.Task;
+
+namespace Game.Tests.Hub;
+
+public sealed class RankingTests
+{
+    [Fact]
+    public void The_leaderboard_shows_the_town_and_leads_to_a_neighbours_card()
+    {
+        using var hub = new HubStage(shopLevel: 10, online: true);
+        hub.Open("RankListDialog");
+        hub.TapSeen("Toggle/rich");
+        Assert.Equal($"{KVX.Rule.Calculate.GetHistoryMoney()}", hub.Find("mySelf").Need<Text>("score").Text);
+        hub.TapSeen("Toggle/design");
+        Assert.Contains("级后方可解锁", hub.Words);
+        hub.TapAt(hub.Find("RankListDialog(Clone)").Need("UI/ScrollView").FindDeep("BtnMore")!);
+        Assert.Contains("暂未加入公会", hub.Words);
+        Assert.True(hub.Find("cat3").Active);
+        Facade.GetInstance().SendNotification("Rank_CloseUI");
+        hub.World.Advance(1);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(40, "2", 41, "41")]
+    [InlineData(40, "3.52", 41, "1")]
+    [InlineData(100, "3", 100, "100")]
+    [InlineData(100, "2", 100, null)]
+    [InlineData(0, "3", 0, null)]
+    public void An_unlisted_player_is_sorted_in_while_there_is_room(int others, string own, int rows, string? place)
+    {
+        using var player = new PlayerStage();
+        ContestStanding.Current.GetDesignerScore = () => RankItem.ValueOf(own);
+        List<RankItem> list =
+            [.. Enumerable.Range(1, others).Select(id => new RankItem { uid = $"n{id}", score = own == "3" ? "3" : "3.1" })];
+        RankListProxy.ReSortList(list, RankTab.Design);
+        Assert.Equal((rows, place), (list.Count, list.Find(row => !row.uid.StartsWith('n'))?.rankNum));
+    }
+
+    [Fact]
+    public void A_card_skips_entries_that_it_cannot_read()
+    {
+        using var hub = new HubStage();
+        Assert.Equal([9, 2], RankPlayerUIMediator.Get4MaxQulityCat("2,2|x|99999,5|2,9|,|").Select(cat => cat.lv));
+        Assert.Equal("ab<b>…", ServerTexts.OneLine("a\u202e\nb<b>😀😀", 6));
+    }
+
+    [Theory]
+    [InlineData(false, "网络未开启")]
+    [InlineData(true, "加载失败")]
+    public void Without_a_usable_answer_each_list_says_so_and_closes(bool online, string words)
+    {
+        using var hub = new HubStage(online: online, server: new Nonsense());
+        foreach (string dialog in (string[])["MailUIForm", "RankListDialog", "LoveActivityRankUIForm", "NetActivityRankUIForm"])
+        {
+            hub.Open(dialog);
+            Assert.Contains(words, hub.Words);
+            hub.PressBack();
+            hub.PressBack();
+            Assert.DoesNotContain(dialog, hub.Dialogs);
+        }
+    }
+
+    private sealed class Nonsense : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            Task.FromResult(new HttpResponseMessage { Content = new StringContent("<html>?") });
+    }
+}

@@ -1,0 +1,78 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Game.Tests.Hub;
+
+public sealed class TownActivityTests
+{
+    private static BagProxy Bag => ProxyCollection.bagProxy;
+
+    [Fact]
+    public void Hearts_are_given_once_for_free_then_for_diamonds_and_reach_the_ranking()
+    {
+        using var hub = new HubStage(online: true);
+        Bag.UpdateMoney(MoneyType.Diamond, 40 - Bag.GetMoney(MoneyType.Diamond));
+        hub.Open("LoveActivityUIForm");
+        foreach (string draw in (string[])["free", "free", "paid", "paid"])
+        {
+            hub.TapSeen(draw + "/give", 2.5);
+            if (hub.Dialogs.Length > 1) hub.PressBack();
+        }
+        Assert.Equal((250, 10), (ProxyCollection.loveActivityProxy.data!.myHeart, Bag.GetMoney(MoneyType.Diamond)));
+        hub.TapSeen("rankButton");
+        Assert.Equal("250", hub.Find("mySelf").Need<Engine.Text>("score").Text);
+    }
+
+    [Fact]
+    public void The_clover_activity_takes_its_dialogs_along_when_it_ends_and_the_next_round_counts_anew()
+    {
+        using var hub = new HubStage(online: true);
+        var round = ProxyCollection.topActivityProxy1.data!;
+        (round.beginTime, round.openTime, round.settlementTime, round.endTime) = (1, 2, Time.current + 5, Time.current + 6);
+        Bag.Buy(GoodsBigType.Goods, $"{GoodsType.Clover:D}", 7);
+        hub.Open("NetActivityUIForm");
+        hub.TapSeen("drawButton");
+        Assert.Contains("FruitMachineUIForm", hub.Dialogs);
+        hub.World.Advance(8);
+        Assert.Empty(hub.Dialogs);
+        ResqusetTool.Instance.RequestTopFood1(null);
+        hub.World.Advance(1);
+        Assert.Equal(0, Bag.GetGoodsCount(GoodsType.Clover));
+    }
+
+    [Fact]
+    public void The_questionnaire_collects_answers_and_pays_once()
+    {
+        using var hub = new HubStage(online: true);
+        long before = Bag.GetMoney(MoneyType.Diamond);
+        Activity.ShowDialog(RedDot.DesktopPlace.Questionnaire);
+        hub.World.Advance(1);
+        Tap("BtnStart", "Item2", "BtnNext");
+        Assert.Contains("请至少选择一个选项！", hub.Words);
+        hub.PressBack();
+        Tap("Item2", "Item0", "BtnNext", "Item1", "Item3", "BtnNext");
+        var proxy = Facade.GetInstance().InstanceProxy<QuestionProxy>();
+        Assert.Equal("1#2|2#0,2|3#1|4#3", proxy.data.answer);
+        proxy.GetAward();
+        Tap("BtnGet");
+        Assert.Equal(before + 50, Bag.GetMoney(MoneyType.Diamond));
+        Activity.ShowDialog(RedDot.DesktopPlace.Questionnaire);
+        hub.World.Advance(1);
+        Assert.Contains("您已经做过问卷调查了", hub.Words);
+
+        void Tap(params string[] buttons) => Array.ForEach(buttons, button => hub.TapSeen(button));
+    }
+
+    [Theory]
+    [InlineData(true, 0, "0,0")]
+    [InlineData(false, -1, "1,5")]
+    public void The_owner_chosen_last_is_stored_only_with_the_server(bool online, int sex, string head)
+    {
+        using var hub = new HubStage(online: online);
+        hub.Open("SelectMasterDialog");
+        Array.ForEach(["leftPanel", "rightPanel", "btn_ok"], button => hub.TapSeen(button));
+        Assert.Equal((sex, head), (ProxyCollection.userProxy.data!.sex, ProxyCollection.userProxy.data.headUrl));
+    }
+}
