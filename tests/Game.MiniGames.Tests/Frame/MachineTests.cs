@@ -47,13 +47,7 @@ public sealed class MachineTests
         var listed = Facade.GetInstance().InstanceProxy<GameSourceDataProxy>().datas.OrderBy(row => row.sort);
         foreach (var (index, row) in listed.Index())
         {
-            // A cat that walks past takes the tap.
-            for (int tries = 0; tries < 5 && hub.Dialogs is not ["GameUIForm"]; tries++)
-            {
-                player.Settle();
-                player.Wait(tries);
-                player.Tap(machine);
-            }
+            player.Tap(machine);
             player.Tap($"item{index}/touchArea");
             player.Tap("btn_detail");
             player.Tap("btn_start", 0.1);

@@ -20,7 +20,7 @@ public static class RankRow
         bool isVip = item.bfen4 == "1";
         ShowPlayer(player.Need<Image>("viewport/icon"), player.Need("layout/nick"), item.headid, item.names, isVip);
         player.Need("Image").ActiveSelf = !isVip;
-        player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = isVip;
+        player.Need("Imagevip").ActiveSelf = player.Need("vip").ActiveSelf = player.Need("vip1").ActiveSelf = isVip;
     }
 
     /// <summary>What only rows inside the list have: stripes, and the button that opens the player's card.</summary>
