@@ -12,6 +12,9 @@ public sealed class FaultyFiles(PlayerFiles disk, int changes, bool isFull) : Pl
 
     public bool HasFailed => left < 0;
 
+    /// <summary>Counts anew, for a fault that is to come after the game has started.</summary>
+    public void FailAfter(int moreChanges) => left = moreChanges;
+
     public override string Root => "";
 
     protected override byte[]? ReadFile(string path) => disk.Read(path);

@@ -170,6 +170,9 @@ public abstract class DessertKitchen : CookingGame
     /// <summary>The dish has arrived in the decoration view.</summary>
     protected internal virtual void OnServed() { }
 
+    /// <summary>The plate is pulled from under an order.</summary>
+    protected internal virtual void OnPacked() { }
+
     /// <summary>The timeline that packs the dish for takeout.</summary>
     protected internal virtual Timeline Packing => Dish.Need<Timeline>("packing");
 

@@ -92,6 +92,7 @@ internal sealed class DishCompletion(DessertKitchen kitchen)
         kitchen.StepListObj.ActiveSelf = false;
         kitchen.Table.Plate?.Parent = kitchen.cloth;
         kitchen.Table.Plate?.GlideX(5, 0.3f);
+        kitchen.OnPacked();
         kitchen.Packing.Play();
         kitchen.PlayAudio("Paper_Up", 0.2f);
         kitchen.PlayAudio("Push_Down", 0.85f);

@@ -15,9 +15,11 @@ public sealed class FruitBowl(DessertKitchen kitchen)
     /// <summary>The steps of the recipes, by ingredient id from 20 on. The lemon, 26, is in no recipe and has none.</summary>
     public static IReadOnlyList<string> Names { get; } = ["樱桃", "蓝莓", "树莓", "草莓", "巧克力", "芒果"];
 
-    public bool IsHeld => kitchen.Hand.ToolID is >= 120 and <= 126;
+    public bool IsHeld => IsBowl(kitchen.Hand.ToolID);
 
     private int Ingredient => kitchen.Hand.ToolID - 100;
+
+    public static bool IsBowl(int toolId) => toolId is >= 120 and <= 126;
 
     public void Take(SceneObject bowl, string cooking = "")
     {

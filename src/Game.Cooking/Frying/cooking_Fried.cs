@@ -48,6 +48,14 @@ public sealed class cooking_Fried : DessertKitchen
         Dish.Need("拉花范围").ActiveSelf = amplify;
     }
 
+    /// <summary>The paper travels with the doughnut, and casts the shadow for both.</summary>
+    protected internal override void OnPacked()
+    {
+        if (Table.Paper is not { } paper) return;
+        doughnut.Need<Sprite>("影子").IsOn = false;
+        paper.Need("糖罐影子").ActiveSelf = true;
+    }
+
     protected override StepHelp MakeHelp() => new FriedHelp(this);
 
     protected override void Started()

@@ -12,6 +12,9 @@ public sealed class PopsicleMould : Component
 
     private const float Floor = -0.62f, LayerHeight = 0.2f, LayerSeconds = 0.8f;
 
+    /// <summary>The bag that poured each layer, counted from the first bag.</summary>
+    private readonly int[] CreamIdList = new int[Layers];
+
     /// <summary>The colours of the six bags.</summary>
     public SKColor[] Creams { get; set; } = [];
 
@@ -51,6 +54,8 @@ public sealed class PopsicleMould : Component
 
     public IEnumerator Rise(int colour)
     {
+        CreamIdList[CreamLayer] = colour;
+        if (CreamLayer > 0 && CreamIdList[CreamLayer - 1] != colour) BlurSeam();
         var side = Form.Need<Sprite>($"{++CreamLayer}");
         side.Tint = Popsicle.Need<Sprite>($"{CreamLayer}").Tint = Creams[colour];
         side.Object.ScaleTo(Vector3.One, LayerSeconds).Ease(Ease.Linear);
@@ -83,5 +88,13 @@ public sealed class PopsicleMould : Component
         var shadow = Object.Need("影子/雪糕影子");
         shadow.ActiveSelf = true;
         shadow.FadeTo(1, 0.2f).Ease(Ease.Linear).After(0.7f);
+    }
+
+    /// <summary>The cream below runs a little into the one that is poured on it.</summary>
+    private void BlurSeam()
+    {
+        var seam = Form.Need<Sprite>($"模糊/{CreamLayer}");
+        (seam.Tint, seam.Object.ActiveSelf) = (Creams[CreamIdList[CreamLayer - 1]], true);
+        seam.Object.FadeTo(1, 0.5f).Ease(Ease.Linear).After(0.3f);
     }
 }

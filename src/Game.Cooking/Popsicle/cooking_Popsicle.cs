@@ -36,8 +36,13 @@ public sealed class cooking_Popsicle : DessertKitchen
 
     protected internal override void Measure() => sprinkler.Measure();
 
-    protected internal override void OnCloseUp(bool amplify) =>
-        (Dish.Need("拉花范围").ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (amplify, !amplify);
+    protected internal override void OnCloseUp(bool amplify)
+    {
+        bool isFruit = FruitBowl.IsBowl(Hand.ToolID);
+        Dish.Need("落点").ActiveSelf = amplify && isFruit;
+        Dish.Need("拉花范围").ActiveSelf = amplify && !isFruit;
+        Dish.Get<Collider2D>()!.IsOn = !amplify;
+    }
 
     protected internal override void OnServed() => (Decoration.food!.ActiveSelf, Dish.Get<Collider2D>()!.IsOn) = (true, false);
 

@@ -46,11 +46,7 @@ public abstract class InheritCookingView<THolder, TMediator> : BaseUIForm, ICook
         VantorFunction.Behaviour.Add(this);
     }
 
-    protected override void RegisterComponent()
-    {
-        InitInheritComponent();
-        AwakeComponent();
-    }
+    protected override void RegisterComponent() => InitView();
 
     protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator<TMediator>(this);
 
@@ -66,6 +62,12 @@ public abstract class InheritCookingView<THolder, TMediator> : BaseUIForm, ICook
     protected virtual void StartComponent() => PlayBackgroundMusic(World.Scenes.Active.Name);
 
     protected Button ButtonAt(int slot) => UIObj[slot].Get<Button>()!;
+
+    private void InitView()
+    {
+        InitInheritComponent();
+        AwakeComponent();
+    }
 
     /// <summary>Finds the controls that all forms have by name.</summary>
     private void InitInheritComponent()

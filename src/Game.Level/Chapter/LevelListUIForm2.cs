@@ -94,6 +94,13 @@ public sealed class LevelListUIFormMediator2(LevelListUIForm2 form) : LevelMedia
         Form.NavigationReturnButtonAction = () => Form.CloseUIForm();
     }
 
+    public override void OnRemove()
+    {
+        Form.BuyPowerAction = Form.NavigationReturnButtonAction = null;
+        Form.SelectLevelAction = null;
+        Form.OpenBoxAction = null;
+    }
+
     public void SelectLevelHandle(int index)
     {
         var level = Levels[index];

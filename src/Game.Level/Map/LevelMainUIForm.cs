@@ -132,4 +132,11 @@ public sealed class LevelMainUIFormMediator(LevelMainUIForm form) : LevelMediato
         Form.NavigationReturnButtonAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
         Form.HelpButtonAction = () => SendDisposableCommand<ShowHelpCommand>((HelpType)HelpPlace.Level);
     }
+
+    public override void OnRemove()
+    {
+        Form.BuyPowerAction = Form.NavigationReturnButtonAction = Form.HelpButtonAction = null;
+        Form.BigLevelSelectedAction = null;
+        Form.MapItemSelectedAction = null;
+    }
 }

@@ -64,4 +64,6 @@ public sealed class NavigationBarUIFormMediator(NavigationBarUIForm form) : Leve
 
     public override void OnRegister() => Form.NavigationReturnButtonAction = () =>
         SendCommand(COMMAND_ShowNavi, null, COMMAND_RemoveNaviForm);
+
+    public override void OnRemove() => Form.NavigationReturnButtonAction = null;
 }

@@ -66,5 +66,10 @@ public sealed class NoStepUIFormMediator(NoStepUIForm form) : LevelMediator<NoSt
         Form.CloseButtonAction = () => Answer(COMMAND_BuyStepSkip);
     }
 
+    public override void OnRemove()
+    {
+        Form.BuyButtonADAction = Form.BuyButtonDiamondAction = Form.CloseButtonAction = null;
+    }
+
     private void Answer(string type) => SendCommand(ProConst.Notify.COMMAND_NoStep, null, type);
 }

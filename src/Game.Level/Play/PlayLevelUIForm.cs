@@ -193,6 +193,12 @@ public sealed class PlayLevelUIFormMediator(PlayLevelUIForm form) : LevelMediato
         ShowSwitches();
     }
 
+    public override void OnRemove()
+    {
+        Form.MusicButtonAction = Form.SoundButtonAction = Form.NavigationReturnButtonAction = null;
+        Form.OwnedItemSelectedAction = null;
+    }
+
     private void ShowSwitches()
     {
         Form.ShowSwitch("MusicButton", ProxyCollection.userProxy.data!.playerSetting.musicOn);

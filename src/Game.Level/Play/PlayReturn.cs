@@ -73,4 +73,9 @@ public sealed class PlayReturnUIFormMediator(PlayReturnUIForm form) : LevelMedia
         Form.ReturnButtonAction = QuiteLevelCommand.Leave;
         Form.ReplayButtonAction = () => SendCommand(COMMAND_PlayReturn, null, COMMAND_ReplayLevel);
     }
+
+    public override void OnRemove()
+    {
+        Form.ReturnButtonAction = Form.ReplayButtonAction = null;
+    }
 }

@@ -64,6 +64,11 @@ public sealed class BuyPowerUIFormMediator(BuyPowerUIForm form) : LevelMediator<
         Form.BuyButtonAction = () => SendCommand(ProConst.Notify.COMMAND_BuyPower, null, COMMAND_StarBuyPower);
     }
 
+    public override void OnRemove()
+    {
+        Form.AdButtonAction = Form.BuyButtonAction = null;
+    }
+
     /// <summary>A purchase is left to the counting text.</summary>
     private void ShowPower(INotification note)
     {

@@ -129,6 +129,8 @@ public sealed class PrepareLevelUIFormMediator(PrepareLevelUIForm form) : LevelM
 
     public override void OnRegister() => Form.BuyPowerAction = BuyPowerCommand.Open;
 
+    public override void OnRemove() => Form.BuyPowerAction = null;
+
     public void EnableStartGameButton(int power) => Form.EnableStartGameButton(power >= LevelProxies.Prepared.power);
 
     private void Show(PrepareLevelData data, string? change)

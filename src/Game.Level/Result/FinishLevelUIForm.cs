@@ -156,6 +156,14 @@ public sealed class FinishLevelUIFormMediator(FinishLevelUIForm form) : LevelMed
         Form.DevelopZodiziButtonAction = () => EndGameCommand.GoYard(RedirectType.MenuDesign);
     }
 
+    public override void OnRemove()
+    {
+        Form.OKButtonAction = Form.RetryButtonAction = Form.UpgradeZodiziButtonAction = null;
+        Form.UpgradeFoodButtonAction = Form.UpgradeCatButtonAction = Form.GetCatButtonAction = null;
+        Form.GetFormulaButtonAction = Form.DevelopZodiziButtonAction = null;
+        Form.RewardListItemSelectedAction = null;
+    }
+
     public void OKButtonActionHandle()
     {
         ShowNewCustomer();

@@ -57,6 +57,17 @@ public sealed class StaffDetailTests
     }
 
     [Fact]
+    public void A_locked_bonus_says_which_level_opens_it()
+    {
+        using var hub = Open(0, 1);
+        Assert.DoesNotContain("5级解锁", hub.Words);
+        WaiterViewData waiter = new() { id = Barista, tagList = [new() { name = "咖啡", isUnlock = false, lockDay = 5 }] };
+        Facade.GetInstance().InstanceProxy<WaiterViewDataProxy>().UpdateWaiterViewData(waiter, Define.Notify.WaiterDetail_InitData);
+        hub.World.Advance(0.5);
+        Assert.Contains("5级解锁", hub.Words);
+    }
+
+    [Fact]
     public void A_material_lists_the_mastered_levels_that_drop_it_and_follows_what_they_pay()
     {
         using var hub = Open(jugs: 1, level: 1);

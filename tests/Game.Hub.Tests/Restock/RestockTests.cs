@@ -68,12 +68,14 @@ public sealed class RestockTests
 
         long before = Materials();
         var button = hub.Seen("GetButton");
+        float ticketRoom = hub.Find("ScrollViewRoot").Rect!.Height;
         hub.TapAt(button, 0.4);
         long brought = Materials() - before;
         hub.TapAt(button, 1.5);
         Assert.Equal(brought, Materials() - before);
         Assert.Equal(brought, hub.World.FindAll<FinishPurchaseChildItem>().Sum(cell => int.Parse(cell.ItemCount.Text)));
         Assert.InRange(brought, 50, 90);
+        Assert.True(hub.Find("ScrollViewRoot").Rect!.Height > ticketRoom);
         hub.PressBack();
         Assert.Equal(["PurchaseMainUIForm"], hub.Dialogs);
         Assert.Equal(["", "", "", ""], PurchaseDataArchiveProxy.Instance.GetNewSlotWait());

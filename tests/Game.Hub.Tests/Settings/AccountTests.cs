@@ -89,49 +89,175 @@ public sealed class AccountTests
     [InlineData(LoginType.QQ, QQProfile, """{"sign": "forged"}""", "同步存档失败")]
     public void A_second_device_gets_the_bound_save_whole_or_keeps_its_own(LoginType type, string answer, string? download, string words)
     {
-        using (var first = new HubStage(shopLevel: 12, online: true, server: server))
-        {
-            first.Open("SettingDialog");
-            ProxyCollection.playerProxy.UpdateAppRateCloseCount(1);
-            Bind(first, type, answer);
-            Assert.Contains("绑定成功", first.Words);
-            Assert.Equal((int)type, User.login_type);
-            RecordTool.Send(RecordTool.Record_UploadWithLevel);
-            first.World.Advance(1);
-        }
-
+        BindOnFirstDevice(type, answer);
         using var hub = OpenSettings(server, "8");
         server.Edit("syncinfo", download);
         Bind(hub, type, answer);
         Assert.Contains("秒的游戏存档，是否切换", hub.Words);
         hub.TapSeen("btn_right");
         Assert.Contains(words, hub.Words);
+        string switched = Describe(files);
+        ProxyCollection.userProxy.data!.nickname = "旧店";
+        ProxyCollection.userProxy.Save();
         hub.World.Advance(20);
+        Assert.Equal(download == "{}", switched == Describe(files));
         KVX.Rule.Logon.LoadPresetResource();
         KVX.Rule.Logon.LoadResource();
         Assert.Equal(download == "{}" ? ("7", 12) : ("8", 30), (User.userId, ShopLevel));
     }
 
-    private static void Bind(HubStage hub, LoginType type, string answer)
+    [Theory]
+    [InlineData(LoginType.WEIXIN, "uinfo", null)]
+    [InlineData(LoginType.WEIXIN, "uinfo", "<html>")]
+    [InlineData(LoginType.WEIXIN, "uinfo", """{"uid": "../1", "openid": "x"}""")]
+    [InlineData(LoginType.QQ, "qqGameuser", null)]
+    [InlineData(LoginType.QQ, "qqGameuser", "[]")]
+    [InlineData(LoginType.QQ, "qqGameuser", """{"STE": "COVER", "UID": {}}""")]
+    public void A_server_that_is_silent_or_talks_nonsense_binds_nothing(LoginType type, string page, string? reply)
+    {
+        using var hub = OpenSettings(server);
+        if (reply == null) server.Edit(page, null);
+        else server.Replacements[page] = reply;
+        Bind(hub, type, type == LoginType.QQ ? QQProfile : "0|code");
+        Assert.Contains("失败", hub.Words);
+        Assert.Equal("7", User.userId);
+        Assert.Equal(["SettingDialog"], hub.Dialogs.Where(name => !name.Contains("Tip")));
+    }
+
+    [Fact]
+    public void Without_a_network_each_way_says_so()
+    {
+        using var hub = OpenSettings(server);
+        SysConfig.NetOn = false;
+        Bind(hub, LoginType.WEIXIN, "0|code");
+        Assert.Contains("登录失败", hub.Words);
+        hub.TapSeen("bottomPanel/Button");
+        Assert.Contains("不太稳定", hub.Words);
+        hub.TapSeen("btn_center");
+        Cancel(hub);
+        Assert.Contains("不太稳定", hub.Words);
+        Assert.DoesNotContain("WaitingDialog", hub.Dialogs);
+        Assert.True(files.Exists(UserProxy.FILE_PATH));
+    }
+
+    [Theory]
+    [InlineData(LoginType.QQ, QQProfile, "阿橘")]
+    [InlineData(LoginType.WEIXIN, "0|code", "店长")]
+    public void The_earlier_commands_bind_too_and_take_a_name_if_they_get_one(LoginType type, string answer, string name)
+    {
+        using var hub = OpenSettings(server);
+        User.nickname = "店长";
+        ProxyCollection.userProxy.Save();
+        Answer(answer);
+        if (type == LoginType.QQ) Facade.GetInstance().SendDisposableCommand<QQCommand>();
+        else Facade.GetInstance().SendDisposableCommand<WechatCommand>();
+        hub.World.Advance(0.7);
+        Assert.Contains("绑定成功", hub.Words);
+        Assert.Equal((int)type, User.login_type);
+        Assert.Equal(name, User.nickname);
+    }
+
+    [Fact]
+    public void A_full_disk_is_not_passed_off_as_a_cancellation()
+    {
+        using var log = Log.Capture();
+        var disk = new FaultyFiles(files, int.MaxValue, isFull: true);
+        using var hub = OpenSettings(server, disk: disk);
+        disk.FailAfter(0);
+        Cancel(hub);
+        Assert.Contains("没能删除", hub.Words);
+        Assert.False(hub.World.QuitRequested);
+        Assert.True(files.Exists(UserProxy.FILE_PATH));
+    }
+
+    /// <summary>The steps grow, as the saves' own tests try every single one of an exchange.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_power_cut_during_a_switch_or_a_cancellation_leaves_the_old_state_or_the_new(bool isSwitch)
+    {
+        BindOnFirstDevice(LoginType.QQ, QQProfile);
+        var (before, after) = (("8", 30), isSwitch ? ("7", 12) : ("", 0));
+        var seen = new HashSet<(string, int)>();
+        for (int changes = 1; ; changes *= 3)
+        {
+            var disk = new MemoryPlayerFiles();
+            var faulty = new FaultyFiles(disk, int.MaxValue, isFull: false);
+            CutOff(faulty, changes, isSwitch);
+
+            using var world = new World(GameContent.Index) { Platform = new PlatformServices(disk, new Device(disk)) };
+            Facade.GetInstance().SendDisposableCommand<StartupCommand>();
+            bool hasSave = disk.Exists("GameData/PlayerData.json");
+            KVX.Rule.Logon.LoadResource();
+            seen.Add((User.userId, hasSave ? ShopLevel : 0));
+            Assert.True(hasSave || !disk.Exists("log7d.log"));
+            if (!faulty.HasFailed) break;
+        }
+        Assert.Equal([before, after], seen);
+    }
+
+    private void CutOff(FaultyFiles disk, int changes, bool isSwitch)
+    {
+        using var log = Log.Capture();
+        try
+        {
+            using var hub = OpenSettings(server, "8", disk);
+            RecordTool.Record_Local_Backup();
+            if (isSwitch) Bind(hub, LoginType.QQ, QQProfile);
+            else AskToCancel(hub);
+            disk.FailAfter(changes);
+            hub.TapSeen("btn_right");
+        }
+        catch (Exception) when (disk.HasFailed)
+        {
+        }
+    }
+
+    private void BindOnFirstDevice(LoginType type, string answer)
+    {
+        using var first = new HubStage(shopLevel: 12, online: true, server: server);
+        first.Open("SettingDialog");
+        ProxyCollection.playerProxy.UpdateAppRateCloseCount(1);
+        Bind(first, type, answer);
+        Assert.Contains("绑定成功", first.Words);
+        Assert.Equal((int)type, User.login_type);
+        RecordTool.Send(RecordTool.Record_UploadWithLevel);
+        first.World.Advance(1);
+    }
+
+    private static string Describe(PlayerFiles disk) =>
+        string.Concat(disk.List("data").Concat(disk.List("GameData")).Select(disk.ReadText));
+
+    private static void Answer(string answer)
     {
         var channel = SysConfig.Jc_Help = DispatchProxy.Create<IChannel, AnsweringChannel>();
         ((AnsweringChannel)channel).Answer = answer;
+    }
+
+    private static void Bind(HubStage hub, LoginType type, string answer)
+    {
+        Answer(answer);
         Facade.GetInstance().SendCommand(BindingCommand.Name, type, BindingCommand.LoginRequest);
         hub.World.Advance(0.7);
     }
 
     private static void Cancel(HubStage hub)
     {
+        AskToCancel(hub);
+        hub.TapSeen("btn_right");
+    }
+
+    private static void AskToCancel(HubStage hub)
+    {
         hub.TapSeen("button6");
         hub.TapSeen("button1", 5);
         Assert.DoesNotContain("自动退出", hub.Words);
         hub.TapSeen("button1");
-        hub.TapSeen("btn_right");
     }
 
-    private HubStage OpenSettings(EditedServer? answers, string userId = "7")
+    private HubStage OpenSettings(EditedServer? answers, string userId = "7", PlayerFiles? disk = null)
     {
-        var hub = new HubStage(files: files, online: true, server: answers, before: () =>
+        var hub = new HubStage(files: disk ?? files, online: true, server: answers, before: () =>
         {
             User.userId = userId;
             ProxyCollection.userProxy.Save();

@@ -120,6 +120,49 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void The_yard_asks_for_a_rating_until_it_has_one()
+    {
+        using var hub = new HubStage();
+        var yard = ProxyCollection.GetFacade().RetrieveMediator<Davo3VScene.YardMediator>()!;
+        yard.PopupRateAppDialog();
+        hub.World.Advance(0.7);
+        hub.TapAt(hub.Seen("UI/description").Parent!.Need("Star").Children[4]);
+        hub.TapSeen("btn_ok");
+        hub.TapSeen("btn_center");
+        yard.PopupRateAppDialog();
+        Assert.Equal(5, User.rateAppState);
+        Assert.Empty(hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("<html>")]
+    [InlineData("""{"STE": "yes"}""")]
+    public void A_report_that_failed_says_so_and_can_be_sent_again(string? reply)
+    {
+        using var log = Log.Capture();
+        var server = new EditedServer();
+        using var hub = new HubStage(online: true, server: server);
+        if (reply == null) server.Edit("addreport", null);
+        else server.Replacements["addreport"] = reply;
+        Gallery.SettingSamples.Report();
+        hub.World.Advance(0.7);
+        hub.TapSeen("Toggle2");
+        hub.TapSeen("btnsubmit");
+        Assert.Matches("不太稳定|没有提交成功", hub.Words);
+        if (hub.Words.Contains("不太稳定")) hub.TapSeen("btn_center");
+
+        server.Replacements["addreport"] = """{"STE": 1}""";
+        var proxy = Facade.GetInstance().InstanceProxy<Dialog3D.ReportProxy>();
+        proxy.SubmitReport(new());
+        proxy.SubmitReport(new());
+        hub.World.Advance(0.7);
+        Assert.Contains("已成功提交", hub.Words);
+        hub.TapSeen("btn_center");
+        Assert.DoesNotContain("已成功提交", hub.Words);
+    }
+
+    [Fact]
     public void Another_tab_of_the_comments_shows_each_reply_once()
     {
         using var hub = new HubStage();

@@ -17,9 +17,16 @@ internal sealed class Removal(Board board)
         if (code >= Codes.Chocolate) board.Goals.PlayAddScore(piece.At, code > 999 ? 400 : 100, 0, code > 999 ? 1.5f : 1.2f);
         bool isWanted = board.Goals.Collect(piece);
         board.Listener.Removed(piece, effectID, delay, isWanted);
-        board.Schedule.Run(code is > 1000 or >= 131 and <= 139
-            ? Break(piece, delay + (code == Codes.Cabinet ? .3f : .2f))
-            : Ani_del(piece, isWanted ? Math.Max(delay + .3f, .45f) : Math.Max(delay + .21f, .35f)));
+        board.Schedule.Run(code switch
+        {
+            >= 1051 => del1050(piece, delay),
+            1041 => del1041(piece, delay),
+            Codes.Cabinet => del1034(piece, delay),
+            Codes.CandyBox => del1020(piece, delay),
+            > 1000 => del1000(piece, delay),
+            >= 131 and <= 139 => del130(piece, delay),
+            _ => Ani_del(piece, isWanted ? Math.Max(delay + .3f, .45f) : Math.Max(delay + .21f, .35f)),
+        });
     }
 
     /// <summary>A water drop that has come to the bottom leaves the board.</summary>
@@ -40,14 +47,27 @@ internal sealed class Removal(Board board)
         End(piece);
     }
 
-    private IEnumerator<float> Break(KAni piece, float seconds)
+    private IEnumerator<float> del1000(KAni block, float delay) => Break(block, block.type, delay + .2f);
+
+    private IEnumerator<float> del1020(KAni candyBox, float delay) => Break(candyBox, candyBox.type, delay + .2f);
+
+    private IEnumerator<float> del1034(KAni cabinet, float delay) => Break(cabinet, Codes.Cabinet, delay + .3f);
+
+    private IEnumerator<float> del1041(KAni lolly, float delay) => Break(lolly, Codes.Lolly, delay + .2f, iceSize: 3);
+
+    private IEnumerator<float> del1050(KAni shaver, float delay) => Break(shaver, Codes.IceShaver, delay + .2f);
+
+    private IEnumerator<float> del130(KAni snowball, float delay) => Break(snowball, Codes.Snowball, delay + .2f, iceSize: 2);
+
+    /// <param name="family">The code under which the level's goals count the obstacle.</param>
+    /// <param name="iceSize">The size of the square that it freezes; 0 for none.</param>
+    private IEnumerator<float> Break(KAni piece, int family, float seconds, int iceSize = 0)
     {
         yield return seconds;
-        int family = piece.type switch { 1041 => Codes.Lolly, >= 1051 => Codes.IceShaver, < 1000 => Codes.Snowball, var code => code };
         board.Goals.delHinder(family);
         FreeParts(piece, beyond: 0);
         End(piece);
-        if (family is Codes.Lolly or Codes.Snowball) board.Covers.Addice(piece.At, .25f, family == Codes.Lolly ? 3 : 2);
+        if (iceSize > 0) board.Covers.Addice(piece.At, .25f, iceSize);
     }
 
     private IEnumerator<float> Play52Ani(KAni drop)

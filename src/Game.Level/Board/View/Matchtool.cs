@@ -48,19 +48,31 @@ public sealed class Matchtool : Component
     private void initBG()
     {
         foreach (var old in Object.Children.Where(child => child.Name.StartsWith("BG", StringComparison.Ordinal))) old.Destroy();
-        foreach (var at in Cell.All.Where(IsFloor))
+        foreach (var at in Cell.All.Where(initBG2))
         {
-            var (tile, joins) = (Object.MakePart("Floor", at.Place()), new TileJoins(at, IsFloor));
+            var joins = new TileJoins(at, initBG2);
             bool isEven = (at.X + at.Y) % 2 == 0;
-            tile.Name = $"BG{at.X}{at.Y}";
-            Paint(tile, $"{cellimg}{joins.Shape.Id + (isEven ? 20 : 0)}", joins.Shape.Turn);
-            if (joins.InnerCorners is { } inner) Paint(tile.Need("角"), $"{cellimg}{10 + inner.Id}", inner.Turn - joins.Shape.Turn);
-            if (joins.OuterCorners is { } outer)
-                Paint(tile.Need("外角"), $"{cellimg}{(isEven ? 40 : 30) + outer.Id}", outer.Turn - joins.Shape.Turn);
+            var tile = initBG3(at, joins.Shape.Id + (isEven ? 20 : 0), joins.Shape.Turn);
+            if (joins.InnerCorners is { } inner) initBG4(tile, 10 + inner.Id, inner.Turn - joins.Shape.Turn);
+            if (joins.OuterCorners is { } outer) initBG5(tile, (isEven ? 40 : 30) + outer.Id, outer.Turn - joins.Shape.Turn);
         }
     }
 
-    private bool IsFloor(Cell at) => at.IsOnBoard && grid[at].type is not (Codes.Blocker or Codes.Blank);
+    /// <summary>Whether a cell has a floor.</summary>
+    private bool initBG2(Cell at) => at.IsOnBoard && grid[at].type is not (Codes.Blocker or Codes.Blank);
+
+    /// <summary>Makes a cell's floor tile.</summary>
+    private SceneObject initBG3(Cell at, int id, float r)
+    {
+        var tile = Object.MakePart("Floor", at.Place());
+        tile.Name = $"BG{at.X}{at.Y}";
+        Paint(tile, $"{cellimg}{id}", r);
+        return tile;
+    }
+
+    private void initBG4(SceneObject tile, int id, float r) => Paint(tile.Need("角"), $"{cellimg}{id}", r);
+
+    private void initBG5(SceneObject tile, int id, float r) => Paint(tile.Need("外角"), $"{cellimg}{id}", r);
 
     private void Redraw(Cell at)
     {
@@ -68,24 +80,38 @@ public sealed class Matchtool : Component
         sethoney(at);
     }
 
-    /// <summary>Thick ice joins only thick ice, so that it is seen lying on the thin.</summary>
     private void setice(Cell at)
     {
         int layer = grid[at].iceDel, first = layer > 1 ? 20 : 0, order = layer > 1 ? ThickIceOrder : IceOrder;
         if (TileOf(IceTiles, at, layer > 0) is not { } tile) return;
-        var joins = new TileJoins(at, near => near.IsOnBoard && grid[near].iceDel >= layer);
-        Paint(tile.Need("img"), $"{IceImg}{first + joins.Shape.Id}", joins.Shape.Turn, order);
-        var inner = joins.InnerCorners;
-        Paint(tile.Need("img2"), inner == null ? "" : $"{IceImg}{first + 10 + inner.Value.Id}", inner?.Turn ?? 0, order + 1);
+        var joins = new TileJoins(at, near => setice2(near, layer));
+        setice3(tile, first, joins.Shape, order);
+        setice4(tile, first + 10, joins.InnerCorners, order + 1);
     }
+
+    /// <summary>Thick ice joins only thick ice, so that it is seen lying on the thin.</summary>
+    private bool setice2(Cell at, int layer) => at.IsOnBoard && grid[at].iceDel >= layer;
+
+    private void setice3(SceneObject tile, int first, TilePicture shape, int order) =>
+        Paint(tile.Need("img"), $"{IceImg}{first + shape.Id}", shape.Turn, order);
+
+    private void setice4(SceneObject tile, int first, TilePicture? corners, int order) =>
+        Paint(tile.Need("img2"), corners is { } inner ? $"{IceImg}{first + inner.Id}" : "", corners?.Turn ?? 0, order);
 
     private void sethoney(Cell at)
     {
-        if (TileOf(HoneyTiles, at, grid[at].honeyDel > 0) is not { } tile) return;
-        var joins = new TileJoins(at, near => near.IsOnBoard && grid[near].honeyDel > 0);
-        Paint(tile.Need("img"), $"{HoneyImg}{joins.Shape.Unturned}", 0, HoneyOrder);
-        Paint(tile.Need("img2"), joins.InnerCorners is { } inner ? $"{HoneyImg}{20 + inner.Unturned}" : "", 0, HoneyOrder + 1);
+        if (TileOf(HoneyTiles, at, sethoney2(at)) is not { } tile) return;
+        var joins = new TileJoins(at, sethoney2);
+        sethoney3(tile, joins.Shape.Unturned);
+        sethoney4(tile, 20 + joins.InnerCorners?.Unturned);
     }
+
+    private bool sethoney2(Cell at) => at.IsOnBoard && grid[at].honeyDel > 0;
+
+    private void sethoney3(SceneObject tile, int id) => Paint(tile.Need("img"), $"{HoneyImg}{id}", 0, HoneyOrder);
+
+    /// <summary>Paints the inner corners, or clears them.</summary>
+    private void sethoney4(SceneObject tile, int? id) => Paint(tile.Need("img2"), id == null ? "" : $"{HoneyImg}{id}", 0, HoneyOrder + 1);
 
     /// <summary>The tile of a cell, made when it is first needed; null, and hidden, while the cell has no such cover.</summary>
     private SceneObject? TileOf(SceneObject?[,] tiles, Cell at, bool isCovered)

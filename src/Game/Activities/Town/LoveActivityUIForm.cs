@@ -47,7 +47,7 @@ public sealed class LoveActivityUIFormMediator()
         (view.own.Text, view.total.Text) = ($"{love.heart}", $"{Math.Max(love.totalHeart, love.heart)}");
         ShowDraw(love, Free, love.freeTime, "免费", "隔一阵子就能再来");
         ShowDraw(love, Advert, love.adTime, "看广告", $"今日剩余{love.adCount}次");
-        ShowDraw(love, Paid, love.payTime, $"{PaidGift.quantity}钻石", "不限次数");
+        ShowDraw(love, Paid, love.payTime, $"{PaidGift.quantity}喵星石", "不限次数");
     }
 
     private static bool CanDraw(LoveActivityViewData love, int type) => love.activityType == ActivityType.Active && type switch

@@ -18,7 +18,7 @@ public static partial class RecordTool
         new("GuideArchive", 'u', ["GuideArchive/data/user3D.json"]),
     ];
 
-    private static readonly Entries Nothing = new Dictionary<string, byte[]?>();
+    internal static readonly Entries Nothing = new Dictionary<string, byte[]?>();
 
     private static PlayerFiles Files => World.Current.Platform.Files;
 
@@ -54,7 +54,7 @@ public static partial class RecordTool
     {
         try
         {
-            SaveExchange.Replace(Parts.ToDictionary(part => part.Folder, _ => Nothing));
+            SaveExchange.Clear();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -27,6 +27,8 @@ internal static class SaveExchange
         Complete();
     }
 
+    public static void Clear() => Replace(RecordTool.Parts.ToDictionary(part => part.Folder, _ => RecordTool.Nothing));
+
     /// <summary>Ends an exchange that was cut off. Once everything was laid out it counts, if only from the next start on.</summary>
     public static bool Complete() => SharpZipExtension.Try("The saves are exchanged at the next start: ", () =>
     {

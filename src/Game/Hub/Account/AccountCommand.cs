@@ -26,6 +26,13 @@ public abstract class AccountCommand : BaseCommand
     /// <summary>Lets a subclass take more than the identity from the player's profile.</summary>
     protected virtual void TakeProfile(JsonTree profile) { }
 
+    /// <summary>What the profile doesn't tell stays as it is.</summary>
+    protected static void TakeNameAndHead(JsonTree profile, string headMember)
+    {
+        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, headMember) is { Length: > 0 } head) User.headUrl = head;
+    }
+
     /// <summary>Null, and the player is told, unless QQ has named an identity.</summary>
     protected JsonTree? ReadQQ(string answer)
     {
@@ -85,6 +92,8 @@ public abstract class AccountCommand : BaseCommand
             Users.Load();
             User.userId = account;
             switched();
+            // The cafe behind the message is still the other account's. Nothing that it earns or saves may reach this save.
+            ZRK_Files.SetWriteLock(true);
         });
     }
 }

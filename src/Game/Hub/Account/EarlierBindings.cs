@@ -14,8 +14,7 @@ public sealed class QQCommand : SyncBindingCommand
 
     protected override void Fail(string text) => AccountMessages.Tell(text);
 
-    protected override void TakeProfile(JsonTree profile) =>
-        (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, "figureurl_qq"));
+    protected override void TakeProfile(JsonTree profile) => TakeNameAndHead(profile, "figureurl_qq");
 }
 
 /// <summary>The same for WeChat.</summary>
@@ -25,6 +24,5 @@ public sealed class WechatCommand : BindingCommand
 
     protected override void Fail(string text) => AccountMessages.Tell(text);
 
-    protected override void TakeProfile(JsonTree profile) =>
-        (User.nickname, User.headUrl) = (Function.Emoji.ReplaceEmojiText(TextOf(profile, "nickname")), TextOf(profile, "headimgurl"));
+    protected override void TakeProfile(JsonTree profile) => TakeNameAndHead(profile, "headimgurl");
 }

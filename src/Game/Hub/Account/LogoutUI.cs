@@ -9,29 +9,37 @@ namespace Dialog3D;
 /// <summary>Cancels the account, after a pause for reading what that means.</summary>
 public sealed class LogoutUI : BaseDialog<LogoutUIMediator>
 {
-    public Button button1 { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Text time { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Button button2 { get; set; } = null!;
-
-    public Button closeButton { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SceneObject middlePanel = form.Need("middlePanel");
+        public readonly Text lbl = form.Need<Text>("middlePanel/lbl1");
+        public readonly Button button1 = form.Need<Button>("button1");
+        public readonly Text time = form.Need<Text>("button1/time");
+        public readonly Button button2 = form.Need<Button>("button2");
+        public readonly Button closeButton = form.Need<Button>("btn_close");
+    }
 }
 
 public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
 {
     private const int ReadingSeconds = 5;
 
-    private static readonly string[] Backups = ["/log5d.log", "/log5g.log", "/log7d.log", "/log7g.log", "/log7z.log"];
+    private static readonly string[] Backups = ["/log5d.log", "/log5g.log", "/log7d.log", "/log7g.log"];
 
     public TimerTool timer { get; } = new();
+
+    private LogoutUI.ViewHolder Parts => view.viewHolder;
 
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.button2, Dismiss);
-        view.AddClickEvent(view.button1, () => AccountMessages.Ask("注销后游戏将自动退出", Release));
+        view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(Parts.button2, Dismiss);
+        view.AddClickEvent(Parts.button1, () => AccountMessages.Ask("注销后游戏将自动退出", Release));
         timer.OnTick(ShowTime);
         timer.StartTimer(ReadingSeconds, thisUpdate: true);
     }
@@ -46,8 +54,8 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     private void ShowTime(int seconds)
     {
         bool isOver = seconds <= 0;
-        (view.time.Text, view.time.Object.ActiveSelf, view.button1.Interactive) = ($"{seconds}s", !isOver, isOver);
-        view.EnableClickEvent(view.button1, isOver);
+        (Parts.time.Text, Parts.time.Object.ActiveSelf, Parts.button1.Interactive) = ($"{seconds}s", !isOver, isOver);
+        view.EnableClickEvent(Parts.button1, isOver);
         if (isOver) timer.StopTimer();
     }
 
@@ -76,8 +84,20 @@ public sealed class LogoutUIMediator : BaseDialogMediator<LogoutUI>
     {
         // The lock stays: what the hub saves on its way out would be the beginning of a broken save.
         ZRK_Files.SetWriteLock(true);
-        RecordTool.Record_RemoveAll();
+        if (SharpZipExtension.Try("The save of the cancelled account cannot be removed: ", Erase))
+        {
+            SysConfig.Jc_Help.CallSDKLogout();
+            return;
+        }
+        ZRK_Files.SetWriteLock(false);
+        Fail("云端账号已注销，但本机存档没能删除。请检查磁盘后再试一次");
+    }
+
+    /// <summary>The backups go first: a game that is cut off here must not leave copies of a save that is gone.</summary>
+    private static void Erase()
+    {
         foreach (string backup in Backups) ZRK_Files.DeleteFile(backup);
-        SysConfig.Jc_Help.CallSDKLogout();
+        SaveExchange.Clear();
+        ZRK_Files.DeleteFile(PlayerDataSourceProxy.PATH);
     }
 }

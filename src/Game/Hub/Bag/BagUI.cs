@@ -85,13 +85,14 @@ public sealed class BagScrollAdapter : Adapter<BagOutput>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var cell = dataList![position];
-        var goods = itemView.Need<Button>("touchArea");
+        var holder = itemView.GetOrAdd<ViewHolder>();
+        var goods = holder.TouchArea;
         goods.Object.ActiveSelf = cell.id.Length > 0;
         if (cell.id.Length == 0) return itemView;
 
-        goods.Object.Need<Image>("img").Picture = cell.spriteName.Length > 0 ? Rule.LoadGoodsIcon(cell.type, cell.spriteName) : null;
-        goods.Object.Need<Text>("name").Text = cell.name;
-        ShowCount(goods.Object.Need("num"), $"{cell.num}");
+        holder.Icon.Picture = cell.spriteName.Length > 0 ? Rule.LoadGoodsIcon(cell.type, cell.spriteName) : null;
+        holder.NameText.Text = cell.name;
+        ShowCount(holder.Badge, $"{cell.num}");
         SelfFunction.AddClickListener(goods, () =>
         {
             Engine.Log.Info("Click:" + position);
@@ -108,5 +109,17 @@ public sealed class BagScrollAdapter : Adapter<BagOutput>
         text.Text = "1".PadRight(Math.Max(2, count.Length), '0');
         badge.Rect!.SetWidth(text.PreferredWidth + BadgeMargin);
         text.Text = count;
+    }
+
+    /// <summary>A cell's widgets, each looked up once.</summary>
+    public sealed class ViewHolder : Component
+    {
+        public Button TouchArea => field ??= Object.Need<Button>("touchArea");
+
+        public Image Icon => field ??= Object.Need<Image>("touchArea/img");
+
+        public Text NameText => field ??= Object.Need<Text>("touchArea/name");
+
+        public SceneObject Badge => field ??= Object.Need("touchArea/num");
     }
 }

@@ -8,11 +8,19 @@ namespace Dialog3D;
 /// <summary>Players' comments with their replies, under three tabs.</summary>
 public sealed class CommentUI : BaseDialog<CommentUIMediator>
 {
-    public Button closeButton { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public SceneObject commentScrollView { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public ToggleGroup toggleGroup { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button closeButton = form.Need<Button>("UI/closeButton");
+        public readonly Button addButton = form.Need<Button>("UI/addButton");
+        public readonly Image headImg = form.Need<Image>("UI/Head/icon");
+        public readonly Text name = form.Need<Text>("UI/Head/name");
+        public readonly SceneObject commentScrollView = form.Need("UI/CommentScrollView");
+        public readonly ToggleGroup toggleGroup = form.Need<ToggleGroup>("UI/Toggle");
+    }
 }
 
 public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
@@ -31,9 +39,9 @@ public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddListAdapter(view.commentScrollView, comments);
-        new CommentSortToggleAdapter(view.toggleGroup, this).UpdateData();
+        view.AddClickEvent(view.viewHolder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddListAdapter(view.viewHolder.commentScrollView, comments);
+        new CommentSortToggleAdapter(view.viewHolder.toggleGroup, this).UpdateData();
     }
 }
 
@@ -72,11 +80,10 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var comment = dataList![position];
-        itemView.Need<Text>("title").Text = comment.title;
-        itemView.Need<Text>("praise/num").Text = $"{comment.praiseNum}";
-        itemView.Need<Text>("List/description").Text = comment.description;
-        itemView.Need<Text>("List/publishTime").Text = comment.publishTime;
-        ShowReplies(itemView.Need("List/ReplyView"), comment.reply);
+        var row = new ViewHolder(itemView);
+        (row.title.Text, row.praiseNum.Text) = (comment.title, $"{comment.praiseNum}");
+        (row.description.Text, row.publishTime.Text) = (comment.description, comment.publishTime);
+        ShowReplies(row.reply, comment.reply);
         return itemView;
     }
 
@@ -89,5 +96,16 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
             var item = holder.World.Templates.Make(ReplyItem, holder);
             (item.Need<Text>("nickname").Text, item.Need<Text>("description").Text) = (reply.nickname, reply.description);
         }
+    }
+
+    public sealed class ViewHolder(SceneObject item)
+    {
+        public readonly Image head = item.Need<Image>("Head/icon");
+        public readonly Text title = item.Need<Text>("title");
+        public readonly Image praiseIcon = item.Need<Image>("praise/icon");
+        public readonly Text praiseNum = item.Need<Text>("praise/num");
+        public readonly Text description = item.Need<Text>("List/description");
+        public readonly Text publishTime = item.Need<Text>("List/publishTime");
+        public readonly SceneObject reply = item.Need("List/ReplyView");
     }
 }

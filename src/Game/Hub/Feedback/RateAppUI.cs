@@ -39,7 +39,10 @@ public sealed class RateAppUIMediator : BaseDialogMediator<RateAppUI>
             var item = view.itemPrefab.Make(view.Star);
             var lit = item.Need("Image");
             (lit.LocalScale, lit.ActiveSelf) = (Vector3.Zero, true);
-            item.Get<Button>()!.Clicked.Add(() => Choose(stars));
+            var button = item.Get<Button>()!;
+            // The star is shared with the hall, where it has a sound.
+            button.Sound = "";
+            button.Clicked.Add(() => Choose(stars));
         }
     }
 

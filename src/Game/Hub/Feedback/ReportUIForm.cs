@@ -8,13 +8,17 @@ namespace Dialog3D;
 /// <summary>Asks why something is reported. The last of the four reasons needs the player's own words.</summary>
 public sealed class ReportUIForm : BaseDialog<ReportUIFormMediator>
 {
-    public Button btnClose { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public InputFieldExtend inputContent { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Button btnsubmit { get; set; } = null!;
-
-    public SceneObject togglePar { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button btnClose = form.Need<Button>("UI/btnclose");
+        public readonly InputFieldExtend inputContent = form.Need<InputFieldExtend>("UI/InputField");
+        public readonly Button btnsubmit = form.Need<Button>("UI/btnsubmit");
+        public readonly SceneObject togglePar = form.Need("UI/toggle");
+    }
 }
 
 public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
@@ -27,37 +31,40 @@ public sealed class ReportUIFormMediator : BaseDialogMediator<ReportUIForm>
 
     public ReportBaseInfo baseinfo { get; private set; } = null!;
 
+    private ReportUIForm.ViewHolder Parts => view.viewHolder;
+
     public override Dictionary<string, Action<INotification>> ListNotification() => new() { ["Report_Init"] = _ => Init() };
 
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         (proxy, baseinfo) = (Facade.InstanceProxy<ReportProxy>(), (ReportBaseInfo)data);
-        view.AddClickEvent(view.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnsubmit, Submit);
+        proxy.IsUnderWay = false;
+        view.AddClickEvent(Parts.btnClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(Parts.btnsubmit, Submit);
         view.AddToggleEvent(ToggleOf(OtherReason), AllowText);
         Init();
     }
 
     private void Init()
     {
-        view.inputContent.Text = "";
+        Parts.inputContent.Text = "";
         ToggleOf(OtherReason).Checked = false;
         AllowText(false);
     }
 
-    private Toggle ToggleOf(int reason) => view.togglePar.Need<Toggle>($"Toggle{reason + 1}");
+    private Toggle ToggleOf(int reason) => Parts.togglePar.Need<Toggle>($"Toggle{reason + 1}");
 
     private void AllowText(bool isAllowed)
     {
-        view.inputContent.Interactive = isAllowed;
-        view.inputContent.Get<Image>()!.Tint = isAllowed ? SKColors.White : Grey;
+        Parts.inputContent.Interactive = isAllowed;
+        Parts.inputContent.Get<Image>()!.Tint = isAllowed ? SKColors.White : Grey;
     }
 
     private void Submit()
     {
         int[] reasons = [.. Enumerable.Range(0, Reasons).Where(reason => ToggleOf(reason).Checked)];
-        string text = view.inputContent.Text;
+        string text = Parts.inputContent.Text;
         string? complaint = reasons switch
         {
             [] => "请至少选择一项举报理由",

@@ -12,24 +12,23 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
-        var dish = dataList![position];
-        itemView.Need<Image>("head/icon").Picture = Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, dish.id);
-        itemView.Need<Image>("head/quality").ShowQuality(dish.quality);
-        itemView.Need<Text>("name").Text = dish.name;
-        DesignCard.ShowStars(itemView.Need("stars"), dish.baseStar);
-        SelfFunction.AddClickListener(itemView.Need<Button>("head"), () =>
+        var (dish, holder) = (dataList![position], itemView.GetOrAdd<ViewHolder>());
+        holder.Icon.Picture = Rule.LoadGoodsSpriteById(GoodsBigType.FoodMenu, dish.id);
+        holder.Quality.ShowQuality(dish.quality);
+        holder.NameText.Text = dish.name;
+        DesignCard.ShowStars(holder.Stars, dish.baseStar);
+        SelfFunction.AddClickListener(holder.Head, () =>
             SendInstanceCommand<ShowDialogCommand>(Davo3VScene.Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = dish.id }));
-        var unlocked = itemView.Need("unlocked");
-        (unlocked.ActiveSelf, itemView.Need("locked").ActiveSelf) = (dish.isUnlocked, !dish.isUnlocked);
+        (holder.Unlocked.ActiveSelf, holder.Locked.ActiveSelf) = (dish.isUnlocked, !dish.isUnlocked);
         if (!dish.isUnlocked) return itemView;
 
-        foreach (var (i, cell) in unlocked.Need("materials").Children.Index())
+        foreach (var (i, cell) in holder.Materials.Children.Index())
         {
             cell.ActiveSelf = i < dish.materials.Count;
             if (cell.ActiveSelf) ShowMaterial(cell, dish.materials[i]);
         }
-        var develop = unlocked.Need<Button>("developButton");
-        (develop.Object.ActiveSelf, unlocked.Need("lackButton").ActiveSelf) = (!dish.notEnough, dish.notEnough);
+        var develop = holder.DevelopButton;
+        (develop.Object.ActiveSelf, holder.LackButton.ActiveSelf) = (!dish.notEnough, dish.notEnough);
         SelfFunction.AddClickListener(develop, () => Develop(position), SoundAudio3DEnum.System_ClickSound);
         return itemView;
     }
@@ -51,5 +50,29 @@ public sealed class MenuDevelopScrollAdapter : Adapter<MenuDevelopOutput>
         cell.Need<Text>("count").Text = $"x{material.needNum}";
         SelfFunction.AddClickListener(cell.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(
             Define.UIName.BuyGoods, new BuyGoodsInput { goodsType = GoodsBigType.FoodMaterial, id = material.id }));
+    }
+
+    /// <summary>A row's widgets, each looked up once.</summary>
+    public sealed class ViewHolder : Component
+    {
+        public Image Icon => field ??= Object.Need<Image>("head/icon");
+
+        public Image Quality => field ??= Object.Need<Image>("head/quality");
+
+        public Text NameText => field ??= Object.Need<Text>("name");
+
+        public SceneObject Stars => field ??= Object.Need("stars");
+
+        public Button Head => field ??= Object.Need<Button>("head");
+
+        public SceneObject Unlocked => field ??= Object.Need("unlocked");
+
+        public SceneObject Locked => field ??= Object.Need("locked");
+
+        public SceneObject Materials => field ??= Unlocked.Need("materials");
+
+        public Button DevelopButton => field ??= Unlocked.Need<Button>("developButton");
+
+        public SceneObject LackButton => field ??= Unlocked.Need("lackButton");
     }
 }

@@ -31,13 +31,76 @@ public sealed class ShopScoreRewardUIForm : BaseDialog<ShopScoreRewardUIFormMedi
     public FirstItem paid { get; set; } = null!;
 
     [NotASetting]
+    public Action? MaxRewardSelectedAction { get; set; }
+
+    [NotASetting]
     public Action? BuyVipAction { get; set; }
 
-    protected override void OnDialogStart() => ReceiveMessage(Define.MessageType.MESSAGE_BuyVip, BuyVip);
+    [NotASetting]
+    public Action? GetAllRewardAciton { get; set; }
 
-    protected override void OnDialogDestroy() => RemoveMessage(Define.MessageType.MESSAGE_BuyVip, BuyVip);
+    [NotASetting]
+    public Action? HelpButtonAction { get; set; }
+
+    [NotASetting]
+    public Action<object>? RewardItemSelectedAction { get; set; }
+
+    [NotASetting]
+    public Action<object>? RewardItemGetAction { get; set; }
+
+    [NotASetting]
+    public ShopScoreRewardData itemData { get; private set; } = new();
+
+    /// <summary>The list opens just above the player's level, and later stays where the player has put it.</summary>
+    public void ShowView(ShopScoreRewardData data)
+    {
+        bool isListed = itemData.totalLevel > 0;
+        itemData = data;
+        currentLevelText.Text = $"{data.shopScoreLevel}";
+        SetProcess(data.currentScore, data.maxScore);
+        getAllButton.Object.ActiveSelf = data.isShowAllGetButton;
+        buyVipButton.Object.ActiveSelf = paid.Object.Need("VipButton").ActiveSelf = !data.isVip;
+        hint.ActiveSelf = data.isVip && !data.isShowAllGetButton;
+        if (isListed)
+        {
+            mLoopListView.Refresh();
+            return;
+        }
+        mLoopListView.Show(data.totalLevel, OnGetItemByIndex);
+        mLoopListView.GoTo(data.shopScoreLevel - 2);
+    }
+
+    protected override void OnDialogStart()
+    {
+        AddClickEvent(helpButton, () => HelpButtonAction?.Invoke(), SoundAudio3DEnum.Dialog_Open);
+        AddClickEvent(maxRewardButton, () => MaxRewardSelectedAction?.Invoke(), SoundAudio3DEnum.Dialog_Open);
+        AddClickEvent(buyVipButton, () => BuyVipAction?.Invoke(), SoundAudio3DEnum.Dialog_Open);
+        AddClickEvent(getAllButton, () => GetAllRewardAciton?.Invoke(), SoundAudio3DEnum.Dialog_Open);
+        ReceiveMessage(Define.MessageType.MESSAGE_BuyVip, BuyVip);
+        ReceiveMessage(ProConst.MessageType.MESSAGE_Select, RewardItemSelectHandle);
+    }
+
+    protected override void OnDialogDestroy()
+    {
+        RemoveMessage(Define.MessageType.MESSAGE_BuyVip, BuyVip);
+        RemoveMessage(ProConst.MessageType.MESSAGE_Select, RewardItemSelectHandle);
+    }
+
+    private void SetProcess(long current, int max) => progress.ShowProgress(current, max);
+
+    private void OnGetItemByIndex(ListRow row) => row.Get<ShopScoreRewardItem>()!.SetItemData(row.Index,
+        itemData.normalRewardList[row.Index], itemData.vipRewardList[row.Index], itemData.shopScoreLevel, row.Index == itemData.Top.index);
 
     private void BuyVip(KeyValuesUpdate message) => BuyVipAction?.Invoke();
+
+    private void RewardItemSelectHandle(KeyValuesUpdate message)
+    {
+        switch (message.Key)
+        {
+            case Define.MessageName.MESSAGE_RewardItemSelect: RewardItemSelectedAction?.Invoke(message.Values!); break;
+            case Define.MessageName.MESSAGE_RewardItemGet: RewardItemGetAction?.Invoke(message.Values!); break;
+        }
+    }
 }
 
 /// <summary>The head of the ladder's paid column; its button asks the dialog to sell the treasure card.</summary>
@@ -53,13 +116,11 @@ public sealed class FirstItem : GridListViewChildItem
 
 public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScoreRewardUIForm>
 {
-    private const string TopPicture = "Davo3V/Textures/shopScore/30";
-
-    private ShopScoreRewardData ladder = new();
+    private ShopScoreRewardData Ladder => view.itemData;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.ShopScoreRewardShow] = told => ShowView((ShopScoreRewardData)told.Body!),
+        [Define.Notify.ShopScoreRewardShow] = told => view.ShowView((ShopScoreRewardData)told.Body!),
         [Define.Notify.VipUpdate] = _ => Ask(Define.Notify.ShopScoreRewardVipUpdate),
     };
 
@@ -67,62 +128,48 @@ public sealed class ShopScoreRewardUIFormMediator : BaseDialogMediator<ShopScore
     {
         base.OnRegister();
         view.AddClickEvent(view.BackButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.helpButton, () => SendDisposableCommand<ShowHelpCommand>(HelpType.C), SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.maxRewardButton, SelectTop, SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.buyVipButton, OfferCard, SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.getAllButton, () => Ask(Define.Notify.ShopScoreRewardGetAll), SoundAudio3DEnum.Dialog_Open);
-        view.BuyVipAction = OfferCard;
+        view.MaxRewardSelectedAction = MaxRewardSelectedActionHandle;
+        view.BuyVipAction = BuyVipActionActionHandle;
+        view.GetAllRewardAciton = GetAllRewardAcitonHandle;
+        view.HelpButtonAction = HelpButtonActionHandle;
+        view.RewardItemSelectedAction = item => RewardItemSelectActionHandle((RewardSelectItem)item);
+        view.RewardItemGetAction = item => RewardItemGetActionHandle((RewardSelectItem)item);
         Facade.RegisterProxy<ShopScoreRewardDataProxy>(this);
         Facade.RetrieveProxy<ShopScoreRewardDataProxy>()!.UpdateShopScoreRewardData(ShopScoreRewardData.Read());
-        view.mLoopListView.Show(ladder.totalLevel, row => SetItemData(row.Object, row.Index));
-        view.mLoopListView.GoTo(ladder.shopScoreLevel - 2);
     }
 
-    private void ShowView(ShopScoreRewardData shown)
+    public override void OnRemove()
     {
-        ladder = shown;
-        view.currentLevelText.Text = $"{ladder.shopScoreLevel}";
-        view.progress.ShowProgress(ladder.currentScore, ladder.maxScore);
-        view.getAllButton.Object.ActiveSelf = ladder.isShowAllGetButton;
-        view.buyVipButton.Object.ActiveSelf = view.paid.Object.Need("VipButton").ActiveSelf = !ladder.isVip;
-        view.hint.ActiveSelf = ladder.isVip && !ladder.isShowAllGetButton;
-        view.mLoopListView.Refresh();
+        view.MaxRewardSelectedAction = view.BuyVipAction = view.GetAllRewardAciton = view.HelpButtonAction = null;
+        view.RewardItemSelectedAction = view.RewardItemGetAction = null;
+        base.OnRemove();
     }
 
-    private void SetItemData(SceneObject row, int index)
+    private void RewardItemSelectActionHandle(RewardSelectItem item)
     {
-        int level = ladder.normalRewardList[index].index;
-        row.Need<Text>("Level/Text").Text = $"{level}";
-        row.Need("Reached").ActiveSelf = row.Need("Level/Reached").ActiveSelf = level <= ladder.shopScoreLevel;
-        row.Need("Current").ActiveSelf = level == ladder.shopScoreLevel;
-        SetSide(row.Need("NormalReward"), new RewardSelectItem(index, isVip: false));
-        SetSide(row.Need("VipReward"), new RewardSelectItem(index, isVip: true));
+        if (item == Ladder.Top)
+        {
+            MaxRewardSelectedActionHandle();
+            return;
+        }
+        var goods = Ladder[item].goods[0];
+        SendInstanceCommand<ShowRewardCommand>(null, new GoodsViewData { goodsType = goods.type, id = goods.id, count = (int)goods.num });
     }
 
-    private void SetSide(SceneObject side, RewardSelectItem item)
+    private void RewardItemGetActionHandle(RewardSelectItem item)
     {
-        var (step, goods) = (ladder[item], ladder[item].goods[0]);
-        var detail = Rule.GetGoodsDetailInfo((int)goods.type, goods.id);
-        bool isTop = item == ladder.Top, isLocked = item.isVip && !step.isVip;
-        side.Need("goods").ShowGoods(goods.type, goods.id, isTop ? 1 : goods.num);
-        if (isTop) side.Need<Image>("goods/img").Picture = Rule.Load("", TopPicture);
-        side.Need<Text>("name").Text = isTop ? "终极大奖" : detail.name;
-        int quality = !isTop && goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu ? detail.quality : 0;
-        side.Need<Image>("quality").ShowQuality(quality);
-        side.Need<Image>("goods").Picture = quality > 0 ? Rule.LoadQualityBGSprite($"{quality}") : Rule.Load("Ui/", "Slot");
-        (side.Need("Get").ActiveSelf, side.Need("Lock").ActiveSelf) = (step.hadGot, isLocked);
-        side.Need<Text>("needs").Text = step.index > ladder.shopScoreLevel ? $"{step.index}级可领" : "";
-        var button = side.Need<Button>("GetButton");
-        button.Object.ActiveSelf = step.isEnableGet;
-        button.Object.Need<Text>("label").Text = isLocked ? "升级领取" : "领取";
-        SelfFunction.AddClickListener(button, isLocked ? OfferCard : () => Ask(Define.Notify.ShopScoreRewardGet, item));
-        SelfFunction.AddClickListener(side.Need<Button>("goods"), isTop ? SelectTop : () => SendInstanceCommand<ShowRewardCommand>(
-            null, new GoodsViewData { goodsType = goods.type, id = goods.id, count = (int)goods.num }));
+        if (Ladder.CanTake(item)) Ask(Define.Notify.ShopScoreRewardGet, item);
+        else if (item.isVip && !Ladder[item].isVip) BuyVipActionActionHandle();
     }
 
-    private void SelectTop() => Ask(ladder.CanTake(ladder.Top) ? Define.Notify.ShopScoreMaxRewardGet : Define.Notify.ShopScoreMaxRewardShow);
+    private void MaxRewardSelectedActionHandle() =>
+        Ask(Ladder.CanTake(Ladder.Top) ? Define.Notify.ShopScoreMaxRewardGet : Define.Notify.ShopScoreMaxRewardShow);
 
-    private void OfferCard() => SendInstanceCommand<ShowDialogCommand>(Define.UI.BuyTreasureCardUIForm);
+    private void BuyVipActionActionHandle() => SendInstanceCommand<ShowDialogCommand>(Define.UI.BuyTreasureCardUIForm);
+
+    private void HelpButtonActionHandle() => SendDisposableCommand<ShowHelpCommand>(HelpType.C);
+
+    private void GetAllRewardAcitonHandle() => Ask(Define.Notify.ShopScoreRewardGetAll);
 
     private void Ask(string what, object? body = null) => SendInstanceCommand<ShopScoreRewardCommand>(what, body);
 }

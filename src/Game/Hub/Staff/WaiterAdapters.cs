@@ -6,6 +6,16 @@ using SkiaSharp;
 
 namespace Davo3VScene;
 
+/// <summary>The veil over a row that a later level opens.</summary>
+file static class LevelLock
+{
+    public static void Show(SceneObject row, bool isUnlock, int lockDay)
+    {
+        row.Need("unlockBg").ActiveSelf = !isUnlock;
+        row.Need<Text>("unlockBg/Text").Text = lockDay + "级解锁";
+    }
+}
+
 /// <summary>A member's bonuses; a tap asks for the explanation.</summary>
 public sealed class WaiterTagsScrollAdapter : Adapter<WaiterTagViewData>
 {
@@ -17,6 +27,7 @@ public sealed class WaiterTagsScrollAdapter : Adapter<WaiterTagViewData>
         var tag = dataList![position];
         itemView.Need<Image>("img").Picture = tag.img;
         itemView.Need<Text>("tagLbl").Text = tag.name;
+        LevelLock.Show(itemView, tag.isUnlock, tag.lockDay);
         itemView.Need<Text>("values/tagValue").Text = tag.addValue;
         var next = itemView.Need<Text>("values/tagAddValue");
         next.Text = tag.nextAddValue;
@@ -35,8 +46,7 @@ public sealed class WaiterFoodScrollAdapter : Adapter<WaiterFoodViewData>
         var dish = dataList![position];
         itemView.Need<Image>("img").Picture = dish.img;
         itemView.Need<Image>("level").ShowQuality(dish.rarityLevel);
-        itemView.Need("unlockBg").ActiveSelf = !dish.isUnlock;
-        itemView.Need<Text>("unlockBg/Text").Text = dish.lockDay + "级解锁";
+        LevelLock.Show(itemView, dish.isUnlock, dish.lockDay);
         SelfFunction.AddClickListener(itemView.Get<Button>(), () =>
             SendInstanceCommand<ShowDialogCommand>(Define.UI.FoodDetailDialog, new FoodDetailInputData { foodId = dish.id }));
         return itemView;

@@ -25,7 +25,9 @@ public sealed class WaiterViewData
 public sealed class WaiterTagViewData
 {
     public string id = "";
+    public int lockDay; // the level that a locked bonus waits for
     public Picture? img;
+    public bool isUnlock = true;
     public string name = "";
     public string addValue = ""; // with its unit
     public string nextAddValue = ""; // at the next level; empty at the last

@@ -9,42 +9,51 @@ namespace Davo3VScene;
 /// <summary>Asks how many of a gift the player wants. The takeout activity makes the exchange.</summary>
 public sealed class ManyExchangeUIForm : BaseDialog<ManyExchangeUIFormMediator>
 {
-    public Image img { get; set; } = null!;
-
-    public Text count { get; set; } = null!;
-
-    public Slider slider { get; set; } = null!;
-
-    public Text makeCount { get; set; } = null!;
-
-    public Button btn_add { get; set; } = null!;
-
-    public Button btn_subtract { get; set; } = null!;
-
-    public Button btn_max { get; set; } = null!;
-
-    public Button btn_ok { get; set; } = null!;
-
     public Text cost { get; set; } = null!;
 
-    public Button closeBtn { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public PurseView top { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
+
+    public sealed class ViewHolder
+    {
+        public Image img { get; set; } = null!;
+
+        public Text count { get; set; } = null!;
+
+        public Slider slider { get; set; } = null!;
+
+        public Text makeCount { get; set; } = null!;
+
+        public Button btn_add { get; set; } = null!;
+
+        public Button btn_subtract { get; set; } = null!;
+
+        public Button btn_max { get; set; } = null!;
+
+        public Button btn_ok { get; set; } = null!;
+
+        public Button closeBtn { get; set; } = null!;
+
+        public PurseView top { get; set; } = null!;
+    }
 }
 
 public sealed class ManyExchangeUIFormMediator : BaseDialogMediator<ManyExchangeUIForm>
 {
     private TakeoutActivityGiftViewData viewdata = new();
 
+    private ManyExchangeUIForm.ViewHolder holder => view.viewHolder;
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddClickEvent(view.closeBtn, Dismiss);
-        view.AddClickEvent(view.btn_ok, Confirm);
-        view.AddClickEvent(view.btn_max, MaxSlider);
-        view.AddDownEvent(view.btn_add, AddSlider);
-        view.AddDownEvent(view.btn_subtract, SubtractSlider);
-        view.slider.Changed.Add(SetSliderText);
+        view.AddClickEvent(holder.closeBtn, Dismiss);
+        view.AddClickEvent(holder.btn_ok, Confirm);
+        view.AddClickEvent(holder.btn_max, MaxSlider);
+        view.AddDownEvent(holder.btn_add, AddSlider);
+        view.AddDownEvent(holder.btn_subtract, SubtractSlider);
+        holder.slider.Changed.Add(SetSliderText);
         InitData((TakeoutActivityGiftViewData)data);
     }
 
@@ -52,31 +61,31 @@ public sealed class ManyExchangeUIFormMediator : BaseDialogMediator<ManyExchange
     {
         viewdata = gift;
         long affordable = gift.montyNeedCount > 0 ? gift.montyCount / gift.montyNeedCount : 0;
-        view.img.Picture = Rule.LoadGoodsSpriteById(gift.giftType, gift.giftId);
-        (view.slider.Min, view.slider.Max) = (1, Math.Max(1, Math.Min(affordable, gift.limitCount - gift.exchangeCount)));
-        view.top.Show(MoneyType.ActivityMoney);
+        holder.img.Picture = Rule.LoadGoodsSpriteById(gift.giftType, gift.giftId);
+        (holder.slider.Min, holder.slider.Max) = (1, Math.Max(1, Math.Min(affordable, gift.limitCount - gift.exchangeCount)));
+        holder.top.Show(MoneyType.ActivityMoney);
         SetSliderValue(1);
     }
 
     public void SetSliderValue(float value)
     {
-        view.slider.Value = value;
-        SetSliderText(view.slider.Value);
+        holder.slider.Value = value;
+        SetSliderText(holder.slider.Value);
     }
 
     public void SetSliderText(float value)
     {
         viewdata.addCount = (int)value;
-        view.makeCount.Text = $"{viewdata.addCount}";
-        view.count.Text = "x" + (viewdata.giftCount * viewdata.addCount);
+        holder.makeCount.Text = $"{viewdata.addCount}";
+        holder.count.Text = "x" + (viewdata.giftCount * viewdata.addCount);
         view.cost.Text = MoneyCostOutput.ToText(viewdata.montyNeedCount * viewdata.addCount);
     }
 
-    public void AddSlider() => SetSliderValue(Math.Min(view.slider.Max, view.slider.Value + 1));
+    public void AddSlider() => SetSliderValue(Math.Min(holder.slider.Max, holder.slider.Value + 1));
 
-    public void SubtractSlider() => SetSliderValue(Math.Max(view.slider.Min, view.slider.Value - 1));
+    public void SubtractSlider() => SetSliderValue(Math.Max(holder.slider.Min, holder.slider.Value - 1));
 
-    public void MaxSlider() => SetSliderValue(view.slider.Max);
+    public void MaxSlider() => SetSliderValue(holder.slider.Max);
 
     private void Confirm()
     {

@@ -10,13 +10,22 @@ using Time = KVX.Rule.Time;
 namespace Davo3VScene;
 
 /// <summary>Cats and dishes that the player misses, for golden dried fish.</summary>
-public sealed class ExchangeUIForm : StallForm<ExchangeUIFormMediator>;
+public sealed class ExchangeUIForm : DesignPage<ExchangeUIFormMediator>
+{
+    public ViewHoder viewHolder { get; } = new();
+
+    protected override object WidgetHolder => viewHolder;
+
+    public sealed class ViewHoder : StallViewHolder;
+}
 
 public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
 {
     private readonly ExchangeScrollAdapter cards = new();
     private readonly TimerTool timer = new();
     private long refreshAt;
+
+    private ExchangeUIForm.ViewHoder holder => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -28,15 +37,15 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
     {
         [Define.Notify.Exchange_InitData] = told => ShowPage((GoodsShopViewData)told.Body!),
         [Define.Notify.Exchange_Buy] = told => Exchanged((GoodsViewData)told.Body!),
-        [ProConst.Notify.Notify_UpdateMoney] = _ => view.ownedCoin.Refresh(),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => holder.ownedCoin.Refresh(),
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddGridAdapter(view.goodsGridView, cards);
-        view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.refreshBtn, () => SendCommand(Define.Notify.Exchange_Refresh, false));
+        view.AddGridAdapter(holder.goodsGridView, cards);
+        view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.refreshBtn, () => SendCommand(Define.Notify.Exchange_Refresh, false));
         SendCommand(Define.Notify.Exchange_InitData);
         timer.OnTick(_ => Tick());
         timer.StartTimer(0, true);
@@ -51,7 +60,7 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
     private void ShowPage(GoodsShopViewData page)
     {
         refreshAt = page.time;
-        view.ShowCounter(page);
+        holder.ShowCounter(page);
         cards.Restock(page.goodsList);
     }
 
@@ -65,7 +74,7 @@ public sealed class ExchangeUIFormMediator : BaseDialogMediator<ExchangeUIForm>
         }
         else
         {
-            view.time.Text = TimeHelper.GetSecondString((int)(seconds % Time.TIME_ONE_DAY_HOURS));
+            holder.time.Text = TimeHelper.GetSecondString((int)(seconds % Time.TIME_ONE_DAY_HOURS));
         }
     }
 

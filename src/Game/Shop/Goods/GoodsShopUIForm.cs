@@ -6,8 +6,8 @@ using Zodizi;
 
 namespace Davo3VScene;
 
-/// <summary>What the goods shop and the exchange share: they fill the screen, and redraw their offers daily or for a price.</summary>
-public abstract class StallForm<T> : DesignPage<T> where T : class, IMediator, new()
+/// <summary>The widgets that the goods shop and the exchange share: both redraw their offers daily or for a price.</summary>
+public abstract class StallViewHolder
 {
     public Button closeBtn { get; set; } = null!;
 
@@ -45,22 +45,31 @@ public abstract class StallForm<T> : DesignPage<T> where T : class, IMediator, n
 }
 
 /// <summary>The shops for the game's own moneys, a tab each.</summary>
-public sealed class GoodsShopUIForm : StallForm<GoodsShopUIFormMediator>
+public sealed class GoodsShopUIForm : DesignPage<GoodsShopUIFormMediator>
 {
-    public ToggleGroup tagToggleGroup { get; set; } = null!;
+    public ViewHoder viewHolder { get; } = new();
 
-    public SceneObject panel_time { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    /// <summary>The countdown in the middle of the counter, for a shop that can't be redrawn by hand.</summary>
-    public SceneObject panel_time1 { get; set; } = null!;
+    public sealed class ViewHoder : StallViewHolder
+    {
+        public ToggleGroup tagToggleGroup { get; set; } = null!;
 
-    public Text time1 { get; set; } = null!;
+        public SceneObject panel_time { get; set; } = null!;
+
+        /// <summary>The countdown in the middle of the counter, for a shop that can't be redrawn by hand.</summary>
+        public SceneObject panel_time1 { get; set; } = null!;
+
+        public Text time1 { get; set; } = null!;
+    }
 }
 
 public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm>
 {
     private readonly ShopGoodsScrollAdapter shelves = new();
     private readonly TimerTool timer = new();
+
+    private GoodsShopUIForm.ViewHoder holder => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -72,7 +81,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         [Define.Notify.GoodsShop_ClickTab] = told => ShowPage((GoodsShopViewData)told.Body!),
         [Define.Notify.GoodsShop_Buy] = told => Bought((GoodsViewData)told.Body!),
-        [ProConst.Notify.Notify_UpdateMoney] = _ => view.ownedCoin.Refresh(),
+        [ProConst.Notify.Notify_UpdateMoney] = _ => holder.ownedCoin.Refresh(),
     };
 
     public override void OnRegister() => OnRegister((int)SellPlaceType.None);
@@ -80,10 +89,10 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddGridAdapter(view.goodsGridView, shelves);
-        view.AddClickEvent(view.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.refreshBtn, () => SendCommand(Define.Notify.GoodsShop_Refresh, false));
-        new ShopGoodsToggleAdapter(view.tagToggleGroup).SwitchTagMenu((int)data);
+        view.AddGridAdapter(holder.goodsGridView, shelves);
+        view.AddClickEvent(holder.closeBtn, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder.refreshBtn, () => SendCommand(Define.Notify.GoodsShop_Refresh, false));
+        new ShopGoodsToggleAdapter(holder.tagToggleGroup).SwitchTagMenu((int)data);
     }
 
     public override void OnRemove()
@@ -95,10 +104,10 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     private void ShowPage(GoodsShopViewData page)
     {
         const int Columns = ShopGoodsScrollAdapter.Columns;
-        view.ShowCounter(page);
-        view.panel_time.ActiveSelf = view.refreshBtn.Object.ActiveSelf;
-        view.panel_time1.ActiveSelf = !view.panel_time.ActiveSelf;
-        view.goodsGridView.Get<RowsView>()!.GoTo(0);
+        holder.ShowCounter(page);
+        holder.panel_time.ActiveSelf = holder.refreshBtn.Object.ActiveSelf;
+        holder.panel_time1.ActiveSelf = !holder.panel_time.ActiveSelf;
+        holder.goodsGridView.Get<RowsView>()!.GoTo(0);
         int fillers = (Columns - (page.goodsList.Count % Columns)) % Columns;
         shelves.Restock([.. page.goodsList, .. Enumerable.Range(0, fillers).Select(_ => new GoodsViewData())]);
         timer.StopTimer();
@@ -110,7 +119,7 @@ public sealed class GoodsShopUIFormMediator : BaseDialogMediator<GoodsShopUIForm
     {
         if (seconds >= 1)
         {
-            view.time.Text = view.time1.Text = TimeHelper.GetSecondString(seconds);
+            holder.time.Text = holder.time1.Text = TimeHelper.GetSecondString(seconds);
             return;
         }
         timer.StopTimer();

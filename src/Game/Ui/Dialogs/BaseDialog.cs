@@ -8,6 +8,9 @@ namespace Dialog3D;
 /// <summary>A popup of the hub. Its public properties are its widgets; its mediator fills them and answers its buttons.</summary>
 public abstract class BaseDialog0 : UIContext
 {
+    /// <summary>An object whose public properties are further widgets, found by their names.</summary>
+    protected virtual object? WidgetHolder => null;
+
     /// <summary>Calls back at each tap, after a sound. Taps that follow too soon are dropped.</summary>
     public void AddClickEvent(Button button, Action? callback, string soundName = SoundAudio3DEnum.System_ClickSound)
     {
@@ -45,6 +48,7 @@ public abstract class BaseDialog0 : UIContext
         CurrentUIType.UIForm_LucencyType = UIFormLucenyType.ImPenetrable;
         CurrentUIType.IsAnimate = true;
         this.FindWidgets();
+        if (WidgetHolder is { } holder) this.FindWidgets(holder);
         OnDialogStart();
     }
 

@@ -7,12 +7,15 @@ public static class Widgets
     /// Fills the public properties that stand for widgets. Each has the name of its object, unless the template says where it lies.
     /// One that may be null may be missing.
     /// </summary>
-    public static void FindWidgets(this Component form)
+    public static void FindWidgets(this Component form) => form.FindWidgets(form);
+
+    /// <summary>The same for a form that keeps its widgets in a holder.</summary>
+    public static void FindWidgets(this Component form, object holder)
     {
-        foreach (var widget in Setting.Of(form.GetType()))
+        foreach (var widget in Setting.Of(holder.GetType()))
         {
             bool isObject = widget.Type == typeof(SceneObject);
-            if ((isObject || widget.Type.IsSubclassOf(typeof(Component))) && widget.Get(form) == null)
+            if ((isObject || widget.Type.IsSubclassOf(typeof(Component))) && widget.Get(holder) == null)
             {
                 var found = form.Object.FindDeep(widget.Name);
                 object? value = isObject ? found : found?.Components.FirstOrDefault(widget.Type.IsInstanceOfType);
@@ -20,7 +23,7 @@ public static class Widgets
                 {
                     throw new InvalidOperationException($"{form.Object} has no {widget.Type.Name} \"{widget.Name}\"");
                 }
-                widget.Set(form, value);
+                widget.Set(holder, value);
             }
         }
     }

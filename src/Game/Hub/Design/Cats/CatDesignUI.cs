@@ -8,13 +8,20 @@ namespace Dialog3D;
 /// <summary>Sends cats to work: the shop's six slots above, the other cats below.</summary>
 public sealed class CatDesignUI : DesignPage<CatDesignUIMediator>
 {
-    public SceneObject designGridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public SceneObject catsGridView { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public ToggleGroup shopToggleGroup { get; set; } = null!;
+    public sealed class ViewHolder
+    {
+        public SceneObject designGridView { get; set; } = null!;
 
-    public SceneObject shakeMaskArea { get; set; } = null!;
+        public SceneObject catsGridView { get; set; } = null!;
+
+        public ToggleGroup shopToggleGroup { get; set; } = null!;
+
+        public SceneObject shakeMaskArea { get; set; } = null!;
+    }
 }
 
 public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
@@ -22,6 +29,8 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     private CatDesignScrollAdapter? mDesignScrollAdapter;
     private CatDesignScrollAdapter? mOwnedScrollAdapter;
     private CatDesignToggleAdapter mToggleAdapter = null!;
+
+    private CatDesignUI.ViewHolder holder => view.viewHolder;
 
     public enum MsgKey
     {
@@ -37,8 +46,8 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.CatDesign_SetOwnedScrollView] = told => Show(view.catsGridView, ref mOwnedScrollAdapter, told.Body),
-        [Define.Notify.CatDesign_SetDesignScrollView] = told => Show(view.designGridView, ref mDesignScrollAdapter, told.Body),
+        [Define.Notify.CatDesign_SetOwnedScrollView] = told => Show(holder.catsGridView, ref mOwnedScrollAdapter, told.Body),
+        [Define.Notify.CatDesign_SetDesignScrollView] = told => Show(holder.designGridView, ref mDesignScrollAdapter, told.Body),
         [Define.Notify.Design_UseLayout] = told => mToggleAdapter.Place(told.Body as DesignOutput, told.Type),
         [Define.Notify.Design_Reddot_CatDetail] = _ => mToggleAdapter.EndPlacement(),
         [CatRows.Upgraded] = told => Update(list => list.SetLevel(((CatOwnedInfo)told.Body!).id, ((CatOwnedInfo)told.Body).level)),
@@ -49,7 +58,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     {
         base.OnRegister();
         SetTopBar("猫调整", HelpPlace.CatDesign);
-        mToggleAdapter = new CatDesignToggleAdapter(view.shopToggleGroup);
+        mToggleAdapter = new CatDesignToggleAdapter(holder.shopToggleGroup);
     }
 
     public override void OnMessage(int what, object? obj)
@@ -77,7 +86,7 @@ public sealed class CatDesignUIMediator : DesignPageMediator<CatDesignUI>
     }
 
     private void Show(SceneObject grid, ref CatDesignScrollAdapter? adapter, object? rows) =>
-        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new CatDesignScrollAdapter(view, list, view.shakeMaskArea));
+        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new CatDesignScrollAdapter(view, list, holder.shakeMaskArea));
 
     private void Update(Func<CatDesignScrollAdapter, int> change) => UpdateRow(change, mDesignScrollAdapter, mOwnedScrollAdapter);
 }

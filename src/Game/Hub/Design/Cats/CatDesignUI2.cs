@@ -7,25 +7,24 @@ namespace Dialog3D;
 /// <summary>The catalogue of a shop's cats, owned or not.</summary>
 public sealed class CatDesignUI2 : DesignPage<CatDesignUIMediator2>
 {
-    public SceneObject gridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public ToggleGroup shopToggleGroup { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public Button fishShop { get; set; } = null!;
+    public sealed class ViewHolder : CatalogueViewHolder
+    {
+        public Button workButton { get; set; } = null!;
 
-    public SceneObject reddot_fishShop { get; set; } = null!;
-
-    public Text collected { get; set; } = null!;
-
-    public Button workButton { get; set; } = null!;
-
-    public SceneObject reddot_work { get; set; } = null!;
+        public SceneObject reddot_work { get; set; } = null!;
+    }
 }
 
 public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 {
     private CatDesignScrollAdapter2? mScrollAdapter;
     private DesignToggleAdapter mToggleAdapter = null!;
+
+    private CatDesignUI2.ViewHolder holder => view.viewHolder;
 
     public enum MsgKey
     {
@@ -49,9 +48,9 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
     {
         base.OnRegister();
         SetTopBar("猫咪", HelpPlace.CatDesign);
-        BindFishShop(view.fishShop, view.reddot_fishShop);
-        BindDialog(view.workButton, Define.UIName.CatDesign);
-        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.Cat, view.shopToggleGroup);
+        BindFishShop(holder.fishShop, holder.reddot_fishShop);
+        BindDialog(holder.workButton, Define.UIName.CatDesign);
+        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.Cat, holder.shopToggleGroup);
     }
 
     public override void OnMessage(int what, object? obj)
@@ -83,11 +82,11 @@ public sealed class CatDesignUIMediator2 : DesignPageMediator<CatDesignUI2>
 
     private void Show(object? rows)
     {
-        SetScrollView(view.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new CatDesignScrollAdapter2(view, list));
-        view.collected.Text = $"已有 {mScrollAdapter!.dataList!.Count(cat => cat.isOwned)}/{mScrollAdapter.GetCount()}";
+        SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new CatDesignScrollAdapter2(view, list));
+        holder.collected.Text = $"已有 {mScrollAdapter!.dataList!.Count(cat => cat.isOwned)}/{mScrollAdapter.GetCount()}";
 
         List<DesignOutput> idle = [], slots = [];
         Design.FilterCatMenuList(ProxyCollection.yardProxy.data!.shopType, idle, slots);
-        view.reddot_work.ActiveSelf = slots.Exists(slot => slot is { id: "", showReddot: true });
+        holder.reddot_work.ActiveSelf = slots.Exists(slot => slot is { id: "", showReddot: true });
     }
 }

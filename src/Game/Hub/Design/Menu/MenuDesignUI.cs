@@ -8,19 +8,26 @@ namespace Dialog3D;
 /// <summary>Arranges a shop's menu: the dishes and sweets on it above, the developed ones that could replace them below.</summary>
 public sealed class MenuDesignUI : DesignPage<MenuDesignUIMediator>
 {
-    public SceneObject foodGridView { get; set; } = null!;
-
     public Text foodHeading { get; set; } = null!;
 
-    public SceneObject sweetGridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public SceneObject menuGridView { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public ToggleGroup shopToggleGroup { get; set; } = null!;
+    public sealed class ViewHolder
+    {
+        public SceneObject foodGridView { get; set; } = null!;
 
-    public ToggleGroup styleToggleGroup { get; set; } = null!;
+        public SceneObject sweetGridView { get; set; } = null!;
 
-    public SceneObject shakeMaskArea { get; set; } = null!;
+        public SceneObject menuGridView { get; set; } = null!;
+
+        public ToggleGroup shopToggleGroup { get; set; } = null!;
+
+        public ToggleGroup styleToggleGroup { get; set; } = null!;
+
+        public SceneObject shakeMaskArea { get; set; } = null!;
+    }
 }
 
 public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
@@ -29,6 +36,8 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
     private DesignMenuScrollAdapter? mFoodScrollAdapter;
     private DesignMenuScrollAdapter? mSweetScrollAdapter;
     private MenuDesignToggleAdapter mToggleAdapter = null!;
+
+    private MenuDesignUI.ViewHolder holder => view.viewHolder;
 
     public enum MsgKey
     {
@@ -45,9 +54,9 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.MenuDesign_SetMenuScrollView] = told => Show(view.menuGridView, ref mMenuScrollAdapter, told.Body),
-        [Define.Notify.MenuDesign_SetFoodScrollView] = told => Show(view.foodGridView, ref mFoodScrollAdapter, told.Body),
-        [Define.Notify.MenuDesign_SetSweetScrollView] = told => Show(view.sweetGridView, ref mSweetScrollAdapter, told.Body),
+        [Define.Notify.MenuDesign_SetMenuScrollView] = told => Show(holder.menuGridView, ref mMenuScrollAdapter, told.Body),
+        [Define.Notify.MenuDesign_SetFoodScrollView] = told => Show(holder.foodGridView, ref mFoodScrollAdapter, told.Body),
+        [Define.Notify.MenuDesign_SetSweetScrollView] = told => Show(holder.sweetGridView, ref mSweetScrollAdapter, told.Body),
         [Define.Notify.Design_UseLayout] = told => Place(told.Body as DesignOutput, told.Type),
         [Define.Notify.Design_Reddot_FoodDetail] = _ => mToggleAdapter.EndPlacement(),
         [DishRows.StarRaised] = ShowDish,
@@ -58,7 +67,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
     {
         base.OnRegister();
         SetTopBar("菜单调整", HelpPlace.MenuDesign);
-        mToggleAdapter = new MenuDesignToggleAdapter(view.shopToggleGroup, view.styleToggleGroup);
+        mToggleAdapter = new MenuDesignToggleAdapter(holder.shopToggleGroup, holder.styleToggleGroup);
     }
 
     public override void OnMessage(int what, object? obj)
@@ -91,7 +100,7 @@ public sealed class MenuDesignUIMediator : DesignPageMediator<MenuDesignUI>
     }
 
     private void Show(SceneObject grid, ref DesignMenuScrollAdapter? adapter, object? rows) =>
-        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new DesignMenuScrollAdapter(view, list, view.shakeMaskArea));
+        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new DesignMenuScrollAdapter(view, list, holder.shakeMaskArea));
 
     private void ShowDish(INotification told) =>
         UpdateRow(list => list.ResetData((FoodOwnedInfo)told.Body!), mFoodScrollAdapter, mSweetScrollAdapter, mMenuScrollAdapter);

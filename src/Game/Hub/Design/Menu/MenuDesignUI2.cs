@@ -8,25 +8,24 @@ namespace Dialog3D;
 /// <summary>The catalogue of a shop's dishes, owned or not. New recipes are developed from here.</summary>
 public sealed class MenuDesignUI2 : DesignPage<MenuDesignUIMediator2>
 {
-    public SceneObject gridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public ToggleGroup shopToggleGroup { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public Button fishShop { get; set; } = null!;
+    public sealed class ViewHolder : CatalogueViewHolder
+    {
+        public Button designButton { get; set; } = null!;
 
-    public SceneObject reddot_fishShop { get; set; } = null!;
-
-    public Text collected { get; set; } = null!;
-
-    public Button designButton { get; set; } = null!;
-
-    public Button cabinetButton { get; set; } = null!;
+        public Button cabinetButton { get; set; } = null!;
+    }
 }
 
 public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 {
     private DesignMenuScrollAdapter2? mScrollAdapter;
     private DesignToggleAdapter mToggleAdapter = null!;
+
+    private MenuDesignUI2.ViewHolder holder => view.viewHolder;
 
     public enum MsgKey
     {
@@ -52,10 +51,10 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
     {
         base.OnRegister();
         SetTopBar("餐品", HelpPlace.MenuDesign);
-        BindFishShop(view.fishShop, view.reddot_fishShop);
-        BindDialog(view.designButton, Define.UIName.MenuDesign);
-        BindDialog(view.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
-        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.FoodMenu, view.shopToggleGroup);
+        BindFishShop(holder.fishShop, holder.reddot_fishShop);
+        BindDialog(holder.designButton, Define.UIName.MenuDesign);
+        BindDialog(holder.cabinetButton, Davo3VScene.Define.UI.DisplayCabinetDialog);
+        mToggleAdapter = new DesignToggleAdapter(GoodsBigType.FoodMenu, holder.shopToggleGroup);
     }
 
     public override void OnMessage(int what, object? obj)
@@ -83,8 +82,8 @@ public sealed class MenuDesignUIMediator2 : DesignPageMediator<MenuDesignUI2>
 
     private void Show(object? rows)
     {
-        SetScrollView(view.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
-        view.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
+        SetScrollView(holder.gridView, ref mScrollAdapter, rows, (List<DesignOutput2> list) => new DesignMenuScrollAdapter2(view, list));
+        holder.collected.Text = $"已研发 {mScrollAdapter!.dataList!.Count(dish => dish.isDeveloped)}/{mScrollAdapter.GetCount()}";
     }
 
     private void ShowDish(INotification told) => UpdateRow(list => list.ResetData((FoodOwnedInfo)told.Body!), mScrollAdapter);

@@ -9,13 +9,20 @@ namespace Dialog3D;
 /// <summary>Puts staff to work: the shop's three jobs above, with the chests that they fill, and the other members below.</summary>
 public sealed class EmployeeDesignUI : DesignPage<EmployeeDesignUIMediator>
 {
-    public SceneObject designGridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; } = new();
 
-    public SceneObject employeeGridView { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public ToggleGroup shopToggleGroup { get; set; } = null!;
+    public sealed class ViewHolder
+    {
+        public SceneObject designGridView { get; set; } = null!;
 
-    public SceneObject? shakeMaskArea { get; set; }
+        public SceneObject employeeGridView { get; set; } = null!;
+
+        public ToggleGroup shopToggleGroup { get; set; } = null!;
+
+        public SceneObject? shakeMaskArea { get; set; }
+    }
 }
 
 public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesignUI>
@@ -23,6 +30,8 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     private EmployeeDesignScrollAdapter? mDesignScrollAdapter;
     private EmployeeDesignScrollAdapter? mOwnedScrollAdapter;
     private EmployeeDesignToggleAdapter mToggleAdapter = null!;
+
+    private EmployeeDesignUI.ViewHolder holder => view.viewHolder;
 
     public enum MsgKey { Guide_EmployeeDesign_Layout_ClickItem, Guide_EmployeeDesign_Close }
 
@@ -34,8 +43,8 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
-        [Define.Notify.EmployeeDesign_SetOwnedScrollView] = told => Show(view.employeeGridView, ref mOwnedScrollAdapter, told.Body),
-        [Define.Notify.EmployeeDesign_SetDesignScrollView] = told => Show(view.designGridView, ref mDesignScrollAdapter, told.Body),
+        [Define.Notify.EmployeeDesign_SetOwnedScrollView] = told => Show(holder.employeeGridView, ref mOwnedScrollAdapter, told.Body),
+        [Define.Notify.EmployeeDesign_SetDesignScrollView] = told => Show(holder.designGridView, ref mDesignScrollAdapter, told.Body),
         [Define.Notify.Design_UseLayout] = told => mToggleAdapter.Place(told.Body as DesignOutput, told.Type),
         [Define.Notify.Design_Reddot_EmployeeDetail] = _ => mToggleAdapter.EndPlacement(),
         [Define.Notify.EmployeeDesign_Update] = _ => mToggleAdapter.EndPlacement(),
@@ -46,7 +55,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     {
         base.OnRegister();
         SetTopBar("店员调整", HelpPlace.EmployeeDesign);
-        mToggleAdapter = new EmployeeDesignToggleAdapter(view.shopToggleGroup);
+        mToggleAdapter = new EmployeeDesignToggleAdapter(holder.shopToggleGroup);
     }
 
     public override void OnRemove()
@@ -78,7 +87,7 @@ public sealed class EmployeeDesignUIMediator : DesignPageMediator<EmployeeDesign
     }
 
     private void Show(SceneObject grid, ref EmployeeDesignScrollAdapter? adapter, object? rows) =>
-        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new(view, list, view.shakeMaskArea));
+        SetScrollView(grid, ref adapter, rows, (List<DesignOutput> list) => new(view, list, holder.shakeMaskArea));
 
     private void ShowLevel(WaiterOwnedInfo member) =>
         UpdateRow(list => list.SetLevel(member.id, member.level), mDesignScrollAdapter, mOwnedScrollAdapter);

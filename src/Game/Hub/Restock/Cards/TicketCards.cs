@@ -10,10 +10,6 @@ namespace PurchaseScene;
 /// <summary>A ticket in a list.</summary>
 public abstract class TicketCard : GridListViewChildItem
 {
-    public Image IconImage { get; set; } = null!;
-
-    public Text LabelText { get; set; } = null!;
-
     public Text TimeText { get; set; } = null!;
 
     /// <summary>Writes how long a lorry is away, in the colour of its goods.</summary>
@@ -26,9 +22,9 @@ public abstract class TicketCard : GridListViewChildItem
         Init(true, SoundAudio3DEnum.System_ClickSound);
     }
 
-    protected void Show(TicketFace ticket, int index)
+    protected void Show(TicketFace ticket, int index, Image icon, Text label)
     {
-        (mItemDataIndex, IconImage.Picture, LabelText.Text) = (index, ticket.image, ticket.label);
+        (mItemDataIndex, icon.Picture, label.Text) = (index, ticket.image, ticket.label);
         Object.Name = $"ticket{index}";
         SetTime(TimeText, ticket.time, ticket.goodsSmallType);
     }
@@ -38,11 +34,15 @@ public sealed class TicketChildItem : TicketCard
 {
     public static IReadOnlyDictionary<GoodsSmallType, SkiaSharp.SKColor> DIC_OutlineColor => HubLooks.CargoColours;
 
+    public Image IconImage { get; set; } = null!;
+
+    public Text LabelText { get; set; } = null!;
+
     public Text ItemCountText { get; set; } = null!;
 
     public void SetItemData(TicketInfo ticket, int index)
     {
-        Show(ticket, index);
+        Show(ticket, index, IconImage, LabelText);
         ItemCountText.Text = $"{ticket.count}";
     }
 
@@ -53,13 +53,17 @@ public sealed class TicketShopChildItem : TicketCard
 {
     private string cardId = "";
 
+    public Image ItemImage { get; set; } = null!;
+
+    public Text NameText { get; set; } = null!;
+
     public Text PriceText { get; set; } = null!;
 
     public Image PriceIcon { get; set; } = null!;
 
     public void SetItemData(ShopTicketInfo offer, int index)
     {
-        Show(offer, index);
+        Show(offer, index, ItemImage, NameText);
         (cardId, PriceText.Text, PriceIcon.Picture) = (offer.cardId, offer.price, offer.priceTypeImage);
     }
 

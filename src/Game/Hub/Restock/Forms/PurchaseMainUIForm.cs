@@ -26,6 +26,8 @@ public sealed class PurchaseMainUIForm : PurchaseForm
 
     public SceneObject GetButton { get; set; } = null!;
 
+    public SceneObject ScrollViewRoot { get; set; } = null!;
+
     public SceneObject noTickets { get; set; } = null!;
 
     protected override bool FillsScreen => true;
@@ -97,7 +99,13 @@ public sealed class PurchaseMainUIForm : PurchaseForm
         else open.Get<UnLockItem>()!.SetItemData(route, row.Index);
     }
 
-    private void ShowGetAll() => GetButton.ActiveSelf = purchaseInfoList.Count(route => route.purchaseState == PurchaseState.Finish) >= 2;
+    /// <summary>The tickets take the button's room while it is hidden.</summary>
+    private void ShowGetAll()
+    {
+        const float Side = 30, Top = 146, ButtonRoom = 104, Bottom = 70;
+        GetButton.ActiveSelf = purchaseInfoList.Count(route => route.purchaseState == PurchaseState.Finish) >= 2;
+        ScrollViewRoot.Rect!.Stretch(Side, GetButton.ActiveSelf ? Top + ButtonRoom : Top, Side, Bottom);
+    }
 }
 
 public sealed class PurchaseMainUIFormMediator(PurchaseMainUIForm form)

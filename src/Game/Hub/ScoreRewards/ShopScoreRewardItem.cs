@@ -1,0 +1,73 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using static Davo3VScene.Define.MessageName;
+
+namespace Davo3VScene;
+
+/// <summary>A step of the score's ladder with its two rewards. It tells the dialog what was tapped.</summary>
+public sealed class ShopScoreRewardItem : GridListViewChildItem
+{
+    private const string TopPicture = "Davo3V/Textures/shopScore/30";
+
+    public Text levelText { get; set; } = null!;
+
+    public SceneObject normalPrefab { get; set; } = null!;
+
+    public SceneObject vipPrefab { get; set; } = null!;
+
+    /// <param name="isLast">The step whose paid reward is several things at once.</param>
+    public void SetItemData(int itemIndex, ShopScoreRewardInfo normal, ShopScoreRewardInfo vip, int currentLevel, bool isLast)
+    {
+        mItemDataIndex = itemIndex;
+        levelText.Text = $"{normal.index}";
+        Object.Need("Reached").ActiveSelf = Object.Need("Level/Reached").ActiveSelf = normal.index <= currentLevel;
+        Object.Need("Current").ActiveSelf = normal.index == currentLevel;
+        SetItemPrefab(normalPrefab, normal.goods[0], isTop: false);
+        SetItemPrefab(vipPrefab, vip.goods[0], isLast);
+        SetState(normalPrefab, normal, currentLevel, isLocked: false);
+        SetState(vipPrefab, vip, currentLevel, !vip.isVip);
+    }
+
+    public void NormalItemSelect() => Tell(MESSAGE_RewardItemSelect, isVip: false);
+
+    public void VipItemSelect() => Tell(MESSAGE_RewardItemSelect, isVip: true);
+
+    public void NormalItemGet() => Tell(MESSAGE_RewardItemGet, isVip: false);
+
+    public void VipItemGet() => Tell(MESSAGE_RewardItemGet, isVip: true);
+
+    protected override void RegisterComponent()
+    {
+        OnTap(normalPrefab.Need("goods"), NormalItemSelect);
+        OnTap(vipPrefab.Need("goods"), VipItemSelect);
+        OnTap(normalPrefab.Need("GetButton"), NormalItemGet);
+        OnTap(vipPrefab.Need("GetButton"), VipItemGet);
+    }
+
+    private static void SetItemPrefab(SceneObject side, BigRewardOutput goods, bool isTop)
+    {
+        var detail = Rule.GetGoodsDetailInfo((int)goods.type, goods.id);
+        side.Need("goods").ShowGoods(goods.type, goods.id, isTop ? 1 : goods.num);
+        if (isTop) side.Need<Image>("goods/img").Picture = Rule.Load("", TopPicture);
+        side.Need<Text>("name").Text = isTop ? "终极大奖" : detail.name;
+        int quality = !isTop && goods.type is GoodsBigType.Cat or GoodsBigType.FoodMenu ? detail.quality : 0;
+        side.Need<Image>("quality").ShowQuality(quality);
+        side.Need<Image>("goods").Picture = quality > 0 ? Rule.LoadQualityBGSprite($"{quality}") : Rule.Load("Ui/", "Slot");
+    }
+
+    private static void SetState(SceneObject side, ShopScoreRewardInfo step, int currentLevel, bool isLocked)
+    {
+        (side.Need("Get").ActiveSelf, side.Need("Lock").ActiveSelf) = (step.hadGot, isLocked);
+        side.Need<Text>("needs").Text = step.index > currentLevel ? $"{step.index}级可领" : "";
+        side.Need("GetButton").ActiveSelf = step.isEnableGet;
+        side.Need<Text>("GetButton/label").Text = isLocked ? "升级领取" : "领取";
+    }
+
+    private void OnTap(SceneObject button, Action action) =>
+        RegisterGameObjectEvent(button, PointerKinds.Click, _ => action(), SoundAudio3DEnum.Dialog_Open);
+
+    private void Tell(string what, bool isVip) =>
+        SendMessage(ProConst.MessageType.MESSAGE_Select, what, new RewardSelectItem(mItemDataIndex, isVip));
+}
