@@ -48,6 +48,9 @@ public static class CatCareSamples
 
     public static void Wardrobe(string catId, string clothId) => Dressed(catId, clothId, UI.CatChangeClothDialog, catId);
 
+    /// <summary>In the wardrobe: the cape flies as it does on a running cat.</summary>
+    public static void FlyCape() => CatPreview.Current!.Cat!.Poses.SetCapeOnOrOff(true);
+
     public static void Selection() => Dressed("2", "5", UI.CatMenuSelectDialog, null);
 
     public static void CatCard(string catId)

@@ -47,6 +47,21 @@ public sealed class CatCareTests : IDisposable
         Assert.True(MainView.sceneViewHolder.camera3D is { IsOn: true, Object.Active: true });
     }
 
+    [Fact]
+    public void A_listed_cat_gets_its_coat_in_the_resolution_that_is_asked_for()
+    {
+        var cat = hub.World.FindAny<CatCyc3D>()!.Cats.First();
+        KVX.ISP.ModuleDisplay.Instance.catPrefabArray = [new() { id = $"{cat.catID}", textrue = Coat(8), textrue_low = Coat(2) }];
+        var tool = new YardCatTool(MainView.sceneViewHolder.ground!);
+        foreach (var (isHigh, width) in new[] { (true, 8), (false, 2) })
+        {
+            tool.SwitchMaterialTextrue(isHigh);
+            Assert.Equal(width, cat.Poses.catAni.Get<ModelView>()!.Material()!.MainPicture!.Width);
+        }
+
+        static Picture Coat(int side) => new("coat", SkiaSharp.SKImage.Create(new SkiaSharp.SKImageInfo(side, side)));
+    }
+
     [Theory]
     [InlineData(Hello, 1, true)]
     [InlineData(Snacks, 2, false)]

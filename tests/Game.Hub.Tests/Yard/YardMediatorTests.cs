@@ -19,4 +19,15 @@ public sealed class YardMediatorTests
             Assert.Equal(isShown, hub.Words.Contains("已放入背包"));
         }
     }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void The_player_is_asked_for_a_rating_from_a_level_on(int level, bool isAsked)
+    {
+        using var hub = new HubStage(level);
+        Yard.PopupRateAppDialog();
+        hub.World.Advance(0.5);
+        Assert.Equal(isAsked, hub.Dialogs.Contains("RateAppDialog"));
+    }
 }

@@ -73,16 +73,34 @@ public sealed class YardToy3D : Component
     {
         toyAni = Get<Animator>();
         var (cat_pos, prop_pos) = (Object.FindDeep("cat_pos"), Object.FindDeep("prop_pos"));
-        var own = new Mark(Object.LocalPosition, Vector3.Zero);
-        catMarks[0] = Read(cat_pos, "_cat_pos", new Marks(own, own, own));
-        catMarks[1] = Read(cat_pos, "_cat_pos2", catMarks[0]);
-        catMarks[2] = Read(cat_pos, "_cat_pos3", catMarks[1]);
-        propMarks[0] = Read(prop_pos, "_prop_pos", default);
-        propMarks[1] = Read(prop_pos, "_prop_pos2", propMarks[0]);
-        gameMode = Find(cat_pos, "start_cat_pos3") != null ? 3
-            : (Find(cat_pos, "loop_cat_pos2") ?? Find(cat_pos, "start_cat_pos2")) != null ? 2
-            : 1;
+        GetCatPos(cat_pos);
+        GetCatPos2(cat_pos);
+        GetCatPos3(cat_pos);
+        GetPropPos(prop_pos);
+        GetPropPos2(prop_pos);
     }
+
+    private void GetCatPos(SceneObject? holder)
+    {
+        var own = new Mark(Object.LocalPosition, Vector3.Zero);
+        catMarks[0] = Read(holder, "_cat_pos", new Marks(own, own, own));
+    }
+
+    private void GetCatPos2(SceneObject? holder)
+    {
+        catMarks[1] = Read(holder, "_cat_pos2", catMarks[0]);
+        if ((Find(holder, "loop_cat_pos2") ?? Find(holder, "start_cat_pos2")) != null) gameMode = 2;
+    }
+
+    private void GetCatPos3(SceneObject? holder)
+    {
+        catMarks[2] = Read(holder, "_cat_pos3", catMarks[1]);
+        if (Find(holder, "start_cat_pos3") != null) gameMode = 3;
+    }
+
+    private void GetPropPos(SceneObject? holder) => propMarks[0] = Read(holder, "_prop_pos", default);
+
+    private void GetPropPos2(SceneObject? holder) => propMarks[1] = Read(holder, "_prop_pos2", propMarks[0]);
 
     /// <summary>The loop's marker also serves as start and end where those have none of their own.</summary>
     private static Marks Read(SceneObject? holder, string ending, Marks usual)
@@ -111,12 +129,17 @@ public sealed class YardToy3D : Component
 
     private void ShowOccupied(bool isOccupied)
     {
-        if (Kind == Pumpkin && Object.FindDeep("eye1_geo") is { } shut && Object.FindDeep("eye2_geo") is { } open)
-        {
-            (shut.ActiveSelf, open.ActiveSelf) = (isOccupied, !isOccupied);
-        }
-        if (Kind == EggNest) Object.FindDeep("dan_geo")?.ActiveSelf = !isOccupied;
+        if (Kind == Pumpkin) shayuCloseEyes(isOccupied);
+        if (Kind == EggNest) jiwoOpen(isOccupied);
     }
+
+    private void shayuCloseEyes(bool areShut)
+    {
+        if (Object.FindDeep("eye1_geo") is not { } shut || Object.FindDeep("eye2_geo") is not { } open) return;
+        (shut.ActiveSelf, open.ActiveSelf) = (areShut, !areShut);
+    }
+
+    private void jiwoOpen(bool isOpen) => Object.FindDeep("dan_geo")?.ActiveSelf = !isOpen;
 
     private readonly record struct Mark(Vector3 Place, Vector3 Angles);
 

@@ -14,6 +14,9 @@ public sealed partial class CustomerCyc3D
 
     public Places StoreEvent { get; private set; } = new(StoreLayout.EventCount);
 
+    /// <summary>How many seats the shop has when it is fully furnished.</summary>
+    public int Chairs_num => Layout.Seats.Count;
+
     /// <summary>How many guests the furniture has room for.</summary>
     public int tables_num { get; private set; }
 
@@ -61,8 +64,19 @@ public sealed partial class CustomerCyc3D
 
     private void SetEventInfo()
     {
-        (StoreChairs, StoreEvent) = (new(Layout.Seats.Count), new(StoreLayout.EventCount));
-        BarOrder.Offer(Enumerable.Range(1, BarPlaces));
+        SetBarOrder();
+        SetStoreChairs();
+        SetEventPos();
+    }
+
+    private void SetBarOrder() => BarOrder.Offer(Enumerable.Range(1, BarPlaces));
+
+    /// <summary>Every seat is missing until furniture gives it.</summary>
+    private void SetStoreChairs() => StoreChairs = new(Chairs_num);
+
+    private void SetEventPos()
+    {
+        StoreEvent = new(StoreLayout.EventCount);
         StoreEvent.Offer(Layout.OpenEvents);
     }
 

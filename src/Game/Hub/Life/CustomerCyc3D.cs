@@ -36,6 +36,12 @@ public sealed partial class CustomerCyc3D : Component
     [NotASetting]
     public bool messageOn { get; internal set; } = true;
 
+    /// <summary>The chance that a guest speaks at an occasion, out of <see cref="CustomerMessageBlock.Certain"/>.</summary>
+    public float MessagePro { get; set; } = 350;
+
+    /// <summary>The longest meal, in seconds.</summary>
+    public float DiningTime { get; set; } = 120;
+
     internal static CatCyc3D? cyc3D => MainView.sceneViewHolder.ground?.Get<CatCyc3D>();
 
     private ShopType OpenShop => (ShopType)StoreID;

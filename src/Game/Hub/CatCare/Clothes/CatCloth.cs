@@ -25,6 +25,8 @@ public sealed class CatCloth : Component, ICatClothes
 
     public IReadOnlyList<SceneObject> Pieces => pieces;
 
+    public int CatBodyType => ProxyCollection.catSourceProxy.GetData(CatId)?.bodyType ?? 1;
+
     private SceneObject cat => Object.Parent!.Children[0];
 
     private string CatId => $"{Math.Max(1, Object.Parent!.Get<YardCat3D>()?.catID ?? 1)}";
@@ -37,12 +39,11 @@ public sealed class CatCloth : Component, ICatClothes
     {
         if (mode != FromBag && clothID == clothNowID) return;
         clothNowID = clothID;
-        pieces.ForEach(piece => piece.DestroyNow());
-        pieces.Clear();
-        (m_cloth, m_cape) = (null, null);
+        DelCloth1();
+        DelCloth2();
 
         var row = ClothRows.Find($"{clothID}");
-        var set = ClothSet.Parse(row?.prefabName, ProxyCollection.catSourceProxy.GetData(CatId)?.bodyType ?? 1);
+        var set = ClothSet.Parse(row?.prefabName, CatBodyType);
         if (set != null) LoadCatCloth(set);
         Fit(set, hasHeadgear: row?.headgear == 1);
         if (mode == ForPreview) cat.Get<Animator>()!.Play(Sitting);
@@ -88,6 +89,21 @@ public sealed class CatCloth : Component, ICatClothes
 
     /// <summary>An accessory.</summary>
     private void LoadCloth2(ClothSet set, string part, string joint) => LoadPrefab(set, part, cat.FindDeep(joint)!);
+
+    private void DelCloth1()
+    {
+        if (m_cloth == null) return;
+        pieces.Remove(m_cloth);
+        m_cloth.DestroyNow();
+        (m_cloth, m_cape) = (null, null);
+    }
+
+    /// <summary>The accessories, which are all that is left once the body piece has gone.</summary>
+    private void DelCloth2()
+    {
+        pieces.ForEach(piece => piece.DestroyNow());
+        pieces.Clear();
+    }
 
     private SceneObject? LoadPrefab(ClothSet set, string part, SceneObject parent)
     {

@@ -27,6 +27,7 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
 
     private readonly List<long> addheartList = [];
     private YardCat3D? InteractObject;
+    private Vector3 catPlace;
     private bool isLikeCat;
 
     public int PlayMode { get; private set; }
@@ -64,13 +65,11 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         if (mode == 0) mode = AnyWay();
         if (mode is < Stroking or > PickingUp) return;
         (PlayMode, InteractObject, guest.m_state) = (mode, cat, PlayWithCat1 + mode - 1);
-        var place = GetCatPosition(cat, out float distance);
+        var place = catPlace = GetCatPosition(cat, out float distance);
         // From the side where there is room, so that neither hides the other from the player.
         var beside = place + new Vector3(guest.Object.Position.X < place.X ? -distance : distance, 0, 0);
         bool hasRoom = guest.World.Navigation.IsOnFloor(beside, guest.World.Navigation.AreasOf("people"));
-        guest.GoTo(new Spot(hasRoom ? beside : place), TurnToCat, hasRoom ? 0 : distance);
-
-        void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, place).Yaw!.Value, () => guest.Run(CurrentEvent()));
+        guest.MoveCustomer(new Spot(hasRoom ? beside : place), hasRoom ? 0 : distance);
     }
 
     /// <param name="distance">How far from the cat the guest halts.</param>
@@ -169,6 +168,9 @@ public sealed class GuestCatPlay(BarCustomer3D guest)
         else if (Cat?.PlayWithCustomerID == guest.customerID) Cat.PlayWithCustomerID = 0;
         (InteractObject, holdCat) = (null, 0);
     }
+
+    /// <summary>They have come to where the cat was waiting.</summary>
+    internal void TurnToCat() => guest.Face(Spot.Facing(guest.Object.Position, catPlace).Yaw!.Value, () => guest.Run(CurrentEvent()));
 
     /// <summary>At the cat tree, with the cat in their arms.</summary>
     internal IEnumerator CustomerLookCatTree()

@@ -17,6 +17,9 @@ public sealed class BarCustomer3D : Person
     /// <summary>Kinds of guests: one whom the player owns, any other, and one who doesn't come in.</summary>
     public const int Regular = 1, Stranger = 2, PasserBy = 3;
 
+    /// <summary>Occasions for <see cref="ChangeCustomerStation"/>.</summary>
+    public const int StoodUp = 1, Arrived = 2;
+
     private const float Patience = 29;
     private const float Threshold = 16.5f;
 
@@ -26,7 +29,7 @@ public sealed class BarCustomer3D : Person
     private static readonly Spot DoorVec = new(new Vector3(-40, 0.5f, 35));
 
     /// <summary>The walk of the main course, taken up again after a pastime.</summary>
-    private (Spot To, Action Then, float Keep)? course;
+    private (Spot To, float Keep)? course;
     private int barMode;
     private bool isOutside;
 
@@ -84,6 +87,9 @@ public sealed class BarCustomer3D : Person
 
     private CustomerCyc3D Cafe => customerCyc!;
 
+    // Kept, so that walks make no garbage.
+    private Action OnArrival => field ??= () => ChangeCustomerStation(Arrived);
+
     public static BarCustomer3D Make(int id, int type, SceneObject parent)
     {
         var guest = Make<BarCustomer3D>("cust" + id, id.ToString(), parent, SetGender(id, Guests));
@@ -122,6 +128,34 @@ public sealed class BarCustomer3D : Person
         }
     }
 
+    /// <summary>Does what they came for at the end of a walk, or leaves after getting up from the table.</summary>
+    /// <param name="mode"><see cref="StoodUp"/> or <see cref="Arrived"/>.</param>
+    public void ChangeCustomerStation(int mode)
+    {
+        switch (mode, m_state)
+        {
+            case (StoodUp, Dining):
+                RandomMessageOn(CustMessageAction.Seat_end);
+                Meal.Go();
+                break;
+            case (StoodUp, Order): PlayCustomerTotalAction(Seated); break;
+            case (Arrived, ComeIn): PlayCustomerTotalAction(Order); break;
+            case (Arrived, Seated): PlayCustomerTotalAction(Dining); break;
+            case (Arrived, Leave or Strolling): CustomerLeaveDoor(); break;
+            case (Arrived, ComeInAndNoPlace): CustomerComeInAndNoPlace(); break;
+            case (Arrived, SeatedAndNoPlace): CustomerSeatedAndNoPlace(); break;
+            case (Arrived, >= PlayPiano and <= LookCatTree): Run(Pastimes.Enjoy()); break;
+            case (Arrived, >= PlayWithCat1 and <= PlayWithCat5): CatPlay.TurnToCat(); break;
+            case (Arrived, LookLobby): ReturnToTotalState(); break;
+            case (Arrived, WalkTo): Act(customerCyc?.guiding == GuideType.Sweet ? "greet" : "stand"); break;
+            case (Arrived, Strolling_0): PersonLeave(); break;
+        }
+    }
+
+    /// <summary>Walks there for the sake of <see cref="m_state"/>.</summary>
+    /// <param name="keep">How far before the place they halt.</param>
+    public void MoveCustomer(Spot to, float keep = 0) => GoTo(to, OnArrival, keep);
+
     public IEnumerator WaitToCustomerState(CustomerState state)
     {
         yield return Wait.Seconds(2);
@@ -135,14 +169,31 @@ public sealed class BarCustomer3D : Person
         DesHandObj();
         SetqunziDynamicBone(true);
         m_state = n_state;
-        if (course is var (to, then, keep))
+        if (course is var (to, keep))
         {
-            GoTo(to, then, keep);
+            MoveCustomer(to, keep);
             return;
         }
         Halt();
         Poses.stand();
     }
+
+    /// <summary>Books a place at the bar. Without one (0), the guest shares the first. Few stand quite straight.</summary>
+    public Spot GetBarVec(int orderId)
+    {
+        (barID, barMode) = (orderId, Function.GetRandomNum(1, 4));
+        Cafe.SetOrderInfo(barID);
+        var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
+        return barMode == 1 ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
+    }
+
+    public Spot GetEmptyBarVec() => GetBarVec(Cafe.GetEmptyBarOrder());
+
+    /// <summary>Books a seat; nowhere for 0.</summary>
+    public Spot? GetSeatVec(int seatId) => (seatID = Cafe.SetSeatInfo(seatId)) == 0 ? null : Seat.Spot;
+
+    /// <summary>Books any seat; nowhere when all are taken.</summary>
+    public Spot? GetEmptySeatVec() => GetSeatVec(Cafe.GetEmptySeat());
 
     /// <summary>Where they stand before they get onto their seat.</summary>
     public Spot GetStartSeatVec() => Seat.Approach;
@@ -166,7 +217,7 @@ public sealed class BarCustomer3D : Person
     {
         n_state = m_state = Strolling_0;
         Get<NavigationAgent>()!.Areas = "street";
-        Stroll(Lane.Street, PersonLeave, behind);
+        Stroll(Lane.Street, behind);
     }
 
     public void CustomerLeaveDoor() => Cafe.CustomerLeave(this);
@@ -177,7 +228,7 @@ public sealed class BarCustomer3D : Person
     public void SetWalkToPosition(Spot spot)
     {
         m_state = WalkTo;
-        GoTo(spot, () => Act(customerCyc?.guiding == GuideType.Sweet ? "greet" : "stand"));
+        MoveCustomer(spot);
     }
 
     /// <summary>Who has sat down but not paid yet comes back on the way to the seat, so that the meal is paid once.</summary>
@@ -209,7 +260,7 @@ public sealed class BarCustomer3D : Person
     }
 
     internal void RandomMessageOn(CustMessageAction occasion, int about = 0, bool always = false) =>
-        Bubble?.RandomMessage(occasion, about, always);
+        Bubble?.RandomMessage(occasion, about, always ? Certain : Cafe.MessagePro);
 
     internal void ExpressionOn() => Bubble?.ExpressionOn();
 
@@ -253,40 +304,33 @@ public sealed class BarCustomer3D : Person
         RandomMessageOn(CustMessageAction.ComeIn);
     }
 
-    private void Head(Spot to, Action then, float keep = 0)
+    private void Head(Spot to, float keep = 0)
     {
-        course = (to, then, keep);
-        GoTo(to, then, keep);
+        course = (to, keep);
+        MoveCustomer(to, keep);
     }
 
-    private void CustomerToStrolling() => Stroll(Lane.BehindCafe, CustomerLeaveDoor, behind: 0);
+    private void CustomerToStrolling() => Stroll(Lane.BehindCafe, behind: 0);
 
-    private void Stroll(Lane lane, Action arrived, float behind)
+    private void Stroll(Lane lane, float behind)
     {
         var (start, end) = lane.DrawWay(behind);
         StandAt(start);
-        Head(end, arrived, keep: 2);
+        Head(end, keep: 2);
     }
 
-    /// <summary>Books the place. Where none is free, the guest shares the first. Few stand quite straight.</summary>
-    private Spot GetBarVec(int wanted)
-    {
-        (barID, barMode) = (wanted != 0 ? wanted : Cafe.GetEmptyBarOrder(), Function.GetRandomNum(1, 4));
-        Cafe.SetOrderInfo(barID);
-        var spot = Cafe.Layout.Bar[Math.Max(barID, 1) - 1];
-        return barMode == 1 ? spot : spot with { Yaw = spot.Yaw + Between(-30, 30) };
-    }
+    private Spot BookBar(int wanted) => wanted != 0 ? GetBarVec(wanted) : GetEmptyBarVec();
 
     private void CustomerToBar(int wanted)
     {
         isOutside = Object.LocalPosition.Z > Threshold;
-        Head(GetBarVec(wanted), () => PlayCustomerTotalAction(Order));
+        Head(BookBar(wanted));
         if (!IsInGuide) CatPlay.CustomerAndCatEvent();
     }
 
     private void CustomerWaitOrder(bool hasTransition, int place)
     {
-        if (!hasTransition) StandAt(GetBarVec(place));
+        if (!hasTransition) StandAt(BookBar(place));
         if (hasTransition) Poses.WaitAtBar(barMode); else Poses.FoundAtBar();
         Cafe.TakeOrder(this);
         RandomMessageOn(CustMessageAction.Order, Orderfood.orderId);
@@ -303,10 +347,10 @@ public sealed class BarCustomer3D : Person
             return;
         }
         Hands.CreatPlate();
-        Head(GetStartSeatVec(), () => PlayCustomerTotalAction(Dining));
+        Head(GetStartSeatVec());
     }
 
-    private bool BookSeat(int wanted) => (seatID = wanted != 0 ? Cafe.SetSeatInfo(wanted) : Cafe.GetEmptySeat()) != 0;
+    private bool BookSeat(int wanted) => (wanted != 0 ? GetSeatVec(wanted) : GetEmptySeatVec()) != null;
 
     private void CustomerDining(bool hasTransition, int seat)
     {
@@ -323,7 +367,7 @@ public sealed class BarCustomer3D : Person
         Cafe.FreeSeat(seatID);
         Cafe.Tables.PlateOf(seatID)?.Destroy();
         (barID, seatID) = (0, 0);
-        Head(DoorVec, CustomerLeaveDoor, keep: 2);
+        Head(DoorVec, keep: 2);
         if (!IsInGuide && CustRandomAction()) return;
         CatPlay.CustomerAndCatEvent();
         Cafe.ClerkStartWelcome();
@@ -331,7 +375,7 @@ public sealed class BarCustomer3D : Person
 
     private void CustomerToComeInAndNoPlace()
     {
-        Head(Near(StoreLayout.Lobby[0]) with { Yaw = ToViewer }, CustomerComeInAndNoPlace, keep: 1);
+        Head(Near(StoreLayout.Lobby[0]) with { Yaw = ToViewer }, keep: 1);
         if (!IsInGuide) CatPlay.CustomerAndCatEvent();
     }
 
@@ -350,7 +394,7 @@ public sealed class BarCustomer3D : Person
     private void CustomerToSeatedAndNoPlace()
     {
         Hands.CreatPlate();
-        Head(Near(Function.AnyOf(StoreLayout.Lobby)), CustomerSeatedAndNoPlace, keep: 1);
+        Head(Near(Function.AnyOf(StoreLayout.Lobby)), keep: 1);
     }
 
     private void CustomerSeatedAndNoPlace()

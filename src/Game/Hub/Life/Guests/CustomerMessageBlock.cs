@@ -8,9 +8,11 @@ using KVX;
 /// <summary>The bubble over a guest or clerk: a line of gossip now and then, or a happy face. It shows one thing at a time.</summary>
 public sealed class CustomerMessageBlock : Component
 {
+    /// <summary>Chances to speak count out of this.</summary>
+    public const float Certain = 1000;
+
     private const string Template = "3d/Prefab/Char/Girl/block";
     private const string SmallTalk = "今天真是愉快的一天啊";
-    private const float Chance = 35;
     private const float Silence = 25, Showing = 3.5f;
     private const int Line = 10, Letter = 40;
 
@@ -52,14 +54,22 @@ public sealed class CustomerMessageBlock : Component
         (block.speaker, block.Object.Name) = (person.HeadPos, (person is BarClerk3D ? "clerk" : "cust") + person.Name);
         // Else a full cafe would speak with one voice.
         block.lastSpoken = world.Time.Now - Function.RandomDoubleNum(0, 30);
+        block.SetMessages();
         return block;
+    }
+
+    /// <summary>Draws a line for each occasion.</summary>
+    public void SetMessages()
+    {
+        var root = Object.GetAbove<CustTalkRoot>()!;
+        foreach (var occasion in Enum.GetValues<CustMessageAction>()) messages[occasion] = root.Draw(occasion);
     }
 
     /// <summary>The bubble's own line for the occasion, which it keeps for life.</summary>
     /// <param name="messageX">The dish or the cat that the line may name.</param>
     public string GetRandomMessage(CustMessageAction occasion, int messageX)
     {
-        if (!messages.TryGetValue(occasion, out string? line)) messages[occasion] = line = Object.GetAbove<CustTalkRoot>()!.Draw(occasion);
+        string line = messages.GetValueOrDefault(occasion, "");
         var (blank, name) = occasion == CustMessageAction.PlayCat
             ? ("YY", ProxyCollection.catSourceProxy.GetData(messageX.ToString())?.name)
             : ("XX", ProxyCollection.foodSourceProxy.GetData(messageX.ToString())?.name);
@@ -68,9 +78,10 @@ public sealed class CustomerMessageBlock : Component
     }
 
     /// <summary>Speaks by chance, unless the guest has just spoken.</summary>
-    public void RandomMessage(CustMessageAction occasion, int messageX, bool always)
+    public void RandomMessage(CustMessageAction occasion, int messageX, float messagePro)
     {
-        if (World.Time.Now - lastSpoken > Silence && (always || Function.IsInRate(Chance))) MessageOn(GetRandomMessage(occasion, messageX));
+        if (World.Time.Now - lastSpoken <= Silence || messagePro <= Function.GetRandomNum(1, (int)Certain - 1)) return;
+        MessageOn(GetRandomMessage(occasion, messageX));
     }
 
     public void MessageOn(string message)

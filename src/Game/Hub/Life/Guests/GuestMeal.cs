@@ -8,7 +8,7 @@ namespace Davo3VScene;
 /// <summary>A guest's time at the table, from putting the dish down to getting up. The animator's events drive its steps.</summary>
 public sealed class GuestMeal(BarCustomer3D guest)
 {
-    private const float DiningTime = 120, DiningTimeOfEachSeat = 7, QuickDiningTime = 25;
+    private const float DiningTimeOfEachSeat = 7, QuickDiningTime = 25;
 
     /// <summary>Seconds before the end of the meal.</summary>
     private const float MakingRoom = 10, LastPose = 5, GettingUp = 1.2f, Overdue = -5;
@@ -96,9 +96,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     public void LeaveSeat_Over()
     {
         guest.SetTapBox(isSeated: false);
-        if (guest.n_state != Dining) return;
-        guest.RandomMessageOn(CustMessageAction.Seat_end);
-        Go();
+        if (guest.n_state == Dining) guest.ChangeCustomerStation(BarCustomer3D.StoodUp);
     }
 
     /// <summary>Shows or hides the cup or popsicle on their plate, which they take into their hand.</summary>
@@ -107,7 +105,7 @@ public sealed class GuestMeal(BarCustomer3D guest)
     /// <param name="hasTransition">False for somebody who is found at the table, some way into the meal.</param>
     internal void CustomerDining(bool hasTransition)
     {
-        n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, DiningTime);
+        n_stateTime = IsInHurry() ? QuickDiningTime : Math.Min(DiningTimeOfEachSeat * Cafe.tables_num, Cafe.DiningTime);
         (m_stateTime, startLeaveSeat, action) = (0, false, hasTransition ? CustomerAct.Sitting : CustomerAct.Sit);
         Poses.sitModes = Poses.GetSitModes(FoodType, OnSeat: false);
         guest.Poses.ani_sitMode_Pre(guest.Seat.Side);
@@ -128,6 +126,12 @@ public sealed class GuestMeal(BarCustomer3D guest)
         guest.DesHandObj();
         guest.Body.Speed = 1;
         guest.Act(movement);
+    }
+
+    internal void Go()
+    {
+        guest.PlayCustomerTotalAction(Leave);
+        Cafe.CustSeatedOver();
     }
 
     internal void End() => (action, guest.Body.Speed) = (CustomerAct.Stand, 1);
@@ -181,11 +185,5 @@ public sealed class GuestMeal(BarCustomer3D guest)
         (startLeaveSeat, action, guest.Body.Speed) = (true, CustomerAct.Standing, 1);
         Cafe.Tables.PlateOf(guest.seatID)?.Find("taocha")?.Destroy();
         guest.GetUp(guest.Seat.Approach);
-    }
-
-    private void Go()
-    {
-        guest.PlayCustomerTotalAction(Leave);
-        Cafe.CustSeatedOver();
     }
 }

@@ -59,6 +59,22 @@ public sealed class GuestPastimes(BarCustomer3D guest)
         eventID = 0;
     }
 
+    /// <summary>They have reached the place that they booked.</summary>
+    internal IEnumerator Enjoy()
+    {
+        yield return guest.m_state switch
+        {
+            PlayPiano => CustomerPlayPiano(Cafe.Layout.Events[eventID]),
+            LookPiano => CustomerLookPiano(),
+            PlayArcGame => CustomerPlayArcGame(),
+            LookArcGame => CustomerLookArcGame(),
+            LookOrder => CustomerLookOrder(),
+            LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.CustomerLookCatTree(),
+            _ => Spend("lookCatTree", 20.5f),
+        };
+        guest.ReturnToTotalState();
+    }
+
     private static Spot Beside(Spot stool)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(stool.Yaw ?? 0));
@@ -69,7 +85,7 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     {
         if (GetEventPos(place) is not { } spot) return false;
         guest.m_state = pastime;
-        guest.GoTo(pastime == PlayPiano ? Beside(spot) : spot, () => guest.Run(Enjoy(spot)), keep);
+        guest.MoveCustomer(pastime == PlayPiano ? Beside(spot) : spot, keep);
         return true;
     }
 
@@ -78,21 +94,6 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     {
         End();
         return (eventID = Cafe.GetEmptyEvent(kind)) == 0 ? null : Cafe.Layout.Events[eventID];
-    }
-
-    private IEnumerator Enjoy(Spot spot)
-    {
-        yield return guest.m_state switch
-        {
-            PlayPiano => CustomerPlayPiano(spot),
-            LookPiano => CustomerLookPiano(),
-            PlayArcGame => CustomerPlayArcGame(),
-            LookArcGame => CustomerLookArcGame(),
-            LookOrder => CustomerLookOrder(),
-            LookCatTree when guest.CatPlay.holdCat != 0 => guest.CatPlay.CustomerLookCatTree(),
-            _ => Spend("lookCatTree", 20.5f),
-        };
-        guest.ReturnToTotalState();
     }
 
     /// <summary>Listeners come only during the first part.</summary>
@@ -114,12 +115,16 @@ public sealed class GuestPastimes(BarCustomer3D guest)
     }
 
     /// <summary>Who comes too late only stands for a moment.</summary>
-    private Wait CustomerLookPiano()
+    private IEnumerator CustomerLookPiano()
     {
         bool isHeard = Cafe.CustEventPro.IsPianoHeard;
         if (isHeard) guest.Poses.ani_lookPiano(); else guest.Poses.stand();
-        return Wait.Seconds(isHeard ? 12.5f : 5.5f);
+        yield return Wait.Seconds(isHeard ? 12 : 5);
+        yield return CustomerLookPianoOver();
     }
+
+    /// <summary>A breath between listening and walking on.</summary>
+    private static Wait CustomerLookPianoOver() => Wait.Seconds(0.5f);
 
     private Wait CustomerPlayArcGame()
     {

@@ -66,7 +66,7 @@ public abstract class Person : Walker
         customerCyc is { messageOn: true, CameraMode: TableStaging.Normal } ? MessageBlock ?? CreatMessageBlock() : null;
 
     // Kept, so that walks and turns make no garbage.
-    private Action Arrived => field ??= CustomerRot;
+    private Action Reached => field ??= CustomerRot;
 
     private Action Turned => field ??= EndTurn;
 
@@ -105,7 +105,7 @@ public abstract class Person : Walker
     public void GoTo(Spot spot, Action? then = null, float keep = 0, float? speed = null)
     {
         afterTurn = then;
-        Walk(spot, Bearing.Walking, speed ?? Pace, Arrived, keep);
+        Walk(spot, Bearing.Walking, speed ?? Pace, Reached, keep);
     }
 
     public CustomerMessageBlock CreatMessageBlock() => MessageBlock ??= CustomerMessageBlock.Over(this);

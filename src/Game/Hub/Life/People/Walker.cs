@@ -200,7 +200,12 @@ public abstract class Walker : Component
 
     private void RotateAfterReach()
     {
-        if (facing is not { } yaw || !TurnTowards(yaw, Turning)) return;
+        if (facing is { } yaw) CustomerPreRotAfterReachTarget(yaw);
+    }
+
+    private void CustomerPreRotAfterReachTarget(float yaw)
+    {
+        if (!TurnTowards(yaw, Turning)) return;
         var then = turned;
         (facing, turned) = (null, null);
         then?.Invoke();

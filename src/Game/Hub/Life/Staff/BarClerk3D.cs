@@ -67,12 +67,16 @@ public sealed class BarClerk3D : Person
         _ => gender == Boy ? 4 : Function.IsInRate(50) ? 3.8f : 4.4f,
     };
 
+    // Kept, so that walks make no garbage.
+    private Action OnArrival => field ??= ChangeClerkStation;
+
     /// <summary>Somebody who stands at the place where their work begins.</summary>
     public static BarClerk3D Make(int id, int job, CustomerCyc3D cafe, SceneObject parent)
     {
         var clerk = Make<BarClerk3D>("clerk" + id, id.ToString(), parent, SetGender(id, Staff));
         (clerk.clerkID, clerk.clerkJob, clerk.customerCyc) = (id, job, cafe);
         clerk.StandAt(cafe.Layout.Clerks[job == Waiter ? StoreLayout.Door : clerk.Cooking.Own(StoreLayout.Waiting)]);
+        clerk.Cooking.SetClerkWorkPos();
         return clerk;
     }
 
@@ -93,6 +97,24 @@ public sealed class BarClerk3D : Person
         n_state = m_state = state;
         if (state == ClerkState.Welcome) Greeting.Clerk1Welcome();
         if (state == ClerkState.AttractCustomer) Run(Greeting.Clerk1AttractCustomer());
+    }
+
+    /// <summary>Does what they came for at the end of a walk.</summary>
+    public void ChangeClerkStation()
+    {
+        switch (m_state)
+        {
+            case ClerkState.None: Poses.ani_stand(); break;
+            case ClerkState.Welcome or ClerkState.AttractCustomer: PlayClerkTotalAction(m_state); break;
+            case ClerkState.CleanShelves: Greeting.Clerk1CleanShelves(); break;
+            case ClerkState.IntroduceFood: Greeting.Clerk1IntroduceFood(); break;
+            case ClerkState.Waiting: Cooking.Clerk2Waiting(); break;
+            case ClerkState.MakeZodizi: Cooking.Clerk2MakeZodizi(); break;
+            case ClerkState.MakeBread: Cooking.Clerk2MakeBread(); break;
+            case ClerkState.MakeIceCream: Cooking.Clerk2MakeIceCream(); break;
+            case ClerkState.MakePopsicle: Cooking.Clerk2MakePopsicle(); break;
+            case ClerkState.Serving: Cooking.Clerk2Serving(); break;
+        }
     }
 
     public void RandomMessageOn()
@@ -151,12 +173,12 @@ public sealed class BarClerk3D : Person
     }
 
     /// <param name="place">One of <see cref="StoreLayout.Clerks"/>.</param>
-    internal void MoveCustomer(ClerkState state, int place, Action then)
+    internal void MoveCustomer(ClerkState state, int place)
     {
         m_state = state;
         Poses.ForgetWork();
         accelerated_animation?.ActiveSelf = false;
-        GoTo(customerCyc!.Layout.Clerks[place], then);
+        GoTo(customerCyc!.Layout.Clerks[place], OnArrival);
     }
 
     /// <summary>Thanks the player for the help.</summary>

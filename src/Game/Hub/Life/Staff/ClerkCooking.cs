@@ -11,6 +11,8 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     private const float CookingTime = 5;
     private const int WaysToWait = 6;
 
+    private int[] workPos = [];
+
     /// <summary>Whose dish is being made or carried.</summary>
     public BarCustomer3D? Guest { get; private set; }
 
@@ -38,10 +40,9 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     /// <param name="workPlaceIndex">0 for their machine, 1 for the freezer of the cold shop.</param>
     public void Clerk2ToWork(ClerkState clerkWork, int workPlaceIndex)
     {
-        int place = Own(StoreLayout.Machine + workPlaceIndex);
-        if (!Cafe.Layout.Clerks.ContainsKey(place)) return;
+        if (workPlaceIndex < 0 || workPlaceIndex >= workPos.Length) return;
         clerk.plateNo = Dishes.PlateFor(Dishes.Coffee);
-        clerk.MoveCustomer(clerkWork, place, Clerk2Make);
+        clerk.MoveCustomer(clerkWork, workPos[workPlaceIndex]);
     }
 
     /// <summary>Ice cream and popsicles come out of the machine, and need nothing in the hands.</summary>
@@ -73,6 +74,27 @@ public sealed class ClerkCooking(BarClerk3D clerk)
         Cafe.ClerkStartWork();
     }
 
+    /// <summary>Finds the places where they make dishes in this shop; the greeter has none.</summary>
+    internal void SetClerkWorkPos() => workPos = clerk.clerkJob == BarClerk3D.Waiter
+        ? []
+        : Array.FindAll([Own(StoreLayout.Machine), Own(StoreLayout.Freezer)], Cafe.Layout.Clerks.ContainsKey);
+
+    internal void Clerk2MakeZodizi() => Make(isPoured: true);
+
+    internal void Clerk2MakeBread() => Make(isPoured: false);
+
+    internal void Clerk2MakeIceCream() => Make(isPoured: true);
+
+    internal void Clerk2MakePopsicle() => Make(isPoured: false);
+
+    internal void Clerk2Serving() => clerk.Poses.ani_putOnBar();
+
+    internal void Clerk2Waiting()
+    {
+        MessageFoodIsEmpty();
+        clerk.Poses.ani_wait(Function.GetRandomNum(1, WaysToWait));
+    }
+
     /// <summary>This cook's number of a place of the first cook.</summary>
     internal int Own(int place) => IsFirstCook ? place : place + StoreLayout.SecondCook;
 
@@ -89,13 +111,13 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     private int ToMake(int food, int place)
     {
         clerk.plateNo = Dishes.PlateFor(food);
-        clerk.MoveCustomer(MakeZodizi + food - Dishes.Coffee, place, Clerk2Make);
+        clerk.MoveCustomer(MakeZodizi + food - Dishes.Coffee, place);
         return food;
     }
 
-    private void Clerk2Make()
+    private void Make(bool isPoured)
     {
-        if (clerk.m_state is MakeZodizi or MakeIceCream) clerk.Poses.ani_makeZodizi(); else clerk.Poses.ani_makeBread();
+        if (isPoured) clerk.Poses.ani_makeZodizi(); else clerk.Poses.ani_makeBread();
         clerk.CookingRateStart(CookingTime);
     }
 
@@ -104,18 +126,10 @@ public sealed class ClerkCooking(BarClerk3D clerk)
     {
         clerk.Hands.CreatPlate();
         int place = Own(Cafe.Layout.Clerks.ContainsKey(StoreLayout.Serving) ? StoreLayout.Serving : StoreLayout.Freezer);
-        clerk.MoveCustomer(Serving, place, Clerk2Serving);
+        clerk.MoveCustomer(Serving, place);
     }
 
-    private void Clerk2Serving() => clerk.Poses.ani_putOnBar();
-
-    private void Clerk2ToWait() => clerk.MoveCustomer(Waiting, Own(StoreLayout.Waiting), Clerk2Waiting);
-
-    private void Clerk2Waiting()
-    {
-        MessageFoodIsEmpty();
-        clerk.Poses.ani_wait(Function.GetRandomNum(1, WaysToWait));
-    }
+    private void Clerk2ToWait() => clerk.MoveCustomer(Waiting, Own(StoreLayout.Waiting));
 
     private void MessageFoodIsEmpty()
     {

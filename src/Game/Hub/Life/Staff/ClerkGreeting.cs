@@ -30,9 +30,13 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
     public void restSpeedUp_over() => Clerk1ToAttractCustomer();
 
     /// <summary>Begins the tour: to the shelves, on to the dishes, and back to the door. The cold shop has no such places.</summary>
-    public void Clerk1ToCleanShelves() => Visit(CleanShelves, StoreLayout.Shelves, "cleanShelves", 10.5f, Clerk1ToIntroduceFood);
+    public void Clerk1ToCleanShelves() => Visit(CleanShelves, StoreLayout.Shelves);
 
-    public void Clerk1ToIntroduceFood() => Visit(IntroduceFood, StoreLayout.Showcase, "introduceFood", 5.5f, Clerk1ToWelcome);
+    public void Clerk1ToIntroduceFood() => Visit(IntroduceFood, StoreLayout.Showcase);
+
+    internal void Clerk1CleanShelves() => Stay("cleanShelves", 10.5f, Clerk1ToIntroduceFood);
+
+    internal void Clerk1IntroduceFood() => Stay("introduceFood", 5.5f, Clerk1ToWelcome);
 
     internal void Clerk1Welcome()
     {
@@ -64,18 +68,18 @@ public sealed class ClerkGreeting(BarClerk3D clerk)
         if (accelerated) clerk.Cheer(); else clerk.After(0.5f, Clerk1ToAttractCustomer);
     }
 
-    private void Clerk1ToAttractCustomer() =>
-        clerk.MoveCustomer(AttractCustomer, StoreLayout.Pavement, () => clerk.PlayClerkTotalAction(AttractCustomer));
+    private void Clerk1ToAttractCustomer() => clerk.MoveCustomer(AttractCustomer, StoreLayout.Pavement);
 
-    private void Clerk1ToWelcome() => clerk.MoveCustomer(Welcome, StoreLayout.Door, () => clerk.PlayClerkTotalAction(Welcome));
+    private void Clerk1ToWelcome() => clerk.MoveCustomer(Welcome, StoreLayout.Door);
 
-    private void Visit(ClerkState state, int place, string pose, float seconds, Action next)
+    private void Visit(ClerkState state, int place)
     {
-        if (!Cafe.Layout.Clerks.ContainsKey(place)) return;
-        clerk.MoveCustomer(state, place, () =>
-        {
-            clerk.Poses.Work(pose);
-            clerk.After(seconds, next);
-        });
+        if (Cafe.Layout.Clerks.ContainsKey(place)) clerk.MoveCustomer(state, place);
+    }
+
+    private void Stay(string pose, float seconds, Action next)
+    {
+        clerk.Poses.Work(pose);
+        clerk.After(seconds, next);
     }
 }

@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using Davo3VScene;
 using Dialog3D;
+using Engine;
 using Gloabal;
 
 /// <summary>What happens between the start and the end of a feature's scene.</summary>
@@ -27,31 +29,29 @@ public sealed partial class CustomerCyc3D
 
     public void CatWord_HideCatTalkGuide() => Actor<YardCat3D>("guide_cat_5")?.Bubbles.TalkDel();
 
-    public void CatToy_ToYard()
-    {
-        Dismiss("guide_cat_12");
-        ShowDark();
-        After(1, () =>
-        {
-            Camera(DragCameraScript.MsgKey.ToYard);
-            Camera(DragCameraScript.MsgKey.ToPositionX, 0);
-            RegisteredCat(12, inYard);
-        });
-    }
+    public void CatToy_ToYard() => Run(CatToy_ToYard_1());
 
     public void Daily_ToTV()
     {
-        if (afterStaging != null)
-        {
-            afterStaging += Daily_ToTV;
-            return;
-        }
+        if (afterStaging != null) afterStaging += Daily_ToTV; else Run(Daily_ToTV_1());
+    }
+
+    private IEnumerator CatToy_ToYard_1()
+    {
+        Dismiss("guide_cat_12");
+        ShowDark();
+        yield return Wait.Seconds(1);
+        Camera(DragCameraScript.MsgKey.ToYard);
+        Camera(DragCameraScript.MsgKey.ToPositionX, 0);
+        RegisteredCat(12, inYard);
+    }
+
+    private IEnumerator Daily_ToTV_1()
+    {
         ShowDark(hold: 0.6f);
-        After(1, () =>
-        {
-            Redirect(RedirectionType.Yard_TV);
-            Camera(DragCameraScript.MsgKey.ToPositionX, -1.617f);
-        });
+        yield return Wait.Seconds(1);
+        Redirect(RedirectionType.Yard_TV);
+        Camera(DragCameraScript.MsgKey.ToPositionX, -1.617f);
     }
 
     public void Sweet_CustLeaveGuide()

@@ -25,7 +25,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     private SceneObject plateRoot => cafe.Object.Need("plateRoot");
 
-    private int Count => TableOf(cafe.Layout.Seats.Count);
+    private int Count => TableOf(cafe.Chairs_num);
 
     public static int TableOf(int seatID) => (seatID + 1) / 2;
 
@@ -78,6 +78,13 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     public void SetCoinTipsCount() => coinTipsCount = [.. Enumerable.Range(1, Count).Select(table => PileOf(table)?.CoinCountNum ?? 0)];
 
+    /// <summary>Settles a minute and begins the next.</summary>
+    public void UpdateIncomeBoxPerMinute1()
+    {
+        sinceMinute = 0;
+        UpdateIncomeBoxPerMinute2();
+    }
+
     internal void PutCoinsOnTable()
     {
         var tables = Income.data!.TableIncomes.FindAll(entry => entry.objId >= TableId(1) && entry.objId <= TableId(Count));
@@ -87,9 +94,7 @@ public sealed class CafeTables(CustomerCyc3D cafe)
 
     internal void CountMinute(float delta)
     {
-        if ((sinceMinute += delta) < Minute) return;
-        sinceMinute = 0;
-        UpdateIncomeBoxPerMinute2();
+        if ((sinceMinute += delta) >= Minute) UpdateIncomeBoxPerMinute1();
     }
 
     /// <summary>Dishes go, and coins wait unseen.</summary>

@@ -1,0 +1,22 @@
+using Davo3VScene;
+using Engine;
+using Gallery;
+
+namespace Game.Tests.Hub;
+
+public sealed class CatNameTests
+{
+    [Fact]
+    public void A_cat_is_renamed_from_its_page()
+    {
+        using var hub = new HubStage(online: true, before: CatCareSamples.Stock);
+        hub.Open(Define.UI.CatDetailDialog, new CatDetailInputData { catId = "3" });
+        hub.TapSeen("titleBg/Button", 1);
+        Assert.Contains("请输入新猫名", hub.Words);
+        hub.Seen("InputField").Get<InputField>()!.Text = "汤圆";
+        hub.TapSeen("btn_ok", 1.5);
+        Assert.Equal("汤圆", hub.Find("catName").Get<Text>()!.Text);
+        Assert.Equal("汤圆", ProxyCollection.bagProxy.data!.ownedCat.GetData("3")!.name);
+        Assert.DoesNotContain("ChangeNameDialog", hub.Dialogs);
+    }
+}
