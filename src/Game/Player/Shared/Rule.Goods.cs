@@ -2,6 +2,9 @@ namespace Gloabal;
 
 public static partial class Rule
 {
+    /// <summary>Whether this version's tables hold the item.</summary>
+    public static bool IsKnownGoods(GoodsBigType type, string? id) => Describe(type, id) != null;
+
     /// <summary>Reads the row of an item. The tables name the same things in their own ways.</summary>
     private static GoodsDetailInfo? Describe(GoodsBigType type, string? id) => type switch
     {
