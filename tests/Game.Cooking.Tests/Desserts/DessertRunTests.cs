@@ -56,6 +56,17 @@ public sealed class DessertRunTests : IDisposable
     }
 
     [Fact]
+    public void A_packed_doughnut_leaves_its_shadow_to_its_paper()
+    {
+        DessertCook.For(stage.Open(2010, CookingType.Delivery).Player).Cook();
+        var shadow = Kitchen.Table.Paper!.Find("糖罐影子")!;
+
+        stage.Player.WaitUntil(() => shadow.Active, "the paper's shadow", 2);
+
+        Assert.False(Kitchen.Dish.Find("影子")!.Get<Sprite>()!.IsOn);
+    }
+
+    [Fact]
     public void The_hand_shows_a_cabinet_dish_the_plate_that_its_steps_lack_and_the_result_can_be_shared()
     {
         var cook = DessertCook.For(stage.Open(2031, CookingType.Exhibition, wins: 1).Player, did: step =>

@@ -68,6 +68,17 @@ public sealed class RarePoseTests
         Assert.Equal((waiter, false), (waiter.CookingRate!.clerk, waiter.CookingRate.Object.ActiveSelf));
     }
 
+    [Fact]
+    public void The_developers_crowd_fills_a_cleared_cafe()
+    {
+        using var stage = new LifeStage();
+        stage.Cafe.UIOpen(CustomerCyc3D.Afresh);
+        stage.Cafe.Test_SetCustClerkData();
+        stage.Cafe.UIClose(CustomerCyc3D.Afresh);
+        Assert.Equal([3, 1, 2], stage.Cafe.clerk_list.Select(slot => slot.obj!.clerkID));
+        Assert.Equal(stage.Cafe.tables_num / 2, stage.Cafe.customer_list.Count(guest => guest is { InShop: true, id: >= 31 and <= 49 }));
+    }
+
     private sealed class Match : Component, IJudgeStage
     {
         public (string, int, int) Raised { get; private set; }

@@ -57,6 +57,14 @@ public sealed partial class CustomerCyc3D : Component
         SetClerkData();
     }
 
+    /// <summary>For developers: a fixed crowd in place of the player's. It comes in when the cleared cafe is filled again.</summary>
+    public void Test_SetCustClerkData()
+    {
+        customer_list.Clear();
+        customer_list.AddRange(Enumerable.Range(31, 19).Select(id => new CustomerData(id, InBag: true)));
+        (clerk_list[0].id, clerk_list[1].id, clerk_list[2].id) = (3, 1, 2);
+    }
+
     /// <inheritdoc cref="CafeTables.AddCoinsOnTable"/>
     public void AddCoinsOnTable(int seatID, long count, bool isShown) => Tables.AddCoinsOnTable(seatID, count, isShown);
 

@@ -3,16 +3,28 @@ using Engine;
 /// <summary>Lays the floor of the open shop.</summary>
 public sealed class StoreNavmeshSetting : Component
 {
+    private readonly Dictionary<int, SceneObject> floors = [];
+
     [NotASetting]
     public int StoreID { get; private set; } = 1;
 
     /// <summary>The floor that <see cref="NavCustomerMesh"/> was last asked for.</summary>
     public int StoreID2 { get; private set; } = 1;
 
-    private SceneObject? navMesh_store => Object.Find("navMesh_Store" + StoreID);
+    private SceneObject? navMesh_store => floors.GetValueOrDefault(StoreID);
+
+    /// <summary>Finds the floors of the shops that have one.</summary>
+    public void SetNavMesh()
+    {
+        foreach (var shop in Enum.GetValues<Gloabal.ShopType>())
+        {
+            if (Object.Find($"navMesh_Store{shop:D}") is { } floor) floors[(int)shop] = floor;
+        }
+    }
 
     public void SwtichStore(int storeId)
     {
+        SetNavMesh();
         NavMesh_Close();
         StoreID = storeId;
         NavMesh_Open();
@@ -33,4 +45,6 @@ public sealed class StoreNavmeshSetting : Component
 
     /// <summary>Lets people walk around a piece of furniture.</summary>
     public void Block(string piece) => navMesh_store?.Find("position/" + piece)?.ActiveSelf = true;
+
+    protected override void Created() => SetNavMesh();
 }
