@@ -28,6 +28,7 @@ public sealed class BadShopServerTests
                 hub.World.Advance(1);
             }
             Assert.Contains("连不上", hub.Words);
+            Assert.Equal([dialog], hub.Dialogs);
             hub.PressBack();
             Assert.Empty(hub.Dialogs);
         }
@@ -57,13 +58,13 @@ public sealed class BadShopServerTests
     /// <param name="answer">Null for a server that never answers.</param>
     private sealed class BadServer(string? answer) : HttpMessageHandler
     {
-        private readonly TaskCompletionSource<HttpResponseMessage> silence = new();
+        private TaskCompletionSource<HttpResponseMessage>? last;
 
-        /// <summary>The limit of a request runs by the wall clock, which the stage doesn't move.</summary>
-        public void TimeOut() => silence.SetCanceled();
+        /// <summary>Ends the last request. Its real limit runs by the wall clock, which the stage doesn't move.</summary>
+        public void TimeOut() => last?.SetCanceled();
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => answer == null
-            ? silence.Task
+            ? (last = new()).Task
             : Task.FromResult(new HttpResponseMessage { Content = new StringContent(answer) });
     }
 }

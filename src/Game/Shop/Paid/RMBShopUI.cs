@@ -57,7 +57,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
         return new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
-            Note = "x" + MoneyCostOutput.ToText(goods.num),
+            Note = $"x{goods.num}",
             Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : "",
         }.SoldAs(new RMBShopOutput
         {
