@@ -36,7 +36,7 @@ public sealed class PaymentUIMediator : BaseDialogMediator<PaymentUI>
     {
         base.OnRegister(data);
         input = (PaymentInput)data;
-        view.goodsName.Text = Wanted.name;
+        (view.goodsName.Rich, view.goodsName.Text) = (false, Wanted.name);
         view.goods.Columns = Math.Clamp(Wanted.goods.Count, 1, view.goods.Columns);
         view.AddGridAdapter(view.goods.Object, new RewardScrollAdapter(view, RewardViews.Of(Wanted.goods).list));
         view.btn_pay.Object.Need<Text>("label").Text = "支付 " + PriceTexts.Of(Wanted.price);

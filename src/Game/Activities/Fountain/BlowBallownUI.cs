@@ -46,6 +46,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
     {
         GoodsSlots.Show(view.basket, Balloon.Basket);
         view.hint.Object.ActiveSelf = Balloon.Basket.Count == 0;
+        view.btn_play.Interactive = Balloon.BurstChance < 100;
         view.btn_collect.Interactive = Balloon.Basket.Count > 0;
         view.risk.ShowProgress(Balloon.BurstChance, 100, $"下一口吹破的机会：{Balloon.BurstChance}%");
     }
@@ -66,6 +67,7 @@ public sealed class BlowBallownUIMediator : FountainMediator<BlowBallownUI, Blow
             case PumpResult.Burst:
                 AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.Money_Not_Enough);
                 view.hint.Text = "砰！气球破了，奖励都飞走啦。\n换一只再试试吧。";
+                view.balloon.Parent!.ShakePosition(new Vector3(16, 12, 0), 0.35f);
                 Replace("Effects/Confetti");
                 RefreshIfOpen();
                 break;

@@ -20,12 +20,16 @@ public sealed class TreviFountainUIForm : FountainDialog<TreviFountainUIFormMedi
     public SceneObject water { get; set; } = null!;
 
     public SceneObject shine { get; set; } = null!;
+
+    public Text news { get; set; } = null!;
 }
 
 public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountainUIForm, TreviFountainUIFormMediator>
 {
     private const float ThrowTime = 0.5f, HopTime = 0.09f;
     private const int Hops = 8;
+
+    private int newsCount;
 
     protected override MoneyType Tokens => MoneyType.Crystal;
 
@@ -36,8 +40,22 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
 
     private OwnedTreviFountainData Fountain => Facade.InstanceProxy<OwnedTreviFountainDataProxy>().data!;
 
+    protected override void Open(object? data)
+    {
+        base.Open(data);
+        var line = view.news.Object.GetOrAdd<ScrollInformation>();
+        line.OnOverCall(() =>
+        {
+            newsCount++;
+            ShowNews();
+            line.Play();
+        });
+        line.Play();
+    }
+
     protected override void ShowBoard()
     {
+        ShowNews();
         foreach (var prize in Fountain.goodsList)
         {
             var slot = view.places.Children[prize.place];
@@ -61,6 +79,13 @@ public sealed class TreviFountainUIFormMediator : FountainMediator<TreviFountain
 
     private static BigRewardOutput GoodsOf(OwnedTreviFountainInfo prize) =>
         new() { type = prize.goodsType, id = prize.goodsId, num = prize.count };
+
+    private void ShowNews() => view.news.Text = (newsCount % 3) switch
+    {
+        0 => $"最多再许{Fountain.goodsList.Count(prize => !prize.isChecked)}次愿，大奖就是你的",
+        1 => "水晶能在许愿商店换猫咪和餐品",
+        _ => "许愿结束后，还有两天吹气球",
+    };
 
     /// <summary>The prize is in the bag already.</summary>
     private IEnumerator Reveal(OwnedTreviFountainInfo prize, int[] open)

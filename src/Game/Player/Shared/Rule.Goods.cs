@@ -2,8 +2,8 @@ namespace Gloabal;
 
 public static partial class Rule
 {
-    /// <summary>Whether this version's tables hold the item.</summary>
-    public static bool IsKnownGoods(GoodsBigType type, string? id) => Describe(type, id) != null;
+    /// <summary>Whether the tables know these goods and there is at least one of them. For what a server offers.</summary>
+    public static bool CanBeGiven(Dialog3D.BigRewardOutput goods) => goods.num > 0 && Describe(goods.type, goods.id) != null;
 
     /// <summary>Reads the row of an item. The tables name the same things in their own ways.</summary>
     private static GoodsDetailInfo? Describe(GoodsBigType type, string? id) => type switch

@@ -13,7 +13,11 @@ public static class FreeRewards
 {
     public static List<BigRewardOutput> AdvertDiamonds => Task.ParseRewards("5,1,10");
 
-    public static List<BigRewardOutput> AdvertGift => Task.ParseRewards("5,1,5#5,2,40");
+    public static List<BigRewardOutput> AdvertGift => [Income.GetAdReward()];
+
+    public static int AdvertGiftsLeft => Income.data!.refreshCount_Business;
+
+    private static Davo3VScene.IncomeDataProxy Income => ProxyCollection.GetFacade().InstanceProxy<Davo3VScene.IncomeDataProxy>();
 
     private static RMBShopProxy Shop => ProxyCollection.rmbShopProxy;
 
@@ -23,6 +27,13 @@ public static class FreeRewards
     {
         Shop.data.adFreeRemainCount--;
         Shop.Save();
+    });
+
+    public static List<BigRewardOutput> TakeAdvertGift() => Give(AdvertGiftsLeft > 0, AdvertGift, () =>
+    {
+        Income.data!.refreshCount_Business--;
+        Income.data.refreshCountTime_Business = Time.current;
+        Income.Save();
     });
 
     public static List<BigRewardOutput> TakeDaily(RMBShopCardOutput card) =>

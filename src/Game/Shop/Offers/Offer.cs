@@ -34,10 +34,10 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
 
     public void ShowIn(SceneObject card)
     {
-        card.Need<Text>("name").Text = Title;
+        ShowPlain(card.Need<Text>("name"), Title);
         card.Find("note")?.Get<Text>()!.Text = Note;
         card.Need("tag").ActiveSelf = Tag.Length > 0;
-        card.Need<Text>("tag/Text").Text = Tag;
+        ShowPlain(card.Need<Text>("tag/Text"), Tag);
         if (card.Find("picture")?.Get<Image>() is { } picture)
         {
             if (Picture.Length > 0) picture.Source = Picture;
@@ -47,6 +47,9 @@ public sealed record Offer(string Title, string Picture, List<BigRewardOutput> G
         if (card.Find("goods") is { } slots) GoodsSlots.Show(slots, Goods);
         ShowButton(card.Need<Button>("take"));
     }
+
+    /// <summary>These words may be the server's, so tags in them mean nothing.</summary>
+    private static void ShowPlain(Text text, string words) => (text.Rich, text.Text) = (false, words);
 
     private void ShowButton(Button button)
     {

@@ -37,6 +37,7 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
         "error#chongfu" or "error#use" or "error#weiyi" => "这份礼包已经领取过啦",
         "error#times" => "这份礼包已经过期了",
         "error#gk" => "店铺等级还不够，升级后再来吧",
+        "success" => "礼包里的东西没能认出来，请联系客服",
         _ => NoServer,
     };
 
@@ -51,13 +52,17 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
         ResqusetTool.Instance.RequestGiftCode(code, (answer, gift) =>
         {
             isAsking = false;
-            if (answer != "success")
+            gift.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
+            if (answer != "success" || gift.rewards.Count == 0)
             {
                 form.Alive()?.answer.Text = Explain(answer);
                 return;
             }
             // The code is spent, so the gift is the player's even when the dialog has been closed meanwhile.
-            BigRewardCommand.GetReward(gift.rewards, useUnlockMenu: true);
+            using (new ZRK_Files.WriteLock())
+            {
+                BigRewardCommand.GetReward(gift.rewards, useUnlockMenu: true);
+            }
             if (form.Alive() != null) Dismiss();
             SendDisposableCommand<GetRewardDialogCommand>(gift.rewards);
         });

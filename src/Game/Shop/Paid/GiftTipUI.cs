@@ -6,7 +6,7 @@ using Time = KVX.Rule.Time;
 
 namespace Dialog3D;
 
-/// <summary>Suggests one gift: a paid one that suits the moment, or a small one for an advert.</summary>
+/// <summary>Suggests one gift: a paid one that suits the moment, or the cafe's gold for an advert.</summary>
 public sealed class GiftTipUI : LiveDialog<GiftTipUIMediator>
 {
     public SceneObject card { get; set; } = null!;
@@ -37,6 +37,7 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
     {
         input = data as GiftTipInput ?? new GiftTipInput { inputType = GiftTipInputType.Ad };
         view.notToday.Object.ActiveSelf = view.noMoney.ActiveSelf = input.inputType == GiftTipInputType.Gift;
+        if (input.inputType == GiftTipInputType.Ad) KVX.Rule.Yard.CheckBusiness();
         if (input.tipSourceData is not { } tip) return;
         input.giftData ??= PaidGifts.Find(tip.id);
         record = Gifts.GetGiftTipData(tip.id);
@@ -60,11 +61,18 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
                 .SoldAs(PaidGifts.ItemOf(gift), base.Dismiss);
     }
 
-    private Offer AdvertOffer() => new Offer("路过的小礼物", "Shop/Gift/2", FreeRewards.AdvertGift) { Note = "看一段广告，它就是你的啦。" }
-        .ForAdvert(AdPlace.LimitAd, () =>
+    private Offer AdvertOffer()
+    {
+        int left = FreeRewards.AdvertGiftsLeft;
+        var offer = new Offer("经营奖励", "Shop/Heap/9-6", FreeRewards.AdvertGift)
+        {
+            Note = "恭喜您获得一次机会，观看广告立即获得30分钟经营收益",
+            Tag = $"剩余{left}/{Davo3VScene.IncomeDataProxy.Income_Business_RefreshCount}次",
+        };
+        return left < 1 ? offer with { Note = "今天的经营奖励都领完啦", Label = "明天再来" } : offer.ForAdvert(AdPlace.Business, () =>
         {
             Dismiss();
-            BigRewardCommand.GetReward(FreeRewards.AdvertGift);
-            Announce(FreeRewards.AdvertGift);
+            Announce(FreeRewards.TakeAdvertGift());
         });
+    }
 }

@@ -43,7 +43,6 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     protected override IEnumerable<Offer> ListOffers()
     {
         var offers = shelf.Groups.SelectMany(group => group.dataList.Index()
-            .Where(entry => entry.Item.giftGoodsList.Count > 0)
             .Select(entry => OfferOf(entry.Item, size: (entry.Index + 1) * LargestHeap / group.dataList.Count))).ToList();
         if (shelf.Shop == RMBShopType.Diamond && offers.Count > 0) offers.Insert(0, FreeDiamonds());
         return offers;
@@ -58,7 +57,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
         bool hasHeap = goods.type == GoodsBigType.Money && Rule.Load("", heap) != null;
         return new Offer(item.labelName, hasHeap ? heap : "", item.giftGoodsList)
         {
-            Note = "x" + MoneyCostOutput.ToText(goods.num),
+            Note = $"x{goods.num}",
             Tag = isFirst ? "首次双倍" : item.extraNum > 0 ? $"加送{item.extraNum}" : "",
         }.SoldAs(new RMBShopOutput
         {

@@ -17,6 +17,7 @@ internal sealed class ServerShelf
         RMB.RequestRMBShop(shop, (found, isNew) =>
         {
             groups = found;
+            found.ForEach(group => group.dataList.RemoveAll(item => !CanBeSold(item)));
             if (isNew) arrived();
         }, false);
     }
@@ -28,4 +29,7 @@ internal sealed class ServerShelf
     public string WhyEmpty => groups != null ? "货架空空的，下次再来看看吧"
         : ResqusetTool.CanAsk && Time.current - askedAt < PatienceSeconds ? "猫咪正在摆货……"
         : "现在连不上商城，请稍后再来";
+
+    private static bool CanBeSold(RMBShopServerItemData item) =>
+        item is { newPrice: >= 0, giftGoodsList.Count: > 0 } && item.giftGoodsList.Concat(item.vipCardRewards).All(Gloabal.Rule.CanBeGiven);
 }
