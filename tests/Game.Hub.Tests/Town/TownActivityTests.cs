@@ -32,7 +32,9 @@ public sealed class TownActivityTests
         var round = ProxyCollection.topActivityProxy1.data!;
         (round.beginTime, round.openTime, round.settlementTime, round.endTime) = (1, 2, Time.current + 5, Time.current + 6);
         Bag.Buy(GoodsBigType.Goods, $"{GoodsType.Clover:D}", 7);
-        hub.Open("NetActivityUIForm");
+        hub.World.Advance(1.5);
+        Assert.True(hub.Find("btn_topFoodActivity").Active);
+        hub.Tap("btn_topFoodActivity", 0.7);
         hub.TapSeen("drawButton");
         Assert.Contains("FruitMachineUIForm", hub.Dialogs);
         hub.World.Advance(8);
