@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using QVFW;
 
 namespace Dialog3D;
@@ -15,8 +16,12 @@ public static class ServerTexts
     /// <summary>Somebody else's text as one line of limited length, without line breaks and direction marks.</summary>
     public static string OneLine(string? text, int mostLetters)
     {
-        var line = new StringInfo(string.Concat((text ?? "").Where(letter =>
-            char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator))));
+        var line = new StringInfo(string.Concat((text ?? "").EnumerateRunes().Where(IsShown)));
         return line.LengthInTextElements > mostLetters ? line.SubstringByTextElements(0, mostLetters - 1) + "…" : line.String;
     }
+
+    // Combining marks go too: any number of them count as one letter.
+    private static bool IsShown(Rune letter) => Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format
+        or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
+        or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark);
 }

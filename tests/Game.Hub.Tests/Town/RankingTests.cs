@@ -46,6 +46,7 @@ public sealed class RankingTests
         using var hub = new HubStage();
         Assert.Equal([9, 2], RankPlayerUIMediator.Get4MaxQulityCat("2,2|x|99999,5|2,9|,|").Select(cat => cat.lv));
         Assert.Equal("ab<b>…", ServerTexts.OneLine("a\u202e\nb<b>😀😀", 6));
+        Assert.Equal("ab", ServerTexts.OneLine("a\u2029" + new string('\u0301', 500) + "b", 6));
     }
 
     [Theory]

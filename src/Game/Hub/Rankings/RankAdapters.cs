@@ -74,7 +74,8 @@ public sealed class RankScrollAdapter : Adapter<RankItem>
         designer.Need<Text>("designTxt").Text = ContestStanding.GetDesignerNick(RankItem.ValueOf(item.score));
         if (tab != RankTab.Rank) return;
         int number = Math.Clamp(Cell.Number(item.duanwei), 1, ContestStanding.DIC_DUANWEI_TAG_NAME.Count);
-        grade.Need<Text>("duanweiTxt").Text = $"{ContestStanding.DIC_DUANWEI_TAG_NAME[number]}({placeInGrade ?? item.duanweiRank})";
+        placeInGrade ??= $"{Cell.Number(item.duanweiRank)}";
+        grade.Need<Text>("duanweiTxt").Text = $"{ContestStanding.DIC_DUANWEI_TAG_NAME[number]}({placeInGrade})";
         grade.Need<Image>("duanweiIcon").Picture = ContestStanding.LoadDuanWeiIcon($"{number}");
     }
 

@@ -35,7 +35,7 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     {
         [Define.Notify.Rank_SetScrollView] = told => SetScrollView(told.Body as List<RankItem> ?? [], Enum.Parse<RankTab>(told.Type!)),
         [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
-        [LoadFailed] = _ => ShowHint(ServerTexts.Failed),
+        [LoadFailed] = _ => ShowFailure(),
     };
 
     public static string Score(RankTab tab) => tab == RankTab.Rank ? "" : RankListProxy.ScoreEx(tab);
@@ -51,6 +51,15 @@ public sealed class RankListUIMediator : BaseDialogMediator<RankListUI>
     }
 
     private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
+
+    /// <summary>The rows of the tab before must not pass for those of the tab that failed.</summary>
+    private void ShowFailure()
+    {
+        mScrollAdapter.dataList = [];
+        mScrollAdapter.NotifyDataChanged();
+        (view.EmptyTip.ActiveSelf, view.mySelf.ActiveSelf) = (true, false);
+        ShowHint(ServerTexts.Failed);
+    }
 
     private void SetScrollView(List<RankItem> rows, RankTab tab)
     {

@@ -26,11 +26,11 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
     };
 
-    public static List<Showpiece> Get4MaxQulityCat(string? cats) =>
-        Best(cats, id => ProxyCollection.catSourceProxy.GetData(id)?.rarityLevel);
+    public static List<CatInfo> Get4MaxQulityCat(string? cats) =>
+        Best(cats, (id, lv) => ProxyCollection.catSourceProxy.GetData($"{id}") is { } source ? new CatInfo(source, id, lv) : null);
 
-    public static List<Showpiece> Get4MaxQulityFood(string? foods) =>
-        Best(foods, id => ProxyCollection.foodSourceProxy.GetData(id)?.rarityLevel);
+    public static List<FoodInfo> Get4MaxQulityFood(string? foods) =>
+        Best(foods, (id, lv) => ProxyCollection.foodSourceProxy.GetData($"{id}") is { } source ? new FoodInfo(source, id, lv) : null);
 
     public override void OnRegister(object data)
     {
@@ -48,13 +48,11 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
     private Text GuildName => view.Player.Need<Text>("guild/guildlayout/guildname");
 
     /// <summary>Entries that are malformed, or unknown to this version's tables, are left out.</summary>
-    private static List<Showpiece> Best(string? entries, Func<string, int?> rarityOf) =>
+    private static List<T> Best<T>(string? entries, Func<int, int, T?> find) where T : Showpiece =>
     [
         .. ThisFunction.SplitVerticalLine(entries).Select(entry => entry.Split(','))
-            .Select(parts => parts is [var id, var level] && rarityOf(id) is { } rarity
-                ? new Showpiece(id, Cell.Number(level), rarity)
-                : null)
-            .OfType<Showpiece>().OrderByDescending(piece => (piece.rarityLevel, piece.lv)).Take(Slots),
+            .Select(parts => parts is [var id, var level] && int.TryParse(id, out int number) ? find(number, Cell.Number(level)) : null)
+            .OfType<T>().OrderByDescending(piece => (piece.rarityLevel, piece.lv)).Take(Slots),
     ];
 
     private void Show(RankPlayerSimpleRes? player)
@@ -75,7 +73,7 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
         ShowShelf(card.Need("food"), GoodsBigType.FoodMenu, Get4MaxQulityFood(player.foods));
     }
 
-    private static void ShowShelf(SceneObject shelf, GoodsBigType kind, List<Showpiece> pieces)
+    private static void ShowShelf(SceneObject shelf, GoodsBigType kind, IReadOnlyList<Showpiece> pieces)
     {
         (shelf.Need("layout").ActiveSelf, shelf.Need("NoData").ActiveSelf) = (pieces.Count > 0, pieces.Count == 0);
         foreach (var (index, slot) in shelf.Need("layout").Children.Index())
@@ -83,11 +81,15 @@ public sealed class RankPlayerUIMediator : BaseDialogMediator<RankPlayerUI>
             slot.ActiveSelf = index < pieces.Count;
             if (index >= pieces.Count) continue;
             slot.Need<Text>("lvbg/Text").Text = $"{pieces[index].lv}";
-            slot.Need<Image>("viewport/icon").Picture = Rule.LoadGoodsSpriteById(kind, pieces[index].id);
+            slot.Need<Image>("viewport/icon").Picture = Rule.LoadGoodsSpriteById(kind, $"{pieces[index].id}");
             slot.Need<Image>("level").ShowQuality(pieces[index].rarityLevel);
         }
     }
 
     /// <summary>A cat or a dish on the card.</summary>
-    public sealed record Showpiece(string id, int lv, int rarityLevel);
+    public abstract record Showpiece(int id, int lv, int rarityLevel);
+
+    public sealed record CatInfo(CatSourceInfo source, int id, int lv) : Showpiece(id, lv, source.rarityLevel);
+
+    public sealed record FoodInfo(FoodSourceInfo source, int id, int lv) : Showpiece(id, lv, source.rarityLevel);
 }

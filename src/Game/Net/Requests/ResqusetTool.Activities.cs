@@ -60,8 +60,11 @@ public sealed partial class ResqusetTool
         {
             var proxy = ProxyCollection.loveActivityProxy;
             var data = proxy.data!;
+            int given = data.beginTime == _ToInt64(reply.stimes) ? data.myHeart : 0;
             (data.beginTime, data.settlementTime) = (_ToInt64(reply.stimes), _ToInt64(reply.jtimes));
             (data.endTime, data.myHeart, data.totalHeart) = (_ToInt64(reply.etimes), _ToInt32(reply.uidcounts), _ToInt64(reply.counts));
+            // Hearts whose report was lost have been paid for, so they stay and are reported again.
+            if (given > data.myHeart && proxy.GetActivityType() == ActivityType.Active) LoveActivityAddCount(data.myHeart = given, null);
             if (proxy.IsNewDay())
             {
                 data.lastOpenTime = Time.currentStamp;

@@ -77,8 +77,10 @@ public sealed partial class ResqusetTool
         mail.type = (EmailType)_ToInt32(row.types);
         mail.iconId = row.imgid ?? "";
         _ParseRewards(row.wpid, mail.rewards);
-        mail.timestamp = row.times1 ?? "";
-        mail.deleteTimestamp = row.etimes ?? "";
+        mail.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
+        // A stamp that is no number would make the save count as damaged, and its backup may hold claimed mails as new.
+        mail.timestamp = long.TryParse(row.times1, out long sent) ? $"{sent}" : "";
+        mail.deleteTimestamp = $"{_ToInt64(row.etimes)}";
         mail.noticeContent = row.contents1 ?? "";
         mail.externalLinks = row.urls ?? "";
         mail.beginDay = _ToInt32(row.beginday);
