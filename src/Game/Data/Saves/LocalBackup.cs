@@ -21,6 +21,12 @@ internal static class LocalBackup
         lock (Trusted) Trusted.Value.Add(Files.Below("", path));
     }
 
+    /// <summary>For saves that were put into the place of those that had loaded.</summary>
+    public static void TrustNone()
+    {
+        lock (Trusted) Trusted.Value.Clear();
+    }
+
     /// <summary>A save as the backup holds it, or null.</summary>
     public static byte[]? Read(string path)
     {

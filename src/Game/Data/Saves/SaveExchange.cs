@@ -38,6 +38,7 @@ internal static class SaveExchange
             {
                 Exchange(folder, $"{Room}/{folder}");
             }
+            LocalBackup.TrustNone();
             // The checksums of the old saves would call the new ones damaged.
             Facade.GetInstance().InstanceProxy<PlayerDataSourceProxy>().ResetCRCLogFile();
             Files.Delete(Mark);

@@ -201,7 +201,7 @@ public sealed partial class ResqusetTool
             id = $"{parts[0]},{parts[1]}",
             type = (int)type,
             friendId = parts[0],
-            timestamp = parts[1],
+            timestamp = StampOf(parts[1]),
             level = _ToInt32(parts.ElementAtOrDefault(2)),
         }));
 
@@ -212,11 +212,11 @@ public sealed partial class ResqusetTool
         string friend = Later(times.time1, local.newRobotFriendTimestamp), message = Later(times.time2, local.newRobotMessageTimestamp);
         if (friend.Length > 0 && friend != local.newFriendTimestamp)
         {
-            (local.hasNewFriend, local.newFriendTimestamp) = (true, friend);
+            (local.hasNewFriend, local.newFriendTimestamp) = (true, StampOf(friend));
         }
         if (message.Length > 0 && message != local.newMessageTimestamp)
         {
-            (local.hasNewMessage, local.newMessageTimestamp) = (true, message);
+            (local.hasNewMessage, local.newMessageTimestamp) = (true, StampOf(message));
         }
         if (local.hasNewFriend != hadFriend || local.hasNewMessage != hadMessage)
         {

@@ -163,7 +163,7 @@ public sealed partial class ResqusetTool
     private static FriendHelpThank Thank(UserFriend friend, _RequestHelpResponseBean help, int level) => new()
     {
         friend = friend,
-        thankMsg = new FriendMessage { friendId = friend.id, timestamp = help.successtime ?? "", level = level },
+        thankMsg = new FriendMessage { friendId = friend.id, timestamp = StampOf(help.successtime), level = level },
     };
 
     private static void NoteGiven(int count)

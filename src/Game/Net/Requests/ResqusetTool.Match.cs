@@ -143,8 +143,8 @@ public sealed partial class ResqusetTool
             (Match.lastRoomId, Match.roomId) = (Match.roomId, "");
             Match.matchLastEndTimestamp = Match.matchEndTimestamp;
         }
-        Match.matchBeginTimestamp = string.IsNullOrEmpty(round.stime) ? "0" : round.stime;
-        Match.matchEndTimestamp = round.etime ?? "";
+        Match.matchBeginTimestamp = StampOf(round.stime, "0");
+        Match.matchEndTimestamp = StampOf(round.etime);
         if (Match.matchLastEndTimestamp.Length == 0 || _ToInt64(Match.matchBeginTimestamp) < _ToInt64(Match.matchLastEndTimestamp))
         {
             Match.matchLastEndTimestamp = "0";
@@ -162,7 +162,7 @@ public sealed partial class ResqusetTool
         return new()
         {
             id = row.uid ?? "",
-            rankTimestamp = row.times ?? "",
+            rankTimestamp = StampOf(row.times),
             issueId = Match.rankIssueId,
             gameInfoList = games,
             allScore = games.Sum(game => game.score),

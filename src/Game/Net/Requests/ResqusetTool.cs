@@ -62,6 +62,9 @@ public sealed partial class ResqusetTool : SingletonMonoScene<ResqusetTool>
             .Select(entry => KVX.Rule.Task.ParseReward(entry)));
     }
 
+    /// <summary>A time from the server as it may be stored. Any other text would make its save count as damaged.</summary>
+    private static string StampOf(string? text, string none = "") => long.TryParse(text, out _) ? text : none;
+
     /// <summary>The two ends of a request whose caller only wants to know whether it worked.</summary>
     private static (HttpManager.CallSuccess<UserResponseBean> Success, HttpManager.CallNetDetailError Error) EndsOf(
         CallResponse? callback) =>
