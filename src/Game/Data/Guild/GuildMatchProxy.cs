@@ -27,29 +27,3 @@ public class GuildMatchProxy : BaseProxy
         }
     }
 }
-
-[Serializable]
-public class GuildActivesRequest
-{
-    public string uid = "";
-    public string channel = "";
-    public string version = "";
-    public string sid = "";
-}
-
-[Serializable]
-public class GuildActiveResponse
-{
-    public GuildActivesResData? STE;
-}
-
-[Serializable]
-public class GuildActivesResData
-{
-    public long stimes; // Unix seconds, like the end
-    public long etimes;
-    public int gametheme;
-    public string levelstr = "";
-    public string rewards = "";
-    public int id;
-}
