@@ -19,6 +19,7 @@ internal sealed class Back
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
+        Guilds = new Guilds(this);
     }
 
     public NetSettings Settings { get; }
@@ -28,6 +29,8 @@ internal sealed class Back
     public Town Town { get; }
 
     public Circles Circles { get; }
+
+    public Guilds Guilds { get; }
 
     /// <summary>Features that write to players add their letters here.</summary>
     public List<Func<Player, IEnumerable<Mail>>> Senders { get; } = [];
