@@ -35,6 +35,8 @@ internal sealed class Back
     /// <summary>Features that write to players add their letters here.</summary>
     public List<Func<Player, IEnumerable<Mail>>> Senders { get; } = [];
 
+    public PictureLibrary Pictures => content.Pictures;
+
     public DateTimeOffset Date => clock.Now;
 
     public long Now => clock.Now.ToUnixTimeSeconds();
