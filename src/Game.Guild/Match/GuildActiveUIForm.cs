@@ -47,6 +47,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     public const string LoadFailed = "Guild_ActiveLoadFailed";
 
     private const int BestRanks = 10;
+    private const float TallCard = 420, LowCard = 200;
 
     private readonly GuildActiveAdapter _activeAdapter = new();
     private GuildMatchProxy _matchProxy = null!;
@@ -152,9 +153,11 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder.EmptyTip.Need<Text>("Text").Text = "还没有公会上榜，来当第一个吧";
         _activeAdapter.dataList = guilds;
         _activeAdapter.NotifyDataChanged();
-        holder._myself.ActiveSelf = guilds.Count > 0;
+        if (guilds.Count == 0) holder._myself.ActiveSelf = false;
         string guild = Facade.InstanceProxy<GuildProxy>().guildID;
-        if (guilds.Find(row => row.gid == guild) is { } own) GuildActiveAdapter.Fill(holder._myself, own, _matchProxy.GetMyGuildRank());
+        if (guilds.Find(row => row.gid == guild) is not { } own) return;
+        holder._myself.ActiveSelf = true;
+        GuildActiveAdapter.Fill(holder._myself, own, _matchProxy.GetMyGuildRank());
     }
 
     private void ShowResult()
@@ -167,7 +170,9 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
             + (isRewarded ? "奖励已通过邮件为您发送了。" : "未进入前10名，下次努力吧！");
         var box = holder._btm_finish.Need("Awd");
         box.ActiveSelf = isRewarded;
-        holder._btm_finish.Need("Image").Rect!.Offset = isRewarded ? new(0, -88.4f) : new(0, 18);
+        var card = holder._btm_finish.Need("Image").Rect!;
+        card.Offset = isRewarded ? new(0, -88.4f) : new(0, 18);
+        card.SetHeight(isRewarded ? TallCard : LowCard);
         var rewards = MatchTheme.RewardsOf(_matchProxy, rank);
         foreach (var (place, cell) in box.Need("awds").Children.Index())
         {
