@@ -18,6 +18,18 @@ public static class GuildMatchSamples
         match.GuildMatch_Data.upLoadResponse = new() { STE = 1 };
     }
 
+    /// <summary>The match that the town holds today, as one of its guilds' members sees it.</summary>
+    public static void Join()
+    {
+        Prepare(1, 0, 0);
+        var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
+        guild.JoinGuild(guild.guildID = "2");
+        Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
+    }
+
+    /// <summary>Ends the running play as its board does.</summary>
+    public static void Settle(int gathered) => Facade.GetInstance().SendDisposableCommand<GuildMatchSettlementCommand>(gathered);
+
     /// <summary>The screen as it stands when the ranking has come.</summary>
     public static void Show(int theme, int day, int played, int ownPlace)
     {
