@@ -24,7 +24,7 @@ namespace Gloabal
                     break;
                 case ChatControl.Close:
                     Facade.InstanceProxy<Davo3VScene.ChatProxy>().SetOpenFlag(false);
-                    SendNotification(ProConst.Notify.Notify_ShowChatMsg, type: ProConst.Notify.Notify_HideMainChatUI);
+                    SendNotification(ProConst.Notify.Notify_ShowChatMsg, type: ProConst.NotifyType.Notify_HideMainChatUI);
                     break;
             }
         }

@@ -75,7 +75,7 @@ public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediat
     public override void HandleNotification(INotification notification)
     {
         if (notification.Body is not ChatData chat) return;
-        if (notification.Type == ProConst.Notify.Notify_UpdateChatDialogMsg) form.RefreshList(chat);
+        if (notification.Type == ProConst.NotifyType.Notify_UpdateChatDialogMsg) form.RefreshList(chat);
         else form.ShowList(chat);
     }
 }

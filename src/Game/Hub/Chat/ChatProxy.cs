@@ -68,8 +68,8 @@ public sealed class ChatProxy : BaseDataProxy
     {
         if (Chat_Data is not { } chat) return;
         chat.listMsg.Add(line);
-        SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, chat, ProConst.Notify.Notify_UpdateChatDialogMsg);
-        SendNotification(ProConst.Notify.Notify_ShowChatMsg, chat, ProConst.Notify.Notify_UpdateChatMsg);
+        SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, chat, ProConst.NotifyType.Notify_UpdateChatDialogMsg);
+        SendNotification(ProConst.Notify.Notify_ShowChatMsg, chat, ProConst.NotifyType.Notify_UpdateChatMsg);
     }
 }
 

@@ -57,9 +57,9 @@ public sealed class ChatUIFormMediator(ChatUIForm form) : BaseMediator(NAME, for
 
     public override void HandleNotification(INotification notification)
     {
-        if (notification.Type == ProConst.Notify.Notify_HideMainChatUI) form.CloseUIForm(isDestroy: false);
+        if (notification.Type == ProConst.NotifyType.Notify_HideMainChatUI) form.CloseUIForm(isDestroy: false);
         else if (notification.Body is not ChatData chat) return;
-        else if (notification.Type == ProConst.Notify.Notify_UpdateChatMsg) form.UpdateList(chat);
+        else if (notification.Type == ProConst.NotifyType.Notify_UpdateChatMsg) form.UpdateList(chat);
         else form.ShowList(chat);
     }
 }
