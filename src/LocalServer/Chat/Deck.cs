@@ -1,3 +1,5 @@
+using Dice = LocalServer.Contest.DesignCare;
+
 namespace LocalServer;
 
 /// <summary>
@@ -16,7 +18,7 @@ internal sealed class Deck<T>(IEnumerable<T> cards)
         var (round, place, middle) = (turn / cards.Length, (int)(turn % cards.Length), cards.Length / 2);
         var (first, count) = place < middle ? (0, middle) : (middle, cards.Length - middle);
         int[] order = [.. Enumerable.Range(first, count)];
-        Town.Draw(seed, (round * 2) + (first > 0 ? 1 : 0)).Shuffle(order);
+        Dice.Draw(seed, (int)(round * 2) + (first > 0 ? 1 : 0)).Shuffle(order);
         return cards[order[place - first]];
     }
 }

@@ -1,8 +1,13 @@
+using Dice = LocalServer.Contest.DesignCare;
+
 namespace LocalServer;
 
 /// <summary>What neighbours answer when a player says something. An answer comes again only after all others to the same.</summary>
 internal sealed class Replies
 {
+    /// <summary>Occasions that the table has words for.</summary>
+    public const string Picture = "@picture", Packet = "@packet", Thanks = "@thanks", Full = "@full";
+
     private const string ToQuestions = "?";
     private const string ToAnything = ".";
     private const string Reactions = "*";
@@ -21,18 +26,26 @@ internal sealed class Replies
     /// <summary>The answer to a player's words; null when nobody feels spoken to.</summary>
     public Said? To(string words, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book)
     {
-        if (people.Count == 0) return null;
-        var draw = Town.Draw(words.Length, now);
+        var draw = Dice.Draw(words.Length, (int)now);
         var called = people.FirstOrDefault(neighbour => words.Contains(neighbour.Name, StringComparison.Ordinal));
         var row = rows.Find(row => row.To.Exists(key => !IsSign(key) && words.Contains(key, StringComparison.OrdinalIgnoreCase)))
             ?? RowFor(Array.Exists(QuestionWords, words.Contains) ? ToQuestions : called != null || draw.NextDouble() < Talkative ? ToAnything : "");
-        if (row == null || row.Say.Count == 0) return null;
-        var speaker = called ?? people[draw.Next(people.Count)];
+        return Say(row, player, called != null ? [called] : people, now, book, draw);
+    }
+
+    /// <summary>What somebody says to an occasion.</summary>
+    public Said? On(string occasion, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book) =>
+        Say(RowFor(occasion), player, people, now, book, Dice.Draw(occasion.Length, (int)now));
+
+    private static bool IsSign(string key) => key is ToQuestions or ToAnything or Reactions || key[0] == '@';
+
+    private Said? Say(Row? row, string player, IReadOnlyList<Neighbour> people, long now, TalkBook book, Random draw)
+    {
+        if (row == null || row.Say.Count == 0 || people.Count == 0) return null;
+        var speaker = people[draw.Next(people.Count)];
         string text = book.Fill(Next(row, draw), speaker, draw).Replace("{player}", player);
         return new Said(speaker, text, now + 2 + (text.Length / 4) + draw.Next(3));
     }
-
-    private static bool IsSign(string key) => key is ToQuestions or ToAnything or Reactions;
 
     private Row? RowFor(string kind) => rows.Find(row => row.To is [var only] && only == kind);
 

@@ -1,14 +1,15 @@
 namespace LocalServer;
 
 /// <summary>What was said last in a chat room, by numbers that go up. Each text begins with its speaker's id.</summary>
-internal sealed class Room
+/// <param name="mostForNewcomers">How much of it those hear who have just come in.</param>
+internal sealed class Room(int mostForNewcomers = 0)
 {
     private const int MostKept = 100;
-    private const int MostForNewcomers = 8;
 
     private readonly List<string> texts = [];
 
-    public long Last { get; private set; }
+    /// <summary>Begins at 1, as 0 is what newcomers know.</summary>
+    public long Last { get; private set; } = 1;
 
     public void Add(int speaker, string text)
     {
@@ -17,6 +18,6 @@ internal sealed class Room
         Last++;
     }
 
-    /// <param name="number">The last that the listener knows; 0 for one who has just come in.</param>
-    public List<string> Since(long number) => [.. texts.TakeLast(number == 0 ? MostForNewcomers : (int)Math.Clamp(Last - number, 0, MostKept))];
+    /// <param name="number">The last that the listener knows; 0 for a newcomer.</param>
+    public List<string> Since(long number) => [.. texts.TakeLast(number == 0 ? mostForNewcomers : (int)Math.Clamp(Last - number, 0, MostKept))];
 }

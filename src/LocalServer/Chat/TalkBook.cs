@@ -1,3 +1,5 @@
+using Dice = LocalServer.Contest.DesignCare;
+
 namespace LocalServer;
 
 /// <summary>Something that a neighbour says in a chat.</summary>
@@ -61,12 +63,12 @@ internal sealed class TalkBook
     private static bool IsLively(int room, long stretch, int hour)
     {
         double chance = (hour < 6 ? .3 : 1) * (room == 0 ? 1 : .6);
-        return Town.Draw(room, stretch).NextDouble() < chance;
+        return Dice.Draw(room, (int)stretch).NextDouble() < chance;
     }
 
     private IEnumerable<Said> Converse(int room, IReadOnlyList<Neighbour> people, long stretch, int hour)
     {
-        var draw = Town.Draw(room + 1, stretch);
+        var draw = Dice.Draw(room + 1, (int)stretch);
         var speakers = people.OrderBy(_ => draw.Next()).Take(3).ToArray();
         if (speakers.Length == 0) yield break;
         long time = (stretch * Stretch) + draw.Next(Stretch / 2);
@@ -88,7 +90,7 @@ internal sealed class TalkBook
             case 0 when ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
                 return new Deck<Talk>(fitting).At(round, room).Say;
             case 1 when first.Words.Count > 0 && reactions.Length > 0:
-                var draw = Town.Draw(first.Id, stretch);
+                var draw = Dice.Draw(first.Id, (int)stretch);
                 return ["A" + first.Words[draw.Next(first.Words.Count)], "B" + reactions[draw.Next(reactions.Length)]];
             case 2 when room != 0 && ofGuilds.Count > 0:
                 return ofGuilds.At(round, room).Say;

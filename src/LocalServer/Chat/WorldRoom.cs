@@ -6,7 +6,9 @@ internal sealed class WorldRoom(Back back, TalkBook book, Replies replies)
     /// <summary>Who comes in hears the last minutes.</summary>
     private const int Remembered = 900;
 
-    private readonly Room room = new();
+    private const int MostForNewcomers = 8;
+
+    private readonly Room room = new(MostForNewcomers);
     private readonly List<Said> due = [];
     private long until;
 
