@@ -16,7 +16,7 @@ public class GuildMatchProxy : BaseProxy
         var request = new GuildActivesRequest { uid = user.userId, channel = ResqusetTool.Channel, version = ResqusetTool.Version, sid = user.server_id };
         HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply => Answer(reply?.STE?.stimes ?? 0), error =>
         {
-            GuildProxy.TellError(error, ResqusetTool.UnsteadyWindow.Tip);
+            GuildProxy.ShowNetErrTip(error);
             Answer(0);
         });
 
@@ -26,30 +26,4 @@ public class GuildMatchProxy : BaseProxy
             callback(begin);
         }
     }
-}
-
-[Serializable]
-public class GuildActivesRequest
-{
-    public string uid = "";
-    public string channel = "";
-    public string version = "";
-    public string sid = "";
-}
-
-[Serializable]
-public class GuildActiveResponse
-{
-    public GuildActivesResData? STE;
-}
-
-[Serializable]
-public class GuildActivesResData
-{
-    public long stimes; // Unix seconds, like the end
-    public long etimes;
-    public int gametheme;
-    public string levelstr = "";
-    public string rewards = "";
-    public int id;
 }
