@@ -12,16 +12,13 @@ public static class GuildMatchSamples
 
     /// <param name="day">From 0 on; 3 when the match is over.</param>
     /// <param name="played">The plays of the day.</param>
-    public static void Enter(int theme, int day, int played)
-    {
-        var match = Prepare(theme, day, played);
-        match.GuildMatch_Data.upLoadResponse = new() { STE = 1 };
-    }
+    public static void Enter(int theme, int day, int played) => Prepare(theme, day, played);
 
     /// <summary>The match that the town holds today, as one of its guilds' members sees it.</summary>
     public static void Join()
     {
         Prepare(1, 0, 0);
+        ProxyCollection.userProxy.data!.userId = "7";
         var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
         guild.JoinGuild(guild.guildID = "2");
         Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
@@ -37,6 +34,8 @@ public static class GuildMatchSamples
         Open(Define.UIName.GuildActiveUIForm);
         KVX.VantorFunction.WaitThread(.1f, () =>
         {
+            // Where there is no server, its absence would lie over the screen.
+            QVFW.UIManager.GetInstance().CloseUI(Define.UIName.Message);
             var guilds = names.Select((name, place) => new GuildActiveRankResData
             {
                 gid = $"{place + 1}", gnames = name, gheadid = $"{(place * 3) + 1}", counts = $"{2860 - (place * 217)}", types = $"{theme}", team = "1",
@@ -70,7 +69,6 @@ public static class GuildMatchSamples
     private static GuildMatchProxy Prepare(int theme, int day, int played)
     {
         Samples.MakePlayer(20);
-        ProxyCollection.userProxy.data!.userId = "7";
         var match = Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
         long begin = KVX.Rule.Time.current - (day * KVX.Rule.Time.TIME_ONE_DAY_HOURS) - 3600;
         int board = 497 + (theme * 4);
