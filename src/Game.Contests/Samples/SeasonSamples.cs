@@ -12,6 +12,8 @@ namespace Gallery;
 /// <summary>Players and situations in which the season's screens are looked at and tested.</summary>
 public static class SeasonSamples
 {
+    private const string Entry = "season";
+
     private static readonly string[] names = ["林小满", "老周不加糖", "栗子妈妈", "北巷阿哲", "爱吃薄荷的第七位店长"];
 
     private static Facade Messages => Facade.GetInstance();
@@ -53,7 +55,7 @@ public static class SeasonSamples
     {
         Begin(3, 160);
         // Away from the people of the scene below.
-        World.Current.Templates.Make("ShopCompetitionScene/World/Judging").LocalPosition = new(0, 5000, 0);
+        World.Current.Templates.Make("ShopCompetitionScene/World/Judging", World.Current.Find(Entry)).LocalPosition = new(0, 5000, 0);
         Messages.SendCommand(COMMAND_ShowChallengSetUI, 1001, COMMAND_UpdateChallengSetUI);
         for (int i = 0; i < picks; i++) Messages.SendCommand(COMMAND_ShowChallengSetUI, i, COMMAND_UpdateSelectItem);
     }
@@ -109,7 +111,9 @@ public static class SeasonSamples
     private static ShopCompetitionData Begin(int grade, int rank, string? form = null)
     {
         Climb(grade, rank);
-        var entry = new SceneObject("season").Add<StartGame>();
+        UIManager.GetInstance().GuestScene = "ShopCompetitionScene";
+        World.Current.Find(Entry)?.DestroyNow();
+        var entry = new SceneObject(Entry).Add<StartGame>();
         entry.IsOn = false;
         long now = Time.current;
         var season = new ShopCompetitionData
