@@ -1,3 +1,5 @@
+using KVX.Rule;
+
 namespace Modules;
 
 /// <summary>Stall match, season and design contest.</summary>
@@ -6,5 +8,6 @@ public sealed class ContestsModule : GameModule
     public override void Start()
     {
         ShopCompetitionScene.SeasonStanding.Register();
+        SceneNews.Waiting[RedDot.DesktopPlace.StallMatch] = StallMatchScene.StallMatchDataArchiveProxy.HadRewardNotget;
     }
 }

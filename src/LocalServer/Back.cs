@@ -19,6 +19,7 @@ internal sealed class Back
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
+        Guilds = new Guilds(this);
     }
 
     public NetSettings Settings { get; }
@@ -29,8 +30,12 @@ internal sealed class Back
 
     public Circles Circles { get; }
 
+    public Guilds Guilds { get; }
+
     /// <summary>Features that write to players add their letters here.</summary>
     public List<Func<Player, IEnumerable<Mail>>> Senders { get; } = [];
+
+    public PictureLibrary Pictures => content.Pictures;
 
     public DateTimeOffset Date => clock.Now;
 

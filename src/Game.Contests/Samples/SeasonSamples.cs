@@ -30,7 +30,38 @@ public static class SeasonSamples
         bag.Save(GoodsBigType.FoodMenu);
         ProxyCollection.catSourceProxy.data!.datas.Take(12).ToList().ForEach(cat => bag.BuyCat(cat.id));
         bag.BuyGoods(GoodsType.Match_Tickect, 20);
-        if (ProxyCollection.userProxy.data!.userId.Length == 0) ProxyCollection.userProxy.data.userId = "7";
+        if (ProxyCollection.userProxy.data!.userId.Length > 0) return;
+        ProxyCollection.userProxy.data.userId = "7";
+        ProxyCollection.userProxy.Save();
+    }
+
+    /// <summary>As <see cref="Equip"/>, with everything at a level.</summary>
+    public static void Train(int level, int stars)
+    {
+        Equip();
+        var bag = ProxyCollection.bagProxy;
+        foreach (var dish in bag.data!.ownedFoodMenu.datas)
+        {
+            (dish.level, dish.star) = (level, stars);
+            dish.tagList = FoodSourceDataProxy.GetFoodInfo(ProxyCollection.foodSourceProxy.GetData(dish.id)!, level).tagList;
+        }
+        foreach (var cat in bag.data.ownedCat.datas)
+        {
+            cat.level = level;
+            foreach (var tag in CatSourceDataProxy.GetCatInfo(ProxyCollection.catSourceProxy.GetData(cat.id)!, level).tagList)
+            {
+                cat.tagList.Find(own => own.id == tag.id)?.baseValue = tag.baseValue;
+            }
+        }
+        bag.Save(GoodsBigType.FoodMenu);
+        bag.Save(GoodsBigType.Cat);
+    }
+
+    /// <summary>What the player's best line-up is worth this week.</summary>
+    public static long BestScore()
+    {
+        var offer = LineUpOffer.Make(SeasonProxies.Season);
+        return offer.ownedZodiziList[0].totalExperience + offer.ownedFoodList[0].totalExperience + offer.ownedCatList[0].totalExperience;
     }
 
     /// <summary>As a player of some grade whose awards of the last season have been dealt with.</summary>

@@ -94,7 +94,7 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
         if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me) return;
         int award = SeasonProxies.RankAwards.GetAwardNum(me.ranknum);
         Season.CloseSeason();
-        SendInstanceCommand<BigRewardCommand>("", new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });
+        SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });
         SendInstanceCommand<ShowDialogCommand>(Gloabal.ProConst.UIForm.GetReward_Form, new RewardViewData
         {
             list = [new RewardViewInfo { type = GoodsBigType.Money, id = Coins, count = award }],

@@ -11,9 +11,8 @@ using static ShopCompetitionScene.ProConst.NotifyType;
 namespace ShopCompetitionScene;
 
 /// <summary>The season's first screen: grade and place, tickets, and how long the season lasts.</summary>
-public sealed class ShopCompetitionUIForm : BaseUIForm
+public sealed class ShopCompetitionUIForm : PageForm
 {
-    private const string ClickSound = SoundAudio3DEnum.System_ClickSound;
     private const int HintFrom = 21;
     private const int HintTo = 99;
     private const int HighestGrade = 5;
@@ -74,7 +73,8 @@ public sealed class ShopCompetitionUIForm : BaseUIForm
 
     protected override void InitForm()
     {
-        CurrentUIType = new UIType { EnableEscEvent = true };
+        HearBackKey();
+        Own(new ShopCompetitionUIFormMediator(this));
         tempduanwei = SeasonProxies.Saved.duanwei;
         Tip.GetOrAdd<PopupAniamte>();
     }
@@ -94,12 +94,8 @@ public sealed class ShopCompetitionUIForm : BaseUIForm
                 HideTip();
             }),
         ];
-        Array.ForEach(buttons, entry => RegisterGameObjectEvent(Part(entry.Button), PointerKinds.Click, _ => entry.Act(), ClickSound));
+        Array.ForEach(buttons, entry => OnClick(entry.Button, ClickSound, entry.Act));
     }
-
-    protected override void RegisterMediator() => Facade.GetInstance().RegisterMediator(new ShopCompetitionUIFormMediator(this));
-
-    protected override void UnRegisterMediator() => Facade.GetInstance().RemoveMediator(ShopCompetitionUIFormMediator.NAME);
 
     protected override void Tick()
     {
@@ -111,8 +107,6 @@ public sealed class ShopCompetitionUIForm : BaseUIForm
         preSecond = now;
         Count(curData, passed);
     }
-
-    private SceneObject Part(string path) => Object.Part(path);
 
     private void Count(ShopCompetitionData data, int passed)
     {
