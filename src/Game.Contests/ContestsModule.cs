@@ -1,3 +1,5 @@
+using KVX.Rule;
+
 namespace Modules;
 
 /// <summary>Stall match, season and design contest.</summary>
@@ -5,6 +7,7 @@ public sealed class ContestsModule : GameModule
 {
     public override void Start()
     {
+        SceneNews.Waiting[RedDot.DesktopPlace.StallMatch] = StallMatchScene.StallMatchDataArchiveProxy.HadRewardNotget;
         RareviZudiriMatchScene.RareviZudiriMatchArchiveProxy.Register();
     }
 }

@@ -55,8 +55,8 @@ public sealed class HubStage : IDisposable
 
     public float X => Camera.LocalPosition.X;
 
-    /// <summary>The forms above the hub's own.</summary>
-    public string[] Dialogs => [.. UIManager.GetInstance().GetAllForms().Where(form => form != Define.UI.YardUI)];
+    /// <summary>The forms above the hub's own, one of which is its chat line.</summary>
+    public string[] Dialogs => [.. UIManager.GetInstance().GetAllForms().Where(form => form is not (Define.UI.YardUI or ProConst.UIForm.ChatUIForm))];
 
     public void Dispose() => World.Dispose();
 

@@ -121,7 +121,7 @@ internal sealed class DesignContest : Feature
         return "OK";
     }
 
-    private (OwnEntry Entry, Room Room)? FindJudged(Ask ask) =>
+    private (OwnEntry Entry, Round Room)? FindJudged(Ask ask) =>
         entries.Find(ask.Number("roomid"), ask.Player) is { } entry && calendar.Find(entry.Room) is { } room && room.PhaseAt(Back.Now) == Phase.Over
             ? (entry, room) : null;
 

@@ -36,7 +36,7 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
 
     private int CountOf(int player) => calendar.InVote.Sum(room => entries.VotesOf(player, room.Number).Count());
 
-    private List<(int Upper, int Lower)> Draw(Room room, List<Standing> designs, int player, long batch)
+    private List<(int Upper, int Lower)> Draw(Round room, List<Standing> designs, int player, long batch)
     {
         var draw = DesignCare.Draw(player + (int)(batch % 10000), room.Number);
         int[] ids = [.. designs.Select(one => one.Id).Where(id => id != player)];
@@ -51,7 +51,7 @@ internal sealed class Ballots(Back back, ContestCalendar calendar, Entries entri
         return [.. pairs.Take(PairsOfBatch)];
     }
 
-    private object Show(Room room, List<Standing> designs, List<(int Upper, int Lower)> pairs) => new
+    private object Show(Round room, List<Standing> designs, List<(int Upper, int Lower)> pairs) => new
     {
         roomid = Feature.Text(room.Number),
         team = string.Join(',', pairs.Select(pair => $"{pair.Upper}:{pair.Lower}")),

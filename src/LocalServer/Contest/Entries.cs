@@ -80,7 +80,7 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
     public void Save() => back.Save(Name, book);
 
     /// <summary>All designs of a room with the votes that are in by now, the best first.</summary>
-    public List<Standing> Judge(Room room)
+    public List<Standing> Judge(Round room)
     {
         var all = back.Town.Neighbours.Where(neighbour => HasEntered(neighbour, room)).Select(neighbour => Show(neighbour, room))
             .Concat(book.Entries.Where(entry => entry.Room == room.Number).Select(Show)).ToList();
@@ -101,10 +101,10 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
     }
 
     /// <summary>About one neighbour in three takes part, the busier ones more often.</summary>
-    private static bool HasEntered(Neighbour neighbour, Room room) =>
+    private static bool HasEntered(Neighbour neighbour, Round room) =>
         DesignCare.Draw(neighbour.Id, -room.Number).NextDouble() < .34 * neighbour.Pace;
 
-    private static Standing Show(Neighbour neighbour, Room room)
+    private static Standing Show(Neighbour neighbour, Round room)
     {
         long time = room.Begin + DesignCare.Draw(neighbour.Id, room.Number + 2).Next(Feature.Day);
         string picture = DesignPainter.PathOf(room.Number, room.Theme.Kind, neighbour);

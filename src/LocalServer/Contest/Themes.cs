@@ -26,7 +26,7 @@ internal enum Phase
 }
 
 /// <summary>A theme that runs: designs come for two days, votes for one, and then the result is out.</summary>
-internal readonly record struct Room(int Number, Theme Theme, long Begin, long End)
+internal readonly record struct Round(int Number, Theme Theme, long Begin, long End)
 {
     public long Result => End + Feature.Day;
 
@@ -51,17 +51,17 @@ internal sealed class ContestCalendar(Back back)
     public bool IsSettling => (back.Now + Offset) % Feature.Day / 60 is >= SettlementBegins or < SettlementEnds;
 
     /// <summary>Those that take designs, the easiest first, and of these the newest.</summary>
-    public IEnumerable<Room> Open => RoomsSince(DaysOfDesign - 1).OrderBy(room => room.Theme.ShopLevel).ThenByDescending(room => room.End);
+    public IEnumerable<Round> Open => RoomsSince(DaysOfDesign - 1).OrderBy(room => room.Theme.ShopLevel).ThenByDescending(room => room.End);
 
-    public IEnumerable<Room> InVote => RoomsSince(DaysOfDesign).Where(room => room.PhaseAt(back.Now) == Phase.Vote);
+    public IEnumerable<Round> InVote => RoomsSince(DaysOfDesign).Where(room => room.PhaseAt(back.Now) == Phase.Vote);
 
     /// <summary>Null for a room that never was, or isn't yet.</summary>
-    public Room? Find(int number)
+    public Round? Find(int number)
     {
         var (day, slot) = (number / RoomsPerDay, number % RoomsPerDay);
         if (number <= 0 || day > Today || themes[slot].Count == 0) return null;
         long begin = (day * (long)Feature.Day) - Offset;
-        return new Room(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));
+        return new Round(number, themes[slot][day % themes[slot].Count], begin, begin + (DaysOfDesign * Feature.Day));
     }
 
     private static List<Theme>[] Divide(List<Theme> all)
@@ -70,7 +70,7 @@ internal sealed class ContestCalendar(Back back)
         return [all.FindAll(theme => theme.ShopLevel == easiest), all.FindAll(theme => theme.ShopLevel > easiest)];
     }
 
-    private IEnumerable<Room> RoomsSince(int daysAgo)
+    private IEnumerable<Round> RoomsSince(int daysAgo)
     {
         int today = Today;
         for (int number = (today - daysAgo) * RoomsPerDay; number < (today + 1) * RoomsPerDay; number++)
