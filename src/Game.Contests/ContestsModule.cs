@@ -9,5 +9,6 @@ public sealed class ContestsModule : GameModule
     {
         ShopCompetitionScene.SeasonStanding.Register();
         SceneNews.Waiting[RedDot.DesktopPlace.StallMatch] = StallMatchScene.StallMatchDataArchiveProxy.HadRewardNotget;
+        RareviZudiriMatchScene.RareviZudiriMatchArchiveProxy.Register();
     }
 }
