@@ -53,7 +53,8 @@ public sealed class PaidOnceTests
             hub.Open("LoveActivityUIForm");
             hub.TapSeen("free/give", 2.5);
         }
-        using var later = new HubStage(online: true, files: files, day: 3);
+        var afterTheRound = new ManualClock { Now = new DateTimeOffset(2026, 3, 3, 10, 0, 0, TimeSpan.FromHours(8)) };
+        using var later = new HubStage(online: true, files: files, clock: afterTheRound);
         long before = Diamonds;
         later.Open("MailUIForm");
         later.TapAt(later.World.FindAll<Text>().First(text => text.Object.Active && text.Text == "爱心榜的奖励").Object);

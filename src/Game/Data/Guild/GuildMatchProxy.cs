@@ -16,7 +16,7 @@ public class GuildMatchProxy : BaseProxy
         var request = new GuildActivesRequest { uid = user.userId, channel = ResqusetTool.Channel, version = ResqusetTool.Version, sid = user.server_id };
         HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply => Answer(reply?.STE?.stimes ?? 0), error =>
         {
-            GuildProxy.TellError(error, ResqusetTool.UnsteadyWindow.Tip);
+            GuildProxy.ShowNetErrTip(error);
             Answer(0);
         });
 
