@@ -11,10 +11,13 @@ namespace Game.Guild.Tests;
 internal sealed class GuildMatchStage : IDisposable
 {
     private const string OpenGuild = "2";
+    private const int Steps = 6;
 
     private readonly Line line = new();
 
-    public GuildMatchStage(int played = 0)
+    /// <param name="played">Plays of the day.</param>
+    /// <param name="change">What the server might say in place of the match that it has announced.</param>
+    public GuildMatchStage(int played = 0, Action<GuildActivesResData>? change = null)
     {
         var files = new MemoryPlayerFiles();
         var time = new GameTime();
@@ -24,6 +27,8 @@ internal sealed class GuildMatchStage : IDisposable
         Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild(OpenGuild);
         Match.GetGuildActives(_ => { });
         World.Advance(1);
+        change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
+        ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
         for (int play = 0; play < played; play++) Match.SetJoinTimes();
         var scene = new SwitchSceneData { nextSceneName = "GuildMatchScene", loadingUIFormName = "LoadingUIForm", minShowLoadingTime = 0 };
         Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(scene, SwitchSceneCommand.SwitchToScene);
@@ -53,6 +58,13 @@ internal sealed class GuildMatchStage : IDisposable
     public void Dispose() => Hub.Dispose();
 
     public void Tap(string path, double wait = 1) => Hub.TapSeen(path, wait);
+
+    /// <summary>Ends the play as the button of the board's sheet does.</summary>
+    public void Settle(int gathered)
+    {
+        Facade.GetInstance().SendDisposableCommand<GuildMatchSettlementCommand>(gathered);
+        World.Advance(1);
+    }
 
     /// <summary>Makes good moves with the pointer until the steps are used up.</summary>
     public void PlayOut()

@@ -78,6 +78,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnShop, () => SendInstanceCommand<OpenGuildShopCmd>(), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(holder.btnGx, ShowOwnGuild, SoundAudio3DEnum.Dialog_Open);
+        _activeAdapter.context = view;
         view.AddListAdapter(holder._listView, _activeAdapter);
         holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
         InitActive();
@@ -201,8 +202,11 @@ internal static class MatchTheme
     public static List<RewardViewInfo> RewardsOf(GuildMatchProxy match, int rank)
     {
         List<BigRewardOutput> rewards =
-            [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Where(text => text.Length > 0).Select(BigRewardOutput.Parse)];
+            [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Select(BigRewardOutput.Parse).Where(IsGoods)];
         if (rewards.Count == 0) Engine.Log.Warn("奖励为空");
         return [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })];
     }
+
+    private static bool IsGoods(BigRewardOutput reward) =>
+        ProxyCollection.typeDic.TryGetValue(reward.type, out var goods) && goods.Any(row => row.id == reward.id);
 }
