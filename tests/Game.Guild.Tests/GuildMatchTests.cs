@@ -80,6 +80,24 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_open_screen_follows_the_days_of_the_match()
+    {
+        using var stage = new GuildMatchStage(played: 5);
+        Assert.Contains("明日再来", stage.Hub.Words);
+        PassDays(1);
+        Assert.Contains("今日还可挑战5/5次", stage.Hub.Words);
+        PassDays(2);
+        Assert.Contains("本轮活动您为公会收集了", stage.Hub.Words);
+        Assert.DoesNotContain("开始挑战", stage.Hub.Words);
+
+        void PassDays(int days)
+        {
+            Match.GuildMatch_Data.activesRes!.STE!.stimes -= days * KVX.Rule.Time.TIME_ONE_DAY_HOURS;
+            stage.World.Advance(2);
+        }
+    }
+
+    [Fact]
     public void Without_a_match_the_scene_leads_back_to_the_hub()
     {
         using var stage = new GuildMatchStage(change: match => match.stimes = 1);
