@@ -202,6 +202,7 @@ public partial class GuildProxy : BaseDataProxy
     {
         (guildID, reportMsg, Data) = (NoGuild, "", new GuildData());
         dicShare.Clear();
+        BeginChat();
     }
 
     private void EnterNewGuild(int guild)
