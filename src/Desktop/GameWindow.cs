@@ -12,13 +12,13 @@ public sealed unsafe class GameWindow : IDisposable
     // After a longer pause the game goes on from where it stood instead of catching up.
     private const int MostTicksAtOnce = 6;
     private const int PicturesBetweenReads = 8;
-
-    private static readonly SKColor beside = new(0xff3a2418);
+    private const int IconSize = 128;
 
     private readonly GraphicsContext graphics;
     private readonly World world;
     private readonly WindowInput input;
     private readonly ModelRenderer models;
+    private readonly Surroundings surroundings;
     private double owed;
     private bool isResting;
 
@@ -28,6 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.graphics = graphics;
         input = new WindowInput(world.Input, graphics.Window, () => Area);
         models = new ModelRenderer(graphics);
+        surroundings = new Surroundings(world.Pictures);
         world.ModelRenderer = models;
         world.Renderer.Rehearse(graphics.Surface.Canvas);
         graphics.Surface.Flush();
@@ -80,6 +81,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             Draw();
             graphics.Present();
+            if (pictures == 0) ShowIcon();
             if (++pictures % PicturesBetweenReads == 0) ahead.Step();
         }
         // While all is still there, so that the game can note when the player left.
@@ -100,14 +102,23 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var canvas = graphics.Surface.Canvas;
         canvas.ResetMatrix();
-        canvas.Clear(beside);
+        canvas.Clear();
+        surroundings.Draw(canvas, graphics.Size, Area);
         world.Renderer.Draw(canvas, Area, mayDraft);
     }
 
     public void Dispose()
     {
         world.Dispose();
+        surroundings.Dispose();
         models.Dispose();
+    }
+
+    // After the first picture, which it would hold up.
+    private void ShowIcon()
+    {
+        using var icon = world.Pictures.Load("Window/icon").Rasterize(IconSize, IconSize);
+        graphics.SetIcon(icon);
     }
 
     private void Rest(bool rests)

@@ -19,7 +19,8 @@ if (alone == null)
 }
 
 GameModule.LoadAll();
-using var graphics = new GraphicsContext("猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
+using var graphics = new GraphicsContext(
+    "猫咪小馆", Width, Height, flags: SDL.SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL.SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
 using var window = GameWindow.Open(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);

@@ -19,6 +19,7 @@ internal sealed class Back
         Players = new Players(this);
         Town = new Town(this);
         Circles = new Circles(this);
+        Guilds = new Guilds(this);
     }
 
     public NetSettings Settings { get; }
@@ -29,8 +30,12 @@ internal sealed class Back
 
     public Circles Circles { get; }
 
+    public Guilds Guilds { get; }
+
     /// <summary>Features that write to players add their letters here.</summary>
     public List<Func<Player, IEnumerable<Mail>>> Senders { get; } = [];
+
+    public PictureLibrary Pictures => content.Pictures;
 
     public DateTimeOffset Date => clock.Now;
 
@@ -57,6 +62,11 @@ internal sealed class Back
     }
 
     public void Delete(string name) => files.Delete(Folder + name + ".json");
+
+    /// <summary>A file that isn't a record, such as a picture.</summary>
+    public byte[]? ReadFile(string name) => files.Read(Folder + name);
+
+    public void WriteFile(string name, byte[] data) => files.WriteSoon(Folder + name, data);
 
     public void Save(string name, object record) => files.WriteText(Folder + name + ".json", ObjectJson.Write(record));
 }

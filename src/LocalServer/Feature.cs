@@ -10,15 +10,19 @@ internal abstract class Feature(Back back)
 {
     public const int Day = 86400;
 
-    private readonly Dictionary<string, Func<Ask, object?>> answers = [];
+    private readonly AnswerBook answers = new();
 
     protected Back Back => back;
 
-    public static Dictionary<string, Func<Ask, object?>> CollectAll(Back back) =>
-        typeof(Feature).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract)
-            .SelectMany(type => ((Feature)Activator.CreateInstance(type, back)!).answers)
-            .ToDictionary();
+    public static AnswerBook CollectAll(Back back)
+    {
+        var all = new AnswerBook();
+        foreach (var type in typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
+        {
+            all.Add(((Feature)Activator.CreateInstance(type, back)!).answers);
+        }
+        return all;
+    }
 
     public static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
@@ -28,7 +32,13 @@ internal abstract class Feature(Back back)
     /// <summary>
     /// Answers a path with a record, or with a text that is sent as it is. Null is an empty record. Lists have to be lists, not queries.
     /// </summary>
-    protected void On(string path, Func<Ask, object?> answer) => answers.Add(path, answer);
+    protected void On(string path, Func<Ask, object?> answer) => answers.Signed.Add(path, answer);
+
+    /// <summary>Answers an unsigned form with a plain text. Null refuses it.</summary>
+    protected void OnForm(string path, Func<Form, string?> answer) => answers.Forms.Add(path, answer);
+
+    /// <summary>Gives out files below "uploads/". Null leaves the path to others.</summary>
+    protected void OnUpload(Func<string, byte[]?> find) => answers.Uploads.Add(find);
 
     /// <summary>Answers with what belongs into the member "STE", as most requests want it.</summary>
     protected void OnState(string path, Func<Ask, object?> answer) =>
@@ -41,5 +51,22 @@ internal abstract class Feature(Back back)
         {
             On(path, _ => new { STE = "OK" });
         }
+    }
+}
+
+/// <summary>What features answer, by path.</summary>
+internal sealed class AnswerBook
+{
+    public Dictionary<string, Func<Ask, object?>> Signed { get; } = [];
+
+    public Dictionary<string, Func<Form, string?>> Forms { get; } = [];
+
+    public List<Func<string, byte[]?>> Uploads { get; } = [];
+
+    public void Add(AnswerBook others)
+    {
+        foreach (var (path, answer) in others.Signed) Signed.Add(path, answer);
+        foreach (var (path, answer) in others.Forms) Forms.Add(path, answer);
+        Uploads.AddRange(others.Uploads);
     }
 }

@@ -4,36 +4,61 @@ using System.Web;
 
 namespace LocalServer;
 
-/// <summary>The fields of a form, in either way that it can be sent.</summary>
-internal static class Form
+/// <summary>A form that was posted, in either way that it can be sent.</summary>
+internal sealed class Form
 {
-    public static Dictionary<string, string> Read(HttpContent? content)
+    private const string FileMark = "filename=\"";
+
+    private readonly Dictionary<string, string> fields = [];
+    private readonly Dictionary<string, byte[]> files = [];
+
+    private Form()
     {
-        if (content == null) return [];
-        using var bytes = new MemoryStream();
-        content.CopyTo(bytes, null, default);
-        string text = Encoding.UTF8.GetString(bytes.GetBuffer(), 0, (int)bytes.Length);
-        var kind = content.Headers.ContentType;
-        return kind?.MediaType == "multipart/form-data" ? ReadParts(text, kind) : ReadPairs(text);
     }
 
-    private static Dictionary<string, string> ReadPairs(string text)
+    public string? this[string name] => fields.GetValueOrDefault(name);
+
+    public byte[] File(string name) => files.GetValueOrDefault(name, []);
+
+    public static Form Read(HttpContent? content)
+    {
+        var form = new Form();
+        if (content == null) return form;
+        using var body = new MemoryStream();
+        content.CopyTo(body, null, default);
+        var bytes = body.GetBuffer().AsSpan(0, (int)body.Length);
+        var kind = content.Headers.ContentType;
+        if (kind?.MediaType == "multipart/form-data") form.ReadParts(bytes, kind);
+        else form.ReadPairs(Encoding.UTF8.GetString(bytes));
+        return form;
+    }
+
+    private void ReadPairs(string text)
     {
         var pairs = HttpUtility.ParseQueryString(text);
-        return pairs.AllKeys.OfType<string>().ToDictionary(name => name, name => pairs[name]!);
+        foreach (string name in pairs.AllKeys.OfType<string>()) fields[name] = pairs[name]!;
     }
 
-    private static Dictionary<string, string> ReadParts(string text, MediaTypeHeaderValue kind)
+    private void ReadParts(ReadOnlySpan<byte> body, MediaTypeHeaderValue kind)
     {
-        var fields = new Dictionary<string, string>();
         string boundary = kind.Parameters.First(parameter => parameter.Name == "boundary").Value!.Trim('"');
-        foreach (string part in text.Split("--" + boundary))
+        byte[] border = Encoding.ASCII.GetBytes("--" + boundary);
+        for (int start = body.IndexOf(border); start >= 0;)
         {
-            int head = part.IndexOf("\r\n\r\n", StringComparison.Ordinal);
-            if (head < 0) continue;
-            string name = part[..head].Split("name=\"")[1].Split('"')[0];
-            fields[name] = part[(head + 4)..^2];
+            body = body[(start + border.Length)..];
+            start = body.IndexOf(border);
+            if (start >= 0) ReadPart(body[..start]);
         }
-        return fields;
+    }
+
+    private void ReadPart(ReadOnlySpan<byte> part)
+    {
+        int headEnd = part.IndexOf("\r\n\r\n"u8);
+        if (headEnd < 0) return;
+        string head = Encoding.UTF8.GetString(part[..headEnd]);
+        var value = part[(headEnd + 4)..^2];
+        string name = head.Split(" name=\"")[1].Split('"')[0];
+        if (head.Contains(FileMark, StringComparison.Ordinal)) files[name] = value.ToArray();
+        else fields[name] = Encoding.UTF8.GetString(value);
     }
 }

@@ -13,11 +13,12 @@ namespace LocalServer;
 public sealed class GameServer : DelegatingHandler
 {
     private const string Base = "/index.php/";
+    private const string Uploads = "/uploads/";
 
     private readonly Lock gate = new();
     private readonly HashSet<string> hosts;
     private readonly Back back;
-    private readonly Dictionary<string, Func<Ask, object?>> answers;
+    private readonly AnswerBook answers;
 
     /// <param name="network">Takes the requests to other servers; without it there are none.</param>
     public GameServer(ContentIndex content, PlayerFiles files, IHostClock clock, HttpMessageHandler? network = null)
@@ -45,10 +46,12 @@ public sealed class GameServer : DelegatingHandler
     private HttpResponseMessage Answer(HttpRequestMessage request)
     {
         string path = request.RequestUri!.AbsolutePath;
+        if (request.Method == HttpMethod.Get && path.StartsWith(Uploads, StringComparison.Ordinal)) return Fetch(path[Uploads.Length..]);
         if (request.Method != HttpMethod.Post || !path.StartsWith(Base, StringComparison.Ordinal)) return Text(HttpStatusCode.NotFound, "");
         var form = Form.Read(request.Content);
-        var (data, time) = (form.GetValueOrDefault("jlink"), form.GetValueOrDefault("code"));
-        if (data == null || time == null || form.GetValueOrDefault("sign") != back.Settings.SignRequest(data, time))
+        if (answers.Forms.TryGetValue(path[Base.Length..], out var takeForm)) return Take(form, takeForm);
+        var (data, time) = (form["jlink"], form["code"]);
+        if (data == null || time == null || form["sign"] != back.Settings.SignRequest(data, time))
         {
             return Text(HttpStatusCode.OK, "ERR:SIGN");
         }
@@ -63,12 +66,29 @@ public sealed class GameServer : DelegatingHandler
         }
     }
 
+    private HttpResponseMessage Fetch(string path)
+    {
+        lock (gate)
+        {
+            var file = answers.Uploads.Select(find => find(Uri.UnescapeDataString(path))).FirstOrDefault(found => found != null);
+            return file == null ? Text(HttpStatusCode.NotFound, "") : new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
+        }
+    }
+
+    private HttpResponseMessage Take(Form form, Func<Form, string?> take)
+    {
+        lock (gate)
+        {
+            return take(form) is { } reply ? Text(HttpStatusCode.OK, reply) : Text(HttpStatusCode.BadRequest, "");
+        }
+    }
+
     /// <summary>What nobody answers gets an empty record.</summary>
     private string Find(string path, Ask ask)
     {
         lock (gate)
         {
-            object? answer = answers.GetValueOrDefault(path)?.Invoke(ask);
+            object? answer = answers.Signed.GetValueOrDefault(path)?.Invoke(ask);
             return answer as string ?? (answer == null ? "{}" : ObjectJson.Write(answer));
         }
     }

@@ -25,12 +25,17 @@ internal sealed class Neighbour
 /// <summary>All cafes of the town, those of the neighbours and of the players here. The neighbours' grow while time goes by.</summary>
 internal sealed class Town
 {
+    /// <summary>From this number on people are from other towns, who only come for contests.</summary>
+    public const int FirstVisitor = 100_000;
+
     private const string Name = "town";
+    private const int FirstOutsider = 2001;
+    private const int MostOutsiders = 60;
 
     private readonly Back back;
     private readonly List<LevelRow> levels;
     private readonly List<Word> words;
-    private readonly long founded;
+    private readonly List<Neighbour> outsiders = [];
 
     public Town(Back back)
     {
@@ -44,12 +49,35 @@ internal sealed class Town
             chronicle.Founded = back.Now;
             Record(chronicle);
         }
-        founded = chronicle.Founded;
+        Founded = chronicle.Founded;
+        for (int i = 0; i < Math.Min(MostOutsiders, words.Count * words.Count); i++) outsiders.Add(MakeOutsider(i));
     }
+
+    /// <summary>When the game was first played here.</summary>
+    public long Founded { get; }
 
     public List<Neighbour> Neighbours { get; }
 
-    public Neighbour? Find(int id) => Neighbours.Find(neighbour => neighbour.Id == id);
+    /// <summary>Owners of cafes beyond the town, who come for its guilds.</summary>
+    public IReadOnlyList<Neighbour> Outsiders => outsiders;
+
+    public Neighbour? Find(int id) => id >= FirstVisitor ? MakeVisitor(id)
+        : Neighbours.Find(neighbour => neighbour.Id == id) ?? outsiders.Find(outsider => outsider.Id == id);
+
+    /// <summary>When their cafe opened, which may be before the town was founded.</summary>
+    public long OpenedAt(Neighbour neighbour) => Founded - (neighbour.Age * (long)Feature.Day);
+
+    /// <summary>Some look in several times a day, others every few days.</summary>
+    public long LastSeen(Neighbour neighbour)
+    {
+        for (long day = back.Now / Feature.Day; ; day--)
+        {
+            var draw = Draw(neighbour.Id, (day * 10) + 9);
+            long last = Enumerable.Range(0, draw.Next(1, 3 + (int)(neighbour.Pace * 5))).Select(_ => (day * Feature.Day) + draw.Next(Feature.Day))
+                .Where(time => time <= back.Now).DefaultIfEmpty().Max();
+            if (last > 0) return last;
+        }
+    }
 
     /// <summary>A level comes quickly at first and takes days in the end, as it does for everybody.</summary>
     public int LevelOf(Neighbour neighbour) => Math.Clamp((int)GrowthOf(neighbour), 1, Math.Max(1, levels.Count));
@@ -92,6 +120,20 @@ internal sealed class Town
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
     public static Random Draw(int id, long matter) => new(unchecked((int)((id * 7919L) + (matter * 104729L))));
 
+    private Neighbour MakeOutsider(int number)
+    {
+        var draw = Draw(FirstOutsider + number, 1);
+        return new Neighbour
+        {
+            Id = FirstOutsider + number,
+            Name = words[number % words.Count].First + words[((number * 5) + (number / words.Count)) % words.Count].Last,
+            Sex = draw.Next(2),
+            Head = $"1,{draw.Next(1, 13)}",
+            Pace = .5f + draw.NextSingle(),
+            Age = draw.Next(5, 90),
+        };
+    }
+
     // Without room on the disk the town is founded anew at the next start; the game must start all the same.
     private void Record(Chronicle chronicle)
     {
@@ -105,9 +147,25 @@ internal sealed class Town
         }
     }
 
+    /// <summary>Visitors are made up from their number, and so are always the same.</summary>
+    private Neighbour MakeVisitor(int id)
+    {
+        // Neighbouring numbers would draw alike.
+        var draw = Draw(unchecked(id * 48271), 3);
+        return new Neighbour
+        {
+            Id = id,
+            Name = NameStranger(draw),
+            Sex = draw.Next(2),
+            Head = $"1,{draw.Next(1, 13)}",
+            Pace = .7f + (draw.NextSingle() * .6f),
+            Age = draw.Next(20, 90),
+        };
+    }
+
     private double GrowthOf(Neighbour neighbour) => 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);
 
-    private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - founded) / (double)Feature.Day));
+    private double DaysOf(Neighbour neighbour) => Math.Max(0, neighbour.Age + ((back.Now - Founded) / (double)Feature.Day));
 
     private LevelRow RowOf(Neighbour neighbour) => levels.ElementAtOrDefault(LevelOf(neighbour) - 1) ?? new LevelRow();
 

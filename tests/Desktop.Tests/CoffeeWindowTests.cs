@@ -27,7 +27,7 @@ public sealed class CoffeeWindowTests : IDisposable
         screen.Dispose();
     }
 
-    [Fact]
+    [WindowFact]
     public void AMochaIsPouredDrawnAndServed()
     {
         screen.WaitFor("the bench", picture => Shows(picture, (215, 1500), 0xf29c8e), game).Dispose();

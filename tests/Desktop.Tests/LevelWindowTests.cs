@@ -28,7 +28,7 @@ public sealed class LevelWindowTests : IDisposable
         Directory.Delete(data, recursive: true);
     }
 
-    [Fact]
+    [WindowFact]
     public void ALevelIsWonWithThePointerAndTheWayLeadsBackToTheCafe()
     {
         MakePlayer();

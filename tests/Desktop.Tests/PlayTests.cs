@@ -15,7 +15,7 @@ public sealed class PlayTests : IDisposable
     public void Dispose() => Directory.Delete(data, recursive: true);
 
     /// <summary>A new player reads the street's sign, agrees, shows his papers, with the name typed in pinyin, and enters the cafe.</summary>
-    [Fact]
+    [WindowFact]
     public void TheProgramIsPlayedInAWindow()
     {
         using var screen = new VirtualScreen(Width, Height);
@@ -45,7 +45,7 @@ public sealed class PlayTests : IDisposable
         }
     }
 
-    [Fact]
+    [WindowFact]
     public void OnALowMonitorTheWayInIsStillToBeSeen()
     {
         using var screen = new VirtualScreen(1366, 768);
@@ -60,7 +60,7 @@ public sealed class PlayTests : IDisposable
         }
     }
 
-    [Fact]
+    [WindowFact]
     public void ASecondGameOnOneFolderSaysSoAndAKilledOneLeavesNoLock()
     {
         using var screen = new VirtualScreen(Width, Height);
@@ -81,7 +81,7 @@ public sealed class PlayTests : IDisposable
         Assert.NotNull(free);
     }
 
-    [Fact]
+    [WindowFact]
     public void WhatEndsTheProgramIsLoggedWithItsTrace()
     {
         var (code, said) = RunWithoutDisplay();

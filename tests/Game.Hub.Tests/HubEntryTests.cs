@@ -29,7 +29,7 @@ public sealed class HubEntryTests
 
         UIManager.GetInstance().CloseUIForms(nameof(PopuMessageUIForm));
         hub.World.Advance(0.5);
-        Assert.Equal(["Davo3VUI"], UIManager.GetInstance().GetAllForms());
+        Assert.Empty(hub.Dialogs);
     }
 
     [Theory]

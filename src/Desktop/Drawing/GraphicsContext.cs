@@ -102,6 +102,16 @@ public sealed unsafe class GraphicsContext : IDisposable
         SDL_GL_SwapWindow(Window);
     }
 
+    /// <summary>The picture by which the system shows the window in its bar and lists.</summary>
+    public void SetIcon(SKImage picture)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(Window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     /// <summary>What has been drawn since the last <see cref="Present"/>.</summary>
     public SKImage Snapshot()
     {

@@ -84,13 +84,13 @@ public sealed class Texture : IDisposable
         return texture;
     }
 
-    /// <summary>Reads a PNG or JPEG file's bytes; null when they are no picture.</summary>
-    public static Texture? Decode(byte[] file)
+    /// <summary>Reads a PNG or JPEG file's bytes; null when they are no picture, or one with a longer side than allowed.</summary>
+    public static Texture? Decode(byte[] file, int longestSide = int.MaxValue)
     {
         // Decoded as they are stored: colours multiplied with their alpha would not come back exactly.
         var info = file.Length == 0 ? SKImageInfo.Empty : SKBitmap.DecodeBounds(file);
         (info.AlphaType, info.ColorType) = (SKAlphaType.Unpremul, SKColorType.Bgra8888);
-        using var bitmap = info.IsEmpty ? null : SKBitmap.Decode(file, info);
+        using var bitmap = info.IsEmpty || Math.Max(info.Width, info.Height) > longestSide ? null : SKBitmap.Decode(file, info);
         return bitmap == null ? null : From(bitmap);
     }
 

@@ -8,7 +8,7 @@ namespace ChannelIF;
 /// </summary>
 public sealed class DesktopChannel : IChannel
 {
-    private string speaker = "";
+    private readonly ServerRoom room = new((operation, text) => Answer(operation, text));
 
     public bool IsLocal => true;
 
@@ -79,13 +79,21 @@ public sealed class DesktopChannel : IChannel
 
     public int CallRiroduZiduLogin(string userID, string roomID)
     {
-        speaker = userID;
-        return Told("OnRoomLoginResp", "0");
+        room.Enter(userID, roomID);
+        return 0;
     }
 
-    public int CallRiroduZiduLogout() => Told("OnRoomLoginResp", "-1");
+    public int CallRiroduZiduLogout()
+    {
+        room.Leave();
+        return 0;
+    }
 
-    public int CallRiroduZiduSendMsg(string msg) => Told("OnRecieveMessageResp", $"{speaker}|{msg}");
+    public int CallRiroduZiduSendMsg(string msg)
+    {
+        room.Say(msg);
+        return 0;
+    }
 
     public bool SetAppLogHeader(string strJson) => true;
 
@@ -96,12 +104,6 @@ public sealed class DesktopChannel : IChannel
     public void CallOpenMarket() { }
 
     public void QuitGame() => World.Current.Quit();
-
-    private static int Told(string operation, string text)
-    {
-        Answer(operation, text);
-        return 0;
-    }
 
     private static bool Answer(string operation, string text)
     {

@@ -67,9 +67,10 @@ public interface IChannel
     /// <summary>Answered by OnShareImageResp: "0|OK" or "1|ERROR". Without a path the picture is "ShareImg/share.jpg".</summary>
     void CallShareImage(int iType, string? img);
 
-    /// <summary>Answered by OnRoomLoginResp: "0" in the room, "-1" out of it.</summary>
+    /// <summary>Answered by OnRoomLoginResp: "0" in the room. A link that breaks later is reported by OnLinkCloseResp: "-1".</summary>
     int CallRiroduZiduLogin(string userID, string roomID);
 
+    /// <summary>Not answered: who leaves knows it.</summary>
     int CallRiroduZiduLogout();
 
     /// <summary>What is said in the room comes by OnRecieveMessageResp: "user id|text".</summary>

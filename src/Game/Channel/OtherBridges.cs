@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 using QVFW;
 
 namespace ChannelIF;
@@ -41,12 +42,9 @@ public sealed class AdvertiseIF : Component
     }
 }
 
-/// <summary>The chat rooms of the channel. What is said there goes to the commands that the chat registers under these names.</summary>
+/// <summary>The chat rooms of the channel. What is said there goes to the commands of the chat.</summary>
 public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 {
-    private const string LoginCommand = "Gloabal.ChatLoginCommand";
-    private const string MessageCommand = "Gloabal.ChatMsgCommand";
-
     [NotASetting]
     public string roomid { get; set; } = "";
 
@@ -81,17 +79,17 @@ public sealed class RiroduZiduIF : QVFW.SingletonMono<RiroduZiduIF>
 
     public void doInit() { }
 
-    public void OnRoomLoginResp(string code) => Tell("OnRoomLoginResp code: ", LoginCommand, code, "ChattingLogin");
+    public void OnRoomLoginResp(string code) => Tell<ChatLoginCommand>("OnRoomLoginResp code: ", code, "ChattingLogin");
 
-    public void OnSendMsgResp(string code) => Tell("发送到udpserver OnSendMsgResp code: ", LoginCommand, code, "offline");
+    public void OnSendMsgResp(string code) => Tell<ChatLoginCommand>("发送到udpserver OnSendMsgResp code: ", code, "offline");
 
-    public void OnLinkCloseResp(string code) => Tell("OnLinkCloseResp code: ", LoginCommand, code, "offline");
+    public void OnLinkCloseResp(string code) => Tell<ChatLoginCommand>("OnLinkCloseResp code: ", code, "offline");
 
-    public void OnRecieveMessageResp(string msg) => Tell("OnRecieveMessageResp: ", MessageCommand, msg, "ChattingMsg");
+    public void OnRecieveMessageResp(string msg) => Tell<ChatMsgCommand>("OnRecieveMessageResp: ", msg, "ChattingMsg");
 
-    private static void Tell(string note, string command, string text, string type)
+    private static void Tell<T>(string note, string text, string type) where T : ICommand, new()
     {
         Engine.Log.Info(note + text);
-        Facade.GetInstance().SendCommand(command, text, type);
+        Facade.GetInstance().SendInstanceCommand<T>(type, text);
     }
 }

@@ -49,6 +49,12 @@ public sealed partial class HttpManager
     public void Request_GetGuildVipRedPack<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("zodizi/Gameguilds/getpacket.html", pData, success, error, false);
 
+    /// <summary>Asks a chat room for what was said since.</summary>
+    public void Request_ChatRoomListen<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
+        _ServerRequest2("zodizi/Chatroom/listen.html", pData, success, error, false);
+
+    public void Request_ChatRoomSay(object? pData) => _ServerRequest("zodizi/Chatroom/say.html", pData);
+
     public void Request_GuildActives<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("zodizi/Zazud/getguildactivities.html", pData, success, error, false);
 

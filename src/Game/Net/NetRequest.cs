@@ -27,10 +27,7 @@ public sealed record NetResponse(int StatusCode, byte[] Data)
 /// </summary>
 public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse?>? done = null)
 {
-    // Servers of this kind take longer values in parts only.
-    private const int LongestPlainValue = 256;
-
-    private readonly List<KeyValuePair<string, string>> fields = [];
+    public NetForm Form { get; init; } = new();
 
     public TimeSpan Timeout { get; init; } = NetSettings.Current.Timeout;
 
@@ -40,7 +37,7 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
 
     public bool IsOver => State > NetRequestState.Processing;
 
-    public void AddField(string name, string value) => fields.Add(new(name, value));
+    public void AddField(string name, string value) => Form.Add(name, value);
 
     public NetRequest Send()
     {
@@ -64,7 +61,8 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
         try
         {
             using var invoker = new HttpMessageInvoker(network, disposeHandler: false);
-            using var message = new HttpRequestMessage(method, address) { Content = MakeBody() };
+            using var message = new HttpRequestMessage(method, address) { Content = Form.ToBody() };
+            if (Form.HasFiles) message.Headers.TransferEncodingChunked = true;
             using var answer = await invoker.SendAsync(message, limit.Token).ConfigureAwait(false);
             byte[] data = await answer.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
             (state, response) = (NetRequestState.Finished, new NetResponse((int)answer.StatusCode, data));
@@ -82,18 +80,6 @@ public sealed class NetRequest(HttpMethod method, string url, Action<NetResponse
             Engine.Log.Error($"The request to {address.Host} failed", failure);
         }
         mainThread.Post(() => End(state, response));
-    }
-
-    private HttpContent? MakeBody()
-    {
-        if (fields.Count == 0) return null;
-        if (fields.TrueForAll(field => field.Value.Length <= LongestPlainValue)) return new FormUrlEncodedContent(fields);
-        var parts = new MultipartFormDataContent();
-        foreach (var (name, value) in fields)
-        {
-            parts.Add(new StringContent(value, Encoding.UTF8), $"\"{name}\"");
-        }
-        return parts;
     }
 
     private void End(NetRequestState state, NetResponse? response = null)

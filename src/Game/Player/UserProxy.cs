@@ -11,9 +11,6 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
 
     private const int MonthCardDays = 29;
 
-    /// <summary>The guild's command for a new card. Without a guild nobody answers.</summary>
-    private const string RedPacket = "Dialog3D.SendVipRedPackCommand";
-
     public bool isVip => User.ownedVipCard_life || (User.ownedVipCard_month && GetRemainVipDays(VipCardType.month) > 0);
 
     public bool isAdVip => User.ownedVipCard_ad;
@@ -46,11 +43,11 @@ public class UserProxy() : FileDataProxy<UserData>(FILE_PATH)
         {
             case VipCardType.month:
                 (User.ownedVipCard_month, User.vipCardBeginTime_month) = (true, now);
-                SendCommand(RedPacket, "1");
+                SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("1");
                 break;
             case VipCardType.life:
                 (User.ownedVipCard_life, User.vipCardBeginTime_life) = (true, now);
-                SendCommand(RedPacket, "2");
+                SendDisposableCommand<Dialog3D.SendVipRedPackCommand>("2");
                 break;
             case VipCardType.ad:
                 (User.ownedVipCard_ad, User.vipCardBeginTime_ad) = (true, now);

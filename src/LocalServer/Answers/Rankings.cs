@@ -58,14 +58,14 @@ internal sealed class Rankings : Feature
         var neighbour = Back.Town.Find(id);
         if (neighbour == null && Back.Players.Find(id) == null) return null;
         var card = Back.Town.FindCard(id)!;
-        var player = Back.Players.Find(id);
+        var (player, guild) = (Back.Players.Find(id), Back.Guilds.Of(id));
         return new
         {
             uid = card.id,
             names = card.nickname,
             headid = card.headUrl,
-            gname = "",
-            gheadid = "",
+            gname = guild?.Name ?? "",
+            gheadid = guild?.Emblem ?? "",
             storescore = Text(neighbour != null ? Back.Town.ScoreOf(neighbour) : player!.Scores[0]),
             storelevel = Text(card.shopLevel),
             cats = player?.Cats ?? Favourites(id, card.shopLevel, 30),

@@ -47,15 +47,33 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void What_is_said_in_a_room_comes_back_later_with_the_speaker_before_it()
+    public void What_is_said_in_a_room_comes_back_with_the_speaker_before_it_until_the_player_leaves()
     {
+        LoginStage.User.userId = "12";
         var room = RiroduZiduIF.Instance;
-        room.doLogin("12", "G#7");
-        room.doSendMsg("喵");
+        room.doSendMsg("不在房间里");
+        room.doLogin("12", "1");
+        stage.World.Advance(1);
+        Assert.Equal("0", heard[0]);
+        room.doSendMsg("团子|1|喵");
+        stage.World.Advance(3);
+        Assert.Contains("12|团子|1|喵", heard);
         room.doLogout();
-        Assert.Empty(heard);
-        stage.World.Tick();
-        Assert.Equal(["0", "12|喵", "-1"], heard);
+        int known = heard.Count;
+        stage.World.Advance(60);
+        Assert.Equal(known, heard.Count);
+    }
+
+    [Fact]
+    public void A_room_that_cannot_be_reached_any_more_says_so_once()
+    {
+        LoginStage.User.userId = "12";
+        RiroduZiduIF.Instance.doLogin("12", "1");
+        stage.World.Advance(1);
+        heard.Clear();
+        SysConfig.NetOn = false;
+        stage.World.Advance(10);
+        Assert.Equal(["-1"], heard);
     }
 
     [Fact]

@@ -1,25 +1,57 @@
+using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>The way into the guild: its room for members, the list of guilds for all others.</summary>
-public sealed class OpenGuildCommand : BaseCommand
+/// <summary>What the server has told of guilds.</summary>
+public class GuildData : BaseData
 {
-    public override void Execute(INotification notification)
-    {
-        QVFW.Log.ShowDebugLog(nameof(OpenGuildCommand), DebugLevel.Info, GetType());
-        Facade.InstanceProxy<GuildProxy>().FindMyGuild(
-            guild => SendInstanceCommand<ShowDialogCommand>(guild < 1 ? Define.UIName.GuildListUI : Define.UIName.GuildChatRoom), needwait: true);
-    }
+    public GuildListResponse? guildListResponse; // the recommended ones
+    public GuildListResponse? guildSerchListResponse;
+    public List<GuildChatSimpleMsg> listMsg = [];
+    public int guildidentity;
+
+    /// <summary>The guild that was looked at last. Ranks are read from it, so it has to be the player's own where they matter.</summary>
+    public GuildDetailData? guildDetailData;
+
+    public void Leave() => listMsg.Clear();
 }
 
-/// <summary>What the server knows of the player's guild.</summary>
-public class GuildProxy : BaseProxy
+/// <summary>The player's guild: which it is, its members and their ranks, and all that is asked of the server about guilds.</summary>
+public partial class GuildProxy : BaseDataProxy
 {
-    /// <summary>Below 1 for a player without a guild.</summary>
-    public string guildID { get; private set; } = "0";
+    /// <summary>Sent when a list or a guild could not be loaded, so that its screen doesn't wait for it.</summary>
+    public const string LoadFailed = "Guild_LoadFailed";
 
-    /// <param name="data">Told the guild's number; 0 also when the server can't be asked.</param>
+    public const int CreationFee = 100;
+
+    private const string NoGuild = "0";
+
+    private readonly HashSet<string> dicShare = [];
+
+    public GuildProxy() => PlayerChange.Follow(Begin);
+
+    /// <summary>Below 1 for a player without a guild.</summary>
+    public string guildID { get; set; } = NoGuild;
+
+    /// <summary>What the member said whose card is open, for a report.</summary>
+    public string reportMsg { get; set; } = "";
+
+    public GuildData Guild_Data => (GuildData)Data!;
+
+    public int shopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
+
+    /// <summary>"1" for the month card, "2" for the lifetime card.</summary>
+    public string vipType => User.ownedVipCard_month ? "1" : User.ownedVipCard_life ? "2" : "";
+
+    public bool HasGuild => Cell.Number(guildID) > 0;
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static string VipMark => ProxyCollection.userProxy.isVip ? "1" : "0";
+
+    /// <param name="data">Gets the guild's number; 0 also when the server can't be asked.</param>
     public void FindMyGuild(Action<int>? data, bool needwait)
     {
         if (!ResqusetTool.CanAsk)
@@ -27,33 +59,157 @@ public class GuildProxy : BaseProxy
             data?.Invoke(0);
             return;
         }
-        HttpManager.Instance.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = ProxyCollection.userProxy.data!.userId }, reply =>
+        HttpManager.Instance.Request_SelectGuild<GuildResponse>(new SelectGuildRequest { uid = User.userId }, reply =>
         {
-            int guild = reply?.STE ?? 0;
+            int guild = Math.Max(0, reply?.STE ?? 0);
             guildID = $"{guild}";
             data?.Invoke(guild);
         }, error =>
         {
             data?.Invoke(0);
-            TellError(error, needwait ? ResqusetTool.UnsteadyWindow.Failure : ResqusetTool.UnsteadyWindow.Tip);
+            if (needwait) ShowNetErrDialog(error, Define.UIName.GuildListUI);
+            else ShowNetErrTip(error);
         }, needwait);
     }
 
-    internal static void TellError(NetErrorCode error, ResqusetTool.UnsteadyWindow window)
+    public void GetRecommendGuildList(Action<List<GuildListData>> callback)
     {
-        if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(window);
-        else Engine.Log.Error("服务器内部错误" + error);
+        var request = new GuildListRequest { uid = User.userId, channel = ResqusetTool.Channel, pver = AppInfo.GetAppVersionName() };
+        Ask<GuildListResponse>(HttpManager.Instance.Request_GuildList, request, reply =>
+        {
+            if (reply.STE is { Count: > 0 } guilds)
+            {
+                Guild_Data.guildListResponse = reply;
+                callback(guilds);
+                return;
+            }
+            ShowMessage("暂未获得推荐列表！");
+            SendNotification(LoadFailed);
+        }, TellLoadFailure);
     }
-}
 
-[Serializable]
-public class SelectGuildRequest
-{
-    public string uid = "";
-}
+    public void SerchGuild(string name, Action<List<GuildListData>> callback) =>
+        Ask<GuildListResponse>(HttpManager.Instance.Request_GuildSearch, new GuildSerchRequest { names = name, uid = User.userId }, reply =>
+        {
+            Guild_Data.guildSerchListResponse = reply;
+            if (reply.STE is { Count: > 0 } guilds) callback(guilds);
+            else ShowToast("未查到您要查找的公会信息！");
+        }, TellFailure);
 
-[Serializable]
-public class GuildResponse
-{
-    public int STE;
+    public void GetGuildDetail(string gid, Action<GuildDetailData> calback, bool needwait) => Ask<GuildDetailResponse>(
+        (record, success, error) => HttpManager.Instance.Request_GuildDetail(record, success, error, needwait),
+        new GuildDetailRequest { id = gid }, reply =>
+        {
+            if (reply.STE is not { } detail)
+            {
+                TellLoadFailure(NetErrorCode.ServerInernal);
+                return;
+            }
+            foreach (var own in detail.peoples.Where(member => member.uid == User.userId))
+            {
+                own.halltime = $"{shopLevel}";
+            }
+            Guild_Data.guildDetailData = detail;
+            calback(detail);
+        }, TellLoadFailure);
+
+    /// <summary>The fee is taken once the server has founded the guild.</summary>
+    public void CreateGuild(GuildCreatRequest? request)
+    {
+        if (request == null) return;
+        Ask<GuildCreatResponse>(HttpManager.Instance.Request_CreateGuild, request, reply =>
+        {
+            if (Cell.Number(reply.STE?.gid) is >= 1 and var guild) EnterNewGuild(guild);
+            else Refuse(reply.STE?.tips);
+        }, TellFailure);
+
+        void Refuse(string? reason)
+        {
+            if (reason == "joined")
+            {
+                CloseForm(Define.UIName.GuildListUI);
+                SendInstanceCommand<OpenGuildCommand>();
+            }
+            ShowMessage(reason switch
+            {
+                "repeat" => "已经存在同名公会，请更换名称再次创建",
+                "joined" => "您已经加入其他公会了",
+                "timeout" => "退出公会后，2小时之内无法再创建或加入其它公会！",
+                _ => "创建公会失败",
+            });
+        }
+    }
+
+    public void JoinGuild(string gid)
+    {
+        var request = new JoinGuildRequest { uid = User.userId, gid = gid, names = User.nickname, headid = User.headUrl, vip = VipMark };
+        Ask<GuildResponse>(HttpManager.Instance.Request_JoinGuild, request, reply =>
+        {
+            if (reply.STE == 0)
+            {
+                guildID = gid;
+                CloseForm(Define.UIName.GuildListUI);
+                CloseForm(Define.UIName.GuildDetail);
+                SendInstanceCommand<OpenGuildCommand>();
+            }
+            else if (reply.STE == 2) UpdateGuildListBtn(gid);
+            ShowToast(reply.STE switch
+            {
+                0 => "加入公会成功",
+                1 => "您已经是其他公会成员了",
+                2 => "您加入公会申请已提交，请耐心等待审批通过",
+                3 => "没有查到您要加入的公会",
+                4 => "您要加入的公会已经满员，请选择其它公会",
+                5 => "退出公会后，2小时之内无法再创建或加入其它公会！",
+                _ => "没能加入公会，请稍后再试",
+            });
+        }, TellFailure);
+    }
+
+    /// <summary>Marks a guild as applied to in both lists.</summary>
+    public void UpdateGuildListBtn(string gid)
+    {
+        foreach (var list in new[] { Guild_Data.guildListResponse?.STE, Guild_Data.guildSerchListResponse?.STE })
+        {
+            if (list?.Find(guild => guild.id == gid) is not { } applied) continue;
+            applied.applytype = 1;
+            SendNotification(Define.Notify.Guild_Init, list);
+        }
+    }
+
+    /// <param name="result">Whether a red packet waits for the player in the guild's chat.</param>
+    public void FindGuildRedPoint(Action<bool> result) => FindMyGuild(guild =>
+    {
+        if (guild < 1) result(false);
+        else
+        {
+            GetChatRecordList(messages => result(messages?.Exists(message =>
+                message.tipstype == GuildMessageKind.RedPacket && !message.helpuid.Split(',').Contains(User.userId)) ?? false));
+        }
+    }, needwait: false);
+
+    /// <summary>Notes that a picture of the design contest was shared with the guild.</summary>
+    public void SaveShareState(string url)
+    {
+        if (url.Length > 0) dicShare.Add(url);
+    }
+
+    public void RemoveFromShareState(string key) => dicShare.Remove(key);
+
+    public bool GetShareState(string url) => dicShare.Contains(url);
+
+    private void Begin()
+    {
+        (guildID, reportMsg, Data) = (NoGuild, "", new GuildData());
+        dicShare.Clear();
+        BeginChat();
+    }
+
+    private void EnterNewGuild(int guild)
+    {
+        (Guild_Data.guildidentity, guildID) = (GuildRank.President, $"{guild}");
+        CloseForm(Define.UIName.GuildListUI);
+        AccountMessages.Tell("恭喜您公会创建成功！", then: () => SendInstanceCommand<OpenGuildCommand>());
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, -CreationFee);
+    }
 }

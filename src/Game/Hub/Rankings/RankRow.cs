@@ -36,7 +36,7 @@ public static class RankRow
     /// <param name="labels">Holds the plain and the VIP's label.</param>
     public static void ShowPlayer(Image head, SceneObject labels, string headId, string name, bool isVip)
     {
-        head.Picture = headId.Contains(',') ? Rule.LoadHeadSpriteById(headId) : ProConst.LoadCommonHeadIcon(headId);
+        head.Picture = Rule.LoadPlayerHead(headId);
         string shown = ServerTexts.OneLine(name, LongestName);
         labels.Need<Text>("nick").Text = labels.Need<Text>("vipnick").Text = shown.Length > 0 ? shown : "无名店长";
         (labels.Need("nick").ActiveSelf, labels.Need("vipnick").ActiveSelf) = (!isVip, isVip);

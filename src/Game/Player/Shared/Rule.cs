@@ -87,6 +87,10 @@ public static partial class Rule
         return name.Length == 0 ? Load(Heads, DefaultHead) : LoadGoodsIcon(type, name, parts.ElementAtOrDefault(2) ?? "");
     }
 
+    /// <summary>The portrait of a player as others see it: a head id as above, or the number of a common one.</summary>
+    public static Picture? LoadPlayerHead(string headId) =>
+        headId.Contains(',') ? LoadHeadSpriteById(headId) : ProConst.LoadCommonHeadIcon(headId);
+
     /// <summary>The place of a cat, dish, member of staff or customer in the bag, or -1.</summary>
     public static int GetOwnedInfoIndex(GoodsBigType goodsBigType, string goodId)
     {

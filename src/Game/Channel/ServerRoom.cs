@@ -1,0 +1,85 @@
+using Engine;
+using KVX;
+
+namespace ChannelIF;
+
+/// <summary>A place in a chat room of the game's own server. The server can't call, so it is asked again and again for what was said.</summary>
+internal sealed class ServerRoom(Action<string, string> answer)
+{
+    private const float Pause = 1.5f;
+
+    private static readonly SoleWait Wait = new();
+
+    private string user = "";
+    private string room = "";
+    private long heard;
+
+    /// <summary>Counts the entrances, so that an answer for a room that was left meanwhile is known.</summary>
+    private int visit;
+
+    public void Enter(string userID, string roomID)
+    {
+        (user, room, heard) = (userID, roomID, 0);
+        visit++;
+        Listen(isEntering: true);
+    }
+
+    public void Leave()
+    {
+        visit++;
+        room = "";
+    }
+
+    public void Say(string text)
+    {
+        if (room.Length > 0) HttpManager.Instance.Request_ChatRoomSay(new ChatRoomRequest { uid = user, room = room, text = text });
+    }
+
+    private void Listen(bool isEntering)
+    {
+        int asked = visit;
+        if (!ResqusetTool.CanAsk)
+        {
+            if (!isEntering) Lose(asked);
+            return;
+        }
+        var request = new ChatRoomRequest { uid = user, room = room, since = heard };
+        HttpManager.Instance.Request_ChatRoomListen<ChatRoomResponse>(request, reply =>
+        {
+            if (asked != visit || reply == null) return;
+            if (isEntering) answer(nameof(RiroduZiduIF.OnRoomLoginResp), "0");
+            heard = reply.heard;
+            foreach (string text in reply.STE) answer(nameof(RiroduZiduIF.OnRecieveMessageResp), text);
+            Wait.Begin(Pause, () =>
+            {
+                if (asked == visit) Listen(isEntering: false);
+            });
+        }, _ =>
+        {
+            if (!isEntering) Lose(asked);
+        });
+    }
+
+    private void Lose(int asked)
+    {
+        if (asked != visit) return;
+        Leave();
+        answer(nameof(RiroduZiduIF.OnLinkCloseResp), "-1");
+    }
+}
+
+[Serializable]
+public sealed class ChatRoomRequest
+{
+    public string uid = "";
+    public string room = "";
+    public string text = "";
+    public long since; // the newest message that was heard; 0 when entering
+}
+
+[Serializable]
+public sealed class ChatRoomResponse
+{
+    public List<string> STE = []; // each with its sender's id before it
+    public long heard;
+}

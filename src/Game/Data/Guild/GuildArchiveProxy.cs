@@ -1,0 +1,163 @@
+using System.Globalization;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>What the player did for the guild, and bought in its shop.</summary>
+[Serializable]
+public class GuildArchive
+{
+    public string guildID = "";
+    public long lastAskForHelpTime;
+    public long firstActiveTimestamp;
+    public long shopEndTimeStamp; // of the shop period that the exchanges belong to
+    public List<JoinMatchTimes> listJoinTime = [];
+    public List<MatchCollect> listMatchCollect = [];
+    public List<GuildExchange> exchanges = [];
+    public List<RandomMultple> randMultple = [];
+}
+
+/// <summary>How often the player took part in a match on one of its days.</summary>
+[Serializable]
+public class JoinMatchTimes
+{
+    public int day;
+    public int times;
+    public int activeId;
+}
+
+[Serializable]
+public class MatchCollect
+{
+    public int activeId;
+    public int type;
+    public int count;
+}
+
+/// <summary>How often goods were bought in the current period.</summary>
+[Serializable]
+public class GuildExchange
+{
+    public GoodsBigType type;
+    public MoneyType moneyType;
+    public int id;
+    public int buyCount;
+}
+
+/// <summary>By how much the yield of a play is multiplied.</summary>
+[Serializable]
+public class RandomMultple
+{
+    public int activeId;
+    public int day;
+    public int times;
+    public string multple = "";
+}
+
+/// <summary>Stores what the guild's match and shop need to remember. When a day or a period ends is for them to say.</summary>
+public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
+{
+    public const string PATH = "GameData//Guild//Guild.json";
+
+    public GuildArchiveProxy() : base(PATH) => PlayerChange.Follow(Load);
+
+    public GuildArchive Guild_Archive => data!;
+
+    public string GuildId => data!.guildID;
+
+    public void SetDefault() => data = new GuildArchive();
+
+    public void SaveGuildInfo(string id)
+    {
+        data!.guildID = id;
+        Save();
+    }
+
+    public void SaveLastAskHelpTime(long time)
+    {
+        data!.lastAskForHelpTime = time;
+        Save();
+    }
+
+    public void SetFirstActiveTimeStamp(long times) => data!.firstActiveTimestamp = times;
+
+    public void SaveShopEndTimeStamps(long times)
+    {
+        data!.shopEndTimeStamp = times;
+        Save();
+    }
+
+    /// <summary>Counts a play. A day below 0 means that no match is on, and forgets all plays.</summary>
+    public void SaveJoinTimeByDay(int dayIndex, int id)
+    {
+        var plays = data!.listJoinTime;
+        if (dayIndex < 0) plays.Clear();
+        else
+        {
+            ClearUnUseJoinTimes(id);
+            FindOrAdd(plays, play => play.day == dayIndex && play.activeId == id, () => new() { day = dayIndex, activeId = id }).times++;
+        }
+        Save();
+    }
+
+    public void ClearUnUseJoinTimes(int activeid) => data!.listJoinTime.RemoveAll(play => play.activeId < activeid);
+
+    public int GetDayActiveJoinTimes(int dayIndex, int id) =>
+        data!.listJoinTime.Find(play => play.day == dayIndex && play.activeId == id)?.times ?? 0;
+
+    public void SetMatchCollect(int id, int type, int count)
+    {
+        FindOrAdd(data!.listMatchCollect, match => match.activeId == id, () => new() { activeId = id, type = type }).count += count;
+        Save();
+    }
+
+    /// <param name="type">Not compared: a match has one theme.</param>
+    public int GetMatchCollect(int id, int type) => data!.listMatchCollect.Find(match => match.activeId == id)?.count ?? 0;
+
+    public void SetExchange(GoodsBigType type, int id, MoneyType moneyType)
+    {
+        FindOrAdd(data!.exchanges, Sells(type, id, moneyType), () => new() { type = type, id = id, moneyType = moneyType }).buyCount++;
+        Save();
+    }
+
+    public void ResetExchange()
+    {
+        data!.exchanges.Clear();
+        Save();
+    }
+
+    public int GetExchangeCount(GoodsBigType type, int id, MoneyType moneyType) =>
+        data!.exchanges.Find(Sells(type, id, moneyType))?.buyCount ?? 0;
+
+    public void SetRandMultple(int day, int activeid, int times, float mul)
+    {
+        ClearUnUseRandData(activeid);
+        FindOrAdd(data!.randMultple, Plays(day, activeid, times), () => new() { activeId = activeid, day = day, times = times }).multple =
+            mul.ToString(CultureInfo.InvariantCulture);
+        Save();
+    }
+
+    public void ClearUnUseRandData(int activeid) => data!.randMultple.RemoveAll(play => play.activeId < activeid);
+
+    /// <summary>0 when none was drawn.</summary>
+    public float GetRandMutple(int day, int activeid, int times) =>
+        float.TryParse(data!.randMultple.Find(Plays(day, activeid, times))?.multple, CultureInfo.InvariantCulture, out float multiple)
+            ? multiple
+            : 0;
+
+    private static Predicate<GuildExchange> Sells(GoodsBigType type, int id, MoneyType moneyType) =>
+        exchange => exchange.type == type && exchange.id == id && exchange.moneyType == moneyType;
+
+    private static Predicate<RandomMultple> Plays(int day, int activeid, int times) =>
+        play => play.day == day && play.activeId == activeid && play.times == times;
+
+    private static T FindOrAdd<T>(List<T> list, Predicate<T> match, Func<T> make) where T : class
+    {
+        if (list.Find(match) is { } known) return known;
+        var added = make();
+        list.Add(added);
+        return added;
+    }
+}

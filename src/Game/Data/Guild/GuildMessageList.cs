@@ -1,0 +1,65 @@
+namespace Dialog3D;
+
+/// <summary>The messages of a chat in their order, each number once, with a line for the time after a silence.</summary>
+internal sealed class GuildMessageList(List<GuildChatSimpleMsg> list)
+{
+    private const int Silence = 300;
+
+    private readonly HashSet<int> numbers = [];
+    private long preTime;
+
+    public static GuildChatSimpleMsg TimeOf(GuildChatSimpleMsg message) => new() { tipstype = GuildMessageKind.Time, times = message.times };
+
+    public void Add(GuildChatSimpleMsg message)
+    {
+        if (message.xxid > 0 && !numbers.Add(message.xxid))
+        {
+            Log.Info("已包含相同 xxid 的消息，不予存储：" + message.xxid);
+            return;
+        }
+        if (message.times > 0 && Math.Abs(message.times - preTime) >= Silence)
+        {
+            preTime = message.times;
+            list.Add(TimeOf(message));
+        }
+        list.Add(message);
+    }
+
+    /// <summary>Puts a newer state in the place of the message with the same id. False when there is none.</summary>
+    public bool Replace(GuildChatSimpleMsg message)
+    {
+        int place = list.FindIndex(known => known.tipsid == message.tipsid);
+        if (place >= 0) list[place] = message;
+        return place >= 0;
+    }
+
+    public bool MoveToEnd(GuildChatSimpleMsg message)
+    {
+        int place = list.FindIndex(known => known.tipsid == message.tipsid);
+        if (place < 0) return false;
+        list.RemoveAt(place);
+        list.Add(message);
+        return true;
+    }
+
+    public int RemoveAll(Predicate<GuildChatSimpleMsg> match) => list.RemoveAll(message =>
+    {
+        if (!match(message)) return false;
+        numbers.Remove(message.xxid);
+        return true;
+    });
+
+    public void SortByTime()
+    {
+        var sorted = list.OrderBy(message => message.times).ToArray();
+        list.Clear();
+        list.AddRange(sorted);
+    }
+
+    public void Clear()
+    {
+        preTime = 0;
+        numbers.Clear();
+        list.Clear();
+    }
+}

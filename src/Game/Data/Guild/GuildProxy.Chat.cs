@@ -1,0 +1,261 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>
+/// The messages of the guild's chat. The server numbers them one by one, so a number that was skipped tells of a message that was
+/// missed and is fetched.
+/// </summary>
+public partial class GuildProxy
+{
+    /// <summary>The number of a notice that only tells of a new member.</summary>
+    public const int JoinedNotice = -11;
+
+    /// <summary>The number of a notice that power was collected.</summary>
+    public const int CollectedNotice = -10;
+
+    /// <summary>In place of a number, for a player who may not speak.</summary>
+    public const int Muted = -6;
+
+    private const int NoNumber = -1;
+
+    /// <summary>With so many messages missed, the whole history is as quick to fetch.</summary>
+    private const int ManyMissed = 21;
+
+    private GuildMessageList messages = null!;
+    private int msgIndex = NoNumber;
+    private int curmsgIndex = NoNumber;
+
+    /// <summary>The number of the last message that was handled in its turn.</summary>
+    public int MsgPreIndex => msgIndex;
+
+    /// <summary>The number of the last message that came from the room.</summary>
+    public int CurMsgIndex => curmsgIndex;
+
+    /// <summary>The numbers from the first to the last, each followed by a comma.</summary>
+    public static string ListNumbers(int first, int last) => string.Concat(Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(number => number + ","));
+
+    /// <param name="text">A message as the room sends it, see <see cref="RoomText"/>.</param>
+    public void ReceiveMessages(string text)
+    {
+        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom))
+        {
+            Engine.Log.Info("聊天室 界面 没开  不处理");
+            return;
+        }
+        if (RoomText.Read(text) == null) return;
+        try
+        {
+            var (sender, record) = RoomText.ReadGuild(text);
+            if (ObjectJson.Read<GuildChatSimpleMsg>(record) is { } message && RecordCheck.Mend(message) == null) Receive(message, sender);
+            else Engine.Log.Error("解析 聊天信息出错：" + record);
+        }
+        catch (JsonTextException fault)
+        {
+            Engine.Log.Error("解析 聊天信息出错：" + fault.Message);
+        }
+    }
+
+    /// <summary>Loads the history in place of what is there.</summary>
+    /// <param name="callback">Gets the messages; null when there are none to show, or no answer.</param>
+    public void GetChatRecordList(Action<List<GuildChatSimpleMsg>?>? callback) => Ask<ChatRecordResponse>(
+        HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
+        {
+            if (reply.STE is not { Count: > 0 }) return;
+            ClearMsgList();
+            msgIndex = NoNumber;
+            DealHttpMsgList(reply);
+            if (Guild_Data.listMsg is [.., var last]) msgIndex = last.xxid;
+            callback?.Invoke(Guild_Data.listMsg.Count > 0 ? Guild_Data.listMsg : null);
+            TellChanged();
+        }, error =>
+        {
+            callback?.Invoke(null);
+            ShowNetErrTip(error);
+        });
+
+    /// <param name="numbers">See <see cref="ListNumbers"/>.</param>
+    public void GetMissingChatList(string numbers) => Ask<ChatRecordResponse>(
+        HttpManager.Instance.Request_GuildMissingChat, new MissChatRequest { uid = User.userId, gid = guildID, xxid = numbers }, reply =>
+        {
+            if (reply.STE is not { Count: > 0 }) return;
+            DealHttpMsgList(reply);
+            messages.SortByTime();
+            if (Guild_Data.listMsg is [.., var last]) msgIndex = last.xxid;
+            TellChanged();
+        }, ShowNetErrTip);
+
+    /// <summary>Adds what the server has stored, but for applications that are not for ordinary members and for reported pictures.</summary>
+    public void DealHttpMsgList(ChatRecordResponse response)
+    {
+        bool isManager = GetMyGuildidentity() >= GuildRank.Manager;
+        foreach (var record in response.STE ?? [])
+        {
+            if (record.tipstype == GuildMessageKind.ReportedPicture)
+            {
+                Engine.Log.Info("图片被举报 不进入列表");
+                continue;
+            }
+            if (record.tipstype == GuildMessageKind.Application && !isManager) continue;
+            // A request for help that was answered meanwhile comes once more, with a new number.
+            if (record.tipstype == GuildMessageKind.PowerHelp) messages.RemoveAll(known => known.tipsid == record.tipsid);
+            AddMsgToList(ChatSimpleMsg(record));
+        }
+    }
+
+    public void AddMsgToList(GuildChatSimpleMsg message) => messages.Add(message);
+
+    public void RemoveMsgFromList(GuildChatSimpleMsg message) => messages.RemoveAll(known => known == message);
+
+    /// <param name="isNeedSendToUdp">Also withdraws the message for all members.</param>
+    public void RemoveMsgByTipsid(GuildChatSimpleMsg message, bool isNeedSendToUdp)
+    {
+        if (messages.RemoveAll(known => known.tipsid == message.tipsid) == 0) return;
+        if (isNeedSendToUdp)
+        {
+            message.isDelete = "1";
+            SendMsgToHttpServer(message, reply =>
+            {
+                if (reply == null) return;
+                message.xxid = reply.xxid;
+                SendToUdpServer(message);
+            });
+        }
+        TellChanged();
+    }
+
+    public void RemoveLocalMsgByTipsid(string tipsid) => RemoveAndTell(known => known.tipsid == tipsid && known.isDelete == "1");
+
+    public void RemoveLocalMsgByContent(string url, string tipstype) => RemoveAndTell(known => known.contents == url && known.tipstype == tipstype);
+
+    /// <summary>Adds a message that only the player sees, and scrolls to it.</summary>
+    public void SendLocalMsg(GuildChatSimpleMsg message)
+    {
+        AddMsgToList(message);
+        TellChanged();
+    }
+
+    /// <summary>The same, but the list stays where the player has it.</summary>
+    public void UpdateLocalMsg(GuildChatSimpleMsg message)
+    {
+        AddMsgToList(message);
+        TellUpdated();
+    }
+
+    public GuildChatSimpleMsg ChatSimpleMsg(GuildChatMsg record) => new()
+    {
+        tipsid = record.tipsid,
+        uid = record.uid,
+        gid = record.gid,
+        names = record.names,
+        headid = record.headid,
+        tipstype = record.tipstype,
+        helpint = record.helpint,
+        helppeople = record.helppeople,
+        helpuid = record.helpuid,
+        contents = record.contents,
+        times = record.times,
+        vip = record.vip,
+        xxid = record.xxid,
+        viptype = record.viptype,
+    };
+
+    public GuildChatSimpleMsg CloneChatSimpleMsg(GuildChatSimpleMsg message)
+    {
+        var copy = message.Clone();
+        (copy.viptype, copy.isDelete) = (message.viptype, "0");
+        return copy;
+    }
+
+    /// <summary>The line that tells when a message was sent.</summary>
+    public GuildChatSimpleMsg SimpleTime(GuildChatSimpleMsg message) => GuildMessageList.TimeOf(message);
+
+    public void ClearMsgList() => messages.Clear();
+
+    public void CloseChatRoom()
+    {
+        ClearMsgList();
+        (msgIndex, curmsgIndex) = (NoNumber, NoNumber);
+    }
+
+    private void BeginChat()
+    {
+        messages = new GuildMessageList(Guild_Data.listMsg);
+        (msgIndex, curmsgIndex) = (NoNumber, NoNumber);
+    }
+
+    private void Receive(GuildChatSimpleMsg message, string sender)
+    {
+        curmsgIndex = message.xxid;
+        if (FetchMissed(message.xxid)) return;
+        msgIndex = message.xxid;
+        if (message.tipstype == GuildMessageKind.ReportedPicture) RemoveLocalMsgByContent(message.contents, message.tipstype);
+        if (message.tipsid == "-1" && message.uid == User.userId)
+        {
+            guildID = NoGuild;
+            AccountMessages.Tell("您已经被踢出公会,点击确定关闭", "确定", () => SendNotification(Define.Notify.Guild_ChatRoomClose));
+            return;
+        }
+        // The player's own words are in the list since they were sent.
+        if (sender == User.userId) return;
+        if (message.isDelete == "1") RemoveLocalMsgByTipsid(message.tipsid);
+        Take(message);
+    }
+
+    /// <summary>Whether messages before this one were missed. It comes again together with them.</summary>
+    private bool FetchMissed(int number)
+    {
+        int distance = Math.Abs(msgIndex - number);
+        if (distance < 2 || msgIndex < 1 || number < 1) return false;
+        if (distance >= ManyMissed) GetChatRecordList(null);
+        else if (number > msgIndex) GetMissingChatList(ListNumbers(msgIndex + 1, number));
+        else return false;
+        return true;
+    }
+
+    private void Take(GuildChatSimpleMsg message)
+    {
+        switch (message.tipstype)
+        {
+            case GuildMessageKind.PowerHelp when TakeHelp(message):
+                TellUpdated();
+                return;
+            case GuildMessageKind.PowerHelp:
+                break;
+            case GuildMessageKind.Application when GetMyGuildidentity() < GuildRank.Manager:
+                break;
+            default:
+                AddMsgToList(message);
+                break;
+        }
+        TellChanged();
+    }
+
+    /// <summary>A request that was helped moves to the end. A full one stays only with the member who asked.</summary>
+    /// <returns>Whether a request that was there has changed.</returns>
+    private bool TakeHelp(GuildChatSimpleMsg message)
+    {
+        bool isFull = Cell.Number(message.helpint) * perMaxHelpTili >= maxTili;
+        if (!isFull)
+        {
+            if (messages.MoveToEnd(message)) return true;
+            AddMsgToList(message);
+            return false;
+        }
+        if (message.uid == User.userId) return messages.Replace(message);
+        messages.RemoveAll(known => known.tipsid == message.tipsid);
+        return false;
+    }
+
+    private void RemoveAndTell(Predicate<GuildChatSimpleMsg> match)
+    {
+        if (messages.RemoveAll(match) > 0) TellChanged();
+    }
+
+    private void TellChanged() => SendNotification(Define.Notify.Guild_ChatAdd, Guild_Data);
+
+    private void TellUpdated() => SendNotification(Define.Notify.Guild_ChatUpdate, Guild_Data);
+}

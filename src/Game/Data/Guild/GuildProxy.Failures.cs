@@ -1,0 +1,87 @@
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>How the guild talks to the player, and what it says when the server doesn't answer.</summary>
+public partial class GuildProxy
+{
+    /// <summary>
+    /// Sends a request of <see cref="HttpManager"/>. One end always runs: with the network off, and for an answer without a record, it
+    /// is the failure.
+    /// </summary>
+    public static void Ask<T>(
+        Action<object?, HttpManager.CallSuccess<T>?, HttpManager.CallNetDetailError?> request, object record,
+        Action<T> success, Action<NetErrorCode> failure) where T : class
+    {
+        if (!ResqusetTool.CanAsk)
+        {
+            failure(NetErrorCode.Unsteady);
+            return;
+        }
+        request(record, reply =>
+        {
+            if (reply != null) success(reply);
+            else failure(NetErrorCode.ServerInernal);
+        }, error => failure(error));
+    }
+
+    /// <param name="msg">May hold names; tags in it are shown as text.</param>
+    public static void ShowToast(string msg) => AccountMessages.Tip(ServerTexts.WithoutTags(msg));
+
+    public static void ShowMessage(string msg) => AccountMessages.Tell(msg);
+
+    /// <summary>Asks before something that can't be undone.</summary>
+    public static void Ask(string question, Action yes) => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        {
+            msg = question,
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "确定",
+            rightTxt = "取消",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = yes,
+        });
+
+    public static void ShowNetErrTip(NetErrorCode err)
+    {
+        if (err == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+        else LogFailure(err);
+    }
+
+    /// <param name="uiname">The form that the message's button closes; the guild's chat when it is empty.</param>
+    public static void ShowNetErrDialog(NetErrorCode err, string uiname)
+    {
+        if (err != NetErrorCode.Unsteady)
+        {
+            TellFailure(err);
+            return;
+        }
+        ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Failure, () =>
+        {
+            if (uiname.Length > 0) CloseForm(uiname);
+            else Facade.GetInstance().SendNotification(Define.Notify.Guild_ChatRoomClose);
+        });
+    }
+
+    /// <summary>For what the player asked for themselves: they also hear of an answer that can't be used.</summary>
+    private static void TellFailure(NetErrorCode err)
+    {
+        ShowNetErrTip(err);
+        if (err != NetErrorCode.Unsteady) ShowToast("公会那边没有回应，请稍后再试");
+    }
+
+    private static void LogFailure(NetErrorCode err) => Engine.Log.Error("服务器内部错误" + err);
+
+    private static void CloseForm(string name)
+    {
+        if (UIManager.GetInstance().HasUI(name)) Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(name);
+    }
+
+    private void TellLoadFailure(NetErrorCode err)
+    {
+        SendNotification(LoadFailed);
+        ShowNetErrTip(err);
+    }
+}

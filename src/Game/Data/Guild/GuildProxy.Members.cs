@@ -1,0 +1,169 @@
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Members: who they are, and what the president and managers decide about them.</summary>
+public partial class GuildProxy
+{
+    /// <summary>The answer of a server that did what a president or manager asked for.</summary>
+    private const int Done = 1;
+
+    private const string NotAllowed = "您没有权限，请重新打开公会，查看权限";
+
+    private IReadOnlyList<GuildDetailPeoples> Members => Guild_Data.guildDetailData?.peoples ?? [];
+
+    /// <summary>The player's rank in the guild that was looked at last.</summary>
+    public int GetMyGuildidentity() => Cell.Number(Members.LastOrDefault(member => member.uid == User.userId)?.zhiwei);
+
+    public bool IsHuizhang(string uid) => HasRank(uid, GuildRank.President);
+
+    public bool IsGuanliYuan(string uid) => HasRank(uid, GuildRank.Manager);
+
+    public string HuizhangUserId() => IsHuizhang(User.userId) ? User.userId : "";
+
+    public GuildDetailPeoples? CurSelectPlayer(string uid) => Members.FirstOrDefault(member => member.uid == uid);
+
+    /// <param name="message">The application as it stands in the chat.</param>
+    public void AgreeJoin(GuildChatSimpleMsg message)
+    {
+        var request = new AgreeJoinGuildRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
+        Ask<GuildResponse>(HttpManager.Instance.Request_AgreeJoinGuild, request, reply =>
+        {
+            string news = message.names + "加入了公会";
+            string? tip = reply.STE switch
+            {
+                0 => news,
+                1 => "该成员已经加入公会!",
+                4 => "公会已经满员!",
+                5 => "该成员已经被拒绝加入公会!",
+                _ => null,
+            };
+            if (tip != null) ShowToast(tip);
+            if (reply.STE == 0)
+            {
+                var notice = Notice(message.uid, news);
+                (notice.xxid, notice.times) = (JoinedNotice, KVX.Rule.Time.current);
+                SendToUdpServer(notice);
+            }
+            RemoveMsgByTipsid(message, isNeedSendToUdp: false);
+        }, TellFailure);
+    }
+
+    /// <inheritdoc cref="AgreeJoin"/>
+    public void DisAgreeJoin(GuildChatSimpleMsg message)
+    {
+        var request = new DisAgreeJoinGuildRequset { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
+        Ask<GuildResponse>(HttpManager.Instance.Request_DisAgreeJoinGuild, request, reply =>
+        {
+            if (reply.STE == Done) RemoveMsgByTipsid(message, isNeedSendToUdp: false);
+            else ShowToast(NotAllowed);
+        }, TellFailure);
+    }
+
+    /// <param name="type">"1" makes the member a manager, "0" an ordinary member.</param>
+    public void SetGuildIdfy(GuildDetailPeoples people, string type)
+    {
+        if (Guild_Data.guildDetailData is not { } guild) return;
+        Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type }, reply =>
+        {
+            CloseForm(Define.UIName.GuildSetting);
+            if (reply.STE != Done)
+            {
+                ShowMessage(NotAllowed);
+                return;
+            }
+            people.zhiwei = type;
+            CurSelectPlayer(people.uid)?.zhiwei = type;
+            var notice = Notice(people.uid, RankItem.Readable(people.names) + (type == "1" ? " 被任命为管理员" : " 被取消了管理员身份"));
+            Announce(notice);
+            SendNotification(Define.Notify.Guild_DetailInit, Guild_Data.guildDetailData);
+            ShowToast(notice.contents);
+        }, TellFailure);
+    }
+
+    /// <summary>Leaves the guild, or removes somebody from it.</summary>
+    /// <param name="type">"1" when the president leaves.</param>
+    public void LeaveGuild(string uid, string gid, string name, string type, bool isKick)
+    {
+        var request = new LeaveGuildRequest
+        {
+            uid = uid,
+            gid = gid,
+            types = type,
+            outs = isKick ? "2" : "1",
+            adminid = isKick ? User.userId : "0",
+            version = AppInfo.GetAppVersionName(),
+        };
+        Ask<GuildResponse>(HttpManager.Instance.Request_KickGuildPlayer, request, reply =>
+        {
+            switch (reply.STE)
+            {
+                case 0:
+                    ShowMessage("您没有权限踢人，请重新打开公会，查看权限");
+                    return;
+                case 1:
+                    var notice = Notice(uid, name + " 离开了公会");
+                    notice.tipsid = "-1";
+                    Announce(notice);
+                    if (isKick) RemoveMember(uid);
+                    break;
+                case 2:
+                    break;
+                default:
+                    TellFailure(NetErrorCode.ServerInernal);
+                    return;
+            }
+            if (uid == User.userId) Part();
+        }, error => ShowNetErrDialog(error, Define.UIName.GuildDetail));
+    }
+
+    public void UpdateGuildInfo(GuildUpdateRequest request) => Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildUpdate, request, reply =>
+    {
+        CloseForm(Define.UIName.ModifyGuildInfo);
+        if (reply.STE != Done)
+        {
+            ShowMessage(NotAllowed);
+            return;
+        }
+        if (Guild_Data.guildDetailData is { } guild)
+        {
+            (guild.lvg, guild.contents, guild.headid, guild.types) = (request.lvg, request.contents, request.headid, request.types);
+            SendNotification(Define.Notify.Guild_DetailInit, guild);
+        }
+        SendNotification(Define.Notify.Guild_ChatInitTop, Guild_Data);
+        ShowToast("公会信息修改成功");
+    }, error => ShowNetErrDialog(error, Define.UIName.ModifyGuildInfo));
+
+    private static GuildChatSimpleMsg Notice(string uid, string text) => new() { tipstype = GuildMessageKind.Notice, uid = uid, contents = text };
+
+    private bool HasRank(string uid, int rank) => Members.Any(member => member.uid == uid && member.zhiwei == $"{rank}");
+
+    private void Announce(GuildChatSimpleMsg notice)
+    {
+        AddMsgToList(notice);
+        SendNotification(Define.Notify.Guild_ChatAdd, Guild_Data);
+        SendToUdpServer(notice);
+    }
+
+    private void RemoveMember(string uid)
+    {
+        if (Guild_Data.guildDetailData is { peoples.Count: > 0 } guild)
+        {
+            guild.peoples.RemoveAll(member => member.uid == uid);
+            guild.numpstr = $"{guild.peoples.Count}";
+            SendNotification(Define.Notify.Guild_DetailInit, guild);
+        }
+        SendNotification(Define.Notify.Guild_ChatCloseSetting);
+        ShowMessage("踢出成功");
+    }
+
+    /// <summary>The player is in no guild any more.</summary>
+    private void Part()
+    {
+        guildID = NoGuild;
+        CloseForm(Define.UIName.GuildSetting);
+        CloseForm(Define.UIName.GuildDetail);
+        if (UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendNotification(Define.Notify.Guild_ChatRoomClose);
+    }
+}

@@ -1,0 +1,108 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>What the player says and does in the guild's chat. The server stores and numbers a message before the members get it.</summary>
+public partial class GuildProxy
+{
+    /// <summary>The power that a request collects, and what each help adds to it.</summary>
+    public const int maxTili = 30;
+    public const int perMaxHelpTili = 5;
+
+    /// <param name="callback">Gets the stored message's number and state; null without an answer.</param>
+    public void SendMsgToHttpServer(GuildChatSimpleMsg message, Action<ChatMsgResData?>? callback)
+    {
+        var request = new ChatMsgRequest
+        {
+            uid = message.uid,
+            gid = message.gid,
+            headid = message.headid,
+            names = message.names,
+            contents = message.contents,
+            tipsid = message.tipsid,
+            tipstype = message.tipstype,
+            types = message.types,
+            vip = VipMark,
+            viptype = message.viptype,
+        };
+        Ask<ChatMsgResponse>(HttpManager.Instance.Request_GuildChatSend, request, reply => callback?.Invoke(reply.STE), _ => callback?.Invoke(null));
+    }
+
+    /// <summary>Sends a message to the members who are in the guild's room.</summary>
+    public void SendToUdpServer(GuildChatSimpleMsg message)
+    {
+        if (message.xxid == Muted)
+        {
+            ShowToast("您已被禁止发言24小时，如有疑虑请联系客服。");
+            return;
+        }
+        if (!ChatRoomLink.IsUp)
+        {
+            ShowToast("网络状况不好，正在重试中...");
+            SendInstanceCommand<ChatLoginCommand>("offline", -1);
+        }
+        SetTime(message);
+        RiroduZiduIF.Instance.doSendMsg(RoomText.OfGuild(ObjectJson.Write(message)));
+    }
+
+    /// <param name="message">The player's wish, as the server is to know it.</param>
+    /// <param name="oldmessage">The packet as it stands in the chat.</param>
+    public void GetVipRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
+    {
+        var request = new GuildVipRedPackRequest { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
+        Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildVipRedPack, request, reply =>
+        {
+            switch (reply.STE)
+            {
+                case 1: ShowToast("您已经领取过这个礼物了"); break;
+                case 2: ShowToast("礼物已经被抢光了！"); break;
+                case 3: SetRedPack(message, oldmessage); break;
+                case 4: ShowToast("没有这个礼物"); break;
+            }
+        }, ShowNetErrTip);
+    }
+
+    /// <summary>Gives the player one of the things that a red packet may hold, and tells the guild.</summary>
+    public void SetRedPack(GuildChatSimpleMsg message, GuildChatSimpleMsg oldmessage)
+    {
+        string[] prizes = message.contents.Split('#');
+        string drawn = prizes[World.Current.Random.Next(prizes.Length)];
+        if (drawn.Length == 0) return;
+        var prize = BigRewardOutput.Parse(drawn);
+        SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { prize });
+        SendInstanceCommand<GetRewardDialogCommand>("", new List<BigRewardOutput> { prize });
+        string name = Rule.GetGoodsDetailInfo((int)prize.type, prize.id).name;
+        (message.tipsid, message.tipstype) = ("0", GuildMessageKind.Notice);
+        message.contents = $"{message.names} 领取了 <color=#fbbd20>{oldmessage.names}</color> 的礼物,获得了 <color=#fbbd20>{name}x{prize.num}</color>";
+        SendMsgToHttpServer(message, reply =>
+        {
+            if (reply == null) return;
+            message.xxid = reply.xxid;
+            SetTime(message);
+            SendToUdpServer(message);
+            UpdateLocalMsg(message);
+        });
+    }
+
+    /// <summary>Collects the power of the player's own request once it is full.</summary>
+    public void GetHelpFinshTili(GuildChatSimpleMsg message) => Ask<string>(
+        HttpManager.Instance.Request_GetGuildHelpTili, new HelpFinishRequest { uid = User.userId, gid = message.gid, tipsid = message.tipsid }, _ =>
+        {
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerBottle);
+            ShowToast("恭喜你获得30体力");
+            RemoveMsgByTipsid(message, isNeedSendToUdp: false);
+            (message.tipsid, message.tipstype, message.xxid) = ("0", GuildMessageKind.Notice, CollectedNotice);
+            (message.contents, message.times) = ($"{message.names} 求助体力成功 获得了 体力x{maxTili}", KVX.Rule.Time.current);
+            UpdateLocalMsg(message);
+            SendToUdpServer(message);
+        }, ShowNetErrTip);
+
+    private static void SetTime(GuildChatSimpleMsg message)
+    {
+        if (message.times == 0) message.times = KVX.Rule.Time.current;
+    }
+}

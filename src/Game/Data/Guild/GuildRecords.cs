@@ -1,0 +1,210 @@
+namespace Dialog3D;
+
+/// <summary>A member's rank, as <see cref="GuildDetailPeoples.zhiwei"/> writes it.</summary>
+public static class GuildRank
+{
+    public const int Member = 0;
+    public const int Manager = 1;
+    public const int President = 2;
+
+    public static string NameOf(string? rank) => rank switch
+    {
+        "2" => "会长",
+        "1" => "管理员",
+        _ => "成员",
+    };
+}
+
+/// <summary>Who may join a guild, as its <c>types</c> writes it.</summary>
+public static class GuildDoor
+{
+    /// <summary>Anybody of the right level joins at once.</summary>
+    public const string Open = "1";
+
+    /// <summary>The president or a manager has to agree.</summary>
+    public const string ByApplication = "2";
+
+    public const string OpenName = "开放";
+    public const string ByApplicationName = "申请";
+
+    public static string NameOf(string? door) => door == Open ? OpenName : ByApplicationName;
+
+    public static string FromName(string name) => name == OpenName ? Open : ByApplication;
+}
+
+/// <summary>The answer to most requests about guilds: a code that each request reads in its own way.</summary>
+[Serializable]
+public class GuildResponse
+{
+    /// <summary>An answer without a code. It must not pass for 0, which often means success.</summary>
+    public const int NoCode = -1;
+
+    public int STE = NoCode;
+}
+
+[Serializable]
+public class SelectGuildRequest
+{
+    public string uid = "";
+}
+
+[Serializable]
+public class GuildListRequest
+{
+    public string uid = "";
+    public string pver = "";
+    public string channel = "";
+}
+
+[Serializable]
+public class GuildSerchRequest
+{
+    public string names = "";
+    public string uid = "";
+}
+
+[Serializable]
+public class GuildListResponse
+{
+    public List<GuildListData>? STE;
+}
+
+/// <summary>A guild in the list.</summary>
+[Serializable]
+public class GuildListData
+{
+    public string id = "";
+    public string headid = ""; // the emblem
+    public string names = "";
+    public string lvg = ""; // the lowest shop level that may join
+    public string nump = ""; // the most members
+    public string numpstr = ""; // the members
+    public int applytype; // not 0 once the player has applied
+}
+
+[Serializable]
+public class GuildDetailRequest
+{
+    public string id = "";
+}
+
+[Serializable]
+public class GuildDetailResponse
+{
+    public GuildDetailData? STE;
+}
+
+[Serializable]
+public class GuildDetailData
+{
+    public string id = "";
+    public string headid = "";
+    public string names = "";
+    public string lvg = "";
+    public string nump = "";
+    public string numpstr = "";
+    public string types = ""; // see GuildDoor
+    public string contents = ""; // what the guild says of itself
+    public List<GuildDetailPeoples> peoples = [];
+}
+
+/// <summary>A member of a guild.</summary>
+[Serializable]
+public class GuildDetailPeoples
+{
+    public string uid = "";
+    public string l_time = ""; // the last login, as a date and time
+    public string zhiwei = ""; // see GuildRank
+    public string gid = "";
+    public string storeing = ""; // the shop's score
+    public string names = ""; // mostly in Base64
+    public string headid = "";
+    public string halltime = ""; // the shop's level
+    public string bfen4 = ""; // "1" for a VIP
+}
+
+/// <summary>What joining a guild depends on.</summary>
+public class Guildinfo
+{
+    public string gid = "";
+    public string curNum = "";
+    public string maxNum = "";
+    public string linmitLv = "";
+}
+
+[Serializable]
+public class GuildCreatRequest
+{
+    public string names = "";
+    public string uid = "";
+    public string headid = "";
+    public string types = "";
+    public string contents = "";
+    public string ulv = "";
+}
+
+[Serializable]
+public class GuildCreatResponse
+{
+    public GuildCreatData? STE;
+}
+
+[Serializable]
+public class GuildCreatData
+{
+    public string gid = ""; // below 1 when refused
+    public string tips = ""; // and why
+}
+
+[Serializable]
+public class JoinGuildRequest
+{
+    public string uid = "";
+    public string gid = "";
+    public string names = "";
+    public string headid = "";
+    public string vip = "";
+}
+
+/// <summary>Accepts an application.</summary>
+[Serializable]
+public class AgreeJoinGuildRequest : JoinGuildRequest
+{
+    public string tipsid = ""; // the application's message in the chat
+}
+
+[Serializable]
+public class DisAgreeJoinGuildRequset : JoinGuildRequest
+{
+    public string tipsid = "";
+}
+
+[Serializable]
+public class SetGuildIdfyRequest
+{
+    public string uid = "";
+    public string gid = "";
+    public string types = ""; // the new rank
+}
+
+/// <summary>Leaves a guild, or removes a member from it.</summary>
+[Serializable]
+public class LeaveGuildRequest
+{
+    public string uid = ""; // who leaves
+    public string gid = "";
+    public string types = ""; // "1" when the president leaves
+    public string outs = ""; // "1" by themselves, "2" removed
+    public string adminid = ""; // who removes them
+    public string version = "";
+}
+
+[Serializable]
+public class GuildUpdateRequest
+{
+    public string gid = "";
+    public string headid = "";
+    public string types = "";
+    public string contents = "";
+    public string lvg = "";
+}

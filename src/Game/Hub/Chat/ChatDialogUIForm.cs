@@ -1,0 +1,112 @@
+using System.Numerics;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The world chat with portraits and bubbles, and a field to join in.</summary>
+public sealed class ChatDialogUIForm : PageForm
+{
+    private const int OwnRow = 1;
+
+    /// <summary>Fewer lines than these fill no screen.</summary>
+    private const int ScrollsFrom = 7;
+
+    private IReadOnlyList<ChatMsg> lines = [];
+    private ListView list = null!;
+    private InputFieldExtend input = null!;
+    private Text emptyTip = null!;
+    private bool isListSet;
+
+    public Action<string>? SendAction { get; set; }
+
+    public void ShowList(ChatData chat)
+    {
+        lines = chat.listMsg;
+        if (isListSet) list.Refresh(lines.Count);
+        else list.Show(lines.Count, row => row.Object.Get<ChatDialogItem>()!.SetData(lines[row.Index]), RowOf);
+        isListSet = true;
+        emptyTip.Object.Parent!.ActiveSelf = lines.Count == 0;
+        emptyTip.Text = SysConfig.NetOn ? "还没有人说话，打个招呼吧" : ServerTexts.Offline;
+    }
+
+    public void RefreshList(ChatData chat)
+    {
+        ShowList(chat);
+        if (lines.Count >= ScrollsFrom) list.ScrollToEnd();
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        (list, emptyTip) = (Part("list").Get<ListView>()!, Part("EmptyTip/Text").Get<Text>()!);
+        input = Part("input").Get<InputFieldExtend>()!;
+        input.inputRequirementType = InputFieldExtend.InputRequirementType.Nickname;
+        input.Submitted.Add(_ => Send());
+        OnClick("btn_close", ClickSound, () => CloseUIForm());
+        OnClick("btn_send", ClickSound, Send);
+    }
+
+    protected override void RegisterMediator() => Own(new ChatDialogUIFormMediator(this));
+
+    private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
+
+    /// <summary>Only sending empties the field: what others say must not take away what the player is typing.</summary>
+    private void Send()
+    {
+        string text = InputFieldLength.FilterDirtyWord2(input.Text);
+        input.Text = "";
+        SendAction?.Invoke(text);
+    }
+}
+
+public sealed class ChatDialogUIFormMediator(ChatDialogUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = "ChatDialogUIFormMediator";
+
+    public override void OnRegister() => form.SendAction = text => Facade.InstanceProxy<ChatProxy>().SetData(text);
+
+    public override void OnRemove() => form.SendAction = null;
+
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.Notify_ShowChatDialogMsg];
+
+    public override void HandleNotification(INotification notification)
+    {
+        if (notification.Body is not ChatData chat) return;
+        if (notification.Type == ProConst.NotifyType.Notify_UpdateChatDialogMsg) form.RefreshList(chat);
+        else form.ShowList(chat);
+    }
+}
+
+/// <summary>A line with its speaker's portrait. The bubble grows with the words, first to the side and then down.</summary>
+public sealed class ChatDialogItem : GridListViewChildItem
+{
+    private const float MaxWidth = 600;
+    private const float LineHeight = 36;
+    private const float LeastHeight = 200;
+
+    private static readonly Vector2 Border = new(40);
+    private static readonly Vector2 BorderOfOneLine = new(40, 34);
+
+    private Image head = null!;
+    private Text nick = null!;
+    private Text words = null!;
+
+    public void SetData(ChatMsg line)
+    {
+        head.Picture = Rule.LoadPlayerHead(line.head);
+        (nick.Text, words.Text) = (ServerTexts.OneLine(line.Nick, 12), ChatText.Plain(line.Msg));
+        var size = words.Measure();
+        bool isWrapped = size.X > MaxWidth;
+        size = isWrapped ? new Vector2(MaxWidth, words.Measure(MaxWidth).Y) : new Vector2(MathF.Ceiling(size.X), LineHeight);
+        words.Object.Rect!.SetSize(size);
+        var bubble = size + (isWrapped ? Border : BorderOfOneLine);
+        words.Object.Parent!.Rect!.SetSize(bubble);
+        Object.Rect!.SetHeight(MathF.Max(bubble.Y, LeastHeight));
+    }
+
+    protected override void InitForm() =>
+        (head, nick, words) = (Object.Need<Image>("head"), Object.Need<Text>("name"), Object.Need<Text>("bubble/message"));
+}

@@ -1,0 +1,94 @@
+using ChannelIF;
+using Dialog3D;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>A line of the world chat.</summary>
+public class ChatMsg
+{
+    public string uid = "";
+    public string head = "";
+    public string Nick = "";
+    public string Msg = "";
+}
+
+/// <summary>All lines since the hub was entered.</summary>
+public class ChatData : BaseData
+{
+    public List<ChatMsg> listMsg = [];
+}
+
+/// <summary>The world chat. It has data only while the hub shows its chat line, and drops what it hears at other times.</summary>
+public sealed class ChatProxy : BaseDataProxy
+{
+    public new const string NAME = "ChatProxy";
+
+    private const int Fields = 4;
+
+    private bool takesLines = true;
+
+    public ChatData? Chat_Data => Data as ChatData;
+
+    public void SetOpenFlag(bool flag) => takesLines = flag;
+
+    public void ShowChat()
+    {
+        SetOpenFlag(true);
+        SendNotification(ProConst.Notify.Notify_ShowChatMsg, Chat_Data);
+    }
+
+    public void ShowDialogChat() => SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, Chat_Data);
+
+    /// <param name="line">The sender's id, name, portrait and words, between vertical bars.</param>
+    public void ReceiveMessages(string line)
+    {
+        if (!takesLines || !line.Contains('|') || line.Contains("[ERROR", StringComparison.Ordinal)) return;
+        string[] fields = line.Split('|');
+        // The player's own words are in the list since they were sent.
+        if (fields.Length < Fields || fields[0] == ProxyCollection.userProxy.data!.userId) return;
+        Add(new ChatMsg { uid = fields[0], Nick = fields[1], head = fields[2], Msg = fields[3] });
+    }
+
+    /// <summary>Says something to whatever room the player is in.</summary>
+    public void SetData(string text)
+    {
+        if (text.Length == 0)
+        {
+            GuildProxy.ShowToast("发送内容不能为空！");
+            return;
+        }
+        var line = Speaker.Current.Says(text);
+        RiroduZiduIF.Instance.doSendMsg($"{line.Nick}|{line.head}|{text}");
+        Add(line);
+    }
+
+    private void Add(ChatMsg line)
+    {
+        if (Chat_Data is not { } chat) return;
+        chat.listMsg.Add(line);
+        SendNotification(ProConst.Notify.Notify_ShowChatDialogMsg, chat, ProConst.NotifyType.Notify_UpdateChatDialogMsg);
+        SendNotification(ProConst.Notify.Notify_ShowChatMsg, chat, ProConst.NotifyType.Notify_UpdateChatMsg);
+    }
+}
+
+/// <summary>The player as others see them in a chat.</summary>
+public readonly record struct Speaker(string Id, string Name, string Head)
+{
+    private const string NoHead = "1";
+
+    public static Speaker Current
+    {
+        get
+        {
+            var user = ProxyCollection.userProxy.data!;
+            return new(
+                user.userId,
+                user.nickname.Length > 0 ? user.nickname : "玩家_" + user.userId,
+                user.headUrl.Length > 0 ? user.headUrl : NoHead);
+        }
+    }
+
+    public ChatMsg Says(string text) => new() { uid = Id, Nick = Name, head = Head, Msg = text };
+}

@@ -1,0 +1,85 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Davo3VScene;
+
+/// <summary>The line at the foot of the hub that shows what is said in the world chat, and opens it.</summary>
+public sealed class ChatUIForm : PageForm
+{
+    private IReadOnlyList<ChatMsg> lines = [];
+    private SceneObject placeholder = null!;
+    private ListView list = null!;
+    private bool isListSet;
+
+    public void ShowList(ChatData chat)
+    {
+        lines = chat.listMsg;
+        if (isListSet) list.Refresh(lines.Count);
+        else list.Show(lines.Count, row => row.Object.Get<ChatItem>()!.SetData(lines[row.Index]));
+        isListSet = true;
+        placeholder.ActiveSelf = lines.Count == 0;
+    }
+
+    public void UpdateList(ChatData chat)
+    {
+        ShowList(chat);
+        list.ScrollToEnd(atOnce: false);
+    }
+
+    protected override void InitForm()
+    {
+        CurrentUIType = new UIType
+        {
+            UIForms_Type = UIFormType.Normal,
+            UIForms_ShowMode = UIFormShowMode.Normal,
+            UIForm_LucencyType = UIFormLucenyType.Pentrate,
+        };
+        (list, placeholder) = (Part("list").Get<ListView>()!, Part("placeholder"));
+        OnClick("btn_open", ClickSound, () =>
+        {
+            OpenUIForm(ProConst.UIForm.ChatDialogUIForm);
+            Facade.GetInstance().InstanceProxy<ChatProxy>().ShowDialogChat();
+        });
+    }
+
+    protected override void RegisterMediator() => Own(new ChatUIFormMediator(this));
+
+    protected override void RegisterProxy() => Own(new ChatProxy { Data = new ChatData() });
+}
+
+public sealed class ChatUIFormMediator(ChatUIForm form) : BaseMediator(NAME, form)
+{
+    public new const string NAME = "ChatUIFormMediator";
+
+    public override IList<string> ListNotificationInterests() => [ProConst.Notify.Notify_ShowChatMsg];
+
+    public override void HandleNotification(INotification notification)
+    {
+        if (notification.Type == ProConst.NotifyType.Notify_HideMainChatUI) form.CloseUIForm(isDestroy: false);
+        else if (notification.Body is not ChatData chat) return;
+        else if (notification.Type == ProConst.NotifyType.Notify_UpdateChatMsg) form.UpdateList(chat);
+        else form.ShowList(chat);
+    }
+}
+
+/// <summary>A line in the hub: the speaker's name in a lively colour, and the words.</summary>
+public sealed class ChatItem : GridListViewChildItem
+{
+    private const float Border = 10;
+    private const float LeastHeight = 70;
+
+    private static readonly string[] Colors = ["#28edff", "#ffea00", "#ff8941", "#14e723", "#28edff"];
+
+    private Text words = null!;
+
+    public void SetData(ChatMsg line)
+    {
+        string color = Colors[World.Random.Next(Colors.Length)];
+        words.Text = $"<color={color}>{ChatText.InRichText(line.Nick)}</color>：{ChatText.InRichText(line.Msg)}";
+        Object.Rect!.SetHeight(MathF.Max(words.PreferredHeight + Border, LeastHeight));
+    }
+
+    protected override void InitForm() => words = Object.Need<Text>("message");
+}

@@ -1,0 +1,150 @@
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>A picture of the design contest that the player shares with the guild.</summary>
+public sealed class DesiginInfos
+{
+    public string url = "";
+
+    /// <summary>The contest's theme.</summary>
+    public string msg = "";
+
+    /// <summary>Gets 1 when the guild has the picture, 0 when its room could not be reached.</summary>
+    public Action<int>? shareResult;
+}
+
+/// <summary>Opens the guild's chat unless it is open.</summary>
+public sealed class OpenGuildChatRoomCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (!UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom)) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildChatRoom);
+    }
+}
+
+/// <summary>Says something in the guild's chat from anywhere in the game: stores the message, and takes it to the guild's room.</summary>
+public abstract class GuildShareCommand : BaseCommand
+{
+    private const float LoginSeconds = 6;
+    private const int MostRetries = 4;
+
+    protected GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    protected GuildChatSimpleMsg MakeMessage(int guild, string kind) => new()
+    {
+        uid = User.userId,
+        names = User.nickname,
+        headid = User.headUrl,
+        gid = $"{guild}",
+        tipstype = kind,
+        types = "1",
+        vip = ProxyCollection.userProxy.isVip ? "1" : "0",
+    };
+
+    /// <summary>Waits for the link, and enters the room anew when it does not come up.</summary>
+    /// <param name="done">Whether the message is in the room.</param>
+    protected void SendToRoom(GuildChatSimpleMsg message, Action<bool> done)
+    {
+        int times = 0;
+        Enter();
+
+        void Enter()
+        {
+            ChatRoomLink.EnterGuildRoom(message.gid);
+            VantorFunction.WaitThread(LoginSeconds, Check);
+        }
+
+        void Check()
+        {
+            if (ChatRoomLink.IsUp)
+            {
+                Guild.SendToUdpServer(message);
+                done(message.xxid != GuildProxy.Muted);
+                return;
+            }
+            Engine.Log.Info("重试次数：" + ++times);
+            if (times <= MostRetries) Enter();
+            else done(false);
+        }
+    }
+}
+
+/// <summary>Shares the picture that the body, a <see cref="DesiginInfos"/>, names.</summary>
+public sealed class SendPcitureCommand : GuildShareCommand
+{
+    public override void Execute(INotification notification)
+    {
+        if (notification.Body is not DesiginInfos design) return;
+        Guild.FindMyGuild(guild =>
+        {
+            if (guild < 1) Engine.Log.Error("您还没有公会，快去加入公会吧！");
+            else if (design.url.Length == 0) Engine.Log.Error("没有找到您要分享的作品");
+            else Share(design, guild);
+        }, needwait: false);
+    }
+
+    private void Share(DesiginInfos design, int guild)
+    {
+        var message = MakeMessage(guild, GuildMessageKind.Picture);
+        message.contents = $"{design.url};{design.msg}";
+        Guild.SendMsgToHttpServer(message, reply =>
+        {
+            if (reply == null)
+            {
+                Engine.Log.Error("发送比赛作品失败");
+                return;
+            }
+            message.xxid = reply.xxid;
+            SendToRoom(message, isShared =>
+            {
+                if (isShared) GuildProxy.ShowToast("您的作品已经成功分享到公会聊天室");
+                design.shareResult?.Invoke(isShared ? 1 : 0);
+                SendDisposableCommand<LogoutChatRoomCommand>();
+            });
+        });
+    }
+}
+
+/// <summary>Celebrates a new VIP card, "1" for a month and "2" for life, with a red packet for the guild.</summary>
+public sealed class SendVipRedPackCommand : GuildShareCommand
+{
+    private const float SecondsInRoom = 1;
+
+    public bool HasChatDialog => UIManager.GetInstance().HasUI(Define.UIName.GuildChatRoom);
+
+    public override void Execute(INotification notification)
+    {
+        string card = notification.Body?.ToString() ?? "";
+        if (!ProxyCollection.userProxy.isVip) return;
+        Guild.FindMyGuild(guild =>
+        {
+            if (guild > 0) Send(card, guild);
+        }, needwait: false);
+    }
+
+    private void Send(string card, int guild)
+    {
+        var message = MakeMessage(guild, GuildMessageKind.RedPacket);
+        message.viptype = card;
+        Guild.SendMsgToHttpServer(message, reply =>
+        {
+            if (reply == null)
+            {
+                Engine.Log.Error("发送 VIP红包失败");
+                return;
+            }
+            (message.contents, message.tipsid, message.xxid) = (reply.prize, reply.tipsid, reply.xxid);
+            SendToRoom(message, _ => VantorFunction.WaitThread(SecondsInRoom, () =>
+            {
+                if (HasChatDialog || !ChatRoomLink.IsUp) return;
+                ChatRoomLink.Leave();
+                ChatRoomLink.EnterWorldRoom();
+            }));
+        });
+    }
+}

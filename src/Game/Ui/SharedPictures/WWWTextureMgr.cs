@@ -1,0 +1,217 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using System.Xml.Serialization;
+using Dialog3D;
+using Engine;
+using KVX;
+using QVFW;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>
+/// Sends photos of designs to the server, and shows the designs that lie there. What was downloaded is kept for as long as the scene.
+/// </summary>
+public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
+{
+    /// <summary>What a download reports when its picture is shown.</summary>
+    public const string Shown = "1";
+
+    private const string NotShown = "0";
+    private const string StandIn = "Shop/nophoto";
+    private const int LargestFile = 4 << 20;
+    private const int LongestSide = 4096;
+
+    /// <summary>The path that each image is to show. A picture that comes later than the next wish stays away.</summary>
+    private readonly ConditionalWeakTable<Image, string> wanted = [];
+    private readonly ConditionalWeakTable<Image, Texture> shown = [];
+
+    public Action<string>? uploadSucess { get; set; }
+
+    /// <summary>Gets a message for the player.</summary>
+    public Action<string>? upLoadFail { get; set; }
+
+    public Action<string>? downLoadCallBack { get; set; }
+
+    public string url { get; } = HttpManager.URL_ZODIZI_HOST + "index.php/index/Tovceshi/uploadnew_formal.html";
+
+    public string urlUpdate { get; } = HttpManager.URL_ZODIZI_HOST + "index.php/index/Tovceshi/uploadupdate_formal.html";
+
+    public string imgUrl { get; } = HttpManager.URL_ZODIZI_HOST;
+
+    public string downloadpath { get; } = "uploads/";
+
+    /// <summary>The files as they came, by their path on the server.</summary>
+    public Dictionary<string, byte[]> textureCatche { get; } = [];
+
+    public string? preUrl { get; private set; }
+
+    public NetForm? preForm { get; private set; }
+
+    /// <summary>The caller has opened the waiting dialog, and closes it when all went well.</summary>
+    public void UpLoadPicture(DesginInfo info, Action<string>? sucess, Action<string>? fail)
+    {
+        (uploadSucess, upLoadFail) = (sucess, fail);
+        var form = new NetForm();
+        form.Add("uid", $"{info.uid}");
+        form.Add("names", info.names ?? "");
+        form.Add("headid", info.headid ?? "");
+        form.Add("labels", info.labels ?? "");
+        form.Add("labelid", info.labelid ?? "");
+        form.Add("serverid", info.serverid ?? "");
+        form.Add("sutype", info.sutype ?? "");
+        form.Add("maketype", info.maketype ?? "");
+        bool isChange = !string.IsNullOrEmpty(info.oldImgpath);
+        if (isChange) form.Add("imgpath", info.oldImgpath!);
+        form.AddFile("image", info.fileName ?? "", info.arrTextue ?? []);
+        Run(PostImage(isChange ? urlUpdate : url, form));
+    }
+
+    /// <summary>Sends the last upload once more.</summary>
+    public void ReUploadImg()
+    {
+        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.Waiting);
+        Run(PostImage(preUrl, preForm));
+    }
+
+    public IEnumerator PostImage(string? url, NetForm? form)
+    {
+        if (string.IsNullOrEmpty(url) || form == null)
+        {
+            CloseWaiting();
+            yield break;
+        }
+        (preUrl, preForm) = (url, form);
+        var request = new NetRequest(HttpMethod.Post, url) { Form = form }.Send();
+        yield return Wait.While(() => !request.IsOver);
+        if (request.Response is { IsSuccess: true } answer)
+        {
+            uploadSucess?.Invoke(answer.Text);
+            yield break;
+        }
+        CloseWaiting();
+        upLoadFail?.Invoke("上传作品失败，请检查您的网络后重试！");
+    }
+
+    /// <summary>Reports an upload that the caller has sent itself.</summary>
+    public IEnumerator PostData(NetRequest request)
+    {
+        yield return Wait.While(() => !request.IsOver);
+        if (request.Response is { IsSuccess: true } answer) uploadSucess?.Invoke(answer.Text);
+        else upLoadFail?.Invoke(ErrorOf(request));
+    }
+
+    /// <summary>Shows a design on the image of an object.</summary>
+    /// <param name="path">Where it lies below the server's folder of uploads.</param>
+    /// <param name="call">Told <see cref="Shown"/>, or what went wrong.</param>
+    public void DownLoadCommonTexture(string? path, SceneObject target, Action<string>? call = null)
+    {
+        if (string.IsNullOrEmpty(path))
+        {
+            Engine.Log.Error("url不合法!");
+            return;
+        }
+        string key = path.Replace('\\', '/');
+        var image = target.Get<Image>() ?? throw new ArgumentException($"{target} has no image", nameof(target));
+        wanted.AddOrUpdate(image, key);
+        if (textureCatche.ContainsKey(key))
+        {
+            Show(key, image);
+            call?.Invoke(Shown);
+            return;
+        }
+        Run(LoadImage(imgUrl + downloadpath + key, target, call));
+    }
+
+    public IEnumerator LoadImage(string url, SceneObject target, Action<string>? call)
+    {
+        if (string.IsNullOrEmpty(url))
+        {
+            call?.Invoke("url 不合法");
+            yield break;
+        }
+        var request = new NetRequest(HttpMethod.Get, url).Send();
+        yield return Wait.While(() => !request.IsOver);
+        if (request.Response is not { IsSuccess: true } answer)
+        {
+            Engine.Log.Warn("下载失败：" + ErrorOf(request));
+            call?.Invoke(ErrorOf(request));
+            yield break;
+        }
+        string key = url[(url.IndexOf(downloadpath, StringComparison.Ordinal) + downloadpath.Length)..];
+        textureCatche.TryAdd(key, answer.Data);
+        if (target.Alive()?.Get<Image>() is not { } image || !wanted.TryGetValue(image, out string? last) || last != key)
+        {
+            call?.Invoke(NotShown);
+            yield break;
+        }
+        Show(key, image);
+        call?.Invoke(Shown);
+    }
+
+    /// <summary>A new picture of a file that was downloaded; null for a path that wasn't, and for what is no picture or a huge one.</summary>
+    public Texture? GetTexture2dByKey(string key) =>
+        textureCatche.GetValueOrDefault(key) is { Length: <= LargestFile } file ? Texture.Decode(file, LongestSide) : null;
+
+    /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
+    public static byte[] GetCompressImage(byte[] bytes, int thumbSize)
+    {
+        if (Texture.Decode(bytes, LongestSide) is not { } source) return [];
+        float aspect = source.Width / (float)source.Height;
+        var small = CopyOrCutTexture(source);
+        TextureCompress.Bilinear(ref small, thumbSize, (int)(thumbSize / aspect));
+        return small.ToJpeg();
+    }
+
+    public static Texture CopyOrCutTexture(Texture source)
+    {
+        var copy = new Texture(source.Width, source.Height);
+        copy.Write(0, 0, source.Width, source.Height, source.Read());
+        return copy;
+    }
+
+    public static T? DeepCopyByXml<T>(T obj)
+    {
+        var serializer = new XmlSerializer(typeof(T));
+        using var memory = new MemoryStream();
+        serializer.Serialize(memory, obj);
+        memory.Position = 0;
+        return (T?)serializer.Deserialize(memory);
+    }
+
+    private void Show(string key, Image image)
+    {
+        if (shown.TryGetValue(image, out var old)) old.Dispose();
+        shown.Remove(image);
+        if (GetTexture2dByKey(key) is { } texture)
+        {
+            shown.Add(image, texture);
+            image.Picture = texture.Picture;
+        }
+        else
+        {
+            image.Source = StandIn;
+        }
+    }
+
+    private static string ErrorOf(NetRequest request) => request.Response is { } answer ? $"HTTP {answer.StatusCode}" : $"{request.State}";
+
+    private static void CloseWaiting() => Facade.GetInstance().SendInstanceCommand<CloseDialogCommand>(Dialog3D.Define.UIName.Waiting);
+}
+
+/// <summary>A photo to upload, with whose it is and what for.</summary>
+public struct DesginInfo
+{
+    public int uid;
+    public string? names;
+    public string? headid;
+    public string? labels;
+    public string? labelid;
+    public string? serverid;
+    public string? fileName;
+
+    /// <summary>The design that this one takes the place of; empty for a new one.</summary>
+    public string? oldImgpath;
+    public byte[]? arrTextue;
+    public string? sutype;
+    public string? maketype;
+}

@@ -1,0 +1,191 @@
+using ChannelIF;
+using Dialog3D;
+
+namespace LocalServer.Answers;
+
+/// <summary>The chat rooms, and what the members of a guild store there. Only members get an answer about a guild's chat.</summary>
+internal sealed class Chat : Feature
+{
+    private const string GuildMark = "G#";
+    private const string Refusal = "null";
+    private const int LongestText = 4000;
+    private const int LongestWords = 500;
+    private const int HoursMuted = 24;
+
+    /// <summary>Who says more in a minute isn't typing.</summary>
+    private const int MostInAMinute = 20;
+
+    private const int PowerEvery = 14400;
+    private const int MostTakers = 10;
+
+    private readonly TalkBook book;
+    private readonly Replies replies;
+    private readonly GuildWishes wishes;
+    private readonly WorldRoom world;
+    private readonly string[] badWords;
+    private readonly Dictionary<int, GuildRoom> guilds = [];
+
+    private enum Taken
+    {
+        Before = 1,
+        AllGone = 2,
+        Now = 3,
+        NoSuchPacket = 4,
+    }
+
+    public Chat(Back back) : base(back)
+    {
+        replies = new Replies(back);
+        (book, wishes) = (new TalkBook(back, replies.ToNeighbours), new GuildWishes(back));
+        world = new WorldRoom(back, book, replies);
+        badWords = back.ReadText("Dialog/Config/dirtyword").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        On("zodizi/Chatroom/listen.html", Listen);
+        On("zodizi/Chatroom/say.html", Say);
+        OnGuild("getrecord", (_, room) => new ChatRecordResponse { STE = room.Log.Messages });
+        OnGuild("getrecordbyxxid", (ask, room) => new ChatRecordResponse { STE = Find(room, ask.Text("xxid")) });
+        OnGuild("insertrecord1", (ask, room) => Store(ask, room) is { } stored ? new ChatMsgResponse { STE = stored } : Refusal);
+        OnGuild("getpacket", (ask, room) => new GuildResponse { STE = (int)TakePacket(ask, room) });
+        OnGuild("gethelp", (ask, room) => Collect(ask, room) ? "OK" : Refusal);
+    }
+
+    private void OnGuild(string path, Func<Ask, GuildRoom, object> answer) =>
+        On($"zodizi/Gameguilds/{path}.html", ask => FindRoom(ask.Player, ask.Text("gid")) is { } room ? answer(ask, room) : Refusal);
+
+    /// <summary>The chat of a member's own guild; null for everybody else.</summary>
+    private GuildRoom? FindRoom(int player, string id)
+    {
+        if (Back.Guilds.Of(player) is not { } guild || Text(guild.Id) != id) return null;
+        if (!guilds.TryGetValue(guild.Id, out var room)) guilds[guild.Id] = room = new GuildRoom(Back, book, replies, guild);
+        return room.CatchUp();
+    }
+
+    private object Listen(Ask ask)
+    {
+        string name = ask.Text("room");
+        var room = name.StartsWith(GuildMark, StringComparison.Ordinal) ? FindRoom(ask.Player, name[GuildMark.Length..])?.Live : world.Listen();
+        return room == null ? Refusal : new ChatRoomResponse { STE = room.Since(ask.Long("since")), heard = room.Last };
+    }
+
+    private object? Say(Ask ask)
+    {
+        var (name, text) = (ask.Text("room"), ask.Text("text"));
+        if (text.Length is 0 or > LongestText) return null;
+        if (name.StartsWith(GuildMark, StringComparison.Ordinal)) FindRoom(ask.Player, name[GuildMark.Length..])?.Live.Add(ask.Player, text);
+        else world.Say(ask.Player, text);
+        return null;
+    }
+
+    private static List<GuildChatMsg> Find(GuildRoom room, string numbers)
+    {
+        string[] wanted = numbers.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        return room.Log.Messages.FindAll(message => wanted.Contains(Text(message.xxid)));
+    }
+
+    private ChatMsgResData? Store(Ask ask, GuildRoom room)
+    {
+        string player = Text(ask.Player);
+        var (kind, words) = (ask.Text("tipstype"), ask.Text("contents"));
+        if (words.Length > LongestWords) return null;
+        if (IsMuted(room.Log, player, kind == GuildMessageKind.Text ? words : "")) return new() { xxid = GuildProxy.Muted };
+        if (kind == GuildMessageKind.PowerHelp && ask.Text("types") == "2") return GiveHelp(ask, room);
+        var message = new GuildChatMsg
+        {
+            uid = player,
+            names = ask.Text("names"),
+            headid = ask.Text("headid"),
+            tipstype = kind,
+            contents = words,
+            vip = ask.Text("vip") == "1" ? "1" : "0",
+            times = Back.Now,
+        };
+        if (!Accept(message, ask, room)) return null;
+        room.Log.Put(message);
+        message.gid = ask.Text("gid");
+        room.Save();
+        return Describe(message);
+    }
+
+    /// <summary>What the kinds of messages ask for. Neighbours answer what is accepted.</summary>
+    private bool Accept(GuildChatMsg message, Ask ask, GuildRoom room)
+    {
+        switch (message.tipstype)
+        {
+            case GuildMessageKind.Text when message.contents.Length > 0:
+                room.Answer(message.contents, message.names);
+                return true;
+            case GuildMessageKind.PowerHelp when MayAgain(room.Log.Asked, message.uid, PowerEvery):
+                message.tipsid = room.Log.NextTip();
+                return true;
+            case GuildMessageKind.RedPacket when wishes.PrizesFor(ask.Text("viptype")) is { Length: > 0 } prizes:
+                if (!MayAgain(room.Log.Packets, $"{ask.Text("viptype")} {message.uid}", Day)) return false;
+                (message.tipsid, message.contents, message.viptype) = (room.Log.NextTip(), prizes, ask.Text("viptype"));
+                room.Celebrate(Replies.Packet, message.names);
+                return true;
+            case GuildMessageKind.Notice:
+                return true;
+            case GuildMessageKind.Picture:
+                room.Celebrate(Replies.Picture, message.names);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private bool MayAgain(Dictionary<string, long> times, string who, int pause)
+    {
+        if (Back.Now < times.GetValueOrDefault(who) + pause) return false;
+        times[who] = Back.Now;
+        return true;
+    }
+
+    /// <summary>The game covers bad words before it sends a text, so who sends one has gone round that.</summary>
+    private bool IsMuted(GuildLog log, string player, string words)
+    {
+        if (Back.Now < log.Muted.GetValueOrDefault(player)) return true;
+        bool isFlood = log.Messages.Count(message => message.uid == player && message.times > Back.Now - 60) >= MostInAMinute;
+        if (!isFlood && !Array.Exists(badWords, word => words.Contains(word, StringComparison.OrdinalIgnoreCase))) return false;
+        log.Muted[player] = Back.Now + (HoursMuted * 3600);
+        return true;
+    }
+
+    private static ChatMsgResData? GiveHelp(Ask ask, GuildRoom room)
+    {
+        if (room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid")) is not { } request) return null;
+        if (request.uid == Text(ask.Player) || GuildRoom.HasHelped(request, ask.Player) || room.IsFull(request)) return null;
+        room.AddHelp(request, ask.Player, ask.Text("names"));
+        if (room.AskerOf(request) is { } asker) room.Celebrate(Replies.Thanks, ask.Text("names"), asker);
+        room.Log.Put(request);
+        if (room.IsFull(request)) room.Log.Messages.Remove(request);
+        room.Save();
+        return Describe(request, "2");
+    }
+
+    private static ChatMsgResData Describe(GuildChatMsg message, string types = "1") => new()
+    {
+        tipsid = message.tipsid,
+        tipstype = message.tipstype,
+        types = types,
+        helpint = int.Parse(message.helpint),
+        prize = message.tipstype == GuildMessageKind.RedPacket ? message.contents : "",
+        xxid = message.xxid,
+    };
+
+    private Taken TakePacket(Ask ask, GuildRoom room)
+    {
+        if (room.Log.Find(GuildMessageKind.RedPacket, ask.Number("tipsid")) is not { } packet) return Taken.NoSuchPacket;
+        if (GuildRoom.HasHelped(packet, ask.Player)) return Taken.Before;
+        if (room.CountTakers(packet) >= MostTakers) return Taken.AllGone;
+        packet.helpuid += ask.Player + ",";
+        room.Save();
+        return Taken.Now;
+    }
+
+    private static bool Collect(Ask ask, GuildRoom room)
+    {
+        var request = room.Log.Find(GuildMessageKind.PowerHelp, ask.Number("tipsid"));
+        if (request == null || request.uid != Text(ask.Player) || !room.IsFull(request)) return false;
+        room.Log.Messages.Remove(request);
+        room.Save();
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+using Dialog3D;
+
+namespace LocalServer;
+
+/// <summary>What is written down of a guild's chat.</summary>
+internal sealed class GuildLog
+{
+    /// <summary>Messages that others act on have ids above those of applications.</summary>
+    private const int FirstTip = 100_000;
+    private const int MostKept = 200;
+
+    public int Last { get; set; }
+    public int LastTip { get; set; } = FirstTip;
+
+    /// <summary>Until when it is known what the neighbours did.</summary>
+    public long Until { get; set; }
+    public List<GuildChatMsg> Messages { get; set; } = [];
+
+    /// <summary>When players asked for power, by player.</summary>
+    public Dictionary<string, long> Asked { get; set; } = [];
+
+    /// <summary>When they sent red packets, by card and player.</summary>
+    public Dictionary<string, long> Packets { get; set; } = [];
+
+    /// <summary>Until when players may not speak.</summary>
+    public Dictionary<string, long> Muted { get; set; } = [];
+
+    public GuildChatMsg? Find(string kind, int tip) => Messages.Find(message => message.tipstype == kind && message.tipsid == Feature.Text(tip));
+
+    public string NextTip() => Feature.Text(++LastTip);
+
+    /// <summary>Gives a message the next number. One that has changed moves to the end.</summary>
+    public void Put(GuildChatMsg message)
+    {
+        Messages.Remove(message);
+        message.xxid = ++Last;
+        Messages.Add(message);
+        if (Messages.Count > MostKept) Messages.RemoveAt(0);
+    }
+}

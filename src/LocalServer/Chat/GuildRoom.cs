@@ -1,0 +1,144 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using Dice = LocalServer.Contest.DesignCare;
+
+namespace LocalServer;
+
+/// <summary>
+/// The chat of a guild. Its neighbours talk, ask for power and give it, share dishes and red packets, each at times of their own; all of
+/// that is caught up with when somebody looks.
+/// </summary>
+internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild guild)
+{
+    /// <summary>Nobody reads further back than this.</summary>
+    private const int Remembered = 6 * 3600;
+
+    public const int FullAfter = GuildProxy.maxTili / GuildProxy.perMaxHelpTili;
+
+    private readonly GuildWishes wishes = new(back);
+    private readonly List<Said> due = [];
+
+    public GuildLog Log { get; } = back.Load<GuildLog>(NameOf(guild));
+
+    public Room Live { get; } = new();
+
+    private List<Neighbour> People { get; set; } = [];
+
+    public static bool HasHelped(GuildChatMsg message, int person) => message.helpuid.Split(',').Contains(Feature.Text(person));
+
+    /// <summary>Lets happen what is due.</summary>
+    public GuildRoom CatchUp()
+    {
+        People = [.. back.Guilds.MembersOf(guild).Select(member => member.Neighbour).OfType<Neighbour>()];
+        var (from, to, last) = (Math.Max(Log.Until, back.Now - Remembered), back.Now, Log.Last);
+        var news = book.Overhear(guild.Id, People, from, to, back.Date.Offset).Concat(due.Where(said => said.Time <= to)).Select(Write)
+            .Concat(wishes.Between(People, from, to));
+        foreach (var message in news.OrderBy(message => message.times).ToList())
+        {
+            if (message.tipsid.Length == 0) message.tipsid = Log.NextTip();
+            Tell(message);
+        }
+        due.RemoveAll(said => said.Time <= to);
+        Log.Until = to;
+        ListApplications();
+        foreach (var request in Log.Messages.FindAll(message => message.tipstype == GuildMessageKind.PowerHelp)) Help(request);
+        if (Log.Last != last) Save();
+        return this;
+    }
+
+    /// <summary>Numbers a message and sends it to whoever is in the room.</summary>
+    public void Tell(GuildChatMsg message, bool isChange = false)
+    {
+        message.gid = Feature.Text(guild.Id);
+        Log.Put(message);
+        Live.Add(int.Parse(message.uid), RoomText.OfGuild(WithKind(message, isChange ? "2" : "1")));
+    }
+
+    public void AddHelp(GuildChatMsg request, int person, string name)
+    {
+        request.helpint = Feature.Text(int.Parse(request.helpint) + 1);
+        request.helpuid += $"{person},";
+        request.helppeople += $"{name},";
+    }
+
+    public bool IsFull(GuildChatMsg request) => int.Parse(request.helpint) >= FullAfter;
+
+    /// <summary>Lets somebody answer a player's words.</summary>
+    public void Answer(string words, string player) => Expect(replies.To(words, player, People, back.Now, book));
+
+    /// <summary>Lets somebody say a word to an occasion that <see cref="Replies"/> names.</summary>
+    public void Celebrate(string occasion, string player, Neighbour? speaker = null) =>
+        Expect(replies.On(occasion, player, speaker != null ? [speaker] : People, back.Now, book));
+
+    public Neighbour? AskerOf(GuildChatMsg request) => People.Find(neighbour => Feature.Text(neighbour.Id) == request.uid);
+
+    /// <summary>The neighbours open a red packet when they look in, in the course of the day.</summary>
+    public int CountTakers(GuildChatMsg packet) =>
+        packet.helpuid.Count(sign => sign == ',')
+        + People.Count(neighbour => Feature.Text(neighbour.Id) != packet.uid && back.Now >= packet.times + Dice.Draw(neighbour.Id, packet.xxid).Next(600, 2 * Feature.Day));
+
+    public void Save() => back.Save(NameOf(guild), Log);
+
+    private void Expect(Said? said)
+    {
+        if (said is { } line) due.Add(line);
+    }
+
+    private static string NameOf(Guild guild) => $"guild-chat-{guild.Id}";
+
+    private static string WithKind(GuildChatMsg message, string kind)
+    {
+        var record = ObjectJson.ReadTree(ObjectJson.Write(message));
+        (record["types"], record["isDelete"]) = (kind, "0");
+        return ObjectJson.Write(record);
+    }
+
+    private static GuildChatMsg Write(Said said) => GuildWishes.By(said.Speaker, GuildMessageKind.Text, said.Time, said.Text);
+
+    /// <summary>Applications stand in the chat until they are answered.</summary>
+    private void ListApplications()
+    {
+        var open = back.Guilds.ApplicationsTo(guild).ToList();
+        Log.Messages.RemoveAll(message => message.tipstype == GuildMessageKind.Application && !open.Exists(known => Feature.Text(known.Id) == message.tipsid));
+        foreach (var application in open)
+        {
+            if (Log.Find(GuildMessageKind.Application, application.Id) != null || back.Town.FindCard(application.Person) is not { } card) continue;
+            Tell(new GuildChatMsg
+            {
+                tipsid = Feature.Text(application.Id),
+                uid = card.id,
+                names = card.nickname,
+                headid = card.headUrl,
+                tipstype = GuildMessageKind.Application,
+                times = application.Time,
+            });
+        }
+    }
+
+    /// <summary>Neighbours help one after another, the first one soon.</summary>
+    private void Help(GuildChatMsg request)
+    {
+        var (tip, before) = (int.Parse(request.tipsid), int.Parse(request.helpint));
+        while (!IsFull(request) && back.Now >= TimeOfHelp(request.times, tip, int.Parse(request.helpint) + 1))
+        {
+            var helpers = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid && !HasHelped(request, neighbour.Id));
+            if (helpers.Count == 0) break;
+            var helper = helpers[Dice.Draw(tip, helpers.Count).Next(helpers.Count)];
+            AddHelp(request, helper.Id, helper.Name);
+        }
+        if (int.Parse(request.helpint) > before) Finish(request);
+    }
+
+    /// <summary>Tells of a change. What a neighbour asked for is theirs at once; a player has to collect it.</summary>
+    public void Finish(GuildChatMsg request)
+    {
+        Tell(request, isChange: true);
+        if (!IsFull(request) || AskerOf(request) is not { } asker) return;
+        Log.Messages.Remove(request);
+        Celebrate(Replies.Full, "", asker);
+    }
+
+    private static long TimeOfHelp(long asked, int tip, int number) =>
+        asked + Enumerable.Range(1, number).Sum(each => Dice.Draw(tip, each).Next(20, 40 + (200 * each)));
+}

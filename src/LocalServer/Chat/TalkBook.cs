@@ -1,0 +1,119 @@
+using Dice = LocalServer.Contest.DesignCare;
+
+namespace LocalServer;
+
+/// <summary>Something that a neighbour says in a chat.</summary>
+internal readonly record struct Said(Neighbour Speaker, string Text, long Time);
+
+/// <summary>
+/// What the neighbours talk about. Each stretch of time has its own small conversation, drawn from the room and the time, so it is the
+/// same whenever somebody listens.
+/// </summary>
+internal sealed class TalkBook
+{
+    /// <summary>Every so many seconds somebody begins to talk.</summary>
+    private const int Stretch = 200;
+
+    /// <summary>No conversation takes longer.</summary>
+    private const int Longest = 180;
+
+    /// <summary>The stretches take turns: the time of day, two of anything, somebody's own words, and what suits the room.</summary>
+    private const int Turns = 5;
+
+    private readonly Deck<Talk> common;
+    private readonly Deck<Talk> ofGuilds;
+    private readonly List<Talk> ofHours;
+    private readonly string[] reactions;
+    private readonly string[] dishes;
+    private readonly string[] cats;
+
+    public TalkBook(Back back, string[] reactions)
+    {
+        var talks = back.ReadTable<Talk>("Server/Talks");
+        common = new(talks.Where(talk => talk is { To: 0, Guild: false }));
+        ofGuilds = new(talks.Where(talk => talk.Guild));
+        ofHours = talks.FindAll(talk => talk.To > 0);
+        this.reactions = reactions;
+        dishes = [.. back.ReadTable<Named>("Davo3V/Config/FoodSource").Select(dish => dish.name)];
+        cats = [.. back.ReadTable<Named>("Davo3V/Config/CatSource").Select(cat => cat.name)];
+    }
+
+    /// <summary>What is said after one moment and up to another, in its order.</summary>
+    /// <param name="room">Tells rooms apart. 0 is the world's, all others are guilds.</param>
+    public IEnumerable<Said> Overhear(int room, IReadOnlyList<Neighbour> people, long from, long to, TimeSpan zone)
+    {
+        for (long stretch = (from - Longest) / Stretch; stretch <= to / Stretch; stretch++)
+        {
+            int hour = DateTimeOffset.FromUnixTimeSeconds(stretch * Stretch).ToOffset(zone).Hour;
+            if (!IsLively(room, stretch, hour)) continue;
+            foreach (var said in Converse(room, people, stretch, hour))
+            {
+                if (said.Time > from && said.Time <= to) yield return said;
+            }
+        }
+    }
+
+    /// <summary>Puts in what differs from speaker to speaker. Everybody has one cat that they talk about.</summary>
+    public string Fill(string text, Neighbour speaker, Random draw) => text
+        .Replace("{dish}", dishes.Length > 0 ? dishes[draw.Next(dishes.Length)] : "点心")
+        .Replace("{cat}", cats.Length > 0 ? cats[speaker.Id % cats.Length] : "猫")
+        .Replace("{cafe}", speaker.Cafe.Length > 0 ? speaker.Cafe : "隔壁那条街");
+
+    /// <summary>Nights are quiet, and guilds are smaller than the world.</summary>
+    private static bool IsLively(int room, long stretch, int hour)
+    {
+        double chance = (hour < 6 ? .3 : 1) * (room == 0 ? 1 : .6);
+        return Dice.Draw(room, (int)stretch).NextDouble() < chance;
+    }
+
+    private IEnumerable<Said> Converse(int room, IReadOnlyList<Neighbour> people, long stretch, int hour)
+    {
+        var draw = Dice.Draw(room + 1, (int)stretch);
+        var speakers = people.OrderBy(_ => draw.Next()).Take(3).ToArray();
+        if (speakers.Length == 0) yield break;
+        long time = (stretch * Stretch) + draw.Next(Stretch / 2);
+        foreach (string line in Choose(room, speakers[0], stretch, hour))
+        {
+            int speaker = line[0] - 'A';
+            if (speaker >= speakers.Length) yield break;
+            string text = Fill(line[1..], speakers[speaker], draw);
+            yield return new Said(speakers[speaker], text, time);
+            time += 4 + (text.Length / 3) + draw.Next(6);
+        }
+    }
+
+    private IReadOnlyList<string> Choose(int room, Neighbour first, long stretch, int hour)
+    {
+        var (round, turn) = (stretch / Turns, (int)(stretch % Turns));
+        switch (turn)
+        {
+            case 0 when ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
+                return new Deck<Talk>(fitting).At(round, room).Say;
+            case 1 when first.Words.Count > 0 && reactions.Length > 0:
+                var draw = Dice.Draw(first.Id, (int)stretch);
+                return ["A" + first.Words[draw.Next(first.Words.Count)], "B" + reactions[draw.Next(reactions.Length)]];
+            case 2 when room != 0 && ofGuilds.Count > 0:
+                return ofGuilds.At(round, room).Say;
+            default:
+                return common.Count > 0 ? common.At((round * Turns) + turn, room).Say : [];
+        }
+    }
+
+    private sealed class Talk
+    {
+        /// <summary>The hours of the day that it belongs to; without an end it fits any.</summary>
+        public int From { get; set; }
+        public int To { get; set; }
+
+        /// <summary>Only members of a guild say it to each other.</summary>
+        public bool Guild { get; set; }
+
+        /// <summary>Each line begins with the letter of its speaker.</summary>
+        public List<string> Say { get; set; } = [];
+    }
+
+    private sealed class Named
+    {
+        public string name { get; set; } = "";
+    }
+}

@@ -1,0 +1,73 @@
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Game.Hub.Tests.Town;
+
+public sealed class WorldChatTests
+{
+    private static List<ChatMsg> Lines => Facade.GetInstance().InstanceProxy<ChatProxy>().Chat_Data!.listMsg;
+
+    [Fact]
+    public void The_town_talks_in_the_hub_and_answers_the_player()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        hub.World.Advance(5);
+        var heard = Lines.ToArray();
+        Assert.NotEmpty(heard);
+        Assert.All(heard, line => Assert.True(line.Nick.Length > 0 && line.Msg.Length > 0));
+
+        hub.TapSeen("btn_open");
+        Say(hub, "大家好");
+        var own = Assert.Single(Lines, line => line.uid == "7");
+        Assert.Equal(("大家好", "玩家_7"), (own.Msg, own.Nick));
+        hub.World.Advance(20);
+        Assert.Single(Lines, line => line.uid == "7"); // the room's echo is not a second line
+        Assert.NotEqual("7", Lines[^1].uid);
+        Assert.Contains(Lines[^1].Msg, hub.Words);
+
+        hub.PressBack();
+        Assert.DoesNotContain(ProConst.UIForm.ChatDialogUIForm, hub.Dialogs);
+    }
+
+    [Fact]
+    public void What_others_say_is_shown_as_it_is_and_leaves_the_players_typing_alone()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        hub.TapSeen("btn_open");
+        var input = hub.Seen("card/input").Get<InputField>()!;
+        input.Text = "我还没说完";
+        var chat = Facade.GetInstance().InstanceProxy<ChatProxy>();
+        Lines.Clear();
+        foreach (string text in new[] { "5|少一段|1", "[ERROR|1|1|1", "没有竖线", "7|自己|1|回声" }) chat.ReceiveMessages(text);
+        Assert.Empty(Lines);
+        chat.ReceiveMessages("5|阿布|1|<size=300>大</size>\u202Ecba\n" + new string('长', 5000));
+        hub.World.Advance(.1);
+        var shown = hub.Seen("bubble/message");
+        Assert.StartsWith("<size=300>大</size>cba长", shown.Get<Text>()!.Text);
+        Assert.InRange(shown.Rect!.Height, 100, 1000);
+        Assert.Equal("我还没说完", input.Text);
+
+        Say(hub, "");
+        Assert.Contains("发送内容不能为空！", hub.Words);
+    }
+
+    [Fact]
+    public void The_chat_line_comes_at_its_level_and_stays_quiet_without_a_server()
+    {
+        using (new HubStage(shopLevel: 14)) Assert.False(UIManager.GetInstance().HasUI(ProConst.UIForm.ChatUIForm));
+        using var hub = new HubStage(shopLevel: 15);
+        hub.World.Advance(60);
+        hub.TapSeen("btn_open");
+        Assert.Contains(Dialog3D.ServerTexts.Offline, hub.Words);
+        hub.TapSeen("card/btn_close");
+        Assert.DoesNotContain(ProConst.UIForm.ChatDialogUIForm, hub.Dialogs);
+    }
+
+    private static void Say(HubStage hub, string text)
+    {
+        hub.Seen("card/input").Get<InputField>()!.Text = text;
+        hub.TapSeen("card/btn_send");
+    }
+}

@@ -1,0 +1,131 @@
+using Engine;
+
+namespace LocalServer.Tests;
+
+public sealed class GuildTests : IDisposable
+{
+    private readonly GameWithServer game = new GameWithServer().Register();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_town_has_guilds_with_members_before_anybody_plays()
+    {
+        var guilds = game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" });
+        Assert.InRange(guilds.Count, 6, 12);
+        foreach (var guild in guilds.Items)
+        {
+            var detail = Detail(guild["id"]!.AsInt());
+            Assert.Equal(detail["numpstr"]!.AsText(), $"{detail["peoples"]!.Count}");
+            Assert.InRange(detail["peoples"]!.Count, 1, detail["nump"]!.AsInt());
+            Assert.Single(detail["peoples"]!.Items, member => member["zhiwei"]!.AsText() == "2");
+        }
+        game.Pass(40);
+        Assert.True(game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" }).Count > guilds.Count);
+        Assert.Equal(guilds[0]["names"]!.AsText(),
+            Assert.Single(game.PostForState("zodizi/Gameguilds/guildssearchnew.html", new { names = guilds[0]["names"]!.AsText() }).Items)["names"]!.AsText());
+    }
+
+    [Fact]
+    public void A_player_joins_an_open_guild_and_waits_after_leaving_it()
+    {
+        var open = FindGuild("1");
+        Assert.Equal(0, Join(open));
+        Assert.Equal((open, 1), (Own(), Join(FindGuild("2"))));
+        game.Restart();
+        Assert.Contains(Detail(open)["peoples"]!.Items, member => member["uid"]!.AsInt() == game.Player);
+
+        Assert.Equal(1, Leave(game.Player, open));
+        Assert.Equal((0, 2), (Own(), Leave(game.Player, open)));
+        Assert.Equal((5, "timeout"), (Join(open), Found("新芽")["tips"]!.AsText()));
+        game.Pass(.09);
+        Assert.Equal((0, 3), (Join(open), Join(4711, 99)));
+    }
+
+    [Fact]
+    public void A_guild_that_picks_its_members_answers_an_application_after_a_while()
+    {
+        int guild = FindGuild("2");
+        Assert.Equal((2, 0), (Join(guild), Own()));
+        var listed = game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" }).Items;
+        Assert.Equal(1, listed.Single(row => row["id"]!.AsInt() == guild)["applytype"]!.AsInt());
+        game.Pass(.05);
+        Assert.Equal(guild, Own());
+    }
+
+    [Fact]
+    public void Neighbours_come_to_a_players_guild_and_its_president_leads_it()
+    {
+        int guild = Found("月光杂货")["gid"]!.AsInt();
+        Assert.Equal(("joined", guild), (Found("再来一个")["tips"]!.AsText(), Own()));
+        game.Pass(5);
+        Own();
+        var members = Detail(guild)["peoples"]!.Items.Where(member => member["uid"]!.AsInt() != game.Player).Select(member => member["uid"]!.AsInt()).ToList();
+        Assert.InRange(members.Count, 2, 12);
+
+        Assert.Equal(1, SetRank(members[0], guild, "1"));
+        Assert.Equal(0, SetRank(game.Player, guild, "0"));
+        Assert.Equal(0, Remove(game.Player, guild, members[1]));
+        Assert.Equal(0, Remove(members[0], guild, members[0]));
+        Assert.Equal(1, Remove(members[1], guild, game.Player));
+        Assert.DoesNotContain(Detail(guild)["peoples"]!.Items, member => member["uid"]!.AsInt() == members[1]);
+
+        Assert.Equal(1, Change(guild, "2", "门开着"));
+        Assert.Equal(0, Change(guild, "7", "门开着"));
+        Assert.Equal(0, Change(FindGuild("1"), "1", "不是我的"));
+        Assert.Equal(("2", "门开着"), (Detail(guild)["types"]!.AsText(), Detail(guild)["contents"]!.AsText()));
+
+        Assert.Equal(1, Leave(game.Player, guild));
+        Assert.Equal("2", Detail(guild)["peoples"]!.Items.Single(member => member["uid"]!.AsInt() == members[0])["zhiwei"]!.AsText());
+    }
+
+    [Fact]
+    public void A_guild_name_is_taken_once_and_nonsense_founds_nothing()
+    {
+        Assert.Equal("repeat", Found("懒猫同盟")["tips"]!.AsText());
+        Assert.Equal("wrong", Found("")["tips"]!.AsText());
+        Assert.Equal("wrong", Found("这个名字实在太长了")["tips"]!.AsText());
+        Assert.Equal("wrong", game.PostForState("zodizi/Gameguilds/addguilds.html", new { uid = $"{game.Player}", names = "甲", headid = "../1", types = "1", ulv = "0" })["tips"]!.AsText());
+        Assert.Equal(0, Own());
+    }
+
+    [Fact]
+    public void A_guild_that_is_left_alone_for_a_year_fills_up_and_no_further()
+    {
+        int guild = Found("老字号")["gid"]!.AsInt();
+        for (int month = 0; month < 13; month++)
+        {
+            game.Pass(30);
+            Own();
+        }
+        Assert.Equal("20", Detail(guild)["numpstr"]!.AsText());
+        Assert.Equal(4, Join(guild, 99));
+    }
+
+    private int Own() => game.PostForState("zodizi/Gameguilds/selectguild.html", new { uid = $"{game.Player}" }).AsInt();
+
+    private JsonTree Detail(int guild) => game.PostForState("zodizi/Gameguilds/getguildstr.html", new { id = $"{guild}" });
+
+    /// <summary>One that still has room.</summary>
+    private int FindGuild(string door) => game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" }).Items
+        .Where(row => row["numpstr"]!.AsInt() < row["nump"]!.AsInt()).Select(row => row["id"]!.AsInt())
+        .First(guild => Detail(guild)["types"]!.AsText() == door);
+
+    private int Join(int guild, int? player = null) =>
+        game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{player ?? game.Player}", gid = $"{guild}", vip = "0" }).AsInt();
+
+    private int Leave(int player, int guild) =>
+        game.PostForState("zodizi/Gameguilds/delpeoplenew.html", new { uid = $"{player}", gid = $"{guild}", outs = "1", adminid = "0" }).AsInt();
+
+    private int Remove(int member, int guild, int leader) =>
+        game.PostForState("zodizi/Gameguilds/delpeoplenew.html", new { uid = $"{member}", gid = $"{guild}", outs = "2", adminid = $"{leader}" }).AsInt();
+
+    private int SetRank(int member, int guild, string rank) =>
+        game.PostForState("zodizi/Gameguilds/updatepeopletype.html", new { uid = $"{member}", gid = $"{guild}", types = rank }).AsInt();
+
+    private int Change(int guild, string door, string motto) =>
+        game.PostForState("zodizi/Gameguilds/updateguildstr.html", new { gid = $"{guild}", headid = "3", types = door, contents = motto, lvg = "0" }).AsInt();
+
+    private JsonTree Found(string name) => game.PostForState("zodizi/Gameguilds/addguilds.html",
+        new { uid = $"{game.Player}", names = name, headid = "7", types = "1", contents = "", ulv = "0" });
+}
