@@ -15,6 +15,8 @@ public sealed class JourneyPlayer : IDisposable
     private static readonly string[] waysOut =
         ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton", "btnClose"];
 
+    private static readonly string[] waysToHub = ["exitButton", "BtnBack"];
+
     private readonly MemoryPlayerFiles? files;
     private readonly List<Habit> habits = [];
     private int starts;
@@ -235,7 +237,7 @@ public sealed class JourneyPlayer : IDisposable
     private void Leave(int round)
     {
         if (round % 3 == 0 && Array.Exists(waysOut, name => TryTap(name))) return;
-        if (round % 3 == 1 && !IsInHub && TryTap("exitButton", 2)) return;
+        if (round % 3 == 1 && !IsInHub && Array.Exists(waysToHub, name => TryTap(name, 2))) return;
         if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
         else PressBack();
     }
