@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class JourneyTests(ITestOutputHelper output)
 {
-    private const int Goal = 9;
+    private const int Goal = 11;
 
     [Fact]
     public void A_new_player_raises_the_shop_by_its_tasks()
