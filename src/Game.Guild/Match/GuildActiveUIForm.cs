@@ -8,9 +8,17 @@ namespace Dialog3D;
 /// <summary>The guild match: the days left, the guilds in their order, and the player's next play or the result.</summary>
 public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
 {
+    private const float GrownAfter = 0.5f;
+
     public ViewHolder viewHolder { get; private set; } = null!;
 
-    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
+    protected override void OnDialogStart()
+    {
+        viewHolder = new ViewHolder(Object);
+        After(GrownAfter, () => ShowSceneCamera(false));
+    }
+
+    protected override void OnDialogDestroy() => ShowSceneCamera(true);
 
     public sealed class ViewHolder(SceneObject form)
     {
