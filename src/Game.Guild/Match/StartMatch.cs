@@ -86,6 +86,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
             step = row.step,
             clearcount = 1,
             winScore = 1,
+            effectCount = 1,
             requireType1Require1Label = 1,
             requireType2Require1Label = 1,
             requireType3Require1Label = 1,
