@@ -184,6 +184,7 @@ public partial class GuildProxy
     private void BeginChat()
     {
         messages = new GuildMessageList(Guild_Data.listMsg);
+        rewardedHelps.Clear();
         (msgIndex, curmsgIndex) = (NoNumber, NoNumber);
     }
 
@@ -238,8 +239,7 @@ public partial class GuildProxy
     /// <returns>Whether a request that was there has changed.</returns>
     private bool TakeHelp(GuildChatSimpleMsg message)
     {
-        bool isFull = Cell.Number(message.helpint) * perMaxHelpTili >= maxTili;
-        if (!isFull)
+        if (!IsFull(message))
         {
             if (messages.MoveToEnd(message)) return true;
             AddMsgToList(message);
