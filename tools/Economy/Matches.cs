@@ -8,9 +8,10 @@ internal static class Matches
     public static void Write(Content content)
     {
         var guests = content.Read(Content.Hub + "CustomerSource").Select(row => row.Text("id")).ToList();
-        content.Write("StallMatchScene/Config/StallMatchSource", Enumerable.Range(1, Floors).Select(floor => Stall(floor, guests)));
+        var wishes = new Wishes(content);
+        content.Write("StallMatchScene/Config/StallMatchSource", Enumerable.Range(1, Floors).Select(floor => Stall(floor, wishes, guests)));
         content.Write("StallMatchScene/Config/StallMatchReward", StallRewards());
-        content.Write("ChallengeScene/Config/EliteLevel", Elite(new Wishes(content), guests));
+        content.Write("ChallengeScene/Config/EliteLevel", Elite(wishes, guests));
         content.Write("CompetitionScene/Config/arenascore", Enumerable.Range(0, 24).Select(row => new
         {
             id = (row + 1).ToString(),
@@ -34,10 +35,12 @@ internal static class Matches
     /// <summary>Level of the goods that rivals field on a floor: two floors a level from the fifth on.</summary>
     private static int ItemLevel(int floor) => floor < 5 ? 4 + floor : Math.Min(49, 9 + ((floor - 5) / 2));
 
-    private static object Stall(int floor, List<string> guests)
+    private static object Stall(int floor, Wishes wishes, List<string> guests)
     {
         string[] streets = ["小巷摊", "桥头摊", "市集摊", "广场摊", "码头摊", "车站摊", "灯会摊", "山顶摊", "云端摊", "星河摊", "传说摊"];
         var level = ItemLevel(floor);
+        // the tower opens at shop level 10, and the first floors ask for nothing that is only given there
+        var shopLevel = Math.Max(9, level);
         // a rival's score grows with the floor by itself; this keeps it within what a good board gives
         var reach = (22 + (floor * .33)) / (3.6 * ((4 * Math.Min(floor, 100)) + 20) / 100);
         return new
@@ -46,9 +49,9 @@ internal static class Matches
             name = $"{streets[(floor - 1) / 10]}{((floor - 1) % 10) + 1}号",
             level = 6 + (floor * 3),
             inCome = (int)Curves.Neat(700 * Math.Pow(1.17, level - 5)),
-            Label1 = floor >= 60 && floor % 3 == 0 ? $"3#{1 + (floor % 6)}" : $"1#{1 + (floor % 6)}",
-            Label2 = $"2#{1 + ((floor + 2) % 6)}",
-            Label3 = $"4#{1 + ((floor + 4) % 6)}",
+            Label1 = floor >= 60 && floor % 3 == 0 ? $"3#{wishes.PickTag("Cold", shopLevel, floor)}" : $"1#{wishes.PickTag("Zodizi", shopLevel, floor)}",
+            Label2 = $"2#{wishes.PickTag("Food", shopLevel, floor + 2)}",
+            Label3 = $"4#{wishes.PickTag("Cat", shopLevel, floor + 4)}",
             gameVisitor = guests[floor * 7 % guests.Count],
             clearcount = Math.Max(3, (int)Math.Round(reach)),
             step = 22 + (floor / 20),

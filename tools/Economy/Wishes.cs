@@ -33,9 +33,11 @@ internal sealed class Wishes
     /// </summary>
     public static int ValueAt(int shopLevel) => Math.Min(20 + (int)(5 * ((shopLevel * .8) - 1)), 13 + (7 * Math.Max(0, shopLevel - 7)));
 
-    public string Pick(string kind, int shopLevel, int turn)
+    public string Pick(string kind, int shopLevel, int turn) => $"{kind}#{PickTag(kind, shopLevel, turn)}";
+
+    public int PickTag(string kind, int shopLevel, int turn)
     {
         var tags = goods[kind].Where(item => item.Level <= shopLevel).SelectMany(item => item.Tags).Distinct().Order().ToList();
-        return $"{kind}#{tags[turn % tags.Count]}";
+        return tags[turn % tags.Count];
     }
 }

@@ -48,7 +48,7 @@ public static class LevelPlay
     public static void PlayBoard(
         this JourneyPlayer player, int mostMoves = int.MaxValue, Action<Match3, Move>? made = null, Func<bool>? until = null)
     {
-        var board = PlayLevelCommand.Board ?? throw player.Stuck("there is no board");
+        var board = player.World.FindAny<Match3>() ?? throw player.Stuck("there is no board");
         var mind = new AutoPlayer(board.Rules, seed: 1);
         for (int moves = 0; ; moves++)
         {

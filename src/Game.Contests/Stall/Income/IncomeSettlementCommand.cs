@@ -1,0 +1,112 @@
+using Dialog3D;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static StallMatchScene.ProConst.Notify;
+using static StallMatchScene.ProConst.NotifyType;
+
+namespace StallMatchScene;
+
+/// <summary>What the stall earned while the player was away.</summary>
+public class IncomeSettlementData
+{
+    public List<IncomeSettlementInfo> incomeSettlementInfos = []; // newest first
+    public long gold;
+    public int adPlayTimes; // today
+    public int maxAdPlayTimes;
+    public long ownGold; // before the income
+    public bool hadGotGold = true; // the buttons have done their work
+}
+
+public class IncomeSettlementInfo
+{
+    public int index;
+    public string playerString = "";
+    public string timeString = "";
+    public string goldString = "";
+}
+
+public sealed class IncomeSettlementDataProxy() : BaseDataProxy(NAME, new IncomeSettlementData())
+{
+    public new const string NAME = nameof(IncomeSettlementDataProxy);
+
+    public IncomeSettlementData? IncomeSettlement_Data => Data as IncomeSettlementData;
+
+    public void UpdateIncomeSettlementData(IncomeSettlementData data)
+    {
+        Data = data;
+        SendNotification(COMMAND_ShowIncomeSettlement, data);
+    }
+
+    public void UpdateAdPlayTimes(int times) => IncomeSettlement_Data!.adPlayTimes = times;
+
+    public void UpdateGotGlodState(bool hadGotGold) => IncomeSettlement_Data!.hadGotGold = hadGotGold;
+}
+
+/// <summary>Pays the income as soon as it is shown. An advert pays it a second time.</summary>
+public sealed class IncomeSettlementCommand : LevelCommand
+{
+    private const int AdvertsADay = 3, LinesOfEvent = 3;
+    private const float CloseDelay = 2;
+
+    private static IncomeSettlementDataProxy Proxy => LevelProxies.Need<IncomeSettlementDataProxy>();
+
+    private static StallIncomeSettlementUIForm? Dialog =>
+        Forms.GetForm(ProConst.UIForm.StallIncomeSettlement_FROMS) as StallIncomeSettlementUIForm;
+
+    protected override void Run(INotification notification)
+    {
+        var tower = ShowStallMainCommand.pKScript;
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch || tower.hanguptext.Count == 0) return;
+        switch (notification.Type)
+        {
+            case COMMAND_GetIncomeWithAD:
+                ShowAdTip();
+                break;
+            case COMMAND_GetIncomeWithNormal:
+                Take("OKButton", Proxy.IncomeSettlement_Data!.gold);
+                break;
+            default:
+                Settle(tower);
+                break;
+        }
+    }
+
+    private static void Settle(PKScript tower)
+    {
+        var archive = StallMatchDataArchiveProxy.Instance;
+        archive.SaveInComeTimestampArchive();
+        var data = new IncomeSettlementData
+        {
+            gold = tower.inCome,
+            maxAdPlayTimes = AdvertsADay,
+            adPlayTimes = archive.StallMatch_DataArchive.incomePlayTimes,
+            ownGold = ProxyCollection.bagProxy.GetMoney(MoneyType.Gold),
+            hadGotGold = false,
+            incomeSettlementInfos =
+            [
+                .. tower.hanguptext.Chunk(LinesOfEvent).Where(lines => lines.Length == LinesOfEvent).Select((lines, index) =>
+                    new IncomeSettlementInfo { index = index, playerString = lines[0], timeString = lines[1], goldString = lines[2] }).Reverse(),
+            ],
+        };
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, data.gold);
+        Forms.ShowUIForms(ProConst.UIForm.StallIncomeSettlement_FROMS);
+        Proxy.UpdateIncomeSettlementData(data);
+    }
+
+    private static void ShowAdTip() => AdTipInput.Offer(ClientDefine.AdPlace.StallGetIncome, () =>
+    {
+        long gold = Proxy.IncomeSettlement_Data!.gold;
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, gold);
+        StallMatchDataArchiveProxy.Instance.SaveInComePlayTimesArchive();
+        Take("ADButton", 2 * gold);
+    });
+
+    /// <summary>Lets the gold fly from a button to the purse, and closes the dialog.</summary>
+    private static void Take(string button, long gold)
+    {
+        Proxy.UpdateGotGlodState(true);
+        Dialog?.ShowMoneyFly(button, Proxy.IncomeSettlement_Data!.ownGold, gold);
+        Dialog?.AutoCloseUIForms(CloseDelay);
+    }
+}

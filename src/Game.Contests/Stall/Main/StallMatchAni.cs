@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using QVFW;
+
+namespace StallMatchScene;
+
+/// <summary>The player's head flies to the stall of the beaten rival, knocks the rival away, and takes the place.</summary>
+public sealed class StallMatchAni : Component
+{
+    private const float Length = 1.2f;
+
+    private static readonly string[] swappedParts = ["Frame/Viewport/Image", "Score/BG/ScoreText"];
+
+    /// <summary>Returns after how many seconds the rival is gone.</summary>
+    public float Play(SceneObject own, SceneObject rival)
+    {
+        Run(PlayIE(own, rival));
+        return Length;
+    }
+
+    private static IEnumerator PlayIE(SceneObject own, SceneObject rival)
+    {
+        yield return Wait.Seconds(0.2f);
+        own.StopTweens();
+        Vector3 start = own.Position, goal = rival.Position;
+        var (ownParent, rivalParent) = (own.Parent, rival.Parent);
+        // Above all floors while they fly.
+        var form = UIManager.GetInstance().GetForm(ProConst.UIForm.StallMatchMain_FROMS)!.Object;
+        own.SetParent(form, keepPlace: true);
+        rival.SetParent(form, keepPlace: true);
+        own.MoveTo(goal, 1).Ease(Ease.InOutBack);
+        rival.MoveTo(goal + (goal - start), 0.3f).After(0.55f);
+        rival.TurnTo(rival.LocalAngles + new Vector3(0, 0, 300), 0.3f).After(0.55f);
+        yield return Wait.Seconds(0.85f);
+
+        // The rival comes back to the stall that the player has left.
+        rival.StopTweens();
+        rival.LocalAngles = Vector3.Zero;
+        rival.Position = start + new Vector3(0, 0.5f, 0);
+        rival.GetOrAdd<Group>().Alpha = 0;
+        rival.MoveTo(start, 0.3f);
+        rival.FadeTo(1, 0.5f);
+        yield return Wait.Seconds(0.6f);
+
+        // Each stall keeps its own head; they only look as if they had changed places.
+        Swap(own, rival);
+        (own.Position, rival.Position) = (start, goal);
+        own.SetParent(ownParent, keepPlace: true);
+        rival.SetParent(rivalParent, keepPlace: true);
+    }
+
+    private static void Swap(SceneObject own, SceneObject rival)
+    {
+        var (a, b) = (own.Need(swappedParts[0]), rival.Need(swappedParts[0]));
+        (a.Get<Image>()!.Picture, b.Get<Image>()!.Picture) = (b.Get<Image>()!.Picture, a.Get<Image>()!.Picture);
+        (a.LocalScale, b.LocalScale) = (b.LocalScale, a.LocalScale);
+        (a.LocalPosition, b.LocalPosition) = (b.LocalPosition, a.LocalPosition);
+        var (c, d) = (own.Need<Text>(swappedParts[1]), rival.Need<Text>(swappedParts[1]));
+        (c.Text, d.Text) = (d.Text, c.Text);
+    }
+}

@@ -1,0 +1,109 @@
+using Engine;
+using Gloabal;
+using LevelScene;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace StallMatchScene;
+
+/// <summary>Starts the prepared duel, and keeps its score, its gold and its price while it is played.</summary>
+public sealed class PlayLevelCommand : LevelCommand
+{
+    private const string WorldLight = "World Light";
+    private const int DuelMode = 1;
+
+    private static readonly PerWorld<Match3?> match3 = new(() => null);
+    private static readonly PerWorld<SceneObject?> hiddenLight = new(() => null);
+
+    /// <summary>The board of the running duel.</summary>
+    public static Match3? Board => match3.Value.Alive();
+
+    private static StallMatchPlayDataProxy Play => LevelProxies.Need<StallMatchPlayDataProxy>();
+
+    /// <summary>Lights the scene again that the board's own lamps had replaced.</summary>
+    public static void RestoreLight()
+    {
+        hiddenLight.Value.Alive()?.ActiveSelf = true;
+        hiddenLight.Value = null;
+    }
+
+    protected override void Run(INotification notification)
+    {
+        switch (notification.Type)
+        {
+            case COMMAND_PlayMoveStep:
+                Play.UpdateMoveStep();
+                StallMatchDataArchiveProxy.Instance.Stake(StallProxies.Prepared.power);
+                SendCommand(COMMAND_UpdatePower, StallProxies.Prepared.power, COMMAND_CostPower);
+                break;
+            case COMMAND_UpdateScore:
+                Score((int)notification.Body!);
+                break;
+            default:
+                Start();
+                break;
+        }
+    }
+
+    private static void Start()
+    {
+        var prepared = StallProxies.Prepared;
+        if (StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level) is not { step: > 0 } row || !Match3.CanLoad(row.level))
+        {
+            ShowTip("关卡文件丢失或已损坏");
+            return;
+        }
+        DoDavo3VSomethingBefore();
+        var data = new StallMatchPlayData
+        {
+            playerInfo = prepared.holdPlayerInfo, userPlan = prepared.userPlan, userInfo = StallProxies.List.GetUserInfo() ?? new StallPlayerInfo(),
+        };
+        (data.userInfo.score, data.userInfo.income) = (0, 0);
+        Forms.ShowUIForms(LevelScene.ProConst.UIForm.PLAYLEVEL_FROMS);
+        Play.UpdateStallMatchPlayDataProxy(data);
+        LevelScene.QuiteLevelCommand.FormsBeneath().ForEach(Forms.SetHideWithoutFramework);
+        ConstractPlayGameData(row, data);
+    }
+
+    private static void DoDavo3VSomethingBefore()
+    {
+        hiddenLight.Value = World.Current.Find(WorldLight);
+        hiddenLight.Value?.ActiveSelf = false;
+        var archive = StallMatchDataArchiveProxy.Instance;
+        NoStepCommand.playMode = PlayMode.StallMatch;
+        NoStepCommand.StallAdverts = (() => archive.StallMatch_DataArchive.stallAdPlayTimes, archive.SaveADPlayTimesArchive);
+        match3.Value = World.Current.Templates.Make(@"3d\Camera2").Find("match3/node")?.Get<Match3>();
+    }
+
+    private static void ConstractPlayGameData(StallMatchSourceInfo row, StallMatchPlayData duel)
+    {
+        int[] labels = [.. new[] { row.Label1, row.Label2, row.Label3 }.Select(StallMatchSourceDataProxy.GetRequireLabel)];
+        var game = new PlayGameData
+        {
+            level = row.level,
+            visitorId = row.gameVisitor,
+            step = row.step,
+            clearcount = row.clearcount,
+            effectCount = row.effectCount,
+            winScore = duel.playerInfo.score,
+            requireType1Require1Label = labels[0],
+            requireType2Require1Label = labels[1],
+            requireType3Require1Label = labels[2],
+        };
+        if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1)) return;
+        board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);
+        var items = duel.userPlan.All.Zip(labels, (item, label) => new List<SelectOwneRequireInfo> { new() { label = label, experience = item.exp } });
+        board.GamePlay(items.ElementAt(0), items.ElementAt(1), items.ElementAt(2));
+        LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataLevel(row.level);
+    }
+
+    /// <summary>While the player is ahead, they hold a share of the rival's gold as large as theirs of both scores.</summary>
+    private static void Score(int score)
+    {
+        Play.UpdateUserScore(score);
+        var duel = Play.StallMatchPlay_Data!;
+        if (!duel.IsAhead) return;
+        float share = duel.userInfo.score / (float)(duel.userInfo.score + (long)duel.playerInfo.score);
+        Play.UpdateUserGold((long)(share * duel.playerInfo.income));
+    }
+}

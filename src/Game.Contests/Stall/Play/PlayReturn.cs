@@ -1,0 +1,45 @@
+using Engine;
+using LevelScene;
+using static LevelScene.ProConst.Notify;
+using static LevelScene.ProConst.NotifyType;
+
+namespace StallMatchScene;
+
+/// <summary>Asks whether to give the running duel up, or starts it again.</summary>
+public sealed class PlayReturnCommand : LevelCommand
+{
+    protected override void Run(INotification notification)
+    {
+        if (notification.Type == COMMAND_ReplayLevel)
+        {
+            LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataIsReplay(1);
+            LevelScene.QuiteLevelCommand.Leave();
+            // The old board must be gone before the new one is looked up by the same name.
+            KVX.VantorFunction.WaitThread(0.1f, () => Facade.SendCommand(COMMAND_CheckPlay));
+            return;
+        }
+        Forms.ShowUIForms(LevelScene.ProConst.UIForm.PlayReturn_FROMS);
+        LevelProxies.Need<PlayReturnDataProxy>().UpdatePlayReturnData(new PlayReturnData { powerCount = StallProxies.Prepared.power });
+    }
+}
+
+/// <summary>Takes the duel's board down, and brings back the screens that it hid.</summary>
+public sealed class QuiteLevelCommand : LevelCommand
+{
+    protected override void Run(INotification notification)
+    {
+        DestroyCamera();
+        StallMatchDataArchiveProxy.Instance.Stake(0);
+        foreach (string name in LevelScene.QuiteLevelCommand.FormsBeneath())
+        {
+            Forms.SetShowWithoutFramework(name);
+            if (name != LevelScene.QuiteLevelCommand.HubForm) Forms.GetForm(name)!.SetFormVertical(false);
+        }
+    }
+
+    private static void DestroyCamera()
+    {
+        World.Current.Find(LevelScene.PlayLevelCommand.StageName)?.Destroy();
+        PlayLevelCommand.RestoreLight();
+    }
+}

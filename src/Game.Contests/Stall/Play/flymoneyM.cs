@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine;
+
+#pragma warning disable CS8981 // Templates name it so.
+/// <summary>Lets coins fly out of its object, one flight at a time.</summary>
+public sealed class flymoneyM : Component
+{
+    private SceneObject? flight;
+
+    public void PlayFly(Vector3 target, float startScale, int coinCount, float delay)
+    {
+        if (flight.Alive() != null) return;
+        flight = World.Templates.Make(@"animation\flymoney\flymoney", Object);
+        var coins = flight;
+        After(delay, () => coins.Alive()?.Get<flymoney>()!.PlayFly(
+            Gloabal.Rule.LoadGoodsSpriteById(Gloabal.GoodsBigType.Money, $"{Gloabal.MoneyType.Gold:D}"), "", target, startScale, startScale, 1, coinCount));
+    }
+}

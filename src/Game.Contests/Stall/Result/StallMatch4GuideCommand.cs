@@ -1,0 +1,38 @@
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static LevelScene.ProConst.Notify;
+
+namespace StallMatchScene;
+
+/// <summary>Starts the guide through the first duel or lets it go on, and holds the actions of its steps.</summary>
+public sealed class StallMatch4GuideCommand : LevelCommand
+{
+    public void PrepareLevel4Guide(string level, string index) =>
+        SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
+
+    public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
+
+    public void FinishLevel4Guide()
+    {
+        (Facade.RetrieveMediator(StallMatchFinishUIFormMediator.NAME) as StallMatchFinishUIFormMediator)?.FinishOKButtonActionHandle();
+        Forms.CloseUIForms(ProConst.UIForm.StallMatchFinish_FROMS);
+    }
+
+    public void StartQuickLevel4Guide() { }
+
+    public void EndGuide() { }
+
+    protected override void Run(INotification notification)
+    {
+        // The guide begins in the hub and waits there for this scene. A player who came here before it did joins it in the tower.
+        if (GuideCommand.GetCurrentGuide() == GuideType.StallMatch)
+        {
+            SendInstanceCommand<GuideCommand>(GuideCommand.StartGuide, GuideType.StallMatch);
+        }
+        else if (!Forms.HasUI(ProConst.UIForm.StallMatchFinish_FROMS))
+        {
+            GuideCommand.JoinAfterFirstWait(GuideCommand.CheckGuide(GuideType.StallMatch));
+        }
+    }
+}

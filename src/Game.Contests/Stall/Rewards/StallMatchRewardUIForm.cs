@@ -1,0 +1,103 @@
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static StallMatchScene.ProConst.Notify;
+using static StallMatchScene.ProConst.NotifyType;
+
+namespace StallMatchScene;
+
+public sealed class StallMatchRewardUIForm : LevelForm
+{
+    private const int RowsAbove = 2;
+
+    private List<StallMatchRewardDataInfo> itemDatas = [];
+
+    public Gloabal.ProConst.ItemSelectAction? GetRewardAction { get; set; }
+
+    public void ShowView(StallMatchRewardData data)
+    {
+        bool isFirst = itemDatas.Count == 0;
+        var list = Part("ScrollView_TopToBottom").Get<RowsView>()!;
+        itemDatas = data.stallMatchRewardDataInfos;
+        Object.Write("UI/Bottom/Text", $"目前到达第{data.currentLevel}层");
+        list.Show(itemDatas.Count, row => row.Cell<StallMatchRewardItem>().SetItemData(itemDatas[row.Index], row.Index));
+        if (isFirst) list.GoTo(Math.Max(0, data.currentIndex - RowsAbove));
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new StallMatchRewardDataProxy());
+        Own(new StallMatchRewardUIFormMediator(this));
+        Listen<int>(ProConst.MessageName.MESSAGE_StallGetReward, row => GetRewardAction?.Invoke(row));
+        OnClick("CloseButton", CloseSound, () => CloseUIForm());
+    }
+}
+
+public sealed class StallMatchRewardUIFormMediator(StallMatchRewardUIForm form) : LevelMediator<StallMatchRewardUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(StallMatchRewardUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_StallReward] = note =>
+        {
+            if (note is { Type: COMMAND_ShowStallReward, Body: StallMatchRewardData data }) Form.ShowView(data);
+        },
+    };
+
+    public override void OnRegister() => Form.GetRewardAction = row =>
+    {
+        QVFW.Log.ShowDebugLog($"get reward {row}", DebugLevel.Info, GetType());
+        SendCommand(COMMAND_StallReward, row, COMMAND_GetStallReward);
+    };
+
+    public override void OnRemove() => Form.GetRewardAction = null;
+}
+
+/// <summary>Shows what a floor gives. Shopping cards tell how long their lorry is away.</summary>
+internal static class RewardPicture
+{
+    public static void Show(SceneObject holder, StallMatchRewardDataInfo reward)
+    {
+        holder.Paint("ItemIcon", reward.goodIcon);
+        holder.Write("ItemCount/Text", $"x{reward.count}");
+        var badge = holder.Part("quality");
+        badge.ActiveSelf = reward.qualityIcon != null;
+        badge.Get<Image>()!.Picture = reward.qualityIcon;
+        Gloabal.Rule.AddShiny(badge, reward.quality);
+        var card = reward as StallMatchRewardShopcardInfo;
+        holder.Show("Time", card != null);
+        if (card != null) PurchaseScene.TicketCard.SetTime(holder.Part("Time").Get<Text>()!, card.time, card.goodsSmallType);
+    }
+}
+
+/// <summary>A floor's reward in the list.</summary>
+public sealed class StallMatchRewardItem : GridListViewChildItem
+{
+    public void SetItemData(StallMatchRewardDataInfo reward, int index)
+    {
+        mItemDataIndex = index;
+        Object.Write("IndexText", $"到达第{reward.level}层");
+        RewardPicture.Show(Object.Part("Goods"), reward);
+        Object.Show("getButton", reward is { isEnableGet: true, hadGot: false });
+        Object.Show("hadGotButton", reward is { isEnableGet: true, hadGot: true });
+    }
+
+    public override void OnItemSelected() =>
+        SendMessage(Gloabal.ProConst.MessageType.MESSAGE_Select, ProConst.MessageName.MESSAGE_StallGetReward, mItemDataIndex);
+}
+
+/// <summary>The next reward on the tower's screen.</summary>
+public sealed class StallMatchRewardButton : Component
+{
+    public void SetItemData(StallMatchRewardDataInfo reward, bool hasRedDot)
+    {
+        Object.Write("IndexText", $"{reward.level}层获得");
+        Object.Show("RedDotImage", hasRedDot);
+        RewardPicture.Show(Object.Part("Goods"), reward);
+    }
+}
+
+public sealed class RewardButtonAnimate() : SwayingMarker(0, 0.1f, 2, Ease.InOutQuad);

@@ -1,0 +1,94 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static Gloabal.ProConst.GameScene;
+using static Gloabal.ProConst.Notify;
+using static LevelScene.ProConst.Notify;
+using static StallMatchScene.ProConst.Notify;
+
+namespace StallMatchScene;
+
+/// <summary>The entry of the stall match. The tower, <see cref="PKScript"/>, stands on the same object.</summary>
+public sealed class StartGame : Component
+{
+    private static readonly (string Name, Func<ICommand> Make)[] Commands =
+    [
+        (COMMAND_StartupGame, () => new StartupCommand()),
+        (COMMAND_SwitchScene, () => new SwitchSceneCommand()),
+        (COMMAND_CreateDummyData, () => new CreateDummyCommand()),
+        (COMMAND_StartGame, () => new StartGameCommand()),
+        (COMMAND_EndGame, () => new LevelScene.EndGameCommand()),
+        (COMMAND_ShowStallMatchMain, () => new ShowStallMainCommand()),
+        (COMMAND_Guide, () => new StallMatch4GuideCommand()),
+        (COMMAND_BuyPower, () => new BuyPowerCommand()),
+        (COMMAND_UpdatePower, () => new UpdatePowerArchiveCommand()),
+    ];
+
+    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    [
+        (StallMatchSourceDataProxy.NAME, () => new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null)),
+        (StallMatchRewardSourceDataProxy.NAME, () => new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null)),
+    ];
+
+    private static Facade Facade => Facade.GetInstance();
+
+    public void RegisterCommand() => ForAll(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
+
+    public void RegisterProxy() => ForAll(Proxies, proxy => Facade.RegisterProxy(proxy.Make()));
+
+    public void UnRegisterCommand() => ForAll(Commands, command => Facade.RemoveCommand(command.Name));
+
+    public void UnRegisterProxy() => ForAll(Proxies, proxy => Facade.RemoveProxy(proxy.Name));
+
+    public void StartLevel()
+    {
+        RegisterCommand();
+        RegisterProxy();
+        Facade.SendCommand(COMMAND_StartupGame);
+        Facade.SendCommand(COMMAND_StartGame);
+        Facade.SendCommand(COMMAND_Guide);
+    }
+
+    /// <summary>Makes ready for whoever opens the screens over the hub.</summary>
+    public void StartLevel4Task(int mapLv, int bigLv, int smallLv)
+    {
+        RegisterCommand();
+        RegisterProxy();
+    }
+
+    protected override void Created()
+    {
+        RegisterCommand();
+        RegisterProxy();
+    }
+
+    protected override void Started()
+    {
+        if (LevelScene.StartGame.IsOverHub) return;
+        ProxyCollection.userProxy.Load();
+        KVX.Rule.Logon.LoadResource();
+        StartLevel();
+    }
+
+    private static void ForAll<T>(T[] entries, Action<T> action, [CallerMemberName] string step = "")
+    {
+        QVFW.Log.ShowDebugLog(step, DebugLevel.Info, typeof(StartGame));
+        Array.ForEach(entries, action);
+    }
+}
+
+/// <summary>Opens the tower.</summary>
+public sealed class StartGameCommand : LevelCommand
+{
+    protected override void Run(INotification notification)
+    {
+        if (!LevelScene.StartGame.IsOverHub)
+        {
+            Forms.InitUIManager(SCENE_StallMatch);
+            GlobalAudioManager.Instance.PlayMusic();
+        }
+        SendCommand(COMMAND_ShowStallMatchMain, null, ProConst.NotifyType.COMMAND_InitMain);
+    }
+}

@@ -1,0 +1,55 @@
+using Gloabal;
+
+namespace StallMatchScene;
+
+/// <summary>What the player's stall earned and suffered while the player was away, with a log of three lines for each event.</summary>
+internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, long now, List<string> log)
+{
+    private const int Hour = 3600;
+    private const int ShortestEarning = 600, RaidlessEnd = 1800; // seconds
+
+    private long? raid;
+
+    public long Income { get; private set; }
+
+    /// <summary>When the running time on the player's present floor began.</summary>
+    private long Last => raid ?? since;
+
+    private static int LongestEarning => (ProxyCollection.userProxy.data != null && ProxyCollection.userProxy.isVip ? 8 : 4) * Hour;
+
+    /// <summary>A rival takes the stall at some moment, and with it a part of what it had earned.</summary>
+    /// <param name="floor">The one that the player falls to.</param>
+    public void Raid(int floor)
+    {
+        var random = Engine.World.Current.Random;
+        string raider = RivalNames.Draw(random);
+        long away = Math.Clamp(now - since, 0, LongestEarning);
+        raid = since + (long)(random.NextSingle() * (away >= RaidlessEnd ? away - RaidlessEnd : away));
+        long held = Last - since, gain = IncomeOf(floor + 1) * held / Hour, lost = gain * random.Next(300, 500) / 1000;
+        Income += gain - lost;
+        string ago = Ago(now - Last);
+        log.AddRange(
+        [
+            $"你在竞争摊位时败给了<color=#0093b3>{raider}</color>", ago,
+            $"ta拿走了你的<color=#f6563c>{lost}</color>金币，你掉到了<color=#f6563c>{floor}层</color>",
+            Earned(floor + 1, held), ago, $"获得了<color=#f6563c>{gain - lost}</color>金币",
+        ]);
+    }
+
+    public void Earn(int floor)
+    {
+        if (since == 0 || now - Last <= ShortestEarning) return;
+        long passed = now - Last, counted = now - since > LongestEarning ? since + LongestEarning - Last : passed;
+        long gain = IncomeOf(floor) * counted / Hour;
+        Income += gain;
+        log.AddRange([Earned(floor, counted), Ago(passed - counted), $"获得了<color=#f6563c>{gain}</color>金币"]);
+    }
+
+    private static string Earned(int floor, long seconds) =>
+        $"你在<color=#f6563c>{floor}层</color>挂机了<color=#0093b3>{seconds / Hour}小时{seconds % Hour / 60}分钟</color>";
+
+    private static string Ago(long seconds) => seconds >= 2 * Hour ? $"{seconds / Hour}小时前" : $"{seconds % Hour / 60}分钟前";
+
+    /// <summary>A stall earns what the table says of the floor above it.</summary>
+    private long IncomeOf(int floor) => floors[Math.Min(floor, floors.Count - 1)].inCome;
+}

@@ -1,0 +1,199 @@
+using CookingScene;
+using Engine;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using StallMatchScene;
+
+/// <summary>
+/// The tower of stalls. It keeps the player's floor and the rivals on that floor and on the next one, and works out what happened while
+/// the player was away. The hub's red dot reads what it saves.
+/// </summary>
+public sealed partial class PKScript : Component
+{
+    public const int StallsOfFloor = 3;
+
+    private const int Seats = 2 * RivalMaker.Rivals;
+    private const int SafeFloor = 3; // up to here nobody raids
+    private const int SafeClimb = 7; // a win that leads here calls the first raider
+
+    private static readonly int[] seatsInView = [0, 1, 2, 4, 5, 6];
+
+    private List<StallMatchSourceInfo> floordata = [];
+    private RivalMaker rivals = null!;
+    private int openid;
+
+    /// <summary>The parts of the panel with which developers win without playing.</summary>
+    public SceneObject? panelwin { get; set; }
+
+    public SceneObject? panelHangUp { get; set; }
+
+    public InputField? winscore { get; set; }
+
+    public Text? TestTime { get; set; }
+
+    /// <summary>Set between a win and the update that follows it.</summary>
+    [NotASetting]
+    public bool iswin { get; set; }
+
+    public int MaxLevel => floordata.Count;
+
+    /// <summary>The stalls in sight: three on the lower floor, three on the upper.</summary>
+    public Robotdata[] ListData { get; private set; } = [];
+
+    public int UserFloor { get; private set; }
+
+    /// <summary>Earned since the last update.</summary>
+    public long inCome { get; private set; }
+
+    /// <summary>What happened while the player was away: an event, how long ago, and the gold, over and over.</summary>
+    public List<string> hanguptext { get; } = [];
+
+    public static CookingSaveData Saved => Store.data!;
+
+    private static CookingSaveProxy Store => Facade.GetInstance().InstanceProxy<CookingSaveProxy>();
+
+    /// <summary>The stored stalls; empty ones where nothing is stored.</summary>
+    public static Robotdata[] load()
+    {
+        var seats = new Robotdata[Seats];
+        string[] stored = (Saved.PK_data ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var (index, text) in stored.Take(Seats).Index()) seats[index] = Robotdata.Parse(text);
+        return seats;
+    }
+
+    public static void save(Robotdata[] seats)
+    {
+        Saved.PK_data = string.Concat(seats.Select(seat => $"{seat}#"));
+        Store.Save();
+    }
+
+    public int[] getid(int floor, int level) => rivals.getid(floor, level);
+
+    public string GetName() => RivalNames.Draw(World.Random);
+
+    public void run(long now)
+    {
+        ListData = GetData(now);
+        UserFloor = Saved.PK_floor;
+        ref var own = ref ListData[(Saved.PK_UserPath % StallsOfFloor) + (UserFloor >= MaxLevel ? StallsOfFloor : 0)];
+        (own.name, own.score, own.duration) = ("", Saved.PK_score, now);
+    }
+
+    /// <summary>Brings the tower up to date and saves it.</summary>
+    public Robotdata[] GetData(long now)
+    {
+        var (tower, stored) = (Saved, load());
+        tower.PK_floor = Math.Max(1, tower.PK_floor);
+        int floor = Math.Min(tower.PK_floor, MaxLevel - 1);
+        var absence = new Absence(floordata, tower.PK_time, now, hanguptext);
+        bool isRaided = floor > SafeFloor && tower.PK_nexttime > 0 && tower.PK_nexttime < now;
+        if (isRaided) absence.Raid(--floor);
+        absence.Earn(floor);
+        inCome = absence.Income;
+
+        Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
+        var seats = fresh;
+        if (iswin)
+        {
+            // The floor that the player climbed to keeps its rivals.
+            stored.AsSpan(RivalMaker.Rivals).CopyTo(seats);
+        }
+        else if (isRaided)
+        {
+            tower.PK_UserPath = World.Random.Next(0, StallsOfFloor);
+            (tower.PK_score, tower.PK_floor) = (fresh[tower.PK_UserPath].score, floor);
+            tower.PK_nexttime = now + SquareOf(World.Random.Next(1440, 2000));
+        }
+        else if (floor > 1)
+        {
+            seats = stored;
+            Renew(seats, fresh, now, Math.Min(now - tower.PK_time, RivalMaker.LongestHold));
+        }
+        iswin = false;
+        for (int seat = 0; seat < Seats; seat++)
+        {
+            seats[seat].duration = Math.Max(seats[seat].duration, now - RivalMaker.LongestHold);
+        }
+        tower.PK_time = now;
+        save(seats);
+        return Array.ConvertAll(seatsInView, seat => seats[seat]);
+    }
+
+    /// <summary>The player has beaten the rival at a place of the view, and moves up into that stall.</summary>
+    public void Win(int id, long score)
+    {
+        var (tower, now) = (Saved, Time.current);
+        tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
+        (tower.PK_time, tower.PK_UserPath) = (now, id % StallsOfFloor);
+        tower.PK_nexttime = tower.PK_floor < SafeClimb ? -1 : now + SquareOf(World.Random.Next(120, 360));
+        iswin = true;
+        UpdateScore(score);
+        run(now);
+    }
+
+    /// <summary>The score to beat on the player's stall, which the end of a won game still raises.</summary>
+    public void UpdateScore(long score)
+    {
+        Saved.PK_score = (int)Math.Min(score, int.MaxValue);
+        Store.Save();
+        int own = Array.FindIndex(ListData, seat => seat.IsEmpty);
+        if (own >= 0) ListData[own].score = Saved.PK_score;
+    }
+
+    public void ClickOpen(int id)
+    {
+        openid = id;
+        panelwin?.ActiveSelf = true;
+        winscore?.Text = "0";
+        TestTime?.Text = "0";
+    }
+
+    public void ClickWin()
+    {
+        Win(openid, Cell.Long(winscore?.Text));
+        panelwin?.ActiveSelf = false;
+    }
+
+    public void closeHangup() => panelHangUp?.ActiveSelf = false;
+
+    protected override void Created()
+    {
+        var facade = Facade.GetInstance();
+        if (facade.RetrieveProxy(StallMatchSourceDataProxy.NAME) is not StallMatchSourceDataProxy table)
+        {
+            table = new StallMatchSourceDataProxy(StallMatchSourceDataProxy.NAME, null);
+            facade.RegisterProxy(table);
+        }
+        floordata = table.StallMatchSource_Data!.datas;
+        rivals = new RivalMaker(floordata, new Wares(Saved.PK_floor < 50 ? ShopType.Zodizi : ShopType.Cold));
+        run(Time.current);
+    }
+
+    /// <summary>Lets new rivals take some stalls, the more the longer the player was away, and those that nobody holds.</summary>
+    private void Renew(Robotdata[] seats, Robotdata[] fresh, long now, long away)
+    {
+        const int Settled = 300, Pace = 600; // seconds
+        for (int seat = 0; seat < Seats; seat++)
+        {
+            if (seats[seat].IsEmpty) seats[seat] = fresh[seat];
+        }
+        for (long changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
+        {
+            int seat = World.Random.Next(0, Seats);
+            seats[seat] = fresh[seat];
+            seats[seat].duration = now - World.Random.Next(0, (int)away);
+        }
+    }
+
+    private static long SquareOf(long number) => number * number;
+
+    /// <summary>One item for each of three requirements, by their places among the wares.</summary>
+    public struct TagData
+    {
+        public int id1;
+        public int id2;
+        public int id3;
+        public int Allvalue;
+    }
+}

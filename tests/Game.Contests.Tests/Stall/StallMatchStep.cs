@@ -1,0 +1,53 @@
+using Dialog3D;
+using Game.Tests.Levels;
+using Gloabal;
+using LevelScene;
+using StallMatchScene;
+
+namespace Game.Tests.Contests;
+
+/// <summary>Challenges the weakest of the rivals one floor up.</summary>
+public sealed class StallMatchStep : TaskStep
+{
+    public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_StallMatch or TaskType.History_StallMatch_Level;
+
+    public override void Work(JourneyPlayer player, TaskOutput task)
+    {
+        const int PowerOfDuel = 5;
+        if (LevelStage.Power < PowerOfDuel) player.ComeBackAfter(TimeSpan.FromHours(1));
+        player.EnterTower();
+        player.Challenge();
+        player.PlayDuel();
+    }
+}
+
+/// <summary>What a player does in the stall match, by taps and drags alone.</summary>
+public static class StallPlay
+{
+    private static StallMatchListData Tower => LevelProxies.Need<StallMatchListDataProxy>().StallMatchList_Data;
+
+    public static void EnterTower(this JourneyPlayer player)
+    {
+        player.Tap("btn_stallMatch");
+        player.WaitUntil(() => player.World.FindAny<StallMatchMainUIForm>() is { IsAnimateFinish: true }, "the tower");
+        player.TryTap("StallIncomeSettlementUIForm(Clone)/UI/CloseButton");
+    }
+
+    /// <summary>Starts a duel with the weakest rival above the player.</summary>
+    public static void Challenge(this JourneyPlayer player)
+    {
+        int weakest = Tower.stallInfoList[3].stallPlayerInfoList.Index().MinBy(stall => stall.Item.score).Index;
+        player.Tap($"ItemPrefab3/Body/Stalls/Stall{weakest + 1}");
+        player.Tap("UI/Button", 1);
+    }
+
+    /// <summary>Plays to the end, without buying steps, and confirms the result.</summary>
+    public static void PlayDuel(this JourneyPlayer player)
+    {
+        player.PlayBoard(until: () => LevelStage.IsOpen("StallMatchFinishUIForm"));
+        player.TryTap("NoStepUIForm(Clone)/Card/CloseButton");
+        player.WaitUntil(() => LevelStage.IsOpen("StallMatchFinishUIForm"), "the result");
+        player.Wait(1);
+        player.Tap("ConfirmButton");
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Gallery;
+using Gloabal;
+using StallMatchScene;
+
+namespace Game.Tests.Contests;
+
+/// <summary>A player with dishes and cats whose stall stands on some floor of the tower.</summary>
+public sealed class StallStage : IDisposable
+{
+    public StallStage(int floor = 1, int hoursAway = 0, int shopLevel = 20, PlayerFiles? files = null, Action? before = null, bool guides = false)
+    {
+        Hub = new HubStage(shopLevel, files: files, guides: guides, before: () =>
+        {
+            if (floor > 0) StallSamples.Advance(floor, hoursAway);
+            before?.Invoke();
+            // The scene reads all saves anew.
+            ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
+            ProxyCollection.userProxy.Save();
+        });
+        Player = new JourneyPlayer(Hub.World);
+        Player.Settle();
+    }
+
+    public HubStage Hub { get; }
+
+    public JourneyPlayer Player { get; }
+
+    public static PKScript Tower => ShowStallMainCommand.pKScript;
+
+    public static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
+    public void Dispose() => Hub.Dispose();
+}
