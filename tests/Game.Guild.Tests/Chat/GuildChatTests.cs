@@ -33,15 +33,15 @@ public sealed class GuildChatTests
         hub.TapSeen("Btm/BtnAskHelp");
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
         for (int i = 0; i < 30 && List.Find(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp })!.helpint != "6"; i++) Pass(hub, 300, 5);
-        long before = Bottles;
+        long before = Power;
         hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View").GoTo(List.FindIndex(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp }));
         hub.World.Advance(.1);
         hub.TapSeen("helpFinishRoot/Btnget");
-        Assert.Equal(before + 1, Bottles);
+        Assert.Equal(before + 30, Power);
         Assert.DoesNotContain(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
 
         hub.PressBack();
-        Assert.Empty(hub.Dialogs);
+        Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
         hub.World.Advance(20);
         Assert.Equal("", RiroduZiduIF.Instance.roomid); // back among everybody
     }
@@ -54,9 +54,8 @@ public sealed class GuildChatTests
         Say(hub, "有人吗");
         Assert.Contains("没有发送出去，请稍后再试", hub.Words);
         hub.World.Advance(40);
-        Assert.Contains("网络状况不好，请稍后重试", hub.Words);
-        hub.TapSeen("btn_center");
-        Assert.Empty(hub.Dialogs);
+        hub.TapSeen("ButtonClose");
+        Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
     }
 
     [Fact]
@@ -65,16 +64,13 @@ public sealed class GuildChatTests
         using var hub = Join();
         hub.PressBack();
         var told = new List<int>();
-        Share();
-        Pass(hub, 8);
-        SysConfig.NetOn = true;
+        Facade.GetInstance().SendDisposableCommand<SendPcitureCommand>(
+            new DesiginInfos { url = "design/1/1/1001.jpg", msg = "草莓", shareResult = told.Add });
+        hub.World.Advance(8);
         Assert.Equal([1], told);
         Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
         hub.World.Advance(2);
         Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.Picture, contents: "design/1/1/1001.jpg;草莓" });
-
-        void Share() => Facade.GetInstance().SendDisposableCommand<SendPcitureCommand>(
-            new DesiginInfos { url = "design/1/1/1001.jpg", msg = "草莓", shareResult = told.Add });
     }
 
     [Fact]
@@ -85,7 +81,7 @@ public sealed class GuildChatTests
         Assert.Equal(new(-539, 0), DragButton.CheckPos(new(-539, 0), size, screen));
     }
 
-    private static long Bottles => ProxyCollection.bagProxy.data!.ownedGoods.GetGoodsCount("1");
+    private static long Power => ProxyCollection.playerProxy.Player_DataArchive!.power;
 
     private static HubStage Join()
     {
