@@ -63,5 +63,10 @@ internal sealed class Back
 
     public void Delete(string name) => files.Delete(Folder + name + ".json");
 
+    /// <summary>A file that isn't a record, such as a picture.</summary>
+    public byte[]? ReadFile(string name) => files.Read(Folder + name);
+
+    public void WriteFile(string name, byte[] data) => files.WriteSoon(Folder + name, data);
+
     public void Save(string name, object record) => files.WriteText(Folder + name + ".json", ObjectJson.Write(record));
 }

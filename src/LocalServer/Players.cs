@@ -20,6 +20,9 @@ internal sealed class Player
     /// <summary>Fame, earnings, cats and staff, as the rankings list them.</summary>
     public long[] Scores { get; set; } = new long[4];
 
+    /// <summary>As the game worked it out from the results of the design contest.</summary>
+    public double DesignerScore { get; set; }
+
     public string Cats { get; set; } = "";
     public string Foods { get; set; } = "";
     public int SaveNumber { get; set; }

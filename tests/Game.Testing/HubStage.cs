@@ -15,12 +15,13 @@ public sealed class HubStage : IDisposable
 
     /// <param name="before">Changes the player's records before the hub opens.</param>
     /// <param name="server">Answers in place of the local server, when the hub is online.</param>
+    /// <param name="clock">For a player who comes back later.</param>
     public HubStage(int shopLevel = 30, Action? before = null, int hour = 10, PlayerFiles? files = null, bool guides = false,
-        bool online = false, HttpMessageHandler? server = null)
+        bool online = false, HttpMessageHandler? server = null, ManualClock? clock = null)
     {
         GameModule.LoadAll();
         files ??= new MemoryPlayerFiles();
-        var clock = Clock = new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
+        Clock = clock ??= new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
         var device = new Device(files, () => (long)(clock.Elapsed * 1000));
         var platform = online
             ? new PlatformServices(files, device)

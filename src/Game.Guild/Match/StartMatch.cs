@@ -39,7 +39,11 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     public bool StartNewGame()
     {
         if (guildMatch.Alive() == null || prepared != NextPlay) InitMatch();
-        if (match3 is not { startok: true }) return false;
+        if (match3 is not { startok: true })
+        {
+            GuildProxy.ShowToast("比赛的关卡还没有准备好，请稍后再试");
+            return false;
+        }
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
         _Mask.ActiveSelf = false;
         return IsPlaying = true;

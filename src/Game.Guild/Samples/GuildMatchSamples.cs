@@ -7,16 +7,28 @@ namespace Gallery;
 public static class GuildMatchSamples
 {
     private const int Days = 3;
+    private const int Harvest = 64;
 
     private static readonly string[] names = ["早点协会", "懒猫同盟", "甜品研究所", "总店俱乐部", "深夜食堂", "海边拾贝", "探险小分队", "茶烟小筑", "花房来信"];
 
     /// <param name="day">From 0 on; 3 when the match is over.</param>
     /// <param name="played">The plays of the day.</param>
-    public static void Enter(int theme, int day, int played)
+    public static void Enter(int theme, int day, int played) => Prepare(theme, day, played);
+
+    /// <summary>The match that the town holds today, as one of its guilds' members sees it.</summary>
+    public static void Join()
     {
-        var match = Prepare(theme, day, played);
-        match.GuildMatch_Data.upLoadResponse = new() { STE = 1 };
+        Prepare(1, 0, 0);
+        ProxyCollection.userProxy.data!.userId = "7";
+        var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
+        guild.JoinGuild(guild.guildID = "2");
+        Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
+        // The scene may have asked before the guild has taken the player in.
+        KVX.VantorFunction.WaitThread(1, () => Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit));
     }
+
+    /// <summary>Ends the running play as its board does.</summary>
+    public static void Settle() => Facade.GetInstance().SendDisposableCommand<GuildMatchSettlementCommand>(Harvest);
 
     /// <summary>The screen as it stands when the ranking has come.</summary>
     public static void Show(int theme, int day, int played, int ownPlace)
@@ -25,6 +37,8 @@ public static class GuildMatchSamples
         Open(Define.UIName.GuildActiveUIForm);
         KVX.VantorFunction.WaitThread(.1f, () =>
         {
+            // Where there is no server, its absence would lie over the screen.
+            QVFW.UIManager.GetInstance().CloseUI(Define.UIName.Message);
             var guilds = names.Select((name, place) => new GuildActiveRankResData
             {
                 gid = $"{place + 1}", gnames = name, gheadid = $"{(place * 3) + 1}", counts = $"{2860 - (place * 217)}", types = $"{theme}", team = "1",
@@ -58,7 +72,6 @@ public static class GuildMatchSamples
     private static GuildMatchProxy Prepare(int theme, int day, int played)
     {
         Samples.MakePlayer(20);
-        ProxyCollection.userProxy.data!.userId = "7";
         var match = Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
         long begin = KVX.Rule.Time.current - (day * KVX.Rule.Time.TIME_ONE_DAY_HOURS) - 3600;
         int board = 497 + (theme * 4);

@@ -13,6 +13,8 @@ public sealed partial class Davo3V4GuideCommand
         Cafe?.Sweet_StartGuide();
     }
 
+    public void Sweet_OverGuide() => Cafe?.Sweet_OverGuide();
+
     public void Sweet_ShowActivityUI() => Open("MatchDialog");
 
     public void Sweet_ShowSweetDesignUI() => Yard.ToScene(ProConst.GameScene.SCENE_RareviZudiriMatch);

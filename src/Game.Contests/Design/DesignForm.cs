@@ -1,0 +1,123 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using static LevelScene.TemplateParts;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>The mediator of one of the contest's screens, registered under a name of its own.</summary>
+public abstract class DesignMediator<TForm>(string name, TForm form) : BaseMediator(name, form) where TForm : BaseUIForm
+{
+    protected TForm Form => form;
+
+    protected RareviZudiriMatchDataProxy Contest => (RareviZudiriMatchDataProxy)Facade.RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
+}
+
+/// <summary>The time until something, in whole seconds, counted on from what the server said.</summary>
+internal sealed class Countdown(long now, long end)
+{
+    private readonly double begun = TimeHelper.realtimeSinceStartup;
+    private int shown = -1;
+
+    public string Text => TimeUtil.DiffTime(now + Passed, end);
+
+    private int Passed => (int)(TimeHelper.realtimeSinceStartup - begun);
+
+    /// <summary>True once in each second.</summary>
+    public bool HasMoved() => shown != Passed && (shown = Passed) >= 0;
+}
+
+/// <summary>Names, heads, tickets and stars, as all screens of the contest show them.</summary>
+internal static class DesignParts
+{
+    private const int LongestName = 16;
+
+    /// <summary>The ground of a card by its kitchen: coffee, doughnuts, cupcakes, popsicles, ice cream.</summary>
+    private static readonly string[] grounds = ["Imagebg2", "Imagebg3", "Imagebg1", "Imagebg4", "Imagebg5"];
+
+    public static string NameOf(string? sent) => ServerTexts.OneLine(RankItem.Readable(sent ?? ""), LongestName);
+
+    public static Picture? HeadOf(string? headId) =>
+        headId?.Contains(',') == true ? Gloabal.Rule.LoadHeadSpriteById(headId) : Gloabal.ProConst.LoadCommonHeadIcon(headId);
+
+    public static void ShowTickets(this SceneObject form, string path, RareviZudiriMatchData data)
+    {
+        form.Write(path + "/Text", MoneyCostOutput.ToText(data.designTicket));
+        form.ShowTicketIcon(path);
+    }
+
+    public static void ShowTicketIcon(this SceneObject form, string path) =>
+        form.Paint(path + "/Image", Gloabal.Rule.LoadGoodsIcon(GoodsBigType.Goods, $"{(int)GoodsType.Degin_Tickect}"));
+
+    public static void ShowGround(this SceneObject card, string? maketype)
+    {
+        int kitchen = VoteResult.Number(maketype);
+        for (int k = 0; k < grounds.Length; k++) card.Show(grounds[k], k == (kitchen is >= 1 and <= 5 ? kitchen - 1 : 0));
+    }
+
+    /// <summary>Fills as many stars as the score is high, and the next one by the rest.</summary>
+    public static void FillStars(SceneObject stars, double score)
+    {
+        int full = (int)score;
+        var images = stars.Children.Select(star => star.Find("full")?.Get<Image>() ?? star.Get<Image>()!).ToList();
+        for (int k = 0; k < images.Count; k++) images[k].FillAmount = k < full ? 1 : k == full ? (float)(score - full) : 0;
+    }
+
+    /// <summary>Shows a design, with a sign that turns until it is there.</summary>
+    public static void ShowDesign(SceneObject image, SceneObject loading, string? picture)
+    {
+        loading.ActiveSelf = true;
+        WWWTextureMgr.Instance.DownLoadCommonTexture(picture, image, told =>
+        {
+            if (told == WWWTextureMgr.Shown) loading.Alive()?.ActiveSelf = false;
+        });
+    }
+}
+
+/// <summary>A card with boxes that tell what they hold.</summary>
+public abstract class PrizeItem : GridListViewChildItem
+{
+    private const float TimeShown = 2;
+    private const int Slots = 4;
+
+    private Routine? showing;
+
+    /// <summary>The bubble with its four slots.</summary>
+    public SceneObject? reward { get; set; }
+
+    protected virtual bool HidesEmptySlots => true;
+
+    protected static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
+
+    /// <summary>Shows the prize whose text stands beside the box.</summary>
+    public void ShowBoxAwd(SceneObject button) => OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
+
+    public void OpenBoxAwd(string prize)
+    {
+        if (reward == null) return;
+        var goods = Prizes.Read(prize, ShopLevel);
+        for (int k = 0; k < Slots; k++)
+        {
+            if (reward.Find($"item{k}") is not { } slot) continue;
+            if (HidesEmptySlots) slot.ActiveSelf = k < goods.Count;
+            if (k >= goods.Count) continue;
+            slot.Paint("icon", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
+            slot.Write("Text", MoneyCostOutput.ToText(goods[k].num));
+        }
+        reward.ActiveSelf = false;
+        showing?.Stop();
+        showing = Run(ShowAwd());
+    }
+
+    public System.Collections.IEnumerator ShowAwd()
+    {
+        reward!.ActiveSelf = true;
+        reward.Get<Aniamte.PopupAniamte>()?.ShowAnimate();
+        yield return Wait.Seconds(TimeShown);
+        reward.Get<Aniamte.PopupAniamte>()?.CloseAnimate();
+        yield return null;
+        reward.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,217 @@
+using Engine;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static RareviZudiriMatchScene.ProConst.MessageName;
+using static RareviZudiriMatchScene.ProConst.MessageType;
+using static RareviZudiriMatchScene.ProConst.Notify;
+using static RareviZudiriMatchScene.ProConst.NotifyType;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>The phases of a design, as the server counts them.</summary>
+internal static class DesignPhase
+{
+    public const int Over = 0;
+    public const int Design = 1;
+    public const int Vote = 2;
+
+    /// <summary>What the time runs towards; null when it is over, or for a phase that only the server knows.</summary>
+    public static string? Next(int phase, string untilResult) => phase switch { Design => "距离投票：", Vote => untilResult, _ => null };
+}
+
+/// <summary>The player's designs. One that isn't judged yet opens here, the result of the others on a screen of its own.</summary>
+public sealed class JoinedListUIForm : PageForm
+{
+    private RareviZudiriMatchData? curData;
+    private List<JoinedPartsData> itemDatasJoined = [];
+    private JoinedPartsData? curJoinData;
+    private JoinedPartsData? myDesignData;
+    private Countdown? leftSeconds;
+
+    public Action? CloseAction { get; set; }
+
+    public Action? GetTicketAction { get; set; }
+
+    public Action<DesignMatch>? GoModifyAction { get; set; }
+
+    public Action<JoinedPartsData>? ShareAction { get; set; }
+
+    public Action<JoinedPartsData>? ResultAction { get; set; }
+
+    private RowsView List => Part("ScrollViewJoined").Get<RowsView>()!;
+
+    public void ShowMain(RareviZudiriMatchData data)
+    {
+        curData = data;
+        itemDatasJoined = data.joinedPartsResponse?.STE ?? [];
+        Object.ShowTickets("btn_designTicket", data);
+        List.Vertical = itemDatasJoined.Count > 1;
+        List.Show(itemDatasJoined.Count, row =>
+        {
+            if (row.Index < itemDatasJoined.Count) row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
+        });
+        Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
+    }
+
+    public void UpdateJoinedMatch(RareviZudiriMatchData data)
+    {
+        curData = data;
+        if (data.joinedPartsResponse?.STE is not { } designs) return;
+        itemDatasJoined = designs;
+        List.Refresh();
+    }
+
+    public void OnHandleSelectInfo(JoinedPartsData part)
+    {
+        curJoinData = part;
+        if (part.types <= DesignPhase.Over) ResultAction?.Invoke(part);
+        else ShowMyDesin(part);
+    }
+
+    public void ShowMyDesin(JoinedPartsData? part)
+    {
+        if (part == null) return;
+        (myDesignData, leftSeconds) = (part, new Countdown(part.date1, part.date2));
+        Object.Show("MyDesign", true);
+        Part("desgin").Get<Image>()!.Picture = null;
+        Object.Write("LeftTimes", "");
+        ShowLeftTime();
+        DesignParts.ShowDesign(Part("desgin"), Part("work1load"), part.imgs);
+        SetBtnShareState(false);
+        DesignShare.Offer(part.imgs, () =>
+        {
+            if (myDesignData == part) SetBtnShareState(true);
+        });
+    }
+
+    public void SetBtnShareState(bool isShown)
+    {
+        if (!IsDestroyed) Object.Show("ButtonShare", isShown);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new JoinedListUIFormMediator(this));
+        Listen<JoinedPartsData>(MESSAGE_ShowMyDesign, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
+        Listen<JoinedPartsData>(MESSAGE_ShowMatchResult, OnHandleSelectInfo, MESSAGE_ItemButtonClick);
+        Object.Show("MyDesign", false);
+        Object.Show("ButtonUpdate", false);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("BtnBack", ClickSound, () =>
+        {
+            CloseAction?.Invoke();
+            CloseUIForm();
+        });
+        OnClick("btn_designTicket", ClickSound, () => GetTicketAction?.Invoke());
+        OnClick("BtndesignBack", ClickSound, () => Object.Show("MyDesign", false));
+        OnClick("ButtonShare", ClickSound, () =>
+        {
+            SetBtnShareState(false);
+            ShareAction?.Invoke(curJoinData!);
+        });
+        OnClick("ButtonUpdate", ClickSound, () => GoModifyAction?.Invoke(new DesignMatch
+        {
+            matchId = curJoinData!.labelid,
+            mathcName = curJoinData.labels,
+            imgPath = curJoinData.imgs,
+            maketype = curJoinData.maketype,
+            joinedPrize = curJoinData.ppa,
+        }));
+    }
+
+    protected override void Tick()
+    {
+        if (curData == null || leftSeconds?.HasMoved() != true) return;
+        Object.Write("btn_designTicket/Text", Dialog3D.MoneyCostOutput.ToText(curData.designTicket));
+        ShowLeftTime();
+    }
+
+    private void ShowLeftTime()
+    {
+        Object.Show("ButtonUpdate", myDesignData!.types == DesignPhase.Design);
+        if (DesignPhase.Next(myDesignData.types, "距离结果发布：") is { } next) Object.Write("LeftTimes", next + leftSeconds!.Text);
+    }
+}
+
+public sealed class JoinedListUIFormMediator(JoinedListUIForm form) : DesignMediator<JoinedListUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(JoinedListUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowJoinedMatch] = note =>
+        {
+            var data = (RareviZudiriMatchData)note.Body!;
+            if (note.Type == COMMAND_UpdateJoinedMatch) Form.UpdateJoinedMatch(data);
+            else Form.ShowMain(data);
+        },
+    };
+
+    public override void OnRegister()
+    {
+        Form.CloseAction = () => SendNotification(COMMAND_ShowDesignMain, Contest.data, COMMAND_UpdateMyDesignBtnRedDot);
+        Form.GoModifyAction = match => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, match);
+        Form.ShareAction = part => DesignShare.Share(part.imgs, part.labels, () => Form.SetBtnShareState(true));
+        Form.ResultAction = part =>
+        {
+            Contest.data.curSelectPart = part;
+            Contest.GetPartResult(part);
+        };
+    }
+}
+
+/// <summary>A design with its phase.</summary>
+public sealed class MatchCellItem : PrizeItem
+{
+    private JoinedPartsData? curItemData;
+    private Countdown? leftSeconds;
+
+    protected override bool HidesEmptySlots => false;
+
+    public void SetItemData(JoinedPartsData part)
+    {
+        (curItemData, leftSeconds) = (part, new Countdown(part.date1, part.date2));
+        bool isOpen = part.types > DesignPhase.Over;
+        Object.Write("Title", part.labels ?? "");
+        Object.Write("des", part.contents ?? "");
+        Object.Show("BtnMine", isOpen);
+        Object.Show("BtnResult", !isOpen);
+        Object.Show("TimeTitle", isOpen);
+        Object.Show("reddot", part.reward != "1");
+        Object.Write("BtnMine/Text", part.types == DesignPhase.Design ? "修改作品" : "查看作品");
+        Object.ShowGround(part.maketype);
+        ShowLeftTime();
+    }
+
+    /// <param name="button">0 looks at the design, 1 at its result.</param>
+    public void ButtonOnClick(int button) =>
+        SendMessage(MESSAGE_ItemButtonClick, button == 0 ? MESSAGE_ShowMyDesign : MESSAGE_ShowMatchResult, curItemData);
+
+    protected override void RegisterComponent()
+    {
+        RegisterGameObjectEvent("BtnMine", PointerKinds.Click, _ => ButtonOnClick(0), SoundAudio3DEnum.System_ClickSound);
+        RegisterGameObjectEvent("BtnResult", PointerKinds.Click, _ => ButtonOnClick(1), SoundAudio3DEnum.System_ClickSound);
+    }
+
+    protected override void Tick()
+    {
+        if (leftSeconds?.HasMoved() == true) ShowLeftTime();
+    }
+
+    private void ShowLeftTime()
+    {
+        if (DesignPhase.Next(curItemData!.types, "结果发布：") is { } next)
+        {
+            Object.Write("TimeTitle", next);
+            Object.Write("Time", leftSeconds!.Text);
+        }
+        else if (curItemData.types == DesignPhase.Over)
+        {
+            Object.Write("Time", "比赛已结束");
+        }
+    }
+}

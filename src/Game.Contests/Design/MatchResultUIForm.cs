@@ -1,0 +1,224 @@
+using System.Globalization;
+using Engine;
+using QVFW;
+using SkiaSharp;
+using static LevelScene.TemplateParts;
+using static RareviZudiriMatchScene.ProConst.MessageName;
+using static RareviZudiriMatchScene.ProConst.MessageType;
+using static RareviZudiriMatchScene.ProConst.Notify;
+using static RareviZudiriMatchScene.ProConst.NotifyType;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>How a contest has ended: the best designers, one design at a time, and the prize for the player's place.</summary>
+public sealed class MatchResultUIForm : PageForm
+{
+    private const string IsTaken = "1";
+    private const string IsWaiting = "0";
+    private const int LastOfBest = 3;
+    private const int LastOfGood = 10;
+
+    private RareviZudiriMatchData? matchData;
+    private List<MatchResultData> itemData = [];
+    private int totalCount;
+
+    /// <summary>Gets the theme's id.</summary>
+    public Action<string>? RewardAction { get; set; }
+
+    /// <inheritdoc cref="RewardAction"/>
+    public Action<string>? BackAction { get; set; }
+
+    public Action? ShareAction { get; set; }
+
+    // The prize waits here, so only the buttons lead out.
+    public override void OnReturnEvent() { }
+
+    public void ShowView(RareviZudiriMatchData data)
+    {
+        matchData = data;
+        SetBtnShareState(false);
+        itemData = data.resultData ?? [];
+        totalCount = VoteResult.GetTotal(itemData);
+        Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, row =>
+            row.Get<PlayerItem>()!.SetItemData(itemData[row.Index], row.Index, totalCount));
+        InitReward(data.resultResponse);
+        InitRewardState(false);
+        if (GetMineData(itemData) is { } own) SetCurDesigninfo(own);
+    }
+
+    /// <summary>Shows a design large.</summary>
+    public void SetCurDesigninfo(MatchResultData entry)
+    {
+        bool isOwn = entry.uid == $"{matchData!.uid}";
+        Object.Write("ScoreText", PlayerItem.ScoreText(entry, totalCount));
+        SetBtnShareState(false);
+        Object.Write("designerText", isOwn ? "我的作品" : DesignParts.NameOf(entry.names));
+        DesignParts.ShowDesign(Part("woker"), Part("work1load"), entry.imgs);
+        if (isOwn) DesignShare.Offer(entry.imgs, () => SetBtnShareState(true));
+    }
+
+    public void OnHandleItem(MatchResultData entry) => SetCurDesigninfo(entry);
+
+    /// <summary>The amounts are those that the contest promised; gold grows when it is given.</summary>
+    public void InitReward(MatchResultResponse? result)
+    {
+        var goods = Prizes.Read(GetPrizeString(), shopLevel: 0);
+        if (goods.Count == 0) return;
+        var cells = Part("Btm/awd").Children;
+        for (int k = 0; k < cells.Count; k++)
+        {
+            cells[k].ActiveSelf = k < goods.Count;
+            if (k >= goods.Count) continue;
+            cells[k].Paint("goods", Gloabal.Rule.LoadGoodsSpriteById(goods[k].type, goods[k].id));
+            cells[k].Write("awdnum", $"x{goods[k].num}");
+            cells[k].Show("geted", result?.reward == IsTaken);
+        }
+    }
+
+    public void InitRewardState(bool isTaken)
+    {
+        string? state = isTaken ? IsTaken : matchData?.resultResponse?.reward;
+        Object.Show("ButtonBack", state == IsTaken);
+        Object.Show("Buttonget", state == IsWaiting);
+        if (!isTaken) return;
+        foreach (var cell in Part("Btm/awd").Children) cell.Show("geted", true);
+    }
+
+    public string GetPrizeString()
+    {
+        if (GetMineData(itemData) is not { } own || matchData!.resultResponse is not { } result) return "";
+        Engine.Log.Info($"我获得了：{Math.Round(VoteResult.GetVoteScore(totalCount, VoteResult.Wins(own)))}颗星");
+        string? prize = own.rankindex switch { <= LastOfBest => result.prizes5, <= LastOfGood => result.prizes4, _ => result.prizes3 };
+        return prize ?? "";
+    }
+
+    public MatchResultData? GetMineData(List<MatchResultData> list) => list.Find(row => VoteResult.Number(row.uid) == matchData!.uid);
+
+    public string? GetMyDesignUrl() => GetMineData(itemData)?.imgs;
+
+    public string? GetMyDesignTheme() => GetMineData(itemData)?.labels;
+
+    /// <summary>Gives the prize, however often the server says so.</summary>
+    public void ShowAwd(RareviZudiriMatchData data)
+    {
+        matchData = data;
+        if (data.resultResponse is not { reward: not IsTaken } result) return;
+        result.reward = IsTaken;
+        ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).SetAndShowReward(GetPrizeString());
+        InitRewardState(true);
+    }
+
+    public void SetBtnShareState(bool isShown)
+    {
+        if (!IsDestroyed) Object.Show("ButtonShare", isShown);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new MatchResultUIFormMediator(this));
+        Listen<MatchResultData>(MESSAGE_PlayerInfo, OnHandleItem, MESSAGE_ItemButtonClick);
+        SetBtnShareState(false);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("Buttonget", ClickSound, () => RewardAction?.Invoke(matchData?.resultResponse?.labelid ?? ""));
+        OnClick("ButtonShare", ClickSound, () =>
+        {
+            SetBtnShareState(false);
+            ShareAction?.Invoke();
+        });
+        OnClick("ButtonBack", ClickSound, () =>
+        {
+            if (matchData?.resultResponse?.labelid is { } theme) BackAction?.Invoke(theme);
+            CloseUIForm();
+        });
+    }
+}
+
+public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMediator<MatchResultUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(MatchResultUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowMatchResult] = note =>
+        {
+            if (note.Body is not RareviZudiriMatchData data) return;
+            if (note.Type == COMMAND_UpdateResult) Form.ShowView(data);
+            if (note.Type == COMMAND_UpdateGetReward) Form.ShowAwd(data);
+        },
+    };
+
+    public override void OnRegister()
+    {
+        Form.RewardAction = theme =>
+        {
+            Contest.GetReward();
+            ChangeRewardState(theme);
+        };
+        Form.BackAction = ChangeRewardState;
+        Form.ShareAction = () => DesignShare.Share(Form.GetMyDesignUrl(), Form.GetMyDesignTheme(), () => Form.SetBtnShareState(true));
+    }
+
+    public override void OnRemove()
+    {
+        Form.RewardAction = Form.BackAction = null;
+        Form.ShareAction = null;
+    }
+
+    /// <summary>The list below has nothing more to tell about this theme.</summary>
+    public void ChangeRewardState(string theme)
+    {
+        foreach (var part in Contest.data.joinedPartsResponse?.STE ?? [])
+        {
+            if (part.labelid == theme) part.reward = "1";
+        }
+        SendNotification(COMMAND_ShowJoinedMatch, Contest.data, COMMAND_UpdateJoinedMatch);
+    }
+}
+
+/// <summary>A designer with head, score and place.</summary>
+public sealed class PlayerItem : GridListViewChildItem
+{
+    private const int LastMedal = 3;
+
+    private static readonly SKColor ownColor = new(60, 169, 109);
+    private static readonly SKColor othersColor = new(137, 111, 92);
+
+    private MatchResultData? curItemData;
+
+    public Text nick { get; set; } = null!;
+
+    public Text scoreTxt { get; set; } = null!;
+
+    public Text ranknum { get; set; } = null!;
+
+    public SceneObject num { get; set; } = null!;
+
+    public Image headIcon { get; set; } = null!;
+
+    public Image rankicon { get; set; } = null!;
+
+    public static string ScoreText(MatchResultData entry, int totalCount) =>
+        VoteResult.GetVoteScore(totalCount, VoteResult.Wins(entry)).ToString("f2", CultureInfo.InvariantCulture);
+
+    public void SetItemData(MatchResultData entry, int index, int totalCount)
+    {
+        curItemData = entry;
+        nick.Text = DesignParts.NameOf(entry.names);
+        nick.Tint = entry.uid == ProxyCollection.userProxy.data!.userId ? ownColor : othersColor;
+        headIcon.Picture = DesignParts.HeadOf(entry.headid);
+        scoreTxt.Text = ScoreText(entry, totalCount);
+        bool hasMedal = entry.rankindex <= LastMedal;
+        (rankicon.Object.ActiveSelf, num.ActiveSelf) = (hasMedal, !hasMedal);
+        if (hasMedal) rankicon.Picture = ShopCompetitionScene.ProConst.CommonLoad.LoadRankNumSprite($"{entry.rankindex}");
+        else ranknum.Text = $"{entry.rankindex}";
+    }
+
+    public void ButtonOnClick() => SendMessage(MESSAGE_ItemButtonClick, MESSAGE_PlayerInfo, curItemData);
+
+    protected override void RegisterComponent() =>
+        RegisterGameObjectEvent("Image", PointerKinds.Click, _ => ButtonOnClick(), SoundAudio3DEnum.System_ClickSound);
+}

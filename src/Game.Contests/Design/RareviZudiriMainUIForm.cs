@@ -1,0 +1,186 @@
+using System.Globalization;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static RareviZudiriMatchScene.ProConst.Notify;
+using static RareviZudiriMatchScene.ProConst.NotifyType;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>The hall of the contest: who the player is as a designer, and the ways to themes, own designs, votes and rankings.</summary>
+public sealed class RareviZudiriMainUIForm : PageForm
+{
+    private const double LowestScore = 3;
+
+    private RareviZudiriMatchData? curData;
+    private int preSecond = -1;
+
+    public Action? VoteAction { get; set; }
+
+    /// <summary>0 for the open themes, 1 for the player's designs.</summary>
+    public Action<int>? UpDateListAction { get; set; }
+
+    public Action? LeaveAction { get; set; }
+
+    public Action? RankListAction { get; set; }
+
+    public Action? GetTicketAction { get; set; }
+
+    public Action? HelpAction { get; set; }
+
+    private static RareviZudiriMatchArchiveProxy Archive => RareviZudiriMatchArchiveProxy.Current;
+
+    // Only the button leads out.
+    public override void OnReturnEvent() { }
+
+    public void ShowAllMatch(RareviZudiriMatchData data)
+    {
+        curData = data;
+        Object.Write("Nick", DesignParts.NameOf(data.nick));
+        Object.Write("Level", ProConst.ConstValue.GetDesignerNick(Archive.GetDesignerScore()));
+        Object.Paint("Top/CardInfo/BtnCard/viewport/icon", DesignParts.HeadOf(data.headid));
+        Object.ShowTicketIcon("Top/btn_designTicket");
+        UpdateMyDesinListRedDot();
+    }
+
+    public void UpdateDesignerScore(RareviZudiriMatchData data)
+    {
+        curData = data;
+        Object.Write("Top/CardInfo/scorebg/score", ScoreText(data.designerScore));
+    }
+
+    public void UpdateVoteButtonRedDot() => Object.Show("ButtonVote/reddot", Archive.HasVoteAwd());
+
+    public void UpdateMyDesinListRedDot() => Object.Show("reddot1", Archive.HasMatchResult());
+
+    public void ShowDesignCard()
+    {
+        var card = Part("DesignerCard");
+        double score = Math.Max(LowestScore, Archive.GetDesignerScore());
+        card.Write("joinednum", $"参与场次：{Archive.RareviZudiriMatch_Archive.joinNums}");
+        card.Write("designscore", ScoreText(score));
+        card.Write("designerTitle", ProConst.ConstValue.GetDesignerNick(score));
+        if (curData != null)
+        {
+            card.Write("cardnick", DesignParts.NameOf(curData.nick));
+            card.Paint("playericon", DesignParts.HeadOf(curData.headid));
+        }
+        SetStar(score);
+        card.ActiveSelf = true;
+        card.Get<Aniamte.PopupAniamte>()?.ShowAnimate();
+    }
+
+    public void SetStar(double score) => DesignParts.FillStars(Part("cardstar"), score);
+
+    public void CloseDesignerCard() => Object.Show("DesignerCard", false);
+
+    protected override void InitForm()
+    {
+        CurrentUIType = new UIType { UIForm_LucencyType = UIFormLucenyType.Lucency, EnableEscEvent = true, EnableEscAutoDestroy = true };
+        Own(new RareviZudiriMainUIFormMediator(this));
+        CloseDesignerCard();
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("ButtonJoin", ClickSound, () => UpDateListAction?.Invoke(0));
+        OnClick("ButtonMyDesign", ClickSound, () => UpDateListAction?.Invoke(1));
+        OnClick("ButtonVote", ClickSound, () => VoteAction?.Invoke());
+        OnClick("BtnBack", ClickSound, () => LeaveAction?.Invoke());
+        OnClick("ButtonRank", ClickSound, () => RankListAction?.Invoke());
+        OnClick("Top/CardInfo/BtnCard/Image", ClickSound, ShowDesignCard);
+        OnClick("BtnCloseCard", ClickSound, CloseDesignerCard);
+        OnClick("Top/btn_designTicket", ClickSound, () => GetTicketAction?.Invoke());
+        OnClick("BtnHelp", ClickSound, () => HelpAction?.Invoke());
+    }
+
+    protected override void Tick()
+    {
+        int second = (int)TimeHelper.realtimeSinceStartup;
+        if (second == preSecond || curData == null) return;
+        preSecond = second;
+        Object.Write("Top/btn_designTicket/Text", MoneyCostOutput.ToText(curData.designTicket));
+    }
+
+    private static string ScoreText(double score) => Math.Max(LowestScore, score).ToString("f2", CultureInfo.InvariantCulture);
+}
+
+public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) : DesignMediator<RareviZudiriMainUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(RareviZudiriMainUIFormMediator);
+
+    internal const string Settling = "设计大赛正在结算中\n结算时间：每日23: 50 - 00:05";
+
+    private const int HelpOfContest = 20;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowDesignMain] = Show,
+        [COMMAND_GuideJoinGame] = _ => GuideToJoinFirstGame(),
+    };
+
+    public override void OnRegister()
+    {
+        Form.VoteAction = () => SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_ZodiziVoteMain);
+        Form.UpDateListAction = OpenList;
+        Form.LeaveAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Form.RankListAction = () =>
+        {
+            RankListProxy.CurTab = RankTab.Design;
+            SendInstanceCommand<ShowDialogCommand>("RankListDialog");
+        };
+        Form.HelpAction = () => SendDisposableCommand<ShowHelpCommand>(HelpOfContest);
+    }
+
+    public override void OnRemove()
+    {
+        Form.VoteAction = Form.LeaveAction = Form.RankListAction = Form.HelpAction = null;
+        Form.UpDateListAction = null;
+    }
+
+    /// <summary>Takes the player straight to the kitchen of the first theme.</summary>
+    public void GuideToJoinFirstGame()
+    {
+        if (Contest.data.designThemeResponse?.STE is not [var theme, ..]) return;
+        SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame, MatchListUIForm.MatchOf(theme));
+    }
+
+    private void Show(INotification note)
+    {
+        switch (note.Type)
+        {
+            case COMMAND_UpdateDesignScore:
+                Form.UpdateDesignerScore((RareviZudiriMatchData)note.Body!);
+                break;
+            case COMMAND_UpdateVoteBtnRedDot:
+                Form.UpdateVoteButtonRedDot();
+                break;
+            case COMMAND_UpdateMyDesignBtnRedDot:
+                Form.UpdateMyDesinListRedDot();
+                break;
+            case COMMAND_ShowMatchList:
+                Contest.GetAllDesignThemeInfo();
+                break;
+            default:
+                Form.ShowAllMatch((RareviZudiriMatchData)note.Body!);
+                break;
+        }
+    }
+
+    private void OpenList(int list)
+    {
+        if (list == 1)
+        {
+            Contest.GetJoinedParts();
+            return;
+        }
+        Contest.CanJoinMatch(open =>
+        {
+            if (open == 1) Contest.GetAllDesignThemeInfo();
+            else RareviZudiriMatchDataProxy.Tell(Settling);
+        });
+    }
+}

@@ -1,0 +1,211 @@
+using Engine;
+using KVX;
+using KVX.Rule;
+using QVFW;
+using static RareviZudiriMatchScene.ProConst.ConstValue;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>What the player has done in the design contest.</summary>
+public class RareviZudiriMatchArchive : BaseData
+{
+    public int joinNums; // designs that were sent, changed ones too
+    public List<Score>? scoreHistorys; // the oldest first
+    public DesignMatch? curSelectMatch; // cooked for, or waiting for its upload
+    public long voteTime; // the day of the next two
+    public int voteStars;
+    public int voteReward = Star_10 | Star_20 | Star_50; // those not taken yet
+    public List<DesignMatch>? joinedList; // new designs whose result was not dealt with
+    public long voteIndex;
+}
+
+/// <summary>The save of the contest. Hub and contest share one, since either may write it.</summary>
+public class RareviZudiriMatchArchiveProxy : BaseDataProxy
+{
+    public new const string NAME = nameof(RareviZudiriMatchArchiveProxy);
+    public const string PATH = "GameData//RareviZudiriMatch//Level.json";
+
+    private const int MostScores = 100;
+    private const int Settled = 456;
+
+    private static readonly (int Bit, int Votes)[] tiers = [(Star_10, 10), (Star_20, 20), (Star_50, 50)];
+    private static readonly PerPlayer<RareviZudiriMatchArchiveProxy> current = new(() => new RareviZudiriMatchArchiveProxy());
+
+    /// <summary>What the log has been told, as the hub asks again and again.</summary>
+    private readonly HashSet<long> reported = [];
+
+    public RareviZudiriMatchArchiveProxy() => Load();
+
+    public RareviZudiriMatchArchiveProxy(string name, object data) : base(name, data) => Load();
+
+    public static RareviZudiriMatchArchiveProxy Current
+    {
+        get => current.Value;
+        set => current.Value = value;
+    }
+
+    /// <summary>Lets the hub know what waits in the contest, and the leaderboards the player's score.</summary>
+    public static void Register()
+    {
+        SceneNews.Waiting[RedDot.DesktopPlace.SweetMatch] = static () => Current.HasRedPoint();
+        Dialog3D.ContestStanding.Current.GetDesignerScore = static () => Current.GetDesignerScore();
+    }
+
+    public RareviZudiriMatchArchive RareviZudiriMatch_Archive => (RareviZudiriMatchArchive)Data!;
+
+    public long VoteIndex => Archive.voteIndex;
+
+    private RareviZudiriMatchArchive Archive => RareviZudiriMatch_Archive;
+
+    public void SetDefault() => Data = new RareviZudiriMatchArchive();
+
+    /// <summary>Keeps the score of a room once.</summary>
+    public void SaveScoreArchive(string? roomid, double score)
+    {
+        var scores = Archive.scoreHistorys ??= [];
+        if (scores.Count > MostScores) scores.RemoveAt(0);
+        var entry = new Score { roomid = roomid, score = score };
+        if (scores.Contains(entry))
+        {
+            Engine.Log.Info("已经有相关房间比赛数据，不在存储：" + roomid);
+            return;
+        }
+        scores.Add(entry);
+        Save();
+    }
+
+    /// <param name="addJoinNums">Counts a design that was sent, when the contest is let go.</param>
+    public void SaveSlectMatchItem(DesignMatch? curSelectdata, bool addJoinNums)
+    {
+        if (curSelectdata == null && addJoinNums) Archive.joinNums++;
+        Archive.curSelectMatch = curSelectdata;
+        Save();
+    }
+
+    /// <summary>What a stretch of scores adds. A shorter history counts less, so that the score grows with experience.</summary>
+    /// <param name="end">-1 for the newest score alone.</param>
+    public double GetAverageScore(int start, int end, List<Score> scores)
+    {
+        if (scores.Count == 0) return 0;
+        if (end == -1) return scores[0].score;
+        return scores.Skip(start).Take(end - start + 1).Sum(entry => entry.score) / (start + end);
+    }
+
+    /// <summary>From 3 on; 0 for who has no result yet.</summary>
+    public double GetDesignerScore()
+    {
+        if (Archive.scoreHistorys is not { Count: > 0 } history) return 0;
+        var newest = history.AsEnumerable().Reverse().ToList();
+        double first = GetAverageScore(2, -1, newest);
+        double recent = GetAverageScore(2, 6, newest), older = GetAverageScore(7, 21, newest), old = GetAverageScore(22, 100, newest);
+        Engine.Log.Warn($"_1score:{first},_2to6AverageScore:{recent},_7to21AverageScore:{older},_22to100AverageScore:{old}");
+        return (first * .06f) + 3 + (recent * .12f) + (older * .12f) + (old * .1f);
+    }
+
+    /// <summary>Begins the votes of a new day.</summary>
+    public void SaveVoteTimeStamp(long stamp)
+    {
+        if (Archive.voteTime != 0)
+        {
+            if (TimeUtil.IsSameDay(stamp, Archive.voteTime)) return;
+            (Archive.voteStars, Archive.voteReward) = (0, Star_10 | Star_20 | Star_50);
+        }
+        Archive.voteTime = stamp;
+        Save();
+    }
+
+    /// <summary>Counts a good vote until the scale is full.</summary>
+    public void SaveVoteStars()
+    {
+        if (Archive.voteStars >= GetVoteMaxNum()) return;
+        Archive.voteStars++;
+        Save();
+    }
+
+    public int GetVoteMaxNum() => ProxyCollection.cfDataProxy.data?.datas is [.., var last] ? last.num : VotedNum;
+
+    /// <summary>The good votes that a reward asks for.</summary>
+    public int GetVoteAwdNum(int index) => ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index)?.num ?? VotedNum;
+
+    /// <summary>Marks the reward of so many votes as taken.</summary>
+    public void SaveVoteAwdProgress(int progress)
+    {
+        Archive.voteReward &= ~Array.Find(tiers, tier => tier.Votes == progress).Bit;
+        Save();
+    }
+
+    public void SaveJoinedList(DesignMatch designMatch)
+    {
+        var joined = Archive.joinedList ??= [];
+        int same = joined.FindIndex(entry =>
+            (entry.matchId, entry.vtEndTime, entry.maketype) == (designMatch.matchId, designMatch.vtEndTime, designMatch.maketype));
+        if (same >= 0) joined.RemoveAt(same);
+        joined.Add(designMatch);
+        Save();
+    }
+
+    /// <summary>Forgets a design whose prize was taken.</summary>
+    public void ModifyJoinedList(string? matchid, long designTime)
+    {
+        if (Archive.joinedList?.RemoveAll(IsDone) > 0) Save();
+
+        bool IsDone(DesignMatch entry)
+        {
+            Engine.Log.Info($"matchid:{matchid},designTime:{designTime},存档时间：{entry.designTime}");
+            if (entry.matchId != matchid || entry.designTime != designTime) return entry.designTime == Settled;
+            Engine.Log.Info("找到以参赛信息");
+            return true;
+        }
+    }
+
+    public bool HasVoteAwd()
+    {
+        SaveVoteTimeStamp(Time.current);
+        for (int k = 0; k < tiers.Length; k++)
+        {
+            if (Archive.voteStars >= GetVoteAwdNum(k) && (Archive.voteReward & tiers[k].Bit) != 0)
+            {
+                if (reported.Add(k)) Engine.Log.Warn($"有第{k + 1}档投票奖励没领");
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Whether the result of a design is out. Votes take a day.</summary>
+    public bool HasMatchResult()
+    {
+        long now = Time.current;
+        var joined = Archive.joinedList;
+        for (int k = 0; k < joined?.Count; k++)
+        {
+            var entry = joined[k];
+            if (now >= entry.vtEndTime + Time.TIME_ONE_DAY_HOURS)
+            {
+                if (reported.Add(entry.designTime))
+                {
+                    Engine.Log.Warn($"有出结果比赛 奖励没领{entry.matchId},matchName:{entry.mathcName},vtEndTime:{entry.vtEndTime},designTime:{entry.designTime}");
+                }
+                return true;
+            }
+        }
+        return false;
+    }
+
+    public bool HasRedPoint() => HasVoteAwd() || HasMatchResult();
+
+    public void SetVoteIndex()
+    {
+        Archive.voteIndex++;
+        Save();
+    }
+
+    private void Save() => SerializeData(false);
+
+    private void Load()
+    {
+        SetSerializePath(PATH);
+        SetDeserializePath(PATH);
+        DeserializeData<RareviZudiriMatchArchive>(false);
+    }
+}

@@ -1,0 +1,221 @@
+using Dialog3D;
+using Gloabal;
+using QVFW;
+using static RareviZudiriMatchScene.ProConst.Notify;
+using static RareviZudiriMatchScene.ProConst.NotifyType;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>Asks the server for all that the contest shows, and hands each answer to its screen.</summary>
+public class RareviZudiriMatchDataProxy : BaseDataProxy
+{
+    public new const string NAME = nameof(RareviZudiriMatchDataProxy);
+
+    private readonly DesignUpload upload;
+
+    public RareviZudiriMatchDataProxy() : this("", new RareviZudiriMatchData())
+    {
+    }
+
+    public RareviZudiriMatchDataProxy(string name, object data) : base(name, data) => upload = new DesignUpload(this);
+
+    /// <summary>The pair of the batch that is voted on.</summary>
+    public int voteInfoIdx { get; set; }
+
+    /// <summary>Failed attempts of the upload in progress.</summary>
+    public int uploadFailCount { get; set; }
+
+    public RareviZudiriMatchArchiveProxy archiveProxy => RareviZudiriMatchArchiveProxy.Current;
+
+    public RareviZudiriMatchData data => (RareviZudiriMatchData)Data!;
+
+    private static HttpManager Server => HttpManager.Instance;
+
+    public static double GetVoteScore(int totalnum, int sucessnum) => VoteResult.GetVoteScore(totalnum, sucessnum);
+
+    public static int GetTotal(List<MatchResultData> list) => VoteResult.GetTotal(list);
+
+    public static T? DeepCopyByXml<T>(T obj) => WWWTextureMgr.DeepCopyByXml(obj);
+
+    /// <summary>Tells the player that there is no answer, whether none came or one that can't be used.</summary>
+    public static void ShowNetErrTip(NetErrorCode code)
+    {
+        if (code != NetErrorCode.Unsteady) Engine.Log.Error($"服务器内部错误{code}");
+        ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+    }
+
+    public void SetData(RareviZudiriMatchData newData) => Data = newData;
+
+    /// <param name="call">Gets 1 when designs are taken.</param>
+    public void CanJoinMatch(Action<int>? call)
+    {
+        var user = ProxyCollection.userProxy.data!;
+        var ask = new CanJoinRequest { uid = user.userId, sid = user.server_id, channels = $"{SysConfig.SysChannel}", vers = AppInfo.GetAppVersionName() };
+        Server.Request_CanJoinMatch<CanJoinResponse>(ask, reply =>
+        {
+            Engine.Log.Info($"是否可参赛：{reply?.STE}");
+            call?.Invoke(reply?.STE ?? 0);
+        }, error =>
+        {
+            call?.Invoke(0);
+            ShowNetErrTip(error);
+        });
+    }
+
+    public void GetAllDesignThemeInfo()
+    {
+        string version = AppInfo.GetAppVersionName();
+        var ask = new DesignThemeRequest { uid = data.uid, sid = data.serverid, channels = version, vers = version, shoplevel = data.shopLevel };
+        Server.Request_DesignMatch_AllInfo<DesignThemeResponse>(ask, reply =>
+        {
+            if (reply == null) return;
+            data.designThemeResponse = reply;
+            UIManager.GetInstance().ShowUIForms(ProConst.UIForm.MatchListUIForm);
+            SendNotification(COMMAND_ShowAllMatch, data);
+        }, error => Fail("获取所有主题失败 ：", error));
+    }
+
+    public void GetJoinedParts() => Server.Request_DesignMatch_JoinedInfo<JoinedPartsResponse>(
+        new JoinedPartsRequest { uid = data.uid, sid = data.serverid },
+        reply =>
+        {
+            if (reply == null) return;
+            data.joinedPartsResponse = reply;
+            UIManager.GetInstance().ShowUIForms(ProConst.UIForm.JoinedListUIForm);
+            SendNotification(COMMAND_ShowJoinedMatch, data);
+        },
+        error => Fail("获取我参与的 比赛失败：", error));
+
+    /// <param name="isUpdate">The voting screen is open already.</param>
+    public void GetVoteInfo(bool isUpdate) => Server.Request_DesignMatch_VoteInfo<VoteInfoResponse>(
+        new VoteInfoReqest { uid = data.uid, sid = data.serverid, voteIdx = archiveProxy.VoteIndex },
+        reply =>
+        {
+            if (reply?.STE is not { list.Count: > 0 } batch)
+            {
+                Tell("暂时没有等待投票的作品啦！等一等其它玩家的最新作品吧");
+                SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_CloseVote);
+                return;
+            }
+            archiveProxy.SetVoteIndex();
+            data.voteInfoResponse = reply;
+            archiveProxy.SaveVoteTimeStamp(batch.date1);
+            voteInfoIdx = 0;
+            SendCommand(COMMAND_ShowZodiziVote, data, isUpdate ? COMMAND_UpdateVoteMain : COMMAND_ZodiziVoteMain);
+        },
+        error => Fail("获取投票信息失败：", error));
+
+    public void UpdateVote(UpdateVoteReqest vote) => Server.Request_DesignMatch_Updatevotes<UpdateVoteResponse>(
+        vote, reply => Engine.Log.Info($"投票成功:{reply.STE}"), error => Fail("投票失败:", error));
+
+    public void GetPartResult(JoinedPartsData part)
+    {
+        var ask = new MatchResultRequest
+        {
+            uid = data.uid, sid = data.serverid, roomid = VoteResult.Number(part.roomid), id = part.id, sutype = part.sutype, labelid = part.labelid,
+        };
+        Server.Request_DesignMatch_PartResults<MatchResultResponse>(ask, reply => ShowResult(part, reply), error => Fail("比赛结果err:", error));
+    }
+
+    /// <summary>Takes the prize of the design whose result is shown.</summary>
+    public void GetReward()
+    {
+        if (data.curSelectPart is not { } part) return;
+        var ask = new RewardRequest
+        {
+            uid = data.uid, sid = data.serverid, roomid = part.roomid, score = archiveProxy.GetDesignerScore(), id = part.id,
+        };
+        Server.Request_DesignMatch_GetReward<string>(ask, _ =>
+        {
+            Engine.Log.Info($"通知领取成功:{part.labelid},vtendTime:{part.date2}");
+            SendNotification(COMMAND_ShowMatchResult, data, COMMAND_UpdateGetReward);
+            archiveProxy.ModifyJoinedList(part.labelid, part.times);
+        }, error => Fail("领取失败", error));
+    }
+
+    public void GetRankList() => AskRanking(reply =>
+    {
+        data.ranlistResponse = reply;
+        Engine.Log.Info($"res.Ste.Count:{reply.STE?.Count}");
+        SendNotification(COMMAND_ShowRankList, data);
+    });
+
+    /// <summary>The designers for the town's leaderboards.</summary>
+    public void GetSyncRank(Action<List<RankItem>>? call) => AskRanking(reply => call?.Invoke(
+    [
+        .. (reply.STE ?? []).Select((row, place) => new RankItem
+        {
+            uid = row.uid ?? "", headid = row.headid ?? "", names = row.names ?? "", score = row.success ?? "", rankNum = $"{place + 1}",
+        }),
+    ]));
+
+    /// <inheritdoc cref="DesignUpload"/>
+    public void UpLoadDesginInfo(DesignMatch? curSelectMatch) => upload.Send(curSelectMatch);
+
+    public byte[]? LoadDesignInfo() => DesignUpload.LoadDesignInfo();
+
+    public void ClearDesignInfo() => DesignUpload.ClearDesignInfo();
+
+    /// <summary>Puts a prize into the bag without showing it.</summary>
+    public void SaveAwd(string? prize)
+    {
+        var goods = Prizes.Read(prize, data.shopLevel);
+        foreach (var item in goods) Engine.Log.Info($"奖品数量:{item.num},type:{item.type}");
+        if (goods.Count > 0) SendDisposableCommand<BigRewardCommand>(goods);
+    }
+
+    public void SetAndShowReward(string? prize)
+    {
+        var goods = Prizes.Read(prize, data.shopLevel);
+        if (goods.Count == 0) return;
+        SendDisposableCommand<BigRewardCommand>(goods);
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData { list = Prizes.ToView(goods) });
+    }
+
+    public MatchResultData? GetMineData(List<MatchResultData> list) => list.Find(row => VoteResult.Number(row.uid) == data.uid);
+
+    public void SortMatchResult(List<MatchResultData>? list)
+    {
+        if (list is { Count: > 0 }) data.resultData = VoteResult.Rank(list, $"{data.uid}");
+    }
+
+    /// <summary>Says something in a box with one button.</summary>
+    internal static void Tell(string text, string button = "知道了", Action? then = null, string sound = "") =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
+            PopuInitDataCommand.PopuMessage_InitData,
+            new PopuMessageViewData { showMode = 0, msg = text, centerTxt = button, centerNotify = then, sound = sound });
+
+    private static void Fail(string what, NetErrorCode error)
+    {
+        Engine.Log.Error($"{what}{error}");
+        ShowNetErrTip(error);
+    }
+
+    private void AskRanking(Action<RanlistResponse> show) => Server.Request_Common_Ranklist<RanlistResponse>(
+        new RankListRequest { uid = data.uid, sid = data.serverid },
+        reply =>
+        {
+            if (reply != null) show(reply);
+        },
+        error => Fail("获取排行榜失败：", error));
+
+    private void ShowResult(JoinedPartsData part, MatchResultResponse? reply)
+    {
+        data.resultData = null;
+        SortMatchResult(reply?.STE);
+        // Without the player's own row there is neither a score nor a prize.
+        if (reply == null || GetMineData(data.resultData ?? []) is not { } own)
+        {
+            Fail("比赛结果err:", NetErrorCode.Unsteady);
+            return;
+        }
+        data.resultResponse = reply;
+        int wins = VoteResult.Wins(own);
+        archiveProxy.SaveScoreArchive(part.roomid, GetVoteScore(wins + VoteResult.Number(own.fails), wins));
+        data.designerScore = archiveProxy.GetDesignerScore();
+        Engine.Log.Info($"比赛结果:{reply.STE!.Count}");
+        Engine.Log.Info($"设计师分:{data.designerScore}");
+        SendNotification(COMMAND_ShowDesignMain, data, COMMAND_UpdateDesignScore);
+        SendCommand(COMMAND_ShowMatchResult, data, COMMAND_UpdateResult);
+    }
+}

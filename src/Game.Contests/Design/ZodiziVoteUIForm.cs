@@ -1,0 +1,358 @@
+using System.Globalization;
+using Davo3VScene;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static RareviZudiriMatchScene.ProConst.Notify;
+using static RareviZudiriMatchScene.ProConst.NotifyType;
+
+namespace RareviZudiriMatchScene;
+
+/// <summary>
+/// Where the player judges others. It shows the theme with the day's rewards, then one pair after another, and after each vote how both
+/// designs stand. To agree with most of the others is a good vote.
+/// </summary>
+public sealed class ZodiziVoteUIForm : PageForm
+{
+    private const float TimeOfResult = 3;
+    private const float ScaleLength = 800;
+
+    private RareviZudiriMatchData? curData;
+    private Countdown? untilResult;
+    private VotePair pair;
+    private Routine? waiting;
+
+    public Action? OpenVoteAction { get; set; }
+
+    public Action<UpdateVoteReqest>? VoteUp { get; set; }
+
+    public Action<UpdateVoteReqest>? VoteDown { get; set; }
+
+    public Action? VoteStarAction { get; set; }
+
+    public Action? ReloadVoteData { get; set; }
+
+    public Action? UpdateVoteRedDot { get; set; }
+
+    /// <summary>Gets the design, its picture and its room.</summary>
+    public Action<string, string, string>? reportSubmit { get; set; }
+
+    private static RareviZudiriMatchArchiveProxy Archive => RareviZudiriMatchArchiveProxy.Current;
+
+    private static RareviZudiriMatchDataProxy Contest =>
+        (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
+
+    private VoteInfo? Batch => curData?.voteInfoResponse?.STE;
+
+    private string[] Pairs => (Batch?.team ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    public void ShowMain(RareviZudiriMatchData data)
+    {
+        if (curData?.voteInfoResponse != data.voteInfoResponse || untilResult == null)
+        {
+            var batch = data.voteInfoResponse?.STE;
+            untilResult = batch == null ? null : new Countdown(batch.date1, batch.date2);
+        }
+        curData = data;
+        Object.Show("UI1", true);
+        Object.Write("ui1Title", Batch?.labels ?? "");
+        Object.Write("ui1des", Batch?.labelcontent ?? "");
+        int stars = Archive.RareviZudiriMatch_Archive.voteStars;
+        Object.Write("ui1voteCount", $"今日优秀投票:{stars}");
+        Part("progress").Get<Slider>()!.Value = stars / (float)Math.Max(1, Archive.GetVoteMaxNum());
+        int ticket = VoteResult.Number(Batch?.ticket);
+        Object.Show("Level2", ticket > 20);
+        Object.Show("Level3", ticket > 40);
+        string ground = Batch?.maketype is "2" or "3" ? Batch.maketype : "1";
+        foreach (string kind in (string[])["1", "2", "3"]) Object.Show("TypeImg" + kind, kind == ground);
+        for (int k = 0; k < VoteRewards.Count; k++) ShowBox(k, stars);
+    }
+
+    /// <summary>Begins to vote.</summary>
+    public void ShowDesignInfo(RareviZudiriMatchData data)
+    {
+        curData = data;
+        Object.Show("UI2", true);
+        ShowNextPair();
+    }
+
+    /// <param name="side">0 for the upper design, 1 for the lower.</param>
+    public void Vote(int side)
+    {
+        var pairs = Pairs;
+        if (Part("UI3").ActiveSelf || curData == null || Contest.voteInfoIdx >= pairs.Length) return;
+        Contest.voteInfoIdx++;
+        Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
+        FlyHeart(side == 0 ? "upid" : "downid");
+        var vote = new UpdateVoteReqest
+        {
+            uid = curData.uid,
+            sid = curData.serverid,
+            roomid = VoteResult.Number(Batch!.roomid),
+            succesid = VoteResult.Number(side == 0 ? pair.Upper : pair.Lower),
+            failid = VoteResult.Number(side == 0 ? pair.Lower : pair.Upper),
+        };
+        (side == 0 ? VoteUp : VoteDown)?.Invoke(vote);
+        ShowScore(side);
+        waiting = After(TimeOfResult, AutoNextDesigin);
+    }
+
+    public void AutoNextDesigin()
+    {
+        waiting?.Stop();
+        waiting = null;
+        if (!Part("UI3").ActiveSelf) return;
+        Object.Show("UI3", false);
+        if (Contest.voteInfoIdx < Pairs.Length)
+        {
+            ShowNextPair();
+            return;
+        }
+        Object.Show("UI2", false);
+        ShowMain(curData!);
+        ReloadVoteData?.Invoke();
+        if (IsGuided) Davo3V4GuideCommand.StartGuide(GuideType.Sweet1);
+    }
+
+    /// <summary>Takes the reward of a box.</summary>
+    public void GetVoteReward(int index)
+    {
+        if (!VoteRewards.Has(index) || !VoteRewards.IsWaiting(index)) return;
+        Archive.SaveVoteAwdProgress(VoteRewards.VotesOf(index));
+        ShowMain(curData!);
+        Contest.SetAndShowReward(VoteRewards.PrizeOf(index));
+        UpdateVoteRedDot?.Invoke();
+    }
+
+    public void GetGuideFirstReward() => GetVoteReward(0);
+
+    /// <summary>Tells what a box holds.</summary>
+    public void ShowVoteAwd(int index, SceneObject clicked)
+    {
+        var goods = Prizes.Read(VoteRewards.PrizeOf(index), shopLevel: 0);
+        if (goods.Count == 0) return;
+        var view = new RewardViewData { title = "投票奖励", list = Prizes.ToView(goods) };
+        ShowRewardTool.ShowTip(Object, view, clicked, index == VoteRewards.Count - 1 ? -100 : 0, 2);
+    }
+
+    /// <summary>Shows the theme's description for a moment.</summary>
+    public void ShowThemeContent()
+    {
+        var tip = Part("themetip");
+        tip.StopTweens();
+        tip.ActiveSelf = true;
+        tip.LocalScale = new(.001f);
+        tip.ScaleTo(1, .3f);
+        tip.ScaleTo(.001f, .3f).After(2.3f).Then(() => tip.ActiveSelf = false);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new ZodiziVoteUIFormMediator(this));
+        Contest.voteInfoIdx = 0;
+        foreach (string panel in (string[])["UI1", "UI2", "UI3", "themetip"]) Object.Show(panel, false);
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("ButtonClose", ClickSound, () =>
+        {
+            UpdateVoteRedDot?.Invoke();
+            CloseUIForm();
+        });
+        OnClick("ButtonVote", ClickSound, () => OpenVoteAction?.Invoke());
+        OnClick("work1", "Match_Vote", () => Vote(0));
+        OnClick("work2", "Match_Vote", () => Vote(1));
+        OnClick("_UIMasbg", ClickSound, AutoNextDesigin);
+        OnClick("BtnBack", ClickSound, LeaveVotes);
+        OnClick("BtnTip", ClickSound, ShowThemeContent);
+        OnClick("UI2/works/BtnSubmitUp", ClickSound, () => Report(pair.Upper));
+        OnClick("UI2/works/BtnSubmitDown", ClickSound, () => Report(pair.Lower));
+        for (int k = 0; k < VoteRewards.Count; k++)
+        {
+            int index = k;
+            OnClick(BoxOf(k) + "/btnbox", ClickSound, () => GetVoteReward(index));
+            OnClick(BoxOf(k) + "/boxawd", ClickSound, () => ShowVoteAwd(index, Part(BoxOf(index))));
+        }
+    }
+
+    protected override void Tick()
+    {
+        if (untilResult?.HasMoved() == true) Object.Write("ui1TitleTime", "距离结果发布：" + untilResult.Text);
+    }
+
+    // A guide that was cut off must not keep the player here.
+    private static bool IsGuided => GuideCommand.GetCurrentGuide() == GuideType.Sweet1;
+
+    private static string BoxOf(int index) => $"UI1/awd/star/Image{index + 1}/box{index + 1}";
+
+    private void ShowBox(int index, int stars)
+    {
+        var box = Part(BoxOf(index));
+        bool isReached = stars >= Archive.GetVoteAwdNum(index);
+        bool waits = isReached && VoteRewards.IsWaiting(index);
+        box.Show("btnbox", waits);
+        box.Show("boxawd", !waits);
+        box.Show("btnGeted", isReached && !waits);
+        if (waits)
+        {
+            box.Part("btnbox").Get<Timeline>()?.Play();
+            UpdateVoteRedDot?.Invoke();
+        }
+        if (ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index) is not { } row) return;
+        int most = Archive.GetVoteMaxNum();
+        var place = box.Parent!;
+        place.Rect!.Offset = new(most == 0 ? 0 : (int)(row.num * 100 / most * ScaleLength) / 100, 0);
+        place.Write("Text", $"{row.num}");
+    }
+
+    private void ShowNextPair()
+    {
+        var pairs = Pairs;
+        if (Contest.voteInfoIdx >= pairs.Length) return;
+        pair = VotePair.Read(pairs[Contest.voteInfoIdx], Batch?.list);
+        Object.Write("votenum", $"{Contest.voteInfoIdx}/{pairs.Length}");
+        Object.Write("themetip/desc", Batch!.labelcontent ?? "");
+        Object.Write("titleText", Batch.labels ?? "");
+        foreach (string text in (string[])["upid", "reupid"]) Object.Write(text, pair.Upper);
+        foreach (string text in (string[])["downid", "redownid"]) Object.Write(text, pair.Lower);
+        ShowWork("work1", pair.First);
+        ShowWork("work2", pair.Second);
+    }
+
+    private void ShowWork(string image, VoteData design)
+    {
+        Part(image).Get<Image>()!.Picture = null;
+        DesignParts.ShowDesign(Part(image), Part(image + "load"), design.imgs);
+    }
+
+    /// <summary>Shows how both stand, the vote that was just given included.</summary>
+    private void ShowScore(int side)
+    {
+        Object.Show("UI3", true);
+        double upper = ShowDesigner("p1", "scoreup", pair.First, isChosen: side == 0);
+        double lower = ShowDesigner("p2", "scoredown", pair.Second, isChosen: side == 1);
+        Part("Toggleup").Get<Toggle>()!.SetQuietly(side == 0);
+        Part("Toggledown").Get<Toggle>()!.SetQuietly(side == 1);
+        bool isGood = side == 0 ? upper >= lower : lower >= upper;
+        Object.Show("nice1", isGood && side == 0);
+        Object.Show("nice2", isGood && side == 1);
+        if (isGood) VoteStarAction?.Invoke();
+    }
+
+    private double ShowDesigner(string place, string scoreText, VoteData design, bool isChosen)
+    {
+        int wins = VoteResult.Number(design.success) + (isChosen ? 1 : 0), losses = VoteResult.Number(design.fails) + (isChosen ? 0 : 1);
+        double score = VoteResult.GetVoteScore(wins + losses, wins);
+        var shown = Part(place);
+        shown.Write("nick", DesignParts.NameOf(design.names));
+        shown.Paint("player/viewport/icon", DesignParts.HeadOf(design.headid));
+        shown.Write("Hot/Text", $"人气 {wins}");
+        shown.Show("voteResult/sucess", isChosen);
+        shown.Show("voteResult/fail", !isChosen);
+        DesignParts.FillStars(shown.Part("star"), score);
+        Object.Write(scoreText, score.ToString("f2", CultureInfo.InvariantCulture));
+        return score;
+    }
+
+    /// <summary>A heart rises from the design that was chosen.</summary>
+    private void FlyHeart(string idText)
+    {
+        var heart = Part("UI2/works/BtnUp/Image").Clone(Part(idText).Parent!);
+        (heart.ActiveSelf, heart.Rect!.Offset, heart.LocalScale) = (true, default, new(1));
+        heart.ScaleTo(1.3f, .3f);
+        heart.MoveYTo(heart.Position.Y + 2, .3f).After(.05f);
+        heart.FadeTo(0, .3f);
+        heart.Destroy(.36f);
+    }
+
+    private void LeaveVotes()
+    {
+        if (IsGuided)
+        {
+            var tip = new TipData("正在引导中，请不要退出", BgColorEnum.Light, LineEnum.SingleLine);
+            Facade.GetInstance().SendDisposableCommand<ShowTipCommand>(tip);
+            return;
+        }
+        waiting?.Stop();
+        Object.Show("UI2", false);
+        Object.Show("UI3", false);
+        ShowMain(curData!);
+    }
+
+    private void Report(string id) => reportSubmit?.Invoke(id, Batch?.list?.GetValueOrDefault(id)?.imgs ?? "", Batch?.roomid ?? "");
+
+    /// <summary>The ids of two designs, and what is known of them.</summary>
+    private readonly record struct VotePair(string Upper, string Lower, VoteData First, VoteData Second)
+    {
+        public static VotePair Read(string text, Dictionary<string, VoteData>? designs)
+        {
+            string[] ids = text.Split(':');
+            var (upper, lower) = (ids[0], ids.ElementAtOrDefault(1) ?? "");
+            return new VotePair(upper, lower, designs?.GetValueOrDefault(upper) ?? new(), designs?.GetValueOrDefault(lower) ?? new());
+        }
+    }
+}
+
+/// <summary>The three boxes for the good votes of a day.</summary>
+internal static class VoteRewards
+{
+    public const int Count = 3;
+
+    private static readonly (int Bit, int Votes)[] boxes =
+        [(ProConst.ConstValue.Star_10, 10), (ProConst.ConstValue.Star_20, 20), (ProConst.ConstValue.Star_50, 50)];
+
+    public static bool Has(int index) => index is >= 0 and < Count;
+
+    /// <summary>The number under which the save knows a box.</summary>
+    public static int VotesOf(int index) => boxes[index].Votes;
+
+    public static bool IsWaiting(int index) =>
+        (RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive.voteReward & boxes[index].Bit) != 0;
+
+    public static string PrizeOf(int index) => ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index)?.reward ?? "";
+}
+
+public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMediator<ZodiziVoteUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(ZodiziVoteUIFormMediator);
+
+    private const string ReportOfContest = "2";
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowZodiziVote] = note =>
+        {
+            if (note is { Type: COMMAND_ZodiziVoteMain, Body: RareviZudiriMatchData data }) Form.ShowMain(data);
+        },
+        [COMMAND_ShowGuideToVote] = _ => Form.ShowDesignInfo(Contest.data),
+        [COMMAND_ShowGuideVoteUp] = _ => Form.Vote(0),
+        [COMMAND_ShowGuideVoteReward] = _ => Form.GetVoteReward(0),
+    };
+
+    public override void OnRegister()
+    {
+        Form.OpenVoteAction = () => Form.ShowDesignInfo(Contest.data);
+        Form.VoteUp = Form.VoteDown = vote => Contest.UpdateVote(vote);
+        Form.VoteStarAction = Contest.archiveProxy.SaveVoteStars;
+        Form.ReloadVoteData = () => SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_UpdateVoteMain);
+        Form.UpdateVoteRedDot = () => SendNotification(COMMAND_ShowDesignMain, null, COMMAND_UpdateVoteBtnRedDot);
+        Form.reportSubmit = (design, picture, room) => SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
+        {
+            uid = design, gid = "0", imgurl = picture, reportType = ReportOfContest, roomid = room,
+        });
+    }
+
+    public override void OnRemove()
+    {
+        Form.OpenVoteAction = Form.VoteStarAction = Form.ReloadVoteData = Form.UpdateVoteRedDot = null;
+        Form.VoteUp = Form.VoteDown = null;
+        Form.reportSubmit = null;
+    }
+
+    public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.Tell(text);
+}

@@ -1,0 +1,157 @@
+using System.Globalization;
+using LocalServer.Contest;
+
+namespace LocalServer.Answers;
+
+/// <summary>The design contest: themes, designs, votes, results and prizes.</summary>
+internal sealed class DesignContest : Feature
+{
+    private const string IsSettling = "0";
+    private const int MostListed = 50;
+
+    private readonly ContestCalendar calendar;
+    private readonly Entries entries;
+    private readonly Ballots ballots;
+    private readonly PhotoStore photos;
+
+    public DesignContest(Back back) : base(back)
+    {
+        calendar = new ContestCalendar(back);
+        entries = new Entries(back, calendar);
+        ballots = new Ballots(back, calendar, entries);
+        photos = new PhotoStore(back);
+        OnState("index/Challenge//gameimgtime_formal.html", _ => calendar.IsSettling ? 0 : 1);
+        OnState("index/Challenge//getImgLabel_formal.html", ListThemes);
+        OnState("index/Challenge//getparts_formal.html", ask => entries.Of(ask.Player).Select(Show).OfType<object>().Reverse());
+        OnState("index/Challenge//getvotes_formal.html", ask => ballots.Next(ask.Player, Math.Max(0, ask.Long("voteIdx"))));
+        OnState("index/Challenge//updatevotes_formal.html", ask => ballots.Take(ReadVote(ask)) ? 1 : 0);
+        On("index/Challenge//getpartResults_formal.html", ShowResult);
+        On("index/Challenge//setImgreward_formal.html", TakePrize);
+        OnForm("index/Tovceshi/uploadnew_formal.html", form => TakeDesign(form, isChange: false));
+        OnForm("index/Tovceshi/uploadupdate_formal.html", form => TakeDesign(form, isChange: true));
+        OnUpload(photos.Find);
+        OnUpload(new DesignPainter(back).Find);
+    }
+
+    private static OwnVote ReadVote(Ask ask) =>
+        new() { Room = ask.Number("roomid"), Player = ask.Player, Winner = ask.Number("succesid"), Loser = ask.Number("failid") };
+
+    /// <summary>Themes that the player has a design for are changed there, and not entered again.</summary>
+    private IEnumerable<object> ListThemes(Ask ask)
+    {
+        Back.Players.Get(ask.Player).ShopLevel = Math.Max(1, ask.Number("shoplevel"));
+        return calendar.Open.Where(room => entries.Find(room.Number, ask.Player) == null).Select(room => new
+        {
+            id = Text(room.Number),
+            labelname = room.Theme.Title,
+            grades = Text(room.Theme.ShopLevel),
+            prizes3 = room.Theme.Others,
+            prizes4 = room.Theme.Good,
+            prizes5 = room.Theme.First,
+            ppa = room.Theme.Join,
+            contents = room.Theme.Text,
+            ticket = Text(room.Theme.Tickets),
+            date1 = Back.Now,
+            date2 = room.End,
+            maketype = Text(room.Theme.Kind),
+        });
+    }
+
+    private object? Show(OwnEntry entry)
+    {
+        if (calendar.Find(entry.Room) is not { } room) return null;
+        var phase = room.PhaseAt(Back.Now);
+        var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
+        return new
+        {
+            uid = Text(entry.Player),
+            labels = room.Theme.Title,
+            imgs = entry.Picture,
+            times = entry.Time,
+            roomid = Text(room.Number),
+            success = Text(own?.Wins ?? 0),
+            fails = Text(own?.Losses ?? 0),
+            reward = entry.IsTaken ? "1" : "0",
+            labelid = Text(room.Number),
+            prizes3 = room.Theme.Others,
+            prizes4 = room.Theme.Good,
+            prizes5 = room.Theme.First,
+            ppa = room.Theme.Join,
+            ticket = Text(room.Theme.Tickets),
+            date1 = Back.Now,
+            date2 = phase == Phase.Design ? room.End : room.Result,
+            types = (int)phase,
+            maketype = Text(room.Theme.Kind),
+            contents = room.Theme.Text,
+            id = Text(entry.Player),
+            sutype = "0",
+        };
+    }
+
+    /// <summary>The best by their places, and the player's own row once more at the end.</summary>
+    private object? ShowResult(Ask ask)
+    {
+        if (FindJudged(ask) is not var (entry, room)) return null;
+        var all = entries.Judge(room);
+        return new
+        {
+            labelid = Text(room.Number),
+            prizes3 = room.Theme.Others,
+            prizes4 = room.Theme.Good,
+            prizes5 = room.Theme.First,
+            ppa = room.Theme.Join,
+            reward = entry.IsTaken ? "1" : "0",
+            STE = all.Take(MostListed).Append(all.Find(one => one.Id == entry.Player)!).Select(one => new
+            {
+                uid = Text(one.Id), labels = room.Theme.Title, imgs = one.Picture, success = Text(one.Wins), fails = Text(one.Losses),
+                headid = one.Head, names = one.Name,
+            }).ToList(),
+        };
+    }
+
+    /// <summary>A prize is given once. Who asks again gets no answer that the game could take for a yes.</summary>
+    private object? TakePrize(Ask ask)
+    {
+        if (FindJudged(ask) is not var (entry, _) || entry.IsTaken) return "null";
+        entry.IsTaken = true;
+        entries.Save();
+        double score = ask.Data["score"]?.AsDouble() ?? 0;
+        Back.Players.Get(ask.Player).DesignerScore = Math.Clamp(score, 0, 5);
+        Back.Players.Save();
+        return "OK";
+    }
+
+    private (OwnEntry Entry, Round Room)? FindJudged(Ask ask) =>
+        entries.Find(ask.Number("roomid"), ask.Player) is { } entry && calendar.Find(entry.Room) is { } room && room.PhaseAt(Back.Now) == Phase.Over
+            ? (entry, room) : null;
+
+    /// <summary>
+    /// Takes a photo. What was sent already gets the same answer again, as the game can't know whether the first one was lost on its way.
+    /// </summary>
+    private string? TakeDesign(Form form, bool isChange)
+    {
+        int player = Number(form["uid"]);
+        byte[] photo = form.File("image");
+        if (player <= 0 || PhotoStore.Judge(photo) is not { } care) return null;
+        if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
+        var known = entries.Find(room.Number, player);
+        if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
+        if (Number(form["maketype"]) != room.Theme.Kind) return null;
+        var entry = known ?? new OwnEntry { Room = room.Number, Player = player, Time = Back.Now };
+        string mark = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(photo));
+        if (entry.Mark != mark)
+        {
+            entry.Changes++;
+            (entry.Name, entry.Head, entry.Mark) = (form["names"] ?? "", form["headid"] ?? "", mark);
+            // Who hardly touched the dish can't expect much.
+            entry.Care = form["sutype"] == "1" ? care / 2 : care;
+            entry.Picture = PhotoStore.PathOf(entry);
+            photos.Keep(entry, photo);
+            if (known == null) entries.Add(entry);
+            else entries.Save();
+        }
+        return $"{entry.Time},{entry.Picture}";
+    }
+
+    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}

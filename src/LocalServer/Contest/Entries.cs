@@ -1,0 +1,115 @@
+namespace LocalServer.Contest;
+
+/// <summary>A design that somebody who plays here has sent.</summary>
+internal sealed class OwnEntry
+{
+    public int Room { get; set; }
+    public int Player { get; set; }
+    public string Name { get; set; } = "";
+    public string Head { get; set; } = "";
+
+    /// <summary>The path below the folder of uploads.</summary>
+    public string Picture { get; set; } = "";
+    public int Changes { get; set; }
+    public string Mark { get; set; } = "";
+    public long Time { get; set; }
+    public double Care { get; set; }
+    public bool IsTaken { get; set; }
+}
+
+/// <summary>A vote of somebody who plays here.</summary>
+internal sealed class OwnVote
+{
+    public int Room { get; set; }
+    public int Player { get; set; }
+    public int Winner { get; set; }
+    public int Loser { get; set; }
+
+    public bool IsFor(int one, int other) => (Winner, Loser) == (one, other) || (Winner, Loser) == (other, one);
+}
+
+internal sealed class ContestBook
+{
+    public List<OwnEntry> Entries { get; set; } = [];
+
+    public List<OwnVote> Votes { get; set; } = [];
+}
+
+/// <summary>A design with its votes, the neighbours' and the players' alike. It goes by its designer's number.</summary>
+internal sealed record Standing(int Id, string Name, string Head, string Picture, long Time, double Care)
+{
+    public int Wins { get; set; }
+
+    public int Losses { get; set; }
+}
+
+/// <summary>
+/// Who has entered what, and how the votes go. The neighbours' votes come in all through the day of a room, each for the better of two
+/// designs unless they lie close together.
+/// </summary>
+internal sealed class Entries(Back back, ContestCalendar calendar)
+{
+    private const string Name = "contest";
+    private const int VotesOnEach = 30;
+    private const double Sharpness = 9;
+    private const int DaysKept = 60;
+
+    private readonly ContestBook book = back.Load<ContestBook>(Name);
+
+    public OwnEntry? Find(int room, int player) => book.Entries.Find(entry => entry.Room == room && entry.Player == player);
+
+    public IEnumerable<OwnEntry> Of(int player) => book.Entries.Where(entry => entry.Player == player);
+
+    public IEnumerable<OwnVote> VotesOf(int player, int room) => book.Votes.Where(vote => vote.Player == player && vote.Room == room);
+
+    public void Add(OwnEntry entry)
+    {
+        book.Entries.RemoveAll(old => calendar.Find(old.Room) is not { } room || room.End < back.Now - (DaysKept * Feature.Day));
+        book.Entries.Add(entry);
+        Save();
+    }
+
+    public void Add(OwnVote vote)
+    {
+        // Votes of rooms that are over count on only where a player is in the list.
+        book.Votes.RemoveAll(old => calendar.Find(old.Room)?.PhaseAt(back.Now) != Phase.Vote && !book.Entries.Exists(entry => entry.Room == old.Room));
+        book.Votes.Add(vote);
+        Save();
+    }
+
+    public void Save() => back.Save(Name, book);
+
+    /// <summary>All designs of a room with the votes that are in by now, the best first.</summary>
+    public List<Standing> Judge(Round room)
+    {
+        var all = back.Town.Neighbours.Where(neighbour => HasEntered(neighbour, room)).Select(neighbour => Show(neighbour, room))
+            .Concat(book.Entries.Where(entry => entry.Room == room.Number).Select(Show)).ToList();
+        double share = Math.Clamp((back.Now - room.End) / (double)Feature.Day, 0, 1);
+        foreach (var one in all)
+        {
+            double rate = all.Where(other => other != one).Select(other => 1 / (1 + Math.Exp((other.Care - one.Care) * Sharpness)))
+                .DefaultIfEmpty(.5).Average();
+            int wins = (int)Math.Round(rate * VotesOnEach);
+            (one.Wins, one.Losses) = ((int)(wins * share), (int)((VotesOnEach - wins) * share));
+        }
+        foreach (var vote in book.Votes.Where(vote => vote.Room == room.Number))
+        {
+            if (all.Find(one => one.Id == vote.Winner) is { } winner) winner.Wins++;
+            if (all.Find(one => one.Id == vote.Loser) is { } loser) loser.Losses++;
+        }
+        return [.. all.OrderByDescending(one => one.Wins).ThenByDescending(one => one.Care)];
+    }
+
+    /// <summary>About one neighbour in three takes part, the busier ones more often.</summary>
+    private static bool HasEntered(Neighbour neighbour, Round room) =>
+        DesignCare.Draw(neighbour.Id, -room.Number).NextDouble() < .34 * neighbour.Pace;
+
+    private static Standing Show(Neighbour neighbour, Round room)
+    {
+        long time = room.Begin + DesignCare.Draw(neighbour.Id, room.Number + 2).Next(Feature.Day);
+        string picture = DesignPainter.PathOf(room.Number, room.Theme.Kind, neighbour);
+        return new(neighbour.Id, Common.Radozu64Encode(neighbour.Name)!, neighbour.Head, picture, time, DesignCare.Of(neighbour, room.Number));
+    }
+
+    private static Standing Show(OwnEntry entry) => new(entry.Player, entry.Name, entry.Head, entry.Picture, entry.Time, entry.Care);
+}

@@ -1,0 +1,231 @@
+using CookingScene;
+using Dialog3D;
+using Engine;
+using Game.Testing;
+using Game.Tests.Cooking;
+using Game.Tests.Desserts;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using RareviZudiriMatchScene;
+
+namespace Game.Tests.Contests;
+
+/// <summary>Plays the design contest as a player does, from the hub to the prize.</summary>
+public sealed class DesignContestTests : IDisposable
+{
+    private const int Day = 86400;
+    private const int Ticket = 10;
+
+    private readonly ManualClock clock = new() { Now = new DateTimeOffset(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8)) };
+    private readonly MemoryPlayerFiles files = new();
+    private readonly LossyLine line;
+    private HubStage hub = null!;
+    private JourneyPlayer player = null!;
+
+    public DesignContestTests()
+    {
+        line = new LossyLine(new LocalServer.GameServer(GameContent.Index, files, clock));
+        Start();
+    }
+
+    private static int Tickets => ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Degin_Tickect);
+
+    private static long ClawCoins => ProxyCollection.bagProxy.GetMoney((MoneyType)8);
+
+    private static long LotteryTickets => ProxyCollection.bagProxy.GetMoney((MoneyType)5);
+
+    private static RareviZudiriMatchArchive Saved => RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive;
+
+    public void Dispose() => hub.Dispose();
+
+    [Fact]
+    public void A_whole_contest_from_the_hub_to_the_prize_with_the_game_closed_at_night()
+    {
+        long coins = ClawCoins;
+        EnterContest();
+        player.Tap("ButtonJoin", 1);
+        player.Tap(player.World.FindAll<DesignerItem>().First(item => item.Object.Active).Object.Need("BtnJoin"), 1);
+        Cook();
+        player.WaitUntil(() => player.Seen("BtnOK") != null, "the prize for taking part");
+        Assert.Equal((30 - Ticket, coins + 3, 1, 1), (Tickets, ClawCoins, Saved.joinNums, Saved.joinedList!.Count));
+        Assert.Equal((false, null), (files.Exists("ChallengeImg/img.jpg"), Saved.curSelectMatch));
+        player.Tap("BtnOK");
+        player.Tap("ButtonMyDesign", 1);
+        Assert.Contains("修改作品", player.Words);
+
+        CloseGame(days: 2);
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        Assert.Contains("查看作品", player.Words);
+        player.Tap("BtnBack");
+
+        CloseGame(days: 1);
+        Assert.True(SceneNews.Waiting[RedDot.DesktopPlace.SweetMatch]());
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnResult", 1);
+        Assert.Contains("我的作品", player.Words);
+        Assert.Single(Saved.scoreHistorys!);
+        int tickets = Tickets;
+        // Impatient, and with an answer that comes twice.
+        player.Tap("Buttonget", 0);
+        RareviZudiriMatchDataProxy contest = (RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!;
+        contest.GetReward();
+        player.Wait(1.5);
+        int won = Tickets - tickets;
+        Assert.Contains(won, new[] { 4, 10, 15 });
+        Assert.Empty(Saved.joinedList!);
+
+        CloseGame(days: 0);
+        Assert.False(RareviZudiriMatchArchiveProxy.Current.HasMatchResult());
+        EnterContest();
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnResult", 1);
+        Assert.Null(player.Seen("Buttonget"));
+        player.Tap("ButtonBack");
+        Assert.Equal(tickets + won, Tickets);
+    }
+
+    [Fact]
+    public void A_design_whose_answer_was_lost_is_sent_again_and_costs_and_earns_once()
+    {
+        long coins = ClawCoins;
+        EnterContest();
+        LeavePhoto();
+        line.Loses = "uploadnew";
+        Reenter();
+        Assert.Contains("上传作品失败，请检查您的网络后重试！", player.Words);
+        Assert.Equal((30, coins), (Tickets, ClawCoins));
+        line.Loses = null;
+        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "重试").Object, 1);
+        Assert.Equal((30 - Ticket, coins + 3, 1), (Tickets, ClawCoins, Saved.joinNums));
+        player.Tap("BtnOK");
+        player.Tap("ButtonMyDesign", 1);
+        Assert.Single(player.World.FindAll<MatchCellItem>(), item => item.Object.Active);
+    }
+
+    [Fact]
+    public void Around_midnight_nothing_is_taken_and_the_tickets_stay()
+    {
+        EnterContest();
+        LeavePhoto();
+        clock.Pass(13.9 * 3600);
+        Reenter();
+        Assert.Contains("设计大赛正在结算中", player.Words);
+        Assert.Equal((30, 0, false), (Tickets, Saved.joinNums, files.Exists("ChallengeImg/img.jpg")));
+        player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
+        player.Tap("ButtonJoin", 1);
+        Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
+    }
+
+    [Fact]
+    public void Judges_earn_tickets_and_run_out_of_designs_in_the_end()
+    {
+        clock.Pass(0);
+        EnterContest();
+        player.Tap("ButtonVote", 1);
+        for (int votes = 0; votes < 10; votes++)
+        {
+            if (player.Seen("UI2") == null) player.Tap("UI1/ButtonVote");
+            player.Tap("work1", 0.3);
+            player.Tap("_UIMasbg", 0.5);
+        }
+        Assert.InRange(Saved.voteStars, 1, 10);
+        Assert.Equal(3, Saved.voteIndex);
+        while (Saved.voteStars < 10) RareviZudiriMatchArchiveProxy.Current.SaveVoteStars();
+        player.Tap("ButtonClose", 1);
+        player.Tap("ButtonVote", 1);
+        player.Tap("box1/btnbox", 1);
+        Assert.Equal(40, Tickets);
+    }
+
+    [Theory]
+    [InlineData("ButtonJoin")]
+    [InlineData("ButtonMyDesign")]
+    [InlineData("ButtonVote")]
+    [InlineData("ButtonRank")]
+    public void Without_a_server_or_with_nonsense_from_it_every_way_says_so_and_leads_back(string way)
+    {
+        EnterContest();
+        foreach (string? nonsense in (string?[])[null, "<!DOCTYPE html>", "{\"STE\": [1, 2]}"])
+        {
+            (line.IsCut, line.Nonsense) = (nonsense == null, nonsense);
+            player.Tap(way, 1.5);
+            Assert.True(player.Dialogs.Length > 1, "Nothing was said");
+            for (int k = 0; k < 5 && player.Dialogs.Length > 1; k++)
+            {
+                if (player.World.FindAll<Text>().LastOrDefault(text => text.Object.Active && text.Text is "知道了" or "确定") is { } ok) player.Tap(ok.Object);
+                else player.PressBack();
+            }
+        }
+        player.Tap("BtnBack");
+        player.WaitUntil(() => player.IsInHub, "the hub");
+    }
+
+    private void Start()
+    {
+        hub = new HubStage(shopLevel: 16, files: files, online: true, server: line, clock: clock);
+        player = new JourneyPlayer(hub.World);
+    }
+
+    private void CloseGame(int days)
+    {
+        hub.Dispose();
+        clock.Pass(days * Day);
+        Start();
+    }
+
+    private void EnterContest()
+    {
+        player.Settle();
+        player.Tap("btn_masterMatch", 1);
+        player.WaitUntil(() => player.World.Scenes.Active.Name == "RareviZudiriMatchScene" && player.Seen("ButtonJoin") != null, "the contest");
+        player.Wait(1);
+    }
+
+    private void Reenter()
+    {
+        player.Tap("BtnBack");
+        player.WaitUntil(() => player.IsInHub, "the hub");
+        player.Wait(1);
+        EnterContest();
+    }
+
+    private void Cook()
+    {
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        player.Wait(1.5);
+        int like = player.World.Scenes.Active.Name switch { "cooking_Fried" => 13, "cooking_baking" => 25, "cooking_Icecream" => 47, _ => 60 };
+        DessertCook.For(player).Cook(Recipes.Find(like));
+        player.WaitUntil(() => player.World.Scenes.Active.Name == "RareviZudiriMatchScene" || player.TryTap("backButton"), "the way back");
+    }
+
+    /// <summary>As a kitchen leaves it for the first theme.</summary>
+    private void LeavePhoto()
+    {
+        player.Tap("ButtonJoin", 1);
+        var theme = ((RareviZudiriMatchDataProxy)Facade.GetInstance().RetrieveProxy(RareviZudiriMatchDataProxy.NAME)!).data.designThemeResponse!.STE![0];
+        player.PressBack();
+        RareviZudiriMatchArchiveProxy.Current.SaveSlectMatchItem(MatchListUIForm.MatchOf(theme), true);
+        files.Write("ChallengeImg/img.jpg", new Texture(1080, 776).ToJpeg());
+    }
+
+    /// <summary>The way to the server, which can lose answers, be cut, or bring nonsense.</summary>
+    private sealed class LossyLine(HttpMessageHandler server) : DelegatingHandler(server)
+    {
+        public string? Loses { get; set; }
+
+        public bool IsCut { get; set; }
+
+        public string? Nonsense { get; set; }
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (IsCut) throw new HttpRequestException("cut");
+            if (Nonsense != null) return new HttpResponseMessage { Content = new StringContent(Nonsense) };
+            var answer = await base.SendAsync(request, stop);
+            return Loses != null && request.RequestUri!.AbsolutePath.Contains(Loses) ? throw new HttpRequestException("lost") : answer;
+        }
+    }
+}
