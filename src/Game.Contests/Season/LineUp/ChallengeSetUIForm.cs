@@ -77,7 +77,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
 
     protected override void InitForm()
     {
-        StandAsPage(growsIn: false);
+        StandAsPage(UIFormLucenyType.Lucency, growsIn: false);
         Own(new ChallengeSetUIFormMediator(this));
         Own<ShowTipCommand>(Gloabal.ProConst.Notify.COMMAND_ShowTip);
         Listen<int>(ProConst.MessageName.MESSAGE_Owned, index =>
@@ -85,7 +85,16 @@ public sealed class ChallengeSetUIForm : SeasonPage
             if (showFinish) OwnedItemSelectedAction?.Invoke(index);
         });
         Match3dMgr.Instance.Init();
-        Part("RawImage").Get<CameraPicture>()!.Camera = World.Find("StageCamera")?.Get<Camera>();
+        ShowStage(true);
+        AtEnd(() => ShowStage(false));
+    }
+
+    /// <summary>The main screen would cover the stage.</summary>
+    private static void ShowStage(bool isShown)
+    {
+        Match3dMgr.Instance.matchCyc3D.ShowCamera(isShown);
+        if (isShown) UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+        else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
     }
 
     private void SwitchListView(RequireType kind)

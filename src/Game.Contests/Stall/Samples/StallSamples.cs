@@ -12,13 +12,19 @@ public static class StallSamples
     public static void Advance(int floor, int hoursAway)
     {
         LevelSamples.Advance(1, 0);
-        var tower = PKScript.Saved;
-        (tower.PK_floor, tower.PK_UserPath, tower.PK_score, tower.PK_nexttime) = (floor, 1, 900 + (floor * 40), -1);
-        tower.PK_time = floor == 1 ? 0 : Time.current - (hoursAway * 3600);
-        Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().Save();
+        Place(floor, hoursAway * 3600);
         var archive = StallMatchDataArchiveProxy.Instance;
         Facade.GetInstance().RegisterProxy(new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null));
         for (int won = 2; won <= floor; won++) archive.UpdateMaxLevel(won);
+    }
+
+    /// <summary>Puts the player's stall on a floor that they left some seconds ago.</summary>
+    public static void Place(int floor, int secondsAway)
+    {
+        var tower = PKScript.Saved;
+        (tower.PK_floor, tower.PK_UserPath, tower.PK_score, tower.PK_nexttime) = (floor, 1, 900 + (floor * 40), -1);
+        tower.PK_time = Time.current - secondsAway;
+        Facade.GetInstance().InstanceProxy<CookingScene.CookingSaveProxy>().Save();
     }
 
     /// <summary>Lets the automatic player make the moves of the running duel.</summary>
