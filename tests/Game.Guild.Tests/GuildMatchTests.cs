@@ -69,6 +69,33 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
+    {
+        using var stage = new GuildMatchStage(played: 2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 49 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        Assert.Contains(Define.UIName.RMBShop, Forms);
+        stage.Hub.PressBack();
+        stage.Tap("BtnStart");
+        stage.Tap("btn_left");
+        stage.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((49, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+    }
+
+    [Fact]
+    public void A_result_is_handed_in_although_the_server_was_away_when_the_player_came()
+    {
+        using var stage = new GuildMatchStage();
+        Match.GuildMatch_Data.upLoadResponse = null;
+        stage.Tap("BtnStart");
+        stage.Settle(10);
+        Assert.InRange(Money(Reward), 11, 15);
+    }
+
+    [Fact]
     public void Boards_that_do_not_exist_start_nothing_and_take_nothing()
     {
         using var stage = new GuildMatchStage(played: 3, match => (match.levelstr, match.rewards) = ("abc|||,,-1", "#,#x"));
