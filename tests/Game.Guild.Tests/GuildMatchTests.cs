@@ -29,6 +29,22 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_match_is_reached_from_the_hub_through_the_guild_and_left_the_same_way()
+    {
+        using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(1);
+        hub.World.Advance(1);
+        hub.TapSeen("BtnJoin", 5);
+        Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
+        hub.TapSeen("ButtonClose", 1);
+        Assert.Equal([Define.UIName.GuildChatRoom], Forms);
+        hub.PressBack();
+        hub.World.Advance(5);
+        Assert.Equal("Davo3V", hub.World.Scenes.Active.Name);
+    }
+
+    [Fact]
     public void A_play_that_is_given_up_counts_and_brings_nothing()
     {
         using var stage = new GuildMatchStage();
