@@ -132,7 +132,7 @@ internal sealed class DesignContest : Feature
     {
         int player = Number(form["uid"]);
         byte[] photo = form.File("image");
-        if (player <= 0 || PhotoStore.Judge(photo) is not { } care) return null;
+        if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care) return null;
         if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
         var known = entries.Find(room.Number, player);
         if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
@@ -147,7 +147,7 @@ internal sealed class DesignContest : Feature
             entry.Care = form["sutype"] == "1" ? care / 2 : care;
             entry.Picture = PhotoStore.PathOf(entry);
             photos.Keep(entry, photo);
-            if (known == null) entries.Add(entry);
+            if (known == null) entries.Add(entry).ForEach(photos.Forget);
             else entries.Save();
         }
         return $"{entry.Time},{entry.Picture}";

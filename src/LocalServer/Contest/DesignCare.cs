@@ -7,6 +7,15 @@ internal static class DesignCare
     public static double Of(Neighbour neighbour, int room) =>
         .05 + (.45 * Draw(neighbour.Id, 0).NextDouble()) + (.4 * Draw(neighbour.Id, room).NextDouble());
 
+    /// <summary>What the game makes of the results of somebody who has taken part for as long as their shop's level took.</summary>
+    public static double ScoreOf(Neighbour neighbour, int shopLevel)
+    {
+        double usual = 3.6 + (1.2 * Draw(neighbour.Id, 0).NextDouble());
+        int results = Math.Clamp(shopLevel * shopLevel / 50, 1, 101);
+        double Share(int from, int to) => Math.Clamp(results - from, 0, to - from + 1) / (double)(from + to);
+        return Math.Round(3 + (usual * (.06 + (.12 * Share(2, 6)) + (.12 * Share(7, 21)) + (.1 * Share(22, 100)))), 2);
+    }
+
     /// <summary>A generator for a neighbour and a room. Numbers that lie close together draw nothing alike.</summary>
     public static Random Draw(int id, int room)
     {

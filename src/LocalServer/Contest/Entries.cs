@@ -62,11 +62,14 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
 
     public IEnumerable<OwnVote> VotesOf(int player, int room) => book.Votes.Where(vote => vote.Player == player && vote.Room == room);
 
-    public void Add(OwnEntry entry)
+    /// <returns>Those that are so old that nobody asks for them any more.</returns>
+    public List<OwnEntry> Add(OwnEntry entry)
     {
-        book.Entries.RemoveAll(old => calendar.Find(old.Room) is not { } room || room.End < back.Now - (DaysKept * Feature.Day));
+        var old = book.Entries.FindAll(one => calendar.Find(one.Room) is not { } room || room.End < back.Now - (DaysKept * Feature.Day));
+        book.Entries.RemoveAll(old.Contains);
         book.Entries.Add(entry);
         Save();
+        return old;
     }
 
     public void Add(OwnVote vote)
