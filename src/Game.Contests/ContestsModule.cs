@@ -7,6 +7,7 @@ public sealed class ContestsModule : GameModule
 {
     public override void Start()
     {
+        ShopCompetitionScene.SeasonStanding.Register();
         SceneNews.Waiting[RedDot.DesktopPlace.StallMatch] = StallMatchScene.StallMatchDataArchiveProxy.HadRewardNotget;
         RareviZudiriMatchScene.RareviZudiriMatchArchiveProxy.Register();
     }

@@ -25,6 +25,9 @@ internal sealed class Neighbour
 /// <summary>All cafes of the town, those of the neighbours and of the players here. The neighbours' grow while time goes by.</summary>
 internal sealed class Town
 {
+    /// <summary>From this number on people are from other towns, who only come for contests.</summary>
+    public const int FirstVisitor = 100_000;
+
     private const string Name = "town";
     private const int FirstOutsider = 2001;
     private const int MostOutsiders = 60;
@@ -58,7 +61,8 @@ internal sealed class Town
     /// <summary>Owners of cafes beyond the town, who come for its guilds.</summary>
     public IReadOnlyList<Neighbour> Outsiders => outsiders;
 
-    public Neighbour? Find(int id) => Neighbours.Find(neighbour => neighbour.Id == id) ?? outsiders.Find(outsider => outsider.Id == id);
+    public Neighbour? Find(int id) => id >= FirstVisitor ? MakeVisitor(id)
+        : Neighbours.Find(neighbour => neighbour.Id == id) ?? outsiders.Find(outsider => outsider.Id == id);
 
     /// <summary>When their cafe opened, which may be before the town was founded.</summary>
     public long OpenedAt(Neighbour neighbour) => Founded - (neighbour.Age * (long)Feature.Day);
@@ -141,6 +145,22 @@ internal sealed class Town
         {
             Log.Error("The town's founding cannot be written down", failure);
         }
+    }
+
+    /// <summary>Visitors are made up from their number, and so are always the same.</summary>
+    private Neighbour MakeVisitor(int id)
+    {
+        // Neighbouring numbers would draw alike.
+        var draw = Draw(unchecked(id * 48271), 3);
+        return new Neighbour
+        {
+            Id = id,
+            Name = NameStranger(draw),
+            Sex = draw.Next(2),
+            Head = $"1,{draw.Next(1, 13)}",
+            Pace = .7f + (draw.NextSingle() * .6f),
+            Age = draw.Next(20, 90),
+        };
     }
 
     private double GrowthOf(Neighbour neighbour) => 5.8 * Math.Sqrt(DaysOf(neighbour) * neighbour.Pace);

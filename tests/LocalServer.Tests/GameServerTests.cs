@@ -108,7 +108,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_code_works_once_for_who_is_far_enough()
+    public void A_gift_code_is_answered_again_and_only_to_who_is_far_enough()
     {
         game.Register();
         string Redeem(string text, int level)
@@ -118,6 +118,6 @@ public sealed class GameServerTests : IDisposable
         }
 
         Assert.StartsWith("success#", Redeem("maomao", 1));
-        Assert.Equal(["error#chongfu", "error#gk", "error#error"], [Redeem("MAOMAO", 1), Redeem("BUYAOJIABAN", 2), Redeem("喵", 50)]);
+        Assert.Equal([Redeem("maomao", 1), "error#gk", "error#error"], [Redeem("MAOMAO", 1), Redeem("BUYAOJIABAN", 2), Redeem("喵", 50)]);
     }
 }

@@ -154,6 +154,7 @@ public sealed class decorate : Component
     protected override void Started()
     {
         isTest |= CookingRun.Record.type == CookingType.Test;
+        isUsed |= ProxyCollection.userProxy.isAdornVip;
         var owned = ProxyCollection.bagProxy.data!.ownedAdorn;
         catalogue = new AdornCatalogue(ProxyCollection.adornSourceProxy.data!.datas, id => isTest || isUsed || owned.GetData(id) != null);
         slots = [.. Object.GetAllBelow<AdornSlot>()];

@@ -39,10 +39,10 @@ namespace Review
                 return;
             }
             var waiting = DialogManager.Instance.ShowWaitingDialog();
-            ResqusetTool.Instance.RequestGiftCode(code.Trim(), (answer, gift) =>
+            KVX.Rule.GiftCodes.Redeem(code, (answer, goods) =>
             {
                 waiting.Dismiss();
-                if (answer == "success") Receive(gift.rewards);
+                if (goods.Count > 0) Receive(goods);
                 else this.Alive()?.SetWarningText(WarningFor(answer));
             });
         }
@@ -71,10 +71,8 @@ namespace Review
             _ => Failed,
         };
 
-        // The code is spent, so the gift is the player's even when the popup has gone with its scene.
         private void Receive(List<Dialog3D.BigRewardOutput> rewards)
         {
-            Dialog3D.BigRewardCommand.GetReward(rewards);
             if (IsDestroyed) return;
             Dismiss();
             DialogManager.Instance.ShowPickUpDialog2().InitPresent(rewards);

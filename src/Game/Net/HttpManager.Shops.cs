@@ -78,4 +78,7 @@ public sealed partial class HttpManager
 
     public void Request_ReportDesignInfo<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
         _ServerRequest2("zodizi/Gameguilds/addreport.html", pData, success, error, false);
+
+    public void Request_Comments<T>(object? pData, CallSuccess<T>? success, CallNetDetailError? error) =>
+        _ServerRequest2("zodizi/Index/comments.html", pData, success, error, false);
 }

@@ -16,6 +16,7 @@ public static partial class RedDot
     private static readonly HashSet<UnlockEntranceType> _MainUIFunction =
     [
         UnlockEntranceType.SwitchShop, UnlockEntranceType.Delivery, UnlockEntranceType.SweetDesign, UnlockEntranceType.StallMatch,
+        UnlockEntranceType.GradeMatch,
         UnlockEntranceType.Competition, UnlockEntranceType.Challenge, UnlockEntranceType.Ranking, UnlockEntranceType.Union,
         UnlockEntranceType.Treasure, UnlockEntranceType.RMBGift, UnlockEntranceType.RMBShop, UnlockEntranceType.VIPCard,
     ];

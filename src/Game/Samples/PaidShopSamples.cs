@@ -14,10 +14,10 @@ public static class PaidShopSamples
         ShopSamples.Open(dialog, tab);
     }
 
-    public static void Tip()
+    public static void Tip(string gift)
     {
         Stock();
-        ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData("1") });
+        ShopSamples.Open(Define.UIName.GiftTip, new GiftTipInput { tipSourceData = ProxyCollection.giftTipSourceProxy.GetData(gift) });
     }
 
     public static void Ladder(string dialog)
@@ -33,9 +33,12 @@ public static class PaidShopSamples
         ProxyCollection.userProxy.SetVipCardType(VipCardType.month, false);
         Offer(RMBShopType.Diamond, [.. Enumerable.Range(1, 6).Select(n => Item($"{n}", "一筐喵星石", $"5,1,{n * 60}"))]);
         Offer(RMBShopType.Gift2, Item("1", "一袋银色小鱼干", "5,3,120"), Item("2", "一大箱银色小鱼干", "5,3,700"));
-        Offer(RMBShopType.Card, Item("1", "", "5,1,400", "5,1,60#3,1,2"), Item("2", "", "5,1,1000", "5,1,60#3,2,3"), Item("3", "", "12,18,1"));
+        Offer(RMBShopType.Card, Item("1", "", "5,1,400", "5,1,60#3,1,2"), Item("2", "", "5,1,1000", "5,1,60#3,2,3"), Item("3", "", "12,18,1"),
+            Item("5", "", "5,1,100"));
         Offer(RMBShopType.SpecialCard, Item("1", "", "12,20,1"));
+        Offer(RMBShopType.Activity, Item("1", "幸运花束", "5,5,6#5,1,30"), Item("2", "幸运花车", "5,5,25#5,1,200#3,5,3"));
         var shop = ProxyCollection.rmbShopProxy.data!;
+        shop.popupGiftServerDataList = Offer(RMBShopType.PopupGift, Item("12", "街角的惊喜", "5,1,120#5,5,3"));
         shop.mainGiftServerDataList = Offer(
             RMBShopType.RmbGift, Item("1", "升级加速礼包", "5,9,5000#5,1,60#12,10,1"), Item("2", "养猫达人礼包", "3,5,5#3,6,3#20,2,5#5,1,100"));
         shop.coinFundCardServerData = new RMBShopServerData { shopType = RMBShopType.Card, dataList = [Item("6", "", "12,21,1")] };

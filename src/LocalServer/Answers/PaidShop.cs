@@ -63,15 +63,12 @@ internal sealed class PaidShop : Feature
         return new { STE = 1 };
     }
 
+    /// <summary>Answers each time, as an answer can be lost. The player's save knows which codes were paid.</summary>
     private string Redeem(Ask ask)
     {
         string text = Common.Radozu64Decode(ask.Text("codes"))!.Trim();
         if (codes.Find(code => code.Code.Equals(text, StringComparison.OrdinalIgnoreCase)) is not { } code) return "error#error";
         if (ask.Number("gk") < code.Level) return "error#gk";
-        string entry = $"{ask.Player}:{code.Code}";
-        if (given.Codes.Contains(entry)) return "error#chongfu";
-        given.Codes.Add(entry);
-        Back.Save(Name, given);
         return "success#" + code.Rewards;
     }
 
@@ -111,7 +108,6 @@ internal sealed class PaidShop : Feature
 
     private sealed class Given
     {
-        public List<string> Codes { get; set; } = [];
         public Dictionary<string, int> Quarters { get; set; } = [];
     }
 }

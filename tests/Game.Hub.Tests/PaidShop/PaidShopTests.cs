@@ -78,6 +78,36 @@ public sealed class PaidShopTests
     }
 
     [Fact]
+    public void Popup_gifts_gifts_of_the_clover_activity_and_the_decoration_card_are_sold_within_their_limits()
+    {
+        using var hub = new HubStage(shopLevel: 12, online: true);
+        hub.World.Routines.Run(new LoginScene.FollowUpRequests().FetchShop());
+        hub.World.Advance(1);
+        var tip = ProxyCollection.giftTipSourceProxy.GetData("12")!;
+        for (int i = 0; i < 3; i++)
+        {
+            hub.Open(Names.GiftTip, new GiftTipInput { tipSourceData = tip });
+            hub.Take("街角的惊喜");
+            hub.PayAndClose();
+        }
+        Assert.Equal(0, PaidGifts.CountLeft(PaidGifts.Find(tip)!));
+        Assert.NotEqual("12", RMB.CheckGiftTip(GiftTipPlace.HaveCoin_UpgradeShop, false)?.id);
+
+        hub.Open(Names.RmbGift3, RMBShopType.Activity);
+        hub.Take("幸运花车");
+        hub.PayAndClose();
+        Assert.DoesNotContain("幸运花车", hub.Words);
+        hub.PressBack();
+
+        hub.Open(Names.VIPCard);
+        hub.Find("offers").Get<GridView>()!.GoTo(4);
+        hub.World.Advance(0.5);
+        hub.Take("拼搭卡");
+        hub.PayAndClose();
+        Assert.True(ProxyCollection.userProxy.isAdornVip);
+    }
+
+    [Fact]
     public void Without_a_server_the_shops_say_so_and_close()
     {
         using var hub = new HubStage();

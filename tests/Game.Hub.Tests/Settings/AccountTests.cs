@@ -196,6 +196,36 @@ public sealed class AccountTests
         Assert.Equal([before, after], seen);
     }
 
+    [Fact]
+    public void A_power_cut_during_an_upload_leaves_a_whole_save_here_and_on_the_server()
+    {
+        for (int changes = 0; ; changes++)
+        {
+            var disk = new MemoryPlayerFiles();
+            var faulty = new FaultyFiles(disk, int.MaxValue, isFull: false);
+            try
+            {
+                using var log = Log.Capture();
+                using var hub = OpenSettings(null, disk: faulty);
+                hub.TapSeen("bottomPanel/Button");
+                hub.TapSeen("btn_center");
+                faulty.FailAfter(changes);
+                hub.TapSeen("bottomPanel/Button");
+            }
+            catch (Exception) when (faulty.HasFailed)
+            {
+            }
+
+            using var next = new HubStage(files: disk, online: true);
+            Assert.Equal("7", User.userId);
+            string? fetched = null;
+            RecordTool.Record_Recover("7", "newest", result => fetched = result);
+            next.World.Advance(1);
+            Assert.Equal("OK", fetched);
+            if (!faulty.HasFailed) break;
+        }
+    }
+
     private void CutOff(FaultyFiles disk, int changes, bool isSwitch)
     {
         using var log = Log.Capture();

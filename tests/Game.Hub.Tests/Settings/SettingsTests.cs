@@ -162,13 +162,21 @@ public sealed class SettingsTests
         Assert.DoesNotContain("已成功提交", hub.Words);
     }
 
-    [Fact]
-    public void Another_tab_of_the_comments_shows_each_reply_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_comments_are_the_towns_and_each_tab_has_its_order(bool online)
     {
-        using var hub = new HubStage();
+        using var hub = new HubStage(online: online);
         hub.Open("CommentDialog");
-        hub.TapSeen("Toggle/hot");
-        Assert.Equal(3, hub.Words.Split('\n').Count(line => line == "滴滴答"));
+        string[] recommended = Times();
+        hub.TapSeen("Toggle/new");
+        Assert.Equal(online, !Times().SequenceEqual(recommended));
+        Assert.Equal(!online, hub.Words.Contains("网络未开启"));
+        hub.PressBack();
+        Assert.Empty(hub.Dialogs);
+
+        string[] Times() => [.. hub.World.FindAll<Text>().Where(text => text.Object.Active && text.Name == "publishTime").Select(text => text.Text)];
     }
 
     [Fact]

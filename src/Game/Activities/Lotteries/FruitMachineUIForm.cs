@@ -177,10 +177,11 @@ public sealed class FruitMachineUIFormMediator : LotteryMediator<FruitMachineUIF
         else ShowRewards(viewdata.randomResult, EndDraw);
     }
 
-    /// <summary>After a big prize the board is another one.</summary>
+    /// <summary>After a big prize the board is another one. Five plain draws end without a word.</summary>
     private void EndDraw()
     {
         bool wasBig = viewdata.randomResult.Exists(prize => prize.IsNewcomer || prize.goodsType == GoodsBigType.GiftBox);
+        if (!wasBig && viewdata.randomResult.Count(prize => prize.place >= 0) == FruitMachineOpenFiveCommand.Draws) return;
         if (wasBig) SendCommand(InitCommand);
         RMB.CheckGiftTip(GiftTipPlace.ClickButton_LuckWheel);
         if (wasBig && Yard.IsNeedRateApp()) SendInstanceCommand<ShowDialogCommand>(Names.RateApp);

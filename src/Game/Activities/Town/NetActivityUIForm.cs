@@ -10,6 +10,8 @@ public sealed class NetActivityUIForm : TownActivityDialog<NetActivityUIFormMedi
 {
     public Button drawButton { get; set; } = null!;
 
+    public Button giftButton { get; set; } = null!;
+
     public Image prizePicture { get; set; } = null!;
 
     public Text prizeName { get; set; } = null!;
@@ -26,6 +28,7 @@ public sealed class NetActivityUIFormMediator()
     {
         base.OnRegister();
         view.AddClickEvent(view.drawButton, () => SendInstanceCommand<ShowDialogCommand>(Define.UI.FruitMachineDialog));
+        view.AddClickEvent(view.giftButton, () => SendInstanceCommand<ShowDialogCommand>(Dialog3D.Define.UIName.RmbGift3, RMBShopType.Activity));
         ShowPrizes(RankPrize.Clover, Activity.GetTopReward());
         if (Activity.GetTopReward() is { } top) ShowTopPrize(top);
         if (Activity.GetActivityType() == ActivityType.Active) Facade.InstanceProxy<NetActivityViewDataProxy>().GetRank();
@@ -42,7 +45,7 @@ public sealed class NetActivityUIFormMediator()
         wasRunning = phase > ActivityType.None;
         ShowPhase(phase, phase == ActivityType.Waiting ? Activity.data!.openTime : Activity.data!.settlementTime);
         view.own.Text = $"{ProxyCollection.bagProxy.GetGoodsCount(GoodsType.Clover)}";
-        view.drawButton.Interactive = phase == ActivityType.Active;
+        view.drawButton.Interactive = view.giftButton.Interactive = phase == ActivityType.Active;
     }
 
     /// <summary>A gift box is shown by the first thing in it, which is the one that people want.</summary>
@@ -55,7 +58,8 @@ public sealed class NetActivityUIFormMediator()
 
     private void CloseAll()
     {
-        foreach (string dialog in (string[])[Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog])
+        foreach (string dialog in (string[])
+            [Define.UI.ExchangeDialog, Define.UI.FruitMachineDialog, Define.UI.NetActivityRankDialog, Dialog3D.Define.UIName.RmbGift3])
         {
             if (UIManager.GetInstance().HasUI(dialog)) SendInstanceCommand<CloseDialogCommand>(dialog);
         }

@@ -6,6 +6,7 @@ public class RMBGiftData
     public bool isFromLogon;
     public List<GiftTipData> giftTips = [];
     public List<GiftLocalData> giftLocals = [];
+    public List<string> paidCodes = []; // gift codes whose goods the player has
 }
 
 [Serializable]

@@ -10,14 +10,16 @@ public class CatSourceDataProxy() : TableProxy<CatSourceInfo>(FILE_PATH)
 
     /// <summary>The cats of a shop and of those before it, as they are at a level.</summary>
     public List<CatOwnedInfo> GetCatListByLevel(int level, ShopType pShopType) =>
-        [.. data!.datas.Where(cat => cat.shopType <= pShopType).Select(cat => new CatOwnedInfo
-        {
-            id = cat.id,
-            name = cat.name,
-            rarityLevel = cat.rarityLevel,
-            tagList = [.. TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level)
-                .Select(tag => new OwnedCatTagInfo { id = tag.Id, isMain = tag.IsMain, baseValue = tag.Value })],
-        })];
+        [.. data!.datas.Where(cat => cat.shopType <= pShopType).Select(cat => GetCatInfo(cat, level))];
+
+    public static CatOwnedInfo GetCatInfo(CatSourceInfo cat, int level) => new()
+    {
+        id = cat.id,
+        name = cat.name,
+        rarityLevel = cat.rarityLevel,
+        tagList = [.. TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level)
+            .Select(tag => new OwnedCatTagInfo { id = tag.Id, isMain = tag.IsMain, baseValue = tag.Value })],
+    };
 
     public string GetMainProperty(CatSourceInfo cat) => TagCells.Strongest(cat.tag, cat.basePower, ProConst.DIC_CAT_TAG_NAME);
 }

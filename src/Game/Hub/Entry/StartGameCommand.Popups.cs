@@ -136,7 +136,7 @@ public sealed partial class StartGameCommand
     {
         if (!isFirstInGame.Value) return;
         isFirstInGame.Value = false;
-        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip.id) != null)
+        if (RMB.CheckGiftTip(GiftTipPlace.FirstInGame, true) is { id.Length: > 0 } tip && PaidGifts.Find(tip) != null)
         {
             Queue(PopupDialogOrder.GiftTip, "GiftTipDialog", new GiftTipInput { tipSourceData = tip });
         }

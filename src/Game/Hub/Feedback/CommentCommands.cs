@@ -1,3 +1,4 @@
+using KVX.Rule;
 using QVFW;
 
 namespace Dialog3D;
@@ -19,23 +20,63 @@ public sealed record CommentOutput(string title = "", string description = "", s
     public List<CommentReplyInfo> reply { get; init; } = [];
 }
 
-/// <summary>Lists the comments. No server keeps any, so every tab shows the same three.</summary>
+[Serializable]
+public sealed class CommentRequest
+{
+    public string? uid;
+    public int sort;
+}
+
+[Serializable]
+public sealed class CommentResponse
+{
+    public List<CommentData?>? STE;
+}
+
+[Serializable]
+public sealed class CommentData
+{
+    public string? names;
+    public string? headid;
+    public string? contents;
+
+    /// <summary>When it was written, in Unix seconds.</summary>
+    public string? times;
+
+    /// <summary>How many like it.</summary>
+    public string? counts;
+    public List<CommentData?>? replys;
+}
+
+/// <summary>Fetches the comments in the order of the tab in the body. The list is empty when there are none to be had.</summary>
 public sealed class ToggleCommentSortCommand : BaseCommand
 {
-    private const string GingerCat = "一只真正的橘猫，已吃尽天下美食为己任大的猫";
-    private const int Likes = 16;
+    private const int LongestName = 12, LongestText = 120;
 
     public override void Execute(INotification notification)
     {
-        var answer = new CommentReplyInfo("滴滴答", "凯蒂穿上也很漂亮！");
-        List<CommentOutput> comments =
-        [
-            new("第一个", GingerCat, "发表于22天前", Likes) { reply = [answer, answer, answer] },
-            new("第二个", "这套衣服挺不错的", "发表于9天前", Likes),
-            new("第三个", GingerCat, "发表于9天前", Likes),
-        ];
-        SendNotification(Define.Notify.Comment_SetScrollView, comments, $"{(int)(CommentSortType)notification.Body!}");
+        var sort = (CommentSortType)notification.Body!;
+        if (!SysConfig.NetOn)
+        {
+            Tell(sort, []);
+            return;
+        }
+        HttpManager.Instance.Request_Comments<CommentResponse>(
+            new CommentRequest { uid = ProxyCollection.userProxy.data!.userId, sort = (int)sort },
+            reply => Tell(sort, [.. (reply?.STE ?? []).OfType<CommentData>().Select(Read)]), _ => Tell(sort, []));
     }
+
+    private void Tell(CommentSortType sort, List<CommentOutput> comments) =>
+        SendNotification(Define.Notify.Comment_SetScrollView, comments, $"{(int)sort}");
+
+    private static CommentOutput Read(CommentData row) => new(
+        ServerTexts.OneLine(row.names, LongestName), ServerTexts.OneLine(row.contents, LongestText),
+        "发表于" + Davo3VScene.MailScrollAdapter.AgeText(Time.current - Cell.Long(row.times)), Cell.Number(row.counts))
+    {
+        iconPath = row.headid ?? "",
+        reply = [.. (row.replys ?? []).OfType<CommentData>().Take(3).Select(reply =>
+            new CommentReplyInfo(ServerTexts.OneLine(reply.names, LongestName), ServerTexts.OneLine(reply.contents, LongestText)))],
+    };
 }
 
 /// <summary>Empties the list of comments.</summary>

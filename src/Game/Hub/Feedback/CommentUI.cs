@@ -20,19 +20,21 @@ public sealed class CommentUI : BaseDialog<CommentUIMediator>
         public readonly Text name = form.Need<Text>("UI/Head/name");
         public readonly SceneObject commentScrollView = form.Need("UI/CommentScrollView");
         public readonly ToggleGroup toggleGroup = form.Need<ToggleGroup>("UI/Toggle");
+        public readonly SceneObject emptyTip = form.Need("UI/EmptyTip");
     }
 }
 
 public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
 {
     private readonly CommentScrollAdapter comments = new();
+    private CommentSortToggleAdapter? tabs;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.Comment_SetScrollView] = told =>
         {
-            comments.dataList = (List<CommentOutput>)told.Body!;
-            comments.NotifyDataChanged();
+            // A late answer may belong to a tab that was left meanwhile.
+            if (told.Type == $"{(int)(tabs?.selectedType ?? CommentSortType.Recommend)}") Show((List<CommentOutput>)told.Body!);
         },
     };
 
@@ -41,8 +43,20 @@ public sealed class CommentUIMediator : BaseDialogMediator<CommentUI>
         base.OnRegister();
         view.AddClickEvent(view.viewHolder.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddListAdapter(view.viewHolder.commentScrollView, comments);
-        new CommentSortToggleAdapter(view.viewHolder.toggleGroup, this).UpdateData();
+        Say(ServerTexts.Waiting);
+        tabs = new CommentSortToggleAdapter(view.viewHolder.toggleGroup, this);
+        tabs.UpdateData();
     }
+
+    private void Show(List<CommentOutput> found)
+    {
+        comments.dataList = found;
+        comments.NotifyDataChanged();
+        view.viewHolder.emptyTip.ActiveSelf = found.Count == 0;
+        Say(SysConfig.NetOn ? ServerTexts.Failed : ServerTexts.Offline);
+    }
+
+    private void Say(string hint) => view.viewHolder.emptyTip.Need<Text>("Text").Text = hint;
 }
 
 public sealed class CommentSortToggleAdapter : ToggleAdapter
@@ -81,6 +95,7 @@ public sealed class CommentScrollAdapter : Adapter<CommentOutput>
     {
         var comment = dataList![position];
         var row = new ViewHolder(itemView);
+        row.head.Picture = Gloabal.Rule.LoadHeadSpriteById(comment.iconPath);
         (row.title.Text, row.praiseNum.Text) = (comment.title, $"{comment.praiseNum}");
         (row.description.Text, row.publishTime.Text) = (comment.description, comment.publishTime);
         ShowReplies(row.reply, comment.reply);

@@ -11,29 +11,38 @@ namespace Davo3VScene;
 /// <summary>One mail, with the goods that came with it.</summary>
 public sealed class MailDetailUIForm : BaseDialog<MailDetailUIFormMediator>
 {
-    public SceneObject paper { get; set; } = null!;
+    public ViewHoder viewHolder { get; } = new();
 
-    public Text subject { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public Text body { get; set; } = null!;
+    public sealed class ViewHoder
+    {
+        public SceneObject paper { get; set; } = null!;
 
-    public Text time { get; set; } = null!;
+        public Text subject { get; set; } = null!;
 
-    public SceneObject rewardPanel { get; set; } = null!;
+        public Text body { get; set; } = null!;
 
-    public Button closeButton { get; set; } = null!;
+        public Text time { get; set; } = null!;
 
-    public Button btn_claim { get; set; } = null!;
+        public SceneObject rewardPanel { get; set; } = null!;
 
-    public Button btn_ok { get; set; } = null!;
+        public Button closeButton { get; set; } = null!;
 
-    public Button btn_delete { get; set; } = null!;
+        public Button btn_claim { get; set; } = null!;
+
+        public Button btn_ok { get; set; } = null!;
+
+        public Button btn_delete { get; set; } = null!;
+    }
 }
 
 public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIForm>
 {
     private readonly MailRewardScrollAdapter rewards = new();
     private MailDetailViewData viewData = new();
+
+    private MailDetailUIForm.ViewHoder Parts => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -51,26 +60,26 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddGridAdapter(view.rewardPanel.Need("Grid"), rewards);
-        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btn_claim, Claim);
-        view.AddClickEvent(view.btn_ok, () => Leave(Define.Notify.Mail_Read));
-        view.AddClickEvent(view.btn_delete, () => Leave(Define.Notify.Mail_Delete));
+        view.AddGridAdapter(Parts.rewardPanel.Need("Grid"), rewards);
+        view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(Parts.btn_claim, Claim);
+        view.AddClickEvent(Parts.btn_ok, () => Leave(Define.Notify.Mail_Read));
+        view.AddClickEvent(Parts.btn_delete, () => Leave(Define.Notify.Mail_Delete));
         SendDisposableCommand<MailDetailCommand>(data, Define.Notify.Mail_Detail);
     }
 
     private void Show(MailDetailViewData mail)
     {
         (viewData, rewards.dataList) = (mail, mail.list);
-        (view.subject.Text, view.body.Text) = (ServerTexts.OneLine(mail.title, 20), mail.noticeContent);
-        view.time.Text = mail.time.Length > 0 ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : "";
-        bool hasGoods = view.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
+        (Parts.subject.Text, Parts.body.Text) = (ServerTexts.OneLine(mail.title, 20), mail.noticeContent);
+        Parts.time.Text = mail.time.Length > 0 ? TimeUtil.GetTime(mail.time).ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : "";
+        bool hasGoods = Parts.rewardPanel.ActiveSelf = mail.type == EmailType.Reward;
         if (hasGoods) rewards.NotifyDataChanged();
-        else view.paper.Rect!.SetHeight(view.paper.Rect.Height + view.rewardPanel.Rect!.Height);
-        view.btn_delete.Object.ActiveSelf = mail.isGet;
-        view.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
-        view.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
-        view.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
+        else Parts.paper.Rect!.SetHeight(Parts.paper.Rect.Height + Parts.rewardPanel.Rect!.Height);
+        Parts.btn_delete.Object.ActiveSelf = mail.isGet;
+        Parts.btn_claim.Object.ActiveSelf = !mail.isGet && hasGoods;
+        Parts.btn_ok.Object.ActiveSelf = !mail.isGet && !hasGoods;
+        Parts.closeButton.Object.ActiveSelf = mail.isGet || hasGoods;
     }
 
     private void Claim()
@@ -100,7 +109,15 @@ public sealed class MailRewardScrollAdapter : Adapter<MailRewardViewData>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var goods = dataList![position];
-        (itemView.Need<Image>("img").Picture, itemView.Need<Text>("num").Text) = (goods.sprite, MoneyCostOutput.ToText(goods.count));
+        var cell = itemView.Holder<ViewHolder>();
+        (cell.img.Picture, cell.num.Text) = (goods.sprite, MoneyCostOutput.ToText(goods.count));
         return itemView;
+    }
+
+    public sealed class ViewHolder : Component
+    {
+        public Image img { get; set; } = null!;
+
+        public Text num { get; set; } = null!;
     }
 }

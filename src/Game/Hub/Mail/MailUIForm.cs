@@ -11,19 +11,28 @@ namespace Davo3VScene;
 /// <summary>The player's mails, the newest first.</summary>
 public sealed class MailUIForm : BaseDialog<MailUIFormMediator>
 {
-    public Button closeButton { get; set; } = null!;
+    public ViewHoder viewHolder { get; } = new();
 
-    public Button deleteAllButton { get; set; } = null!;
+    protected override object WidgetHolder => viewHolder;
 
-    public SceneObject ScrollView { get; set; } = null!;
+    public sealed class ViewHoder
+    {
+        public Button closeButton { get; set; } = null!;
 
-    public SceneObject EmptyTip { get; set; } = null!;
+        public Button deleteAllButton { get; set; } = null!;
+
+        public SceneObject ScrollView { get; set; } = null!;
+
+        public SceneObject EmptyTip { get; set; } = null!;
+    }
 }
 
 public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
 {
     private readonly MailScrollAdapter rows = new();
     private MailViewData viewData = new();
+
+    private MailUIForm.ViewHoder Parts => view.viewHolder;
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -43,9 +52,9 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddListAdapter(view.ScrollView, rows);
-        view.AddClickEvent(view.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.deleteAllButton, () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
+        view.AddListAdapter(Parts.ScrollView, rows);
+        view.AddClickEvent(Parts.closeButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(Parts.deleteAllButton, () => SendCommand(Define.Notify.Mail_Total_Delete, viewData), SoundAudio3DEnum.Mail_Delete);
         ShowHint(ServerTexts.Waiting);
         ResqusetTool.Instance.ApplyEmails(Fetched, showWaitDlg: true);
     }
@@ -73,10 +82,10 @@ public sealed class MailUIFormMediator : BaseDialogMediator<MailUIForm>
         (viewData, rows.dataList) = (mails, mails.list);
         rows.NotifyDataChanged();
         ShowHint("信箱空空的，邮差还在路上");
-        (view.EmptyTip.ActiveSelf, view.deleteAllButton.Interactive) = (mails.list.Count == 0, true);
+        (Parts.EmptyTip.ActiveSelf, Parts.deleteAllButton.Interactive) = (mails.list.Count == 0, true);
     }
 
-    private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
+    private void ShowHint(string hint) => Parts.EmptyTip.Need<Text>("Text").Text = hint;
 
     private void MarkRead(INotification told)
     {
@@ -107,15 +116,32 @@ public sealed class MailScrollAdapter : Adapter<MailDetailViewData>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var mail = dataList![position];
-        var row = itemView.Need("touchArea");
-        (row.Need("unread").ActiveSelf, row.Need("read").ActiveSelf) = (!mail.isRead, mail.isRead);
-        row.Need<Text>("title").Text = ServerTexts.OneLine(mail.title, 14);
-        row.Need<Text>("line").Text = ServerTexts.OneLine(mail.description, 20);
-        row.Need<Text>("time").Text = mail.time.Length > 0 ? AgeText(Time.current - Cell.Long(mail.time)) : "";
-        row.Need("box").ActiveSelf = mail.type == EmailType.Reward;
-        row.Need("box/taken").ActiveSelf = mail.isRead;
-        SelfFunction.AddClickListener(
-            row.Get<Button>(), () => SendInstanceCommand<ShowDialogCommand>(Define.UI.MailDetailDialog, mail), SoundAudio3DEnum.Mail_Open);
+        var row = itemView.Holder<ViewHolder>();
+        (row.unread.ActiveSelf, row.read.ActiveSelf) = (!mail.isRead, mail.isRead);
+        row.title.Text = ServerTexts.OneLine(mail.title, 14);
+        row.line.Text = ServerTexts.OneLine(mail.description, 20);
+        row.time.Text = mail.time.Length > 0 ? AgeText(Time.current - Cell.Long(mail.time)) : "";
+        row.box.ActiveSelf = mail.type == EmailType.Reward;
+        row.box.Need("taken").ActiveSelf = mail.isRead;
+        SelfFunction.AddClickListener(row.touchArea,
+            () => SendInstanceCommand<ShowDialogCommand>(Define.UI.MailDetailDialog, mail), SoundAudio3DEnum.Mail_Open);
         return itemView;
+    }
+
+    public sealed class ViewHolder : Component
+    {
+        public SceneObject unread { get; set; } = null!;
+
+        public SceneObject read { get; set; } = null!;
+
+        public Text title { get; set; } = null!;
+
+        public Text line { get; set; } = null!;
+
+        public Text time { get; set; } = null!;
+
+        public SceneObject box { get; set; } = null!;
+
+        public Button touchArea { get; set; } = null!;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ChannelIF;
 using Engine;
 using Gloabal;
@@ -39,6 +38,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     private const float SliderSteps = 10;
     private const string OffMarker = "Button/Image";
 
+    private static readonly HeadFit fit = new(Badge: (.7f, -35), Cat: (.7f, -20), Person: (1, -30));
     private static readonly int[] ChannelsWithAllLinks = [0, 1, 2, 3, 13, 14];
 
     public SettingOutput G_Data { get; private set; } = new();
@@ -94,16 +94,7 @@ public sealed class SettingUIMediator : BaseDialogMediator<SettingUI>
     public void SetHead(string headId)
     {
         G_Data.headUrl = headId;
-        var (scale, y) = headId.Split(',')[0] switch
-        {
-            "0" => (0.7f, -35),
-            "1" => (0.7f, -20),
-            "2" or "3" => (1, -30),
-            _ => (1f, 0),
-        };
-        view.headImg.Picture = Rule.LoadHeadSpriteById(headId);
-        view.headImg.Object.LocalScale = new Vector3(scale);
-        view.headImg.Object.Rect!.Offset = new Vector2(0, y);
+        fit.Show(view.headImg, headId);
     }
 
     public void UpdateVolume(SoundTypeEnum type, float steps)

@@ -61,11 +61,14 @@ public sealed class UnlockShopUI : BaseDialog<UnlockShopUIMediator>
 
 public sealed class UnlockShopUIMediator : BaseDialogMediator<UnlockShopUI>
 {
+    public ShopType mShopType { get; private set; }
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.shopImg.Picture = Rule.LoadUnlockShopSprite($"{data}");
-        view.shopName.Text = ProConst.DIC_SHOP_NAME[(ShopType)(int)data];
+        mShopType = (ShopType)(int)data;
+        view.shopImg.Picture = Rule.LoadUnlockShopSprite($"{mShopType:D}");
+        view.shopName.Text = ProConst.DIC_SHOP_NAME[mShopType];
         view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(view.btnGo, () =>
         {

@@ -38,6 +38,8 @@ public sealed class ShopUpgradeUIForm : BaseDialog<ShopUpgradeUIFormMediator>
 
 public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUIForm>
 {
+    private static readonly HeadFit fit = new(Badge: (.7f, -40), Cat: (.7f, -15), Person: (1, -45));
+
     private readonly TaskScrollAdapter mTaskScrollAdapter = new();
     private readonly UnlockScrollAdapter mUnlockScrollAdapter = new();
 
@@ -53,7 +55,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         [Define.Notify.ShopUpgrade_InitData] = told => InitData((ShopUpgradeViewData)told.Body!),
         [Define.Notify.ShopUpgrade_TaskAndLock] = told => SetTaskAndUnlockData((ShopUpgradeViewData)told.Body!),
         [ProConst.Notify.Notify_UpdateNickname] = told => view.userName.Text = told.Type ?? "",
-        [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => SetHead((string)told.Body!),
+        [Dialog3D.Define.Notify.SelectHeadInfo_Change] = told => fit.Show(view.userImg, (string)told.Body!),
         // Guests go on paying behind the dialog.
         [ProConst.Notify.Notify_UpdateMoney] = _ => ShowWhetherReady(),
     };
@@ -72,7 +74,7 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     private void InitData(ShopUpgradeViewData shown)
     {
         view.coin.Text = shown.coin;
-        SetHead(shown.headUrl);
+        fit.Show(view.userImg, shown.headUrl);
         view.userName.Text = shown.nickName;
         view.shopScore.Need<Text>("Text").Text = "声望:" + shown.score;
         view.reddot.ActiveSelf = CheckDot.IsChangeName();
@@ -90,20 +92,6 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
         mTaskScrollAdapter.NotifyDataChanged();
         mUnlockScrollAdapter.NotifyDataChanged();
         view.nothingNew.ActiveSelf = shown.unlockViewDataList.Count == 0;
-    }
-
-    /// <summary>Badges, cats and people are drawn in different frames, so each kind has its own fit in the window.</summary>
-    private void SetHead(string headId)
-    {
-        var (scale, y) = (int.TryParse(headId.Split(',')[0], out int kind) ? kind : -1) switch
-        {
-            0 => (0.7f, -40),
-            1 => (0.7f, -15),
-            2 or 3 => (1, -45),
-            _ => (1f, 0),
-        };
-        view.userImg.Picture = Rule.LoadHeadSpriteById(headId);
-        (view.userImg.Object.LocalScale, view.userImg.Object.Rect!.Offset) = (new(scale), new(0, y));
     }
 
     private void ShowWhetherReady() => view.upgradeBtn.Object.Need("highlight").ActiveSelf = CheckDot.IsShopCanUpgrade() == 1;

@@ -17,6 +17,7 @@ public abstract partial class InheritViewMediator
         new(Ui.btnShopInfo, Lock.ShopInfo, OpenShopInfo, Dot.ShopInfo),
         new(Ui.btnDelivery, Lock.Delivery, Opens(Define.UI.TakeoutDialog), Dot.Takeout),
         new(Ui.btnMasterMatch, Lock.SweetDesign, () => ToScene("RareviZudiriMatchScene"), Dot.SweetMatch),
+        new(Ui.btnMatch, Lock.GradeMatch, Opens(Names.Match)),
         new(Ui.btnStallMatch, Lock.StallMatch, OnClick_StallMath, Dot.StallMatch),
         new(Ui.btnCompetition, Lock.Competition, OnClick_Competition, Dot.Competition),
         new(Ui.btnChallenge, Lock.Challenge, OnClick_Challenge, Dot.Challenge),

@@ -28,6 +28,7 @@ public sealed partial class MainView
         public readonly Button btnTask = Button(form, "Frame_Middle/Left/btn_task");
         public readonly Button btnDelivery = Button(form, "Frame_Middle/Left/btn_delivery", "外卖");
         public readonly Button btnMasterMatch = Button(form, "Frame_Middle/Left/btn_masterMatch", "大师赛");
+        public readonly Button btnMatch = Button(form, "Frame_Middle/Left/btn_match", "赛事");
         public readonly Button btnStallMatch = Button(form, "Frame_Middle/Left/btn_stallMatch", "摊位赛");
         public readonly Button btnCompetition = Button(form, "Frame_Middle/Left/btn_competition", "竞技");
         public readonly Button btnChallenge = Button(form, "Frame_Middle/Left/btn_s1", "挑战精英");

@@ -11,49 +11,55 @@ public sealed record ChangeHeadInfoViewData(string headId, string nickName, stri
 /// <summary>The player's card: face, name and number, and the ways to change the first two.</summary>
 public sealed class ChangeHeadInfoUI : BaseDialog<ChangeHeadInfoUIMediator>
 {
-    public Text nameTxt { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Text idTxt { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Button btnName { get; set; } = null!;
-
-    public Button btnCopy { get; set; } = null!;
-
-    public Image headImg { get; set; } = null!;
-
-    public Button btnChangeHead { get; set; } = null!;
-
-    public Button btnCancel { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Text nameTxt = form.Need<Text>("NamePanel/Text");
+        public readonly Text idTxt = form.Need<Text>("IDPanel/Text");
+        public readonly Button btnName = form.Need<Button>("NamePanel/Button");
+        public readonly Button btnCopy = form.Need<Button>("IDPanel/Button");
+        public readonly Image headImg = form.Need<Image>("userPanel/Viewport/Content/img");
+        public readonly Button btnChangeHead = form.Need<Button>("userPanel/editBtn");
+        public readonly Button btnCancel = form.Need<Button>("btn_cancel");
+    }
 }
 
 public sealed class ChangeHeadInfoUIMediator : BaseDialogMediator<ChangeHeadInfoUI>
 {
-    private ChangeHeadInfoViewData shown = new("", "", "");
+    private static readonly HeadFit fit = new(Badge: (.7f, -35), Cat: (.7f, -20), Person: (1, -30));
+
+    /// <summary>What the card shows.</summary>
+    public ChangeHeadInfoViewData G_Data { get; private set; } = new("", "", "");
+
+    private ChangeHeadInfoUI.ViewHolder Parts => view.viewHolder;
 
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [Define.Notify.ChangeHeadInfo_Init] = told => Show((ChangeHeadInfoViewData)told.Body!),
-        [ProConst.Notify.Notify_UpdateNickname] = told => Show(shown with { nickName = told.Type ?? "" }),
-        [Define.Notify.SelectHeadInfo_Change] = told => Show(shown with { headId = (string)told.Body! }),
+        [ProConst.Notify.Notify_UpdateNickname] = told => Show(G_Data with { nickName = told.Type ?? "" }),
+        [Define.Notify.SelectHeadInfo_Change] = told => Show(G_Data with { headId = (string)told.Body! }),
     };
 
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnCopy, () => CopyId(view.Object, shown.userId));
-        view.AddClickEvent(view.btnName, () => SendInstanceCommand<ShowDialogCommand>(
-            Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Player, shown.userId)), SoundAudio3DEnum.Dialog_Open);
-        view.AddClickEvent(view.btnChangeHead, () => SendInstanceCommand<ShowDialogCommand>(
-            Define.UIName.SelectHead, shown.headId), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(Parts.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(Parts.btnCopy, () => CopyId(view.Object, G_Data.userId));
+        view.AddClickEvent(Parts.btnName, () => SendInstanceCommand<ShowDialogCommand>(
+            Define.UIName.ChangeName, new ChangeNameInput(ChangeNameType.Player, G_Data.userId)), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(Parts.btnChangeHead, () => SendInstanceCommand<ShowDialogCommand>(
+            Define.UIName.SelectHead, G_Data.headId), SoundAudio3DEnum.Dialog_Open);
         SendDisposableCommand<ChangeHeadInfoCommand>();
     }
 
     private void Show(ChangeHeadInfoViewData card)
     {
-        shown = card;
-        (view.nameTxt.Text, view.idTxt.Text) = (card.nickName, card.userId);
-        view.headImg.Picture = Rule.LoadHeadSpriteById(card.headId);
+        G_Data = card;
+        (Parts.nameTxt.Text, Parts.idTxt.Text) = (card.nickName, card.userId);
+        fit.Show(Parts.headImg, card.headId);
     }
 
     internal static void CopyId(SceneObject screen, string userId)

@@ -5,27 +5,25 @@ using Zodizi;
 
 namespace Dialog3D;
 
-/// <summary>A dialog in which a name is typed.</summary>
-public abstract class NameDialog<T> : BaseDialog<T> where T : class, IMediator, new()
+/// <summary>The widgets of a dialog in which a name is typed.</summary>
+public abstract class NameViewHolder(SceneObject form, string labelName)
 {
-    public Text label { get; set; } = null!;
-
-    public InputField inputField { get; set; } = null!;
-
-    public Button btnCancel { get; set; } = null!;
-
-    public Button btnOk { get; set; } = null!;
+    public readonly Text label = form.Need<Text>(labelName);
+    public readonly InputField inputField = form.Need<InputField>("InputField");
+    public readonly Button btnCancel = form.Need<Button>("btn_cancel");
+    public readonly Button btnOk = form.Need<Button>("btn_ok");
 }
 
 /// <summary>Lets the server look at a typed name, and stores it only when all agree.</summary>
-public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
-    where TView : NameDialog<TSelf> where TSelf : class, IMediator, new()
+public abstract class NameMediator<TView> : BaseDialogMediator<TView> where TView : BaseDialog0
 {
     private const int Accepted = 1;
 
     private static readonly Vector3 tipPlace = new(0, -320, 0);
 
     private ChangeNameInput mInput;
+
+    protected abstract NameViewHolder Parts { get; }
 
     protected string LengthRule => $"最多{Limit / 2}个汉字或{Limit}个英文、数字";
 
@@ -35,14 +33,14 @@ public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
     protected void AskFor(ChangeNameInput input)
     {
         mInput = input;
-        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnOk, OnOkClick);
-        view.inputField.Submitted.Add(_ => OnOkClick());
+        view.AddClickEvent(Parts.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(Parts.btnOk, OnOkClick);
+        Parts.inputField.Submitted.Add(_ => OnOkClick());
     }
 
     private void OnOkClick()
     {
-        string typed = view.inputField.Text;
+        string typed = Parts.inputField.Text;
         bool fits = InputFieldLength.GetFilterLengthInput(typed, Limit, (int)InputFieldLength.SplitType.GB) == typed;
         if (typed.Length == 0 || !fits)
         {
@@ -60,7 +58,7 @@ public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
     private void CheckWords(string typed) => ResqusetTool.Instance.RequestCheckSensitiveWords(typed, (isChecked, masked, _) =>
     {
         if (view.IsDestroyed) return;
-        view.inputField.Text = masked;
+        Parts.inputField.Text = masked;
         if (!isChecked || !InputFieldLength.PassDirtyWord(masked, view.Object)) return;
         if (mInput.type == ChangeNameType.Player) RequestPlayerName(masked);
         else DoChange(masked);
@@ -74,7 +72,7 @@ public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
         }
         else if (isAnswered)
         {
-            view.inputField.Alive()?.Text = "";
+            Parts.inputField.Alive()?.Text = "";
             KVX.Rule.Base.PopupMessage("昵称重复", null, "", true);
         }
         else if (error == NetErrorCode.Unsteady)
@@ -91,36 +89,54 @@ public abstract class NameMediator<TView, TSelf> : BaseDialogMediator<TView>
 }
 
 /// <summary>Renames the player or a cat.</summary>
-public sealed class ChangeNameUI : NameDialog<ChangeNameUIMediator>;
-
-public sealed class ChangeNameUIMediator : NameMediator<ChangeNameUI, ChangeNameUIMediator>
+public sealed class ChangeNameUI : BaseDialog<ChangeNameUIMediator>
 {
+    public ViewHolder viewHolder { get; private set; } = null!;
+
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
+
+    public sealed class ViewHolder(SceneObject form) : NameViewHolder(form, "label");
+}
+
+public sealed class ChangeNameUIMediator : NameMediator<ChangeNameUI>
+{
+    protected override NameViewHolder Parts => view.viewHolder;
+
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
         var input = (ChangeNameInput)data;
         AskFor(input);
-        view.label.Text = input.type == ChangeNameType.Player ? "请输入新昵称" : "请输入新猫名";
-        view.inputField.Object.Need<Text>("Viewport/Placeholder").Text = $"（{LengthRule}）";
+        Parts.label.Text = input.type == ChangeNameType.Player ? "请输入新昵称" : "请输入新猫名";
+        Parts.inputField.Object.Need<Text>("Viewport/Placeholder").Text = $"（{LengthRule}）";
     }
 }
 
 /// <summary>Asks a new player for a name, and proposes some.</summary>
-public sealed class ChangeNickNameUI : NameDialog<ChangeNickNameUIMediator>
+public sealed class ChangeNickNameUI : BaseDialog<ChangeNickNameUIMediator>
 {
-    public Button btnRandom { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
+
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
+
+    public sealed class ViewHolder(SceneObject form) : NameViewHolder(form, "lbl")
+    {
+        public readonly Button btnRandom = form.Need<Button>("btn_random");
+    }
 }
 
-public sealed class ChangeNickNameUIMediator : NameMediator<ChangeNickNameUI, ChangeNickNameUIMediator>
+public sealed class ChangeNickNameUIMediator : NameMediator<ChangeNickNameUI>
 {
+    protected override NameViewHolder Parts => view.viewHolder;
+
     public override void OnRegister()
     {
         base.OnRegister();
         AskFor(new ChangeNameInput(ChangeNameType.Player));
-        view.label.Text = "昵称" + LengthRule;
-        view.AddClickEvent(view.btnRandom, Propose);
+        Parts.label.Text = "昵称" + LengthRule;
+        view.AddClickEvent(view.viewHolder.btnRandom, Propose);
         Propose();
     }
 
-    private void Propose() => view.inputField.Text = Nicknames.RandomName();
+    private void Propose() => Parts.inputField.Text = Nicknames.RandomName();
 }

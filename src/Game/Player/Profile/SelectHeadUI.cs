@@ -16,11 +16,16 @@ public sealed record SelectHeadViewData(string selectHeadId, List<HeadViewInfo> 
 /// <summary>The faces that a player may wear: two for everybody, and all cats, staff and guests of their own.</summary>
 public sealed class SelectHeadUI : BaseDialog<SelectHeadUIMediator>
 {
-    public SceneObject headGridView { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button btnCancel { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public Button btnOk { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SceneObject headGridView = form.Need("ScrollView");
+        public readonly Button btnCancel = form.Need<Button>("btn_close");
+        public readonly Button btnOk = form.Need<Button>("btn_ok");
+    }
 }
 
 public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
@@ -46,9 +51,9 @@ public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
     public override void OnRegister(object data)
     {
         base.OnRegister(data);
-        view.AddGridAdapter(view.headGridView, mHeadScrollAdapter);
-        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
-        view.AddClickEvent(view.btnOk, Confirm, SoundAudio3DEnum.Dialog_Close);
+        view.AddGridAdapter(view.viewHolder.headGridView, mHeadScrollAdapter);
+        view.AddClickEvent(view.viewHolder.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.viewHolder.btnOk, Confirm, SoundAudio3DEnum.Dialog_Close);
         SendCommand(Define.Notify.SelectHeadInfo_Init, data);
     }
 
@@ -69,20 +74,33 @@ public sealed class SelectHeadUIMediator : BaseDialogMediator<SelectHeadUI>
 public sealed class HeadScrollAdapter : Adapter<HeadViewInfo>
 {
     private static readonly SKColor faded = SKColors.White.WithAlpha(0x60);
+    private static readonly HeadFit fit = new(Badge: (.6f, -35), Cat: (.5f, -29), Person: (1, -55));
 
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         var head = dataList![position];
-        var face = itemView.Need<Image>("dataView/Viewport/img");
-        (face.Picture, face.Tint) = (Gloabal.Rule.LoadHeadSpriteById(head.headId), head.isUnlock ? SKColors.White : faded);
-        itemView.Need("dataView/currentIcon").ActiveSelf = head.isCurrent;
-        itemView.Need("dataView/selectedIcon").ActiveSelf = head.isSelect;
-        itemView.Need("dataView/lockIcon").ActiveSelf = !head.isUnlock;
+        var cell = itemView.Holder<ViewHolder>();
+        fit.Show(cell.img, head.headId);
+        cell.img.Tint = head.isUnlock ? SKColors.White : faded;
+        cell.currentIcon.Object.ActiveSelf = head.isCurrent;
+        cell.selectedIcon.Object.ActiveSelf = head.isSelect;
+        cell.lockIcon.Object.ActiveSelf = !head.isUnlock;
         SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
         {
             if (head.isUnlock) SendCommand(Define.Notify.SelectHeadInfo_Init, head.headId);
         }, SoundAudio3DEnum.System_ClickSound);
         return itemView;
+    }
+
+    public sealed class ViewHolder : Component
+    {
+        public Image img { get; set; } = null!;
+
+        public Image currentIcon { get; set; } = null!;
+
+        public Image selectedIcon { get; set; } = null!;
+
+        public Image lockIcon { get; set; } = null!;
     }
 }
 

@@ -7,15 +7,22 @@ namespace Dialog3D;
 /// <summary>Lets the player choose which of the two owners to be.</summary>
 public sealed class SelectMasterUI : BaseDialog<SelectMasterUIMediator>
 {
-    public Button leftBtn { get; set; } = null!;
+    public ViewHolder viewHolder { get; private set; } = null!;
 
-    public Button rightBtn { get; set; } = null!;
+    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
 
-    public SceneObject leftBg { get; set; } = null!;
-
-    public SceneObject rightBg { get; set; } = null!;
-
-    public Button btn_ok { get; set; } = null!;
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly Button leftBtn = form.Need<Button>("leftBtn");
+        public readonly Button rightBtn = form.Need<Button>("rightBtn");
+        public readonly SceneObject leftPanel = form.Need("leftBtn/leftPanel");
+        public readonly SceneObject rightPanel = form.Need("rightBtn/rightPanel");
+        public readonly SceneObject leftImg = form.Need("leftBtn/leftPanel/bg/img");
+        public readonly SceneObject rightImg = form.Need("rightBtn/rightPanel/bg/img");
+        public readonly SceneObject leftBg = form.Need("leftBtn/leftPanel/bg/Image");
+        public readonly SceneObject rightBg = form.Need("rightBtn/rightPanel/bg/Image");
+        public readonly Button btn_ok = form.Need<Button>("btn_ok");
+    }
 }
 
 public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
@@ -25,18 +32,22 @@ public sealed class SelectMasterUIMediator : BaseDialogMediator<SelectMasterUI>
 
     public int sex { get; private set; } = -1;
 
+    private SelectMasterUI.ViewHolder Parts => view.viewHolder;
+
     public override void OnRegister()
     {
         base.OnRegister();
-        view.AddClickEvent(view.leftBtn, () => Mark(Male));
-        view.AddClickEvent(view.rightBtn, () => Mark(Female));
-        view.AddClickEvent(view.btn_ok, Confirm);
+        view.AddClickEvent(Parts.leftBtn, () => Mark(Male));
+        view.AddClickEvent(Parts.rightBtn, () => Mark(Female));
+        view.AddClickEvent(Parts.btn_ok, Confirm);
     }
 
     private void Mark(int chosen)
     {
         sex = chosen;
-        (view.leftBg.ActiveSelf, view.rightBg.ActiveSelf, view.btn_ok.Interactive) = (sex == Male, sex == Female, true);
+        (Parts.leftBg.ActiveSelf, Parts.rightBg.ActiveSelf, Parts.btn_ok.Interactive) = (sex == Male, sex == Female, true);
+        var label = Parts.btn_ok.Object.Need<Text>("name");
+        (label.Tint, label.Outline) = (SkiaSharp.SKColors.White, 0xffa9601f);
     }
 
     private void Confirm()

@@ -7,8 +7,8 @@ public static partial class FruitMachineRule
     /// <summary>Reports how many clovers the player has.</summary>
     public static void NetSyncCount(int count) => ResqusetTool.Instance.NetActivitySyncCount(count, Reported);
 
-    /// <summary>Reports how many clovers came on top.</summary>
-    public static void NetAddCount(int count) => ResqusetTool.Instance.NetActivityAddCount(count, Reported);
+    /// <inheritdoc cref="NetSyncCount"/>
+    public static void NetAddCount(int count) => NetSyncCount(count);
 
     private static void Reported(bool isSuccess, NetErrorCode error)
     {

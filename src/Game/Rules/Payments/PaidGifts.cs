@@ -10,15 +10,21 @@ public static class PaidGifts
     public static bool IsOnSale(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level && CountLeft(gift) > 0
         && (gift.shopType != RMBShopType.LimitGift || SecondsLeft(gift) > 0);
 
-    /// <summary>The offer behind a gift tip, as the server sent it at the last login.</summary>
-    public static GiftServerData? Find(string giftId) =>
-        RMB.ToGiftServerDatas(ProxyCollection.rmbShopProxy.data!.mainGiftServerDataList).Find(gift => gift.giftId == giftId);
-
-    public static int CountLeft(GiftServerData gift)
+    /// <summary>The offer behind a gift tip, as the server sent it at the last login. Popup gifts are sold by their tips alone.</summary>
+    public static GiftServerData? Find(Gloabal.GiftTipSourceData tip)
     {
-        var limit = RecordOf(gift).buyLimit;
-        return limit.totalCount - limit.count;
+        var shop = ProxyCollection.rmbShopProxy.data!;
+        var groups = tip.type == RMBShopType.PopupGift ? shop.popupGiftServerDataList : shop.mainGiftServerDataList;
+        return RMB.ToGiftServerDatas(groups).Find(gift => gift.giftId == tip.id);
     }
+
+    /// <summary>Each kind of gift keeps its own count.</summary>
+    public static int CountLeft(GiftServerData gift) => LimitOf(gift) - gift.shopType switch
+    {
+        RMBShopType.PopupGift => Gifts.GetGiftTipData(gift.giftId).buyCount,
+        RMBShopType.Activity => BoughtToday(gift.id),
+        _ => RecordOf(gift).buyLimit.count,
+    };
 
     public static long SecondsLeft(GiftServerData gift) => RecordOf(gift).endTime - Time.current;
 
@@ -47,11 +53,20 @@ public static class PaidGifts
     private static bool HasRested(GiftServerData gift) => gift.unlockLevel <= ShopUnlock.Level
         && (RecordOf(gift).endTime == 0 || -SecondsLeft(gift) >= (long)gift.appearTime * Time.TIME_ONE_HOUR);
 
+    private static int LimitOf(GiftServerData gift) => gift.limitNum < 0 ? int.MaxValue : gift.limitNum;
+
+    private static int BoughtToday(string activityGift)
+    {
+        var bought = ProxyCollection.rmbShopProxy.GetActivityGiftLimitData(activityGift);
+        if (Time.IsNewDay(bought.time)) bought.count = 0;
+        return bought.count;
+    }
+
     /// <summary>The limit is the server's, so the record takes it over at each look.</summary>
     private static GiftLocalData RecordOf(GiftServerData gift)
     {
         var record = Gifts.GetLocalData(gift.shopType, gift.id, gift.giftId, false);
-        int limit = gift.limitNum < 0 ? int.MaxValue : gift.limitNum;
+        int limit = LimitOf(gift);
         if (record.buyLimit.totalCount != limit)
         {
             record.buyLimit.totalCount = limit;

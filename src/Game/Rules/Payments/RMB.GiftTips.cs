@@ -14,7 +14,7 @@ public partial class RMB
     /// <summary>Suggests a gift if there is one for the place.</summary>
     public static bool CheckGiftTip(GiftTipPlace place)
     {
-        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.Find(tip.id) == null)
+        if (CheckGiftTip(place, false) is not { id.Length: > 0 } tip || PaidGifts.Find(tip) == null)
         {
             return false;
         }

@@ -1,5 +1,6 @@
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using QVFW;
 using Zodizi;
 
@@ -37,7 +38,7 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
         "error#chongfu" or "error#use" or "error#weiyi" => "这份礼包已经领取过啦",
         "error#times" => "这份礼包已经过期了",
         "error#gk" => "店铺等级还不够，升级后再来吧",
-        "success" => "礼包里的东西没能认出来，请联系客服",
+        GiftCodes.Success => "礼包里的东西没能认出来，请联系客服",
         _ => NoServer,
     };
 
@@ -49,22 +50,16 @@ public sealed class ExchangeGiftMediator : BaseDialogMediator<ExchangeGift>
         view.answer.Text = isAsking ? "正在兑换……" : code.Length == 0 ? "请先输入礼包码" : NoServer;
         if (!isAsking) return;
         var form = view;
-        ResqusetTool.Instance.RequestGiftCode(code, (answer, gift) =>
+        GiftCodes.Redeem(code, (answer, goods) =>
         {
             isAsking = false;
-            gift.rewards.RemoveAll(goods => !Gloabal.Rule.CanBeGiven(goods));
-            if (answer != "success" || gift.rewards.Count == 0)
+            if (goods.Count == 0)
             {
                 form.Alive()?.answer.Text = Explain(answer);
                 return;
             }
-            // The code is spent, so the gift is the player's even when the dialog has been closed meanwhile.
-            using (new ZRK_Files.WriteLock())
-            {
-                BigRewardCommand.GetReward(gift.rewards, useUnlockMenu: true);
-            }
             if (form.Alive() != null) Dismiss();
-            SendDisposableCommand<GetRewardDialogCommand>(gift.rewards);
+            SendDisposableCommand<GetRewardDialogCommand>(goods);
         });
     }
 }

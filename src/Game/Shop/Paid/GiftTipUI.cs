@@ -39,7 +39,7 @@ public sealed class GiftTipUIMediator : LiveMediator<GiftTipUI, GiftTipUIMediato
         view.notToday.Object.ActiveSelf = view.noMoney.ActiveSelf = input.inputType == GiftTipInputType.Gift;
         if (input.inputType == GiftTipInputType.Ad) KVX.Rule.Yard.CheckBusiness();
         if (input.tipSourceData is not { } tip) return;
-        input.giftData ??= PaidGifts.Find(tip.id);
+        input.giftData ??= PaidGifts.Find(tip);
         record = Gifts.GetGiftTipData(tip.id);
         (record.showTime, record.lastShopLevel) = (Time.current, ShopUnlock.Level);
         Gifts.Save();

@@ -5,7 +5,7 @@ using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>The paid gifts: those that each player may buy once, or the limited one that runs now.</summary>
+/// <summary>The paid gifts: those that each player may buy once, the limited one that runs now, or those of the clover activity.</summary>
 public sealed class RmbGiftUI3 : OfferDialog<RmbGiftUI3Mediator>
 {
     public Text title { get; set; } = null!;
@@ -16,7 +16,8 @@ public sealed class RmbGiftUI3 : OfferDialog<RmbGiftUI3Mediator>
 public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Mediator>
 {
     private const int Wrappings = 5;
-    private const float LimitedHeight = 660;
+
+    private static readonly Dictionary<RMBShopType, float> Heights = new() { [RMBShopType.LimitGift] = 660, [RMBShopType.Activity] = 740 };
 
     private ServerShelf shelf = null!;
 
@@ -26,16 +27,21 @@ public sealed class RmbGiftUI3Mediator : OfferMediator<RmbGiftUI3, RmbGiftUI3Med
 
     protected override void Open(object? data)
     {
-        bool isLimited = data is RMBShopType.LimitGift;
-        view.title.Text = isLimited ? "限时礼包" : "特惠礼包";
-        if (isLimited) view.sheet.Rect!.SetHeight(LimitedHeight);
-        shelf = new ServerShelf(isLimited ? RMBShopType.LimitGift : RMBShopType.RmbGift, RefreshIfOpen);
+        var shop = data is RMBShopType.LimitGift or RMBShopType.Activity ? (RMBShopType)data : RMBShopType.RmbGift;
+        view.title.Text = shop switch
+        {
+            RMBShopType.LimitGift => "限时礼包",
+            RMBShopType.Activity => "活动礼包",
+            _ => "特惠礼包",
+        };
+        if (Heights.TryGetValue(shop, out float height)) view.sheet.Rect!.SetHeight(height);
+        shelf = new ServerShelf(shop, RefreshIfOpen);
     }
 
     protected override IEnumerable<Offer> ListOffers() => RMB.ToGiftServerDatas(shelf.Groups).Where(PaidGifts.IsOnSale).Select(gift =>
         new Offer(gift.labelName, PictureOf(gift), gift.rewards)
         {
-            Note = gift.limitNum < 0 ? "" : $"还可购买{PaidGifts.CountLeft(gift)}次",
+            Note = gift.limitNum < 0 ? "" : $"{(shelf.Shop == RMBShopType.Activity ? "今天" : "")}还可购买{PaidGifts.CountLeft(gift)}次",
             Tag = gift.shopType == RMBShopType.LimitGift ? TimeTexts.Clock(PaidGifts.SecondsLeft(gift)) : DiscountOf(gift),
         }.SoldAs(PaidGifts.ItemOf(gift)));
 

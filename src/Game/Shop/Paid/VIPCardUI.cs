@@ -11,13 +11,16 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
 {
     private const RedDot.DesktopPlace Dot = RedDot.DesktopPlace.VIPCard;
 
-    /// <summary>The fund has a dialog of its own, and the play card has replaced the decoration card.</summary>
-    private static readonly Dictionary<VipCardType, (GoodsType Goods, string Promise)> Sold = new()
+    private const string DecorationCard = "Shop/Card/adorn";
+
+    /// <summary>The fund has a dialog of its own.</summary>
+    private static readonly Dictionary<VipCardType, (string Picture, string Promise)> Sold = new()
     {
-        [VipCardType.month] = (GoodsType.Mouth_Card, "30天里每天可领取："),
-        [VipCardType.life] = (GoodsType.Vip_card, "永久每天可领取："),
-        [VipCardType.ad] = (GoodsType.AD_card, "永久有效：不用看广告，直接领取广告奖励"),
-        [VipCardType.Treasure] = (GoodsType.Treasure_card, "永久有效：店铺声望每升一级，多领一份宝藏"),
+        [VipCardType.month] = (PictureOf(GoodsType.Mouth_Card), "30天里每天可领取："),
+        [VipCardType.life] = (PictureOf(GoodsType.Vip_card), "永久每天可领取："),
+        [VipCardType.ad] = (PictureOf(GoodsType.AD_card), "永久有效：不用看广告，直接领取广告奖励"),
+        [VipCardType.Treasure] = (PictureOf(GoodsType.Treasure_card), "永久有效：店铺声望每升一级，多领一份宝藏"),
+        [VipCardType.Adorn] = (DecorationCard, "永久有效：做甜品时，所有拼搭装饰随心用"),
     };
 
     private ServerShelf shelf = null!;
@@ -47,14 +50,18 @@ public sealed class VIPCardUIMediator : OfferMediator<VIPCardUI, VIPCardUIMediat
 
     private Offer CardOffer(RMBShopCardOutput card)
     {
-        var (goods, promise) = Sold[card.vipType];
+        var (picture, promise) = Sold[card.vipType];
         bool isDaily = card.rewards.Count > 0;
-        var offer = new Offer(card.name, PictureOf(goods), isDaily ? card.rewards : [])
+        var offer = new Offer(card.name, picture, isDaily ? card.rewards : [])
         {
             Note = Bullets([.. card.descriptionList, promise]),
             Label = isDaily ? "明天再来" : "已开通",
         };
-        if (card.cardState == RMBShopCardStatus.NoVip) return offer.SoldAs(card, () => Announce([], Dot));
+        if (card.cardState == RMBShopCardStatus.NoVip)
+        {
+            var extras = card.goods.FindAll(goods => goods.type != GoodsBigType.Goods);
+            return (isDaily ? offer : offer with { Goods = extras }).SoldAs(card, () => Announce([], Dot));
+        }
         offer = offer with { Tag = card.vipType == VipCardType.month ? $"还剩{card.leftDay}天" : "永久" };
         return isDaily && card.cardState == RMBShopCardStatus.NotReceived
             ? offer.ToCollect(() => Announce(FreeRewards.TakeDaily(card), Dot))

@@ -23,12 +23,17 @@ public abstract class PageForm : BaseUIForm
             UIForm_LucencyType = mask,
             IsAnimate = growsIn,
         };
-        // The back key comes by the stack of windows, which the hub's dialogs above and below this form use too.
+        HearBackKey();
+        ResqusetTool.Instance.RequestOpenPage(GetType().Name, true);
+        AtEnd(() => ResqusetTool.Instance.RequestOpenPage(GetType().Name, false));
+    }
+
+    /// <summary>The key comes by the stack of windows, which the hub's dialogs above and below this form use too.</summary>
+    protected void HearBackKey()
+    {
         var window = new WinTool();
         window.Register(this, OnSystemAction);
         AtEnd(() => window.Release(this));
-        ResqusetTool.Instance.RequestOpenPage(GetType().Name, true);
-        AtEnd(() => ResqusetTool.Instance.RequestOpenPage(GetType().Name, false));
     }
 
     protected void Own(IProxy proxy)

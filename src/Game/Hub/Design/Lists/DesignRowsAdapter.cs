@@ -63,13 +63,7 @@ public abstract class DesignRowsAdapter<T> : Adapter<T>, IDesignRows where T : D
 
     protected void Open(string dialog, object? body = null) => SendInstanceCommand<ShowDialogCommand>(dialog, body);
 
-    protected static THolder GetViewHolder<THolder>(SceneObject itemView) where THolder : Component, new()
-    {
-        if (itemView.Get<THolder>() is { } known) return known;
-        var holder = itemView.Add<THolder>();
-        holder.FindWidgets();
-        return holder;
-    }
+    protected static THolder GetViewHolder<THolder>(SceneObject itemView) where THolder : Component, new() => itemView.Holder<THolder>();
 
     protected static void AddClickListener(Button? button, Action action, string sound = "") =>
         SelfFunction.AddClickListener(button, action, sound);

@@ -1,0 +1,46 @@
+using Engine;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static ShopCompetitionScene.ProConst.Notify;
+
+namespace ShopCompetitionScene;
+
+public sealed class OpenAwdCommand : SeasonCommand
+{
+    protected override void Run(INotification notification)
+    {
+        Forms.ShowUIForms(ProConst.UIForm.AwardUIform);
+        SendNotification(COMMAND_ShowAward);
+    }
+}
+
+/// <summary>What the places of the season's ranking win. The template says which places a row stands for.</summary>
+public sealed class AwardUIForm : SeasonPage
+{
+    /// <summary>The first place of each row.</summary>
+    private static readonly int[] awdNum = [1, 2, 3, 4, 11, 21, 51];
+
+    public void ShowView()
+    {
+        foreach (var (i, row) in Part("grid").Children.Index())
+        {
+            row.ActiveSelf = i < awdNum.Length;
+            if (row.ActiveSelf) row.Write("awdTxt", $"x{SeasonProxies.RankAwards.GetAwardNum(awdNum[i])}");
+        }
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new AwardUIFormMediator(this));
+    }
+
+    protected override void RegisterComponent() => OnClick("ButtonClose", ClickSound, Close);
+}
+
+public sealed class AwardUIFormMediator(AwardUIForm form) : SeasonMediator<AwardUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(AwardUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new() { [COMMAND_ShowAward] = _ => Form.ShowView() };
+}

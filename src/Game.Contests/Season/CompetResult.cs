@@ -1,0 +1,111 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>Settles a match: place and grade, coins, tasks, and the save. The body is 1 for a won match, 2 for a lost one.</summary>
+public sealed class CompetResultCommand : SeasonCommand
+{
+    private const int Won = 1;
+    private const int LastPromoted = 20;
+    private const int HighestGrade = 5;
+
+    /// <summary>A winner takes the place of an opponent who stood higher. The first 20 of a grade go up to the next.</summary>
+    public static void Climb(ShopCompetitionData season, int rivalRank)
+    {
+        if (season.rankNum > rivalRank && rivalRank > 0) (season.rankNum, season.isRankChanged) = (rivalRank, true);
+        if (season.rankNum > LastPromoted || season.duanwei >= HighestGrade) return;
+        season.duanwei++;
+        (season.rankNum, season.isRankChanged) = (ShopCompetitionData.Unplaced, true);
+    }
+
+    protected override void Run(INotification notification)
+    {
+        int result = (int)notification.Body!;
+        Forms.ShowUIForms(ProConst.UIForm.CompetResultUIForm);
+        var season = SeasonProxies.Season.ShopCompetition_Data!;
+        SeasonProxies.LineUp.UpLoadVsResut(result, season.rankNum, season.duanwei);
+        season.isRankChanged = false;
+        if (result == Won)
+        {
+            Climb(season, Cell.Number(SeasonProxies.Season.GetSelectOppoPlayer()?.ranknum));
+            KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_StageMatch_Success, 1);
+        }
+        int coins = SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, result);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.CommemorativeCoin, coins);
+        season.vsResult = result;
+        SendNotification(COMMAND_ShowCompetResultUI, season, COMMAND_UpdateCompetResult);
+        (SeasonProxies.Saved.duanwei, SeasonProxies.Saved.rangNum) = (season.duanwei, season.rankNum);
+        SeasonProxies.Archive.Save();
+        SendNotification(COMMAND_ShowOpponentSetUI, season, COMMAND_UpdateOppoDuanWei);
+        KVX.Rule.Task.MakeStatistics(TaskType.Count_Reset_Join_StageMatch, 1);
+    }
+}
+
+/// <summary>Shows how a match ended. A tap anywhere goes on.</summary>
+public sealed class CompetResultUIForm : SeasonPage
+{
+    private const float SlideTime = 1;
+    private const float SlideDelay = 0.5f;
+    private const float InfoHeight = -135;
+
+    [NotASetting]
+    public Action? ConfirmAction { get; set; }
+
+    public void ShowView(ShopCompetitionData season)
+    {
+        bool isWon = season.vsResult == 1;
+        Object.Show("rank0", !season.isRankChanged);
+        Object.Show("rank1", season.isRankChanged);
+        Object.Show("Win", isWon);
+        Object.Show("Failed", !isWon);
+        AudioComponent.PlayClipAtPoint(isWon ? "Level_Win" : "Level_Fail", SoundTypeEnum.Sound);
+        Object.Write("name", "勋章");
+        Object.Write("redNum/Text", $"{SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, season.vsResult)}");
+        Object.Write("btmrank", season.rankNum < ShopCompetitionData.Unplaced ? $"{season.rankNum}" : "1000+");
+        Object.Write("grade", SeasonRows.NameOf(season.duanwei));
+        Object.Paint("gradeIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{season.duanwei}"));
+        Part("btminfo").MoveYTo(InfoHeight, SlideTime).After(SlideDelay);
+        if (isWon) World.Templates.Make("Effects/Confetti", Part("Burst"));
+    }
+
+    /// <summary>The back key goes on as well: the line-up below has nothing left to do.</summary>
+    public override void OnReturnEvent()
+    {
+        ConfirmAction?.Invoke();
+        Close();
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Object.Show("Win", false);
+        Object.Show("Failed", false);
+        Own(new CompetResultUIFormMediator(this));
+    }
+
+    protected override void RegisterComponent() => OnClick("UI", ClickSound, OnReturnEvent);
+}
+
+public sealed class CompetResultUIFormMediator(CompetResultUIForm form) : SeasonMediator<CompetResultUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(CompetResultUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowCompetResultUI] = note =>
+        {
+            if (note.Type == COMMAND_UpdateCompetResult) Form.ShowView((ShopCompetitionData)note.Body!);
+        },
+    };
+
+    public override void OnRegister() => Form.ConfirmAction = () =>
+    {
+        SendCommand(COMMAND_ShowChallengSetUI, null, COMMAND_CloseChallengSet);
+        Season.UpdateMainView();
+    };
+}

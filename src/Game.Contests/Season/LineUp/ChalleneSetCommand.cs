@@ -1,0 +1,165 @@
+using Gloabal;
+using QVFW;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>Opens the line-up against an opponent, and takes the picks.</summary>
+public sealed class ChalleneSetCommand : SeasonCommand
+{
+    private static ShopCompetitionDataProxy Season => SeasonProxies.Season;
+
+    public void InitData() => SeasonProxies.LineUp.UpdateOwnList(LineUpOffer.Make(Season));
+
+    /// <summary>Fields a piece of the open category, shows it beside the opponent's, and tells the scores.</summary>
+    public void SelectPlayLevelItem(int index)
+    {
+        var (record, lineUp, stage) = (Season.ShopCompetition_Data!, SeasonProxies.LineUp, Match3dMgr.Instance);
+        var data = lineUp.ShopChallenge_Data!;
+        var kind = data.selectOwnedInfo.currentRequireType;
+        if (data.ListOf(kind)?.ElementAtOrDefault(index) is not { } pick || Season.GetSelectOppoPlayer() is not { } rival) return;
+        lineUp.UpdateSelectPlayLevelOwendInfoData(index);
+        string score = $"{pick.totalExperience}";
+        switch (kind)
+        {
+            case RequireType.Zodizi:
+                (record.zodizitype, record.zodiziscore) = (pick.id, score);
+                stage.CreateZodizi(pick.id, rival.zodizitype ?? "");
+                TellScores(2, score, rival.zodiziscore);
+                break;
+            case RequireType.Food:
+                (record.foodtype, record.foodscore) = (pick.id, score);
+                stage.CreareFood(pick.id, rival.foodtype ?? "");
+                TellScores(3, score, rival.foodscore);
+                break;
+            case RequireType.Cat:
+                (record.cattype, record.catscore) = (pick.id, score);
+                stage.CreatCat(pick.id, rival.cattype ?? "");
+                TellScores(1, score, rival.catscore);
+                break;
+        }
+    }
+
+    protected override void Run(INotification notification)
+    {
+        if (notification.Type == COMMAND_CloseChallengSet)
+        {
+            Forms.CloseUIForms(ProConst.UIForm.ChallengeSetUIForm, true);
+            return;
+        }
+        Forms.ShowUIForms(ProConst.UIForm.ChallengeSetUIForm);
+        switch (notification.Type)
+        {
+            case COMMAND_UpdateChallengSetUI:
+                Season.ShopCompetition_Data!.oppoUid = (int)notification.Body!;
+                InitData();
+                break;
+            case COMMAND_UpdateSelectItem:
+                SelectPlayLevelItem((int)notification.Body!);
+                break;
+        }
+    }
+
+    private void TellScores(int kind, string own, string? theirs) =>
+        SendNotification(COMMAND_ShowChallengSetUI, $"{kind},{own},{theirs}", COMMAND_UpdateCompetProgress);
+}
+
+/// <summary>Holds the line-up of the match that is under way.</summary>
+public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) : BaseDataProxy(name, data)
+{
+    public new const string NAME = nameof(ShopChallengeDataProxy);
+
+    public ShopChallengeData? ShopChallenge_Data => Data as ShopChallengeData;
+
+    public void UpdateOwnList(ShopChallengeData data)
+    {
+        Data = data;
+        Tell(COMMAND_UpdateChallengSetUI);
+    }
+
+    /// <summary>Picks a piece of the open category and opens the next one.</summary>
+    public void UpdateSelectPlayLevelOwendInfoData(int index)
+    {
+        var picks = ShopChallenge_Data!.selectOwnedInfo;
+        if (ShopChallenge_Data.ListOf(picks.currentRequireType) is { } items && items.ElementAtOrDefault(index) is { } pick)
+        {
+            items.ForEach(item => item.isSelected = item == pick);
+            switch (picks.currentRequireType)
+            {
+                case RequireType.Zodizi:
+                    (picks.zodiziSprite, picks.zodiziTotalExperience, picks.selectZodiziIndex) = (pick.headImage, pick.totalExperience, index);
+                    picks.currentRequireType = RequireType.Food;
+                    break;
+                case RequireType.Food:
+                    (picks.foodSprite, picks.foodTotalExperience, picks.selectFoodIndex) = (pick.headImage, pick.totalExperience, index);
+                    picks.currentRequireType = RequireType.Cat;
+                    break;
+                case RequireType.Cat:
+                    (picks.catSprite, picks.catTotalExperience, picks.selectCatIndex) = (pick.headImage, pick.totalExperience, index);
+                    picks.currentRequireType = RequireType.None;
+                    break;
+            }
+        }
+        Tell(COMMAND_UpdateSelectItem);
+    }
+
+    public void UpdateSelectPlayLevelRequireType(RequireType kind)
+    {
+        ShopChallenge_Data!.selectOwnedInfo.currentRequireType = kind;
+        Tell(COMMAND_UpdateSelectRequireType);
+    }
+
+    /// <summary>Reports a result. Nobody waits for the answer: what the player has won counts.</summary>
+    /// <param name="muyRank">The player's place before the match, as the grade is that before it.</param>
+    public void UpLoadVsResut(int result, int muyRank, int duanwei)
+    {
+        var proxy = SeasonProxies.Season;
+        if (proxy.ShopCompetition_Data is not { } season || proxy.GetSelectOppoPlayer() is not { } rival) return;
+        HttpManager.Instance.Request_Match_UpLoadVsResut<string>(new VsRequest
+        {
+            success = $"{result}",
+            uid1 = $"{season.uid}",
+            uid2 = rival.uid ?? "",
+            duanwei = $"{duanwei}",
+            ranknum1 = $"{muyRank}",
+            ranknum2 = rival.ranknum ?? "",
+            nick = season.nick,
+            headid = season.headid,
+            headid2 = rival.headid ?? "",
+            ability = $"{Cell.Long(season.catscore) + Cell.Long(season.zodiziscore) + Cell.Long(season.foodscore)}",
+            cattype = season.cattype,
+            zodizitype = season.zodizitype,
+            foodtype = season.foodtype,
+            catscore = season.catscore,
+            zodiziscore = season.zodiziscore,
+            foodscore = season.foodscore,
+            levels = $"{season.shopLevel}",
+        }, reply => QVFW.Log.ShowDebugLog(reply ?? "", DebugLevel.Info, GetType()), null);
+    }
+
+    private void Tell(string change) => SendNotification(COMMAND_ShowChallengSetUI, ShopChallenge_Data, change);
+
+    /// <summary>The result of a match. The player is 1, the opponent 2; grade and places are those before the match.</summary>
+    [Serializable]
+    public sealed class VsRequest
+    {
+        public string success = "";
+        public string uid1 = "";
+        public string uid2 = "";
+        public string duanwei = "";
+        public string ranknum1 = "";
+        public string ranknum2 = "";
+        public string nick = "";
+        public string headid = "";
+        public string headid2 = "";
+        public string ability = "";
+        public string cattype = "";
+        public string zodizitype = "";
+        public string foodtype = "";
+        public string catscore = "";
+        public string zodiziscore = "";
+        public string foodscore = "";
+        public string levels = "";
+    }
+}

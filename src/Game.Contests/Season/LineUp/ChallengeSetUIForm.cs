@@ -1,0 +1,163 @@
+using System.Collections;
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>
+/// The line-up: one list of cards after another below the judging stage, and a tug of war between the scores. After the third pick
+/// comes the verdict.
+/// </summary>
+public sealed class ChallengeSetUIForm : SeasonPage
+{
+    private const int Picks = 3;
+    private const float CardPause = 0.06f;
+    private const float VerdictTime = 6;
+    private const float SignTime = 2.6f;
+    private const float SideOfWinner = 300;
+
+    private static readonly (RequireType Kind, string Button, string Prompt)[] tabs =
+    [
+        (RequireType.Zodizi, "ZodiziButton", "选一份饮品上场"), (RequireType.Food, "FoodButton", "选一份甜点上场"),
+        (RequireType.Cat, "CatButton", "选一只猫咪上场"),
+    ];
+
+    private ShopChallengeData? playLevelData;
+    private List<OwnedInfo> itemDatas = [];
+    private bool showFinish = true;
+    private int totalMyScore;
+    private int totalOppoScore;
+    private int placeIndex;
+
+    [NotASetting]
+    public Gloabal.ProConst.ItemSelectAction? OwnedItemSelectedAction { get; set; }
+
+    private RowsView Cards => Part("ScrollView_TopToBottom").Get<RowsView>()!;
+
+    /// <summary>The judge has all he needs. Leaving now would lose the result.</summary>
+    private bool IsJudged => placeIndex >= Picks;
+
+    public void ShowView(ShopChallengeData data)
+    {
+        playLevelData = data;
+        SwitchListView(data.selectOwnedInfo.currentRequireType);
+    }
+
+    /// <summary>Adds the scores of a pair to the totals.</summary>
+    /// <param name="kind">Of the pair; all count alike.</param>
+    public void UpdateVSProgress(int kind, int myScore, int oppoScore)
+    {
+        totalMyScore += myScore;
+        totalOppoScore += oppoScore;
+        placeIndex++;
+        Pull("SliderMyself", totalMyScore);
+        Pull("SliderOppo", totalOppoScore);
+        Part("t1").Get<TextProgress>()!.Play(totalMyScore);
+        Part("t2").Get<TextProgress>()!.Play(totalOppoScore);
+        if (!IsJudged) return;
+        int result = totalMyScore > totalOppoScore ? 1 : 2;
+        Match3dMgr.Instance.ShowResult(result, isCat: true);
+        Object.Write("Prompt", "评委正在打分……");
+        After(SignTime, () =>
+        {
+            AudioComponent.PlayClipAtPoint("Get_Reward");
+            World.Templates.Make("Effects/Confetti", Part("Burst")).LocalPosition = new(result == 1 ? SideOfWinner : -SideOfWinner, 0, 0);
+        });
+        After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));
+    }
+
+    public override void OnReturnEvent()
+    {
+        if (!IsJudged) Close();
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage(growsIn: false);
+        Own(new ChallengeSetUIFormMediator(this));
+        Own<ShowTipCommand>(Gloabal.ProConst.Notify.COMMAND_ShowTip);
+        Listen<int>(ProConst.MessageName.MESSAGE_Owned, index =>
+        {
+            if (showFinish) OwnedItemSelectedAction?.Invoke(index);
+        });
+        Match3dMgr.Instance.Init();
+        Part("RawImage").Get<CameraPicture>()!.Camera = World.Find("StageCamera")?.Get<Camera>();
+    }
+
+    private void SwitchListView(RequireType kind)
+    {
+        foreach (var tab in tabs)
+        {
+            if (kind is RequireType.Cold) break;
+            var light = Part(tab.Button).Need("Image");
+            bool isOpen = tab.Kind == kind, wasOpen = light.ActiveSelf;
+            light.ActiveSelf = isOpen;
+            if (isOpen && !wasOpen) light.GetOrAdd<PlayButtonLabelAnimate>().PlayAnimate();
+            if (isOpen) Object.Write("Prompt", tab.Prompt);
+        }
+        itemDatas = playLevelData!.ListOf(kind) ?? itemDatas;
+        if (Cards.Count == 0) FillCards();
+        else Run(ChangeCards(kind));
+    }
+
+    private void FillCards() => Cards.Show(itemDatas.Count, row => row.Cell<OwnedChildItem>().SetItemData(itemDatas[row.Index], row.Index));
+
+    /// <summary>The cards slide out, and those of the next category in. They take no taps meanwhile.</summary>
+    private IEnumerator ChangeCards(RequireType kind)
+    {
+        showFinish = false;
+        yield return ForEachCard(card => card.Hide());
+        if (kind != RequireType.None)
+        {
+            yield return Wait.Seconds(0.44f);
+            var curtain = Part("GridViewBgMask");
+            curtain.ActiveSelf = true;
+            curtain.MoveYTo(-World.Screen.Y, 0.5f).From(0).Ease(Ease.Linear);
+            FillCards();
+            foreach (var row in Cards.Shown) row.Get<OwnedChildItem>()!.Park();
+            yield return ForEachCard(card => card.Show());
+        }
+        showFinish = true;
+    }
+
+    private IEnumerator ForEachCard(Action<OwnedChildItem> move)
+    {
+        foreach (var row in Cards.Shown.OrderBy(row => row.Index).ToArray())
+        {
+            move(row.Get<OwnedChildItem>()!);
+            yield return Wait.Seconds(CardPause);
+        }
+    }
+
+    private void Pull(string slider, int score) =>
+        Part(slider).Get<SliderAnimate>()!.Play(placeIndex, score, totalMyScore + totalOppoScore);
+}
+
+public sealed class ChallengeSetUIFormMediator(ChallengeSetUIForm form) : SeasonMediator<ChallengeSetUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(ChallengeSetUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowChallengSetUI] = note =>
+        {
+            if (note.Type == COMMAND_UpdateCompetProgress) Score((string)note.Body!);
+            else if (note.Body is ShopChallengeData data) Form.ShowView(data);
+        },
+    };
+
+    public override void OnRegister() =>
+        Form.OwnedItemSelectedAction = index => SendCommand(COMMAND_ShowChallengSetUI, index, COMMAND_UpdateSelectItem);
+
+    public override void OnRemove() => Form.OwnedItemSelectedAction = null;
+
+    private void Score(string scores)
+    {
+        string[] parts = ThisFunction.SplitCommaAntway(scores);
+        Form.UpdateVSProgress(Cell.NumberAt(parts, 0), Cell.NumberAt(parts, 1), Cell.NumberAt(parts, 2));
+    }
+}

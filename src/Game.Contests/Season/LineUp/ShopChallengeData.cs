@@ -1,0 +1,61 @@
+using Engine;
+using Gloabal;
+
+namespace ShopCompetitionScene;
+
+/// <summary>The line-up of one match: what the player may field, and what was picked.</summary>
+public sealed class ShopChallengeData
+{
+    public List<OwnedInfo> ownedCatList = [];
+    public List<OwnedInfo> ownedZodiziList = [];
+    public List<OwnedInfo> ownedFoodList = [];
+    public SelectOwnedInfo selectOwnedInfo = new();
+
+    /// <summary>What is on offer in a category; null for one that is none.</summary>
+    public List<OwnedInfo>? ListOf(RequireType kind) => kind switch
+    {
+        RequireType.Zodizi => ownedZodiziList,
+        RequireType.Food => ownedFoodList,
+        RequireType.Cat => ownedCatList,
+        _ => null,
+    };
+}
+
+/// <summary>A dish or cat on offer.</summary>
+public sealed class OwnedInfo
+{
+    public string id = "";
+    public RequireType requireType;
+    public Picture? headImage;
+    public string name = "";
+    public int level;
+    public string rarityLevel = "";
+    public int star = -1; // cats have none
+    public List<LabelInfo> ownedRequireInfoList = [];
+    public bool isSelected;
+    public long totalExperience; // of the tags that the week's theme names
+}
+
+public sealed class LabelInfo
+{
+    public int label;
+    public string labelDescription = "";
+    public string valueDescription = "";
+    public long experience;
+    public bool showStar; // the theme names it
+}
+
+/// <summary>The picks, as places in the lists; -1 for none yet.</summary>
+public sealed class SelectOwnedInfo
+{
+    public int selectCatIndex = -1;
+    public int selectZodiziIndex = -1;
+    public int selectFoodIndex = -1;
+    public long catTotalExperience;
+    public long zodiziTotalExperience;
+    public long foodTotalExperience;
+    public Picture? catSprite;
+    public Picture? zodiziSprite;
+    public Picture? foodSprite;
+    public RequireType currentRequireType; // the category to pick from next
+}

@@ -1,0 +1,152 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>Opens the choice of opponents when their list has come, or shows another list there.</summary>
+public sealed class OpponentSetCommand : SeasonCommand
+{
+    protected override void Run(INotification notification)
+    {
+        if (notification.Type == COMMAND_ShowOppoPlayer) Forms.ShowUIForms(ProConst.UIForm.OpponentSetUIForm);
+        if (notification.Type is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer)
+        {
+            SendNotification(COMMAND_ShowOpponentSetUI, notification.Body, notification.Type);
+        }
+    }
+}
+
+/// <summary>Who can be challenged, and what the week's theme asks for.</summary>
+public sealed class OpponentSetUIForm : SeasonPage
+{
+    [NotASetting] public Action<string>? ChallengAction { get; set; }
+
+    [NotASetting] public Action? UpdateOppoPlayerAction { get; set; }
+
+    [NotASetting] public Action? RecordAction { get; set; }
+
+    private SceneObject Grid => Part("Btm/oppoPanel/grid");
+
+    public void ShowView(ShopCompetitionData data)
+    {
+        var players = data.oppoList?.STE ?? [];
+        foreach (var (i, item) in Grid.Children.Index())
+        {
+            item.ActiveSelf = i < players.Count;
+            if (item.ActiveSelf) Fill(item, players[i]);
+        }
+        UpdateDuanweiInfo(data);
+    }
+
+    public void UpdateDuanweiInfo(ShopCompetitionData data)
+    {
+        Object.Write("Btm/oppoPanel/duanwei/Text", data.rankNum < 1000 ? $"{data.rankNum}位" : "999+位");
+        Object.Paint("Btm/oppoPanel/duanwei/icon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
+    }
+
+    /// <summary>Without a theme for the player's grade the labels stay hidden.</summary>
+    public void UpdateTheme(ShopCompetitionData data)
+    {
+        var theme = data.themeList.GetValueOrDefault(data.duanwei);
+        ShowLabels("cat", theme?.catLabel, Gloabal.ProConst.DIC_CAT_TAG_NAME);
+        ShowLabels("zodizi", theme?.zodiziLabel, Gloabal.ProConst.DIC_ZODIZI_TAG_NAME);
+        ShowLabels("food", theme?.foodLabel, Gloabal.ProConst.DIC_FOOD_TAG_NAME);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Own(new OpponentSetUIFormMediator(this));
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("ButtonClose", ClickSound, Close);
+        OnClick("Btm/ButtonUpdate", ClickSound, () => UpdateOppoPlayerAction?.Invoke());
+        OnClick("Btm/ButtonRecord", ClickSound, () => RecordAction?.Invoke());
+    }
+
+    private void Fill(SceneObject item, OppoPlayer player)
+    {
+        item.Paint("icon", SeasonRows.HeadOf(player.headid));
+        item.Write("Text", SeasonRows.Name(player.nick));
+        item.Write("rankbg/rank", $"第{player.ranknum}位");
+        RegisterGameObjectEvent(item.Part("Button"), PointerKinds.Click, _ => Choose(player.uid ?? ""), ClickSound);
+    }
+
+    private void Choose(string uid)
+    {
+        if (uid == ProxyCollection.userProxy.data!.userId)
+        {
+            ShopCompetitionDataProxy.ShowMessage(OpponentSetUIFormMediator.NotYourself);
+            return;
+        }
+        var challenge = ChallengAction;
+        Close();
+        challenge?.Invoke(uid);
+    }
+
+    private void ShowLabels(string kind, string? labels, IReadOnlyDictionary<int, string> names)
+    {
+        string[] ids = ThisFunction.SplitComma(labels);
+        for (int i = 0; i < 2; i++)
+        {
+            string name = names.GetValueOrDefault(Cell.NumberAt(ids, i), "");
+            Object.Show($"Top/{kind}/grid/bg{i + 1}", name.Length > 0);
+            Object.Write($"Top/{kind}/grid/bg{i + 1}/Text", name);
+        }
+    }
+}
+
+public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMediator<OpponentSetUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(OpponentSetUIFormMediator);
+
+    internal const string NotYourself = "您不能挑战自己！";
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowOpponentSetUI] = note => Show((ShopCompetitionData)note.Body!, note.Type),
+    };
+
+    public override void OnRegister()
+    {
+        Form.ChallengAction = Challenge;
+        Form.UpdateOppoPlayerAction = () => Season.GetOppoPlayerList(isUpdate: true);
+        Form.RecordAction = () => SendCommand(COMMAND_ShowChallengRecord);
+    }
+
+    public override void OnRemove()
+    {
+        Form.ChallengAction = null;
+        Form.UpdateOppoPlayerAction = Form.RecordAction = null;
+    }
+
+    private void Show(ShopCompetitionData data, string? change)
+    {
+        if (change is COMMAND_ShowOppoPlayer or COMMAND_UpdateOppoPlayer) Form.ShowView(data);
+        if (change == COMMAND_ShowOppoPlayer) Form.UpdateTheme(data);
+        if (change == COMMAND_UpdateOppoDuanWei) Form.UpdateDuanweiInfo(data);
+    }
+
+    /// <summary>Takes the tickets only from who can field all three pieces.</summary>
+    private void Challenge(string uid)
+    {
+        var season = Season.ShopCompetition_Data!;
+        if (Cell.Number(uid) == season.uid) ShopCompetitionDataProxy.ShowMessage(NotYourself);
+        else if (season.MatchTicket < season.consumCoin) ShopCompetitionDataProxy.ShowMessage("您的比赛券不足！");
+        else if (LineUpOffer.FindLack(Season) is { } lack) ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{lack}，准备好了再来吧");
+        else
+        {
+            Season.ConsumTicket();
+            SendCommand(COMMAND_ShowChallengSetUI, Cell.Number(uid), COMMAND_UpdateChallengSetUI);
+        }
+    }
+}
+
+/// <summary>One opponent; the form listens to its button.</summary>
+public sealed class OpponentItem : GridListViewChildItem;

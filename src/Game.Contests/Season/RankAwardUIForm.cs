@@ -1,0 +1,128 @@
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static ShopCompetitionScene.ProConst.Notify;
+
+namespace ShopCompetitionScene;
+
+public sealed class RankAwardCommand : SeasonCommand
+{
+    protected override void Run(INotification notification)
+    {
+        Forms.ShowUIForms(ProConst.UIForm.RankAwardUIform);
+        SeasonProxies.Season.GetRankAwardList();
+    }
+}
+
+/// <summary>How the last season ended, and what the player has won. Either button begins the new season for the player.</summary>
+public sealed class RankAwardUIForm : SeasonPage
+{
+    private const int RowsThatFit = 7;
+    private const int BeyondAwards = 101;
+    private const float InfoHeight = -539;
+
+    [NotASetting] public Action? awardAction { get; set; }
+
+    [NotASetting] public Action? ConfirmAction { get; set; }
+
+    private static ShopRankSourceDataProxy Awards => SeasonProxies.RankAwards;
+
+    public void ShowView(ShopCompetitionData data)
+    {
+        var rows = data.rankAwdResponse?.STE ?? [];
+        Object.Write("titletext", SeasonRows.NameOf(data.duanwei));
+        Object.Show("nodatatip", rows.Count == 0);
+        ShowOwn(data);
+        var list = Part("ScrollView").Get<RowsView>()!;
+        list.Vertical = rows.Count > RowsThatFit;
+        list.Show(rows.Count, row => row.Get<RankAwardItem>()!.SetItemData(rows[row.Index], Awards.Rows.ElementAtOrDefault(row.Index), row.Index));
+        if (data.rankAwdResponse != null) Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);
+    }
+
+    protected override void InitForm()
+    {
+        StandAsPage();
+        Object.Show("mySelf", false);
+        Object.Show("Btn_getAward", false);
+        Own(new RankAwardUIFormMediator(this));
+    }
+
+    protected override void RegisterComponent()
+    {
+        OnClick("Btn_Confirm", ClickSound, () => CloseAnd(ConfirmAction));
+        OnClick("Btn_getAward", ClickSound, () => CloseAnd(awardAction));
+    }
+
+    private void ShowOwn(ShopCompetitionData data)
+    {
+        bool isTold = data.rankAwdResponse != null;
+        Object.Show("mySelf", isTold);
+        if (!isTold) return;
+        var me = data.rankAwdResponse!.me ?? new MyRank { ranknum = BeyondAwards, duanwei = 1, ranknum1 = ShopCompetitionData.Unplaced };
+        int award = Awards.GetAwardNum(me.ranknum);
+        Object.Paint("mySelf/player/icon", SeasonRows.HeadOf(data.headid));
+        Object.Write("mySelf/player/nick", SeasonRows.Name(data.nick));
+        Object.Write("mySelf/duanweiTxt", SeasonRows.GradeText(me.duanwei, me.ranknum1));
+        Object.Write("mySelf/coins/awdTxt", award > 0 ? $"x{award}" : "0");
+        Object.Paint("mySelf/rankicon", SeasonRows.MedalOf(me.ranknum));
+        Object.Write("mySelf/rankicon/ranktxt", SeasonRows.PlaceText(me.ranknum));
+        Object.Write("btmrank", SeasonRows.PlaceText(me.ranknum));
+        Object.Write("titletext", SeasonRows.NameOf(me.duanwei));
+        Object.Show("Btn_getAward", award > 0);
+        Object.Show("Btn_Confirm", award == 0);
+    }
+}
+
+public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediator<RankAwardUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(RankAwardUIFormMediator);
+
+    private static readonly string Coins = $"{(int)MoneyType.CommemorativeCoin}";
+
+    public override Dictionary<string, Action<INotification>> ListNotification() =>
+        new() { [COMMAND_ShowRankAwardUI] = note => Form.ShowView((ShopCompetitionData)note.Body!) };
+
+    public override void OnRegister() => (Form.awardAction, Form.ConfirmAction) = (TakeAward, Confirm);
+
+    public override void OnRemove() => Form.awardAction = null;
+
+    /// <summary>Pays and closes the season in one go, so that whoever leaves the game meanwhile is neither paid twice nor not at all.</summary>
+    private void TakeAward()
+    {
+        if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me) return;
+        int award = SeasonProxies.RankAwards.GetAwardNum(me.ranknum);
+        Season.CloseSeason();
+        SendDisposableCommand<BigRewardCommand>(new List<BigRewardOutput> { new() { type = GoodsBigType.Money, id = Coins, num = award } });
+        SendInstanceCommand<ShowDialogCommand>(Gloabal.ProConst.UIForm.GetReward_Form, new RewardViewData
+        {
+            list = [new RewardViewInfo { type = GoodsBigType.Money, id = Coins, count = award }],
+            CloseCallBack = Season.UpdateMainView,
+        });
+    }
+
+    /// <summary>Without an answer nobody knows what there is to win, so the awards keep waiting.</summary>
+    private void Confirm()
+    {
+        if (Season.ShopCompetition_Data!.rankAwdResponse != null) Season.ResetMatch();
+    }
+}
+
+public sealed class RankAwardItem : GridListViewChildItem
+{
+    /// <param name="award">The table's row for the same place, if there is one.</param>
+    public void SetItemData(RankingInfo player, RankAwardInfo? award, int index)
+    {
+        int place = index + 1, grade = Cell.Number(player.duanwei);
+        Object.Write("nick", SeasonRows.Name(player.nick));
+        Object.Paint("icon", SeasonRows.HeadOf(player.headid));
+        Object.Write("duanweiTxt", SeasonRows.GradeText(grade, Cell.Number(player.ranknum)));
+        Object.Paint("duanweiIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{grade}"));
+        Object.Paint("rankicon", SeasonRows.MedalOf(place));
+        Object.Write("ranktxt", SeasonRows.PlaceText(place));
+        Object.Write("awdTxt", Cell.Number(award?.level) == place ? $"x{award!.award}" : "0");
+        Object.Show("Image1", index % 2 == 1);
+        Object.Show("Image2", index % 2 == 0);
+    }
+}

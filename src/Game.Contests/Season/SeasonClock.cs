@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace ShopCompetitionScene;
+
+/// <summary>What the season's times say at a moment. Every season begins with the settlement of the one before.</summary>
+internal readonly record struct SeasonClock(ShopCompetitionData Season)
+{
+    private const int Day = 86400;
+
+    /// <summary>Until the server has told the times there is no season to speak of.</summary>
+    public bool IsKnown => Season.gameTime > 0;
+
+    public bool IsSettling => Season.gameTime <= Season.dtime && Season.dtime <= Season.settime;
+
+    public bool IsOver => !IsSettling && Season.dtime >= Season.gameendtime;
+
+    public string Label => IsSettling ? "结算剩余时间" : "赛季截止时间";
+
+    public string Remaining => Format(Math.Max(0, (IsSettling ? Season.settime : Season.gameendtime) - Season.dtime));
+
+    /// <summary>"2天 03:04:05"; without the days below one.</summary>
+    public static string Format(long seconds)
+    {
+        var rest = TimeSpan.FromSeconds(seconds % Day);
+        return (seconds >= Day ? $"{seconds / Day}天 " : "") + rest.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,76 @@
+using Gloabal;
+using QVFW;
+
+namespace ShopCompetitionScene;
+
+/// <summary>What one visit to the season knows. Times are Unix seconds.</summary>
+public sealed class ShopCompetitionData
+{
+    public const int Unplaced = 1001;
+
+    public OppoList? oppoList;
+    public MatchResponseDataList? matchResponseDataList;
+    public Dictionary<int, ThemeData> themeList = []; // by grade
+    public RankingResponse? rankingResponse;
+    public RankAwdResponse? rankAwdResponse;
+    public int duanwei = 1; // the grade
+    public int rankNum = Unplaced; // the place within the grade
+    public bool isRankChanged; // by the last match
+    public int curWeekTheme;
+    public int consumCoin; // tickets for one match
+    public long gameTime; // the season's beginning, which stands for the season
+    public long gameendtime;
+    public long dtime; // now
+    public long settime; // the end of the settlement that every season begins with
+    public int oppoUid = -1;
+    public int vsResult = 1;
+    public string cattype = "";
+    public string zodizitype = "";
+    public string foodtype = "";
+    public string catscore = "";
+    public string zodiziscore = "";
+    public string foodscore = "";
+    public BagProxy bagProxy = Facade.GetInstance().InstanceProxy<BagProxy>();
+
+    public int uid => Cell.Number(User.userId);
+
+    public int serverid => Cell.Number(User.server_id);
+
+    /// <summary>As names travel, in Base64.</summary>
+    public string nick
+    {
+        get
+        {
+            string name = User.nickname.Length > 0 ? User.nickname : $"玩家_{uid}";
+            return Common.IsBase64Formatted(name) ? name : Common.Radozu64Encode(name)!;
+        }
+    }
+
+    public string headid => User.headUrl;
+
+    public int shopLevel => ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
+
+    /// <summary>The tickets in the bag. What is assigned is taken away from them.</summary>
+    public int MatchTicket
+    {
+        get => bagProxy.GetGoodsCount(GoodsType.Match_Tickect);
+        set => bagProxy.ConsumeGoods(GoodsType.Match_Tickect, value);
+    }
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+}
+
+/// <summary>The season's part of the save.</summary>
+[Serializable]
+public sealed class ShopCompetitionArchive
+{
+    public int duanwei = 1;
+    public int rangNum = ShopCompetitionData.Unplaced;
+
+    /// <summary>Theme and beginning of the season in which awards were last dealt with.</summary>
+    public int curWeekTheme;
+    public long gametime;
+
+    /// <summary>The awards of the season before that one have been dealt with.</summary>
+    public bool isShowSettment;
+}

@@ -1,0 +1,176 @@
+using Dialog3D;
+using Gloabal;
+using KVX.Rule;
+using QVFW;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>Holds the record of a visit and fills it from the server. What fails leaves it unchanged, and the player is told.</summary>
+public sealed class ShopCompetitionDataProxy : BaseDataProxy
+{
+    public new const string NAME = nameof(ShopCompetitionDataProxy);
+
+    /// <summary>The season in which the awards on the screen were fetched; the next one may begin while they are looked at.</summary>
+    private (long Begun, int Theme) awarded;
+
+    public ShopCompetitionDataProxy() : base("", new ShopCompetitionData())
+    {
+    }
+
+    public ShopCompetitionDataProxy(string name, ShopCompetitionData data) : base(name, data)
+    {
+    }
+
+    public ShopCompetitionData? ShopCompetition_Data => Data as ShopCompetitionData;
+
+    private ShopCompetitionData Season => ShopCompetition_Data!;
+
+    private RankingListRequest RankingRequest => new(Season.uid, Season.serverid);
+
+    public void ShowMainView(ShopCompetitionData data)
+    {
+        Data = data;
+        UpdateMainView();
+    }
+
+    public void UpdateMainView() => SendNotification(COMMAND_ShowMainUI, Season, COMMAND_UpdateMainUIDuanwei);
+
+    /// <summary>Asks for the season's times and for the week's themes.</summary>
+    public void GetTheme()
+    {
+        var request = new ThemeRequest(Season.uid, Season.curWeekTheme, Season.serverid);
+        HttpManager.Instance.Request_Match_ThemeList<ThemeList>(request, reply =>
+        {
+            // The player may have left meanwhile.
+            if (Facade.RetrieveProxy(NAME) != this) return;
+            if (reply?.STE is not { gametime: > 0 } told) ShowFailure(null);
+            else Begin(told);
+        }, ShowFailure);
+    }
+
+    /// <param name="isUpdate">The opponents' screen is open, and gets others.</param>
+    public void GetOppoPlayerList(bool isUpdate)
+    {
+        var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
+        HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(request, reply =>
+        {
+            if (reply?.STE is not { Count: > 0 })
+            {
+                ShowMessage("现在没有可以挑战的对手，请稍后再来");
+                return;
+            }
+            Season.oppoList = reply;
+            SendCommand(COMMAND_ShowOpponentSetUI, Season, isUpdate ? COMMAND_UpdateOppoPlayer : COMMAND_ShowOppoPlayer);
+        }, ShowFailure);
+    }
+
+    public void GetMatchRecord() =>
+        HttpManager.Instance.Request_Match_Record<MatchResponseDataList>(new MatchRecordRequest(Season.uid), reply =>
+        {
+            Season.matchResponseDataList = reply;
+            if (reply?.STE is { Count: > 0 }) SendNotification(COMMAND_ShowChallengRecord, reply);
+        }, ShowFailure);
+
+    public void GetRankingList() => HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
+    {
+        Season.rankingResponse = reply;
+        SendNotification(COMMAND_ShowRankList, Season);
+    }, ShowFailure);
+
+    public void GetRankAwardList()
+    {
+        // An earlier answer must not be taken for this one.
+        Season.rankAwdResponse = null;
+        HttpManager.Instance.Request_Match_RaningAward<RankAwdResponse>(RankingRequest, reply =>
+        {
+            Season.rankAwdResponse = reply;
+            awarded = (Season.gameTime, Season.curWeekTheme);
+            SendNotification(COMMAND_ShowRankAwardUI, Season);
+        }, ShowFailure);
+    }
+
+    /// <summary>Fetches the ranking for the hub's leaderboard.</summary>
+    public void GetSyncRank(Action<List<RankItem>>? callback) =>
+        HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
+        {
+            if (reply == null || callback == null) return;
+            callback([.. (reply.STE ?? []).Index().Select(row => new RankItem
+            {
+                uid = row.Item.uid ?? "",
+                headid = row.Item.headid ?? "",
+                names = row.Item.nick ?? "",
+                duanwei = row.Item.duanwei ?? "",
+                rankNum = $"{row.Index + 1}",
+                duanweiRank = row.Item.ranknum ?? "",
+                shopLevel = row.Item.levels ?? "",
+            })]);
+        }, error =>
+        {
+            SendNotification(RankListUIMediator.LoadFailed);
+            ShowFailure(error);
+        });
+
+    public OppoPlayer? GetOppoPlayer(int uid) => Season.oppoList?.STE?.Find(player => Cell.Number(player.uid) == uid);
+
+    public OppoPlayer? GetSelectOppoPlayer() => GetOppoPlayer(Season.oppoUid);
+
+    /// <summary>Pays for a match.</summary>
+    public void ConsumTicket() => Season.MatchTicket = Season.consumCoin;
+
+    public int[]? GetThemeCatLabelStr() => LabelsOf(theme => theme.catLabel);
+
+    public int[]? GetThemeZodiziLabelStr() => LabelsOf(theme => theme.zodiziLabel);
+
+    public int[]? GetThemeFoodLabelStr() => LabelsOf(theme => theme.foodLabel);
+
+    /// <summary>Begins the new season for the player, whose awards of the last one have been dealt with.</summary>
+    public void ResetMatch()
+    {
+        CloseSeason();
+        UpdateMainView();
+    }
+
+    /// <summary>As <see cref="ResetMatch"/>, but the screen is left as it is.</summary>
+    internal void CloseSeason()
+    {
+        var (saved, archive) = (SeasonProxies.Saved, SeasonProxies.Archive);
+        (saved.gametime, saved.curWeekTheme) = awarded;
+        (saved.duanwei, saved.rangNum) = (Season.duanwei, Season.rankNum) = (1, ShopCompetitionData.Unplaced);
+        saved.isShowSettment = saved.gametime == Season.gameTime;
+        archive.Save();
+    }
+
+    /// <summary>Says why nothing is to be seen: in the server's own words if it has any.</summary>
+    private static void ShowFailure(string? error) =>
+        ShowMessage(error is { Length: > 0 } && !error.StartsWith('{') ? error : ServerTexts.Failed);
+
+    internal static void ShowMessage(string text) =>
+        Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        {
+            showMode = PopupMsgMode.CenterButton,
+            msg = text,
+            centerTxt = "知道了",
+        });
+
+    private void Begin(ThemeResponseData told)
+    {
+        var season = Season;
+        (season.gameTime, season.gameendtime, season.settime) = (told.gametime, told.gameendtime, told.settime);
+        (season.curWeekTheme, season.consumCoin, season.dtime) = (told.labelid, Math.Max(0, told.papers), Time.current);
+        season.themeList = [];
+        foreach (var theme in told.list ?? [])
+        {
+            season.themeList[Cell.Number(theme.level)] = theme;
+        }
+        var saved = SeasonProxies.Saved;
+        if (saved.gametime == 0 || saved.gametime == told.gametime || !saved.isShowSettment) return;
+        saved.isShowSettment = false;
+        SeasonProxies.Archive.Save();
+    }
+
+    private int[]? LabelsOf(Func<ThemeData, string?> choose) => Season.themeList.TryGetValue(Season.duanwei, out var theme)
+        ? [.. ThisFunction.SplitComma(choose(theme)).Select(Cell.Number).Where(label => label > 0)]
+        : null;
+}

@@ -1,0 +1,203 @@
+using System.Numerics;
+using Aniamte;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using QVFW;
+using static LevelScene.TemplateParts;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace ShopCompetitionScene;
+
+/// <summary>The season's first screen: grade and place, tickets, and how long the season lasts.</summary>
+public sealed class ShopCompetitionUIForm : PageForm
+{
+    private const int HintFrom = 21;
+    private const int HintTo = 99;
+    private const int HighestGrade = 5;
+
+    private ShopCompetitionData? curData;
+    private bool isShowSettment;
+    private bool hasAskedAnew;
+    private int tempduanwei = 1;
+    private int preSecond;
+
+    [NotASetting] public Action? StartAction { get; set; }
+
+    [NotASetting] public Action? BackAction { get; set; }
+
+    [NotASetting] public Action? AwardAction { get; set; }
+
+    [NotASetting] public Action? RankAction { get; set; }
+
+    [NotASetting] public Action? ExchngeAction { get; set; }
+
+    /// <summary>The awards of the last season are waiting.</summary>
+    [NotASetting] public Action? SettmentAction { get; set; }
+
+    [NotASetting] public Action? ConfirmBuyAction { get; set; }
+
+    /// <summary>The season is over.</summary>
+    [NotASetting] public Action? TimeOutAction { get; set; }
+
+    private SceneObject Tip => Part("Tip");
+
+    public override void OnReturnEvent() => BackAction?.Invoke();
+
+    /// <summary>Shows grade and place. The trophy celebrates a higher grade than before, and returns to the first after a lower one.</summary>
+    public void UpdateDuanweiInfo(ShopCompetitionData data)
+    {
+        curData = data;
+        Object.Write("Center/rank/duanweiText", SeasonRows.NameOf(data.duanwei));
+        Object.Write("Center/rank/numText", data.rankNum < 1000 ? $"当前第{data.rankNum}名" : "当前第999+名");
+        Object.Paint("Center/rankbg/rankicon", ProConst.CommonLoad.LoadDuanWeiIcon($"{data.duanwei}"));
+        var doll = Part("Center/rankrole/doll").Get<matchdoll>()!;
+        if (data.duanwei < tempduanwei) doll.ResetDoll();
+        else doll.SetDoll(data.duanwei, data.duanwei > tempduanwei);
+        tempduanwei = data.duanwei;
+        ShowHint(data is { rankNum: >= HintFrom and <= HintTo, duanwei: < HighestGrade });
+    }
+
+    public void ShowTip()
+    {
+        Tip.ActiveSelf = true;
+        Tip.GetOrAdd<PopupAniamte>().ShowAnimate();
+    }
+
+    public void HideTip()
+    {
+        Tip.GetOrAdd<PopupAniamte>().CloseAnimate();
+        After(0.001f, () => Tip.ActiveSelf = false);
+    }
+
+    protected override void InitForm()
+    {
+        HearBackKey();
+        Own(new ShopCompetitionUIFormMediator(this));
+        tempduanwei = SeasonProxies.Saved.duanwei;
+        Tip.GetOrAdd<PopupAniamte>();
+    }
+
+    protected override void RegisterComponent()
+    {
+        (string Button, Action Act)[] buttons =
+        [
+            ("ButtonStart", () => StartAction?.Invoke()),
+            ("ButtonBack", () => BackAction?.Invoke()),
+            ("ButtonAward", () => AwardAction?.Invoke()),
+            ("ButtonRank", () => RankAction?.Invoke()),
+            ("ButtonExChange", () => ExchngeAction?.Invoke()),
+            ("Tip/Button", () =>
+            {
+                ConfirmBuyAction?.Invoke();
+                HideTip();
+            }),
+        ];
+        Array.ForEach(buttons, entry => OnClick(entry.Button, ClickSound, entry.Act));
+    }
+
+    protected override void Tick()
+    {
+        if (curData == null) return;
+        int now = (int)TimeHelper.realtimeSinceStartup;
+        if (now == preSecond) return;
+        // Seconds count that the game slept through, too.
+        int passed = preSecond == 0 ? 0 : now - preSecond;
+        preSecond = now;
+        Count(curData, passed);
+    }
+
+    private void Count(ShopCompetitionData data, int passed)
+    {
+        var clock = new SeasonClock(data);
+        Object.Write("btn_goldenDriedFish/Text", MoneyCostOutput.ToText(data.MatchTicket));
+        if (!clock.IsKnown)
+        {
+            Object.Write("TimeText", ServerTexts.Waiting);
+            Object.Write("Top/Image/Time", "--:--:--");
+            return;
+        }
+        data.dtime += passed;
+        Object.Write("TimeText", clock.Label);
+        Object.Write("Top/Image/Time", clock.Remaining);
+        Object.Show("ButtonStart", !clock.IsSettling);
+        Object.Show("ButtonStartUnEnable", clock.IsSettling);
+        if (clock.IsSettling) isShowSettment = false;
+        if (clock.IsOver != hasAskedAnew)
+        {
+            hasAskedAnew = clock.IsOver;
+            if (hasAskedAnew) TimeOutAction?.Invoke();
+        }
+        else if (!clock.IsSettling && !clock.IsOver && !isShowSettment && !SeasonProxies.Saved.isShowSettment)
+        {
+            isShowSettment = true;
+            SettmentAction?.Invoke();
+        }
+    }
+
+    private void ShowHint(bool isShown)
+    {
+        var hint = Part("levelup");
+        if (hint.ActiveSelf == isShown) return;
+        hint.ActiveSelf = isShown;
+        if (!isShown) return;
+        hint.ScaleTo(1.1f, 1).From(1).After(0.1f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.PingPong);
+        Swing("Image", -4);
+        Swing("Image (2)", 4);
+
+        void Swing(string picture, float degrees) => hint.Need(picture).TurnTo(new Vector3(0, 0, degrees), 1)
+            .After(0.1f).Ease(Ease.OutExpo).Loop(mode: LoopMode.PingPong);
+    }
+}
+
+public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : SeasonMediator<ShopCompetitionUIForm>(NAME, form)
+{
+    public new const string NAME = nameof(ShopCompetitionUIFormMediator);
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [COMMAND_ShowMainUI] = note =>
+        {
+            if (note.Type == COMMAND_UpdateMainUIDuanwei) Form.UpdateDuanweiInfo((ShopCompetitionData)note.Body!);
+        },
+    };
+
+    public override void OnRegister()
+    {
+        Form.StartAction = Start;
+        Form.BackAction = () => SendCommand(Gloabal.ProConst.Notify.COMMAND_EndGame);
+        Form.AwardAction = () => SendCommand(COMMAND_ShowAward);
+        Form.RankAction = () =>
+        {
+            RankListProxy.CurTab = RankTab.Rank;
+            SendInstanceCommand<ShowDialogCommand>("RankListDialog");
+        };
+        Form.SettmentAction = () => SendCommand(COMMAND_ShowRankAwardUI);
+        Form.TimeOutAction = () => Season.GetTheme();
+    }
+
+    private void Start()
+    {
+        var season = Season.ShopCompetition_Data!;
+        var clock = new SeasonClock(season);
+        if (!clock.IsKnown || clock.IsOver)
+        {
+            if (SysConfig.NetOn) Season.GetTheme();
+            else ShopCompetitionDataProxy.ShowMessage(ServerTexts.Offline);
+        }
+        else if (!SeasonProxies.Saved.isShowSettment)
+        {
+            // The grade of the last season must not play in this one.
+            SendCommand(COMMAND_ShowRankAwardUI);
+        }
+        else if (season.MatchTicket < season.consumCoin)
+        {
+            ShopCompetitionDataProxy.ShowMessage("参赛券不足,是否花费100钻石购买？");
+        }
+        else
+        {
+            Season.GetOppoPlayerList(isUpdate: false);
+        }
+    }
+}

@@ -1,0 +1,266 @@
+using LocalServer.Contests;
+
+namespace LocalServer.Answers;
+
+/// <summary>
+/// The weekly season of the shops. It begins on a Monday with the settlement of the last one, in which nobody plays. A result counts
+/// only against an opponent who was offered, and only as the scores say.
+/// </summary>
+internal sealed class Season : Feature
+{
+    private const string Name = "season";
+    private const int Length = 7 * Day;
+    private const int Settlement = 30 * 60;
+    private const int Tickets = 1;
+    private const int Listed = 100;
+    private const int KeptFights = 30;
+    private const int KeptSeasons = 12;
+    private const int FirstLetter = 1_500_000_000;
+    private const int OpeningLevel = 15;
+    private const string LetterGift = "12,4,20";
+
+    /// <summary>The ranks of the opponents, as shares of the player's own.</summary>
+    private static readonly double[] reaches = [.82, .6, .4, .22, .1];
+
+    private readonly SeasonLadder ladder;
+
+    /// <summary>How the players stand, by their numbers.</summary>
+    private readonly Dictionary<string, Entrant> entrants;
+
+    public Season(Back back) : base(back)
+    {
+        ladder = new SeasonLadder(back);
+        entrants = back.Load<Dictionary<string, Entrant>>(Name);
+        back.Senders.Add(Invite);
+        OnState("index/Challenge/getgamelabel.html", ShowThemes);
+        OnState("index/Challenge/getlist.html", OfferOpponents);
+        OnState("index/Challenge//getgamerecord.html", ask => FightsOf(ask.Player));
+        OnState("index/Challenge//getranking.html", ask => Rank(Current, ShareOf(Current), Get(ask.Player)?.Seat, ask.Player));
+        On("index/Challenge//getrankinglweek.html", ShowAwards);
+        On("index/Challenge//setsuccess.html", TakeResult);
+    }
+
+    private long Current => (long)Math.Floor((Back.Now + Back.Date.Offset.TotalSeconds + (3 * Day)) / Length);
+
+    private bool IsSettling => Back.Now <= BeginOf(Current) + Settlement;
+
+    /// <summary>Midnight before the Monday; day 0 was a Thursday.</summary>
+    private long BeginOf(long season) => (season * Length) - (3 * Day) - (long)Back.Date.Offset.TotalSeconds;
+
+    private double ShareOf(long season) => Math.Clamp((Back.Now - BeginOf(season)) / (double)Length, 0, 1);
+
+    private Entrant? Get(int player)
+    {
+        if (player <= 0) return null;
+        if (!entrants.TryGetValue(Text(player), out var entrant)) entrants[Text(player)] = entrant = new Entrant { Season = Current };
+        if (entrant.Season < Current) entrant.BeginSeason(Current);
+        return entrant;
+    }
+
+    private object ShowThemes(Ask ask)
+    {
+        long season = Current;
+        if (Get(ask.Player) is { } entrant && ask.Long("label") is var settled && settled > entrant.Settled && settled <= season)
+        {
+            entrant.Settled = settled;
+            Back.Save(Name, entrants);
+        }
+        return new
+        {
+            gametime = BeginOf(season),
+            gameendtime = BeginOf(season + 1),
+            dtime = Back.Now,
+            settime = BeginOf(season) + Settlement,
+            labelid = season,
+            papers = Tickets,
+            list = Enumerable.Range(1, Seat.Grades).Select(grade => ladder.ThemeOf(season, grade) is var theme
+                ? new { id = Text((season * 10) + grade), cycle = Text(season), level = Text(grade), catLabel = theme.Cat, zodiziLabel = theme.Zodizi, foodLabel = theme.Food }
+                : null).ToList(),
+        };
+    }
+
+    /// <summary>Opponents above the player's seat as the server knows it, the nearest first. None during the settlement.</summary>
+    private List<object> OfferOpponents(Ask ask)
+    {
+        if (IsSettling || Get(ask.Player) is not { } entrant) return [];
+        var (season, draw) = (Current, Town.Draw(ask.Player, Back.Now));
+        var holders = ladder.NeighboursIn(season, entrant.Grade, ShareOf(season), entrant.Rank);
+        entrant.Offers.Clear();
+        List<object> shown = [];
+        foreach (double reach in reaches)
+        {
+            int rank = Math.Max(1, (int)(entrant.Rank * reach * (.9 + (draw.NextDouble() * .2))));
+            // A neighbour nearby goes before a stranger.
+            rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
+            if (entrant.Offers.Exists(offer => offer.Rank == rank) || (rank == entrant.Rank && rank > 1)) continue;
+            var seat = new Seat(entrant.Grade, rank);
+            var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
+            var (cat, zodizi, food) = ladder.LineUpOf(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
+            entrant.Offers.Add(new Offer { Id = holder.Id, Rank = rank, Score = cat.Score + zodizi.Score + food.Score });
+            shown.Add(new
+            {
+                id = Text(holder.Id),
+                uid = Text(holder.Id),
+                nick = Common.Radozu64Encode(holder.Name),
+                ability = Text(cat.Score + zodizi.Score + food.Score),
+                headid = holder.Head,
+                duanwei = Text(entrant.Grade),
+                ranknum = Text(rank),
+                cattype = cat.Id,
+                zodizitype = zodizi.Id,
+                foodtype = food.Id,
+                catscore = Text(cat.Score),
+                zodiziscore = Text(zodizi.Score),
+                foodscore = Text(food.Score),
+                times = Text(Back.Now),
+            });
+        }
+        Back.Save(Name, entrants);
+        return shown;
+    }
+
+    private string TakeResult(Ask ask)
+    {
+        if (IsSettling || Get(ask.Number("uid1")) is not { } entrant) return "closed";
+        if (entrant.Offers.Find(offer => offer.Id == ask.Number("uid2")) is not { } rival) return "unknown opponent";
+        long score = ask.Long("catscore") + ask.Long("zodiziscore") + ask.Long("foodscore");
+        bool isWon = ask.Number("success") == 1;
+        if (score != ask.Long("ability") || isWon != score > rival.Score) return "wrong score";
+        var before = entrant.Seat;
+        if (isWon) (entrant.Grade, entrant.Rank) = before.AfterWinAgainst(rival.Rank);
+        entrant.Offers.Clear();
+        entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0 });
+        entrant.Fights.RemoveRange(Math.Min(KeptFights, entrant.Fights.Count), Math.Max(0, entrant.Fights.Count - KeptFights));
+        entrant.HasPlayed = true;
+        Back.Save(Name, entrants);
+        return "OK";
+    }
+
+    /// <summary>The player's own matches, and those that neighbours began. A lost defence costs no place.</summary>
+    private IEnumerable<object> FightsOf(int player)
+    {
+        var own = Get(player)?.Fights ?? [];
+        if (own.Count == 0) return [];
+        return own.Select(fight => (Fight: fight, Kind: "1")).Concat(AttacksOn(player, own[^1].Time).Select(fight => (Fight: fight, Kind: "2")))
+            .OrderByDescending(entry => entry.Fight.Time).Take(KeptFights)
+            .Select(entry => (entry, Rival: Back.Town.Find(entry.Fight.Rival)))
+            .Where(row => row.Rival != null)
+            .Select(row => (object)new
+            {
+                uid2 = Text(row.entry.Fight.Rival),
+                nick2 = Common.Radozu64Encode(row.Rival!.Name),
+                headid2 = row.Rival.Head,
+                times = row.entry.Fight.Time,
+                types = row.entry.Fight.IsWon ? "1" : "2",
+                types1 = row.entry.Kind,
+                nums = Text(row.entry.Fight.Gain),
+            });
+    }
+
+    private IEnumerable<Fight> AttacksOn(int player, long since)
+    {
+        var neighbours = Back.Town.Neighbours;
+        for (long day = Math.Max(since, Back.Now - Length) / Day; day <= Back.Now / Day && neighbours.Count > 0; day++)
+        {
+            var draw = Town.Draw(player, (day * 10) + 7);
+            for (int i = draw.Next(3); i > 0; i--)
+            {
+                var fight = new Fight { Rival = neighbours[draw.Next(neighbours.Count)].Id, Time = (day * Day) + draw.Next(Day), IsWon = draw.Next(5) > 1 };
+                if (fight.Time > since && fight.Time <= Back.Now) yield return fight;
+            }
+        }
+    }
+
+    /// <summary>The best of all grades, which are the first of the highest.</summary>
+    private List<object> Rank(long season, double share, Seat? own, int player)
+    {
+        int held = own is { Grade: Seat.Grades } seat ? seat.Rank : 0;
+        var holders = ladder.NeighboursIn(season, Seat.Grades, share, held);
+        return [.. Enumerable.Range(1, Listed).Select(rank => rank == held
+            ? RowOf(player, Back.Players.Get(player).Name, Back.Players.Get(player).Head, Back.Players.Get(player).ShopLevel, rank)
+            : RowOfOther(holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, new Seat(Seat.Grades, rank)), rank))];
+
+        object RowOfOther(Neighbour holder, int rank) => RowOf(holder.Id, holder.Name, holder.Head, Back.Town.LevelOf(holder), rank);
+    }
+
+    private static object RowOf(int id, string name, string head, int level, int rank) => new
+    {
+        uid = Text(id),
+        nick = Common.Radozu64Encode(name),
+        headid = head,
+        duanwei = Text(Seat.Grades),
+        ranknum = Text(rank),
+        levels = Text(level),
+        prizes = "0",
+    };
+
+    /// <summary>The last season whose awards the player hasn't dealt with, or the last one of all for who hasn't played.</summary>
+    private object ShowAwards(Ask ask)
+    {
+        var played = Get(ask.Player)?.Past.FindLast(past => past.Season >= Get(ask.Player)!.Settled);
+        long season = played?.Season ?? Current - 1;
+        var seat = played == null ? (Seat?)null : new Seat(played.Grade, played.Rank);
+        return new
+        {
+            STE = Rank(season, 1, seat, ask.Player),
+            me = seat is { } own ? new { duanwei = own.Grade, ranknum = own.Overall, ranknum1 = own.Rank, prizes = 0 } : null,
+        };
+    }
+
+    private IEnumerable<Mail> Invite(Player player)
+    {
+        if (player.ShopLevel < OpeningLevel) yield break;
+        long season = Current;
+        yield return new Mail((int)(FirstLetter + season), BeginOf(season), BeginOf(season + 1), "店铺大赛开赛啦", "新一周的主题已经公布，参赛券随信附上。",
+            "亲爱的店长：\n\n新赛季从今天开始，为期一周。挑一杯饮品、一份甜点和一只猫，看谁最合本周的主题。\n前一百名超凡大师会得到纪念币。这些参赛券请收好，赛场见！\n\n店铺大赛组委会",
+            LetterGift);
+    }
+
+    private sealed class Entrant
+    {
+        public long Season { get; set; }
+        public int Grade { get; set; } = 1;
+        public int Rank { get; set; } = Contests.Seat.LastRank;
+        public bool HasPlayed { get; set; }
+
+        /// <summary>The player has dealt with the awards of all seasons before this one.</summary>
+        public long Settled { get; set; }
+
+        public List<Offer> Offers { get; set; } = [];
+        public List<Fight> Fights { get; set; } = [];
+        public List<Result> Past { get; set; } = [];
+
+        public Seat Seat => new(Grade, Rank);
+
+        public void BeginSeason(long season)
+        {
+            if (HasPlayed) Past.Add(new Result { Season = Season, Grade = Grade, Rank = Rank });
+            if (Past.Count > KeptSeasons) Past.RemoveAt(0);
+            (Season, Grade, Rank, HasPlayed) = (season, 1, Contests.Seat.LastRank, false);
+            Offers.Clear();
+            Fights.Clear();
+        }
+    }
+
+    private sealed class Offer
+    {
+        public int Id { get; set; }
+        public int Rank { get; set; }
+        public long Score { get; set; }
+    }
+
+    private sealed class Fight
+    {
+        public int Rival { get; set; }
+        public long Time { get; set; }
+        public bool IsWon { get; set; }
+        public int Gain { get; set; }
+    }
+
+    private sealed class Result
+    {
+        public long Season { get; set; }
+        public int Grade { get; set; }
+        public int Rank { get; set; }
+    }
+}

@@ -1,0 +1,115 @@
+using Engine;
+using Gallery;
+using Gloabal;
+using KVX.Rule;
+using Modules;
+using QVFW;
+using ShopCompetitionScene;
+using static ShopCompetitionScene.ProConst.Notify;
+using static ShopCompetitionScene.ProConst.NotifyType;
+
+namespace Game.Tests.Seasons;
+
+/// <summary>A player in the season's scene, with the local server and a calendar that the test turns.</summary>
+internal sealed class SeasonStage : IDisposable
+{
+    private readonly MemoryPlayerFiles files = new();
+    private readonly HttpMessageHandler? server;
+    private JourneyPlayer player;
+
+    /// <param name="trained">The level that the player's dishes and cats have.</param>
+    /// <param name="server">Answers in place of the local server.</param>
+    public SeasonStage(int shopLevel = 20, int trained = 20, HttpMessageHandler? server = null)
+    {
+        this.server = server;
+        player = Open(new DateTimeOffset(2026, 3, 2, 10, 0, 0, TimeSpan.FromHours(8)), () =>
+        {
+            ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
+            SeasonSamples.Train(trained, stars: 3);
+        });
+    }
+
+    public static BagProxy Bag => ProxyCollection.bagProxy;
+
+    public static long Coins => Bag.GetMoney(MoneyType.CommemorativeCoin);
+
+    public static int Tickets => Bag.GetGoodsCount(GoodsType.Match_Tickect);
+
+    public static ShopCompetitionData Season => Facade.GetInstance().RetrieveProxy(ShopCompetitionDataProxy.NAME)!.Data as ShopCompetitionData
+        ?? throw new InvalidOperationException("The season isn't open");
+
+    public World World => player.World;
+
+    public JourneyPlayer Player => player;
+
+    public (int Grade, int Rank) Standing => (Season.duanwei, Season.rankNum);
+
+    public void Dispose() => player.Dispose();
+
+    public bool IsOpen(string form) => UIManager.GetInstance().HasUI(form);
+
+    /// <summary>Ends the program, and starts it again in the season's scene after some time.</summary>
+    public void ComeBackAfter(TimeSpan absence)
+    {
+        var then = World.Time.Date + absence;
+        World.Dispose();
+        player = Open(then);
+    }
+
+    /// <summary>Deals with the awards that the screen shows by itself to whoever has some waiting, or has never been here.</summary>
+    public void BeginSeason()
+    {
+        WaitForRanking();
+        player.Tap("Btn_Confirm");
+    }
+
+    public void WaitForRanking()
+    {
+        player.WaitUntil(() => player.Words.Contains("上赛季排名") && !player.Words.Contains("正在加载"), "the last season's ranking");
+        player.Wait(0.5);
+    }
+
+    /// <summary>Plays a match without waiting for the cards: against the highest opponent who can be beaten.</summary>
+    /// <returns>Whether it was won.</returns>
+    public bool PlayMatch()
+    {
+        Send(COMMAND_ShowOpponentSetUI);
+        var proxy = (ShopCompetitionDataProxy)Facade.GetInstance().RetrieveProxy(ShopCompetitionDataProxy.NAME)!;
+        proxy.GetOppoPlayerList(isUpdate: false);
+        player.Wait(0.1);
+        UIManager.GetInstance().CloseUIForms("OpponentSetUIForm");
+        proxy.ConsumTicket();
+        long own = SeasonSamples.BestScore();
+        var rivals = proxy.ShopCompetition_Data!.oppoList!.STE!;
+        var rival = rivals.Where(rival => Cell.Long(rival.ability) < own).MinBy(rival => Cell.Number(rival.ranknum)) ?? rivals[0];
+        Send(COMMAND_ShowChallengSetUI, Cell.Number(rival.uid), COMMAND_UpdateChallengSetUI);
+        for (int pick = 0; pick < 3; pick++) Send(COMMAND_ShowChallengSetUI, 0, COMMAND_UpdateSelectItem);
+        player.WaitUntil(() => IsOpen("CompetResultUIForm"), "the result");
+        player.PressBack();
+        return Season.vsResult == 1;
+    }
+
+    public static void Send(string command, object? body = null, string? type = null) => Facade.GetInstance().SendCommand(command, body, type);
+
+    private JourneyPlayer Open(DateTimeOffset now, Action? prepare = null)
+    {
+        GameModule.LoadAll();
+        var clock = new ManualClock { Now = now };
+        var world = new World(GameContent.Index, clock)
+        {
+            Strict = true,
+            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)))
+            {
+                Workers = new WorkerPool(run => run()), Network = server ?? new LocalServer.GameServer(GameContent.Index, files, clock),
+            },
+        };
+        world.Seed(1);
+        Facade.GetInstance().SendDisposableCommand<StartupCommand>();
+        SysConfig.GuideOn = false;
+        Logon.LoadResource();
+        prepare?.Invoke();
+        world.Scenes.LoadNow("ShopCompetitionScene");
+        world.Advance(0.5);
+        return new JourneyPlayer(world);
+    }
+}

@@ -1,0 +1,140 @@
+using Dialog3D;
+using Engine;
+using ShopCompetitionScene;
+using static Game.Tests.Seasons.SeasonStage;
+using Task = System.Threading.Tasks.Task;
+
+namespace Game.Tests.Seasons;
+
+public sealed class SeasonTests
+{
+    [Fact]
+    public void A_match_is_played_from_the_first_screen_to_the_award()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        var (tickets, coins) = (Tickets, Coins);
+        stage.Player.Tap("ButtonStart", 1);
+        stage.Player.Tap("oppoitem0/Button", 1);
+        Assert.Equal(tickets - 1, Tickets);
+        foreach (string kind in (string[])["饮品", "甜点", "猫咪"])
+        {
+            Assert.Contains(kind + "上场", stage.Player.Words);
+            stage.Player.Tap("OwnedItemPrefab(Clone)", 3);
+        }
+        stage.Player.PressBack();
+        stage.Player.WaitUntil(() => stage.IsOpen("CompetResultUIForm"), "the result");
+        Assert.Contains("挑战胜利", stage.Player.Words);
+        Assert.Equal(coins + 4, Coins);
+        stage.Player.Wait(2);
+        stage.Player.Tap("UI");
+        Assert.Equal([ProConst.UIForm.ShopCompetitionUIForm], stage.Player.Dialogs);
+        Assert.Contains($"当前第{stage.Standing.Rank}名", stage.Player.Words);
+
+        stage.Player.Tap("ButtonStart", 1);
+        stage.Player.Tap("ButtonRecord", 1);
+        Assert.Contains("挑战胜利", stage.Player.Words);
+    }
+
+    [Fact]
+    public void A_diligent_player_reaches_the_top_and_is_paid_once_though_the_game_was_closed_meanwhile()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        for (int match = 0; match < 20; match++)
+        {
+            if (match % 5 == 0) stage.ComeBackAfter(TimeSpan.FromDays(1));
+            stage.PlayMatch();
+        }
+        var (grade, rank) = stage.Standing;
+        Assert.Equal((5, true), (grade, rank <= 20));
+
+        stage.ComeBackAfter(TimeSpan.FromDays(5));
+        stage.WaitForRanking();
+        Assert.Contains($"{rank}", stage.Player.Seen("btmrank")!.Get<Text>()!.Text);
+        long award = SeasonProxies.RankAwards.GetAwardNum(rank), before = Coins;
+        stage.Player.Tap("Btn_getAward");
+        Assert.Equal(before + award, Coins);
+        Assert.True(stage.IsOpen("GetRewardUIForm"));
+
+        // The game ends before the reward was looked at.
+        foreach (double days in (double[])[0.01, 7, 7])
+        {
+            stage.ComeBackAfter(TimeSpan.FromDays(days));
+            stage.Player.Wait(2);
+            Assert.Equal((1, ShopCompetitionData.Unplaced), stage.Standing);
+            Assert.Null(stage.Player.Seen("Btn_getAward"));
+            if (days > 1) stage.BeginSeason();
+        }
+        Assert.Equal(before + award, Coins);
+    }
+
+    [Fact]
+    public void The_season_turns_while_the_screen_is_open_and_nobody_plays_during_the_settlement()
+    {
+        using var stage = new SeasonStage();
+        stage.BeginSeason();
+        stage.PlayMatch();
+        long season = Season.gameTime;
+        var clock = (ManualClock)stage.World.Time.Host;
+        clock.Pass(Season.gameendtime - Season.dtime + 5);
+        stage.Player.Wait(3);
+        Assert.NotEqual(season, Season.gameTime);
+        Assert.Contains("结算剩余时间", stage.Player.Words);
+        Assert.Null(stage.Player.Seen("ButtonStart"));
+        clock.Pass(31 * 60);
+        stage.WaitForRanking();
+        Assert.Contains("100+", stage.Player.Words);
+    }
+
+    [Theory]
+    [InlineData("<html>?")]
+    [InlineData(null)]
+    public void Without_a_usable_answer_the_season_says_so_and_can_be_left(string? answer)
+    {
+        using var stage = new SeasonStage(server: new Odd(answer));
+        stage.Player.Wait(2);
+        Assert.Contains("加载失败", stage.Player.Words);
+        stage.Player.Tap("btn_center");
+        int tickets = Tickets;
+        stage.Player.Tap("ButtonStart", 1);
+        Assert.Contains("加载失败", stage.Player.Words);
+        stage.Player.Tap("btn_center");
+        Send("ShowRankAwardUI");
+        stage.Player.Wait(1);
+        stage.Player.Tap("btn_center");
+        stage.Player.Tap("Btn_Confirm");
+        Assert.False(SeasonProxies.Saved.isShowSettment);
+        Assert.Equal(tickets, Tickets);
+        stage.Player.Tap("ButtonBack");
+        stage.Player.WaitUntil(() => stage.Player.IsInHub, "the hub");
+    }
+
+    [Theory]
+    [InlineData(2, 1001, 15, 3, 1001, true)]
+    [InlineData(2, 30, 40, 2, 30, false)]
+    [InlineData(5, 50, 10, 5, 10, true)]
+    [InlineData(4, 90, 20, 5, 1001, true)]
+    [InlineData(4, 90, 21, 4, 21, true)]
+    public void A_winner_takes_the_higher_place_and_goes_up_from_the_first_twenty(int grade, int rank, int rival, int newGrade, int newRank, bool changes)
+    {
+        using var world = new World();
+        var season = new ShopCompetitionData { duanwei = grade, rankNum = rank };
+        CompetResultCommand.Climb(season, rival);
+        Assert.Equal((newGrade, newRank, changes), (season.duanwei, season.rankNum, season.isRankChanged));
+    }
+
+    [Fact]
+    public void Times_are_told_in_the_largest_unit_that_fits()
+    {
+        Assert.Equal(["23:59:59", "1天 00:00:00", "2天 03:04:05"], new long[] { 86_399, 86_400, 183_845 }.Select(SeasonClock.Format));
+        Assert.Equal(["刚刚", "1 分钟前", "59 分钟前", "1 小时前", "1天前"],
+            new long[] { 59, 60, 3599, 3600, 86_400 }.Select(passed => RecordItem.DiffTime(1_000_000, 1_000_000 + passed)));
+    }
+
+    private sealed class Odd(string? answer) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            answer == null ? throw new HttpRequestException("No network") : Task.FromResult(new HttpResponseMessage { Content = new StringContent(answer) });
+    }
+}

@@ -1,0 +1,71 @@
+using Names = Dialog3D.Define.UIName;
+
+namespace Game.Tests.Hub;
+
+public sealed class LateServerTests
+{
+    /// <summary>The world is strict, so an answer that finds its screen gone and stumbles over that fails the test.</summary>
+    [Theory]
+    [InlineData("MailUIForm")]
+    [InlineData("RankListDialog")]
+    [InlineData("LoveActivityUIForm")]
+    [InlineData("LoveActivityRankUIForm")]
+    [InlineData("NetActivityUIForm")]
+    [InlineData("NetActivityRankUIForm")]
+    [InlineData("TreviFountainUIForm")]
+    [InlineData("LuckyBoxUIForm")]
+    [InlineData(Names.RMBShop)]
+    [InlineData(Names.VIPCard)]
+    [InlineData(Names.RmbGift3)]
+    [InlineData(Names.ExchangeGift, "btn_redeem")]
+    [InlineData("SettingDialog", "bottomPanel/Button")]
+    public void An_answer_that_comes_late_fills_its_screen_or_finds_it_closed(string dialog, string? ask = null)
+    {
+        var server = new LateServer();
+        using var hub = new HubStage(online: true, server: server);
+        server.IsLate = true;
+        foreach (bool isClosed in (bool[])[true, false])
+        {
+            hub.Open(dialog);
+            if (ask != null) hub.TapSeen(ask);
+            hub.World.Advance(4);
+            if (isClosed) Close(hub);
+            server.Answer();
+            hub.World.Advance(1);
+            Assert.DoesNotContain(Names.Waiting, hub.Dialogs);
+            if (isClosed) Assert.DoesNotContain(dialog, hub.Dialogs);
+            Close(hub);
+        }
+    }
+
+    private static void Close(HubStage hub)
+    {
+        for (int i = 0; i < 5 && hub.Dialogs.Length > 0; i++) hub.PressBack();
+    }
+
+    private sealed class LateServer() : DelegatingHandler(new EditedServer())
+    {
+        private readonly List<TaskCompletionSource> held = [];
+
+        public bool IsLate { get; set; }
+
+        public void Answer()
+        {
+            foreach (var request in held.ToArray())
+            {
+                held.Remove(request);
+                request.SetResult();
+            }
+        }
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (IsLate)
+            {
+                held.Add(new TaskCompletionSource());
+                await held[^1].Task;
+            }
+            return await base.SendAsync(request, stop);
+        }
+    }
+}
