@@ -124,7 +124,7 @@ public sealed class DesignContestTests : IDisposable
     {
         hub.Dispose();
         Start(guides: true);
-        player.WaitUntil(() => GuideCommand.GetCurrentGuide() == GuideType.Sweet, "the guide");
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
         while (GuideCommand.GetCurrentGuide() == GuideType.Sweet) player.FollowGuide();
         Cook();
         player.WaitUntil(() => GuideCommand.GetCurrentGuide() == GuideType.Sweet1, "the guide's second half");
