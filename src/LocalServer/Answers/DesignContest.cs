@@ -9,6 +9,9 @@ internal sealed class DesignContest : Feature
     private const string IsSettling = "0";
     private const int MostListed = 50;
 
+    /// <summary>For how long a design is to be seen after its prize was taken.</summary>
+    private const int DaysListed = 7;
+
     private readonly ContestCalendar calendar;
     private readonly Entries entries;
     private readonly Ballots ballots;
@@ -59,7 +62,7 @@ internal sealed class DesignContest : Feature
 
     private object? Show(OwnEntry entry)
     {
-        if (calendar.Find(entry.Room) is not { } room) return null;
+        if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day))) return null;
         var phase = room.PhaseAt(Back.Now);
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
         return new

@@ -105,11 +105,11 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
 
     /// <summary>About one neighbour in three takes part, the busier ones more often.</summary>
     private static bool HasEntered(Neighbour neighbour, Round room) =>
-        DesignCare.Draw(neighbour.Id, -room.Number).NextDouble() < .34 * neighbour.Pace;
+        DesignCare.Chance(neighbour.Id, -room.Number) < .34 * neighbour.Pace;
 
     private static Standing Show(Neighbour neighbour, Round room)
     {
-        long time = room.Begin + DesignCare.Draw(neighbour.Id, room.Number + 2).Next(Feature.Day);
+        long time = room.Begin + (long)(DesignCare.Chance(neighbour.Id, room.Number + 2) * Feature.Day);
         string picture = DesignPainter.PathOf(room.Number, room.Theme.Kind, neighbour);
         return new(neighbour.Id, Common.Radozu64Encode(neighbour.Name)!, neighbour.Head, picture, time, DesignCare.Of(neighbour, room.Number));
     }
