@@ -187,6 +187,8 @@ internal sealed class Guilds
     private void Put(int person, Guild guild, int rank, long since)
     {
         string key = Feature.Text(person);
+        // A player with a save from elsewhere may not be known here yet.
+        if (back.Town.Find(person) == null) back.Players.Get(person);
         bool isVip = roll.Places.GetValueOrDefault(key)?.IsVip ?? false;
         roll.Places[key] = new Place { Guild = guild.Id, Rank = rank, Since = since, Seen = back.Now, IsVip = isVip };
         roll.Applications.RemoveAll(application => application.Person == person);

@@ -7,23 +7,33 @@ using QVFW;
 
 namespace Game.Guild.Tests;
 
-/// <summary>A member of a guild in the scene of its match, on the second day of play.</summary>
+/// <summary>A member of a guild in the scene of its match, on the second day of play unless the clock says otherwise.</summary>
 internal sealed class GuildMatchStage : IDisposable
 {
     private const string OpenGuild = "2";
+    private const int Steps = 6;
+
+    /// <summary>On which a match begins.</summary>
+    public static readonly DateTimeOffset FirstDay = new(2026, 3, 4, 10, 0, 0, TimeSpan.FromHours(8));
 
     private readonly Line line = new();
 
-    public GuildMatchStage(int played = 0)
+    /// <param name="played">Plays of the day.</param>
+    /// <param name="change">What the server might say in place of the match that it has announced.</param>
+    /// <param name="files">Of a player who comes back.</param>
+    public GuildMatchStage(int played = 0, Action<GuildActivesResData>? change = null, MemoryPlayerFiles? files = null, ManualClock? clock = null)
     {
-        var files = new MemoryPlayerFiles();
-        var time = new GameTime();
-        line.InnerHandler = new LocalServer.GameServer(GameContent.Index, files, time);
-        Hub = new HubStage(online: true, files: files, server: line);
-        time.World = World;
-        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild(OpenGuild);
+        files ??= new MemoryPlayerFiles();
+        clock ??= new ManualClock { Now = FirstDay.AddDays(1) };
+        line.InnerHandler = new LocalServer.GameServer(GameContent.Index, files, clock);
+        Hub = new HubStage(online: true, files: files, server: line, clock: clock);
+        var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
+        guild.JoinGuild(OpenGuild);
+        guild.FindMyGuild(null, needwait: false);
         Match.GetGuildActives(_ => { });
         World.Advance(1);
+        change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
+        ProxyCollection.guildActiveProxy.data!.datas.ForEach(board => board.step = Steps);
         for (int play = 0; play < played; play++) Match.SetJoinTimes();
         var scene = new SwitchSceneData { nextSceneName = "GuildMatchScene", loadingUIFormName = "LoadingUIForm", minShowLoadingTime = 0 };
         Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(scene, SwitchSceneCommand.SwitchToScene);
@@ -53,6 +63,13 @@ internal sealed class GuildMatchStage : IDisposable
     public void Dispose() => Hub.Dispose();
 
     public void Tap(string path, double wait = 1) => Hub.TapSeen(path, wait);
+
+    /// <summary>Ends the play as the button of the board's sheet does.</summary>
+    public void Settle(int gathered)
+    {
+        Facade.GetInstance().SendDisposableCommand<GuildMatchSettlementCommand>(gathered);
+        World.Advance(1);
+    }
 
     /// <summary>Makes good moves with the pointer until the steps are used up.</summary>
     public void PlayOut()
@@ -90,19 +107,5 @@ internal sealed class GuildMatchStage : IDisposable
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
             IsCut ? throw new HttpRequestException("Cut") : base.SendAsync(request, stop);
-    }
-
-    /// <summary>The server's clock goes with the game's.</summary>
-    private sealed class GameTime : IHostClock
-    {
-        private static readonly DateTimeOffset begin = new(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8));
-
-        public World? World { get; set; }
-
-        public double Elapsed => 0;
-
-        public DateTimeOffset Now => World?.Time.Date ?? begin;
-
-        public void Ticked() { }
     }
 }

@@ -8,9 +8,17 @@ namespace Dialog3D;
 /// <summary>The guild match: the days left, the guilds in their order, and the player's next play or the result.</summary>
 public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
 {
+    private const float GrownAfter = 0.5f;
+
     public ViewHolder viewHolder { get; private set; } = null!;
 
-    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
+    protected override void OnDialogStart()
+    {
+        viewHolder = new ViewHolder(Object);
+        After(GrownAfter, () => ShowSceneCamera(false));
+    }
+
+    protected override void OnDialogDestroy() => ShowSceneCamera(true);
 
     public sealed class ViewHolder(SceneObject form)
     {
@@ -51,10 +59,13 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private readonly GuildActiveAdapter _activeAdapter = new();
     private GuildMatchProxy _matchProxy = null!;
+    private int? shownDay;
 
     public GuildActiveMediator() => useDialogEsc = false;
 
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
+
+    private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
 
     public override Dictionary<string, Type> ListCommand() => new()
     {
@@ -78,30 +89,31 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
         view.AddClickEvent(holder._btnShop, () => SendInstanceCommand<OpenGuildShopCmd>(), SoundAudio3DEnum.Dialog_Open);
         view.AddClickEvent(holder.btnGx, ShowOwnGuild, SoundAudio3DEnum.Dialog_Open);
+        _activeAdapter.context = view;
         view.AddListAdapter(holder._listView, _activeAdapter);
         holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
         InitActive();
-        SendCommand(Define.Notify.Guild_ActiveInit);
+        StartTimer();
     }
 
     private void InitActive()
     {
         int theme = _matchProxy.CurActiveTargetType();
         MatchTheme.ShowOnly(holder._title, "Title", theme);
-        MatchTheme.ShowOnly(holder._btm.Parent!.Need("btmImage"), "Image", theme);
-        holder._times1.Parent!.Need<CommonTimer>("").updateBySecond = StartTimer;
-        StartTimer();
+        MatchTheme.ShowOnly(Harvest, "Image", theme);
+        holder._times1.Parent!.Get<CommonTimer>()!.updateBySecond = StartTimer;
+        holder._iMatchTypeIcon.Picture = MatchTheme.IconOf(theme);
         holder._activeTip.Text = holder._activeTip.Text.Replace("XX", _matchProxy.ActiveTypeStr, StringComparison.Ordinal);
-        holder._btm_finish.ActiveSelf = _matchProxy.IsOver;
-        holder._btm_Start.ActiveSelf = !_matchProxy.IsOver;
-        ShowNextPlay(theme);
     }
 
-    private void ShowNextPlay(int theme)
+    private void ShowDay()
     {
+        shownDay = _matchProxy.GetDayIndex();
+        holder._btm_finish.ActiveSelf = _matchProxy.IsOver;
+        // The result stands where the cart was.
+        holder._btm_Start.ActiveSelf = Harvest.ActiveSelf = !_matchProxy.IsOver;
         int played = _matchProxy.CurDayJoinTimes, left = GuildMatchProxy.JOINMAX - played;
         bool canPlay = _matchProxy.CanPlay();
-        holder._iMatchTypeIcon.Picture = MatchTheme.IconOf(theme);
         holder._tMultiple.Text = canPlay ? $"x{_matchProxy.CurRandomMutple}倍" : "";
         holder._tMultiple.Object.Parent!.ActiveSelf = canPlay;
         holder._tleftMatchNum.Text = canPlay ? $"今日还可挑战{left}/{GuildMatchProxy.JOINMAX}次" : "";
@@ -112,6 +124,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         holder._btnStart.Interactive = canPlay;
     }
 
+    /// <summary>Counts down, and begins the next day when midnight passes.</summary>
     private void StartTimer()
     {
         long now = KVX.Rule.Time.current, end = _matchProxy.GuildMatch_Data.activesRes?.STE?.etimes ?? 0;
@@ -119,6 +132,9 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
         (holder._times1.ActiveSelf, holder._times2.ActiveSelf) = (end > now, end <= now);
         holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);
         holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
+        if (shownDay == _matchProxy.GetDayIndex()) return;
+        ShowDay();
+        SendCommand(Define.Notify.Guild_ActiveInit);
     }
 
     /// <summary>Inside the match's scene the guild's room comes back.</summary>
@@ -201,8 +217,11 @@ internal static class MatchTheme
     public static List<RewardViewInfo> RewardsOf(GuildMatchProxy match, int rank)
     {
         List<BigRewardOutput> rewards =
-            [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Where(text => text.Length > 0).Select(BigRewardOutput.Parse)];
+            [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Select(BigRewardOutput.Parse).Where(IsGoods)];
         if (rewards.Count == 0) Engine.Log.Warn("奖励为空");
         return [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })];
     }
+
+    private static bool IsGoods(BigRewardOutput reward) =>
+        ProxyCollection.typeDic.TryGetValue(reward.type, out var goods) && goods.Any(row => row.id == reward.id);
 }

@@ -7,6 +7,7 @@ namespace Gallery;
 public static class GuildMatchSamples
 {
     private const int Days = 3;
+    private const int Harvest = 64;
 
     private static readonly string[] names = ["早点协会", "懒猫同盟", "甜品研究所", "总店俱乐部", "深夜食堂", "海边拾贝", "探险小分队", "茶烟小筑", "花房来信"];
 
@@ -22,10 +23,12 @@ public static class GuildMatchSamples
         var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
         guild.JoinGuild(guild.guildID = "2");
         Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
+        // The scene may have asked before the guild has taken the player in.
+        KVX.VantorFunction.WaitThread(1, () => Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit));
     }
 
     /// <summary>Ends the running play as its board does.</summary>
-    public static void Settle(int gathered) => Facade.GetInstance().SendDisposableCommand<GuildMatchSettlementCommand>(gathered);
+    public static void Settle() => Facade.GetInstance().SendDisposableCommand<GuildMatchSettlementCommand>(Harvest);
 
     /// <summary>The screen as it stands when the ranking has come.</summary>
     public static void Show(int theme, int day, int played, int ownPlace)

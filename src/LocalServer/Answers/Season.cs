@@ -20,7 +20,7 @@ internal sealed class Season : Feature
     private const string LetterGift = "12,4,20";
 
     /// <summary>The ranks of the opponents, as shares of the player's own.</summary>
-    private static readonly double[] reaches = [.82, .6, .4, .22, .1];
+    private static readonly double[] reaches = [.85, .68, .5, .35, .22];
 
     private readonly SeasonLadder ladder;
 
@@ -92,7 +92,8 @@ internal sealed class Season : Feature
             int rank = Math.Max(1, (int)(entrant.Rank * reach * (.9 + (draw.NextDouble() * .2))));
             // A neighbour nearby goes before a stranger.
             rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
-            if (entrant.Offers.Exists(offer => offer.Rank == rank) || (rank == entrant.Rank && rank > 1)) continue;
+            // Who has come to the top is left with those below.
+            while (rank == entrant.Rank || entrant.Offers.Exists(offer => offer.Rank == rank)) rank++;
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
             var (cat, zodizi, food) = ladder.LineUpOf(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);

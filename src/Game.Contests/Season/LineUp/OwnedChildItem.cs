@@ -10,7 +10,7 @@ public sealed class OwnedChildItem : GridListViewChildItem
 {
     private const int Labels = 4;
     private const float SlideTime = 0.5f;
-    private const float Away = 1000;
+    private const float Away = 1060;
 
     public string CatLabelSprite { get; set; } = "";
 

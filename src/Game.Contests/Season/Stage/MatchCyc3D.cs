@@ -155,6 +155,9 @@ public sealed class MatchCyc3D : Component, IJudgeStage
         Effects?.Dim();
     }
 
+    /// <summary>Nobody looks at the stage while other screens are open.</summary>
+    public void ShowCamera(bool isShown) => Effects?.stageCamera.ActiveSelf = isShown;
+
     /// <summary>Two cats, and a verdict every few seconds.</summary>
     public void Test()
     {
