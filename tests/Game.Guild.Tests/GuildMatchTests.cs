@@ -1,4 +1,6 @@
 using Dialog3D;
+using Engine;
+using Game.Testing;
 using Gloabal;
 using static Game.Guild.Tests.GuildMatchStage;
 
@@ -77,6 +79,38 @@ public sealed class GuildMatchTests
         stage.Tap("BtnClose");
         stage.Tap("BtnAwd");
         Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
+    }
+
+    [Fact]
+    public void A_whole_match_pays_everything_once_also_when_the_game_is_closed_over_its_end()
+    {
+        const int Gathered = 60;
+        var (files, clock) = (new MemoryPlayerFiles(), new ManualClock { Now = FirstDay });
+        long sum = 0;
+        for (int day = 0; day < 3; day++, clock.Pass(24 * 3600))
+        {
+            using var stage = new GuildMatchStage(files: files, clock: clock);
+            for (int play = 0; play < 2; play++)
+            {
+                stage.Tap("BtnStart");
+                sum += (int)((Gathered * Match.PreRandomMutple) + .5f);
+                stage.Settle(Gathered);
+                stage.Hub.PressBack();
+            }
+            Assert.Equal((sum, sum), (Money(Reward), Match.GetMyDevoteInGuild()));
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            long before = Money(MoneyType.Diamond);
+            hub.Open("MailUIForm");
+            var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会比赛的奖励");
+            Assert.Equal(start > 0, letter.isUsed);
+            if (start > 0) continue;
+            hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });
+            hub.TapSeen("btn_claim");
+            Assert.True(Money(MoneyType.Diamond) > before);
+        }
     }
 
     [Fact]

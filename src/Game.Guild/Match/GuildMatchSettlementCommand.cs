@@ -12,7 +12,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     {
         int gathered = notification.Body as int? ?? 0;
         UIManager.GetInstance().CloseUI(Define.UIName.GuildMatchPauseUIForm);
-        StartMatch.Instance._Mask.ActiveSelf = true;
+        StartMatch.Instance.Cover(true);
         UpLoad((int)((gathered * _matchProxy.PreRandomMutple) + .5f));
     }
 
