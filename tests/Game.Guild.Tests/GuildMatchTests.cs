@@ -29,6 +29,22 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_match_is_reached_from_the_hub_through_the_guild_and_left_the_same_way()
+    {
+        using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(1);
+        hub.World.Advance(1);
+        hub.TapSeen("BtnJoin", 5);
+        Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
+        hub.TapSeen("ButtonClose", 1);
+        Assert.Equal([Define.UIName.GuildChatRoom], Forms);
+        hub.PressBack();
+        hub.World.Advance(5);
+        Assert.Equal("Davo3V", hub.World.Scenes.Active.Name);
+    }
+
+    [Fact]
     public void A_play_that_is_given_up_counts_and_brings_nothing()
     {
         using var stage = new GuildMatchStage();
@@ -66,6 +82,33 @@ public sealed class GuildMatchTests
         stage.Tap(isBack ? "btn_left" : "btn_right", 5);
         Assert.Equal(isBack ? ((int)((7 * multiple) + .5f), 0) : (0, 50), (Money(Reward), Money(MoneyType.Diamond)));
         Assert.Equal(isBack ? "GuildMatchScene" : "Davo3V", stage.World.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
+    {
+        using var stage = new GuildMatchStage(played: 2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 49 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        Assert.Contains(Define.UIName.RMBShop, Forms);
+        stage.Hub.PressBack();
+        stage.Tap("BtnStart");
+        stage.Tap("btn_left");
+        stage.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((49, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+    }
+
+    [Fact]
+    public void A_result_is_handed_in_although_the_server_was_away_when_the_player_came()
+    {
+        using var stage = new GuildMatchStage();
+        Match.GuildMatch_Data.upLoadResponse = null;
+        stage.Tap("BtnStart");
+        stage.Settle(10);
+        Assert.InRange(Money(Reward), 11, 15);
     }
 
     [Fact]
