@@ -1,5 +1,4 @@
 using QVFW;
 namespace Dialog3D;
 
-public sealed class OpenGuildShopCmd : BaseCommand { public override void Execute(INotification n) => NotOpenYet.Tell(); }
 public sealed class OpenGuildPlayerDevoteCmd : BaseCommand { public override void Execute(INotification n) { if (n.Body == null) SendNotification(Define.Notify.Guild_ActiveFinish); } }
