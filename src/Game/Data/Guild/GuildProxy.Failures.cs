@@ -81,6 +81,8 @@ public partial class GuildProxy
 
     private void TellLoadFailure(NetErrorCode err)
     {
+        // With the network switched off the screens say so from the beginning.
+        if (!SysConfig.NetOn) return;
         SendNotification(LoadFailed);
         ShowNetErrTip(err);
     }
