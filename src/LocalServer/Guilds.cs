@@ -145,7 +145,7 @@ internal sealed class Guilds
     /// As <see cref="Town.Draw"/>, whose first numbers are alike for neighbours with numbers close to each other. That would make them all
     /// managers, or let all apply on one day.
     /// </summary>
-    private static Random Draw(int person, int matter)
+    public static Random Draw(int person, int matter)
     {
         uint mixed = unchecked(((uint)person * 2654435761) ^ ((uint)matter * 2246822519));
         return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
@@ -187,6 +187,8 @@ internal sealed class Guilds
     private void Put(int person, Guild guild, int rank, long since)
     {
         string key = Feature.Text(person);
+        // A player with a save from elsewhere may not be known here yet.
+        if (back.Town.Find(person) == null) back.Players.Get(person);
         bool isVip = roll.Places.GetValueOrDefault(key)?.IsVip ?? false;
         roll.Places[key] = new Place { Guild = guild.Id, Rank = rank, Since = since, Seen = back.Now, IsVip = isVip };
         roll.Applications.RemoveAll(application => application.Person == person);

@@ -21,7 +21,7 @@ public sealed class HubStage : IDisposable
     {
         GameModule.LoadAll();
         files ??= new MemoryPlayerFiles();
-        clock ??= new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
+        Clock = clock ??= new ManualClock { Now = new DateTimeOffset(2026, 3, 1, hour, 0, 0, TimeSpan.FromHours(8)) };
         var device = new Device(files, () => (long)(clock.Elapsed * 1000));
         var platform = online
             ? new PlatformServices(files, device)
@@ -46,6 +46,8 @@ public sealed class HubStage : IDisposable
     }
 
     public World World { get; }
+
+    public ManualClock Clock { get; }
 
     public SceneObject Camera => MainView.sceneViewHolder.camera3D!.Object;
 

@@ -34,6 +34,7 @@ internal sealed class Arguments
           --floors              draws floors, what blocks them, furniture places and waypoints over the picture
           --window "W H"        the window's size
           --speed               measures how long a picture takes
+          --scroll WAY          with --speed: the longest pictures while the longest list moves by so many design pixels a picture
         Gallery NAME --play     opens it in a window to be played, on a save that is thrown away; takes the same options
         Gallery --list          tells what there is
         """;
@@ -80,6 +81,8 @@ internal sealed class Arguments
 
     public bool Speed { get; private set; }
 
+    public float Scroll { get; private set; }
+
     public (int Width, int Height) Window { get; private set; } = (720, 1280);
 
     public static Arguments? Read(string[] args)
@@ -116,6 +119,7 @@ internal sealed class Arguments
             case "--crowd": Crowd = true; break;
             case "--floors": Floors = true; break;
             case "--speed": Speed = true; break;
+            case "--scroll": Scroll = float.Parse(rest.Dequeue(), CultureInfo.InvariantCulture); break;
             case "--tap": Deeds.Add((Deed.Tap, rest.Dequeue(), AfterTap)); break;
             case "--hold": Deeds.Add((Deed.Hold, rest.Dequeue(), AfterTap)); break;
             case "--press": Deeds.Add((Deed.Press, rest.Dequeue(), 0)); break;

@@ -70,6 +70,7 @@ internal sealed class Stage : IDisposable
             if (!Perform(wanted, kind, what)) return Fail($"{kind}: there is no \"{what}\"");
             world.Advance(after);
         }
+        if (wanted.Speed && wanted.Scroll != 0) MeasureScrolling(wanted.Scroll);
         if (wanted.Speed) Measure();
         if (wanted.Play) Play();
         else Save(wanted, wanted.File);
@@ -218,20 +219,32 @@ internal sealed class Stage : IDisposable
     }
 
     /// <summary>Tells the longest pictures at the start, when things are read and drawn for the first time; the first one opens the form.</summary>
-    private void MeasureOpening(double seconds)
+    private void MeasureOpening(double seconds) => MeasureLongest("longest", (int)(seconds * 60), openingWork);
+
+    /// <summary>Goes through a long list from its end to its start, and back.</summary>
+    private void MeasureScrolling(float way)
+    {
+        const int Pictures = 600;
+        var list = world.FindAll<RowsView>().MaxBy(rows => rows.Length)!;
+        var (top, at) = (list.Length - list.Viewport.Rect!.Height, 0f);
+        MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0, () => list.Scrolled = new Vector2(0, top - MathF.Abs((at += way) % (2 * top) - top)));
+    }
+
+    private void MeasureLongest(string what, int pictures, double workBefore, Action? step = null)
     {
         var times = new List<(double Tick, double Draw)>();
-        while (times.Count < seconds * 60)
+        while (times.Count < pictures)
         {
             var start = Work();
+            step?.Invoke();
             world.Tick();
             var ticked = Work();
             window.Draw();
             graphics.Finish();
-            times.Add((ticked - start + (times.Count == 0 ? openingWork : 0), Work() - ticked));
+            times.Add((ticked - start + (times.Count == 0 ? workBefore : 0), Work() - ticked));
         }
         var longest = times.Index().OrderByDescending(p => p.Item.Tick + p.Item.Draw).Take(4);
-        Console.WriteLine("longest: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
+        Console.WriteLine($"{what}: " + string.Join(", ", longest.Select(p => $"no. {p.Index} {p.Item.Tick:0} + {p.Item.Draw:0} ms")));
     }
 
     /// <summary>The milliseconds that this thread has worked, which other programs don't lengthen; elsewhere than on Linux the clock's.</summary>

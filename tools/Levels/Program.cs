@@ -5,7 +5,8 @@ namespace Levels;
 
 /// <summary>
 /// Draws the boards of all levels. "boards" makes those of the level map and plays them, so that each can be won in the moves that it
-/// gives; "tune" does so too, but keeps each board that fits its level; "hall" makes those of the hall, with their visitors.
+/// gives; "tune" does so too, but keeps each board that fits its level; "stalls" settles how strong the rivals of the stall tower are;
+/// "hall" makes those of the hall, with their visitors.
 /// </summary>
 internal static class Program
 {
@@ -17,8 +18,9 @@ internal static class Program
         {
             case "boards": new Boards(content, drawsAll: true).Write(); break;
             case "tune": new Boards(content, drawsAll: false).Write(); break;
+            case "stalls": new Stalls(content).Write(); break;
             case "hall": new Hall(content).Write(); break;
-            default: Console.Error.WriteLine("usage: Levels boards | tune | hall"); return 1;
+            default: Console.Error.WriteLine("usage: Levels boards | tune | stalls | hall"); return 1;
         }
         return 0;
     }

@@ -56,6 +56,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(request, reply =>
         {
+            // A late answer must not take away the opponent of a match that has begun.
+            if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm)) return;
             if (reply?.STE is not { Count: > 0 })
             {
                 ShowMessage("现在没有可以挑战的对手，请稍后再来");
@@ -96,16 +98,17 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         HttpManager.Instance.Request_Match_RaningList<RankingResponse>(RankingRequest, reply =>
         {
             if (reply == null || callback == null) return;
-            callback([.. (reply.STE ?? []).Index().Select(row => new RankItem
+            List<RankItem> rows = [.. (reply.STE ?? []).Select(row => new RankItem
             {
-                uid = row.Item.uid ?? "",
-                headid = row.Item.headid ?? "",
-                names = row.Item.nick ?? "",
-                duanwei = row.Item.duanwei ?? "",
-                rankNum = $"{row.Index + 1}",
-                duanweiRank = row.Item.ranknum ?? "",
-                shopLevel = row.Item.levels ?? "",
-            })]);
+                uid = row.uid ?? "",
+                headid = row.headid ?? "",
+                names = row.nick ?? "",
+                duanwei = row.duanwei ?? "",
+                duanweiRank = row.ranknum ?? "",
+                shopLevel = row.levels ?? "",
+            })];
+            RankItem.Number(rows);
+            callback(rows);
         }, error =>
         {
             SendNotification(RankListUIMediator.LoadFailed);

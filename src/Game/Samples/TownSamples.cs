@@ -56,7 +56,7 @@ public static class TownSamples
     }
 
     /// <summary>Where there is no server, the dialog is shown as with the network off, and not under a failure popup.</summary>
-    private static void OpenWithTown(string dialog, object? body = null)
+    public static void OpenWithTown(string dialog, object? body = null)
     {
         bool wasOn = SysConfig.NetOn;
         SysConfig.NetOn = wasOn && Engine.World.Current.Platform.Network != null;

@@ -20,6 +20,9 @@ public static class ServerTexts
         return line.LengthInTextElements > mostLetters ? line.SubstringByTextElements(0, mostLetters - 1) + "…" : line.String;
     }
 
+    /// <summary>Somebody else's text within one that may have tags of its own.</summary>
+    public static string WithoutTags(string text) => text.Replace('<', '＜');
+
     // Combining marks go too: any number of them count as one letter.
     private static bool IsShown(Rune letter) => Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format
         or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator

@@ -9,6 +9,9 @@ internal sealed class DesignContest : Feature
     private const string IsSettling = "0";
     private const int MostListed = 50;
 
+    /// <summary>For how long a design is to be seen after its prize was taken.</summary>
+    private const int DaysListed = 7;
+
     private readonly ContestCalendar calendar;
     private readonly Entries entries;
     private readonly Ballots ballots;
@@ -59,7 +62,7 @@ internal sealed class DesignContest : Feature
 
     private object? Show(OwnEntry entry)
     {
-        if (calendar.Find(entry.Room) is not { } room) return null;
+        if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day))) return null;
         var phase = room.PhaseAt(Back.Now);
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
         return new
@@ -132,7 +135,7 @@ internal sealed class DesignContest : Feature
     {
         int player = Number(form["uid"]);
         byte[] photo = form.File("image");
-        if (player <= 0 || PhotoStore.Judge(photo) is not { } care) return null;
+        if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care) return null;
         if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
         var known = entries.Find(room.Number, player);
         if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
@@ -147,7 +150,7 @@ internal sealed class DesignContest : Feature
             entry.Care = form["sutype"] == "1" ? care / 2 : care;
             entry.Picture = PhotoStore.PathOf(entry);
             photos.Keep(entry, photo);
-            if (known == null) entries.Add(entry);
+            if (known == null) entries.Add(entry).ForEach(photos.Forget);
             else entries.Save();
         }
         return $"{entry.Time},{entry.Picture}";

@@ -60,6 +60,8 @@ internal sealed class Membership : Feature
 
     private int FindOwn(int player)
     {
+        // Makes known to the town who plays with a save from elsewhere.
+        Back.Players.Get(player);
         var own = Guilds.Of(player);
         if (own != null) Guilds.See(player);
         return own?.Id ?? 0;

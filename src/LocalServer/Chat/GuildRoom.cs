@@ -48,11 +48,12 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     }
 
     /// <summary>Numbers a message and sends it to whoever is in the room.</summary>
-    public void Tell(GuildChatMsg message, bool isChange = false)
+    /// <param name="changer">Who has changed a message that was there; 0 for a new one.</param>
+    public void Tell(GuildChatMsg message, int changer = 0)
     {
         message.gid = Feature.Text(guild.Id);
         Log.Put(message);
-        Live.Add(int.Parse(message.uid), RoomText.OfGuild(WithKind(message, isChange ? "2" : "1")));
+        Live.Add(changer > 0 ? changer : int.Parse(message.uid), RoomText.OfGuild(WithKind(message, changer > 0 ? "2" : "1")));
     }
 
     public void AddHelp(GuildChatMsg request, int person, string name)
@@ -119,21 +120,21 @@ internal sealed class GuildRoom(Back back, TalkBook book, Replies replies, Guild
     /// <summary>Neighbours help one after another, the first one soon.</summary>
     private void Help(GuildChatMsg request)
     {
-        var (tip, before) = (int.Parse(request.tipsid), int.Parse(request.helpint));
+        var (tip, last) = (int.Parse(request.tipsid), 0);
         while (!IsFull(request) && back.Now >= TimeOfHelp(request.times, tip, int.Parse(request.helpint) + 1))
         {
             var helpers = People.FindAll(neighbour => Feature.Text(neighbour.Id) != request.uid && !HasHelped(request, neighbour.Id));
             if (helpers.Count == 0) break;
             var helper = helpers[Dice.Draw(tip, helpers.Count).Next(helpers.Count)];
-            AddHelp(request, helper.Id, helper.Name);
+            AddHelp(request, last = helper.Id, helper.Name);
         }
-        if (int.Parse(request.helpint) > before) Finish(request);
+        if (last > 0) Finish(request, last);
     }
 
     /// <summary>Tells of a change. What a neighbour asked for is theirs at once; a player has to collect it.</summary>
-    public void Finish(GuildChatMsg request)
+    private void Finish(GuildChatMsg request, int helper)
     {
-        Tell(request, isChange: true);
+        Tell(request, helper);
         if (!IsFull(request) || AskerOf(request) is not { } asker) return;
         Log.Messages.Remove(request);
         Celebrate(Replies.Full, "", asker);

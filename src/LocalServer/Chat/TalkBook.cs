@@ -17,13 +17,20 @@ internal sealed class TalkBook
     /// <summary>No conversation takes longer.</summary>
     private const int Longest = 180;
 
-    /// <summary>The stretches take turns: the time of day, two of anything, somebody's own words, and what suits the room.</summary>
+    /// <summary>
+    /// The stretches take turns: one for the time of day in every third round, one for somebody's own words, one for what members of a
+    /// guild say, and all others for anything.
+    /// </summary>
     private const int Turns = 5;
+    private const int RoundsOfHours = 3;
+
+    /// <summary>People with few words of their own don't say them all the time.</summary>
+    private const int LeastWords = 40;
 
     private readonly Deck<Talk> common;
     private readonly Deck<Talk> ofGuilds;
     private readonly List<Talk> ofHours;
-    private readonly string[] reactions;
+    private readonly Deck<string> reactions;
     private readonly string[] dishes;
     private readonly string[] cats;
 
@@ -33,7 +40,7 @@ internal sealed class TalkBook
         common = new(talks.Where(talk => talk is { To: 0, Guild: false }));
         ofGuilds = new(talks.Where(talk => talk.Guild));
         ofHours = talks.FindAll(talk => talk.To > 0);
-        this.reactions = reactions;
+        this.reactions = new(reactions);
         dishes = [.. back.ReadTable<Named>("Davo3V/Config/FoodSource").Select(dish => dish.name)];
         cats = [.. back.ReadTable<Named>("Davo3V/Config/CatSource").Select(cat => cat.name)];
     }
@@ -68,11 +75,12 @@ internal sealed class TalkBook
 
     private IEnumerable<Said> Converse(int room, IReadOnlyList<Neighbour> people, long stretch, int hour)
     {
+        if (people.Count == 0) yield break;
         var draw = Dice.Draw(room + 1, (int)stretch);
-        var speakers = people.OrderBy(_ => draw.Next()).Take(3).ToArray();
-        if (speakers.Length == 0) yield break;
+        var (first, lines) = Choose(room, people, stretch, hour);
+        var speakers = people.OrderBy(neighbour => neighbour == first ? -1 : draw.Next()).Take(3).ToArray();
         long time = (stretch * Stretch) + draw.Next(Stretch / 2);
-        foreach (string line in Choose(room, speakers[0], stretch, hour))
+        foreach (string line in lines)
         {
             int speaker = line[0] - 'A';
             if (speaker >= speakers.Length) yield break;
@@ -82,21 +90,23 @@ internal sealed class TalkBook
         }
     }
 
-    private IReadOnlyList<string> Choose(int room, Neighbour first, long stretch, int hour)
+    /// <summary>The lines, and who has to begin if it can't be anybody.</summary>
+    private (Neighbour? First, IReadOnlyList<string> Lines) Choose(int room, IReadOnlyList<Neighbour> people, long stretch, int hour)
     {
         var (round, turn) = (stretch / Turns, (int)(stretch % Turns));
         switch (turn)
         {
-            case 0 when ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
-                return new Deck<Talk>(fitting).At(round, room).Say;
-            case 1 when first.Words.Count > 0 && reactions.Length > 0:
-                var draw = Dice.Draw(first.Id, (int)stretch);
-                return ["A" + first.Words[draw.Next(first.Words.Count)], "B" + reactions[draw.Next(reactions.Length)]];
+            case 0 when round % RoundsOfHours == 0 && ofHours.FindAll(talk => talk.From <= hour && hour < talk.To) is { Count: > 0 } fitting:
+                return (null, new Deck<Talk>(fitting).At(round / RoundsOfHours, room).Say);
+            case 1 when reactions.Count > 0:
+                var words = people.SelectMany(neighbour => neighbour.Words.Select(text => (neighbour, text))).ToList();
+                while (words.Count < LeastWords) words.Add(default);
+                if (new Deck<(Neighbour Speaker, string Text)>(words).At(round, room) is not { Text: { } own } word) break;
+                return (word.Speaker, ["A" + own, "B" + reactions.At(round, room)]);
             case 2 when room != 0 && ofGuilds.Count > 0:
-                return ofGuilds.At(round, room).Say;
-            default:
-                return common.Count > 0 ? common.At((round * Turns) + turn, room).Say : [];
+                return (null, ofGuilds.At(round, room).Say);
         }
+        return (null, common.Count > 0 ? common.At((round * (Turns - 1)) + (turn + Turns - 2) % Turns, room).Say : []);
     }
 
     private sealed class Talk

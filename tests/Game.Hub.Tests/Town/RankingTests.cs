@@ -17,7 +17,7 @@ public sealed class RankingTests
         hub.TapSeen("Toggle/design");
         Assert.Contains("级后方可解锁", hub.Words);
         hub.TapAt(hub.Find("RankListDialog(Clone)").Need("UI/ScrollView").FindDeep("BtnMore")!);
-        Assert.Contains("暂未加入公会", hub.Words);
+        Assert.NotEqual(ServerTexts.Waiting, hub.Find("guildname").Get<Text>()!.Text);
         Assert.True(hub.Find("cat3").Active);
         Facade.GetInstance().SendNotification("Rank_CloseUI");
         hub.World.Advance(1);

@@ -40,7 +40,7 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>The forms and popups above the hub's own.</summary>
     public string[] Dialogs =>
     [
-        .. UIManager.GetInstance().GetAllForms().Where(form => form != Davo3VScene.Define.UI.YardUI),
+        .. UIManager.GetInstance().GetAllForms().Where(form => form is not (Davo3VScene.Define.UI.YardUI or ProConst.UIForm.ChatUIForm)),
         .. World.FindAll<Zodizi.BaseDialog>().Select(popup => popup.Name),
     ];
 

@@ -21,9 +21,11 @@ public sealed class StallInfoItem : Component
         // Below the first floor lies the street, and above the last one the sky.
         Object.Show("Ground", floor.level == 0 && row < 2);
         Object.Show("Body", floor.level > 0);
+        Object.Show("Roof", floor.level == 0 && row > 3);
         if (floor.level < 1) return;
         Object.Part("Body").Get<Image>()!.Source = itemBgSprites[(floor.level + 1) % 2];
         Object.Write("IndexText", $"第{floor.level}层");
+        Object.Show("Income", floor.income > 0);
         Object.Write("IncomeText", $"{MoneyCostOutput.ToText(floor.income)}/h");
         Object.Show("Lights", row is 2 or 3);
         foreach (var (index, cell) in Object.GetAllBelow<PlayerChildItem>().Index())

@@ -9,9 +9,6 @@ internal sealed class BoardTouch(Match3 board)
 {
     private const float DoubleTapSeconds = .5f;
 
-    /// <summary>The scene's own screen lies over the board from the start; any popup beyond it takes the pointer.</summary>
-    private readonly int ownPopups = UIManager.GetInstance().ShowCurrentStackUIFormsCount;
-
     private readonly List<PointerHit> hits = [];
     private Cell downPos = Cell.None;
     private Vector2 MousePos;
@@ -67,11 +64,12 @@ internal sealed class BoardTouch(Match3 board)
         board.Rules.Moves.Change(from, dx > dy ? from.Plus(MathF.Sign(way.X), 0) : from.Plus(0, MathF.Sign(way.Y)));
     }
 
+    /// <summary>The scene's own screen lies over the board and lets touches through; popups with a mask don't.</summary>
     private bool IsCovered(Vector2 point)
     {
         hits.Clear();
         board.World.Pointer.HitsAt(point, hits);
-        return UIManager.GetInstance().ShowCurrentStackUIFormsCount > ownPopups
+        return UIManager.GetInstance().FrontPopup is { CurrentUIType.UIForm_LucencyType: not UIFormLucenyType.Pentrate }
             || (hits.Count > 0 && hits[0].Object.GetAbove<Control>() != null);
     }
 

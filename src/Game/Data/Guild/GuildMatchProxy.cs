@@ -1,29 +1,284 @@
+using Engine;
+using Gloabal;
+using KVX.Rule;
 using QVFW;
 
 namespace Dialog3D;
 
-/// <summary>What the server knows of the contest between the guilds.</summary>
-public class GuildMatchProxy : BaseProxy
+/// <summary>
+/// The guild match: what the server says of it, and what the player has played of it today. A match lasts three days, and each play is
+/// multiplied by a number that is drawn before it begins.
+/// </summary>
+public sealed class GuildMatchProxy : BaseDataProxy
 {
-    private bool isAsking;
+    public const int JOINMAX = 5; // plays a day
+    public const int JOINCOST = 50; // diamonds
+    public const int FREECOUNT = 2;
 
-    /// <param name="callback">Told when the running contest began; 0 when there is none, or no answer.</param>
+    private const long NoMatch = 1;
+    private const int PlayDays = 3;
+    private const int Unranked = 19;
+    private const int Refused = -1;
+
+    private static readonly PerWorld<int> shopType = new(() => (int)MoneyType.SugarBean);
+    private static readonly string[] themes = ["糖豆", "草莓", "百香果", "西瓜", "棉花糖"];
+
+    private readonly List<Action<long>> waiting = [];
+    private float? running;
+
+    public GuildMatchProxy() => PlayerChange.Follow(Init);
+
+    /// <summary>The tab of the guild shop that was chosen last.</summary>
+    public static int curShopType
+    {
+        get => shopType.Value;
+        set => shopType.Value = value;
+    }
+
+    /// <summary>The running match is being asked for.</summary>
+    public bool isasunc => waiting.Count > 0;
+
+    public GuildMatchData GuildMatch_Data => (GuildMatchData)Data!;
+
+    public bool IsActiveValid => Match is { stimes: > NoMatch };
+
+    public string ActiveTypeStr => themes.ElementAtOrDefault(CurActiveTargetType() - 1) ?? "";
+
+    public int CurDayJoinTimes => Match == null ? 0 : Archive.GetDayActiveJoinTimes(GetDayIndex(), Match.id);
+
+    /// <summary>What the next play is multiplied with.</summary>
+    public float CurRandomMutple => Multiple(CurDayJoinTimes);
+
+    /// <summary>What the play is multiplied with that has begun or ended last.</summary>
+    public float PreRandomMutple => running ?? Multiple(CurDayJoinTimes - 1);
+
+    /// <summary>Begins the play that the match's scene has prepared; false when it has none. Set while that scene is there.</summary>
+    public Func<bool>? StartNewGame { get; set; }
+
+    /// <summary>The diamonds that the running play has cost. They go back to a player whose result can't reach the server.</summary>
+    public int PaidForPlay { get; set; }
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    private static string Channel => ResqusetTool.Channel;
+
+    private static string Version => ResqusetTool.Version;
+
+    private GuildArchiveProxy Archive => Facade.InstanceProxy<GuildArchiveProxy>();
+
+    private GuildProxy Guild => Facade.InstanceProxy<GuildProxy>();
+
+    private GuildActivesResData? Match => GuildMatch_Data.activesRes?.STE;
+
+    private int Theme => Match?.gametheme ?? 0;
+
+    /// <summary>All days of play are over.</summary>
+    public bool IsOver => GetDayIndex() >= PlayDays;
+
+    /// <summary>What a theme's things are as money.</summary>
+    public static MoneyType MoneyOf(int theme) => MoneyType.SugarBean - 1 + theme;
+
+    public int CurActiveTargetType() => IsActiveValid ? Match!.gametheme : -1;
+
+    /// <summary>The day of play from 0 on; -1 before it begins or without a match, 3 when all days are over.</summary>
+    public int GetDayIndex()
+    {
+        if (Match is not { stimes: not NoMatch } match) return -1;
+        long passed = KVX.Rule.Time.current - match.stimes;
+        return passed <= 0 ? -1 : (int)Math.Min(PlayDays, (passed - 1) / KVX.Rule.Time.TIME_ONE_DAY_HOURS);
+    }
+
+    public bool CanPlay() => CurDayJoinTimes < JOINMAX;
+
+    /// <summary>Draws what the next play is multiplied with. Plays that have to be paid are worth more.</summary>
+    public float RandomMutple()
+    {
+        int play = CurDayJoinTimes;
+        var (least, most) = play < FREECOUNT ? (1.1, 1.5) : (1.5, 2.0);
+        float drawn = (float)Math.Round(least + (World.Current.Random.NextDouble() * (most - least)), 1, MidpointRounding.AwayFromZero);
+        Archive.SetRandMultple(GetDayIndex(), Match?.id ?? 0, play, drawn);
+        return drawn;
+    }
+
+    public void SetJoinTimes() => Archive.SaveJoinTimeByDay(GetDayIndex(), Match?.id ?? 0);
+
+    /// <summary>False, and nothing is counted, when there is no board to play.</summary>
+    public bool StartMatchs()
+    {
+        if (StartNewGame?.Invoke() != true) return false;
+        // Kept, as midnight may pass while the board is played.
+        (PaidForPlay, running) = (0, CurRandomMutple);
+        SetJoinTimes();
+        return true;
+    }
+
+    public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);
+
+    public void SetMatchCollect(int id, int type, int count) => Archive.SetMatchCollect(id, type, count);
+
+    /// <summary>From 0 on; 19 for a guild that is not in the ranking.</summary>
+    public int GetMyGuildRank() =>
+        GuildMatch_Data.rankResponse?.STE?.FindIndex(row => row.gid == Guild.guildID) is >= 0 and var place ? place : Unranked;
+
+    public int GetMyDevoteInGuild() => GuildMatch_Data.rankPlayerResponse?.STE is { } members
+        ? Cell.Number(members.Find(member => member.uid == User.userId)?.counts)
+        : Match == null ? 0 : GetMatchCollect(Match.id, Match.gametheme);
+
+    public string GetRankAwdByIdx(int index)
+    {
+        string[] ranks = (Match?.rewards ?? "").Split('#');
+        return ranks[Math.Clamp(index, 0, ranks.Length - 1)];
+    }
+
+    public bool CanExchange(int moneyType)
+    {
+        long money = ProxyCollection.bagProxy.GetMoney((MoneyType)moneyType);
+        return Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas.Exists(row => row.shopType == moneyType && money >= row.price
+            && ThisFunction.SplitComma(row.goodsSold) is var goods
+            && row.quantity > GetExchangeCount(Cell.NumberAt(goods, 0), Cell.NumberAt(goods, 1), moneyType));
+    }
+
+    public bool CheckShopRedDot() => Enumerable.Range((int)MoneyType.SugarBean, themes.Length).Any(CanExchange);
+
+    public void SetExchange(int type, int id, int moneyType) => Archive.SetExchange((GoodsBigType)type, id, (MoneyType)moneyType);
+
+    public int GetExchangeCount(int type, int id, int moneyType) => Archive.GetExchangeCount((GoodsBigType)type, id, (MoneyType)moneyType);
+
+    public void ResetShop() => Archive.ResetExchange();
+
+    /// <param name="callback">Told when the running match began; 0 when there is none, or no answer.</param>
     public void GetGuildActives(Action<long> callback)
     {
-        if (isAsking || !ResqusetTool.CanAsk) return;
-        isAsking = true;
-        var user = ProxyCollection.userProxy.data!;
-        var request = new GuildActivesRequest { uid = user.userId, channel = ResqusetTool.Channel, version = ResqusetTool.Version, sid = user.server_id };
-        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply => Answer(reply?.STE?.stimes ?? 0), error =>
+        if (!ResqusetTool.CanAsk)
         {
-            GuildProxy.ShowNetErrTip(error);
+            callback(0);
+            return;
+        }
+        waiting.Add(callback);
+        if (waiting.Count > 1) return;
+        var request = new GuildActivesRequest { uid = User.userId, channel = Channel, version = Version, sid = User.server_id };
+        HttpManager.Instance.Request_GuildActives<GuildActiveResponse>(request, reply =>
+        {
+            GuildMatch_Data.activesRes = reply;
+            if (GetDayIndex() is -1 or PlayDays) Archive.SaveJoinTimeByDay(-1, 0);
+            Answer(reply?.STE?.stimes ?? 0);
+        }, error =>
+        {
+            ShowNetErrTip(error);
             Answer(0);
         });
 
         void Answer(long begin)
         {
-            isAsking = false;
-            callback(begin);
+            Action<long>[] told = [.. waiting];
+            waiting.Clear();
+            foreach (var tell in told) tell(begin);
         }
     }
+
+    /// <param name="callback">Told how many of the guild take part.</param>
+    public void GetJoinNums(Action<int> callback)
+    {
+        var request = new GuildActivesJoinNumRequest
+        {
+            uid = User.userId, channel = Channel, version = Version, sid = User.server_id, gid = Guild.guildID, gametheme = Theme,
+        };
+        GuildProxy.Ask<GuildActivesJoinNumResponse>(HttpManager.Instance.Request_GuildActivesJoinNums, request, reply =>
+        {
+            GuildMatch_Data.activeJoinNum = reply;
+            callback(reply.STE);
+        }, error => Fail(error, callback));
+    }
+
+    /// <summary>Hands in what a play has gathered; 0 only asks for the player's team.</summary>
+    /// <param name="callback">Told the team. Below 1 the result doesn't count.</param>
+    public void UpLoadData(int counts, int iteamid, Action<int> callback)
+    {
+        var guild = Guild.Guild_Data.guildDetailData;
+        var request = new GuildActivesUploadRequest
+        {
+            uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, counts = counts, gametheme = Theme,
+            gheadid = guild?.headid ?? "", gnames = guild?.names ?? "", team = iteamid,
+        };
+        GuildProxy.Ask<GuildActivesUpLoadResponse>(HttpManager.Instance.Request_GuildActivesUpLoadData, request, reply =>
+        {
+            // A refusal must not make the player forget the team, without which no other try could succeed.
+            if (reply.STE > 0) GuildMatch_Data.upLoadResponse = reply;
+            callback(reply.STE);
+        }, error =>
+        {
+            callback(Refused);
+            if (counts == 0) ShowNetErrTip(error);
+        });
+    }
+
+    /// <param name="callback">Told 1 when the ranking has come, and 0 when it hasn't.</param>
+    public void GuileActiveRank(Action<int> callback)
+    {
+        if (GuildMatch_Data.upLoadResponse is not { } team)
+        {
+            callback(0);
+            return;
+        }
+        var request = new GuildActiveRankRequest
+        {
+            uid = User.userId, channel = Channel, version = Version, gid = Guild.guildID, team = team.STE, gametheme = Theme,
+        };
+        GuildProxy.Ask<GuildActiveRankResponse>(HttpManager.Instance.Request_GuildActivesRank, request, reply =>
+        {
+            GuildMatch_Data.rankResponse = reply;
+            callback(1);
+        }, error => Fail(error, callback));
+    }
+
+    /// <inheritdoc cref="GuileActiveRank"/>
+    public void GetPlayerDevote(string gid, string team, Action<int> callback)
+    {
+        var request = new GuildActiveRankPlayersRequest
+        {
+            uid = User.userId, channel = Channel, version = Version, gid = gid, team = team, gametheme = Theme,
+        };
+        GuildProxy.Ask<GuildActiveRankPlayerResponse>(HttpManager.Instance.Request_GuildActivesRankPlayers, request, reply =>
+        {
+            GuildMatch_Data.rankPlayerResponse = reply;
+            callback(1);
+        }, error => Fail(error, callback));
+    }
+
+    /// <inheritdoc cref="GuileActiveRank"/>
+    public void UpdateShopTime(Action<int>? callback)
+    {
+        var request = new GuildShopTimeRequest { uid = User.userId, channel = Channel, version = Version };
+        GuildProxy.Ask<GuildShopTimeResponse>(HttpManager.Instance.Request_GuildShopTime, request, reply =>
+        {
+            GuildMatch_Data.shopTimeResponse = reply;
+            if (reply.STE is { } period && period.etimes != Archive.Guild_Archive.shopEndTimeStamp)
+            {
+                Archive.SaveShopEndTimeStamps(period.etimes);
+                var goods = Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas;
+                SendNotification(Define.Command.GuildShopUpdateTime, goods, Define.CommandType.GuildShopReset);
+            }
+            else
+            {
+                SendNotification(Define.Command.GuildShopUpdateTime);
+            }
+            callback?.Invoke(1);
+        }, error => Fail(error, callback));
+    }
+
+    public static void ShowNetErrTip(NetErrorCode error) => GuildProxy.ShowNetErrTip(error);
+
+    /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
+    public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
+
+    private void Init() => (Data, running, PaidForPlay) = (new GuildMatchData(), null, 0);
+
+    private static void Fail(NetErrorCode error, Action<int>? callback)
+    {
+        callback?.Invoke(0);
+        ShowNetErrTip(error);
+    }
+
+    private float Multiple(int play) =>
+        Match != null && Archive.GetRandMutple(GetDayIndex(), Match.id, play) is > 0 and var stored ? stored : RandomMutple();
 }

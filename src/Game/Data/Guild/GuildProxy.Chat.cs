@@ -46,10 +46,10 @@ public partial class GuildProxy
             Engine.Log.Info("聊天室 界面 没开  不处理");
             return;
         }
-        if (RoomText.Read(text) == null) return;
+        if (RoomText.Read(text) is not { } clean || !RoomText.IsOfGuild(clean)) return;
         try
         {
-            var (sender, record) = RoomText.ReadGuild(text);
+            var (sender, record) = RoomText.ReadGuild(clean);
             if (ObjectJson.Read<GuildChatSimpleMsg>(record) is { } message && RecordCheck.Mend(message) == null) Receive(message, sender);
             else Engine.Log.Error("解析 聊天信息出错：" + record);
         }
@@ -184,6 +184,7 @@ public partial class GuildProxy
     private void BeginChat()
     {
         messages = new GuildMessageList(Guild_Data.listMsg);
+        rewardedHelps.Clear();
         (msgIndex, curmsgIndex) = (NoNumber, NoNumber);
     }
 
@@ -238,8 +239,7 @@ public partial class GuildProxy
     /// <returns>Whether a request that was there has changed.</returns>
     private bool TakeHelp(GuildChatSimpleMsg message)
     {
-        bool isFull = Cell.Number(message.helpint) * perMaxHelpTili >= maxTili;
-        if (!isFull)
+        if (!IsFull(message))
         {
             if (messages.MoveToEnd(message)) return true;
             AddMsgToList(message);

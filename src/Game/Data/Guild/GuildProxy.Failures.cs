@@ -1,3 +1,4 @@
+using Gloabal;
 using QVFW;
 
 namespace Dialog3D;
@@ -25,9 +26,23 @@ public partial class GuildProxy
         }, error => failure(error));
     }
 
-    public static void ShowToast(string msg) => AccountMessages.Tip(msg);
+    /// <param name="msg">May hold names; tags in it are shown as text.</param>
+    public static void ShowToast(string msg) => AccountMessages.Tip(ServerTexts.WithoutTags(msg));
 
     public static void ShowMessage(string msg) => AccountMessages.Tell(msg);
+
+    /// <summary>Asks before something that can't be undone.</summary>
+    public static void Ask(string question, Action yes) => Facade.GetInstance().SendInstanceCommand<PopuInitDataCommand>(
+        PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        {
+            msg = question,
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "确定",
+            rightTxt = "取消",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = yes,
+        });
 
     public static void ShowNetErrTip(NetErrorCode err)
     {

@@ -13,6 +13,8 @@ public partial class GuildProxy
     public const int maxTili = 30;
     public const int perMaxHelpTili = 5;
 
+    private readonly HashSet<string> rewardedHelps = [];
+
     /// <param name="callback">Gets the stored message's number and state; null without an answer.</param>
     public void SendMsgToHttpServer(GuildChatSimpleMsg message, Action<ChatMsgResData?>? callback)
     {
@@ -100,6 +102,22 @@ public partial class GuildProxy
             UpdateLocalMsg(message);
             SendToUdpServer(message);
         }, ShowNetErrTip);
+
+    /// <summary>Shows a member's request as it stands after the player's help. A full one is done with.</summary>
+    public void ShowHelped(GuildChatSimpleMsg request)
+    {
+        if (!IsFull(request))
+        {
+            messages.Replace(request);
+            TellUpdated();
+        }
+        else if (messages.RemoveAll(known => known.tipsid == request.tipsid) > 0) TellChanged();
+    }
+
+    /// <summary>Whether the player hasn't yet been rewarded for helping with this request.</summary>
+    public bool TakeHelpReward(GuildChatSimpleMsg request) => rewardedHelps.Add(request.tipsid);
+
+    private static bool IsFull(GuildChatSimpleMsg request) => Cell.Number(request.helpint) * perMaxHelpTili >= maxTili;
 
     private static void SetTime(GuildChatSimpleMsg message)
     {

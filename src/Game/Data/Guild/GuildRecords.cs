@@ -29,7 +29,7 @@ public static class GuildDoor
 
     public static string NameOf(string? door) => door == Open ? OpenName : ByApplicationName;
 
-    public static string FromName(string name) => name == OpenName ? Open : ByApplicationName;
+    public static string FromName(string name) => name == OpenName ? Open : ByApplication;
 }
 
 /// <summary>The answer to most requests about guilds: a code that each request reads in its own way.</summary>

@@ -1,3 +1,4 @@
+using Gloabal;
 using QVFW;
 
 namespace Dialog3D;
@@ -8,7 +9,10 @@ public sealed class OpenGuildCommand : BaseCommand
     public override void Execute(INotification notification)
     {
         QVFW.Log.ShowDebugLog(nameof(OpenGuildCommand), DebugLevel.Info, GetType());
-        Facade.InstanceProxy<GuildProxy>().FindMyGuild(
-            guild => SendInstanceCommand<ShowDialogCommand>(guild < 1 ? Define.UIName.GuildListUI : Define.UIName.GuildChatRoom), needwait: true);
+        Facade.InstanceProxy<GuildProxy>().FindMyGuild(guild =>
+        {
+            if (guild < 1) SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildListUI);
+            else SendInstanceCommand<ChatLoginCommand>(ProConst.NotifyType.COMMAND_CHAT_LOGIN, ChatLoginCommand.GuildRoom);
+        }, needwait: true);
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class UIManager : Component
 
     public int ShowCurrentStackUIFormsCount => popups.Count;
 
+    /// <summary>The popup that answers the back key.</summary>
+    public BaseUIForm? FrontPopup => popups.LastOrDefault(form => !form.IsDestroyed);
+
     /// <summary>Opens a form, or brings it back; null where the tables name none.</summary>
     /// <param name="IsRedirection">Leaves the form alone on the screen.</param>
     /// <param name="isDestroy">Whether the forms that a redirection takes away are gone for good, or come back when it closes.</param>

@@ -70,6 +70,9 @@ public sealed class ChatItem : GridListViewChildItem
     private const float Border = 10;
     private const float LeastHeight = 70;
 
+    /// <summary>What has room in the line. The chat shows the whole.</summary>
+    private const int MostLetters = 19;
+
     private static readonly string[] Colors = ["#28edff", "#ffea00", "#ff8941", "#14e723", "#28edff"];
 
     private Text words = null!;
@@ -77,7 +80,9 @@ public sealed class ChatItem : GridListViewChildItem
     public void SetData(ChatMsg line)
     {
         string color = Colors[World.Random.Next(Colors.Length)];
-        words.Text = $"<color={color}>{ChatText.InRichText(line.Nick)}</color>：{ChatText.InRichText(line.Msg)}";
+        string nick = ServerTexts.OneLine(line.Nick, 8);
+        string said = ServerTexts.OneLine(line.Msg, MostLetters - nick.Length);
+        words.Text = $"<color={color}>{ChatText.InRichText(nick)}</color>：{ChatText.InRichText(said)}";
         Object.Rect!.SetHeight(MathF.Max(words.PreferredHeight + Border, LeastHeight));
     }
 

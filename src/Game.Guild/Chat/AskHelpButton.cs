@@ -1,0 +1,108 @@
+using System.Numerics;
+using Engine;
+
+namespace Dialog3D;
+
+/// <summary>The button that asks the guild for power. It counts down on itself until it can be used again.</summary>
+internal sealed class AskHelpButton(GuildChatUIForm view)
+{
+    private const long totalCd = 14400;
+
+    private readonly CommonTimer cd = view.BtnAskHelp.Object.GetOrAdd<CommonTimer>();
+    private bool isCding;
+
+    private static GuildArchiveProxy Archive => Facade.GetInstance().InstanceProxy<GuildArchiveProxy>();
+
+    private static long Left => Archive.Guild_Archive.lastAskForHelpTime + totalCd - KVX.Rule.Time.current;
+
+    public void Begin()
+    {
+        Archive.SaveLastAskHelpTime(KVX.Rule.Time.current);
+        StartCd();
+    }
+
+    public void StartCd()
+    {
+        ShowTime("");
+        if (Archive.Guild_Archive.lastAskForHelpTime == 0 || Left <= 0)
+        {
+            view.EnableClickEvent(view.BtnAskHelp, true);
+            return;
+        }
+        if (isCding) return;
+        isCding = true;
+        view.BtnAskHelp.Interactive = false;
+        (cd.updateBySecond, cd.updateByFps) = (UpdateTime, UpdateFps);
+        UpdateTime();
+    }
+
+    private void UpdateTime()
+    {
+        long left = Left;
+        ShowTime(TimeHelper.FormatTime((int)Math.Clamp(left, 0, totalCd)));
+        if (left >= 1) return;
+        isCding = false;
+        ShowTime("");
+        view.BtnAskHelp.Interactive = true;
+        cd.updateBySecond = null;
+    }
+
+    /// <summary>The time stands in place of the button's caption.</summary>
+    private void ShowTime(string time)
+    {
+        view.cdText.Text = time;
+        view.BtnAskHelp.Object.Need("caption").ActiveSelf = time.Length == 0;
+    }
+
+    /// <summary>A drag switches the click on again when it ends.</summary>
+    private void UpdateFps()
+    {
+        view.EnableClickEvent(view.BtnAskHelp, !isCding);
+        if (!isCding) cd.updateByFps = null;
+    }
+}
+
+/// <summary>Lets a button be dragged anywhere on the screen. Letting go of it is no click.</summary>
+public sealed class DragButton : Component, IPointerHandler
+{
+    private Vector2 start;
+    private float distance;
+
+    public PointerKinds Wants => PointerKinds.DragBegin | PointerKinds.Drag | PointerKinds.DragEnd;
+
+    private Rect Button => Object.Rect!;
+
+    /// <summary>Half of a button that was pushed over an edge of the screen stays to be seen.</summary>
+    public static Vector2 CheckPos(Vector2 position, Vector2 size, Vector2 screen) => new(Check(position.X, size.X, (int)screen.X / 2), Check(position.Y, size.Y, (int)screen.Y / 2));
+
+    public void Handle(PointerEvent happening)
+    {
+        switch (happening.Kind)
+        {
+            case PointerKinds.DragBegin: OnBeginDrag(happening); break;
+            case PointerKinds.Drag: OnDrag(happening); break;
+            case PointerKinds.DragEnd: OnEndDrag(happening); break;
+        }
+    }
+
+    public void OnDrag(PointerEvent happening) => Object.LocalPosition = new Vector3(happening.On(Object.Parent!), 0);
+
+    public void OnEndDrag(PointerEvent happening)
+    {
+        OnDrag(happening);
+        Button.Offset = CheckPos(Button.Offset, Button.Size, World.Screen);
+        distance = DragDistance();
+        Log.Info($"DragButton {distance}");
+        Get<QVFW.EventTriggerListener>()?.IsOn = true;
+    }
+
+    public void OnBeginDrag(PointerEvent happening)
+    {
+        (distance, start) = (0, Button.Offset);
+        Get<QVFW.EventTriggerListener>()?.IsOn = false;
+    }
+
+    private static float Check(float at, float size, int half) => at <= -half ? -half + (size / 2) : at >= half ? half - (size / 2) : at;
+
+    private float DragDistance() => Vector2.Distance(start, Button.Offset);
+}

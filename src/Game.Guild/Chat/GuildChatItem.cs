@@ -1,0 +1,204 @@
+using System.Numerics;
+using Davo3VScene;
+using Engine;
+using Gloabal;
+using QVFW;
+using RareviZudiriMatchScene;
+
+namespace Dialog3D;
+
+/// <summary>A message in the guild's chat. The cell holds a layout for each kind of message and shows one of them.</summary>
+public sealed class GuildChatItem : GridListViewChildItem
+{
+    private const float TextBorder = 150;
+    private const float LeastTextHeight = 172;
+    private const int LongestName = 12;
+
+    private static readonly Vector3 PopFrom = new(170, -50, 0);
+
+    private SceneObject[] roots = [];
+    private SceneObject headRoot = null!;
+    private SceneObject msgRoot = null!;
+    private SceneObject askHelpRoot = null!;
+    private SceneObject helpFinishRoot = null!;
+    private SceneObject askJoinRoot = null!;
+    private SceneObject tipRoot = null!;
+    private SceneObject vipRedpackRoot = null!;
+    private SceneObject picRoot = null!;
+    private SceneObject timeRoot = null!;
+    private GuildChatSimpleMsg curMsg = new();
+
+    private static string Own => ProxyCollection.userProxy.data!.userId;
+
+    public void SetItemData(GuildChatSimpleMsg message)
+    {
+        curMsg = message;
+        InitRoot();
+        bool isVip = message.vip == "1";
+        foreach (string badge in new[] { "vip", "vip1", "Imagevip" }) headRoot.Need(badge).ActiveSelf = isVip;
+        headRoot.Need("Image").ActiveSelf = message.vip == "0";
+        Listen(headRoot, "Viewport/img", GuildChatMsgCommand.ShowMember, SoundAudio3DEnum.Dialog_Open);
+        SetHeight(message.tipstype switch
+        {
+            GuildMessageKind.Text => InitNomal(),
+            GuildMessageKind.PowerHelp => InitAskForHelp(),
+            GuildMessageKind.RedPacket => InitVipRedPack(),
+            GuildMessageKind.Application => InitAskForJoin(),
+            GuildMessageKind.Notice => InitTipRoot(),
+            GuildMessageKind.Picture => InitPicRoot(),
+            GuildMessageKind.Time => InitTimeRoot(),
+            _ => 0, // a picture that was reported
+        });
+    }
+
+    public void InitRoot()
+    {
+        foreach (var root in roots) root.ActiveSelf = false;
+    }
+
+    /// <summary>Thanks the player for a help with a drop of power, once for each request.</summary>
+    public void PlayHelpTili()
+    {
+        if (!Facade.GetInstance().InstanceProxy<GuildProxy>().TakeHelpReward(curMsg)) return;
+        var drop = askHelpRoot.Need("Tipani");
+        (drop.LocalPosition, drop.LocalScale, drop.ActiveSelf) = (PopFrom, Vector3.One, true);
+        drop.ScaleTo(new Vector3(1.2f), .3f);
+        drop.MoveLocalTo(PopFrom with { Y = 20 }, .3f).Then(() =>
+        {
+            (drop.ActiveSelf, drop.LocalPosition, drop.LocalScale) = (false, PopFrom, Vector3.One);
+            ProxyCollection.bagProxy.BuyGoods(GoodsType.PowerOne);
+        });
+    }
+
+    protected override void InitForm()
+    {
+        headRoot = Object.Need("ItemIcon");
+        msgRoot = Object.Need("msgroot");
+        askHelpRoot = Object.Need("askHelpRoot");
+        helpFinishRoot = Object.Need("helpFinishRoot");
+        askJoinRoot = Object.Need("askJoinRoot");
+        tipRoot = Object.Need("tipRoot");
+        vipRedpackRoot = Object.Need("vipredpakRoot");
+        picRoot = Object.Need("PicRoot");
+        timeRoot = Object.Need("timeroot");
+        roots = [headRoot, msgRoot, askHelpRoot, helpFinishRoot, askJoinRoot, tipRoot, vipRedpackRoot, picRoot, timeRoot];
+    }
+
+    private float InitNomal()
+    {
+        ShowSpeaker(msgRoot);
+        ShowName(msgRoot, curMsg.vip == "1");
+        var text = msgRoot.Need<Text>("StrMsg");
+        text.Text = ChatText.Plain(curMsg.contents);
+        return UpdateMsg(text);
+    }
+
+    private float UpdateMsg(Text text)
+    {
+        text.Object.Rect!.SetHeight(text.PreferredHeight);
+        float bubble = text.Object.Rect.Height + TextBorder;
+        msgRoot.Need("parText").Rect!.SetHeight(bubble);
+        return MathF.Max(bubble, LeastTextHeight);
+    }
+
+    private float InitAskForHelp()
+    {
+        int power = Cell.Number(curMsg.helpint) * GuildProxy.perMaxHelpTili;
+        if (power >= GuildProxy.maxTili)
+        {
+            helpFinishRoot.ActiveSelf = true;
+            helpFinishRoot.Need<Text>("helpers").Text = ServerTexts.OneLine(curMsg.helppeople.TrimEnd(','), 80);
+            Listen(helpFinishRoot, "Btnget", GuildChatMsgCommand.CollectPower);
+            return 222;
+        }
+        ShowSpeaker(askHelpRoot);
+        ShowName(askHelpRoot, isVip: false);
+        var help = askHelpRoot.Need<Button>("progress/Button");
+        help.Object.ActiveSelf = curMsg.uid != Own && !curMsg.helpuid.Split(',').Contains(Own);
+        SelfFunction.AddClickListener(help, () =>
+        {
+            PlayHelpTili();
+            Send(GuildChatMsgCommand.GiveHelp);
+        }, SoundAudio3DEnum.System_ClickSound);
+        askHelpRoot.Need<Image>("progress/Slider/Fill Area/Fill").FillAmount = power / (float)GuildProxy.maxTili;
+        askHelpRoot.Need<Text>("progress/Slider/tili/Text").Text = $"{power}/{GuildProxy.maxTili}";
+        return 210;
+    }
+
+    private float InitVipRedPack()
+    {
+        ShowSpeaker(vipRedpackRoot);
+        vipRedpackRoot.Need<Text>("NickPar/vipNick").Text = Nick();
+        bool isForLife = curMsg.viptype == "2";
+        (vipRedpackRoot.Need("parText").ActiveSelf, vipRedpackRoot.Need("box").ActiveSelf) = (!isForLife, !isForLife);
+        (vipRedpackRoot.Need("parTextvip").ActiveSelf, vipRedpackRoot.Need("boxvip").ActiveSelf) = (isForLife, isForLife);
+        vipRedpackRoot.Need<Text>("NickPar/tip").Text = isForLife ? "成为了终身VIP" : "成为了月卡VIP";
+        bool isOpened = curMsg.helpuid.Split(',').Contains(Own);
+        (vipRedpackRoot.Need("btnOpened").ActiveSelf, vipRedpackRoot.Need("btnOpen").ActiveSelf) = (isOpened, !isOpened);
+        Listen(vipRedpackRoot, "btnOpen", GuildChatMsgCommand.OpenRedPacket, SoundAudio3DEnum.Dialog_Open);
+        return 160;
+    }
+
+    private float InitAskForJoin()
+    {
+        askJoinRoot.ActiveSelf = true;
+        ShowNameByVip(askJoinRoot);
+        Listen(askJoinRoot, "btnAgree", GuildChatMsgCommand.AcceptApplicant);
+        Listen(askJoinRoot, "btnDisAgree", GuildChatMsgCommand.RefuseApplicant);
+        return 220;
+    }
+
+    private float InitTipRoot()
+    {
+        tipRoot.ActiveSelf = true;
+        tipRoot.Need<Text>("Image/Text").Text = ChatText.Notice(curMsg.contents);
+        return 100;
+    }
+
+    private float InitPicRoot()
+    {
+        ShowSpeaker(picRoot);
+        ShowNameByVip(picRoot);
+        string[] parts = curMsg.contents.Split(';');
+        picRoot.Need<Text>("theme").Text = ServerTexts.OneLine(parts.ElementAtOrDefault(1), 16);
+        WWWTextureMgr.Instance.DownLoadCommonTexture(parts[0], picRoot.Need("Mask/PicMsg"));
+        picRoot.Need("btnReport").ActiveSelf = curMsg.uid != Own;
+        Listen(picRoot, "btnReport", GuildChatMsgCommand.ReportPicture);
+        return 577;
+    }
+
+    private float InitTimeRoot()
+    {
+        timeRoot.ActiveSelf = true;
+        timeRoot.Need<Text>("Image/Text").Text = $"{KVX.TimeUtil.GetTime(curMsg.times):yyyy/MM/dd HH:mm:ss}";
+        return 100;
+    }
+
+    private string Nick() => ServerTexts.OneLine(curMsg.names, LongestName);
+
+    private void ShowSpeaker(SceneObject root)
+    {
+        (headRoot.ActiveSelf, root.ActiveSelf) = (true, true);
+        headRoot.Need<Image>("Viewport/img").Picture = Gloabal.Rule.LoadPlayerHead(curMsg.headid);
+    }
+
+    private void ShowName(SceneObject root, bool isVip)
+    {
+        var (plain, vip) = (root.Need<Text>("NickPar/Nick"), root.Need<Text>("NickPar/vipNick"));
+        (plain.Object.ActiveSelf, vip.Object.ActiveSelf) = (!isVip, isVip);
+        plain.Text = vip.Text = Nick();
+    }
+
+    private void ShowNameByVip(SceneObject root)
+    {
+        ShowName(root, curMsg.vip == "1");
+        root.Need("NickPar/Nick").ActiveSelf = curMsg.vip == "0";
+    }
+
+    private void SetHeight(float height) => Object.Rect!.SetHeight(height);
+
+    private void Listen(SceneObject root, string button, string deed, string sound = SoundAudio3DEnum.System_ClickSound) =>
+        SelfFunction.AddClickListener(root.Need<Button>(button), () => Send(deed), sound);
+
+    private void Send(string deed) => Facade.GetInstance().SendCommand(Define.Notify.Guild_ChatInit, curMsg, deed);
+}

@@ -1,0 +1,129 @@
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Opens the guild's chat when it comes without a message; else does with the message what the type says.</summary>
+public sealed class GuildChatMsgCommand : BaseCommand
+{
+    public const string Say = "0";
+    public const string AskForPower = "1";
+    public const string GiveHelp = "2";
+    public const string CollectPower = "3";
+    public const string AcceptApplicant = "4";
+    public const string RefuseApplicant = "5";
+    public const string OpenRedPacket = "6";
+    public const string ReportPicture = "7";
+    public const string ShowMember = "8";
+
+    private GuildProxy guildProxy => Facade.InstanceProxy<GuildProxy>();
+
+    private GuildMatchProxy Match => Facade.InstanceProxy<GuildMatchProxy>();
+
+    private static UserData User => ProxyCollection.userProxy.data!;
+
+    public static void TellUnsent() => GuildProxy.ShowToast("没有发送出去，请稍后再试");
+
+    public override void Execute(INotification notification)
+    {
+        if (notification.Body is not GuildChatSimpleMsg message)
+        {
+            OpenChat();
+            return;
+        }
+        switch (notification.Type)
+        {
+            case Say: SendNew(message, "获取发送消息 错误 "); break;
+            case AskForPower: SendNew(message, "发送体力消息失败"); break;
+            case GiveHelp: Help(message); break;
+            case CollectPower: guildProxy.GetHelpFinshTili(message); break;
+            case AcceptApplicant: guildProxy.AgreeJoin(message); break;
+            case RefuseApplicant: guildProxy.DisAgreeJoin(message); break;
+            case OpenRedPacket: OpenPacket(message); break;
+            case ReportPicture: Report(message); break;
+            case ShowMember: ShowCard(message); break;
+        }
+    }
+
+    /// <summary>The messages don't wait for the match, but for the members: only managers see who applies.</summary>
+    private void OpenChat()
+    {
+        Match.GetGuildActives(begin =>
+        {
+            if (begin <= 1) return;
+            SendNotification(Define.Notify.Guild_ActiveCheck);
+            Match.GetJoinNums(members => SendNotification(Define.Notify.Guild_ActiveJoinNum, members));
+        });
+        SendNotification(Define.Notify.Guild_ChatInit, guildProxy.Guild_Data);
+        guildProxy.GetGuildDetail(guildProxy.guildID, _ =>
+        {
+            SendNotification(Define.Notify.Guild_ChatInitTop, guildProxy.Guild_Data);
+            guildProxy.GetChatRecordList(null);
+        }, needwait: false);
+    }
+
+    private void SendNew(GuildChatSimpleMsg message, string failure) => guildProxy.SendMsgToHttpServer(message, reply =>
+    {
+        if (reply == null)
+        {
+            Engine.Log.Error(failure);
+            TellUnsent();
+            return;
+        }
+        if (message.tipstype == GuildMessageKind.PowerHelp) message.tipsid = reply.tipsid;
+        (message.xxid, message.times) = (reply.xxid, KVX.Rule.Time.current);
+        // What a muted player says is in nobody's list, not even their own.
+        if (message.xxid != GuildProxy.Muted) guildProxy.SendLocalMsg(message);
+        guildProxy.SendToUdpServer(message);
+    });
+
+    private void Help(GuildChatSimpleMsg request)
+    {
+        var help = request.Clone();
+        (help.uid, help.names, help.headid, help.types) = (User.userId, User.nickname, User.headUrl, "2");
+        guildProxy.SendMsgToHttpServer(help, reply =>
+        {
+            if (reply == null) return;
+            (request.helpint, request.xxid, request.types) = ($"{reply.helpint}", reply.xxid, "2");
+            request.helpuid += User.userId + ",";
+            request.helppeople += User.nickname + ",";
+            guildProxy.ShowHelped(request);
+            guildProxy.SendToUdpServer(request);
+            GuildProxy.ShowToast("感谢您的助力！");
+        });
+    }
+
+    /// <summary>The packet counts as opened at once, whatever comes of it.</summary>
+    private void OpenPacket(GuildChatSimpleMsg packet)
+    {
+        packet.helpuid += User.userId + ",";
+        guildProxy.GetVipRedPack(new GuildChatSimpleMsg
+        {
+            uid = User.userId,
+            names = User.nickname,
+            headid = User.headUrl,
+            gid = packet.gid,
+            tipsid = packet.tipsid,
+            tipstype = packet.tipstype,
+            types = "2",
+            contents = packet.contents,
+            vip = ProxyCollection.userProxy.isVip ? "1" : "0",
+        }, packet);
+    }
+
+    private void Report(GuildChatSimpleMsg message) => SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
+    {
+        uid = message.uid,
+        gid = message.gid,
+        imgurl = message.contents.Split(';')[0],
+        reportType = "1",
+        roomid = "0",
+    });
+
+    private void ShowCard(GuildChatSimpleMsg message)
+    {
+        guildProxy.reportMsg = message.tipstype == GuildMessageKind.Text ? message.contents : "";
+        if (guildProxy.CurSelectPlayer(message.uid) is { } member) SendInstanceCommand<OpenGuildPlayerCommand>("1", member);
+        else GuildProxy.ShowToast("这名成员已经不在公会里了！");
+    }
+}

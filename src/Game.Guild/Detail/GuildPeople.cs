@@ -1,0 +1,15 @@
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>Shows members of guilds, whose names and pictures come from others.</summary>
+public static class GuildPeople
+{
+    public const int LongestName = 12;
+
+    public static string NameOf(string? coded) => ServerTexts.OneLine(RankItem.Readable(coded), LongestName);
+
+    public static Picture? LoadHead(string head) => head.Contains(',') ? Rule.LoadHeadSpriteById(head) : ProConst.LoadCommonHeadIcon(head);
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>The tab of the guild list on which a player founds a guild of their own.</summary>
+internal sealed class GuildFounding
+{
+    private const string BadName = "公会名称请勿使用黄色、暴力、领导人名等词汇";
+
+    private readonly GuildListUI view;
+    private readonly GuildProxy guildProxy;
+    private int lefevLimit;
+    private bool isChecking;
+
+    public GuildFounding(GuildListUI view, GuildProxy guildProxy)
+    {
+        (this.view, this.guildProxy) = (view, guildProxy);
+        view.AddClickEvent(view.btnSelectIcon, () => Facade.GetInstance().SendInstanceCommand<OpemMedalCommand>());
+        view.AddClickEvent(view.typeLeft, () => view.typetext.Text = GuildDoor.OpenName);
+        view.AddClickEvent(view.typeRight, () => view.typetext.Text = GuildDoor.ByApplicationName);
+        view.AddClickEvent(view.levelLeft, () => ShowLevel(lefevLimit - 1));
+        view.AddClickEvent(view.levelRight, () => ShowLevel(lefevLimit + 1));
+        view.AddClickEvent(view.btnAdd, Found);
+        view.inputName.Ended.Add(typed => CheckTyped(view.inputName, typed));
+        view.inputDec.Ended.Add(typed => CheckTyped(view.inputDec, typed));
+    }
+
+    public void DrawIcon() => ShowIcon($"{view.World.Random.Next(GuildIconData.Count) + 1}");
+
+    public void ShowIcon(string id)
+    {
+        Log.Info("选择勋章：" + id);
+        view.currentIcon.Picture = Rule.LoadGuildIconSprite(id);
+        view.currentIcon.Object.ScaleTo(Vector3.One, 0.25f).From(new Vector3(0.7f)).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Goes round from no limit to the player's own level.</summary>
+    private void ShowLevel(int level)
+    {
+        lefevLimit = level < 0 ? guildProxy.shopLevel : level > guildProxy.shopLevel ? 0 : level;
+        view.levelText.Text = $"{lefevLimit}";
+    }
+
+    private void CheckTyped(InputField field, string typed)
+    {
+        if (typed.Length == 0 || isChecking || !ResqusetTool.CanAsk) return;
+        Log.Info("r：" + typed);
+        CheckWords(field, isChecked =>
+        {
+            if (isChecked && field.Text.Length > 0) InputFieldLength.PassDirtyWord(field.Text, view.Object);
+        });
+    }
+
+    private void Found()
+    {
+        if (isChecking) return;
+        if (view.inputName.Text.Length == 0) GuildProxy.ShowToast("请输入不超过6个字的公会名称!");
+        else if (!InputFieldLength.PassDirtyWordNoTip(view.inputName.Text)) GuildProxy.ShowToast(BadName);
+        else if (!ResqusetTool.CanAsk) GuildProxy.ShowNetErrTip(NetErrorCode.Unsteady);
+        else CheckName();
+    }
+
+    private void CheckName()
+    {
+        isChecking = true;
+        CheckWords(view.inputName, isChecked =>
+        {
+            isChecking = false;
+            if (!isChecked || !InputFieldLength.PassDirtyWordNoTip(view.inputName.Text)) GuildProxy.ShowToast(BadName);
+            else if (view.inputDec.Text.Length == 0) Create();
+            else CheckDescription();
+        });
+    }
+
+    private void CheckDescription()
+    {
+        isChecking = true;
+        CheckWords(view.inputDec, isChecked =>
+        {
+            isChecking = false;
+            if (isChecked) Create();
+            else GuildProxy.ShowToast("公会描述请勿使用黄色、暴力、领导人名等词汇");
+        });
+    }
+
+    /// <summary>The server covers bad words in a field. Where it can't, the field is emptied.</summary>
+    private void CheckWords(InputField field, Action<bool> then) =>
+        ResqusetTool.Instance.RequestCheckSensitiveWords(field.Text, (isChecked, masked, _) =>
+        {
+            if (view.IsDestroyed) return;
+            field.Text = masked;
+            then(isChecked);
+        });
+
+    private void Create()
+    {
+        Log.Info("信息检测通过  可以创建");
+        if (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond) < GuildProxy.CreationFee)
+        {
+            GuildProxy.ShowMessage("创建公会需要花费100喵星石，您的喵星石不足！");
+            return;
+        }
+        guildProxy.CreateGuild(new GuildCreatRequest
+        {
+            names = view.inputName.Text,
+            headid = GuildIconData.IdOf(view.currentIcon),
+            contents = view.inputDec.Text,
+            types = GuildDoor.FromName(view.typetext.Text),
+            ulv = view.levelText.Text,
+            uid = ProxyCollection.userProxy.data!.userId,
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using SkiaSharp;
+
+namespace Dialog3D;
+
+public sealed class GuildToggleAdapter : ToggleAdapter
+{
+    public const string JoinToggle = "Find";
+
+    private const string CreateToggle = "Add";
+
+    private static readonly SKColor norOutlineColor = new(153, 99, 76);
+    private static readonly SKColor selectedOutlineColor = new(202, 111, 22);
+
+    public GuildToggleAdapter(ToggleGroup tabs) : base(tabs) { }
+
+    public GuildTab curTab { get; private set; } = GuildTab.JoinTab;
+
+    public override void UpdateData()
+    {
+        foreach (var toggle in GetToggles(firstToggleGroup)) Colour(toggle, toggle.Checked);
+        SendNotification(Define.Notify.SwichGuildTab, curTab);
+    }
+
+    public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
+    {
+        Colour(toggle, isOn);
+        if (!isOn) return;
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+        curTab = toggle.Name switch
+        {
+            JoinToggle => GuildTab.JoinTab,
+            CreateToggle => GuildTab.CteateTab,
+            _ => curTab,
+        };
+        SendNotification(Define.Notify.SwichGuildTab, curTab);
+    }
+
+    private void Colour(Toggle toggle, bool isOn)
+    {
+        ChangeToggleTextColor(toggle, isOn, SKColors.White, SKColors.White);
+        ChangeToggleTextOutlineColor(toggle, isOn, selectedOutlineColor, norOutlineColor);
+    }
+}
+
+/// <summary>Guilds that can be looked at and joined.</summary>
+public sealed class GuildScrollAdapter : Adapter<GuildListData>
+{
+    internal const int LongestName = 10;
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var (guild, content) = (dataList![position], itemView.Need("content"));
+        content.Need<Image>("icon").Picture = Rule.LoadGuildIconSprite(guild.headid);
+        content.Need<Text>("name").Text = ServerTexts.OneLine(guild.names, LongestName);
+        content.Need<Text>("member/Image/Text").Text = ServerTexts.OneLine($"{guild.numpstr}/{guild.nump}", LongestName);
+        SelfFunction.AddClickListener(content.Need<Button>("clickArea"), () =>
+        {
+            Engine.Log.Info($"Click:{position},gid:{guild.id}");
+            SendInstanceCommand<OpenGuildDetailCommand>(guild.id);
+        }, SoundAudio3DEnum.Dialog_Open);
+        var join = content.Need<Button>("Button");
+        SelfFunction.AddClickListener(join, () =>
+        {
+            Engine.Log.Info($"Button position:{position}");
+            SendCommand(Define.Notify.Guild_Join, new Guildinfo { gid = guild.id, curNum = guild.numpstr, maxNum = guild.nump, linmitLv = guild.lvg });
+        }, SoundAudio3DEnum.System_ClickSound);
+        join.Interactive = guild.applytype == 0;
+        (join.Object.Need("enable").ActiveSelf, join.Object.Need("unenable").ActiveSelf) = (guild.applytype == 0, guild.applytype != 0);
+        return itemView;
+    }
+}

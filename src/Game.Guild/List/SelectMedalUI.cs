@@ -1,0 +1,113 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>An emblem that a guild can have.</summary>
+public sealed class GuildIconData
+{
+    public const int Count = 40;
+
+    public string headId { get; set; } = "";
+
+    public bool isUnlock { get; set; }
+
+    public bool isCurrent { get; set; }
+
+    public bool isSelect { get; set; }
+
+    public long buyTime { get; set; }
+
+    /// <summary>Each emblem's picture is named by its number.</summary>
+    public static string IdOf(Image emblem) => emblem.Picture?.Name.Split('/')[^1] ?? "";
+}
+
+public sealed class SekectGuildIconData
+{
+    public string? selectHeadId { get; set; }
+
+    public List<GuildIconData> headList { get; set; } = [];
+}
+
+/// <summary>Lets the player choose the emblem of a guild.</summary>
+public sealed class SelectMedalUI : BaseDialog<SelectMedalUIMediator>
+{
+    public SceneObject headGridView { get; set; } = null!;
+
+    public Button btnCancel { get; set; } = null!;
+
+    public Button btnOk { get; set; } = null!;
+}
+
+public sealed class SelectMedalUIMediator : BaseDialogMediator<SelectMedalUI>
+{
+    private readonly MedalScrollAdapter mMedalScrollAdapter = new();
+
+    public override Dictionary<string, Type> ListCommand() => new() { [Define.Notify.SelectMedal_Init] = typeof(SelectMedalInitCommand) };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.SelectHeadInfo_Init] = told => Show(told.Body as SekectGuildIconData),
+        [Define.Notify.SelectGuildIcon] = told => Choose((string)told.Body!),
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        view.AddGridAdapter(view.headGridView, mMedalScrollAdapter);
+        view.AddClickEvent(view.btnCancel, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(view.btnOk, () => { }, SoundAudio3DEnum.Dialog_Close);
+        SendCommand(Define.Notify.SelectMedal_Init, ProxyCollection.userProxy.data!.headUrl);
+    }
+
+    private void Show(SekectGuildIconData? icons)
+    {
+        if (icons == null) return;
+        mMedalScrollAdapter.dataList = icons.headList;
+        mMedalScrollAdapter.NotifyDataChanged();
+    }
+
+    private void Choose(string icon)
+    {
+        Engine.Log.Info("guildICon：" + icon);
+        SendNotification(Define.Notify.SelectGuildIconShow, icon);
+        Dismiss();
+    }
+}
+
+public sealed class MedalScrollAdapter : Adapter<GuildIconData>
+{
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        string icon = dataList![position].headId;
+        itemView.Need<Image>("dataView/Viewport/img").Picture = Rule.LoadGuildIconSprite(icon);
+        SelfFunction.AddClickListener(itemView.Need<Button>("touchArea"), () =>
+        {
+            Engine.Log.Info($"Click:{position}");
+            SendNotification(Define.Notify.SelectGuildIcon, icon);
+        }, SoundAudio3DEnum.System_ClickSound);
+        return itemView;
+    }
+}
+
+public sealed class OpemMedalCommand : BaseCommand
+{
+    public override void Execute(INotification notification)
+    {
+        QVFW.Log.ShowDebugLog("SelectMedalCommand", DebugLevel.Info, GetType());
+        SendInstanceCommand<ShowDialogCommand>(nameof(SelectMedalUI));
+    }
+}
+
+/// <summary>Lists all emblems, with the one in the body marked.</summary>
+public sealed class SelectMedalInitCommand : BaseCommand
+{
+    public override void Execute(INotification notification) => SendNotification(Define.Notify.SelectHeadInfo_Init, new SekectGuildIconData
+    {
+        headList = [.. Enumerable.Range(1, GuildIconData.Count).Select(number =>
+            new GuildIconData { headId = $"{number}", isUnlock = true, isSelect = $"{number}" == notification.Body as string })],
+    });
+}

@@ -1,0 +1,227 @@
+using Engine;
+using Gloabal;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>The guild match: the days left, the guilds in their order, and the player's next play or the result.</summary>
+public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
+{
+    private const float GrownAfter = 0.5f;
+
+    public ViewHolder viewHolder { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        viewHolder = new ViewHolder(Object);
+        After(GrownAfter, () => ShowSceneCamera(false));
+    }
+
+    protected override void OnDialogDestroy() => ShowSceneCamera(true);
+
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SceneObject _center = form.Need("UI/Center");
+        public readonly SceneObject _top = form.Need("UI/Top");
+        public readonly SceneObject _btm = form.Need("UI/Btm");
+        public readonly Button _btnClose = form.Need<Button>("UI/Top/ButtonClose");
+        public readonly SceneObject _title = form.Need("UI/Top/Title");
+        public readonly SceneObject _ranktitle = form.Need("UI/Center/titles");
+        public readonly SceneObject _listbg = form.Need("UI/Center/Listbg");
+        public readonly Text _activeDut1 = form.Need<Text>("UI/Top/Times/Time1/activedut");
+        public readonly Text _activeDut2 = form.Need<Text>("UI/Top/Times/Time2/activedut");
+        public readonly SceneObject _times1 = form.Need("UI/Top/Times/Time1");
+        public readonly SceneObject _times2 = form.Need("UI/Top/Times/Time2");
+        public readonly Button _btnShop = form.Need<Button>("UI/Top/BtnShop");
+        public readonly Text _activeTip = form.Need<Text>("UI/Top/Tip/Bg/Des");
+        public readonly SceneObject _myself = form.Need("UI/Center/MySelf");
+        public readonly SceneObject _listView = form.Need("UI/Center/Scroll View");
+        public readonly SceneObject _btm_finish = form.Need("UI/Center/Finish");
+        public readonly SceneObject _btm_Start = form.Need("UI/Btm/Start");
+        public readonly Button _btnStart = form.Need<Button>("UI/Btm/Start/BtnStart");
+        public readonly Text _tMultiple = form.Need<Text>("UI/Btm/Start/tip/multiple");
+        public readonly Image _iMatchTypeIcon = form.Need<Image>("UI/Btm/Start/tip/matchType");
+        public readonly Text _tleftMatchNum = form.Need<Text>("UI/Btm/Start/MatchCount");
+        public readonly Button btnGx = form.Need<Button>("UI/Center/MySelf/gongxian/BtnGx");
+
+        /// <summary>Stands in the list's place until there is one.</summary>
+        public readonly SceneObject EmptyTip = form.Need("UI/Center/EmptyTip");
+    }
+}
+
+public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
+{
+    public const string LoadFailed = "Guild_ActiveLoadFailed";
+
+    private const int BestRanks = 10;
+    private const float TallCard = 420, LowCard = 200;
+
+    private readonly GuildActiveAdapter _activeAdapter = new();
+    private GuildMatchProxy _matchProxy = null!;
+    private int? shownDay;
+
+    public GuildActiveMediator() => useDialogEsc = false;
+
+    private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
+
+    private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Notify.Guild_ActiveInit] = typeof(GuildMatchCommand),
+        [Define.Notify.Guild_ActiveRankPlayer] = typeof(OpenGuildPlayerDevoteCmd),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Notify.Guild_ActiveRank] = told => ShowRanking(told.Body as List<GuildActiveRankResData> ?? []),
+        [Define.Notify.Guild_ActiveFinish] = _ => ShowResult(),
+        [Define.Notify.Guild_ActiveShopRedDot] = told => holder._btnShop.Object.Need("reddot").ActiveSelf = told.Body is true,
+        [LoadFailed] = _ => holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Failed,
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        _matchProxy = Facade.InstanceProxy<GuildMatchProxy>();
+        view.AddClickEvent(holder._btnClose, Close, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder._btnStart, Begin, SoundAudio3DEnum.Dialog_Close);
+        view.AddClickEvent(holder._btnShop, () => SendInstanceCommand<OpenGuildShopCmd>(), SoundAudio3DEnum.Dialog_Open);
+        view.AddClickEvent(holder.btnGx, ShowOwnGuild, SoundAudio3DEnum.Dialog_Open);
+        _activeAdapter.context = view;
+        view.AddListAdapter(holder._listView, _activeAdapter);
+        holder.EmptyTip.Need<Text>("Text").Text = ServerTexts.Waiting;
+        InitActive();
+        StartTimer();
+    }
+
+    private void InitActive()
+    {
+        int theme = _matchProxy.CurActiveTargetType();
+        MatchTheme.ShowOnly(holder._title, "Title", theme);
+        MatchTheme.ShowOnly(Harvest, "Image", theme);
+        holder._times1.Parent!.Get<CommonTimer>()!.updateBySecond = StartTimer;
+        holder._iMatchTypeIcon.Picture = MatchTheme.IconOf(theme);
+        holder._activeTip.Text = holder._activeTip.Text.Replace("XX", _matchProxy.ActiveTypeStr, StringComparison.Ordinal);
+    }
+
+    private void ShowDay()
+    {
+        shownDay = _matchProxy.GetDayIndex();
+        holder._btm_finish.ActiveSelf = _matchProxy.IsOver;
+        // The result stands where the cart was.
+        holder._btm_Start.ActiveSelf = Harvest.ActiveSelf = !_matchProxy.IsOver;
+        int played = _matchProxy.CurDayJoinTimes, left = GuildMatchProxy.JOINMAX - played;
+        bool canPlay = _matchProxy.CanPlay();
+        holder._tMultiple.Text = canPlay ? $"x{_matchProxy.CurRandomMutple}倍" : "";
+        holder._tMultiple.Object.Parent!.ActiveSelf = canPlay;
+        holder._tleftMatchNum.Text = canPlay ? $"今日还可挑战{left}/{GuildMatchProxy.JOINMAX}次" : "";
+        var free = holder._btnStart.Object.Need("money");
+        free.ActiveSelf = played < GuildMatchProxy.FREECOUNT;
+        free.Need<Text>("num").Text = $"{GuildMatchProxy.FREECOUNT - played}/{GuildMatchProxy.FREECOUNT}";
+        holder._btnStart.Object.Need<Text>("Text").Text = canPlay ? "开始挑战" : "明日再来";
+        holder._btnStart.Interactive = canPlay;
+    }
+
+    /// <summary>Counts down, and begins the next day when midnight passes.</summary>
+    private void StartTimer()
+    {
+        long now = KVX.Rule.Time.current, end = _matchProxy.GuildMatch_Data.activesRes?.STE?.etimes ?? 0;
+        long next = end + KVX.Rule.Time.TIME_ONE_DAY_HOURS;
+        (holder._times1.ActiveSelf, holder._times2.ActiveSelf) = (end > now, end <= now);
+        holder._activeDut1.Text = "活动时间：" + KVX.TimeUtil.DiffHourTime(now, end);
+        holder._activeDut2.Text = next - now < 1 ? "活动已结束 " : $"活动已结束 {KVX.TimeUtil.DiffHourTime(now, next)} 后开启新活动";
+        if (shownDay == _matchProxy.GetDayIndex()) return;
+        ShowDay();
+        SendCommand(Define.Notify.Guild_ActiveInit);
+    }
+
+    /// <summary>Inside the match's scene the guild's room comes back.</summary>
+    private void Close()
+    {
+        Dismiss();
+        if (UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_YARD) SendInstanceCommand<OpenGuildCommand>();
+    }
+
+    private void Begin()
+    {
+        if (_matchProxy.CurDayJoinTimes >= GuildMatchProxy.FREECOUNT)
+        {
+            SendInstanceCommand<OpenGuildActivePayCmd>();
+        }
+        else if (_matchProxy.StartMatchs())
+        {
+            Dismiss();
+            SendInstanceCommand<LogoutChatRoomCommand>();
+        }
+    }
+
+    private void ShowOwnGuild()
+    {
+        if (_matchProxy.GuildMatch_Data.upLoadResponse is { } team)
+            SendCommand(Define.Notify.Guild_ActiveRankPlayer, $"{Facade.InstanceProxy<GuildProxy>().guildID},{team.STE}");
+    }
+
+    private void ShowRanking(List<GuildActiveRankResData> guilds)
+    {
+        holder.EmptyTip.ActiveSelf = guilds.Count == 0;
+        holder.EmptyTip.Need<Text>("Text").Text = "还没有公会上榜，来当第一个吧";
+        _activeAdapter.dataList = guilds;
+        _activeAdapter.NotifyDataChanged();
+        if (guilds.Count == 0) holder._myself.ActiveSelf = false;
+        string guild = Facade.InstanceProxy<GuildProxy>().guildID;
+        if (guilds.Find(row => row.gid == guild) is not { } own) return;
+        holder._myself.ActiveSelf = true;
+        GuildActiveAdapter.Fill(holder._myself, own, _matchProxy.GetMyGuildRank());
+    }
+
+    private void ShowResult()
+    {
+        int rank = _matchProxy.GetMyGuildRank();
+        bool isRewarded = rank < BestRanks;
+        holder._btm_finish.Need<Text>("Tips").Text =
+            $"本轮活动您为公会收集了<color=#f23516ff>{_matchProxy.GetMyDevoteInGuild()}个</color>"
+            + $"<color=#f23516ff>{_matchProxy.ActiveTypeStr}</color>\n您的公会获得了<color=#f23516ff>第{rank + 1}名</color>，"
+            + (isRewarded ? "奖励已通过邮件为您发送了。" : "未进入前10名，下次努力吧！");
+        var box = holder._btm_finish.Need("Awd");
+        box.ActiveSelf = isRewarded;
+        var card = holder._btm_finish.Need("Image").Rect!;
+        card.Offset = isRewarded ? new(0, -88.4f) : new(0, 18);
+        card.SetHeight(isRewarded ? TallCard : LowCard);
+        var rewards = MatchTheme.RewardsOf(_matchProxy, rank);
+        foreach (var (place, cell) in box.Need("awds").Children.Index())
+        {
+            cell.ActiveSelf = place < rewards.Count;
+            if (!cell.ActiveSelf) continue;
+            cell.Need<Image>("Image").Picture = Rule.LoadGoodsSpriteById(rewards[place].type, rewards[place].id);
+            cell.Need<Text>("Text").Text = $"{rewards[place].count}";
+        }
+    }
+}
+
+/// <summary>What the screens of the guild match show of its theme and rewards.</summary>
+internal static class MatchTheme
+{
+    private const int Themes = 5;
+
+    public static Picture? IconOf(int theme) =>
+        theme is >= 1 and <= Themes ? Rule.LoadGoodsIcon(GoodsBigType.Money, $"{GuildMatchProxy.MoneyOf(theme):D}") : null;
+
+    /// <summary>Of the children with a name and a number, shows the one with this number.</summary>
+    public static void ShowOnly(SceneObject parent, string name, int shown, int count = Themes)
+    {
+        for (int number = 1; number <= count; number++) parent.Need($"{name}{number}").ActiveSelf = number == shown;
+    }
+
+    public static List<RewardViewInfo> RewardsOf(GuildMatchProxy match, int rank)
+    {
+        List<BigRewardOutput> rewards =
+            [.. ThisFunction.SplitVerticalLine(match.GetRankAwdByIdx(rank)).Select(BigRewardOutput.Parse).Where(IsGoods)];
+        if (rewards.Count == 0) Engine.Log.Warn("奖励为空");
+        return [.. rewards.Select(reward => new RewardViewInfo { type = reward.type, id = reward.id, count = reward.num })];
+    }
+
+    private static bool IsGoods(BigRewardOutput reward) =>
+        ProxyCollection.typeDic.TryGetValue(reward.type, out var goods) && goods.Any(row => row.id == reward.id);
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>The fan over a running play, with the sound switches and the way out.</summary>
+public sealed class GuildMatchPauseUIForm : BaseDialog<GuildMatchPauseMediator>
+{
+    public ViewHolder viewHolder { get; private set; } = null!;
+
+    protected override void OnDialogStart()
+    {
+        viewHolder = new ViewHolder(Object);
+        // No mask, as it would keep the board from being played.
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Pentrate;
+        CurrentUIType.IsAnimate = false;
+    }
+
+    public sealed class ViewHolder(SceneObject form)
+    {
+        public readonly SettingButtonsAnimate settingButtonsAnimate = form.Need<SettingButtonsAnimate>("NaviBar/Buttons");
+        public readonly Button musicButton = form.Need<Button>("NaviBar/Buttons/MusicButton");
+        public readonly Button soundButton = form.Need<Button>("NaviBar/Buttons/SoundButton");
+        public readonly Button BackButton = form.Need<Button>("NaviBar/Buttons/BackButton");
+        public readonly Button SettingButton = form.Need<Button>("NaviBar/Buttons/SettingButton");
+        public readonly Button ButtonShowBG = form.Need<Button>("NaviBar/ButtonShowBG");
+    }
+}
+
+public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPauseUIForm>
+{
+    private StartMatch? match;
+    private bool showButtons;
+
+    private GuildMatchPauseUIForm.ViewHolder holder => view.viewHolder;
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Gloabal.ProConst.Notify.COMMAND_PlayerData] = told =>
+        {
+            if (told.Type is Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn or Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn) ShowSwitches();
+        },
+    };
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        match = view.World.FindAny<StartMatch>();
+        PlaceFan();
+        ShowSwitches();
+        view.AddClickEvent(holder.SettingButton, () => OpenFan(!showButtons));
+        view.AddClickEvent(holder.ButtonShowBG, () => OpenFan(false));
+        view.AddClickEvent(holder.BackButton, AskToGiveUp);
+        view.AddClickEvent(holder.musicButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.MusicSwitch));
+        view.AddClickEvent(holder.soundButton, () => SendInstanceCommand<UpdateSoundCommand>(UpdateSoundCommand.SoundSwitch));
+    }
+
+    /// <summary>The back key. The bar stays, as nothing could bring it back during the play.</summary>
+    public override void Dismiss() => AskToGiveUp();
+
+    private void PlaceFan()
+    {
+        if (match?.guildMatch.Alive() is not { } board) return;
+        holder.settingButtonsAnimate.Object.Rect!.Offset = VantorHelper.WorldPointToLocalPoint(
+            board.Need<Camera>("Camera"), board.FindDeep("BtnPause2")!.Position, UIManager.GetInstance().UICanvas);
+    }
+
+    private void OpenFan(bool isOpen) => holder.settingButtonsAnimate.Show(showButtons = isOpen);
+
+    private void ShowSwitches()
+    {
+        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        holder.musicButton.Object.Need("Off").ActiveSelf = !settings.musicOn;
+        holder.soundButton.Object.Need("Off").ActiveSelf = !settings.soundOn;
+    }
+
+    private void AskToGiveUp()
+    {
+        // A play that has ended is on its way to the settlement.
+        if (match?.match3 is not { gameover: false }) return;
+        OpenFan(false);
+        string theme = Facade.InstanceProxy<GuildMatchProxy>().ActiveTypeStr;
+        SendInstanceCommand<PopuInitDataCommand>(PopuInitDataCommand.PopuMessage_InitData, new PopuMessageViewData
+        {
+            msg = $"您确定要放弃本局游戏吗?选择放弃游戏已收集的{theme}不会计入成绩",
+            showMode = PopupMsgMode.LeftRightButton,
+            leftTxt = "确定",
+            rightTxt = "取消",
+            enableLeftClose = true,
+            enableRightClose = true,
+            leftNotify = GiveUp,
+        });
+    }
+
+    private void GiveUp()
+    {
+        if (match?.match3 is not { gameover: false }) return;
+        base.Dismiss();
+        Facade.InstanceProxy<GuildMatchProxy>().RandomMutple();
+        match.ClearMatch();
+        SendInstanceCommand<OpenGuildActiveCommand>();
+    }
+}

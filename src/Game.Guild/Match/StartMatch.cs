@@ -1,0 +1,147 @@
+using Engine;
+using Gloabal;
+using LevelScene;
+using QVFW;
+
+namespace Dialog3D;
+
+/// <summary>The scene of the guild match. It keeps the board of the next play ready behind a cover.</summary>
+public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
+{
+    private const string BoardNode = "match3/node";
+    private const int Harvest = 2;
+
+    /// <summary>How long the scene may stand without a form before the player is taken home.</summary>
+    private const float Patience = 1.5f;
+
+    private (int Day, int Play)? prepared;
+    private float alone;
+
+    /// <summary>What each new board is made from.</summary>
+    public Template guildMatchRes { get; set; } = null!;
+
+    /// <summary>The board of the play that runs or comes next.</summary>
+    public SceneObject? guildMatch { get; set; }
+
+    /// <summary>Hides the board while nobody plays.</summary>
+    public SceneObject _Mask { get; set; } = null!;
+
+    public Match3? match3 { get; private set; }
+
+    /// <summary>A play has begun, and its result isn't settled yet.</summary>
+    public bool IsPlaying { get; private set; }
+
+    private static UIManager Forms => UIManager.GetInstance();
+
+    private static GuildMatchProxy _matchProxy => Facade.GetInstance().InstanceProxy<GuildMatchProxy>();
+
+    /// <summary>Uncovers the board. False when there is none that can be played.</summary>
+    public bool StartNewGame()
+    {
+        if (guildMatch.Alive() == null || prepared != NextPlay) InitMatch();
+        if (match3 is not { startok: true })
+        {
+            GuildProxy.ShowToast("比赛的关卡还没有准备好，请稍后再试");
+            return false;
+        }
+        Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
+        Cover(false);
+        return IsPlaying = true;
+    }
+
+    /// <summary>Makes the board of the next play, if the day has one left.</summary>
+    public void InitMatch()
+    {
+        ClearMatch();
+        if (!_matchProxy.CanPlay()) return;
+        guildMatch = guildMatchRes.Make();
+        match3 = guildMatch.Need<Match3>(BoardNode);
+        ConstractPlayGameData();
+        Cover(true);
+    }
+
+    /// <summary>Hides the board or shows it. A hidden one rests, as drawing it would take longer than all that is seen.</summary>
+    public void Cover(bool isCovered)
+    {
+        _Mask.ActiveSelf = isCovered;
+        guildMatch.Alive()?.ActiveSelf = !isCovered;
+    }
+
+    public void ClearMatch()
+    {
+        _Mask.ActiveSelf = true;
+        guildMatch.Alive()?.DestroyNow();
+        (guildMatch, match3, prepared, IsPlaying) = (null, null, null, false);
+    }
+
+    /// <summary>Sets the board up for the next play of the day.</summary>
+    public void ConstractPlayGameData()
+    {
+        var (day, play) = NextPlay;
+        if (day < 0 || match3 == null || FindData(LevelOf(day, play)) is not { } row) return;
+        var data = new PlayGameData
+        {
+            level = row.Level,
+            visitorId = row.gameVisitor,
+            step = row.step,
+            clearcount = 1,
+            winScore = 1,
+            effectCount = 1,
+            requireType1Require1Label = 1,
+            requireType2Require1Label = 1,
+            requireType3Require1Label = 1,
+        };
+        if (!match3.GameStart(Harvest, data, _matchProxy.CurActiveTargetType(), _matchProxy.CurRandomMutple)) return;
+        match3.GamePlay(null, null, null);
+        prepared = (day, play);
+    }
+
+    public static GuildActiveLevelData? FindData(string level) =>
+        ProxyCollection.guildActiveProxy.data!.datas.Find(row => $"{row.Level}" == level);
+
+    protected override void Created()
+    {
+        if (!Forms.HasUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch)) Forms.InitUIManager(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
+    }
+
+    protected override void Started()
+    {
+        match3 = guildMatch?.Need<Match3>(BoardNode);
+        if (_matchProxy.IsActiveValid && _matchProxy.CanPlay()) ConstractPlayGameData();
+        Cover(true);
+        if (!_matchProxy.IsActiveValid) return;
+        _matchProxy.StartNewGame = StartNewGame;
+        GlobalAudioManager.Instance.PlayMusic();
+        Facade.GetInstance().SendInstanceCommand<OpenGuildActiveCommand>();
+        var settings = ProxyCollection.userProxy.data!.playerSetting;
+        Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn, settings.soundOn);
+        Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateMusicOn, settings.musicOn);
+    }
+
+    /// <summary>Without a form there is nothing to tap: the match may be over, or the guild can't be reached.</summary>
+    protected override void Tick()
+    {
+        alone = IsPlaying || Forms.ShowCurrentStackUIFormsCount > 0 ? 0 : alone + World.Time.Delta;
+        if (alone < Patience) return;
+        alone = 0;
+        Facade.GetInstance().SendInstanceCommand<LeaveGuildMatchCmd>();
+    }
+
+    protected override void Destroyed()
+    {
+        if (_matchProxy.StartNewGame == StartNewGame) _matchProxy.StartNewGame = null;
+        Forms.CloseUI(Gloabal.ProConst.GameScene.SCENE_GuildMatch);
+    }
+
+    private static (int Day, int Play) NextPlay => (_matchProxy.GetDayIndex(), _matchProxy.CurDayJoinTimes);
+
+    private static string LevelOf(int day, int play)
+    {
+        string[] days = (_matchProxy.GuildMatch_Data.activesRes?.STE?.levelstr ?? "").Split('|');
+        string[] levels = days[Math.Min(day, days.Length - 1)].Split(',');
+        return levels[Math.Min(play, levels.Length - 1)];
+    }
+
+    private static void Tell(string setting, bool isOn) =>
+        Facade.GetInstance().SendNotification(Gloabal.ProConst.Notify.COMMAND_PlayerData, isOn, setting);
+}

@@ -1,0 +1,83 @@
+using Dialog3D;
+using QVFW;
+using Names = Dialog3D.Define.UIName;
+
+namespace Gallery;
+
+/// <summary>The guild's screens as its president sees them.</summary>
+public static class GuildSamples
+{
+    private const string Own = "20001";
+
+    public static void List()
+    {
+        Samples.MakePlayer();
+        MakeAccount();
+        TownSamples.OpenWithTown(Names.GuildListUI);
+    }
+
+    public static void Detail(string guild)
+    {
+        Samples.MakePlayer();
+        MakeAccount();
+        TownSamples.OpenWithTown(Names.GuildDetail, guild);
+    }
+
+    public static void Member(int rank, string vip)
+    {
+        Samples.MakePlayer();
+        MakeAccount();
+        var guilds = MakeGuild(rank);
+        guilds.reportMsg = "今天的鱼是谁偷吃的？";
+        guilds.Guild_Data.guildDetailData!.peoples[1].bfen4 = vip;
+        Facade.GetInstance().SendInstanceCommand<OpenGuildPlayerCommand>("0", guilds.Guild_Data.guildDetailData.peoples[1]);
+    }
+
+    public static void Settings()
+    {
+        Samples.MakePlayer();
+        MakeAccount();
+        MakeGuild(GuildRank.President);
+        Facade.GetInstance().SendInstanceCommand<OpenModifyGuildInfo>();
+    }
+
+    /// <summary>With two members: the player, and one whom the player can do something about.</summary>
+    public static GuildProxy MakeGuild(int rank)
+    {
+        var guilds = Facade.GetInstance().InstanceProxy<GuildProxy>();
+        guilds.guildID = "101";
+        guilds.Guild_Data.guildDetailData = new GuildDetailData
+        {
+            id = "101",
+            headid = "13",
+            names = "月光杂货",
+            lvg = "7",
+            nump = "20",
+            numpstr = "2",
+            types = GuildDoor.ByApplication,
+            contents = "关门以后，灯还亮着。",
+            peoples = [Someone(Own, "爱吸猫的掌柜", rank), Someone("1005", "沈一勺", GuildRank.Member)],
+        };
+        return guilds;
+    }
+
+    private static GuildDetailPeoples Someone(string uid, string name, int rank) => new()
+    {
+        uid = uid,
+        gid = "101",
+        names = Common.Radozu64Encode(name)!,
+        headid = "1,11",
+        zhiwei = $"{rank}",
+        storeing = "12480",
+        halltime = "31",
+        bfen4 = "0",
+        l_time = "2026-01-01 08:00:00",
+    };
+
+    /// <summary>Gives the player an account, without which the server is asked nothing.</summary>
+    public static void MakeAccount()
+    {
+        var user = ProxyCollection.userProxy.data!;
+        (user.userId, user.nickname) = (Own, "爱吸猫的掌柜");
+    }
+}

@@ -1,0 +1,156 @@
+using Engine;
+using Gallery;
+using Gloabal;
+using KVX.Rule;
+using StallMatchScene;
+
+namespace Game.Tests.Contests;
+
+public sealed class TowerTests : IDisposable
+{
+    private const int Hour = 3600, Top = 110;
+
+    private readonly PlayerStage stage = new();
+
+    private static CookingScene.CookingSaveData Saved => PKScript.Saved;
+
+    private static List<StallMatchSourceInfo> Floors => StallProxies.Floors.StallMatchSource_Data!.datas;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(4, 8)]
+    [InlineData(5, 9)]
+    [InlineData(6, 9)]
+    [InlineData(84, 48)]
+    [InlineData(110, 49)]
+    public void Rivals_field_better_items_from_floor_to_floor(int floor, int level) => Assert.Equal(level, RivalMaker.ItemLevelOf(floor));
+
+    [Fact]
+    public void Every_floor_has_rivals_with_items_for_its_requirements_and_scores_rise()
+    {
+        Enter(1);
+        double before = 0;
+        foreach (int floor in (int[])[1, 10, 20, 40, 59, 60, 80, 110])
+        {
+            var rivals = new RivalMaker(Floors, new Wares(ShopType.Cold)).Make(floor, floor, Time.current);
+            Assert.All(rivals, rival =>
+            {
+                Assert.True(rival is { IsEmpty: false, zodiziValue: > 0, sweetValue: > 0, catValue: > 0 }, $"{floor}: {rival}");
+                Assert.Equal(rival, PKScript.Robotdata.Parse($"{rival}"));
+            });
+            Assert.InRange(rivals.Average(rival => rival.score), before, double.MaxValue);
+            before = rivals.Average(rival => rival.score) * 0.9;
+        }
+    }
+
+    [Fact]
+    public void A_combination_of_any_rank_is_found_without_listing_them()
+    {
+        Combinations.Candidate[] Values(params int[] values) => [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
+        var all = new Combinations([[.. Values(5, 1, 5)], [.. Values(0, 7)], [.. Values(3, 2)]]);
+        Assert.Equal(12, all.Count);
+        var ranked = Enumerable.Range(0, all.Count).Select(all.At).ToList();
+        Assert.Equal([3, 4, 7, 7, 8, 8, 10, 11, 14, 14, 15, 15], ranked.Select(items => items.Allvalue));
+        Assert.Equal(12, ranked.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_newcomer_stands_on_the_first_floor_and_climbs_into_the_stall_of_the_beaten_rival()
+    {
+        var tower = Enter(0);
+        Assert.Equal((1, 0L, 0), (tower.UserFloor, tower.inCome, tower.hanguptext.Count));
+        Assert.Equal([0], OwnStalls(tower));
+        var upper = tower.ListData[3..];
+
+        tower.Win(4, 3210);
+        Assert.Equal((2, -1L), (Saved.PK_floor, Saved.PK_nexttime));
+        Assert.Equal([1], OwnStalls(tower));
+        Assert.Equal(3210, tower.ListData[1].score);
+        // The neighbours are still the same.
+        Assert.Equal((upper[0].name, upper[2].name), (tower.ListData[0].name, tower.ListData[2].name));
+    }
+
+    [Theory]
+    [InlineData(5, -1, -1)]
+    [InlineData(6, 120 * 120, 360 * 360)]
+    public void From_the_seventh_floor_on_a_win_calls_a_raider(int floor, long soonest, long latest)
+    {
+        Enter(floor).Win(3, 9000);
+        Assert.InRange(Saved.PK_nexttime < 0 ? -1 : Saved.PK_nexttime - Time.current, soonest, latest);
+    }
+
+    [Fact]
+    public void On_the_top_floor_the_player_stands_above_and_stays_there()
+    {
+        var tower = Enter(Top);
+        Assert.Equal([4], OwnStalls(tower));
+        tower.Win(5, 99999);
+        Assert.Equal((Top, 5), (Saved.PK_floor, OwnStalls(tower).Single()));
+    }
+
+    [Theory]
+    [InlineData(600, 0, 0)]
+    [InlineData(601, 601, 1)]
+    [InlineData(3 * Hour, 3 * Hour, 1)]
+    [InlineData(30 * Hour, 4 * Hour, 1)]
+    public void A_stall_earns_for_four_hours_of_absence(int away, int paid, int events)
+    {
+        var tower = Enter(3, away);
+        Assert.Equal(((long)Floors[3].inCome * paid / Hour, events), (tower.inCome, tower.hanguptext.Count / 3));
+    }
+
+    [Fact]
+    public void A_raid_costs_a_floor_and_part_of_the_income_and_is_told()
+    {
+        var tower = Enter(5, 5 * Hour, raidIn: 1000);
+        Assert.Equal((4, 4, 9), (Saved.PK_floor, tower.UserFloor, tower.hanguptext.Count));
+        Assert.StartsWith("你在竞争摊位时败给了", tower.hanguptext[0], StringComparison.Ordinal);
+        Assert.InRange(tower.inCome, 1, 4L * Floors[5].inCome);
+        Assert.Equal(Saved.PK_score, tower.ListData[Saved.PK_UserPath].score);
+        Assert.InRange(Saved.PK_nexttime - Time.current, 1440 * 1440, 2000 * 2000);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("#,,#nonsense#1,2")]
+    public void Lost_rivals_are_replaced(string stored)
+    {
+        var tower = Enter(9, stored: stored);
+        Assert.Single(OwnStalls(tower));
+        Assert.All(tower.ListData, rival => Assert.InRange(Time.current - rival.duration, 0, 8 * Hour));
+    }
+
+    [Fact]
+    public void The_entrance_has_a_dot_for_a_waiting_reward_a_raid_and_hours_of_income()
+    {
+        Enter(3);
+        var archive = StallMatchDataArchiveProxy.Instance;
+        Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
+        archive.UpdateMaxLevel(5);
+        archive.UpdateMaxLevel(5);
+        archive.UpdateMaxLevel(3);
+        Assert.Equal((5, 1), (archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel, archive.StallMatch_DataArchive.stallMatchDataInfo.rewardState.Count));
+        Assert.True(StallMatchDataArchiveProxy.HadRewardNotget());
+        archive.GetReward(5);
+        Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
+        Saved.PK_time = Time.current - (4 * Hour) - 1;
+        Assert.True(StallMatchDataArchiveProxy.HadRewardNotget());
+    }
+
+    private static int[] OwnStalls(PKScript tower) =>
+        [.. tower.ListData.Index().Where(seat => seat.Item.IsEmpty).Select(seat => seat.Index)];
+
+    private PKScript Enter(int floor, int away = 0, int? raidIn = null, string stored = "")
+    {
+        stage.World.Seed(7);
+        if (floor > 0)
+        {
+            StallSamples.Place(floor, away);
+            (Saved.PK_data, Saved.PK_nexttime) = (stored, raidIn is { } seconds ? Saved.PK_time + seconds : -1);
+        }
+        Facade.GetInstance().RegisterProxy(new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null));
+        return new SceneObject("tower").Add<PKScript>();
+    }
+}

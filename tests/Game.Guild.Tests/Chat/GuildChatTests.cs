@@ -1,0 +1,106 @@
+using ChannelIF;
+using Dialog3D;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Game.Guild.Tests.Chat;
+
+/// <summary>A member among the neighbours of their guild.</summary>
+public sealed class GuildChatTests
+{
+    private static GuildProxy Guild => Facade.GetInstance().InstanceProxy<GuildProxy>();
+
+    private static List<GuildChatSimpleMsg> List => Guild.Guild_Data.listMsg;
+
+    [Fact]
+    public void Members_talk_with_the_player_and_fill_a_request_for_power()
+    {
+        using var hub = Join();
+        Assert.Contains(List, message => message.tipstype == GuildMessageKind.Text && message.uid != "7");
+        Assert.Equal("G#1", RiroduZiduIF.Instance.roomid);
+
+        Say(hub, "大家好");
+        Pass(hub, 20);
+        int own = List.FindIndex(message => message.uid == "7");
+        Assert.Equal("大家好", List[own].contents);
+        Assert.Equal(own, List.FindLastIndex(message => message.uid == "7"));
+        Assert.Contains(List.Skip(own + 1), message => message.uid != "7" && message.tipstype == GuildMessageKind.Text);
+
+        hub.TapSeen("Btm/BtnAskHelp");
+        Assert.Matches("03:59:5[0-9]", hub.Words);
+        hub.TapSeen("Btm/BtnAskHelp");
+        Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
+        for (int i = 0; i < 30 && List.Find(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp })!.helpint != "6"; i++) Pass(hub, 300, 5);
+        long before = Power;
+        hub.World.FindAll<ListView>().First(list => list.Name == "Scroll View").GoTo(List.FindIndex(message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp }));
+        hub.World.Advance(.1);
+        hub.TapSeen("helpFinishRoot/Btnget");
+        Assert.Equal(before + 30, Power);
+        Assert.DoesNotContain(List, message => message is { uid: "7", tipstype: GuildMessageKind.PowerHelp });
+
+        hub.PressBack();
+        Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
+        hub.World.Advance(20);
+        Assert.DoesNotContain("G#", RiroduZiduIF.Instance.roomid); // back among everybody
+    }
+
+    [Fact]
+    public void Without_a_server_the_chat_says_so_and_can_be_left()
+    {
+        using var hub = Join();
+        SysConfig.NetOn = false;
+        Say(hub, "有人吗");
+        Assert.Contains("没有发送出去，请稍后再试", hub.Words);
+        hub.World.Advance(40);
+        hub.TapSeen("ButtonClose");
+        Assert.DoesNotContain(Define.UIName.GuildChatRoom, hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_picture_reaches_the_guild_from_anywhere_and_the_sharer_hears_how_it_went()
+    {
+        using var hub = Join();
+        hub.PressBack();
+        var told = new List<int>();
+        Facade.GetInstance().SendDisposableCommand<SendPcitureCommand>(
+            new DesiginInfos { url = "design/1/1/1001.jpg", msg = "草莓", shareResult = told.Add });
+        hub.World.Advance(8);
+        Assert.Equal([1], told);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.Single(List, message => message is { uid: "7", tipstype: GuildMessageKind.Picture, contents: "design/1/1/1001.jpg;草莓" });
+    }
+
+    [Fact]
+    public void The_button_for_power_stays_on_the_screen_wherever_it_is_dropped()
+    {
+        var (size, screen) = (new System.Numerics.Vector2(130), new System.Numerics.Vector2(1080, 1920));
+        Assert.Equal(new(-475, 895), DragButton.CheckPos(new(-600, 960), size, screen));
+        Assert.Equal(new(-539, 0), DragButton.CheckPos(new(-539, 0), size, screen));
+    }
+
+    private static long Power => ProxyCollection.playerProxy.Player_DataArchive!.power;
+
+    private static HubStage Join()
+    {
+        var hub = new HubStage(shopLevel: 20, online: true);
+        Guild.JoinGuild("1");
+        hub.World.Advance(2);
+        return hub;
+    }
+
+    private static void Say(HubStage hub, string text)
+    {
+        hub.Seen("Btm/InputField").Get<InputField>()!.Text = text;
+        hub.TapSeen("Btm/ButtonSend");
+    }
+
+    /// <summary>Lets hours go by without playing all of them.</summary>
+    private static void Pass(HubStage hub, double seconds, double played = 0)
+    {
+        hub.Clock.Pass(seconds - played);
+        hub.World.Advance(played == 0 ? 3 : played);
+    }
+}

@@ -1,0 +1,184 @@
+using Dialog3D;
+using Engine;
+using Game.Testing;
+using Gloabal;
+using static Game.Guild.Tests.GuildMatchStage;
+
+namespace Game.Guild.Tests;
+
+public sealed class GuildMatchTests
+{
+    [Fact]
+    public void A_board_is_played_with_the_pointer_and_its_harvest_goes_to_player_and_guild()
+    {
+        using var stage = new GuildMatchStage();
+        float multiple = Match.CurRandomMutple;
+        Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
+        Assert.InRange(multiple, 1.1f, 1.5f);
+        stage.Tap("BtnStart");
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+        stage.PlayOut();
+        int expected = (int)((Board!.TargetSum * multiple) + .5f);
+        Assert.True(expected > 0);
+        stage.Hub.TapWorld("ActivitieUIobj/结算单/btn_ok", 1);
+
+        Assert.Equal(expected, Money(Reward));
+        Assert.Equal((expected, 1), (Match.GetMyDevoteInGuild(), Match.CurDayJoinTimes));
+        Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
+        Assert.True(Board is { startok: true, gameover: false });
+    }
+
+    [Fact]
+    public void The_match_is_reached_from_the_hub_through_the_guild_and_left_the_same_way()
+    {
+        using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(1);
+        hub.World.Advance(1);
+        hub.TapSeen("BtnJoin", 5);
+        Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
+        hub.TapSeen("ButtonClose", 1);
+        Assert.Equal([Define.UIName.GuildChatRoom], Forms);
+        hub.PressBack();
+        hub.World.Advance(5);
+        Assert.Equal("Davo3V", hub.World.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void A_play_that_is_given_up_counts_and_brings_nothing()
+    {
+        using var stage = new GuildMatchStage();
+        stage.Tap("BtnStart");
+        stage.Hub.PressBack();
+        stage.Tap("btn_right");
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+        stage.Tap("SettingButton");
+        stage.Tap("BackButton");
+        stage.Tap("btn_left");
+        Assert.Equal((0, 1), (Money(Reward), Match.CurDayJoinTimes));
+        stage.Tap("BtnStart");
+        Assert.True(Board is { startok: true });
+        Assert.Equal(2, Match.CurDayJoinTimes);
+    }
+
+    /// <summary>The first tries fail; then the player goes, or the server is back.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_paid_play_whose_result_cannot_be_handed_in_is_kept_or_costs_nothing(bool isBack)
+    {
+        using var stage = new GuildMatchStage(played: 3);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        Assert.Equal((0, 4), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        float multiple = Match.PreRandomMutple;
+        Assert.InRange(multiple, 1.5f, 2);
+
+        stage.IsConnected = false;
+        stage.Settle(7);
+        stage.Tap("btn_left");
+        stage.IsConnected = isBack;
+        stage.Tap(isBack ? "btn_left" : "btn_right", 5);
+        Assert.Equal(isBack ? ((int)((7 * multiple) + .5f), 0) : (0, 50), (Money(Reward), Money(MoneyType.Diamond)));
+        Assert.Equal(isBack ? "GuildMatchScene" : "Davo3V", stage.World.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
+    {
+        using var stage = new GuildMatchStage(played: 2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 49 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        Assert.Contains(Define.UIName.RMBShop, Forms);
+        stage.Hub.PressBack();
+        stage.Tap("BtnStart");
+        stage.Tap("btn_left");
+        stage.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((49, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+    }
+
+    [Fact]
+    public void A_result_is_handed_in_although_the_server_was_away_when_the_player_came()
+    {
+        using var stage = new GuildMatchStage();
+        Match.GuildMatch_Data.upLoadResponse = null;
+        stage.Tap("BtnStart");
+        stage.Settle(10);
+        Assert.InRange(Money(Reward), 11, 15);
+    }
+
+    [Fact]
+    public void Boards_that_do_not_exist_start_nothing_and_take_nothing()
+    {
+        using var stage = new GuildMatchStage(played: 3, match => (match.levelstr, match.rewards) = ("abc|||,,-1", "#,#x"));
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        Assert.Equal((50, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        stage.Tap("BtnClose");
+        stage.Tap("BtnAwd");
+        Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
+    }
+
+    [Fact]
+    public void A_whole_match_pays_everything_once_also_when_the_game_is_closed_over_its_end()
+    {
+        const int Gathered = 60;
+        var (files, clock) = (new MemoryPlayerFiles(), new ManualClock { Now = FirstDay });
+        long sum = 0;
+        for (int day = 0; day < 3; day++, clock.Pass(24 * 3600))
+        {
+            using var stage = new GuildMatchStage(files: files, clock: clock);
+            for (int play = 0; play < 2; play++)
+            {
+                stage.Tap("BtnStart");
+                sum += (int)((Gathered * Match.PreRandomMutple) + .5f);
+                stage.Settle(Gathered);
+                stage.Hub.PressBack();
+            }
+            Assert.Equal((sum, sum), (Money(Reward), Match.GetMyDevoteInGuild()));
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            long before = Money(MoneyType.Diamond);
+            hub.Open("MailUIForm");
+            var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会比赛的奖励");
+            Assert.Equal(start > 0, letter.isUsed);
+            if (start > 0) continue;
+            hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });
+            hub.TapSeen("btn_claim");
+            Assert.True(Money(MoneyType.Diamond) > before);
+        }
+    }
+
+    [Fact]
+    public void The_open_screen_follows_the_days_of_the_match()
+    {
+        using var stage = new GuildMatchStage(played: 5);
+        Assert.Contains("明日再来", stage.Hub.Words);
+        PassDays(1);
+        Assert.Contains("今日还可挑战5/5次", stage.Hub.Words);
+        PassDays(2);
+        Assert.Contains("本轮活动您为公会收集了", stage.Hub.Words);
+        Assert.DoesNotContain("开始挑战", stage.Hub.Words);
+
+        void PassDays(int days)
+        {
+            Match.GuildMatch_Data.activesRes!.STE!.stimes -= days * KVX.Rule.Time.TIME_ONE_DAY_HOURS;
+            stage.World.Advance(2);
+        }
+    }
+
+    [Fact]
+    public void Without_a_match_the_scene_leads_back_to_the_hub()
+    {
+        using var stage = new GuildMatchStage(change: match => match.stimes = 1);
+        stage.World.Advance(6);
+        Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
+    }
+}

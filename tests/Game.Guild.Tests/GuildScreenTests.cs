@@ -1,0 +1,225 @@
+using Dialog3D;
+using Engine;
+using Game.Testing;
+using Gloabal;
+using QVFW;
+using Task = System.Threading.Tasks.Task;
+
+namespace Game.Guild.Tests;
+
+/// <summary>Guilds as a player meets them in the hub, on the local server.</summary>
+public sealed class GuildScreenTests
+{
+    private static GuildProxy Guilds => Facade.GetInstance().InstanceProxy<GuildProxy>();
+
+    [Fact]
+    public void The_hubs_button_leads_to_guilds_that_can_be_found_looked_at_and_joined()
+    {
+        using var hub = new HubStage(shopLevel: 15, online: true);
+        hub.Tap("btn_union", 2);
+        Assert.Equal(["GuildListUI"], hub.Dialogs);
+        Search(hub, "没有的");
+        Assert.Contains("未查到您要查找的公会信息", hub.Words);
+        Search(hub, "甜品");
+        Assert.Equal(["甜品研究所"], Listed(hub));
+        hub.TapSeen("content/Button", 1);
+        Assert.Equal((false, "0"), (hub.Seen("content/Button").Get<Button>()!.Interactive, Guilds.guildID));
+        Search(hub, "");
+        Assert.InRange(Listed(hub).Length, 4, 12);
+
+        Search(hub, "海边");
+        hub.TapSeen("content/clickArea", 1.5);
+        Assert.Contains("听浪，喝冰的", hub.Words);
+        hub.TapSeen("UI/Button", 1.5);
+        Assert.Equal("5", Guilds.guildID);
+        Assert.DoesNotContain("GuildDetail", hub.Dialogs);
+        Assert.DoesNotContain("GuildListUI", hub.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(100, "月光", "", "0")]
+    [InlineData(99, "月光", "不足", "99")]
+    [InlineData(100, "月 光", "请勿使用", "100")]
+    [InlineData(100, "", "请输入不超过6个字的公会名称", "100")]
+    [InlineData(100, "懒猫同盟", "已经存在同名公会", "100")]
+    public void Founding_a_guild_takes_its_fee_only_when_it_succeeds(int diamonds, string name, string refusal, string left)
+    {
+        using var hub = new HubStage(shopLevel: 15, online: true, before: () => SetDiamonds(diamonds));
+        hub.Tap("btn_union", 2);
+        hub.TapSeen("ShopToggle/Add");
+        hub.TapSeen("Panel5/leftButton");
+        Assert.Equal("15", hub.Find("GuildListUI(Clone)").FindDeep("Panel5")!.Need<Text>("Image/Text").Text);
+        hub.TapSeen("Panel4/rightButton");
+        hub.Find("Panel2").Need<InputField>("InputField").Text = name;
+        hub.Find("Panel3").Need<InputField>("InputField").Text = "灯还亮着";
+        hub.TapSeen("AddPanel/Button", 2);
+
+        Assert.Equal(left, $"{ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond)}");
+        Assert.Equal(refusal.Length == 0, Guilds.HasGuild);
+        Assert.Contains(refusal.Length == 0 ? "恭喜您公会创建成功" : refusal, hub.Words);
+        if (refusal.Length > 0) return;
+        GuildDetailData? founded = null;
+        Guilds.GetGuildDetail(Guilds.guildID, detail => founded = detail, needwait: false);
+        hub.World.Advance(0.5);
+        Assert.Equal(("月光", "15", "2", "灯还亮着"), (founded!.names, founded.lvg, founded.types, founded.contents));
+        Assert.Equal(GuildRank.President, Guilds.GetMyGuildidentity());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_a_usable_answer_the_screens_say_so_and_close_and_no_fee_is_lost(bool online)
+    {
+        using var hub = new HubStage(shopLevel: 15, online: online, server: new Nonsense(), before: () => SetDiamonds(500));
+        hub.Open("GuildListUI");
+        Assert.Contains("加载失败", hub.Words);
+        CloseMessage(hub);
+        hub.TapSeen("ShopToggle/Add");
+        hub.Find("Panel2").Need<InputField>("InputField").Text = "月光";
+        hub.TapSeen("AddPanel/Button", 2);
+        CloseMessage(hub);
+        Guilds.CreateGuild(new GuildCreatRequest { names = "月光" });
+        Guilds.JoinGuild("1");
+        hub.World.Advance(1);
+        CloseMessage(hub);
+        Assert.Equal((500, false), (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond), Guilds.HasGuild));
+        hub.PressBack();
+        hub.Open("GuildDetail", "1");
+        Assert.Contains("加载失败", hub.Words);
+        CloseMessage(hub);
+        hub.PressBack();
+        Assert.DoesNotContain(hub.Dialogs, dialog => dialog.StartsWith("Guild", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(GuildRank.President, GuildRank.Manager, "Button delButton")]
+    [InlineData(GuildRank.President, GuildRank.Member, "ButtonSet delButton")]
+    [InlineData(GuildRank.Manager, GuildRank.Member, "delButton")]
+    [InlineData(GuildRank.Manager, GuildRank.Manager, "")]
+    [InlineData(GuildRank.Manager, GuildRank.President, "")]
+    [InlineData(GuildRank.Member, GuildRank.Member, "")]
+    public void The_players_rank_decides_what_a_members_card_offers(int own, int other, string actions)
+    {
+        using var hub = new HubStage();
+        Hold(own, other);
+        hub.Open("GuildSetting", Guilds.CurSelectPlayer("8"));
+        var panel = hub.Find("GuildSetting(Clone)").Need("panel/ButtonPanel");
+        Assert.Equal(actions, string.Join(' ', panel.Children.Where(button => button.Active).Select(button => button.Name).Order(StringComparer.Ordinal)));
+        hub.Open("GuildSetting", Guilds.CurSelectPlayer("7"));
+    }
+
+    [Fact]
+    public void A_president_appoints_and_removes_members_whose_odd_names_stay_plain_text()
+    {
+        var server = new EditedServer { Replacements = { ["updatepeopletype"] = """{"STE":1}""", ["delpeoplenew"] = """{"STE":1}""" } };
+        using var hub = new HubStage(online: true, server: server);
+        server.Replacements["getguildstr"] = ObjectJson.Write(new GuildDetailResponse { STE = Hold(GuildRank.President, GuildRank.Member) });
+        hub.Open("GuildDetail", "3");
+        hub.World.Advance(1);
+        var rows = hub.Find("GuildDetail(Clone)").FindDeep("ScrollView")!;
+        var member = rows.GetAllBelow<Text>().Single(text => text.Text == "<color=red>猫" && text.Object.Active);
+        Assert.False(member.Rich);
+
+        hub.TapAt(rows.GetAllBelow<Button>()[1].Object, 1);
+        hub.TapSeen("ButtonPanel/ButtonSet", 1);
+        Assert.Equal("1", Guilds.CurSelectPlayer("8")!.zhiwei);
+        hub.TapAt(rows.GetAllBelow<Button>()[1].Object, 1);
+        hub.TapSeen("ButtonPanel/delButton", 1);
+        Assert.Contains("您确定要把 <color=red>＜color=red>猫</color> 踢出公会吗", hub.Words);
+        hub.TapSeen("btn_left", 1);
+        Assert.Equal(("1", 1), (Guilds.Guild_Data.guildDetailData!.numpstr, Guilds.Guild_Data.guildDetailData.peoples.Count));
+        Assert.Contains("踢出成功", hub.Words);
+        Assert.DoesNotContain("GuildSetting", hub.Dialogs);
+    }
+
+    [Fact]
+    public void A_refused_change_is_told_and_changes_nothing()
+    {
+        var server = new EditedServer();
+        foreach (string page in (string[])["updatepeopletype", "updateguildstr", "disagreeguild"]) server.Replacements[page] = """{"STE":0}""";
+        using var hub = new HubStage(online: true, server: server);
+        var guild = Hold(GuildRank.President, GuildRank.Member);
+        Guilds.SetGuildIdfy(guild.peoples[1], "1");
+        hub.World.Advance(1);
+        Assert.Equal("0", guild.peoples[1].zhiwei);
+        Assert.Contains("您没有权限", hub.Words);
+        CloseMessage(hub);
+
+        hub.Open("GuildModifyUIForm");
+        hub.TapSeen("Panel5/rightButton");
+        hub.TapSeen("BtnSave", 1);
+        Assert.Equal("7", guild.lvg);
+        server.Replacements["updateguildstr"] = """{"STE":1}""";
+        CloseMessage(hub);
+        hub.Open("GuildModifyUIForm");
+        hub.TapSeen("Panel4/leftButton");
+        hub.TapSeen("Panel5/rightButton");
+        hub.TapSeen("BtnSave", 1);
+        Assert.Equal(("2", "1", "13"), (guild.lvg, guild.types, guild.headid));
+    }
+
+    [Theory]
+    [InlineData("2026-03-01 07:01:00", "在线")]
+    [InlineData("2026-03-01 07:00:00", "3小时前")]
+    [InlineData("2026-01-31 09:59:00", "29天前")]
+    [InlineData("2026-01-30 09:59:00", "1个月前")]
+    [InlineData("2025-03-01 09:59:00", "1年前")]
+    [InlineData("2027-01-01 00:00:00", "在线")]
+    [InlineData("?", "许久未见")]
+    public void The_last_login_is_told_in_rough_words(string login, string words)
+    {
+        using var hub = new HubStage(hour: 10);
+        Assert.Equal(words, GuildDetailScrollAdapter.LastLogonStr(login));
+    }
+
+    /// <summary>The player is "7" and leads, or belongs to, a guild with one more member, "8".</summary>
+    private static GuildDetailData Hold(int own, int other)
+    {
+        (Guilds.guildID, ProxyCollection.userProxy.data!.userId) = ("3", "7");
+        return Guilds.Guild_Data.guildDetailData = new GuildDetailData
+        {
+            id = "3",
+            headid = "13",
+            names = "月光",
+            lvg = "7",
+            nump = "20",
+            numpstr = "2",
+            types = "2",
+            contents = "灯还亮着",
+            peoples =
+            [
+                new() { uid = "7", zhiwei = $"{own}", names = "", gid = "3", bfen4 = "0" },
+                new() { uid = "8", zhiwei = $"{other}", names = Common.Radozu64Encode("<color=red>\n猫")!, gid = "3", bfen4 = "0" },
+            ],
+        };
+    }
+
+    private static void SetDiamonds(int count)
+    {
+        var bag = ProxyCollection.bagProxy;
+        bag.UpdateMoney(MoneyType.Diamond, count - bag.GetMoney(MoneyType.Diamond));
+    }
+
+    private static void Search(HubStage hub, string name)
+    {
+        hub.Find("FindPanel").Need<InputField>("InputField").Text = name;
+        hub.TapSeen("FindPanel/FindButton", 1);
+    }
+
+    private static string[] Listed(HubStage hub) => [.. hub.Find("GuildListUI(Clone)").FindDeep("ScrollView")!.GetAllBelow<Text>()
+        .Where(text => text.Object is { Active: true, Name: "name" }).Select(text => text.Text)];
+
+    private static void CloseMessage(HubStage hub)
+    {
+        while (UIManager.GetInstance().GetAllForms().Any(form => form is "PopuMessageUIForm" or "MessageDialog" or "MessageUI"))
+        {
+            hub.TapSeen("btn_center", 1);
+        }
+    }
+
+    private sealed class Nonsense : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            Task.FromResult(new HttpResponseMessage { Content = new StringContent("<html>?") });
+    }
+}

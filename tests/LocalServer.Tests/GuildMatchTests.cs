@@ -1,0 +1,124 @@
+using Engine;
+
+namespace LocalServer.Tests;
+
+public sealed class GuildMatchTests : IDisposable
+{
+    private const double Hour = 1 / 24.0;
+
+    /// <summary>What a fair player hands in for a play of each theme.</summary>
+    private static readonly int[] fair = [0, 96, 99, 91, 85, 36];
+
+    private readonly GameWithServer game = new GameWithServer().Register();
+
+    private JsonTree match = null!;
+    private int guild;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(365)]
+    public void A_diligent_player_can_bring_the_guild_to_the_front_and_an_idle_one_does_not(int age)
+    {
+        game.Pass(age);
+        Join("懒猫同盟");
+        int ledIdly = 0, led = 0;
+        for (int round = 0; round < 8; round++)
+        {
+            BeginMatch();
+            game.Pass(2.95);
+            ledIdly += Place() == 0 ? 1 : 0;
+            for (int play = 0; play < 15; play++) HandIn(fair[Theme]);
+            led += Place() == 0 ? 1 : 0;
+        }
+        Assert.InRange(led, 4, 8);
+        Assert.InRange(ledIdly, 0, 2);
+    }
+
+    [Fact]
+    public void A_match_pays_its_prize_once_also_when_the_game_is_closed_over_its_end()
+    {
+        Join("早点协会");
+        BeginMatch();
+        Assert.Equal((0, 1), (Members(), HandIn(0)));
+        for (int play = 0; play < 5; play++) Assert.Equal(1, HandIn(90));
+        Assert.Equal(0, HandIn(90));
+        game.Pass(1);
+        Assert.Equal(1, HandIn(90));
+        var own = Assert.Single(Harvests(), row => row["uid"]!.AsInt() == game.Player);
+        Assert.Equal("540", own["counts"]!.AsText());
+        Assert.Equal(Harvests().Sum(row => row["counts"]!.AsInt()), Rank()[Place()]["counts"]!.AsInt());
+        Assert.Equal(Harvests().Count, Members());
+        Assert.Empty(Prizes());
+
+        game.Pass(2 - Hour);
+        Assert.Equal(1, HandIn(90));
+        game.Restart();
+        game.Pass(2 * Hour);
+        Assert.Equal((0, 1), (HandIn(90), HandIn(0)));
+        int place = Place();
+        string prize = Assert.Single(Prizes());
+        Assert.Equal(match["rewards"]!.AsText().Split('#')[place], prize);
+
+        int before = match["id"]!.AsInt(), theme = Theme;
+        BeginMatch();
+        Assert.Equal((before + 1, (theme % 5) + 1), (match["id"]!.AsInt(), Theme));
+        Leave();
+        game.Pass(5);
+        Assert.Equal(prize, Assert.Single(Prizes()));
+    }
+
+    [Fact]
+    public void Only_members_take_part_and_nobody_hands_in_what_cannot_be()
+    {
+        Join("早点协会");
+        BeginMatch();
+        Assert.Equal((0, 0), (HandIn(-5), HandIn(1_000_000)));
+        int own = guild;
+        guild++;
+        Assert.Equal((0, 0, 0), (HandIn(0), Members(), Rank().Count));
+        guild = own;
+        Leave();
+        Assert.Equal((0, 0, 0), (HandIn(50), Rank().Count, Harvests().Count));
+    }
+
+    private int Theme => match["gametheme"]!.AsInt();
+
+    private void Join(string name)
+    {
+        guild = game.PostForState("zodizi/Gameguilds/guildssearchnew.html", new { names = name })[0]["id"]!.AsInt();
+        game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{game.Player}", gid = $"{guild}", vip = "0" });
+    }
+
+    private void Leave() =>
+        game.PostForState("zodizi/Gameguilds/delpeoplenew.html", new { uid = $"{game.Player}", gid = $"{guild}", outs = "1", adminid = "0" });
+
+    /// <summary>Waits for the next match.</summary>
+    private void BeginMatch()
+    {
+        game.Pass((Announced()["stimes"]!.AsLong() + (4 * 86400) + 60 - game.Now) / 86400.0);
+        match = Announced();
+    }
+
+    private JsonTree Announced() => game.PostForState("zodizi/Zazud/getguildactivities.html", new { uid = $"{game.Player}" });
+
+    private int Members() => game.PostForState("zodizi/Zazud/getguildactivitiesbygid.html", Ask()).AsInt();
+
+    private List<JsonTree> Rank() => [.. game.PostForState("zodizi/Zazud/getgameguildlist.html", Ask()).Items];
+
+    private int Place() => Rank().FindIndex(row => row["gid"]!.AsInt() == guild);
+
+    private List<JsonTree> Harvests() => [.. game.PostForState("zodizi/Zazud/getgameguildpeolist.html", Ask()).Items];
+
+    private int HandIn(int count) => game.PostForState("zodizi/Zazud/joinguildactivities.html", Ask(count)).AsInt();
+
+    private object Ask(int counts = 0) => new { uid = $"{game.Player}", gid = $"{guild}", counts, gametheme = Theme, team = 1 };
+
+    private List<string> Prizes()
+    {
+        string due = game.PostForState("index/Challenge/emailidsnew.html", new { uid = $"{game.Player}" }).AsText();
+        var letters = game.PostForState("index/Challenge/emailnewnew.html", new { yuid = $"{game.Player}", uid = due.Replace(',', '|') });
+        return [.. letters.Items.Where(letter => letter["titles"]!.AsText() == "公会比赛的奖励").Select(letter => letter["wpid"]!.AsText())];
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+
+namespace LocalServer.Tests;
+
+public sealed class SeasonTests : IDisposable
+{
+    private const string Themes = "index/Challenge/getgamelabel.html", Opponents = "index/Challenge/getlist.html";
+    private const string Records = "index/Challenge//getgamerecord.html", Ranking = "index/Challenge//getranking.html";
+    private const string Awards = "index/Challenge//getrankinglweek.html", Result = "index/Challenge//setsuccess.html";
+
+    private readonly GameWithServer game = new GameWithServer().Register();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_result_counts_only_against_an_offered_opponent_and_as_the_scores_say()
+    {
+        game.Pass(1);
+        Assert.Equal("unknown opponent", Report(1001, 500));
+        var rivals = Offer();
+        Assert.Equal(5, rivals.Length);
+        var strongest = rivals[^1];
+        Assert.Equal("wrong score", Report(strongest.Id, strongest.Score - 1));
+        Assert.Equal("OK", Report(strongest.Id, strongest.Score + 1));
+        Assert.Equal("unknown opponent", Report(strongest.Id, strongest.Score + 1));
+        // The next opponents stand above the place that was won, whatever the game says of itself.
+        Assert.All(Offer(), rival => Assert.True(rival.Rank < strongest.Rank));
+        Assert.Contains(game.PostForState(Records, new { uid = game.Player }).Items, fight => fight["types1"]!.AsText() == "1");
+    }
+
+    [Fact]
+    public void Nobody_plays_during_the_settlement_and_an_idle_player_wins_nothing()
+    {
+        game.Pass(1);
+        var rival = Offer()[0];
+        long end = game.PostForState(Themes, new { uid = game.Player, label = 0 })["gameendtime"]!.AsLong();
+        game.Pass((end - game.Now + 60) / 86400.0);
+        Assert.Empty(Offer());
+        Assert.Equal("closed", Report(rival.Id, 100_000));
+        var last = game.Post(Awards, new { uid = game.Player });
+        Assert.Equal(100, last["STE"]!.Items.Count);
+        Assert.NotEqual(JsonKind.Object, last["me"]?.Kind ?? JsonKind.Null);
+    }
+
+    private (int Id, int Rank, long Score)[] Offer() =>
+    [
+        .. game.PostForState(Opponents, new { uid = game.Player, duanwei = 5, ranknum = 1 }).Items
+            .Select(row => (row["uid"]!.AsInt(), row["ranknum"]!.AsInt(), row["ability"]!.AsLong())),
+    ];
+
+    private string Report(int rival, long score) => game.PostText(Result, new
+    {
+        success = "1", uid1 = $"{game.Player}", uid2 = $"{rival}", ability = $"{score}", catscore = $"{score}", zodiziscore = "0", foodscore = "0",
+    });
+}
