@@ -139,8 +139,9 @@ public sealed class HubViewTests
         Assert.Contains("等级30", hub.Words);
     }
 
-    // They change what is shown, and have tests of their own.
-    private static readonly string[] leaders = ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance"];
+    // They change what is shown or lead to another scene, and have tests of their own.
+    private static readonly string[] leaders =
+        ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance", "btn_masterMatch", "btn_stallMatch"];
 
     /// <summary>Whatever can be tapped leads somewhere or tells why not.</summary>
     [Theory]
@@ -189,7 +190,11 @@ public sealed class HubViewTests
             RedirectionType.None, RedirectionType.Yard_Takeout, RedirectionType.ColdHouse, RedirectionType.ColdYard, RedirectionType.Share,
             RedirectionType.RmbShop, RedirectionType.Hangup,
         ];
-        RedirectionType[] otherScenes = [RedirectionType.Level, RedirectionType.Level_B];
+        RedirectionType[] otherScenes =
+        [
+            RedirectionType.Level, RedirectionType.Level_B, RedirectionType.GradeGame, RedirectionType.Match_SweetDesign,
+            RedirectionType.StallMatch,
+        ];
         using var hub = new HubStage();
         Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>
         {
