@@ -139,7 +139,7 @@ public sealed class HubViewTests
         Assert.Contains("等级30", hub.Words);
     }
 
-    // They change what is shown or lead to another scene, and have tests of their own.
+    // They change what is shown, and have tests of their own.
     private static readonly string[] leaders =
         ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance", "btn_masterMatch", "btn_stallMatch"];
 
@@ -192,8 +192,8 @@ public sealed class HubViewTests
         ];
         RedirectionType[] otherScenes =
         [
-            RedirectionType.Level, RedirectionType.Level_B, RedirectionType.GradeGame, RedirectionType.Match_SweetDesign,
-            RedirectionType.StallMatch,
+            RedirectionType.Level, RedirectionType.Level_B, RedirectionType.StallMatch, RedirectionType.GradeGame,
+            RedirectionType.Match_SweetDesign,
         ];
         using var hub = new HubStage();
         Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>

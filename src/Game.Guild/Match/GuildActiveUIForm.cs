@@ -8,14 +8,16 @@ namespace Dialog3D;
 /// <summary>The guild match: the days left, the guilds in their order, and the player's next play or the result.</summary>
 public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
 {
-    private const float GrownAfter = 0.5f;
+    private const float FadeTime = 0.25f;
 
     public ViewHolder viewHolder { get; private set; } = null!;
 
     protected override void OnDialogStart()
     {
         viewHolder = new ViewHolder(Object);
-        After(GrownAfter, () => ShowSceneCamera(false));
+        CurrentUIType.IsAnimate = false;
+        Object.FadeTo(1, FadeTime).From(0);
+        After(FadeTime, () => ShowSceneCamera(false));
     }
 
     protected override void OnDialogDestroy() => ShowSceneCamera(true);

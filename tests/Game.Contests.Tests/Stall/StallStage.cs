@@ -10,7 +10,8 @@ namespace Game.Tests.Contests;
 public sealed class StallStage : IDisposable
 {
     /// <param name="floor">0 for a player who has no save but what <paramref name="before"/> gives.</param>
-    public StallStage(int floor = 1, int hoursAway = 0, int shopLevel = 20, PlayerFiles? files = null, Action? before = null, bool guides = false)
+    public StallStage(
+        int floor = 1, int hoursAway = 0, int shopLevel = 20, PlayerFiles? files = null, Action? before = null, bool guides = false)
     {
         Hub = new HubStage(shopLevel, files: files, guides: guides, before: () =>
         {

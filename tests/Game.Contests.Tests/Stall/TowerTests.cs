@@ -48,8 +48,8 @@ public sealed class TowerTests : IDisposable
     [Fact]
     public void A_combination_of_any_rank_is_found_without_listing_them()
     {
-        Combinations.Candidate[] Values(params int[] values) => [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
-        var all = new Combinations([[.. Values(5, 1, 5)], [.. Values(0, 7)], [.. Values(3, 2)]]);
+        List<Combinations.Candidate> Of(params int[] values) => [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
+        var all = new Combinations([Of(5, 1, 5), Of(0, 7), Of(3, 2)]);
         Assert.Equal(12, all.Count);
         var ranked = Enumerable.Range(0, all.Count).Select(all.At).ToList();
         Assert.Equal([3, 4, 7, 7, 8, 8, 10, 11, 14, 14, 15, 15], ranked.Select(items => items.Allvalue));
@@ -84,10 +84,13 @@ public sealed class TowerTests : IDisposable
     [Fact]
     public void On_the_top_floor_the_player_stands_above_and_stays_there()
     {
-        var tower = Enter(Top);
-        Assert.Equal([4], OwnStalls(tower));
+        var tower = Enter(Top - 1);
+        Assert.Equal([1], OwnStalls(tower));
+        var neighbour = tower.ListData[4];
         tower.Win(5, 99999);
-        Assert.Equal((Top, 5), (Saved.PK_floor, OwnStalls(tower).Single()));
+        Assert.Equal((Top, 5, neighbour.name), (Saved.PK_floor, OwnStalls(tower).Single(), tower.ListData[4].name));
+        tower.Win(4, 99999);
+        Assert.Equal((Top, 4), (Saved.PK_floor, OwnStalls(tower).Single()));
     }
 
     [Theory]
@@ -128,10 +131,15 @@ public sealed class TowerTests : IDisposable
         Enter(3);
         var archive = StallMatchDataArchiveProxy.Instance;
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
+        // The hub asks all the time.
+        long memory = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) StallMatchDataArchiveProxy.HadRewardNotget();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 99);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(3);
-        Assert.Equal((5, 1), (archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel, archive.StallMatch_DataArchive.stallMatchDataInfo.rewardState.Count));
+        var reached = archive.StallMatch_DataArchive.stallMatchDataInfo;
+        Assert.Equal((5, 1), (reached.maxLevel, reached.rewardState.Count));
         Assert.True(StallMatchDataArchiveProxy.HadRewardNotget());
         archive.GetReward(5);
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());

@@ -35,7 +35,7 @@ public static class StallSamples
         Messages.SendCommand("PrepareLevel", new PlayerMatchInfo { level = 9, index = 4 }));
 
     public static void Rewards() => Show(StallMatchScene.ProConst.UIForm.StallReward_FROMS, () =>
-        Messages.SendCommand(StallMatchScene.ProConst.Notify.COMMAND_StallReward, null, StallMatchScene.ProConst.NotifyType.COMMAND_ShowStallReward));
+        Messages.SendCommand("StallReward", null, "ShowStallReward"));
 
     /// <summary>The income of some hours with a raid in between.</summary>
     public static void Income() => Show(StallMatchScene.ProConst.UIForm.StallIncomeSettlement_FROMS, () => { });
@@ -50,6 +50,9 @@ public static class StallSamples
             userInfo = stalls.GetUserInfo()!, playerInfo = stalls.StallMatchList_Data.stallInfoList[3].stallPlayerInfoList[0],
         });
     });
+
+    /// <summary>For the Gallery: shows what only developers see.</summary>
+    public static void SwitchCheatsOn() => SysConfig.CheatOn = true;
 
     /// <summary>Lets the automatic player make the moves of the running duel.</summary>
     public static void PlayOn()
