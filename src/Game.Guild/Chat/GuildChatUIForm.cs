@@ -61,7 +61,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         [Define.Notify.Guild_ChatRoomClose] = _ => Dismiss(),
         [Define.Notify.Guild_ActiveCheck] = _ => ShowBanner(),
         [Define.Notify.Guild_ActiveJoinNum] = told => view._Mask.Need<Text>("sysAction/players/counts").Text = $"已有{told.Body}人参与",
-        [GuildProxy.LoadFailed] = _ => ShowHint(ServerTexts.Failed),
+        [GuildProxy.LoadFailed] = _ => ShowHint(SysConfig.NetOn ? ServerTexts.Failed : ServerTexts.Offline),
     };
 
     public override void OnRegister()
