@@ -66,6 +66,8 @@ internal sealed class Back
     /// <summary>A file that isn't a record, such as a picture.</summary>
     public byte[]? ReadFile(string name) => files.Read(Folder + name);
 
+    public void DeleteFile(string name) => files.Delete(Folder + name);
+
     public void WriteFile(string name, byte[] data) => files.WriteSoon(Folder + name, data);
 
     public void Save(string name, object record) => files.WriteText(Folder + name + ".json", ObjectJson.Write(record));

@@ -7,24 +7,29 @@ using QVFW;
 
 namespace Game.Guild.Tests;
 
-/// <summary>A member of a guild in the scene of its match, on the second day of play.</summary>
+/// <summary>A member of a guild in the scene of its match, on the second day of play unless the clock says otherwise.</summary>
 internal sealed class GuildMatchStage : IDisposable
 {
     private const string OpenGuild = "2";
     private const int Steps = 6;
 
+    /// <summary>On which a match begins.</summary>
+    public static readonly DateTimeOffset FirstDay = new(2026, 3, 4, 10, 0, 0, TimeSpan.FromHours(8));
+
     private readonly Line line = new();
 
     /// <param name="played">Plays of the day.</param>
     /// <param name="change">What the server might say in place of the match that it has announced.</param>
-    public GuildMatchStage(int played = 0, Action<GuildActivesResData>? change = null)
+    /// <param name="files">Of a player who comes back.</param>
+    public GuildMatchStage(int played = 0, Action<GuildActivesResData>? change = null, MemoryPlayerFiles? files = null, ManualClock? clock = null)
     {
-        var files = new MemoryPlayerFiles();
-        var time = new GameTime();
-        line.InnerHandler = new LocalServer.GameServer(GameContent.Index, files, time);
-        Hub = new HubStage(online: true, files: files, server: line);
-        time.World = World;
-        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild(OpenGuild);
+        files ??= new MemoryPlayerFiles();
+        clock ??= new ManualClock { Now = FirstDay.AddDays(1) };
+        line.InnerHandler = new LocalServer.GameServer(GameContent.Index, files, clock);
+        Hub = new HubStage(online: true, files: files, server: line, clock: clock);
+        var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
+        guild.JoinGuild(OpenGuild);
+        guild.FindMyGuild(null, needwait: false);
         Match.GetGuildActives(_ => { });
         World.Advance(1);
         change?.Invoke(Match.GuildMatch_Data.activesRes!.STE!);
@@ -102,19 +107,5 @@ internal sealed class GuildMatchStage : IDisposable
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
             IsCut ? throw new HttpRequestException("Cut") : base.SendAsync(request, stop);
-    }
-
-    /// <summary>The server's clock goes with the game's.</summary>
-    private sealed class GameTime : IHostClock
-    {
-        private static readonly DateTimeOffset begin = new(2026, 3, 1, 10, 0, 0, TimeSpan.FromHours(8));
-
-        public World? World { get; set; }
-
-        public double Elapsed => 0;
-
-        public DateTimeOffset Now => World?.Time.Date ?? begin;
-
-        public void Ticked() { }
     }
 }

@@ -1,4 +1,6 @@
 using Dialog3D;
+using Engine;
+using Game.Testing;
 using Gloabal;
 using static Game.Guild.Tests.GuildMatchStage;
 
@@ -24,6 +26,22 @@ public sealed class GuildMatchTests
         Assert.Equal((expected, 1), (Match.GetMyDevoteInGuild(), Match.CurDayJoinTimes));
         Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
         Assert.True(Board is { startok: true, gameover: false });
+    }
+
+    [Fact]
+    public void The_match_is_reached_from_the_hub_through_the_guild_and_left_the_same_way()
+    {
+        using var hub = new HubStage(online: true, clock: new ManualClock { Now = FirstDay });
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("2");
+        hub.World.Advance(1);
+        hub.World.Advance(1);
+        hub.TapSeen("BtnJoin", 5);
+        Assert.Equal("GuildMatchScene", hub.World.Scenes.Active.Name);
+        hub.TapSeen("ButtonClose", 1);
+        Assert.Equal([Define.UIName.GuildChatRoom], Forms);
+        hub.PressBack();
+        hub.World.Advance(5);
+        Assert.Equal("Davo3V", hub.World.Scenes.Active.Name);
     }
 
     [Fact]
@@ -67,6 +85,33 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
+    {
+        using var stage = new GuildMatchStage(played: 2);
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 49 - Money(MoneyType.Diamond));
+        stage.Tap("BtnStart");
+        stage.Tap("btn_right");
+        Assert.Contains(Define.UIName.RMBShop, Forms);
+        stage.Hub.PressBack();
+        stage.Tap("BtnStart");
+        stage.Tap("btn_left");
+        stage.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        Assert.Equal((49, 3), (Money(MoneyType.Diamond), Match.CurDayJoinTimes));
+        Assert.Equal([Define.UIName.GuildMatchPauseUIForm], Forms);
+    }
+
+    [Fact]
+    public void A_result_is_handed_in_although_the_server_was_away_when_the_player_came()
+    {
+        using var stage = new GuildMatchStage();
+        Match.GuildMatch_Data.upLoadResponse = null;
+        stage.Tap("BtnStart");
+        stage.Settle(10);
+        Assert.InRange(Money(Reward), 11, 15);
+    }
+
+    [Fact]
     public void Boards_that_do_not_exist_start_nothing_and_take_nothing()
     {
         using var stage = new GuildMatchStage(played: 3, match => (match.levelstr, match.rewards) = ("abc|||,,-1", "#,#x"));
@@ -77,6 +122,38 @@ public sealed class GuildMatchTests
         stage.Tap("BtnClose");
         stage.Tap("BtnAwd");
         Assert.Contains(Define.UIName.GuildActiveUIForm, Forms);
+    }
+
+    [Fact]
+    public void A_whole_match_pays_everything_once_also_when_the_game_is_closed_over_its_end()
+    {
+        const int Gathered = 60;
+        var (files, clock) = (new MemoryPlayerFiles(), new ManualClock { Now = FirstDay });
+        long sum = 0;
+        for (int day = 0; day < 3; day++, clock.Pass(24 * 3600))
+        {
+            using var stage = new GuildMatchStage(files: files, clock: clock);
+            for (int play = 0; play < 2; play++)
+            {
+                stage.Tap("BtnStart");
+                sum += (int)((Gathered * Match.PreRandomMutple) + .5f);
+                stage.Settle(Gathered);
+                stage.Hub.PressBack();
+            }
+            Assert.Equal((sum, sum), (Money(Reward), Match.GetMyDevoteInGuild()));
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            long before = Money(MoneyType.Diamond);
+            hub.Open("MailUIForm");
+            var letter = Assert.Single(ProxyCollection.emailProxy.data!.emails, mail => mail.title == "公会比赛的奖励");
+            Assert.Equal(start > 0, letter.isUsed);
+            if (start > 0) continue;
+            hub.Open(Davo3VScene.Define.UI.MailDetailDialog, new Davo3VScene.MailDetailViewData { id = letter.id });
+            hub.TapSeen("btn_claim");
+            Assert.True(Money(MoneyType.Diamond) > before);
+        }
     }
 
     [Fact]

@@ -140,7 +140,8 @@ public sealed class HubViewTests
     }
 
     // They change what is shown, and have tests of their own.
-    private static readonly string[] leaders = ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance"];
+    private static readonly string[] leaders =
+        ["btn_arrow", "arrow", "btn_furniture", "Button", "btn_levelEntrance", "btn_masterMatch", "btn_stallMatch"];
 
     /// <summary>Whatever can be tapped leads somewhere or tells why not.</summary>
     [Theory]
@@ -189,7 +190,11 @@ public sealed class HubViewTests
             RedirectionType.None, RedirectionType.Yard_Takeout, RedirectionType.ColdHouse, RedirectionType.ColdYard, RedirectionType.Share,
             RedirectionType.RmbShop, RedirectionType.Hangup,
         ];
-        RedirectionType[] otherScenes = [RedirectionType.Level, RedirectionType.Level_B];
+        RedirectionType[] otherScenes =
+        [
+            RedirectionType.Level, RedirectionType.Level_B, RedirectionType.StallMatch, RedirectionType.GradeGame,
+            RedirectionType.Match_SweetDesign,
+        ];
         using var hub = new HubStage();
         Assert.All(Enum.GetValues<RedirectionType>().Except(nowhere).Except(otherScenes), way =>
         {

@@ -49,7 +49,9 @@ internal static class Matches
             name = $"{streets[(floor - 1) / 10]}{((floor - 1) % 10) + 1}号",
             level = 6 + (floor * 3),
             inCome = (int)Curves.Neat(700 * Math.Pow(1.17, level - 5)),
-            Label1 = floor >= 60 && floor % 3 == 0 ? $"3#{wishes.PickTag("Cold", shopLevel, floor)}" : $"1#{wishes.PickTag("Zodizi", shopLevel, floor)}",
+            Label1 = floor >= 60 && floor % 3 == 0
+                ? $"3#{wishes.PickTag("Cold", shopLevel, floor)}"
+                : $"1#{wishes.PickTag("Zodizi", shopLevel, floor)}",
             Label2 = $"2#{wishes.PickTag("Food", shopLevel, floor + 2)}",
             Label3 = $"4#{wishes.PickTag("Cat", shopLevel, floor + 4)}",
             gameVisitor = guests[floor * 7 % guests.Count],

@@ -68,7 +68,8 @@ internal sealed class Stalls(Economy.Content content)
         long[] scores = new long[Games];
         Parallel.For(0, Games, game =>
         {
-            var board = new Board(plan, new BoardSetup { Mode = BoardMode.Duel, Steps = steps, Amounts = [999999, 0, 999999, 0, 999999, 0] });
+            var setup = new BoardSetup { Mode = BoardMode.Duel, Steps = steps, Amounts = [999999, 0, 999999, 0, 999999, 0] };
+            var board = new Board(plan, setup);
             board.Start([value, 1, value, 1, value, 1], game + 1);
             scores[game] = new AutoPlayer(board, game).PlayOut().Score;
         });

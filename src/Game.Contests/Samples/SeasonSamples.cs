@@ -149,7 +149,8 @@ public static class SeasonSamples
         long now = Time.current;
         var season = new ShopCompetitionData
         {
-            duanwei = grade, rankNum = rank, consumCoin = 1, gameTime = now - 90_000, settime = now - 80_000, dtime = now, gameendtime = now + 300_000,
+            duanwei = grade, rankNum = rank, consumCoin = 1,
+            gameTime = now - 90_000, settime = now - 80_000, dtime = now, gameendtime = now + 300_000,
             themeList = Enumerable.Range(1, 5).ToDictionary(level => level,
                 level => new ThemeData { level = $"{level}", catLabel = "9,2", zodiziLabel = level > 2 ? "1,3" : "1", foodLabel = "4,6" }),
             oppoList = new OppoList { STE = [.. names.Select(Rival)] },

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dialog3D;
 using Engine;
 using QVFW;
@@ -82,7 +81,7 @@ public sealed class RecordItem : GridListViewChildItem
         var outcome = Array.Find(outcomes, known => known.Type == record.types1 && known.IsWon == (record.types == Won));
         foreach (var known in outcomes) Object.Show(known.Icon, known.Icon == outcome.Icon);
         Object.Write("result", outcome.Text ?? "");
-        Object.Write("rank", outcome.Outline == null ? "" : Math.Abs((long)Cell.Number(record.nums)).ToString(CultureInfo.InvariantCulture));
+        Object.Write("rank", outcome.Outline == null ? "" : $"{Math.Abs((long)Cell.Number(record.nums))}");
         if (outcome.Outline is { } colour) Object.Part("rank").Get<Text>()!.Outline = colour;
     }
 }

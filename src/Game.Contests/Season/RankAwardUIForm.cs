@@ -37,7 +37,8 @@ public sealed class RankAwardUIForm : SeasonPage
         ShowOwn(data);
         var list = Part("ScrollView").Get<RowsView>()!;
         list.Vertical = rows.Count > RowsThatFit;
-        list.Show(rows.Count, row => row.Get<RankAwardItem>()!.SetItemData(rows[row.Index], Awards.Rows.ElementAtOrDefault(row.Index), row.Index));
+        list.Show(rows.Count, row =>
+            row.Get<RankAwardItem>()!.SetItemData(rows[row.Index], Awards.Rows.ElementAtOrDefault(row.Index), row.Index));
         if (data.rankAwdResponse != null) Part("btminfo").MoveYTo(InfoHeight, 1).After(0.5f).Ease(Ease.OutExpo);
     }
 
@@ -88,7 +89,7 @@ public sealed class RankAwardUIFormMediator(RankAwardUIForm form) : SeasonMediat
 
     public override void OnRemove() => Form.awardAction = null;
 
-    /// <summary>Pays and closes the season in one go, so that whoever leaves the game meanwhile is neither paid twice nor not at all.</summary>
+    /// <summary>Pays and closes the season in one go: whoever leaves the game before the reward was looked at is paid once.</summary>
     private void TakeAward()
     {
         if (Season.ShopCompetition_Data!.rankAwdResponse?.me is not { } me) return;

@@ -12,6 +12,7 @@ public static class SeasonStanding
             var saved = Facade.GetInstance().InstanceProxy<ShopCompetitionArchiveProxy>().ShopCompetition_Archive!;
             return (saved.duanwei, saved.rangNum);
         };
-        ContestStanding.Current.GetSyncRank = deliver => Facade.GetInstance().InstanceProxy<ShopCompetitionDataProxy>().GetSyncRank(deliver);
+        ContestStanding.Current.GetSyncRank =
+            deliver => Facade.GetInstance().InstanceProxy<ShopCompetitionDataProxy>().GetSyncRank(deliver);
     }
 }

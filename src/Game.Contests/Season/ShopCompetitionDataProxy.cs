@@ -56,6 +56,8 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
         var request = new OppoPlayerRequest(Season.uid, Season.duanwei, Season.rankNum);
         HttpManager.Instance.Request_Match_OppoPlayerList<OppoList>(request, reply =>
         {
+            // A late answer must not take away the opponent of a match that has begun.
+            if (UIManager.GetInstance().HasUI(ProConst.UIForm.ChallengeSetUIForm)) return;
             if (reply?.STE is not { Count: > 0 })
             {
                 ShowMessage("现在没有可以挑战的对手，请稍后再来");

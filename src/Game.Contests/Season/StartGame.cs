@@ -34,7 +34,8 @@ public sealed class StartGame : Component
         (ShopChallengeDataProxy.NAME, () => new ShopChallengeDataProxy(ShopChallengeDataProxy.NAME, new ShopChallengeData())),
         (ShopAwardSourceDataProxy.NAME, () => new ShopAwardSourceDataProxy(ShopAwardSourceDataProxy.NAME, new ShopAwardSourceData())),
         (ShopRankSourceDataProxy.NAME, () => new ShopRankSourceDataProxy(ShopRankSourceDataProxy.NAME, new ShopRankSourceData())),
-        (ShopCompetitionArchiveProxy.NAME, () => new ShopCompetitionArchiveProxy(ShopCompetitionArchiveProxy.NAME, new ShopCompetitionArchive())),
+        (ShopCompetitionArchiveProxy.NAME,
+            () => new ShopCompetitionArchiveProxy(ShopCompetitionArchiveProxy.NAME, new ShopCompetitionArchive())),
     ];
 
     private static Facade Facade => Facade.GetInstance();
@@ -106,7 +107,8 @@ public sealed class EndGameCommand : SeasonCommand
 {
     protected override void Run(INotification notification)
     {
-        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 3, loadingUIFormName = LoadingScene.ProConst.UIForm.Loading_Form };
+        string loading = LoadingScene.ProConst.UIForm.Loading_Form;
+        var hub = new SwitchSceneData { nextSceneName = SCENE_YARD, minShowLoadingTime = 3, loadingUIFormName = loading };
         SendCommand(COMMAND_SwitchScene, hub, SwitchSceneCommand.SwitchToScene);
     }
 }

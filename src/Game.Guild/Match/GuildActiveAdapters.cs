@@ -21,7 +21,7 @@ public sealed class GuildActiveAdapter : Adapter<GuildActiveRankResData>
         row.Need<Text>("rank/ranktxt").Text = $"{rank + 1}";
         row.Need<Image>("gidicon").Picture = Rule.LoadGuildIconSprite(guild.gheadid);
         row.Need<Text>("Nicks/nick").Text = ServerTexts.OneLine(guild.gnames, LongestName);
-        row.Need<Text>("Scores/Text").Text = guild.counts;
+        row.Need<Text>("Scores/Text").Text = ServerTexts.OneLine(guild.counts, LongestName);
         MatchTheme.ShowOnly(row.Need("Scores"), "Image", Cell.Number(guild.types));
     }
 
@@ -56,7 +56,7 @@ public sealed class GuildActivePlayerAdapter : Adapter<GuildActiveRankPlyerData>
     /// <param name="rank">From 0 on.</param>
     public static void Fill(SceneObject row, GuildActiveRankPlyerData member, int rank)
     {
-        row.Need<Text>("score/Text").Text = member.counts;
+        row.Need<Text>("score/Text").Text = ServerTexts.OneLine(member.counts, LongestName);
         row.Need<Image>("score/Image").Picture = MatchTheme.IconOf(Cell.Number(member.types));
         bool isVip = member.vip == "1";
         row.Need("headPanel/vip").ActiveSelf = row.Need("headPanel/vip1").ActiveSelf = row.Need("headPanel/imgvipbg").ActiveSelf = isVip;

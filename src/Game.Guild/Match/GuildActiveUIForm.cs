@@ -8,9 +8,19 @@ namespace Dialog3D;
 /// <summary>The guild match: the days left, the guilds in their order, and the player's next play or the result.</summary>
 public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
 {
+    private const float FadeTime = 0.25f;
+
     public ViewHolder viewHolder { get; private set; } = null!;
 
-    protected override void OnDialogStart() => viewHolder = new ViewHolder(Object);
+    protected override void OnDialogStart()
+    {
+        viewHolder = new ViewHolder(Object);
+        CurrentUIType.IsAnimate = false;
+        Object.FadeTo(1, FadeTime).From(0);
+        After(FadeTime, () => ShowSceneCamera(false));
+    }
+
+    protected override void OnDialogDestroy() => ShowSceneCamera(true);
 
     public sealed class ViewHolder(SceneObject form)
     {
@@ -57,6 +67,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
 
     private GuildActiveUIForm.ViewHolder holder => view.viewHolder;
 
+    private SceneObject Harvest => holder._btm.Parent!.Need("btmImage");
+
     public override Dictionary<string, Type> ListCommand() => new()
     {
         [Define.Notify.Guild_ActiveInit] = typeof(GuildMatchCommand),
@@ -90,7 +102,7 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         int theme = _matchProxy.CurActiveTargetType();
         MatchTheme.ShowOnly(holder._title, "Title", theme);
-        MatchTheme.ShowOnly(holder._btm.Parent!.Need("btmImage"), "Image", theme);
+        MatchTheme.ShowOnly(Harvest, "Image", theme);
         holder._times1.Parent!.Get<CommonTimer>()!.updateBySecond = StartTimer;
         holder._iMatchTypeIcon.Picture = MatchTheme.IconOf(theme);
         holder._activeTip.Text = holder._activeTip.Text.Replace("XX", _matchProxy.ActiveTypeStr, StringComparison.Ordinal);
@@ -100,7 +112,8 @@ public sealed class GuildActiveMediator : BaseDialogMediator<GuildActiveUIForm>
     {
         shownDay = _matchProxy.GetDayIndex();
         holder._btm_finish.ActiveSelf = _matchProxy.IsOver;
-        holder._btm_Start.ActiveSelf = !_matchProxy.IsOver;
+        // The result stands where the cart was.
+        holder._btm_Start.ActiveSelf = Harvest.ActiveSelf = !_matchProxy.IsOver;
         int played = _matchProxy.CurDayJoinTimes, left = GuildMatchProxy.JOINMAX - played;
         bool canPlay = _matchProxy.CanPlay();
         holder._tMultiple.Text = canPlay ? $"x{_matchProxy.CurRandomMutple}倍" : "";

@@ -12,15 +12,22 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
     {
         int gathered = notification.Body as int? ?? 0;
         UIManager.GetInstance().CloseUI(Define.UIName.GuildMatchPauseUIForm);
-        StartMatch.Instance._Mask.ActiveSelf = true;
+        StartMatch.Instance.Cover(true);
         UpLoad((int)((gathered * _matchProxy.PreRandomMutple) + .5f));
     }
 
-    private void UpLoad(int count) => _matchProxy.UpLoadData(count, _matchProxy.GuildMatch_Data.upLoadResponse?.STE ?? 0, team =>
+    /// <summary>The team is learnt first if the server was away when the player came.</summary>
+    private void UpLoad(int count)
     {
-        if (team >= 1) Settle(count);
-        else AskAgain(count);
-    });
+        if (_matchProxy.GuildMatch_Data.upLoadResponse is { } known) HandIn(known.STE);
+        else _matchProxy.UpLoadData(0, 0, HandIn);
+
+        void HandIn(int team) => _matchProxy.UpLoadData(count, team, answer =>
+        {
+            if (answer >= 1) Settle(count);
+            else AskAgain(count);
+        });
+    }
 
     private void Settle(int count)
     {

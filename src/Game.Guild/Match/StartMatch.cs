@@ -45,7 +45,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
             return false;
         }
         Facade.GetInstance().SendInstanceCommand<OpenGuildMatchSettingCmd>();
-        _Mask.ActiveSelf = false;
+        Cover(false);
         return IsPlaying = true;
     }
 
@@ -57,6 +57,14 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
         guildMatch = guildMatchRes.Make();
         match3 = guildMatch.Need<Match3>(BoardNode);
         ConstractPlayGameData();
+        Cover(true);
+    }
+
+    /// <summary>Hides the board or shows it. A hidden one rests, as drawing it would take longer than all that is seen.</summary>
+    public void Cover(bool isCovered)
+    {
+        _Mask.ActiveSelf = isCovered;
+        guildMatch.Alive()?.ActiveSelf = !isCovered;
     }
 
     public void ClearMatch()
@@ -78,6 +86,7 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
             step = row.step,
             clearcount = 1,
             winScore = 1,
+            effectCount = 1,
             requireType1Require1Label = 1,
             requireType2Require1Label = 1,
             requireType3Require1Label = 1,
@@ -98,11 +107,11 @@ public sealed class StartMatch : QVFW.SingletonMono<StartMatch>
     protected override void Started()
     {
         match3 = guildMatch?.Need<Match3>(BoardNode);
-        _Mask.ActiveSelf = true;
+        if (_matchProxy.IsActiveValid && _matchProxy.CanPlay()) ConstractPlayGameData();
+        Cover(true);
         if (!_matchProxy.IsActiveValid) return;
         _matchProxy.StartNewGame = StartNewGame;
         GlobalAudioManager.Instance.PlayMusic();
-        if (_matchProxy.CanPlay()) ConstractPlayGameData();
         Facade.GetInstance().SendInstanceCommand<OpenGuildActiveCommand>();
         var settings = ProxyCollection.userProxy.data!.playerSetting;
         Tell(Gloabal.ProConst.NotifyType.COMMAND_UpdateSoundOn, settings.soundOn);

@@ -6,6 +6,7 @@ namespace Gallery;
 /// <summary>The guild match on one of its days.</summary>
 public static class GuildMatchSamples
 {
+    private const string OpenGuild = "2";
     private const int Days = 3;
     private const int Harvest = 64;
 
@@ -20,8 +21,9 @@ public static class GuildMatchSamples
     {
         Prepare(1, 0, 0);
         ProxyCollection.userProxy.data!.userId = "7";
-        var guild = Facade.GetInstance().InstanceProxy<GuildProxy>();
-        guild.JoinGuild(guild.guildID = "2");
+        Facade.GetInstance().InstanceProxy<GuildProxy>().guildID = OpenGuild;
+        // Not through the proxy, which would open the guild's room.
+        HttpManager.Instance.Request_JoinGuild<GuildResponse>(new JoinGuildRequest { uid = "7", gid = OpenGuild }, null, null);
         Facade.GetInstance().InstanceProxy<GuildMatchProxy>().GetGuildActives(_ => { });
         // The scene may have asked before the guild has taken the player in.
         KVX.VantorFunction.WaitThread(1, () => Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit));

@@ -9,6 +9,9 @@ internal sealed class DesignContest : Feature
     private const string IsSettling = "0";
     private const int MostListed = 50;
 
+    /// <summary>For how long a design is to be seen after its prize was taken.</summary>
+    private const int DaysListed = 7;
+
     private readonly ContestCalendar calendar;
     private readonly Entries entries;
     private readonly Ballots ballots;
@@ -39,7 +42,14 @@ internal sealed class DesignContest : Feature
     /// <summary>Themes that the player has a design for are changed there, and not entered again.</summary>
     private IEnumerable<object> ListThemes(Ask ask)
     {
-        Back.Players.Get(ask.Player).ShopLevel = Math.Max(1, ask.Number("shoplevel"));
+        var player = Back.Players.Get(ask.Player);
+        int level = Math.Max(1, ask.Number("shoplevel"));
+        if (player.ShopLevel != level)
+        {
+            // A design may come only after the next start.
+            player.ShopLevel = level;
+            Back.Players.Save();
+        }
         return calendar.Open.Where(room => entries.Find(room.Number, ask.Player) == null).Select(room => new
         {
             id = Text(room.Number),
@@ -59,7 +69,7 @@ internal sealed class DesignContest : Feature
 
     private object? Show(OwnEntry entry)
     {
-        if (calendar.Find(entry.Room) is not { } room) return null;
+        if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day))) return null;
         var phase = room.PhaseAt(Back.Now);
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
         return new
@@ -132,7 +142,7 @@ internal sealed class DesignContest : Feature
     {
         int player = Number(form["uid"]);
         byte[] photo = form.File("image");
-        if (player <= 0 || PhotoStore.Judge(photo) is not { } care) return null;
+        if (player <= 0 || PhotoJudge.Judge(photo, Number(form["maketype"])) is not { } care) return null;
         if (calendar.IsSettling || calendar.Find(Number(form["labelid"])) is not { } room || room.PhaseAt(Back.Now) != Phase.Design) return IsSettling;
         var known = entries.Find(room.Number, player);
         if (known == null && (isChange || Back.Players.Get(player).ShopLevel < room.Theme.ShopLevel)) return IsSettling;
@@ -147,7 +157,7 @@ internal sealed class DesignContest : Feature
             entry.Care = form["sutype"] == "1" ? care / 2 : care;
             entry.Picture = PhotoStore.PathOf(entry);
             photos.Keep(entry, photo);
-            if (known == null) entries.Add(entry);
+            if (known == null) entries.Add(entry).ForEach(photos.Forget);
             else entries.Save();
         }
         return $"{entry.Time},{entry.Picture}";

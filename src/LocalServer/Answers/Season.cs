@@ -11,6 +11,10 @@ internal sealed class Season : Feature
     private const string Name = "season";
     private const int Length = 7 * Day;
     private const int Settlement = 30 * 60;
+
+    /// <summary>Midnight in the town. The beginning stands for the season, so it mustn't move with the player's time zone.</summary>
+    private const long FirstMonday = (4 * Day) - (8 * 3600);
+
     private const int Tickets = 1;
     private const int Listed = 100;
     private const int KeptFights = 30;
@@ -20,7 +24,7 @@ internal sealed class Season : Feature
     private const string LetterGift = "12,4,20";
 
     /// <summary>The ranks of the opponents, as shares of the player's own.</summary>
-    private static readonly double[] reaches = [.82, .6, .4, .22, .1];
+    private static readonly double[] reaches = [.85, .68, .5, .35, .22];
 
     private readonly SeasonLadder ladder;
 
@@ -40,12 +44,11 @@ internal sealed class Season : Feature
         On("index/Challenge//setsuccess.html", TakeResult);
     }
 
-    private long Current => (long)Math.Floor((Back.Now + Back.Date.Offset.TotalSeconds + (3 * Day)) / Length);
+    private long Current => (Back.Now - FirstMonday) / Length;
 
     private bool IsSettling => Back.Now <= BeginOf(Current) + Settlement;
 
-    /// <summary>Midnight before the Monday; day 0 was a Thursday.</summary>
-    private long BeginOf(long season) => (season * Length) - (3 * Day) - (long)Back.Date.Offset.TotalSeconds;
+    private static long BeginOf(long season) => FirstMonday + (season * Length);
 
     private double ShareOf(long season) => Math.Clamp((Back.Now - BeginOf(season)) / (double)Length, 0, 1);
 
@@ -73,9 +76,21 @@ internal sealed class Season : Feature
             settime = BeginOf(season) + Settlement,
             labelid = season,
             papers = Tickets,
-            list = Enumerable.Range(1, Seat.Grades).Select(grade => ladder.ThemeOf(season, grade) is var theme
-                ? new { id = Text((season * 10) + grade), cycle = Text(season), level = Text(grade), catLabel = theme.Cat, zodiziLabel = theme.Zodizi, foodLabel = theme.Food }
-                : null).ToList(),
+            list = Enumerable.Range(1, Seat.Grades).Select(grade => Describe(season, grade)).ToList(),
+        };
+    }
+
+    private object Describe(long season, int grade)
+    {
+        var theme = ladder.ThemeOf(season, grade);
+        return new
+        {
+            id = Text((season * 10) + grade),
+            cycle = Text(season),
+            level = Text(grade),
+            catLabel = theme.Cat,
+            zodiziLabel = theme.Zodizi,
+            foodLabel = theme.Food,
         };
     }
 
@@ -92,7 +107,8 @@ internal sealed class Season : Feature
             int rank = Math.Max(1, (int)(entrant.Rank * reach * (.9 + (draw.NextDouble() * .2))));
             // A neighbour nearby goes before a stranger.
             rank = holders.Keys.Where(held => Math.Abs(held - rank) <= rank / 6).DefaultIfEmpty(rank).First();
-            if (entrant.Offers.Exists(offer => offer.Rank == rank) || (rank == entrant.Rank && rank > 1)) continue;
+            // Who has come to the top is left with those below.
+            while (rank == entrant.Rank || entrant.Offers.Exists(offer => offer.Rank == rank)) rank++;
             var seat = new Seat(entrant.Grade, rank);
             var holder = holders.GetValueOrDefault(rank) ?? ladder.VisitorAt(season, seat);
             var (cat, zodizi, food) = ladder.LineUpOf(holder, season, seat, Back.Players.Get(ask.Player).ShopLevel);
@@ -129,7 +145,8 @@ internal sealed class Season : Feature
         var before = entrant.Seat;
         if (isWon) (entrant.Grade, entrant.Rank) = before.AfterWinAgainst(rival.Rank);
         entrant.Offers.Clear();
-        entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0 });
+        int gain = isWon ? Math.Max(0, before.Rank - rival.Rank) : 0;
+        entrant.Fights.Insert(0, new Fight { Rival = rival.Id, Time = Back.Now, IsWon = isWon, Gain = gain });
         entrant.Fights.RemoveRange(Math.Min(KeptFights, entrant.Fights.Count), Math.Max(0, entrant.Fights.Count - KeptFights));
         entrant.HasPlayed = true;
         Back.Save(Name, entrants);
@@ -165,8 +182,8 @@ internal sealed class Season : Feature
             var draw = Town.Draw(player, (day * 10) + 7);
             for (int i = draw.Next(3); i > 0; i--)
             {
-                var fight = new Fight { Rival = neighbours[draw.Next(neighbours.Count)].Id, Time = (day * Day) + draw.Next(Day), IsWon = draw.Next(5) > 1 };
-                if (fight.Time > since && fight.Time <= Back.Now) yield return fight;
+                var (rival, time, isWon) = (neighbours[draw.Next(neighbours.Count)], (day * Day) + draw.Next(Day), draw.Next(5) > 1);
+                if (time > since && time <= Back.Now) yield return new Fight { Rival = rival.Id, Time = time, IsWon = isWon };
             }
         }
     }
@@ -211,8 +228,10 @@ internal sealed class Season : Feature
     {
         if (player.ShopLevel < OpeningLevel) yield break;
         long season = Current;
-        yield return new Mail((int)(FirstLetter + season), BeginOf(season), BeginOf(season + 1), "店铺大赛开赛啦", "新一周的主题已经公布，参赛券随信附上。",
-            "亲爱的店长：\n\n新赛季从今天开始，为期一周。挑一杯饮品、一份甜点和一只猫，看谁最合本周的主题。\n前一百名超凡大师会得到纪念币。这些参赛券请收好，赛场见！\n\n店铺大赛组委会",
+        yield return new Mail((int)(FirstLetter + season), BeginOf(season), BeginOf(season + 1), "店铺大赛开赛啦",
+            "新一周的主题已经公布，参赛券随信附上。",
+            "亲爱的店长：\n\n新赛季从今天开始，为期一周。挑一杯饮品、一份甜点和一只猫，看谁最合本周的主题。\n"
+                + "前一百名超凡大师会得到纪念币。这些参赛券请收好，赛场见！\n\n店铺大赛组委会",
             LetterGift);
     }
 

@@ -62,11 +62,14 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
 
     public IEnumerable<OwnVote> VotesOf(int player, int room) => book.Votes.Where(vote => vote.Player == player && vote.Room == room);
 
-    public void Add(OwnEntry entry)
+    /// <returns>Those that are so old that nobody asks for them any more.</returns>
+    public List<OwnEntry> Add(OwnEntry entry)
     {
-        book.Entries.RemoveAll(old => calendar.Find(old.Room) is not { } room || room.End < back.Now - (DaysKept * Feature.Day));
+        var old = book.Entries.FindAll(one => calendar.Find(one.Room) is not { } room || room.End < back.Now - (DaysKept * Feature.Day));
+        book.Entries.RemoveAll(old.Contains);
         book.Entries.Add(entry);
         Save();
+        return old;
     }
 
     public void Add(OwnVote vote)
@@ -102,11 +105,11 @@ internal sealed class Entries(Back back, ContestCalendar calendar)
 
     /// <summary>About one neighbour in three takes part, the busier ones more often.</summary>
     private static bool HasEntered(Neighbour neighbour, Round room) =>
-        DesignCare.Draw(neighbour.Id, -room.Number).NextDouble() < .34 * neighbour.Pace;
+        DesignCare.Chance(neighbour.Id, -room.Number) < .34 * neighbour.Pace;
 
     private static Standing Show(Neighbour neighbour, Round room)
     {
-        long time = room.Begin + DesignCare.Draw(neighbour.Id, room.Number + 2).Next(Feature.Day);
+        long time = room.Begin + (long)(DesignCare.Chance(neighbour.Id, room.Number + 2) * Feature.Day);
         string picture = DesignPainter.PathOf(room.Number, room.Theme.Kind, neighbour);
         return new(neighbour.Id, Common.Radozu64Encode(neighbour.Name)!, neighbour.Head, picture, time, DesignCare.Of(neighbour, room.Number));
     }

@@ -120,6 +120,27 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void The_guides_lead_a_newcomer_to_a_first_design_and_a_first_vote()
+    {
+        hub.Dispose();
+        Start(guides: true);
+        while (GuideCommand.GetCurrentGuide() != GuideType.Sweet) player.PressBack();
+        while (GuideCommand.GetCurrentGuide() == GuideType.Sweet) player.FollowGuide();
+        Cook();
+        player.WaitUntil(() => GuideCommand.GetCurrentGuide() == GuideType.Sweet1, "the guide's second half");
+        for (int votes = 0; GuideCommand.GetCurrentGuide() == GuideType.Sweet1 && votes < 40; votes++)
+        {
+            // After the first vote the player is alone with the others.
+            if (player.Seen("_UIMasbg") != null) player.Tap(player.PlaceOf(player.Seen("BtnUp")!), 0.6);
+            else if (Saved.voteIndex == 1 && player.Seen("UI2") != null && player.Seen("Bubble") == null) player.Tap("work2", 0.6);
+            else player.FollowGuide();
+        }
+        player.Wait(1);
+        Assert.Equal((GuideType.None, 2), (GuideCommand.GetCurrentGuide(), Saved.voteIndex));
+        Assert.Equal((30 - Ticket + 10, 1), (Tickets, Saved.joinNums));
+    }
+
+    [Fact]
     public void Judges_earn_tickets_and_run_out_of_designs_in_the_end()
     {
         clock.Pass(0);
@@ -163,10 +184,16 @@ public sealed class DesignContestTests : IDisposable
         player.WaitUntil(() => player.IsInHub, "the hub");
     }
 
-    private void Start()
+    private void Start(bool guides = false)
     {
-        hub = new HubStage(shopLevel: 16, files: files, online: true, server: line, clock: clock);
+        hub = new HubStage(shopLevel: 16, guides: guides, before: FinishOtherGuides, files: files, online: true, server: line, clock: clock);
         player = new JourneyPlayer(hub.World);
+    }
+
+    private static void FinishOtherGuides()
+    {
+        var known = Facade.GetInstance().InstanceProxy<GuideArchiveProxy>();
+        foreach (var guide in Enum.GetValues<GuideType>().Except([GuideType.Sweet, GuideType.Sweet1])) known.UpdateGuideState(guide, GuideState.Finish);
     }
 
     private void CloseGame(int days)

@@ -19,13 +19,15 @@ internal sealed class SeasonStage : IDisposable
 
     /// <param name="trained">The level that the player's dishes and cats have.</param>
     /// <param name="server">Answers in place of the local server.</param>
-    public SeasonStage(int shopLevel = 20, int trained = 20, HttpMessageHandler? server = null)
+    public SeasonStage(int shopLevel = 20, int trained = 20, int stars = 3, HttpMessageHandler? server = null)
     {
         this.server = server;
         player = Open(new DateTimeOffset(2026, 3, 2, 10, 0, 0, TimeSpan.FromHours(8)), () =>
         {
             ProxyCollection.playerProxy.UpdateShopLevel(shopLevel);
-            SeasonSamples.Train(trained, stars: 3);
+            SeasonSamples.Train(trained, stars);
+            // As whenever a player comes to the hub; the server then picks opponents who suit the shop.
+            ResqusetTool.Instance.RequestUserInfo(null, showWaitDlg: false);
         });
     }
 

@@ -87,6 +87,31 @@ public sealed class SeasonTests
         Assert.Contains("100+", stage.Player.Words);
     }
 
+    [Fact]
+    public void The_hub_leads_to_the_season_and_back()
+    {
+        using var hub = new HubStage(shopLevel: 15, online: true);
+        var player = new JourneyPlayer(hub.World);
+        player.Settle();
+        player.Tap("btn_match", 1);
+        player.Tap("Panel/shop");
+        player.WaitUntil(() => player.Words.Contains("赛季截止时间"), "the season");
+        player.Wait(2);
+        player.PressBack();
+        player.PressBack();
+        player.WaitUntil(() => player.IsInHub, "the hub");
+    }
+
+    [Fact]
+    public void A_shop_that_is_too_small_finds_the_season_locked()
+    {
+        using var hub = new HubStage(shopLevel: 14);
+        Assert.False(hub.Find("btn_match").Active);
+        hub.Open("MatchDialog");
+        hub.TapSeen("shop/lock", 6);
+        Assert.Contains("MatchDialog", hub.Dialogs);
+    }
+
     [Theory]
     [InlineData("<html>?")]
     [InlineData(null)]
@@ -116,7 +141,8 @@ public sealed class SeasonTests
     [InlineData(5, 50, 10, 5, 10, true)]
     [InlineData(4, 90, 20, 5, 1001, true)]
     [InlineData(4, 90, 21, 4, 21, true)]
-    public void A_winner_takes_the_higher_place_and_goes_up_from_the_first_twenty(int grade, int rank, int rival, int newGrade, int newRank, bool changes)
+    public void A_winner_takes_the_higher_place_and_goes_up_from_the_first_twenty(
+        int grade, int rank, int rival, int newGrade, int newRank, bool changes)
     {
         using var world = new World();
         var season = new ShopCompetitionData { duanwei = grade, rankNum = rank };
@@ -135,6 +161,7 @@ public sealed class SeasonTests
     private sealed class Odd(string? answer) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            answer == null ? throw new HttpRequestException("No network") : Task.FromResult(new HttpResponseMessage { Content = new StringContent(answer) });
+            answer == null ? throw new HttpRequestException("No network")
+                : Task.FromResult(new HttpResponseMessage { Content = new StringContent(answer) });
     }
 }

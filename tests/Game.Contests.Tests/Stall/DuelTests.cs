@@ -1,6 +1,9 @@
 using Dialog3D;
 using Game.Tests.Levels;
 using Gloabal;
+using LevelScene;
+using StallMatchScene;
+using PlayLevelCommand = StallMatchScene.PlayLevelCommand;
 
 namespace Game.Tests.Contests;
 
@@ -28,5 +31,134 @@ public sealed class DuelTests
         KVX.Rule.Task.CheckNextBaseCount("");
         Journey.Finish(stage.Player, new StallMatchStep());
         Assert.Equal(2, PKScript.Saved.PK_floor);
+    }
+
+    [Fact]
+    public void Leaving_is_free_before_the_first_move_and_asks_after_it()
+    {
+        using var stage = new StallStage(floor: 8);
+        var player = stage.Player;
+        player.EnterTower();
+        player.Tap("ItemPrefab2/Body/Stalls/Stall2");
+        Assert.Null(player.Seen("UI/Button"));
+        player.Tap("ItemPrefab2/Body/Stalls/Stall1");
+        player.Tap("UI/Button", 1);
+        Assert.Null(PlayLevelCommand.Board);
+        player.PressBack();
+
+        player.Challenge();
+        player.Tap("SettingButton");
+        player.Tap("Buttons/BackButton");
+        Assert.Equal((60, null, true), (LevelStage.Power, PlayLevelCommand.Board, player.Seen("UI/Button") != null));
+
+        player.Tap("UI/Button", 1);
+        player.PlayBoard(1);
+        player.PressBack();
+        Assert.Contains("5点体力", player.Words);
+        player.Tap("ReplayButton", 1);
+        player.PlayBoard(1);
+        player.PressBack();
+        player.Tap("ReturnButton");
+        Assert.Equal((50, null, 8), (LevelStage.Power, PlayLevelCommand.Board, PKScript.Saved.PK_floor));
+    }
+
+    [Fact]
+    public void A_loss_pays_nothing_and_a_win_pays_the_share_of_the_gold()
+    {
+        using var stage = new StallStage(floor: 8);
+        var (player, gold) = (stage.Player, StallStage.Gold);
+        player.EnterTower();
+        player.Challenge();
+        player.PlayBoard(1);
+        var rival = StallProxies.Prepared.holdPlayerInfo;
+        Facade.GetInstance().SendCommand("PlayLevel", rival.score, "UpdateScore");
+        stage.Finish(isWon: false, rival.score);
+        Assert.Contains($"{rival.score}", player.Words);
+        player.Tap("ConfirmButton");
+        Assert.Equal((gold, 8, 55), (StallStage.Gold, PKScript.Saved.PK_floor, LevelStage.Power));
+
+        player.Challenge();
+        rival = StallProxies.Prepared.holdPlayerInfo;
+        Facade.GetInstance().SendCommand("PlayLevel", rival.score * 3, "UpdateScore");
+        player.Wait(2);
+        stage.Finish(isWon: true, rival.score * 3L);
+        player.Tap("ConfirmButton", 4);
+        Assert.InRange(StallStage.Gold - gold, (rival.income * 3 / 4) - 1, (rival.income * 3 / 4) + 1);
+        Assert.Equal((9, rival.score * 3), (PKScript.Saved.PK_floor, PKScript.Saved.PK_score));
+        Assert.Contains("第10层", player.Words);
+        Assert.Empty(CutTexts.In(player.World));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Closing_the_game_loses_neither_a_win_nor_the_power_of_a_duel(bool isDecided)
+    {
+        var files = new Engine.MemoryPlayerFiles();
+        long gold;
+        using (var stage = new StallStage(files: files))
+        {
+            stage.Player.EnterTower();
+            stage.Player.Challenge();
+            gold = StallStage.Gold;
+            stage.Player.PlayBoard(isDecided ? int.MaxValue : 2, until: () => PlayLevelCommand.Board is { gameover: true });
+            Assert.Equal((55, isDecided), (LevelStage.Power, PlayLevelCommand.Board!.gameover));
+            stage.Hub.World.Tick();
+        }
+        using var next = new StallStage(floor: 0, files: files);
+        next.Player.EnterTower();
+        Assert.Equal(isDecided ? 2 : 1, PKScript.Saved.PK_floor);
+        // A point may have come back by itself.
+        Assert.Equal(isDecided, LevelStage.Power < 60);
+        Assert.Equal(isDecided, StallStage.Gold > gold);
+    }
+
+    [Fact]
+    public void A_floor_without_its_board_is_refused_for_nothing()
+    {
+        using var stage = new StallStage();
+        stage.Player.EnterTower();
+        StallProxies.Floors.GetStallMatchSourceInfo(2)!.level = 77777;
+        stage.Player.Tap("ItemPrefab3/Body/Stalls/Stall1");
+        stage.Player.Tap("UI/Button", 0.3);
+        Assert.Contains("关卡文件丢失或已损坏", stage.Player.Words);
+        Assert.Equal((60, null), (LevelStage.Power, PlayLevelCommand.Board));
+    }
+
+    [Fact]
+    public void The_income_is_paid_at_once_and_an_advert_doubles_it()
+    {
+        using var stage = new StallStage(floor: 8, hoursAway: 3);
+        var (player, gold) = (stage.Player, StallStage.Gold);
+        player.Tap("btn_stallMatch");
+        player.WaitUntil(() => LevelStage.IsOpen("StallIncomeSettlementUIForm"), "the income");
+        player.Wait(1);
+        long income = StallStage.Gold - gold;
+        Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
+        Assert.Contains("今日剩余3/3", player.Words);
+        player.Tap("ADButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        player.Wait(3);
+        Assert.Equal((gold + (2 * income), false), (StallStage.Gold, LevelStage.IsOpen("StallIncomeSettlementUIForm")));
+        Assert.Equal(1, StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.incomePlayTimes);
+    }
+
+    [Fact]
+    public void A_floor_gives_its_reward_once()
+    {
+        using var stage = new StallStage(floor: 5);
+        var player = stage.Player;
+        player.EnterTower();
+        long Coins() => ProxyCollection.bagProxy.GetMoney((MoneyType)7);
+        long before = Coins();
+        Assert.NotNull(player.Seen("RewardButton/RedDotImage"));
+        for (int taps = 0; taps < 2; taps++)
+        {
+            player.Tap("RewardButton");
+            player.Tap(player.World.FindAll<StallMatchRewardItem>().Find(row => row.mItemDataIndex == 0)!.Object, 2);
+            while (player.Dialogs.Length > 1) player.PressBack();
+        }
+        Assert.Equal(before + 3, Coins());
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Gallery;
 using Gloabal;
+using LevelScene;
 using StallMatchScene;
 
 namespace Game.Tests.Contests;
@@ -8,7 +9,9 @@ namespace Game.Tests.Contests;
 /// <summary>A player with dishes and cats whose stall stands on some floor of the tower.</summary>
 public sealed class StallStage : IDisposable
 {
-    public StallStage(int floor = 1, int hoursAway = 0, int shopLevel = 20, PlayerFiles? files = null, Action? before = null, bool guides = false)
+    /// <param name="floor">0 for a player who has no save but what <paramref name="before"/> gives.</param>
+    public StallStage(
+        int floor = 1, int hoursAway = 0, int shopLevel = 20, PlayerFiles? files = null, Action? before = null, bool guides = false)
     {
         Hub = new HubStage(shopLevel, files: files, guides: guides, before: () =>
         {
@@ -26,9 +29,18 @@ public sealed class StallStage : IDisposable
 
     public JourneyPlayer Player { get; }
 
-    public static PKScript Tower => ShowStallMainCommand.pKScript;
-
     public static long Gold => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold);
+
+    /// <summary>Ends the running duel as the board would.</summary>
+    public void Finish(bool isWon, long score)
+    {
+        var result = new LevelScene.FinishLevelCommand.PlayGameScore
+        {
+            state = isWon ? FinishLevelState.Win : FinishLevelState.Failed, score = score,
+        };
+        Facade.GetInstance().SendCommand("FinishLevel", result, "NormalFinishLevel");
+        Player.Wait(1);
+    }
 
     public void Dispose() => Hub.Dispose();
 }

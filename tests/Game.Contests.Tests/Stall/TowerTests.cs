@@ -48,8 +48,8 @@ public sealed class TowerTests : IDisposable
     [Fact]
     public void A_combination_of_any_rank_is_found_without_listing_them()
     {
-        Combinations.Candidate[] Values(params int[] values) => [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
-        var all = new Combinations([[.. Values(5, 1, 5)], [.. Values(0, 7)], [.. Values(3, 2)]]);
+        List<Combinations.Candidate> Of(params int[] values) => [.. values.Select((value, index) => new Combinations.Candidate(index, value))];
+        var all = new Combinations([Of(5, 1, 5), Of(0, 7), Of(3, 2)]);
         Assert.Equal(12, all.Count);
         var ranked = Enumerable.Range(0, all.Count).Select(all.At).ToList();
         Assert.Equal([3, 4, 7, 7, 8, 8, 10, 11, 14, 14, 15, 15], ranked.Select(items => items.Allvalue));
@@ -131,7 +131,8 @@ public sealed class TowerTests : IDisposable
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(3);
-        Assert.Equal((5, 1), (archive.StallMatch_DataArchive.stallMatchDataInfo.maxLevel, archive.StallMatch_DataArchive.stallMatchDataInfo.rewardState.Count));
+        var reached = archive.StallMatch_DataArchive.stallMatchDataInfo;
+        Assert.Equal((5, 1), (reached.maxLevel, reached.rewardState.Count));
         Assert.True(StallMatchDataArchiveProxy.HadRewardNotget());
         archive.GetReward(5);
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());

@@ -88,15 +88,18 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
             switch (picks.currentRequireType)
             {
                 case RequireType.Zodizi:
-                    (picks.zodiziSprite, picks.zodiziTotalExperience, picks.selectZodiziIndex) = (pick.headImage, pick.totalExperience, index);
+                    (picks.zodiziSprite, picks.selectZodiziIndex) = (pick.headImage, index);
+                    picks.zodiziTotalExperience = pick.totalExperience;
                     picks.currentRequireType = RequireType.Food;
                     break;
                 case RequireType.Food:
-                    (picks.foodSprite, picks.foodTotalExperience, picks.selectFoodIndex) = (pick.headImage, pick.totalExperience, index);
+                    (picks.foodSprite, picks.selectFoodIndex) = (pick.headImage, index);
+                    picks.foodTotalExperience = pick.totalExperience;
                     picks.currentRequireType = RequireType.Cat;
                     break;
                 case RequireType.Cat:
-                    (picks.catSprite, picks.catTotalExperience, picks.selectCatIndex) = (pick.headImage, pick.totalExperience, index);
+                    (picks.catSprite, picks.selectCatIndex) = (pick.headImage, index);
+                    picks.catTotalExperience = pick.totalExperience;
                     picks.currentRequireType = RequireType.None;
                     break;
             }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Aniamte;
 using Engine;
 using Gloabal;
 using LevelScene;
@@ -19,6 +20,8 @@ public sealed class ChallengeSetUIForm : SeasonPage
     private const float VerdictTime = 6;
     private const float SignTime = 2.6f;
     private const float SideOfWinner = 300;
+    private const float PairDelay = 0.7f;
+    private const float PairPause = 0.35f;
 
     private static readonly (RequireType Kind, string Button, string Prompt)[] tabs =
     [
@@ -62,6 +65,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         int result = totalMyScore > totalOppoScore ? 1 : 2;
         Match3dMgr.Instance.ShowResult(result, isCat: true);
         Object.Write("Prompt", "评委正在打分……");
+        ShowPairs();
         After(SignTime, () =>
         {
             AudioComponent.PlayClipAtPoint("Get_Reward");
@@ -95,6 +99,26 @@ public sealed class ChallengeSetUIForm : SeasonPage
         Match3dMgr.Instance.matchCyc3D.ShowCamera(isShown);
         if (isShown) UIManager.GetInstance().SetHideWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
         else UIManager.GetInstance().SetShowWithoutFramework(ProConst.UIForm.ShopCompetitionUIForm);
+    }
+
+    /// <summary>Shows what was fielded against what, one pair after another.</summary>
+    private void ShowPairs()
+    {
+        if (playLevelData?.selectOwnedInfo is not { } picks || SeasonProxies.Season.GetSelectOppoPlayer() is not { } rival) return;
+        ShowPair(0, "Zodizi", picks.zodiziSprite, picks.zodiziTotalExperience, GoodsBigType.FoodMenu, rival.zodizitype, rival.zodiziscore);
+        ShowPair(1, "Food", picks.foodSprite, picks.foodTotalExperience, GoodsBigType.FoodMenu, rival.foodtype, rival.foodscore);
+        ShowPair(2, "Cat", picks.catSprite, picks.catTotalExperience, GoodsBigType.Cat, rival.cattype, rival.catscore);
+    }
+
+    private void ShowPair(int order, string name, Picture? own, long ownScore, GoodsBigType type, string? id, string? score)
+    {
+        var pair = Part("Duel").Need(name);
+        pair.ActiveSelf = true;
+        pair.Paint("own", own);
+        pair.Paint("theirs", Gloabal.Rule.LoadGoodsSpriteById(type, id ?? ""));
+        pair.Write("ownScore", $"{ownScore}");
+        pair.Write("theirScore", score ?? "");
+        pair.GetOrAdd<PopupAniamte>().ShowAnimate(delayTime: PairDelay + (order * PairPause));
     }
 
     private void SwitchListView(RequireType kind)

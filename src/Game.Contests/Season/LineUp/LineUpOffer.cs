@@ -13,7 +13,8 @@ internal static class LineUpOffer
     {
         int[] zodiziTheme = season.GetThemeZodiziLabelStr() ?? [], foodTheme = season.GetThemeFoodLabelStr() ?? [];
         int[] catTheme = season.GetThemeCatLabelStr() ?? [];
-        var dishes = ProxyCollection.foodSourceProxy.data!.datas.Select(row => Describe(row, zodiziTheme, foodTheme)).OfType<OwnedInfo>().ToLookup(dish => dish.requireType);
+        var dishes = ProxyCollection.foodSourceProxy.data!.datas
+            .Select(row => Describe(row, zodiziTheme, foodTheme)).OfType<OwnedInfo>().ToLookup(dish => dish.requireType);
         return new ShopChallengeData
         {
             ownedCatList = BestFirst(Bag.ownedCat.datas.Select(cat => Describe(cat, catTheme))),
@@ -38,7 +39,8 @@ internal static class LineUpOffer
     private static OwnedInfo? Describe(FoodSourceInfo row, int[] zodiziTheme, int[] foodTheme)
     {
         var kind = KindOf(row);
-        if (kind == RequireType.None || Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id) is not { } dish) return null;
+        var dish = Bag.ownedFoodMenu.datas.Find(dish => dish.isDeveloped && dish.id == row.id);
+        if (kind == RequireType.None || dish == null) return null;
         var item = new OwnedInfo
         {
             id = dish.id,
@@ -72,13 +74,14 @@ internal static class LineUpOffer
         };
         foreach (var tag in cat.tagList)
         {
-            if (cat.level < tag.unlockLevel) AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME, [], 0, $"Lv.{tag.unlockLevel}");
-            else AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME, theme, Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent));
+            bool isLocked = cat.level < tag.unlockLevel;
+            long value = isLocked ? 0 : Calculate.GetCatTagValue(tag.id, tag.baseValue, tag.addPercent);
+            AddTag(item, tag.id, Gloabal.ProConst.DIC_CAT_TAG_NAME, isLocked ? [] : theme, value, isLocked ? $"Lv.{tag.unlockLevel}" : null);
         }
         return item;
     }
 
-    /// <summary>Whether a dish goes with the cup or with the plate. The table names the bakery's dishes by their kind, not by a shop.</summary>
+    /// <summary>Whether a dish counts as a drink or as a dessert. The bakery has no shop of its own, so its dishes go by their kind.</summary>
     private static RequireType KindOf(FoodSourceInfo row) => (row.shopType, row.exhibitType) switch
     {
         (ShopType.Sweet, _) or (ShopType.Zodizi, FoodExhibitType.Donut or FoodExhibitType.CupCake) => RequireType.Food,

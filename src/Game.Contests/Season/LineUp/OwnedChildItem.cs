@@ -38,7 +38,8 @@ public sealed class OwnedChildItem : GridListViewChildItem
         Object.Write("Total", $"{item.totalExperience}");
         SetStar(item.requireType, item.star);
         Object.Show("SelectIcon", item.isSelected);
-        string ground = item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
+        string ground =
+            item.requireType switch { RequireType.Zodizi => ZodiziLabelSprite, RequireType.Cat => CatLabelSprite, _ => FoodLabelSprite };
         // What the theme asks for comes first, as there may be more tags than places.
         var labels = item.ownedRequireInfoList.OrderByDescending(label => label.showStar).ToList();
         for (int i = 0; i < Labels; i++)

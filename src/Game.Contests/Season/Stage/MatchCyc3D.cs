@@ -118,7 +118,8 @@ public sealed class MatchCyc3D : Component, IJudgeStage
     /// <param name="bodyPart">1 for the left hand, 2 for the right.</param>
     public void CreatHandObj(string objName, int PosMode, int bodyPart)
     {
-        if (bodyPart is not (Left or Right) || judgeObj?.FindDeep(bodyPart == Left ? "Tpose1 L Hand" : "Tpose1 R Hand") is not { } hand) return;
+        string side = bodyPart switch { Left => "L", Right => "R", _ => "" };
+        if (judgeObj?.FindDeep($"Tpose1 {side} Hand") is not { } hand) return;
         if (bodyPart == Left) DesLeftHandObj(); else DesRightHandObj();
         var held = World.Templates.Make(Sign, hand);
         held.Name = objName;

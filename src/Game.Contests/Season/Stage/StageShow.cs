@@ -44,7 +44,8 @@ public sealed class StageShow : Component
         {
             light.StopTweens();
             (light.ActiveSelf, light.LocalScale) = (true, Vector3.One);
-            light.TurnTo(new Vector3(0, 0, away), SearchTime / 4).From(new Vector3(0, 0, -away)).Ease(Ease.InOutSine).Loop(4, LoopMode.PingPong);
+            light.TurnTo(new Vector3(0, 0, away), SearchTime / 4).From(new Vector3(0, 0, -away))
+                .Ease(Ease.InOutSine).Loop(4, LoopMode.PingPong);
             away = -away;
         }
         stageCamera.MoveLocalTo(cameraAtRest + closeUp, SearchTime).Ease(Ease.InOutSine);

@@ -86,7 +86,8 @@ public sealed class IncomeSettlementCommand : LevelCommand
             incomeSettlementInfos =
             [
                 .. tower.hanguptext.Chunk(LinesOfEvent).Where(lines => lines.Length == LinesOfEvent).Select((lines, index) =>
-                    new IncomeSettlementInfo { index = index, playerString = lines[0], timeString = lines[1], goldString = lines[2] }).Reverse(),
+                    new IncomeSettlementInfo { index = index, playerString = lines[0], timeString = lines[1], goldString = lines[2] })
+                    .Reverse(),
             ],
         };
         ProxyCollection.bagProxy.UpdateMoney(MoneyType.Gold, data.gold);

@@ -53,7 +53,8 @@ public sealed class StallIncomeSettlementUIForm : LevelForm
         OnClick("ADButton", ClickSound, () => BuyButtonADAction?.Invoke());
     }
 
-    private void OnGetItemByIndex(ListRow row) => row.Get<IncomeSettlementItem>()!.SetItemData(shown.incomeSettlementInfos[row.Index], row.Index);
+    private void OnGetItemByIndex(ListRow row) =>
+        row.Get<IncomeSettlementItem>()!.SetItemData(shown.incomeSettlementInfos[row.Index], row.Index);
 }
 
 public sealed class StallIncomeSettlementUIFormMediator(StallIncomeSettlementUIForm form)

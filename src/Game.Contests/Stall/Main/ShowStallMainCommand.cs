@@ -60,7 +60,8 @@ public sealed class ShowStallMainCommand : LevelCommand
         var reward = type != GoodsBigType.ShoppingCard ? new StallMatchRewardDataInfo()
             : new StallMatchRewardShopcardInfo { time = card?.time ?? 0, goodsSmallType = (GoodsSmallType)(card?.outputType ?? 0) };
         var goods = Gloabal.Rule.GetGoodsDetailInfo((int)type, id);
-        (reward.level, reward.index, reward.bigGoodType, reward.goodId, reward.count) = (level, row.index, type, id, Cell.NumberAt(cells, 2));
+        (reward.level, reward.index, reward.count) = (level, row.index, Cell.NumberAt(cells, 2));
+        (reward.bigGoodType, reward.goodId) = (type, id);
         (reward.goodIcon, reward.quality) = (Gloabal.Rule.LoadGoodsIcon(type, goods.spriteName), goods.quality);
         if (type is GoodsBigType.Cat or GoodsBigType.FoodMenu) reward.qualityIcon = Gloabal.Rule.LoadQualitySprite($"{goods.quality}");
         return reward;
@@ -104,7 +105,8 @@ public sealed class ShowStallMainCommand : LevelCommand
     {
         int floor = Begin(data);
         data.is2Level = floor == 2;
-        var left = StallProxies.List.StallMatchList_Data.stallInfoList.Find(known => known.stallPlayerInfoList.Exists(stall => stall.isSelf));
+        var left = StallProxies.List.StallMatchList_Data.stallInfoList.Find(
+            known => known.stallPlayerInfoList.Exists(stall => stall.isSelf));
         if (left != null)
         {
             BaseForm.SendMessage(
@@ -122,7 +124,8 @@ public sealed class ShowStallMainCommand : LevelCommand
     /// <summary>Adds the two floors in play with their stalls, and the two above them.</summary>
     private static void AddStallInfo(List<StallInfo> floors, int userLevel)
     {
-        StallInfo[] added = [.. Enumerable.Range(userLevel, 4).Select(level => LoadStallInfo(StallProxies.Floors.GetStallMatchSourceInfo(level)))];
+        var table = StallProxies.Floors;
+        StallInfo[] added = [.. Enumerable.Range(userLevel, 4).Select(level => LoadStallInfo(table.GetStallMatchSourceInfo(level)))];
         foreach (var (index, seat) in pKScript.ListData.Index())
         {
             var floor = added[index / PKScript.StallsOfFloor];

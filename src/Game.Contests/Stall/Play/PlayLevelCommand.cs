@@ -48,7 +48,8 @@ public sealed class PlayLevelCommand : LevelCommand
     private static void Start()
     {
         var prepared = StallProxies.Prepared;
-        if (StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level) is not { step: > 0 } row || !Match3.CanLoad(row.level))
+        var row = StallProxies.Floors.GetStallMatchSourceInfo(prepared.holdPlayerInfo.level);
+        if (row is not { step: > 0 } || !Match3.CanLoad(row.level))
         {
             ShowTip("关卡文件丢失或已损坏");
             return;
@@ -56,7 +57,9 @@ public sealed class PlayLevelCommand : LevelCommand
         DoDavo3VSomethingBefore();
         var data = new StallMatchPlayData
         {
-            playerInfo = prepared.holdPlayerInfo, userPlan = prepared.userPlan, userInfo = StallProxies.List.GetUserInfo() ?? new StallPlayerInfo(),
+            playerInfo = prepared.holdPlayerInfo,
+            userInfo = StallProxies.List.GetUserInfo() ?? new StallPlayerInfo(),
+            userPlan = prepared.userPlan,
         };
         (data.userInfo.score, data.userInfo.income) = (0, 0);
         Forms.ShowUIForms(LevelScene.ProConst.UIForm.PLAYLEVEL_FROMS);
@@ -92,7 +95,7 @@ public sealed class PlayLevelCommand : LevelCommand
         };
         if (Board is not { } board || !board.GameStart(DuelMode, game, 0, 1)) return;
         board.Object.Add<DuelKeeper>().Settlement = new DuelSettlement(duel);
-        var items = duel.userPlan.All.Zip(labels, (item, label) => new List<SelectOwneRequireInfo> { new() { label = label, experience = item.exp } });
+        var items = duel.userPlan.All.Select(item => new List<SelectOwneRequireInfo> { new() { label = item.label, experience = item.exp } });
         board.GamePlay(items.ElementAt(0), items.ElementAt(1), items.ElementAt(2));
         LevelProxies.Find<PlayLevelServerDataProxy>()?.UpdateServerDataLevel(row.level);
     }

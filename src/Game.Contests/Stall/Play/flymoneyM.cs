@@ -12,7 +12,7 @@ public sealed class flymoneyM : Component
         if (flight.Alive() != null) return;
         flight = World.Templates.Make(@"animation\flymoney\flymoney", Object);
         var coins = flight;
-        After(delay, () => coins.Alive()?.Get<flymoney>()!.PlayFly(
-            Gloabal.Rule.LoadGoodsSpriteById(Gloabal.GoodsBigType.Money, $"{Gloabal.MoneyType.Gold:D}"), "", target, startScale, startScale, 1, coinCount));
+        var coin = Gloabal.Rule.LoadGoodsSpriteById(Gloabal.GoodsBigType.Money, $"{Gloabal.MoneyType.Gold:D}");
+        After(delay, () => coins.Alive()?.Get<flymoney>()!.PlayFly(coin, "", target, startScale, startScale, 1, coinCount));
     }
 }

@@ -61,7 +61,8 @@ public sealed class PrepareStallMatchCommand : LevelCommand
         where LevelScene.Rule.IsMeetsRequire(requireType, kind)
         from tag in dish.tagList
         where tag.id == label
-        select new UseGameData { id = dish.id, lv = dish.level, exp = (int)Calculate.GetFoodTagValue(kind, label, tag.totalValue, dish.star) };
+        let value = Calculate.GetFoodTagValue(kind, label, tag.totalValue, dish.star)
+        select new UseGameData { id = dish.id, lv = dish.level, exp = (int)value };
 
     private static UsePlan LoadPlayerPlanData(StallInfo floor, PKScript.Robotdata rival)
     {

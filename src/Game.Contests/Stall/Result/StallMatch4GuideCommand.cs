@@ -11,7 +11,11 @@ public sealed class StallMatch4GuideCommand : LevelCommand
     public void PrepareLevel4Guide(string level, string index) =>
         SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
 
-    public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
+    /// <summary>Nothing was prepared when the player has no item for a requirement.</summary>
+    public void PlayLevel4Guide()
+    {
+        if (Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS)) SendCommand(COMMAND_PlayLevel);
+    }
 
     public void FinishLevel4Guide()
     {

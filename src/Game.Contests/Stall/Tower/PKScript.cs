@@ -21,16 +21,22 @@ public sealed partial class PKScript : Component
 
     private List<StallMatchSourceInfo> floordata = [];
     private RivalMaker rivals = null!;
-    private int openid;
 
-    /// <summary>The parts of the panel with which developers win without playing.</summary>
+    /// <summary>The parts of the developers' panel, which fills them.</summary>
+    [NotASetting]
     public SceneObject? panelwin { get; set; }
 
+    [NotASetting]
     public SceneObject? panelHangUp { get; set; }
 
+    [NotASetting]
     public InputField? winscore { get; set; }
 
+    [NotASetting]
     public Text? TestTime { get; set; }
+
+    /// <summary>The place in the view of the rival whom the panel beats.</summary>
+    public int openid { get; private set; }
 
     /// <summary>Set between a win and the update that follows it.</summary>
     [NotASetting]

@@ -120,8 +120,8 @@ internal sealed class RivalMaker(List<StallMatchSourceInfo> floors, Wares wares)
     {
         float height = floor > 100 ? (floor * 0.2f) + 100 : floor;
         float form = Random.NextSingle() * worth * row.clearcount * 0.4f;
-        float score = Random.Next(0, 1000) + (((height * 4) + 20) * (form + (row.clearcount * averageWorth * 3)) * 0.01f) + (row.effectCount * 0.6f);
-        return (int)(score + (Math.Max(0, playerFloor - 40) * 0.2f));
+        float score = ((height * 4) + 20) * (form + (row.clearcount * averageWorth * 3)) * 0.01f;
+        return (int)(Random.Next(0, 1000) + score + (row.effectCount * 0.6f) + (Math.Max(0, playerFloor - 40) * 0.2f));
     }
 
     private static int DrawHold(int floor)

@@ -31,7 +31,8 @@ public sealed partial class PKScript
             int Number(int index) => Cell.NumberAt(cells, index);
             return new Robotdata
             {
-                name = cells[0], img = cells.ElementAtOrDefault(1) ?? "", score = Number(2), duration = Cell.Long(cells.ElementAtOrDefault(3)),
+                name = cells[0], img = cells.ElementAtOrDefault(1) ?? "", score = Number(2),
+                duration = Cell.Long(cells.ElementAtOrDefault(3)),
                 zodiziindex = Number(4), zodiziid = Number(5), zodiziLevel = Number(6), zodiziValue = Number(7),
                 sweetindex = Number(8), sweetid = Number(9), sweetLevel = Number(10), sweetValue = Number(11),
                 catindex = Number(12), catid = Number(13), catLevel = Number(14), catValue = Number(15),

@@ -19,7 +19,7 @@ internal sealed record Ware(int Id, int Rarity, WareTag[] Tags)
 
 internal sealed record WareTag(int Id, bool IsMain, int Value);
 
-/// <summary>What rivals can field: all dishes and cats of the tables, at any level. They are worked out when they are first needed.</summary>
+/// <summary>What rivals can field: all dishes and cats of the tables, at any level. Worked out when first needed.</summary>
 internal sealed class Wares(ShopType cats)
 {
     public const int TopLevel = 49;
