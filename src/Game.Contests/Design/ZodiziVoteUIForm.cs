@@ -19,6 +19,7 @@ public sealed class ZodiziVoteUIForm : PageForm
 {
     private const float TimeOfResult = 3;
     private const float ScaleLength = 800;
+    private const float HeartRise = 200;
 
     private RareviZudiriMatchData? curData;
     private Countdown? untilResult;
@@ -75,6 +76,12 @@ public sealed class ZodiziVoteUIForm : PageForm
     public void ShowDesignInfo(RareviZudiriMatchData data)
     {
         curData = data;
+        if (Contest.voteInfoIdx >= Pairs.Length)
+        {
+            // The next batch didn't come when the last one was done.
+            ReloadVoteData?.Invoke();
+            return;
+        }
         Object.Show("UI2", true);
         ShowNextPair();
     }
@@ -265,7 +272,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         var heart = Part("UI2/works/BtnUp/Image").Clone(Part(idText).Parent!);
         (heart.ActiveSelf, heart.Rect!.Offset, heart.LocalScale) = (true, default, new(1));
         heart.ScaleTo(1.3f, .3f);
-        heart.MoveYTo(heart.Position.Y + 2, .3f).After(.05f);
+        heart.MoveYTo(heart.LocalPosition.Y + HeartRise, .3f).After(.05f);
         heart.FadeTo(0, .3f);
         heart.Destroy(.36f);
     }

@@ -121,7 +121,11 @@ public static class DesignContestSamples
         }).ToList();
         var own = rows[Math.Max(place, 1) - 1];
         (own.uid, own.names) = ($"{Player}", "豆沙包");
-        if (place == 0) rows.Remove(own);
+        if (place == 0)
+        {
+            rows.Remove(own);
+            (own.success, own.fails) = ("4", "26");
+        }
         rows.Add(own);
         Data.resultResponse = new MatchResultResponse
         {

@@ -42,7 +42,14 @@ internal sealed class DesignContest : Feature
     /// <summary>Themes that the player has a design for are changed there, and not entered again.</summary>
     private IEnumerable<object> ListThemes(Ask ask)
     {
-        Back.Players.Get(ask.Player).ShopLevel = Math.Max(1, ask.Number("shoplevel"));
+        var player = Back.Players.Get(ask.Player);
+        int level = Math.Max(1, ask.Number("shoplevel"));
+        if (player.ShopLevel != level)
+        {
+            // A design may come only after the next start.
+            player.ShopLevel = level;
+            Back.Players.Save();
+        }
         return calendar.Open.Where(room => entries.Find(room.Number, ask.Player) == null).Select(room => new
         {
             id = Text(room.Number),

@@ -99,7 +99,7 @@ public sealed class StallMatchMainUIForm : LevelForm
     {
         bool isFirst = delay == 0;
         if (!isFirst) yield return Wait.Seconds(delay);
-        foreach (var (row, floor) in floors.Index()) floor.SetItemData(data.stallInfoList[row], row, isFirst);
+        foreach (var (row, floor) in floors.Index()) floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
         if (isFirst || data.isScrollAniamte)
         {
             Layout.Now(Object);
