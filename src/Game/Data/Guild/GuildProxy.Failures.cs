@@ -82,6 +82,7 @@ public partial class GuildProxy
     private void TellLoadFailure(NetErrorCode err)
     {
         SendNotification(LoadFailed);
-        ShowNetErrTip(err);
+        // With the network switched off, the screen's own hint says enough.
+        if (SysConfig.NetOn) ShowNetErrTip(err);
     }
 }
