@@ -130,10 +130,12 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(floor: 8, hoursAway: 3);
         var (player, gold) = (stage.Player, StallStage.Gold);
-        player.Tap("btn_stallMatch");
-        player.WaitUntil(() => LevelStage.IsOpen("StallIncomeSettlementUIForm"), "the income");
-        player.Wait(1);
+        long left = PKScript.Saved.PK_time;
+        player.Tap("btn_stallMatch", 0);
+        // In the tick in which the tower counts the time away, so that closing the game can't part them.
+        for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++) stage.Hub.World.Tick();
         long income = StallStage.Gold - gold;
+        player.Wait(1);
         Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
         Assert.Contains("今日剩余3/3", player.Words);
         player.Tap("ADButton");
