@@ -1,13 +1,9 @@
 using System.Globalization;
 using Davo3VScene;
-using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 using static LevelScene.TemplateParts;
-using static RareviZudiriMatchScene.ProConst.Notify;
-using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
