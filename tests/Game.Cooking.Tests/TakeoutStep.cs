@@ -13,10 +13,17 @@ public sealed class TakeoutStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
+        if (!Cook(player)) player.ComeBackAfter(TimeSpan.FromHours(4.1));
+    }
+
+    /// <summary>False when no order is open.</summary>
+    public static bool Cook(JourneyPlayer player)
+    {
         player.Tap("btn_delivery", 1);
         while (player.TryTap("btn_finish")) player.Tap("card/btn_ok");
-        if (player.TryTap("btn_begin")) CookAndReturn(player);
-        else player.ComeBackAfter(TimeSpan.FromHours(4.1));
+        if (!player.TryTap("btn_begin")) return false;
+        CookAndReturn(player);
+        return true;
     }
 
     /// <summary>Begins on the way to a kitchen, and ends in the hub.</summary>
@@ -29,6 +36,16 @@ public sealed class TakeoutStep : TaskStep
         player.WaitUntil(() => player.IsInHub || player.TryTap("backButton"), "the way back");
         player.WaitUntil(() => player.IsInHub, "the hub");
         player.Wait(2);
+    }
+}
+
+/// <summary>Cooks all that is ordered: nothing else pays so well.</summary>
+public sealed class TakeoutHabit : Habit
+{
+    public override void Indulge(JourneyPlayer player)
+    {
+        if (player.Seen("btn_delivery") == null) return;
+        while (TakeoutStep.Cook(player)) player.Settle();
     }
 }
 

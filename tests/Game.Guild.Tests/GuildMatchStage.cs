@@ -60,6 +60,12 @@ internal sealed class GuildMatchStage : IDisposable
         set => line.IsCut = !value;
     }
 
+    /// <summary>Stands in place of all answers from now on.</summary>
+    public string Nonsense
+    {
+        set => line.Nonsense = value;
+    }
+
     public void Dispose() => Hub.Dispose();
 
     public void Tap(string path, double wait = 1) => Hub.TapSeen(path, wait);
@@ -105,7 +111,11 @@ internal sealed class GuildMatchStage : IDisposable
     {
         public bool IsCut { get; set; }
 
+        public string? Nonsense { get; set; }
+
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            IsCut ? throw new HttpRequestException("Cut") : base.SendAsync(request, stop);
+            IsCut ? throw new HttpRequestException("Cut")
+            : Nonsense != null ? System.Threading.Tasks.Task.FromResult(new HttpResponseMessage { Content = new StringContent(NetStage.Signed(Nonsense)) })
+            : base.SendAsync(request, stop);
     }
 }

@@ -174,6 +174,29 @@ public sealed class GuildMatchTests
         }
     }
 
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"STE":[null,{"gid":null,"counts":"many","types":"77"}]}""")]
+    [InlineData("""{"STE":{"stimes":-5,"etimes":9223372036854775807,"gametheme":99,"levelstr":null}}""")]
+    [InlineData("""{"STE":1}""")]
+    public void The_screen_can_be_left_whatever_the_server_sends(string nonsense)
+    {
+        using var stage = new GuildMatchStage();
+        stage.Nonsense = nonsense;
+        Match.GetGuildActives(_ => { });
+        Facade.GetInstance().SendCommand(Define.Notify.Guild_ActiveInit);
+        stage.World.Advance(2);
+        for (int tries = 0; tries < 8 && stage.World.Scenes.Active.Name != "Davo3V"; tries++)
+        {
+            if (Forms.Contains(nameof(PopuMessageUIForm))) stage.Tap("btn_center");
+            else if (Forms.Contains(Define.UIName.Message)) stage.Hub.PressBack();
+            else if (Forms.Contains(Define.UIName.GuildActiveUIForm)) stage.Tap("ButtonClose");
+            else stage.Hub.PressBack();
+            stage.World.Advance(3);
+        }
+        Assert.Equal("Davo3V", stage.World.Scenes.Active.Name);
+    }
+
     [Fact]
     public void Without_a_match_the_scene_leads_back_to_the_hub()
     {

@@ -11,15 +11,15 @@ public sealed class FurnishStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        var bag = ProxyCollection.bagProxy;
+        var owned = ProxyCollection.bagProxy.data!.ownedFurniture;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
         var pieces = KVX.Rule.Yard.GetFurnitures(KVX.Rule.ShopUnlock.GetUnlockedShopType(KVX.Rule.ShopUnlock.Level), place);
-        int row = pieces.FindIndex(piece => bag.data!.ownedFurniture.GetData(piece.id) is not { isUsed: true });
-        if (bag.data!.ownedFurniture.GetData(pieces[row].id) == null)
+        int row = pieces.FindIndex(piece => owned.GetData(piece.id) is not { isUsed: true });
+        if (owned.GetData(pieces[row].id) == null)
         {
             var price = new MoneyCostOutput();
             price.Parse(ProxyCollection.furnitureSourceProxy.GetData(pieces[row].id)!.price);
-            Shopkeeping.EarnUntil(player, () => bag.GetMoney(price.type) >= price.num, pieces[row].name);
+            Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(price.type) >= price.num, pieces[row].name);
         }
 
         player.GoToTask();

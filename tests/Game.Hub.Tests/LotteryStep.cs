@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Takes the day's free draw, and comes back tomorrow for the next.</summary>
+/// <summary>Draws once, and comes back tomorrow when that can't be paid.</summary>
 public sealed class LotteryStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_OpenDestinyBox or TaskType.Count_Reset_Use_LuckyWheel;
@@ -15,6 +15,6 @@ public sealed class LotteryStep : TaskStep
         player.TryTap("SkipButton");
         player.Wait(5);
         player.Settle();
-        if (KVX.Rule.Task.GetFirstMainTask().state != TaskState.Completed) player.ComeBackAfter(TimeSpan.FromDays(1));
+        if (KVX.Rule.Task.GetFirstMainTask().currentNum == task.currentNum) player.ComeBackAfter(TimeSpan.FromDays(1));
     }
 }

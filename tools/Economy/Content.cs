@@ -14,8 +14,6 @@ internal sealed class Row(JsonObject members)
 
     public long Number(string name) => long.TryParse(Text(name), out var number) ? number : 0;
 
-    public double Decimal(string name) => double.TryParse(Text(name), out var number) ? number : 0;
-
     public int[] Numbers(string name) => [.. Text(name).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 }
 

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Files that live as long as the object, for tests and trials.</summary>
 public sealed class MemoryPlayerFiles : PlayerFiles
 {
-    private readonly SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
+    /// <summary>Behind a file that was added to there is room for more.</summary>
+    private readonly SortedDictionary<string, ArraySegment<byte>> files = new(StringComparer.Ordinal);
     private readonly SortedSet<string> folders = new(StringComparer.Ordinal);
 
     /// <summary>When set, every write fails with this problem.</summary>
@@ -17,16 +18,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             return files.TryGetValue(path, out var data) ? [.. data] : null;
     }
 
-    protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting)
-    {
-        if (Failure is { } problem)
-            throw new PlayerFilesException(problem, path, new IOException(problem.ToString()));
-        lock (files)
-        {
-            files[path] = data.ToArray();
-            AddFolders(ParentOf(path));
-        }
-    }
+    protected override void WriteFile(string path, ReadOnlySpan<byte> data, bool isLasting) => Put(path, data.ToArray());
 
     protected override void WriteFiles(KeyValuePair<string, byte[]>[] files)
     {
@@ -34,13 +26,22 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             WriteFile(path, data, isLasting: true);
     }
 
-    protected override void AppendFile(string path, ReadOnlySpan<byte> data) =>
-        WriteFile(path, [.. ReadFile(path) ?? [], .. data], isLasting: false);
+    protected override void AppendFile(string path, ReadOnlySpan<byte> data)
+    {
+        lock (files)
+        {
+            var old = files.GetValueOrDefault(path);
+            var (bytes, size) = (old.Array ?? [], old.Count + data.Length);
+            if (bytes.Length < size) Array.Resize(ref bytes, 2 * size);
+            data.CopyTo(bytes.AsSpan(old.Count));
+            Put(path, new ArraySegment<byte>(bytes, 0, size));
+        }
+    }
 
     protected override long FileSize(string path)
     {
         lock (files)
-            return files.TryGetValue(path, out var data) ? data.Length : 0;
+            return files.TryGetValue(path, out var data) ? data.Count : 0;
     }
 
     protected override bool HasFolder(string path)
@@ -78,7 +79,7 @@ public sealed class MemoryPlayerFiles : PlayerFiles
             foreach (var name in files.Keys.Where(name => IsIn(from, name)).ToArray())
             {
                 files.Remove(name, out var data);
-                files[to + name[from.Length..]] = data!;
+                files[to + name[from.Length..]] = data;
             }
             foreach (var name in folders.Where(name => name == from || IsIn(from, name)).ToArray())
             {
@@ -98,6 +99,17 @@ public sealed class MemoryPlayerFiles : PlayerFiles
     {
         lock (files)
             return [.. folders.Where(name => IsIn(folder, name))];
+    }
+
+    private void Put(string path, ArraySegment<byte> data)
+    {
+        if (Failure is { } problem)
+            throw new PlayerFilesException(problem, path, new IOException(problem.ToString()));
+        lock (files)
+        {
+            files[path] = data;
+            AddFolders(ParentOf(path));
+        }
     }
 
     private static bool IsIn(string folder, string path) => folder == "" || path.StartsWith(folder + "/", StringComparison.Ordinal);

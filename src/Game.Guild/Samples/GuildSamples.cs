@@ -41,6 +41,18 @@ public static class GuildSamples
         Facade.GetInstance().SendInstanceCommand<OpenModifyGuildInfo>();
     }
 
+    /// <summary>With some of the goods sold out.</summary>
+    public static void Shop(int theme)
+    {
+        Samples.MakePlayer();
+        MakeAccount();
+        var (match, money) = (Facade.GetInstance().InstanceProxy<GuildMatchProxy>(), GuildMatchProxy.MoneyOf(theme));
+        match.GuildMatch_Data.activesRes = new() { STE = new() { stimes = KVX.Rule.Time.current - 60, gametheme = theme, id = 1 } };
+        ProxyCollection.bagProxy.UpdateMoney(money, 1234);
+        for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+        TownSamples.OpenWithTown(Names.GuildShopUIForm, Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas);
+    }
+
     /// <summary>With two members: the player, and one whom the player can do something about.</summary>
     public static GuildProxy MakeGuild(int rank)
     {

@@ -84,10 +84,13 @@ public sealed class TowerTests : IDisposable
     [Fact]
     public void On_the_top_floor_the_player_stands_above_and_stays_there()
     {
-        var tower = Enter(Top);
-        Assert.Equal([4], OwnStalls(tower));
+        var tower = Enter(Top - 1);
+        Assert.Equal([1], OwnStalls(tower));
+        var neighbour = tower.ListData[4];
         tower.Win(5, 99999);
-        Assert.Equal((Top, 5), (Saved.PK_floor, OwnStalls(tower).Single()));
+        Assert.Equal((Top, 5, neighbour.name), (Saved.PK_floor, OwnStalls(tower).Single(), tower.ListData[4].name));
+        tower.Win(4, 99999);
+        Assert.Equal((Top, 4), (Saved.PK_floor, OwnStalls(tower).Single()));
     }
 
     [Theory]
@@ -128,6 +131,10 @@ public sealed class TowerTests : IDisposable
         Enter(3);
         var archive = StallMatchDataArchiveProxy.Instance;
         Assert.False(StallMatchDataArchiveProxy.HadRewardNotget());
+        // The hub asks all the time.
+        long memory = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) StallMatchDataArchiveProxy.HadRewardNotget();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 99);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(5);
         archive.UpdateMaxLevel(3);

@@ -15,6 +15,12 @@ internal static class Browsing
         player.Tap(button, 1);
     }
 
+    /// <summary>Pushes the side box back, as it hides things behind it.</summary>
+    public static void CloseSideBox(this JourneyPlayer player)
+    {
+        if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_goodsShop")!) != null) player.Tap("btn_arrow", 1);
+    }
+
     /// <summary>Drags a vertical list until a record's row is clear of its edges, and returns the row.</summary>
     public static SceneObject ScrollTo(this JourneyPlayer player, string list, int index)
     {

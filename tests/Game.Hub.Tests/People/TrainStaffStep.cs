@@ -27,7 +27,7 @@ public sealed class TrainStaffStep : TaskStep
         bool hasBought = BuyGoodsStep.Buy(player, goods =>
             goods.goodsType == GoodsBigType.UpgradeMaterial && goods.goodsId == clerk.materialsList[missing].id);
         player.Settle();
-        player.Tap("btn_arrow", 1);
+        player.CloseSideBox();
         if (!hasBought) player.ComeBackAfter(TimeSpan.FromDays(1));
     }
 }

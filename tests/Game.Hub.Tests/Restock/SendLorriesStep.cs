@@ -11,9 +11,12 @@ public sealed class SendLorriesStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        var (bag, first) = (ProxyCollection.bagProxy, PurchaseInfo.Of(0));
+        var first = PurchaseInfo.Of(0);
         bool isClosed = first.unLockState == UnLockState.Lock;
-        if (isClosed) Shopkeeping.EarnUntil(player, () => bag.GetMoney(MoneyType.Gold) >= first.unLockPrice, "the first route");
+        if (isClosed)
+        {
+            Shopkeeping.EarnUntil(player, () => ProxyCollection.bagProxy.GetMoney(MoneyType.Gold) >= first.unLockPrice, "the first route");
+        }
         player.GoToTask();
         if (GuideCommand.GetCurrentGuide() != GuideType.None) return;
         if (isClosed)

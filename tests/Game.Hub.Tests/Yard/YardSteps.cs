@@ -140,11 +140,10 @@ public sealed class PlaceToyStep : TaskStep
         if (!YardWork.Arrive(player)) return;
         if (ProxyCollection.bagProxy.FilterUnusedToys() is not [var toy, ..])
         {
-            player.Tap("btn_arrow", 1);
-            player.Tap("btn_goodsShop", 1);
+            player.OpenFromSideBox("btn_goodsShop");
             YardWork.Buy(player, GoodsBigType.CatToy);
             player.Settle();
-            player.Tap("btn_arrow", 1);
+            player.CloseSideBox();
             return;
         }
         player.Tap("btn_toy");

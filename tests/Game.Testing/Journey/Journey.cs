@@ -13,6 +13,9 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
     /// <summary>Reports each task and level when it is done.</summary>
     public Action<string> Report { get; init; } = _ => { };
 
+    /// <summary>Whether the shop rises now, all its tasks being done.</summary>
+    public Func<bool> IsUpgradeDue { get; init; } = () => CheckDot.IsShopCanUpgrade() == 1;
+
     /// <summary>Lets one step work on the first main task until it is done.</summary>
     public static void Finish(JourneyPlayer player, TaskStep step)
     {
@@ -22,6 +25,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
             if (round == MostRoundsForATask) throw player.Stuck($"{step.GetType().Name} does not finish the task");
             step.Work(player, task);
             player.Settle();
+            player.RestWhenTired();
         }
     }
 
@@ -30,6 +34,7 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         player.Settle();
         while (ShopUnlock.Level < level)
         {
+            player.RestWhenTired();
             var task = Tasks.GetFirstMainTask();
             if (ProxyCollection.taskSourceProxy.GetShopTask(task.id)?.unlockShopLevel <= ShopUnlock.Level) Do(task);
             else Upgrade();
@@ -46,16 +51,15 @@ public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
         player.Tap("btn_task", 1);
         player.Tap("get", 1.5);
         if (Tasks.GetFirstMainTask().id == task.id) throw player.Stuck("the reward was not given");
-        Report($"{player.World.Time.Date:MM-dd HH:mm} task {task.id} {(TaskType)task.taskType}");
+        Report($"task {task.id} {(TaskType)task.taskType}");
     }
 
     private void Upgrade()
     {
         int level = ShopUnlock.Level;
-        Shopkeeping.EarnUntil(player, () => CheckDot.IsShopCanUpgrade() == 1, "the shop's next level");
+        Shopkeeping.EarnUntil(player, IsUpgradeDue, "the shop's next level");
         player.Tap("btn_shop", 1);
         player.Tap("btn_upgrade", 2);
         if (ShopUnlock.Level == level) throw player.Stuck("the shop did not rise");
-        Report($"{player.World.Time.Date:MM-dd HH:mm} level {ShopUnlock.Level}");
     }
 }

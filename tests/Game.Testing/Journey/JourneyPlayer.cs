@@ -15,21 +15,33 @@ public sealed class JourneyPlayer : IDisposable
     private static readonly string[] waysOut =
         ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton", "btnClose"];
 
+    private static readonly string[] waysToHub = ["exitButton", "BtnBack"];
+
     private readonly MemoryPlayerFiles? files;
+    private readonly List<Habit> habits = [];
     private int starts;
+    private TimeSpan playedBefore, sittingEnds;
 
     /// <summary>Starts the game for the first time.</summary>
-    public JourneyPlayer()
+    public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
     {
-        files = new MemoryPlayerFiles();
+    }
+
+    /// <summary>Goes on where an earlier player stopped.</summary>
+    public JourneyPlayer(MemoryPlayerFiles files, DateTimeOffset now, TimeSpan played = default)
+    {
+        (this.files, playedBefore) = (files, played);
         World = null!;
-        Start(new ManualClock().Now);
+        Start(now);
     }
 
     /// <summary>Takes over a game that a test has prepared, to try one step. Time away then passes with the game open.</summary>
     public JourneyPlayer(World world) => World = world;
 
     public World World { get; private set; }
+
+    /// <summary>Time with the game open, over all starts.</summary>
+    public TimeSpan Played => playedBefore + TimeSpan.FromSeconds((double)World.Time.Ticks / World.TicksPerSecond);
 
     public bool IsInHub => World.Scenes.Active.Name == HubScene;
 
@@ -56,22 +68,51 @@ public sealed class JourneyPlayer : IDisposable
         }
     }
 
-    /// <summary>Closes the game, and comes back to a hub without dialogs.</summary>
+    /// <summary>From now on plays in sittings, the first of which has begun, and starts each with these habits.</summary>
+    public void PlayInSittings(TimeSpan first, IEnumerable<Habit> habits)
+    {
+        this.habits.AddRange(habits);
+        sittingEnds = Played + first;
+    }
+
+    /// <summary>Closes the game, and comes back to a hub without dialogs. Who plays in sittings uses up this one and comes back for a later one.</summary>
     public void ComeBackAfter(TimeSpan absence)
     {
         if (files == null)
         {
             ((ManualClock)World.Time.Host).Pass(absence.TotalSeconds);
             Wait(2);
+            Settle();
+            return;
         }
-        else
+        if (sittingEnds > Played)
         {
-            var then = World.Time.Date + absence;
-            World.SetFocus(false);
-            World.Dispose();
-            Start(then);
+            Settle();
+            while (sittingEnds > Played) Shopkeeping.Work(this);
         }
+        Restart(World.Time.Date + absence);
+    }
+
+    /// <summary>Ends the sitting when its time is over. Only from the hub.</summary>
+    public void RestWhenTired()
+    {
+        if (habits.Count > 0 && Played >= sittingEnds) Restart(World.Time.Date);
+    }
+
+    private void Restart(DateTimeOffset then)
+    {
+        playedBefore = Played;
+        World.SetFocus(false);
+        World.Dispose();
+        Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
         Settle();
+        if (habits.Count == 0) return;
+        sittingEnds = Played + Sittings.Usual;
+        foreach (var habit in habits)
+        {
+            habit.Indulge(this);
+            Settle();
+        }
     }
 
     /// <summary>The last shown thing whose path ends like this; of several dialogs that is the upper one.</summary>
@@ -176,7 +217,7 @@ public sealed class JourneyPlayer : IDisposable
 
     /// <summary>What to throw when the player can't go on. It says what is on the screen.</summary>
     public InvalidOperationException Stuck(string reason) => new(
-        $"Stuck at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}: {reason}.\n"
+        $"Stuck {(IsInHub ? $"at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}" : "outside the hub")}: {reason}.\n"
         + $"Scene {World.Scenes.Active.Name}, guide {GuideCommand.GetCurrentGuide()}, dialogs [{string.Join(", ", Dialogs)}]\n{Words}");
 
     private void Start(DateTimeOffset now)
@@ -184,7 +225,9 @@ public sealed class JourneyPlayer : IDisposable
         World = LoginStage.Boot(files!, new ManualClock { Now = now });
         World.Seed(++starts);
         Wait(1);
-        if (starts == 1) Tap("checkbutton");
+        if (playedBefore == default) Tap("checkbutton");
+        // Some days begin with a notice.
+        while (Dialogs.Contains("HelpUIForm") && Array.Exists(waysOut, name => TryTap(name))) { }
         Tap("ChannelStartGameButton");
         WaitUntil(() => IsInHub, "the hub");
         Wait(2);
@@ -194,7 +237,7 @@ public sealed class JourneyPlayer : IDisposable
     private void Leave(int round)
     {
         if (round % 3 == 0 && Array.Exists(waysOut, name => TryTap(name))) return;
-        if (round % 3 == 1 && !IsInHub && TryTap("exitButton", 2)) return;
+        if (round % 3 == 1 && !IsInHub && Array.Exists(waysToHub, name => TryTap(name, 2))) return;
         if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
         else PressBack();
     }

@@ -3,11 +3,12 @@ namespace Game.Testing;
 /// <summary>The everyday work in the cafe, by which every step can earn the coins that it lacks.</summary>
 public static class Shopkeeping
 {
-    private const int MostRounds = 300;
+    private const int MostRounds = 3000;
 
     /// <summary>Helps the cook, and picks up what lies on the tables.</summary>
     public static void Work(JourneyPlayer player)
     {
+        player.RestWhenTired();
         if (player.Seen("clerkRate_2/clerkicon") is { } badge) player.Hold(player.PlaceOf(badge), 5);
         player.Wait(5);
         foreach (var pile in player.World.FindAll<CoinPile>().Where(pile => pile.IsCollectable))

@@ -15,8 +15,8 @@ public sealed class StallInfoItem : Component
     public string[] itemBgSprites { get; set; } = [];
 
     /// <param name="row">Counted from the lowest one of the tower's view.</param>
-    /// <param name="isFirst">Whether the tower is shown for the first time, and not after a climb.</param>
-    public void SetItemData(StallInfo floor, int row, bool isFirst)
+    /// <param name="isClimbing">Whether the tower sinks by a floor: then one floor closes, and another one opens.</param>
+    public void SetItemData(StallInfo floor, int row, bool isClimbing)
     {
         // Below the first floor lies the street, and above the last one the sky.
         Object.Show("Ground", floor.level == 0 && row < 2);
@@ -34,15 +34,14 @@ public sealed class StallInfoItem : Component
             cell.Object.ActiveSelf = stall != null;
             if (stall != null) cell.SetItemData(stall, index);
         }
-        ShowLock(row, isFirst);
+        ShowLock(row, isClimbing);
     }
 
-    /// <summary>After a climb the floor that was left closes, and the next one opens.</summary>
-    private void ShowLock(int row, bool isFirst)
+    private void ShowLock(int row, bool isClimbing)
     {
         var veil = Object.Part("Lock").GetOrAdd<Group>();
         float rest = row is 2 or 3 ? 0 : 1;
-        bool isChanging = !isFirst && row is 1 or 3;
+        bool isChanging = isClimbing && row is 1 or 3;
         veil.Object.StopTweens();
         veil.Alpha = isChanging ? 1 - rest : rest;
         if (isChanging) veil.Object.FadeTo(rest, LockTime);

@@ -21,6 +21,7 @@ public sealed partial class PKScript : Component
 
     private List<StallMatchSourceInfo> floordata = [];
     private RivalMaker rivals = null!;
+    private bool isTopReached;
 
     /// <summary>The parts of the developers' panel, which fills them.</summary>
     [NotASetting]
@@ -82,7 +83,7 @@ public sealed partial class PKScript : Component
     {
         ListData = GetData(now);
         UserFloor = Saved.PK_floor;
-        ref var own = ref ListData[(Saved.PK_UserPath % StallsOfFloor) + (UserFloor >= MaxLevel ? StallsOfFloor : 0)];
+        ref var own = ref ListData[Math.Clamp(Saved.PK_UserPath, 0, StallsOfFloor - 1) + (UserFloor >= MaxLevel ? StallsOfFloor : 0)];
         (own.name, own.score, own.duration) = ("", Saved.PK_score, now);
     }
 
@@ -99,23 +100,7 @@ public sealed partial class PKScript : Component
         inCome = absence.Income;
 
         Robotdata[] fresh = [.. rivals.Make(floor, floor, now), .. rivals.Make(floor + 1, floor, now)];
-        var seats = fresh;
-        if (iswin)
-        {
-            // The floor that the player climbed to keeps its rivals.
-            stored.AsSpan(RivalMaker.Rivals).CopyTo(seats);
-        }
-        else if (isRaided)
-        {
-            tower.PK_UserPath = World.Random.Next(0, StallsOfFloor);
-            (tower.PK_score, tower.PK_floor) = (fresh[tower.PK_UserPath].score, floor);
-            tower.PK_nexttime = now + SquareOf(World.Random.Next(1440, 2000));
-        }
-        else if (floor > 1)
-        {
-            seats = stored;
-            Renew(seats, fresh, now, Math.Min(now - tower.PK_time, RivalMaker.LongestHold));
-        }
+        var seats = iswin ? Climb(stored, fresh) : isRaided ? Fall(fresh, floor, now) : floor > 1 ? Renew(stored, fresh, now) : fresh;
         iswin = false;
         for (int seat = 0; seat < Seats; seat++)
         {
@@ -130,6 +115,7 @@ public sealed partial class PKScript : Component
     public void Win(int id, long score)
     {
         var (tower, now) = (Saved, Time.current);
+        isTopReached = tower.PK_floor == MaxLevel - 1;
         tower.PK_floor = Math.Min(tower.PK_floor + 1, MaxLevel);
         (tower.PK_time, tower.PK_UserPath) = (now, id % StallsOfFloor);
         tower.PK_nexttime = tower.PK_floor < SafeClimb ? -1 : now + SquareOf(World.Random.Next(120, 360));
@@ -176,20 +162,35 @@ public sealed partial class PKScript : Component
         run(Time.current);
     }
 
+    /// <summary>The floor that the player has climbed to keeps its rivals. On the top floor the view doesn't move at all.</summary>
+    private Robotdata[] Climb(Robotdata[] stored, Robotdata[] fresh) =>
+        isTopReached ? stored : [.. stored[RivalMaker.Rivals..], .. fresh[RivalMaker.Rivals..]];
+
+    /// <summary>The player takes over some stall of the floor below, with its score.</summary>
+    private Robotdata[] Fall(Robotdata[] fresh, int floor, long now)
+    {
+        Saved.PK_UserPath = World.Random.Next(0, StallsOfFloor);
+        (Saved.PK_score, Saved.PK_floor) = (fresh[Saved.PK_UserPath].score, floor);
+        Saved.PK_nexttime = now + SquareOf(World.Random.Next(1440, 2000));
+        return fresh;
+    }
+
     /// <summary>Lets new rivals take some stalls, the more the longer the player was away, and those that nobody holds.</summary>
-    private void Renew(Robotdata[] seats, Robotdata[] fresh, long now, long away)
+    private Robotdata[] Renew(Robotdata[] seats, Robotdata[] fresh, long now)
     {
         const int Settled = 300, Pace = 600; // seconds
+        int away = (int)Math.Min(now - Saved.PK_time, RivalMaker.LongestHold);
         for (int seat = 0; seat < Seats; seat++)
         {
             if (seats[seat].IsEmpty) seats[seat] = fresh[seat];
         }
-        for (long changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
+        for (int changes = away > Settled ? (away / Pace) + 1 : 0; changes > 0; changes--)
         {
             int seat = World.Random.Next(0, Seats);
             seats[seat] = fresh[seat];
-            seats[seat].duration = now - World.Random.Next(0, (int)away);
+            seats[seat].duration = now - World.Random.Next(0, away);
         }
+        return seats;
     }
 
     private static long SquareOf(long number) => number * number;

@@ -1,0 +1,23 @@
+using Dialog3D;
+
+namespace Game.Tests.Hub;
+
+/// <summary>Takes what the day's tasks have earned by the way, and opens their boxes.</summary>
+public sealed class DailyRewardsHabit : Habit
+{
+    public override void Indulge(JourneyPlayer player)
+    {
+        player.Tap("btn_task", 1);
+        if (!player.TryTap("Toggle/daily", 1)) return;
+        while (player.TryTap("Body/get", 2))
+        {
+            // The rewards cover the list for a moment.
+            while (player.Dialogs.Length > 1) player.PressBack();
+        }
+        foreach (var box in player.World.FindAny<TaskUI>()!.dailyTask_progressBoxPanel.Children.Where(box => box.Need("animation").Active).ToArray())
+        {
+            player.Tap(box, 2);
+            while (player.Dialogs.Length > 1) player.PressBack();
+        }
+    }
+}
