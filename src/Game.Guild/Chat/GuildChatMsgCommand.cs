@@ -87,9 +87,9 @@ public sealed class GuildChatMsgCommand : BaseCommand
             (request.helpint, request.xxid, request.types) = ($"{reply.helpint}", reply.xxid, "2");
             request.helpuid += User.userId + ",";
             request.helppeople += User.nickname + ",";
-            guildProxy.ShowHelped(request);
+            bool isFull = guildProxy.ShowHelped(request);
             guildProxy.SendToUdpServer(request);
-            GuildProxy.ShowToast("感谢您的助力！");
+            if (!isFull) GuildProxy.ShowToast("感谢您的助力！");
         });
     }
 

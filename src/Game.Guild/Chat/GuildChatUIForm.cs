@@ -61,7 +61,7 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
         [Define.Notify.Guild_ChatRoomClose] = _ => Dismiss(),
         [Define.Notify.Guild_ActiveCheck] = _ => ShowBanner(),
         [Define.Notify.Guild_ActiveJoinNum] = told => view._Mask.Need<Text>("sysAction/players/counts").Text = $"已有{told.Body}人参与",
-        [GuildProxy.LoadFailed] = _ => ShowHint(ServerTexts.Failed),
+        [GuildProxy.LoadFailed] = _ => ShowHint(SysConfig.NetOn ? ServerTexts.Failed : ServerTexts.Offline),
     };
 
     public override void OnRegister()
@@ -162,12 +162,14 @@ public sealed class GuildChatMediator : BaseDialogMediator<GuildChatUIForm>
 
     private void ShowBanner()
     {
+        if (view._Mask.ActiveSelf) return;
         view.m_listView.Object.Rect!.LowerTop(BannerHeight);
         (view._btnJoinGidActive.Object.ActiveSelf, view._btnGidMatchRank.Object.ActiveSelf) = (!_matchProxy.IsOver, _matchProxy.IsOver);
         view._Mask.Need<Text>("sysAction/actDes").Text = _matchProxy.IsOver ? "系统消息：本轮活动已结束！" : "系统消息：公会挑战赛开始了！";
         view._Mask.ActiveSelf = true;
         var banner = view._Mask.Need("sysAction");
         banner.MoveLocalTo(banner.LocalPosition with { Y = BannerPlace }, .3f).After(.2f);
+        view.m_listView.ScrollToEnd();
     }
 
     private void JoinMatch()

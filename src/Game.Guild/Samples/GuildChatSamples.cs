@@ -38,7 +38,7 @@ public static class GuildChatSamples
             guild.AddMsgToList(message);
         }
         Samples.EndPreparing();
-        Facade.GetInstance().SendInstanceCommand<ShowDialogCommand>(Define.UIName.GuildChatRoom);
+        TownSamples.OpenWithTown(Define.UIName.GuildChatRoom);
         KVX.VantorFunction.WaitThread(.2f, () =>
         {
             guild.Guild_Data.guildDetailData = new() { names = "甜品研究所", headid = "12" };

@@ -31,7 +31,8 @@ public static class ChatSamples
         Samples.MakePlayer(20);
         SignIn();
         var forms = UIManager.GetInstance();
-        forms.ShowUIForms(ProConst.UIForm.ChatUIForm);
+        if (form == ProConst.UIForm.ChatUIForm) forms.ShowUIForms(form);
+        else Facade.GetInstance().RegisterProxy(new ChatProxy { Data = new ChatData() });
         var chat = Facade.GetInstance().InstanceProxy<ChatProxy>();
         chat.ShowChat();
         for (int i = 0; i < count; i++)

@@ -52,7 +52,10 @@ public static class Samples
         ProxyCollection.unlockProxy.InitUnlock();
         ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = shopLevel;
         var calendar = Facade.GetInstance().InstanceProxy<Davo3VScene.OwnedSignInDataProxy>().data!;
-        ProxyCollection.userProxy.data!.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
+        var user = ProxyCollection.userProxy.data!;
+        // An earlier sample may have signed in, and where there is no server its questions would end in popups.
+        user.userId = "";
+        user.changeNameTimestamp = calendar.loginTimestamp = KVX.Rule.Time.currentStamp;
     }
 
     public static void OpenShop(int shop) => ProxyCollection.yardProxy.data!.shopType = (Gloabal.ShopType)shop;

@@ -16,7 +16,7 @@ internal sealed class Chat : Feature
     private const int MostInAMinute = 20;
 
     private const int PowerEvery = 14400;
-    private const int MostTakers = 10;
+    private const int MostTakers = 5;
 
     private readonly TalkBook book;
     private readonly Replies replies;

@@ -49,13 +49,17 @@ public sealed class LateServerTests
 
         public bool IsLate { get; set; }
 
+        /// <summary>All is answered within the call. With the test's own context it would be by another thread, some time later.</summary>
         public void Answer()
         {
+            var context = SynchronizationContext.Current;
+            SynchronizationContext.SetSynchronizationContext(null);
             foreach (var request in held.ToArray())
             {
                 held.Remove(request);
                 request.SetResult();
             }
+            SynchronizationContext.SetSynchronizationContext(context);
         }
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
@@ -63,7 +67,7 @@ public sealed class LateServerTests
             if (IsLate)
             {
                 held.Add(new TaskCompletionSource());
-                await held[^1].Task;
+                await held[^1].Task.ConfigureAwait(false);
             }
             return await base.SendAsync(request, stop);
         }

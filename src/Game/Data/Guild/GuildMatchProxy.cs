@@ -254,7 +254,9 @@ public sealed class GuildMatchProxy : BaseDataProxy
             GuildMatch_Data.shopTimeResponse = reply;
             if (reply.STE is { } period && period.etimes != Archive.Guild_Archive.shopEndTimeStamp)
             {
+                // Here and not on the shop's screen, which may be closed by now: the period is only new once.
                 Archive.SaveShopEndTimeStamps(period.etimes);
+                ResetShop();
                 var goods = Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas;
                 SendNotification(Define.Command.GuildShopUpdateTime, goods, Define.CommandType.GuildShopReset);
             }

@@ -103,15 +103,17 @@ public partial class GuildProxy
             SendToUdpServer(message);
         }, ShowNetErrTip);
 
-    /// <summary>Shows a member's request as it stands after the player's help. A full one is done with.</summary>
-    public void ShowHelped(GuildChatSimpleMsg request)
+    /// <summary>Shows a member's request as it stands after the player's help. A full one is done with, which is the answer.</summary>
+    public bool ShowHelped(GuildChatSimpleMsg request)
     {
-        if (!IsFull(request))
+        if (IsFull(request))
         {
-            messages.Replace(request);
-            TellUpdated();
+            RemoveMsgByTipsid(request, isNeedSendToUdp: false);
+            return true;
         }
-        else if (messages.RemoveAll(known => known.tipsid == request.tipsid) > 0) TellChanged();
+        messages.Replace(request);
+        TellUpdated();
+        return false;
     }
 
     /// <summary>Whether the player hasn't yet been rewarded for helping with this request.</summary>

@@ -1,4 +1,0 @@
-using QVFW;
-namespace Dialog3D;
-
-public sealed class OpenGuildShopCmd : BaseCommand { public override void Execute(INotification n) => NotOpenYet.Tell(); }

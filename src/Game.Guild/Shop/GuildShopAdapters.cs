@@ -1,0 +1,120 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using SkiaSharp;
+
+namespace Dialog3D;
+
+/// <summary>The tabs of the guild's shop, which are named for their money.</summary>
+public sealed class GuildShopToggleAdapter(ToggleGroup tabs, MoneyType first) : ToggleAdapter(tabs)
+{
+    private const string Prefix = "Toggle";
+
+    private static readonly SKColor normalOutline = new(128, 101, 75);
+    private static readonly SKColor selectedOutline = new(153, 50, 34);
+
+    public static int MoneyOf(string tab) => Cell.Number(tab.Replace(Prefix, "", StringComparison.Ordinal));
+
+    public override void UpdateData()
+    {
+        foreach (var toggle in GetToggles(firstToggleGroup)) ShowChoice(toggle, toggle.Checked);
+        var tab = GetToggle(firstToggleGroup, $"{Prefix}{first:D}") ?? GetToggle(firstToggleGroup, TabToggleName.SugarBean)!;
+        if (tab.Checked) OnToggleChanged(firstToggleGroup, tab, isOn: true);
+        else tab.Checked = true;
+    }
+
+    public override void OnToggleChanged(ToggleGroup group, Toggle toggle, bool isOn)
+    {
+        ShowChoice(toggle, isOn);
+        if (!isOn) return;
+        AudioComponent.PlayClipAtPoint(SoundAudio3DEnum.System_ClickSound);
+        GuildMatchProxy.curShopType = MoneyOf(toggle.Name) is > 0 and var money ? money : GuildMatchProxy.curShopType;
+        SendCommand(Define.Command.GuildShopToggle, (MoneyType)GuildMatchProxy.curShopType);
+    }
+
+    private static void ShowChoice(Toggle toggle, bool isOn) =>
+        toggle.Object.Need<Text>("Label").Outline = isOn ? selectedOutline : normalOutline;
+
+    public static class TabToggleName
+    {
+        public const string SugarBean = "Toggle13";
+        public const string Strawberry = "Toggle14";
+        public const string PassionFruit = "Toggle15";
+        public const string Watermelon = "Toggle16";
+        public const string SpunSugar = "Toggle17";
+    }
+}
+
+/// <summary>The goods of one tab.</summary>
+public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
+{
+    private GuildMatchProxy Match => Facade.InstanceProxy<GuildMatchProxy>();
+
+    public override SceneObject GetView(int position, SceneObject itemView)
+    {
+        var offer = dataList![position];
+        var (card, touch) = (itemView.Need("dataView"), itemView.Need<Button>("touchArea"));
+        card.ActiveSelf = touch.Object.ActiveSelf = offer.id.Length > 0;
+        if (offer.id.Length == 0) return itemView;
+        var goods = BigRewardOutput.Parse(offer.goodsSold);
+        int bought = CountBought(offer, goods);
+        ShowGoods(card, goods);
+        card.Need<Text>("redNum/Text").Text = $"{offer.price}";
+        card.Need<Image>("redNum/Image").Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, $"{offer.shopType}");
+        card.Need("HasBuyIcon").ActiveSelf = bought >= offer.quantity;
+        card.Need<Text>("limitBuy/Text").Text = $"限购{Math.Max(0, offer.quantity - bought)}/{offer.quantity}";
+        SelfFunction.AddClickListener(touch, () => Offer(offer, goods), SoundAudio3DEnum.Dialog_Open);
+        return itemView;
+    }
+
+    private static void ShowGoods(SceneObject card, BigRewardOutput goods)
+    {
+        var picture = card.Need<Image>("img");
+        picture.Picture = Rule.LoadGoodsSpriteById(goods.type, goods.id);
+        picture.Object.Need<Text>("goodsnum").Text = $"x{goods.num}";
+        bool isGraded = goods.type is GoodsBigType.CatCloth or GoodsBigType.FoodMenu;
+        card.Need<Image>("quality").ShowQuality(isGraded ? Rule.GetGoodsDetailInfo((int)goods.type, goods.id).quality : 0);
+        picture.Object.Need("TimeText").ShowCardTime(goods.type, goods.id, minuteUnit: "分");
+    }
+
+    private int CountBought(GuildShopConfig offer, BigRewardOutput goods) =>
+        Match.GetExchangeCount((int)goods.type, Cell.Number(goods.id), offer.shopType);
+
+    /// <summary>Goods that are sold out can still be looked at; without a price nobody can buy them.</summary>
+    private void Offer(GuildShopConfig offer, BigRewardOutput goods)
+    {
+        var purchase = new BuyGoodsInput
+        {
+            goodsType = goods.type,
+            id = goods.id,
+            count = (int)goods.num,
+            from = BuyGoodsFrom.RMBShop,
+            OnSuccess = () => Bought(offer, goods),
+        };
+        if (CountBought(offer, goods) < offer.quantity) purchase.money = new MoneyCostOutput((MoneyType)offer.shopType, offer.price);
+        KVX.Rule.Base.ShowDetailDialog(purchase);
+    }
+
+    private void Bought(GuildShopConfig offer, BigRewardOutput goods)
+    {
+        Match.SetExchange((int)goods.type, Cell.Number(goods.id), offer.shopType);
+        SendCommand(Define.Command.GuildShopUpdate, Facade.InstanceProxy<GuildShopSouceProxy>().data!.datas, $"{offer.shopType}");
+        SendInstanceCommand<ShowDialogCommand>(nameof(GetRewardUIForm), new RewardViewData
+        {
+            list =
+            [
+                new RewardViewInfo
+                {
+                    type = goods.type,
+                    id = goods.id,
+                    imgSprite = Rule.LoadGoodsSpriteById(goods.type, goods.id),
+                    name = Rule.GetGoodsDetailInfo((int)goods.type, goods.id).name,
+                    count = goods.num,
+                    scale = 2,
+                },
+            ],
+        });
+        SendNotification(Define.Command.GuildShopTabRedDot);
+    }
+}

@@ -1,0 +1,125 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Zodizi;
+
+namespace Dialog3D;
+
+/// <summary>Goods for what the player has gathered in guild matches, a tab for each theme.</summary>
+public sealed class GuildShopUIForm : BaseDialog<GuildShopMediator>
+{
+    public ToggleGroup tabPanel { get; set; } = null!;
+
+    public SceneObject ScrollView_TopToBottom { get; set; } = null!;
+
+    public Text time { get; set; } = null!;
+
+    public Image moneyIcon { get; set; } = null!;
+
+    public Text moneyText { get; set; } = null!;
+
+    public Button CloseButton { get; set; } = null!;
+}
+
+public sealed class GuildShopMediator : BaseDialogMediator<GuildShopUIForm>
+{
+    /// <summary>Sent when the server hasn't told how long the goods stay.</summary>
+    public const string TimeFailed = "GuildShopTimeFailed";
+
+    private const string Refresh = "下次刷新：";
+
+    private readonly GuildShopAdapter shelves = new();
+    private readonly TimerTool timer = new();
+    private GuildMatchProxy match = null!;
+    private GuildArchiveProxy archive = null!;
+    private List<GuildShopConfig> datalist = [];
+    private long endtime;
+
+    public override Dictionary<string, Type> ListCommand() => new()
+    {
+        [Define.Command.GuildShopToggle] = typeof(GuildShopToggleCmd),
+        [Define.Command.GuildShopUpdate] = typeof(GuildShopUpdateCmd),
+    };
+
+    public override Dictionary<string, Action<INotification>> ListNotification() => new()
+    {
+        [Define.Command.GuildShopToggle] = told => ShowGoods((List<GuildShopConfig>)told.Body!, told.Type!),
+        [Define.Command.GuildShopUpdate] = told => ShowGoods((List<GuildShopConfig>)told.Body!, told.Type!),
+        [Define.Command.GuildShopUpdateTime] = UpdatePeriod,
+        [Define.Command.GuildShopTabRedDot] = _ => ShowRedDots(),
+        [TimeFailed] = _ => view.time.Text = Refresh + "稍后再看",
+        [ProConst.Notify.Notify_UpdateMoney] = _ => ShowMoney($"{GuildMatchProxy.curShopType}"),
+    };
+
+    public override void OnRegister(object data)
+    {
+        base.OnRegister(data);
+        match = Facade.InstanceProxy<GuildMatchProxy>();
+        archive = Facade.InstanceProxy<GuildArchiveProxy>();
+        datalist = data as List<GuildShopConfig> ?? [];
+        view.AddGridAdapter(view.ScrollView_TopToBottom, shelves);
+        view.AddClickEvent(view.CloseButton, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        var first = GuildMatchProxy.MoneyOf(Math.Max(1, match.CurActiveTargetType()));
+        new GuildShopToggleAdapter(view.tabPanel, first).UpdateData();
+        ShowRedDots();
+        SendInstanceCommand<OpenGuildShopCmd>(Define.CommandType.GuildShopReset);
+    }
+
+    public override void OnRemove()
+    {
+        timer.StopTimer();
+        base.OnRemove();
+    }
+
+    public override void Dismiss()
+    {
+        SendNotification(Define.Notify.Guild_ActiveShopRedDot, match.CheckShopRedDot());
+        base.Dismiss();
+    }
+
+    private void ShowGoods(List<GuildShopConfig> rows, string money)
+    {
+        shelves.dataList = rows.FindAll(row => $"{row.shopType}" == money);
+        shelves.NotifyDataChanged();
+        ShowMoney(money);
+    }
+
+    private void ShowMoney(string money)
+    {
+        view.moneyIcon.Picture = Rule.LoadGoodsIcon(GoodsBigType.Money, money);
+        view.moneyText.Text = MoneyCostOutput.ToText(ProxyCollection.bagProxy.GetMoney((MoneyType)Cell.Number(money)));
+    }
+
+    private void ShowRedDots()
+    {
+        foreach (var tab in view.tabPanel.Object.Children)
+        {
+            tab.Need("reddot").ActiveSelf = match.CanExchange(GuildShopToggleAdapter.MoneyOf(tab.Name));
+        }
+    }
+
+    private void UpdatePeriod(INotification told)
+    {
+        if (told.Type == Define.CommandType.GuildShopReset)
+        {
+            ShowGoods(told.Body as List<GuildShopConfig> ?? datalist, $"{GuildMatchProxy.curShopType}");
+            ShowRedDots();
+        }
+        endtime = archive.Guild_Archive.shopEndTimeStamp;
+        view.time.Text = Refresh + "--:--:--";
+        if (endtime <= 0) return;
+        timer.OnTick(_ => Tick());
+        timer.StartTimer(0, true);
+    }
+
+    private void Tick()
+    {
+        long now = KVX.Rule.Time.current;
+        view.time.Text = Refresh + TimeUtil.DiffTime1(Math.Min(now, endtime), endtime);
+        if (now < endtime) return;
+        // The server is asked once a second until it tells of the next period.
+        timer.StopTimer();
+        SendInstanceCommand<OpenGuildShopCmd>(Define.CommandType.GuildShopReset);
+    }
+}

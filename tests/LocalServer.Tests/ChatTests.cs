@@ -1,0 +1,145 @@
+using Engine;
+
+namespace LocalServer.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    private const string Guild = "1";
+    private const string Power = "2", Packet = "3", Application = "4";
+
+    private readonly GameWithServer game = new GameWithServer().Register();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Only_members_read_a_guilds_chat_and_its_numbers_have_no_gaps()
+    {
+        Assert.Contains("ERR", game.PostText("zodizi/Gameguilds/getrecord.html", new { uid = $"{game.Player}", gid = Guild }));
+        Assert.Contains("ERR", game.PostText("zodizi/Chatroom/listen.html", new { uid = $"{game.Player}", room = "G#1" }));
+        Join();
+        game.Pass(.1);
+        var told = Records();
+        int first = told[0]["xxid"]!.AsInt();
+        Assert.Equal(Enumerable.Range(first, told.Count), told.Select(message => message["xxid"]!.AsInt()));
+        Assert.Equal(told.Select(Time).Order(), told.Select(Time));
+        Assert.Contains("ERR", game.PostText("zodizi/Gameguilds/getrecord.html", new { uid = $"{game.Player}", gid = "2" }));
+        game.Restart();
+        Assert.Equal(first, Records()[0]["xxid"]!.AsInt());
+    }
+
+    [Fact]
+    public void Power_is_asked_for_every_four_hours_and_collected_once()
+    {
+        Join();
+        int tip = Send(Power)!["tipsid"]!.AsInt();
+        Assert.Null(Send(Power));
+        Assert.Null(Send(Power, types: "2", tip: tip)); // nobody helps themselves
+        Assert.False(Collect(tip));
+        game.Pass(.17);
+        Assert.Equal("6", Records().Single(message => message["tipsid"]!.AsInt() == tip)["helpint"]!.AsText());
+        Assert.Equal((true, false), (Collect(tip), Collect(tip)));
+        Assert.NotNull(Send(Power));
+    }
+
+    [Fact]
+    public void A_neighbour_is_helped_once_by_each_and_thanks_the_player()
+    {
+        Join();
+        var request = Await(message => message["tipstype"]!.AsText() == Power && message["helpint"]!.AsInt() < 5);
+        int tip = request["tipsid"]!.AsInt();
+        Assert.Equal(request["helpint"]!.AsInt() + 1, Send(Power, types: "2", tip: tip)!["helpint"]!.AsInt());
+        Assert.Null(Send(Power, types: "2", tip: tip));
+        int number = Records()[^1]["xxid"]!.AsInt();
+        game.Pass(20 / 86400.0);
+        Assert.Contains(Records(), message => message["xxid"]!.AsInt() > number && message["uid"]!.AsText() == request["uid"]!.AsText());
+    }
+
+    [Fact]
+    public void A_red_packet_opens_once_for_each_member_until_it_is_empty()
+    {
+        Join();
+        int tip = Send(Packet, card: "1")!["tipsid"]!.AsInt();
+        Assert.Null(Send(Packet, card: "1"));
+        Assert.Null(Send(Packet, card: "9"));
+        Assert.Equal((3, 1, 4), (Take(tip), Take(tip), Take(4711)));
+        int other = Send(Packet, card: "2")!["tipsid"]!.AsInt();
+        game.Pass(2);
+        Assert.Equal(2, Take(other));
+    }
+
+    [Fact]
+    public void Who_gets_round_the_check_of_words_is_muted_for_a_day()
+    {
+        Join();
+        string bad = ContentIndex.Locate().ReadText("Dialog/Config/dirtyword")!.Split(',')[0].Trim();
+        Assert.Equal(-6, Send("1", bad)!["xxid"]!.AsInt());
+        Assert.Equal(-6, Send("1", "对不起")!["xxid"]!.AsInt());
+        game.Pass(1.01);
+        Assert.True(Send("1", "我回来了")!["xxid"]!.AsInt() > 0);
+    }
+
+    [Fact]
+    public void Neighbours_who_want_to_join_stand_in_the_chat_until_they_are_answered()
+    {
+        var founded = game.PostForState("zodizi/Gameguilds/addguilds.html",
+            new { uid = $"{game.Player}", names = "月光杂货", headid = "3", types = "2", contents = "", ulv = "1" });
+        string guild = founded["gid"]!.AsText();
+        game.Pass(1);
+        var asks = Records(guild).Where(message => message["tipstype"]!.AsText() == Application).ToList();
+        Assert.NotEmpty(asks);
+        Assert.Equal(0, game.PostForState("zodizi/Gameguilds/agreeguild.html",
+            new { uid = asks[0]["uid"]!.AsText(), gid = guild, tipsid = asks[0]["tipsid"]!.AsText() }).AsInt());
+        Assert.DoesNotContain(Records(guild), message => message["tipsid"]!.AsText() == asks[0]["tipsid"]!.AsText());
+    }
+
+    [Fact]
+    public void The_neighbours_have_much_to_talk_about()
+    {
+        var clock = new ManualClock();
+        var content = ContentIndex.Locate();
+        var back = new Back(KVX.NetSettings.From(content), content, new MemoryPlayerFiles(), clock);
+        var book = new TalkBook(back, new Replies(back).ToNeighbours);
+        long begin = clock.Now.ToUnixTimeSeconds();
+        foreach (int room in new[] { 0, 3 })
+        {
+            var said = book.Overhear(room, back.Town.Neighbours, begin, begin + 86400, clock.Now.Offset).ToList();
+            Assert.InRange(said.Count, 300, 1500);
+            Assert.DoesNotContain(said, line => line.Text.Contains('{') || line.Text.Contains('|'));
+            var again = said.Where(line => line.Text.Length > 12).GroupBy(line => line.Text).SelectMany(same => same.Zip(same.Skip(1), (one, next) => (After: next.Time - one.Time, same.Key)));
+            Assert.DoesNotContain(again, line => line.After < 7200);
+        }
+    }
+
+    private static long Time(JsonTree message) => message["times"]!.AsLong();
+
+    private void Join() => Assert.Equal(0, game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{game.Player}", gid = Guild }).AsInt());
+
+    private List<JsonTree> Records(string guild = Guild) =>
+        [.. game.PostForState("zodizi/Gameguilds/getrecord.html", new { uid = $"{game.Player}", gid = guild }).Items];
+
+    private JsonTree Await(Func<JsonTree, bool> match)
+    {
+        for (int hour = 0; hour < 200; hour++)
+        {
+            if (Records().Find(message => match(message)) is { } found) return found;
+            game.Pass(1 / 48.0);
+        }
+        throw new InvalidOperationException("Nobody did that in four days");
+    }
+
+    /// <summary>Null when it was refused.</summary>
+    private JsonTree? Send(string kind, string words = "", string types = "1", int tip = 0, string card = "")
+    {
+        string answer = game.PostText("zodizi/Gameguilds/insertrecord1.html", new
+        {
+            uid = $"{game.Player}", gid = Guild, headid = "1,5", names = "团子", contents = words, tipsid = $"{tip}", tipstype = kind, types, vip = "0", viptype = card,
+        });
+        return answer.Contains("ERR") ? null : ObjectJson.ReadTree(answer)["STE"];
+    }
+
+    private int Take(int tip) =>
+        game.PostForState("zodizi/Gameguilds/getpacket.html", new { uid = $"{game.Player}", gid = Guild, tipsid = $"{tip}" }).AsInt();
+
+    private bool Collect(int tip) =>
+        !game.PostText("zodizi/Gameguilds/gethelp.html", new { uid = $"{game.Player}", gid = Guild, tipsid = $"{tip}" }).Contains("ERR");
+}
