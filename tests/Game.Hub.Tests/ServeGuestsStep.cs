@@ -3,7 +3,7 @@ using Gloabal;
 
 namespace Game.Tests.Hub;
 
-/// <summary>Works in the shop whose guests a task counts.</summary>
+/// <summary>Works in the shop whose guests a task counts, or else where most of them are.</summary>
 public sealed class ServeGuestsStep : TaskStep
 {
     public override bool Does(TaskOutput task) => KindOf(task) is TaskType.Count_Reset_Receive_Customer_Zodizi
@@ -12,16 +12,7 @@ public sealed class ServeGuestsStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
-        if (KindOf(task) == TaskType.Count_Reset_Receive_Customer_Zodizi) GoTo(player, ShopType.Zodizi, "outdoor_zodizi");
-        if (KindOf(task) == TaskType.Count_Reset_Receive_Customer_Cold) GoTo(player, ShopType.Cold, "outdoor_ice");
+        Shopkeeping.GoTo(player, KindOf(task) == TaskType.Count_Reset_Receive_Customer_Cold ? ShopType.Cold : ShopType.Zodizi);
         Shopkeeping.Work(player);
-    }
-
-    private static void GoTo(JourneyPlayer player, ShopType shop, string house)
-    {
-        if (ProxyCollection.yardProxy.data!.shopType == shop) return;
-        player.Tap("score/Switch/Button", 1);
-        player.Tap($"{shop}", 1);
-        player.Tap(player.World.Find("ShopOutdoor/" + house)!, 2);
     }
 }
