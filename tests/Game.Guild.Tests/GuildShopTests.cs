@@ -49,7 +49,6 @@ public sealed class GuildShopTests
         Facade.GetInstance().SendInstanceCommand<OpenGuildShopCmd>();
         hub.World.Advance(1);
         Assert.Contains("下次刷新：稍后再看", hub.Words);
-        hub.TapSeen("btn_center", 1);
         hub.TapSeen("tabPanel/Toggle16");
         Assert.Equal((int)MoneyType.Watermelon, GuildMatchProxy.curShopType);
         hub.PressBack();

@@ -76,6 +76,11 @@ public static class SeasonSamples
 
     public static void Main(int grade, int rank) => Begin(grade, rank, Names.ShopCompetitionUIForm);
 
+    /// <summary>For the Gallery's calls: the player goes up a grade, or back to the first.</summary>
+    public static void Promote() => ChangeGrade(SeasonProxies.Season.ShopCompetition_Data!.duanwei + 1);
+
+    public static void Relegate() => ChangeGrade(1);
+
     public static void Opponents()
     {
         Begin(2, 160);
@@ -136,6 +141,12 @@ public static class SeasonSamples
         season.rankingResponse = new RankingResponse { STE = Ranking() };
         UIManager.GetInstance().ShowUIForms(Names.RankListUIForm);
         Messages.SendNotification(COMMAND_ShowRankList, season);
+    }
+
+    private static void ChangeGrade(int grade)
+    {
+        (SeasonProxies.Season.ShopCompetition_Data!.duanwei, SeasonProxies.Season.ShopCompetition_Data.rankNum) = (grade, 1001);
+        SeasonProxies.Season.UpdateMainView();
     }
 
     /// <summary>Registers what the season's scene does, without its server, and opens a form.</summary>

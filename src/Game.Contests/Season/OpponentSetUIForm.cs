@@ -133,12 +133,13 @@ public sealed class OpponentSetUIFormMediator(OpponentSetUIForm form) : SeasonMe
         if (change == COMMAND_UpdateOppoDuanWei) Form.UpdateDuanweiInfo(data);
     }
 
-    /// <summary>Takes the tickets only from who can field all three pieces.</summary>
+    /// <summary>Takes the tickets only for a match that can be played: with a theme, and from who can field all three pieces.</summary>
     private void Challenge(string uid)
     {
         var season = Season.ShopCompetition_Data!;
         if (Cell.Number(uid) == season.uid) ShopCompetitionDataProxy.ShowMessage(NotYourself);
         else if (season.MatchTicket < season.consumCoin) ShopCompetitionDataProxy.ShowMessage("您的比赛券不足！");
+        else if (!season.themeList.ContainsKey(season.duanwei)) ShopCompetitionDataProxy.ShowMessage(Dialog3D.ServerTexts.Failed);
         else if (LineUpOffer.FindLack(Season) is { } lack) ShopCompetitionDataProxy.ShowMessage($"还没有可以上场的{lack}，准备好了再来吧");
         else
         {

@@ -6,6 +6,7 @@ public sealed class matchdoll : Component
 {
     private const float LeaveTime = 0.5f;
     private const float ArriveTime = 0.6f;
+    private const float Hidden = 0.01f;
 
     /// <summary>The folder with a picture for each grade, from 1 up.</summary>
     public string sprites { get; set; } = "";
@@ -28,11 +29,11 @@ public sealed class matchdoll : Component
         Old.Get<Image>()!.Source = sprites + Math.Clamp(before, 1, grades);
         New.Get<Image>()!.Source = sprites + Math.Clamp(now, 1, grades);
         Old.ActiveSelf = moves;
-        (New.LocalScale, New.LocalAngles) = (new(1), default);
+        (New.LocalScale, New.LocalAngles) = (new(moves ? Hidden : 1), default);
         if (!moves) return;
-        Old.ScaleTo(0.01f, LeaveTime).From(1).Ease(Ease.InBack).Then(() => Old.ActiveSelf = false);
+        Old.ScaleTo(Hidden, LeaveTime).From(1).Ease(Ease.InBack).Then(() => Old.ActiveSelf = false);
         Old.TurnTo(new(0, 0, 200), LeaveTime).From(default(System.Numerics.Vector3)).Ease(Ease.InQuad);
-        New.ScaleTo(1, ArriveTime).From(0.01f).After(LeaveTime).Ease(Ease.OutBack);
+        New.ScaleTo(1, ArriveTime).After(LeaveTime).Ease(Ease.OutBack);
         After(LeaveTime, () =>
         {
             World.Templates.Make("Effects/StarBurst", Object);
