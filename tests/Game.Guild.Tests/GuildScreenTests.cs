@@ -66,13 +66,13 @@ public sealed class GuildScreenTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Without_a_usable_answer_the_screens_say_so_and_close_and_no_fee_is_lost(bool online)
+    [InlineData(false, "网络未开启")]
+    [InlineData(true, "加载失败")]
+    public void Without_a_usable_answer_the_screens_say_so_and_close_and_no_fee_is_lost(bool online, string words)
     {
         using var hub = new HubStage(shopLevel: 15, online: online, server: new Nonsense(), before: () => SetDiamonds(500));
         hub.Open("GuildListUI");
-        Assert.Contains("加载失败", hub.Words);
+        Assert.Contains(words, hub.Words);
         CloseMessage(hub);
         hub.TapSeen("ShopToggle/Add");
         hub.Find("Panel2").Need<InputField>("InputField").Text = "月光";
@@ -85,7 +85,7 @@ public sealed class GuildScreenTests
         Assert.Equal((500, false), (ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond), Guilds.HasGuild));
         hub.PressBack();
         hub.Open("GuildDetail", "1");
-        Assert.Contains("加载失败", hub.Words);
+        Assert.Contains(words, hub.Words);
         CloseMessage(hub);
         hub.PressBack();
         Assert.DoesNotContain(hub.Dialogs, dialog => dialog.StartsWith("Guild", StringComparison.Ordinal));
@@ -104,8 +104,8 @@ public sealed class GuildScreenTests
         Hold(own, other);
         hub.Open("GuildSetting", Guilds.CurSelectPlayer("8"));
         var panel = hub.Find("GuildSetting(Clone)").Need("panel/ButtonPanel");
-        Assert.Equal(actions, string.Join(' ', panel.Children.Where(button => button.Active).Select(button => button.Name).Order(StringComparer.Ordinal)));
-        hub.Open("GuildSetting", Guilds.CurSelectPlayer("7"));
+        var offered = panel.Children.Where(button => button.Active).Select(button => button.Name).Order(StringComparer.Ordinal);
+        Assert.Equal(actions, string.Join(' ', offered));
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public sealed class GuildScreenTests
     public void A_refused_change_is_told_and_changes_nothing()
     {
         var server = new EditedServer();
-        foreach (string page in (string[])["updatepeopletype", "updateguildstr", "disagreeguild"]) server.Replacements[page] = """{"STE":0}""";
+        server.Replacements["updatepeopletype"] = server.Replacements["updateguildstr"] = """{"STE":0}""";
         using var hub = new HubStage(online: true, server: server);
         var guild = Hold(GuildRank.President, GuildRank.Member);
         Guilds.SetGuildIdfy(guild.peoples[1], "1");

@@ -34,6 +34,9 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     // Small pictures cost by their shapes, hardly by their size: a page of icons takes longer than one large backdrop.
     private const int ShapesInFrame = 200;
 
+    // Pictures that were never drawn can't come less fine. Beyond these shapes they come a frame later.
+    private const int NewShapesInFrame = 250;
+
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];
     private readonly LinkedList<PictureRaster> recent = new();
@@ -73,6 +76,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
         var (scaleX, scaleY) = ScaleAt(matrix, target.MidX, target.MidY);
         if (picture.Slices.IsEmpty)
         {
+            if (MakesDrafts && shapesMade >= NewShapesInFrame && !images.ContainsKey(picture)) return;
             var (width, height) = (Pixels(target.Width * scaleX), Pixels(target.Height * scaleY));
             var image = Get(picture, width, height);
             bool fits = crisp && image.Width == width && image.Height == height && MathF.Abs(matrix.SkewX * matrix.ScaleX) < 1e-4f;

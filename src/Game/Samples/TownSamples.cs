@@ -61,7 +61,12 @@ public static class TownSamples
         bool wasOn = SysConfig.NetOn;
         SysConfig.NetOn = wasOn && Engine.World.Current.Platform.Network != null;
         Open(dialog, body);
-        KVX.VantorFunction.WaitThread(0.5f, () => SysConfig.NetOn = wasOn);
+        KVX.VantorFunction.WaitThread(0.5f, () =>
+        {
+            SysConfig.NetOn = wasOn;
+            // The guild's requests complain also with the network off.
+            if (UIManager.GetInstance().HasUI(Names.Message)) UIManager.GetInstance().CloseUI(Names.Message);
+        });
     }
 
     private static void StoreMails() => ProxyCollection.emailProxy.data!.emails = [.. Enumerable.Range(1, 5).Select(MakeMail)];

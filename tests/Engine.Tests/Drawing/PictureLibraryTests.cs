@@ -150,12 +150,25 @@ public sealed class PictureLibraryTests : IDisposable
     }
 
     [Fact]
+    public void APageOfNewPicturesComesInOverSeveralFrames()
+    {
+        var icons = MakeIcons();
+        using var rasters = new PictureRasters { MakesDrafts = true };
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        long[] bytes = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            rasters.NextFrame();
+            icons.ForEach(icon => rasters.Draw(surface.Canvas, icon, SKRect.Create(20, 20)));
+            return rasters.Bytes / (4 * 20 * 20);
+        })];
+        Assert.InRange(bytes[0], 1, 8);
+        Assert.Equal(12, bytes[^1]);
+    }
+
+    [Fact]
     public void ManySmallPicturesBecomeSharpOverSeveralFrames()
     {
-        string shapes = string.Concat(Enumerable.Range(1, 60).Select(i => $"<circle r='{i}' fill='red'/>"));
-        string[] names = [.. Enumerable.Range(0, 12).Select(i => $"icon{i}")];
-        Array.ForEach(names, name => Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='99' height='99'>{shapes}</svg>"));
-        var icons = names.Select(Open().Load).ToList();
+        var icons = MakeIcons();
         using var rasters = new PictureRasters { MakesDrafts = true };
         Assert.Equal(12, SharpAt(20));
         Assert.InRange(SharpAt(120), 1, 6);
@@ -185,6 +198,15 @@ public sealed class PictureLibraryTests : IDisposable
         using var image = picture.Rasterize(20, 10);
         using var pixels = image.PeekPixels();
         return (pixels.GetPixelColor(4, 5), pixels.GetPixelColor(15, 5));
+    }
+
+    /// <summary>Twelve pictures of sixty shapes.</summary>
+    private List<Picture> MakeIcons()
+    {
+        string shapes = string.Concat(Enumerable.Range(1, 60).Select(i => $"<circle r='{i}' fill='red'/>"));
+        string[] names = [.. Enumerable.Range(0, 12).Select(i => $"icon{i}")];
+        Array.ForEach(names, name => Write(name + ".svg", $"<svg xmlns='http://www.w3.org/2000/svg' width='99' height='99'>{shapes}</svg>"));
+        return [.. names.Select(Open().Load)];
     }
 
     private PictureLibrary Open() => new(root, p => told.Add(p.ToString()));

@@ -114,6 +114,25 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Out_of_steps_an_advert_of_the_stalls_brings_three_more_and_then_the_duel_is_lost()
+    {
+        using var stage = new StallStage(floor: 40);
+        var player = stage.Player;
+        player.EnterTower();
+        StallProxies.Floors.GetStallMatchSourceInfo(41)!.step = 1;
+        player.Challenge();
+        player.PlayBoard();
+        player.Wait(1);
+        player.Tap("ADButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        int adverts = StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.stallAdPlayTimes;
+        Assert.Equal((3, 1), (PlayLevelCommand.Board!.Step, adverts));
+        player.PlayDuel();
+        Assert.Equal((40, null), (PKScript.Saved.PK_floor, PlayLevelCommand.Board));
+    }
+
+    [Fact]
     public void A_floor_without_its_board_is_refused_for_nothing()
     {
         using var stage = new StallStage();
@@ -130,10 +149,12 @@ public sealed class DuelTests
     {
         using var stage = new StallStage(floor: 8, hoursAway: 3);
         var (player, gold) = (stage.Player, StallStage.Gold);
-        player.Tap("btn_stallMatch");
-        player.WaitUntil(() => LevelStage.IsOpen("StallIncomeSettlementUIForm"), "the income");
-        player.Wait(1);
+        long left = PKScript.Saved.PK_time;
+        player.Tap("btn_stallMatch", 0);
+        // In the tick in which the tower counts the time away, so that closing the game can't part them.
+        for (int ticks = 0; PKScript.Saved.PK_time == left && ticks < 1000; ticks++) stage.Hub.World.Tick();
         long income = StallStage.Gold - gold;
+        player.Wait(1);
         Assert.InRange(income, 3 * 1800, (3 * 1800) + 10);
         Assert.Contains("今日剩余3/3", player.Words);
         player.Tap("ADButton");

@@ -99,6 +99,8 @@ public sealed class StallMatchMainUIForm : LevelForm
     {
         bool isFirst = delay == 0;
         if (!isFirst) yield return Wait.Seconds(delay);
+        // Only above the roof is it seen, and drawing it takes time.
+        Object.Show("Sky", data.stallInfoList[4].level == 0);
         foreach (var (row, floor) in floors.Index()) floor.SetItemData(data.stallInfoList[row], row, data.isScrollAniamte);
         if (isFirst || data.isScrollAniamte)
         {

@@ -81,6 +81,8 @@ public partial class GuildProxy
 
     private void TellLoadFailure(NetErrorCode err)
     {
+        // With the network switched off the screens say so from the beginning.
+        if (!SysConfig.NetOn) return;
         SendNotification(LoadFailed);
         // With the network switched off, the screen's own hint says enough.
         if (SysConfig.NetOn) ShowNetErrTip(err);
