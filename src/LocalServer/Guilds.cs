@@ -36,7 +36,8 @@ internal sealed class Guilds
     }
 
     /// <summary>The guilds that exist by now.</summary>
-    public IEnumerable<Guild> All => ofTown.Where(guild => guild.Since <= back.Now).Concat(roll.Guilds.Where(guild => MembersOf(guild).Count > 0));
+    public IEnumerable<Guild> All =>
+        ofTown.Where(guild => guild.Since <= back.Now).Concat(roll.Guilds.Where(guild => MembersOf(guild).Count > 0));
 
     private IEnumerable<Neighbour> Everybody => back.Town.Neighbours.Concat(back.Town.Outsiders);
 
@@ -63,7 +64,8 @@ internal sealed class Guilds
             select member);
         if (members.Count > guild.Most) members.RemoveRange(guild.Most, members.Count - guild.Most);
         // A guild is never without a president: the longest-serving of the highest rank follows.
-        if (members.Count > 0) members.OrderByDescending(member => member.Rank).ThenBy(member => member.Since).First().Rank = GuildRank.President;
+        var leader = members.OrderByDescending(member => member.Rank).ThenBy(member => member.Since).FirstOrDefault();
+        leader?.Rank = GuildRank.President;
         members.Sort((one, other) => (other.Score, one.Id).CompareTo((one.Score, other.Id)));
         return members;
     }
@@ -82,7 +84,8 @@ internal sealed class Guilds
     public bool IsFull(Guild guild) => MembersOf(guild).Count >= guild.Most;
 
     /// <summary>Who has just left a guild has to wait before the next one.</summary>
-    public bool HasToWait(int person) => roll.Places.GetValueOrDefault(Feature.Text(person)) is { Guild: 0 } place && back.Now < place.Left + Wait;
+    public bool HasToWait(int person) =>
+        roll.Places.GetValueOrDefault(Feature.Text(person)) is { Guild: 0 } place && back.Now < place.Left + Wait;
 
     /// <summary>Whether somebody who plays here has at least this rank in the guild.</summary>
     public bool IsLedByPlayer(Guild guild, int rank = GuildRank.Manager) =>
@@ -139,7 +142,9 @@ internal sealed class Guilds
     public void Save() => back.Save(Name, roll);
 
     private Place? PlaceOf(int person) => roll.Places.GetValueOrDefault(Feature.Text(person))
-        ?? (homes.TryGetValue(person, out var home) && home.Since <= back.Now ? new Place { Guild = home.Guild, Since = home.Since, Rank = FirstRank(person, home.Guild) } : null);
+        ?? (homes.TryGetValue(person, out var home) && home.Since <= back.Now
+            ? new Place { Guild = home.Guild, Since = home.Since, Rank = FirstRank(person, home.Guild) }
+            : null);
 
     /// <summary>
     /// As <see cref="Town.Draw"/>, whose first numbers are alike for neighbours with numbers close to each other. That would make them all
@@ -213,7 +218,8 @@ internal sealed class Guilds
     private bool Answer(Application application)
     {
         long decided = application.Time + (Town.Draw(application.Guild, application.Time).Next(3, 40) * 60);
-        if (application.IsRefused || back.Now < decided || Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild)) return false;
+        if (application.IsRefused || back.Now < decided) return false;
+        if (Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild)) return false;
         Put(application.Person, guild, GuildRank.Member, decided);
         return true;
     }

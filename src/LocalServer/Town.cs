@@ -73,7 +73,8 @@ internal sealed class Town
         for (long day = back.Now / Feature.Day; ; day--)
         {
             var draw = Draw(neighbour.Id, (day * 10) + 9);
-            long last = Enumerable.Range(0, draw.Next(1, 3 + (int)(neighbour.Pace * 5))).Select(_ => (day * Feature.Day) + draw.Next(Feature.Day))
+            int visits = draw.Next(1, 3 + (int)(neighbour.Pace * 5));
+            long last = Enumerable.Range(0, visits).Select(_ => (day * Feature.Day) + draw.Next(Feature.Day))
                 .Where(time => time <= back.Now).DefaultIfEmpty().Max();
             if (last > 0) return last;
         }

@@ -39,12 +39,13 @@ public sealed class MatchResultUIForm : PageForm
         SetBtnShareState(false);
         itemData = data.resultData ?? [];
         totalCount = VoteResult.GetTotal(itemData);
-        Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, row =>
-            row.Get<PlayerItem>()!.SetItemData(itemData[row.Index], row.Index, totalCount));
+        Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, OnGetItemByRowColumn);
         InitReward(data.resultResponse);
         InitRewardState(false);
         if (GetMineData(itemData) is { } own) SetCurDesigninfo(own);
     }
+
+    public void OnGetItemByRowColumn(ListRow cell) => cell.Get<PlayerItem>()!.SetItemData(itemData[cell.Index], cell.Index, totalCount);
 
     /// <summary>Shows a design large.</summary>
     public void SetCurDesigninfo(MatchResultData entry)

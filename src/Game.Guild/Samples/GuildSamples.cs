@@ -7,7 +7,7 @@ namespace Gallery;
 /// <summary>The guild's screens as its president sees them.</summary>
 public static class GuildSamples
 {
-    private const string Own = "20001";
+    private const string Player = "20001";
 
     public static void List()
     {
@@ -21,6 +21,14 @@ public static class GuildSamples
         Samples.MakePlayer();
         MakeAccount();
         TownSamples.OpenWithTown(Names.GuildDetail, guild);
+    }
+
+    /// <summary>The guild that the player leads.</summary>
+    public static void Own()
+    {
+        Detail("0");
+        var guild = MakeGuild(GuildRank.President).Guild_Data.guildDetailData;
+        KVX.VantorFunction.WaitThread(0.3f, () => Facade.GetInstance().SendNotification(Define.Notify.Guild_DetailInit, guild));
     }
 
     public static void Member(int rank, string vip)
@@ -68,7 +76,7 @@ public static class GuildSamples
             numpstr = "2",
             types = GuildDoor.ByApplication,
             contents = "关门以后，灯还亮着。",
-            peoples = [Someone(Own, "爱吸猫的掌柜", rank), Someone("1005", "沈一勺", GuildRank.Member)],
+            peoples = [Someone(Player, "爱吸猫的掌柜", rank), Someone("1005", "沈一勺", GuildRank.Member)],
         };
         return guilds;
     }
@@ -90,6 +98,6 @@ public static class GuildSamples
     public static void MakeAccount()
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.userId, user.nickname) = (Own, "爱吸猫的掌柜");
+        (user.userId, user.nickname) = (Player, "爱吸猫的掌柜");
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Dialog3D;
 
 namespace LocalServer.Answers;
@@ -124,7 +125,7 @@ internal sealed class Membership : Feature
     private GuildCreatData Found(Ask ask)
     {
         var guild = new Guild { Name = ask.Text("names").Trim() };
-        string? fault = ask.Player <= 0 || guild.Name.Length is 0 or > LongestName || !Adopt(guild, ask, ask.Text("ulv")) ? "wrong"
+        string? fault = ask.Player <= 0 || LettersOf(guild.Name) is 0 or > LongestName || !Adopt(guild, ask, ask.Text("ulv")) ? "wrong"
             : Guilds.Of(ask.Player) != null ? "joined"
             : Guilds.HasToWait(ask.Player) ? "timeout"
             : Guilds.All.Any(known => known.Name == guild.Name) ? "repeat"
@@ -134,11 +135,15 @@ internal sealed class Membership : Feature
         return new() { gid = Text(guild.Id) };
     }
 
+    /// <summary>As a field counts them in which the player types.</summary>
+    private static int LettersOf(string text) => new StringInfo(text).LengthInTextElements;
+
     /// <summary>False, and the guild stays as it is, where something can't be right.</summary>
     private static bool Adopt(Guild guild, Ask ask, string level)
     {
         var (emblem, door, motto) = (ask.Number("headid"), ask.Text("types"), ask.Text("contents"));
-        if (emblem is < 1 or > Emblems || door is not (GuildDoor.Open or GuildDoor.ByApplication) || motto.Length > LongestMotto) return false;
+        if (emblem is < 1 or > Emblems || door is not (GuildDoor.Open or GuildDoor.ByApplication)) return false;
+        if (LettersOf(motto) > LongestMotto) return false;
         if (!int.TryParse(level, out int lowest) || lowest < 0) return false;
         (guild.Emblem, guild.Door, guild.Motto, guild.Level) = (Text(emblem), door, motto, lowest);
         return true;
@@ -197,7 +202,8 @@ internal sealed class Membership : Feature
     {
         if (Guilds.Find(ask.Number("gid")) is not { } guild) return Parted.NotAllowed;
         var members = Guilds.MembersOf(guild);
-        var (leader, member) = (members.Find(member => member.Id == ask.Number("adminid")), members.Find(member => member.Id == ask.Player));
+        var leader = members.Find(member => member.Id == ask.Number("adminid"));
+        var member = members.Find(member => member.Id == ask.Player);
         if (leader == null || member == null || leader.Rank <= member.Rank) return Parted.NotAllowed;
         Guilds.Leave(member.Id, isByForce: true);
         return Parted.Done;
@@ -212,7 +218,8 @@ internal sealed class Membership : Feature
 
     private bool Change(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !Guilds.IsLedByPlayer(guild) || !Adopt(guild, ask, ask.Text("lvg"))) return false;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !Guilds.IsLedByPlayer(guild)) return false;
+        if (!Adopt(guild, ask, ask.Text("lvg"))) return false;
         Guilds.Save();
         return true;
     }

@@ -114,6 +114,25 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Out_of_steps_an_advert_of_the_stalls_brings_three_more_and_then_the_duel_is_lost()
+    {
+        using var stage = new StallStage(floor: 40);
+        var player = stage.Player;
+        player.EnterTower();
+        StallProxies.Floors.GetStallMatchSourceInfo(41)!.step = 1;
+        player.Challenge();
+        player.PlayBoard();
+        player.Wait(1);
+        player.Tap("ADButton");
+        player.Tap("btn_play");
+        stage.Hub.WatchAdvert(6);
+        int adverts = StallMatchDataArchiveProxy.Instance.StallMatch_DataArchive.stallAdPlayTimes;
+        Assert.Equal((3, 1), (PlayLevelCommand.Board!.Step, adverts));
+        player.PlayDuel();
+        Assert.Equal((40, null), (PKScript.Saved.PK_floor, PlayLevelCommand.Board));
+    }
+
+    [Fact]
     public void A_floor_without_its_board_is_refused_for_nothing()
     {
         using var stage = new StallStage();

@@ -65,7 +65,8 @@ public partial class GuildProxy
     public void SetGuildIdfy(GuildDetailPeoples people, string type)
     {
         if (Guild_Data.guildDetailData is not { } guild) return;
-        Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type }, reply =>
+        var request = new SetGuildIdfyRequest { gid = guild.id, uid = people.uid, types = type };
+        Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
         {
             CloseForm(Define.UIName.GuildSetting);
             if (reply.STE != Done)
@@ -135,7 +136,8 @@ public partial class GuildProxy
         ShowToast("公会信息修改成功");
     }, error => ShowNetErrDialog(error, Define.UIName.ModifyGuildInfo));
 
-    private static GuildChatSimpleMsg Notice(string uid, string text) => new() { tipstype = GuildMessageKind.Notice, uid = uid, contents = text };
+    private static GuildChatSimpleMsg Notice(string uid, string text) =>
+        new() { tipstype = GuildMessageKind.Notice, uid = uid, contents = text };
 
     private bool HasRank(string uid, int rank) => Members.Any(member => member.uid == uid && member.zhiwei == $"{rank}");
 
