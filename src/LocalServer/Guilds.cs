@@ -167,7 +167,7 @@ internal sealed class Guilds
         return new Member
         {
             Id = person,
-            Name = neighbour?.Name ?? player!.Name,
+            Name = neighbour?.Name ?? player!.ShownName,
             Head = neighbour?.Head ?? player!.Head,
             ShopLevel = neighbour != null ? back.Town.LevelOf(neighbour) : player!.ShopLevel,
             Score = neighbour != null ? back.Town.ScoreOf(neighbour) : player!.Scores[0],

@@ -115,6 +115,8 @@ public sealed class EndGameCommand : DesignCommand
         var run = cooking.data!;
         (run.cookTimestamp, run.gameState, run.win, run.type) = (KVX.Rule.Time.currentStamp, GameState.Playing, false, CookingType.Challenge);
         (run.comment, run.designTheme, run.tips) = (match.mathcName ?? "", match.mathcName ?? "", match.matchTip ?? "");
+        // What was to be shared is lost if the settlement refused it.
+        run.onShare = -1;
         cooking.Save();
         // The photo of another contest must not be taken for this one's.
         Contest.ClearDesignInfo();

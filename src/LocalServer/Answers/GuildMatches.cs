@@ -126,7 +126,7 @@ internal sealed class GuildMatches : Feature
         {
             if (Back.Players.Find(entry.Player) is not { } player) continue;
             bool isVip = members.Find(member => member.Id == entry.Player)?.IsVip ?? false;
-            harvests.Add(new Harvest(player.Id, player.Name, player.Head, isVip, entry.Count));
+            harvests.Add(new Harvest(player.Id, player.ShownName, player.Head, isVip, entry.Count));
         }
         return [.. harvests.Where(harvest => harvest.Count > 0).OrderByDescending(harvest => harvest.Count)];
     }

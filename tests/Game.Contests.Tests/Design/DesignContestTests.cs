@@ -120,6 +120,32 @@ public sealed class DesignContestTests : IDisposable
     }
 
     [Fact]
+    public void A_member_shares_a_design_from_the_kitchen_or_later_and_makes_it_anew()
+    {
+        const string Shared = "您的作品已经成功分享到公会聊天室";
+        player.Settle();
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("1");
+        player.Wait(2);
+        EnterContest();
+        LeavePhoto();
+        CookingRun.Write(run => run.onShare = 0);
+        Reenter();
+        player.WaitUntil(() => player.Words.Contains(Shared), "the guild to get the design");
+        Assert.Equal(-1, CookingRun.Record.onShare);
+        player.Wait(4);
+        player.Tap("BtnOK");
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnMine", 1.5);
+        player.Tap("ButtonShare", 0.5);
+        Assert.Null(player.Seen("ButtonShare"));
+        player.WaitUntil(() => player.Words.Contains(Shared), "the guild to get it again");
+
+        player.Tap("ButtonUpdate", 1);
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        Assert.NotEmpty(CookingRun.Record.tips);
+    }
+
+    [Fact]
     public void The_guides_lead_a_newcomer_to_a_first_design_and_a_first_vote()
     {
         hub.Dispose();
