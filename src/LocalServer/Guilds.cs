@@ -36,7 +36,8 @@ internal sealed class Guilds
     }
 
     /// <summary>The guilds that exist by now.</summary>
-    public IEnumerable<Guild> All => ofTown.Where(guild => guild.Since <= back.Now).Concat(roll.Guilds.Where(guild => MembersOf(guild).Count > 0));
+    public IEnumerable<Guild> All =>
+        ofTown.Where(guild => guild.Since <= back.Now).Concat(roll.Guilds.Where(guild => MembersOf(guild).Count > 0));
 
     private IEnumerable<Neighbour> Everybody => back.Town.Neighbours.Concat(back.Town.Outsiders);
 
@@ -63,7 +64,8 @@ internal sealed class Guilds
             select member);
         if (members.Count > guild.Most) members.RemoveRange(guild.Most, members.Count - guild.Most);
         // A guild is never without a president: the longest-serving of the highest rank follows.
-        if (members.Count > 0) members.OrderByDescending(member => member.Rank).ThenBy(member => member.Since).First().Rank = GuildRank.President;
+        var leader = members.OrderByDescending(member => member.Rank).ThenBy(member => member.Since).FirstOrDefault();
+        leader?.Rank = GuildRank.President;
         members.Sort((one, other) => (other.Score, one.Id).CompareTo((one.Score, other.Id)));
         return members;
     }
@@ -82,11 +84,12 @@ internal sealed class Guilds
     public bool IsFull(Guild guild) => MembersOf(guild).Count >= guild.Most;
 
     /// <summary>Who has just left a guild has to wait before the next one.</summary>
-    public bool HasToWait(int person) => roll.Places.GetValueOrDefault(Feature.Text(person)) is { Guild: 0 } place && back.Now < place.Left + Wait;
+    public bool HasToWait(int person) =>
+        roll.Places.GetValueOrDefault(Feature.Text(person)) is { Guild: 0 } place && back.Now < place.Left + Wait;
 
-    /// <summary>Whether somebody who plays here has at least this rank in the guild.</summary>
-    public bool IsLedByPlayer(Guild guild, int rank = GuildRank.Manager) =>
-        MembersOf(guild).Exists(member => member.Neighbour == null && member.Rank >= rank);
+    /// <summary>Whether somebody who plays here picks its members.</summary>
+    public bool IsLedByPlayer(Guild guild) =>
+        MembersOf(guild).Exists(member => member.Neighbour == null && member.Rank >= GuildRank.Manager);
 
     public void Found(Guild guild, int player)
     {
@@ -139,30 +142,22 @@ internal sealed class Guilds
     public void Save() => back.Save(Name, roll);
 
     private Place? PlaceOf(int person) => roll.Places.GetValueOrDefault(Feature.Text(person))
-        ?? (homes.TryGetValue(person, out var home) && home.Since <= back.Now ? new Place { Guild = home.Guild, Since = home.Since, Rank = FirstRank(person, home.Guild) } : null);
-
-    /// <summary>
-    /// As <see cref="Town.Draw"/>, whose first numbers are alike for neighbours with numbers close to each other. That would make them all
-    /// managers, or let all apply on one day.
-    /// </summary>
-    public static Random Draw(int person, int matter)
-    {
-        uint mixed = unchecked(((uint)person * 2654435761) ^ ((uint)matter * 2246822519));
-        return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
-    }
+        ?? (homes.TryGetValue(person, out var home) && home.Since <= back.Now
+            ? new Place { Guild = home.Guild, Since = home.Since, Rank = FirstRank(person, home.Guild) }
+            : null);
 
     /// <summary>Every fifth neighbour keeps to themselves, until a player's guild tempts them.</summary>
     private (int Guild, long Since)? FindHome(Neighbour neighbour)
     {
         if (ofTown.Find(guild => guild.Founder == neighbour.Id) is { } own) return (own.Id, own.Since);
-        var draw = Draw(neighbour.Id, 1);
+        var draw = Town.Draw(neighbour.Id, 1);
         if (ofTown.ElementAtOrDefault(draw.Next(ofTown.Count * 5 / 4)) is not { } home) return null;
         return (home.Id, Math.Max(home.Since, back.Town.OpenedAt(neighbour) + draw.Next(2 * Feature.Day, 60 * Feature.Day)));
     }
 
     private int FirstRank(int person, int guild) =>
         ofTown.Exists(known => known.Id == guild && known.Founder == person) ? GuildRank.President
-        : Draw(person, 2).Next(6) == 0 ? GuildRank.Manager
+        : Town.Draw(person, 2).Next(6) == 0 ? GuildRank.Manager
         : GuildRank.Member;
 
     private Member? Show(int person, Place place)
@@ -172,11 +167,11 @@ internal sealed class Guilds
         return new Member
         {
             Id = person,
-            Name = neighbour?.Name ?? player!.Name,
+            Name = neighbour?.Name ?? player!.ShownName,
             Head = neighbour?.Head ?? player!.Head,
             ShopLevel = neighbour != null ? back.Town.LevelOf(neighbour) : player!.ShopLevel,
             Score = neighbour != null ? back.Town.ScoreOf(neighbour) : player!.Scores[0],
-            IsVip = neighbour != null ? Draw(person, 3).Next(6) == 0 : place.IsVip,
+            IsVip = neighbour != null ? Town.Draw(person, 3).Next(6) == 0 : place.IsVip,
             Since = place.Since,
             LastSeen = neighbour != null ? back.Town.LastSeen(neighbour) : place.Seen,
             Rank = place.Rank,
@@ -213,7 +208,8 @@ internal sealed class Guilds
     private bool Answer(Application application)
     {
         long decided = application.Time + (Town.Draw(application.Guild, application.Time).Next(3, 40) * 60);
-        if (application.IsRefused || back.Now < decided || Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild)) return false;
+        if (application.IsRefused || back.Now < decided) return false;
+        if (Find(application.Guild) is not { } guild || IsLedByPlayer(guild) || IsFull(guild)) return false;
         Put(application.Person, guild, GuildRank.Member, decided);
         return true;
     }
@@ -228,7 +224,7 @@ internal sealed class Guilds
             from neighbour in Everybody
             where back.Town.LevelOf(neighbour) >= guild.Level && IsFree(neighbour)
             from day in Enumerable.Range((int)first, (int)((back.Now - guild.Since) / Feature.Day - first) + 1)
-            let draw = Draw(neighbour.Id, (guild.Id * 1000) + day)
+            let draw = Town.Draw(neighbour.Id, (guild.Id * 1000) + day)
             where draw.NextDouble() < (day == 0 ? FirstDay : OtherDays)
             let time = guild.Since + (day * (long)Feature.Day) + draw.Next(60, day == 0 ? Feature.Day / 4 : Feature.Day)
             where time > guild.Settled && time <= back.Now

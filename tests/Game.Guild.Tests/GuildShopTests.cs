@@ -14,7 +14,9 @@ public sealed class GuildShopTests
     public void Goods_are_sold_so_often_in_a_period_and_again_in_the_next()
     {
         var server = new EditedServer();
-        using var hub = new HubStage(online: true, server: server, before: () => ProxyCollection.bagProxy.UpdateMoney(MoneyType.SugarBean, 1000));
+        using var hub = new HubStage(online: true, server: server);
+        var bag = ProxyCollection.bagProxy;
+        bag.UpdateMoney(MoneyType.SugarBean, 1000);
         long now = KVX.Rule.Time.current;
         server.Replacements[Page] = Period(now + 25);
         Facade.GetInstance().SendInstanceCommand<OpenGuildShopCmd>();
@@ -22,13 +24,13 @@ public sealed class GuildShopTests
         Assert.Contains("下次刷新：00:00:2", hub.Words);
 
         hub.TapSeen("tabPanel/Toggle13");
-        long tickets = ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket);
+        long tickets = bag.GetMoney(MoneyType.LotteryTicket);
         for (int left = 2; left > 0; left--)
         {
             Assert.Equal($"限购{left}/2", Card(hub).Need<Text>("limitBuy/Text").Text);
             Buy(hub);
         }
-        Assert.Equal((920, tickets + 2), (ProxyCollection.bagProxy.GetMoney(MoneyType.SugarBean), ProxyCollection.bagProxy.GetMoney(MoneyType.LotteryTicket)));
+        Assert.Equal((920, tickets + 2), (bag.GetMoney(MoneyType.SugarBean), bag.GetMoney(MoneyType.LotteryTicket)));
         Assert.True(Card(hub).Need("HasBuyIcon").Active);
         hub.TapAt(Card(hub).Parent!.Need("touchArea"));
         Assert.NotEqual("40", hub.Find("BuyGoodsDialog(Clone)").FindDeep("btn_ok")!.Need<Text>("Text").Text);

@@ -11,7 +11,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void The_town_has_guilds_with_members_before_anybody_plays()
     {
-        var guilds = game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" });
+        var guilds = Post("guildslist", new { uid = $"{game.Player}" });
         Assert.InRange(guilds.Count, 6, 12);
         foreach (var guild in guilds.Items)
         {
@@ -21,9 +21,10 @@ public sealed class GuildTests : IDisposable
             Assert.Single(detail["peoples"]!.Items, member => member["zhiwei"]!.AsText() == "2");
         }
         game.Pass(40);
-        Assert.True(game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" }).Count > guilds.Count);
-        Assert.Equal(guilds[0]["names"]!.AsText(),
-            Assert.Single(game.PostForState("zodizi/Gameguilds/guildssearchnew.html", new { names = guilds[0]["names"]!.AsText() }).Items)["names"]!.AsText());
+        Assert.True(Post("guildslist", new { uid = $"{game.Player}" }).Count > guilds.Count);
+        string name = guilds[0]["names"]!.AsText();
+        var found = Post("guildssearchnew", new { names = name }).Items;
+        Assert.Equal(name, Assert.Single(found)["names"]!.AsText());
     }
 
     [Fact]
@@ -47,7 +48,7 @@ public sealed class GuildTests : IDisposable
     {
         int guild = FindGuild("2");
         Assert.Equal((2, 0), (Join(guild), Own()));
-        var listed = game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" }).Items;
+        var listed = Post("guildslist", new { uid = $"{game.Player}" }).Items;
         Assert.Equal(1, listed.Single(row => row["id"]!.AsInt() == guild)["applytype"]!.AsInt());
         game.Pass(.05);
         Assert.Equal(guild, Own());
@@ -60,23 +61,46 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(("joined", guild), (Found("再来一个")["tips"]!.AsText(), Own()));
         game.Pass(5);
         Own();
-        var members = Detail(guild)["peoples"]!.Items.Where(member => member["uid"]!.AsInt() != game.Player).Select(member => member["uid"]!.AsInt()).ToList();
+        var members = Detail(guild)["peoples"]!.Items.Select(member => member["uid"]!.AsInt()).Where(id => id != game.Player).ToList();
         Assert.InRange(members.Count, 2, 12);
 
         Assert.Equal(1, SetRank(members[0], guild, "1"));
-        Assert.Equal(0, SetRank(game.Player, guild, "0"));
+        Assert.Equal(-1, SetRank(game.Player, guild, "0"));
         Assert.Equal(0, Remove(game.Player, guild, members[1]));
         Assert.Equal(0, Remove(members[0], guild, members[0]));
         Assert.Equal(1, Remove(members[1], guild, game.Player));
         Assert.DoesNotContain(Detail(guild)["peoples"]!.Items, member => member["uid"]!.AsInt() == members[1]);
 
         Assert.Equal(1, Change(guild, "2", "门开着"));
-        Assert.Equal(0, Change(guild, "7", "门开着"));
-        Assert.Equal(0, Change(FindGuild("1"), "1", "不是我的"));
+        Assert.Equal(-1, Change(guild, "7", "门开着"));
+        Assert.Equal(-1, Change(FindGuild("1"), "1", "不是我的"));
+        Assert.Equal((0, -1), (Own(99), Change(guild, "1", "别人的")));
+        Own();
         Assert.Equal(("2", "门开着"), (Detail(guild)["types"]!.AsText(), Detail(guild)["contents"]!.AsText()));
 
         Assert.Equal(1, Leave(game.Player, guild));
         Assert.Equal("2", Detail(guild)["peoples"]!.Items.Single(member => member["uid"]!.AsInt() == members[0])["zhiwei"]!.AsText());
+    }
+
+    [Fact]
+    public void A_president_answers_the_neighbours_who_apply()
+    {
+        int guild = Found("挑剔的猫")["gid"]!.AsInt();
+        Change(guild, "2", "先聊聊");
+        game.Pass(2);
+        Own();
+        var applications = Post("getrecord", new { uid = $"{game.Player}", gid = $"{guild}" }).Items
+            .Where(message => message["tipstype"]!.AsText() == "4").ToList();
+        Assert.InRange(applications.Count, 2, 19);
+        Assert.Equal("1", Detail(guild)["numpstr"]!.AsText());
+
+        Assert.Equal((0, 1), (Answer("agreeguild", applications[0]), Answer("agreeguild", applications[0])));
+        Assert.Equal((1, 5), (Answer("disagreeguild", applications[1]), Answer("agreeguild", applications[1])));
+        Assert.Equal("2", Detail(guild)["numpstr"]!.AsText());
+        Leave(game.Player, guild);
+        Assert.Equal(3, Answer("agreeguild", applications[1]));
+
+        int Answer(string page, JsonTree message) => Post(page, new { uid = message["uid"]!.AsText(), gid = message["gid"]!.AsText(), tipsid = message["tipsid"]!.AsText() }).AsInt();
     }
 
     [Fact]
@@ -85,7 +109,7 @@ public sealed class GuildTests : IDisposable
         Assert.Equal("repeat", Found("懒猫同盟")["tips"]!.AsText());
         Assert.Equal("wrong", Found("")["tips"]!.AsText());
         Assert.Equal("wrong", Found("这个名字实在太长了")["tips"]!.AsText());
-        Assert.Equal("wrong", game.PostForState("zodizi/Gameguilds/addguilds.html", new { uid = $"{game.Player}", names = "甲", headid = "../1", types = "1", ulv = "0" })["tips"]!.AsText());
+        Assert.Equal("wrong", Found("甲", emblem: "../1")["tips"]!.AsText());
         Assert.Equal(0, Own());
     }
 
@@ -102,30 +126,32 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(4, Join(guild, 99));
     }
 
-    private int Own() => game.PostForState("zodizi/Gameguilds/selectguild.html", new { uid = $"{game.Player}" }).AsInt();
+    private int Own(int? player = null) => Post("selectguild", new { uid = $"{player ?? game.Player}" }).AsInt();
 
-    private JsonTree Detail(int guild) => game.PostForState("zodizi/Gameguilds/getguildstr.html", new { id = $"{guild}" });
+    private JsonTree Detail(int guild) => Post("getguildstr", new { id = $"{guild}" });
 
     /// <summary>One that still has room.</summary>
-    private int FindGuild(string door) => game.PostForState("zodizi/Gameguilds/guildslist.html", new { uid = $"{game.Player}" }).Items
+    private int FindGuild(string door) => Post("guildslist", new { uid = $"{game.Player}" }).Items
         .Where(row => row["numpstr"]!.AsInt() < row["nump"]!.AsInt()).Select(row => row["id"]!.AsInt())
         .First(guild => Detail(guild)["types"]!.AsText() == door);
 
     private int Join(int guild, int? player = null) =>
-        game.PostForState("zodizi/Gameguilds/joinguild.html", new { uid = $"{player ?? game.Player}", gid = $"{guild}", vip = "0" }).AsInt();
+        Post("joinguild", new { uid = $"{player ?? game.Player}", gid = $"{guild}", vip = "0" }).AsInt();
 
     private int Leave(int player, int guild) =>
-        game.PostForState("zodizi/Gameguilds/delpeoplenew.html", new { uid = $"{player}", gid = $"{guild}", outs = "1", adminid = "0" }).AsInt();
+        Post("delpeoplenew", new { uid = $"{player}", gid = $"{guild}", outs = "1", adminid = "0" }).AsInt();
 
     private int Remove(int member, int guild, int leader) =>
-        game.PostForState("zodizi/Gameguilds/delpeoplenew.html", new { uid = $"{member}", gid = $"{guild}", outs = "2", adminid = $"{leader}" }).AsInt();
+        Post("delpeoplenew", new { uid = $"{member}", gid = $"{guild}", outs = "2", adminid = $"{leader}" }).AsInt();
 
     private int SetRank(int member, int guild, string rank) =>
-        game.PostForState("zodizi/Gameguilds/updatepeopletype.html", new { uid = $"{member}", gid = $"{guild}", types = rank }).AsInt();
+        Post("updatepeopletype", new { uid = $"{member}", gid = $"{guild}", types = rank }).AsInt();
 
     private int Change(int guild, string door, string motto) =>
-        game.PostForState("zodizi/Gameguilds/updateguildstr.html", new { gid = $"{guild}", headid = "3", types = door, contents = motto, lvg = "0" }).AsInt();
+        Post("updateguildstr", new { gid = $"{guild}", headid = "3", types = door, contents = motto, lvg = "0" }).AsInt();
 
-    private JsonTree Found(string name) => game.PostForState("zodizi/Gameguilds/addguilds.html",
-        new { uid = $"{game.Player}", names = name, headid = "7", types = "1", contents = "", ulv = "0" });
+    private JsonTree Found(string name, string emblem = "7") => Post("addguilds",
+        new { uid = $"{game.Player}", names = name, headid = emblem, types = "1", contents = "", ulv = "0" });
+
+    private JsonTree Post(string page, object ask) => game.PostForState($"zodizi/Gameguilds/{page}.html", ask);
 }

@@ -35,7 +35,7 @@ public sealed class PictureRasters(long maxBytes = 192L << 20) : IDisposable
     private const int ShapesInFrame = 200;
 
     // Pictures that were never drawn can't come less fine. Beyond these shapes they come a frame later.
-    private const int NewShapesInFrame = 400;
+    private const int NewShapesInFrame = 250;
 
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private readonly Dictionary<Picture, List<PictureRaster>> images = [];

@@ -4,7 +4,6 @@ using Davo3VScene;
 using Dialog3D;
 using Engine;
 using Gloabal;
-using QVFW;
 
 namespace RareviZudiriMatchScene;
 

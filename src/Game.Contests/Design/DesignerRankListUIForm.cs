@@ -18,8 +18,10 @@ public sealed class DesignerRankListUIForm : PageForm
         itemDatas = data?.ranlistResponse?.STE ?? [];
         var list = Part("ScrollView").Get<RowsView>()!;
         list.Vertical = itemDatas.Count > RowsThatFit;
-        list.Show(itemDatas.Count, row => row.Get<DesignerRankingItem>()!.SetItemData(itemDatas[row.Index], row.Index));
+        list.Show(itemDatas.Count, OnGetItemByIndex);
     }
+
+    public void OnGetItemByIndex(ListRow row) => row.Get<DesignerRankingItem>()!.SetItemData(itemDatas[row.Index], row.Index);
 
     protected override void InitForm()
     {

@@ -46,11 +46,13 @@ public sealed class JoinedListUIForm : PageForm
         itemDatasJoined = data.joinedPartsResponse?.STE ?? [];
         Object.ShowTickets("btn_designTicket", data);
         List.Vertical = itemDatasJoined.Count > 1;
-        List.Show(itemDatasJoined.Count, row =>
-        {
-            if (row.Index < itemDatasJoined.Count) row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
-        });
+        List.Show(itemDatasJoined.Count, OnGetJoinedItemByIndex);
         Object.Show("NoMatchTip", itemDatasJoined.Count == 0);
+    }
+
+    public void OnGetJoinedItemByIndex(ListRow row)
+    {
+        if (row.Index < itemDatasJoined.Count) row.Get<MatchCellItem>()!.SetItemData(itemDatasJoined[row.Index]);
     }
 
     public void UpdateJoinedMatch(RareviZudiriMatchData data)
@@ -117,6 +119,7 @@ public sealed class JoinedListUIForm : PageForm
         {
             matchId = curJoinData!.labelid,
             mathcName = curJoinData.labels,
+            matchTip = curJoinData.contents,
             imgPath = curJoinData.imgs,
             maketype = curJoinData.maketype,
             joinedPrize = curJoinData.ppa,

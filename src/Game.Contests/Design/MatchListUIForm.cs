@@ -10,6 +10,9 @@ namespace RareviZudiriMatchScene;
 /// <summary>The themes that take designs.</summary>
 public sealed class MatchListUIForm : PageForm
 {
+    private RareviZudiriMatchData? curData;
+    private List<DesignThemeData> itemDatasAll = [];
+
     public Action<DesignMatch>? GoDesignAction { get; set; }
 
     public Action? GetTicketAction { get; set; }
@@ -29,13 +32,15 @@ public sealed class MatchListUIForm : PageForm
 
     public void ShowMain(RareviZudiriMatchData data)
     {
-        var themes = data.designThemeResponse?.STE ?? [];
+        (curData, itemDatasAll) = (data, data.designThemeResponse?.STE ?? []);
         Object.ShowTickets("btn_designTicket", data);
         var list = Part("ScrollViewRunning").Get<RowsView>()!;
-        list.Vertical = themes.Count > 1;
-        list.Show(themes.Count, row => row.Get<DesignerItem>()!.SetItemData(themes[row.Index], row.Index, data.shopLevel));
-        Object.Show("NoMatchTip", themes.Count == 0);
+        list.Vertical = itemDatasAll.Count > 1;
+        list.Show(itemDatasAll.Count, OnGetItemByIndex);
+        Object.Show("NoMatchTip", itemDatasAll.Count == 0);
     }
+
+    public void OnGetItemByIndex(ListRow row) => row.Get<DesignerItem>()!.SetItemData(itemDatasAll[row.Index], row.Index, curData!.shopLevel);
 
     public void OnHandleSelectInfo(DesignThemeData theme) => GoDesignAction?.Invoke(MatchOf(theme));
 

@@ -39,12 +39,13 @@ public sealed class MatchResultUIForm : PageForm
         SetBtnShareState(false);
         itemData = data.resultData ?? [];
         totalCount = VoteResult.GetTotal(itemData);
-        Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, row =>
-            row.Get<PlayerItem>()!.SetItemData(itemData[row.Index], row.Index, totalCount));
+        Part("ScrollView").Get<RowsView>()!.Show(itemData.Count, OnGetItemByRowColumn);
         InitReward(data.resultResponse);
         InitRewardState(false);
         if (GetMineData(itemData) is { } own) SetCurDesigninfo(own);
     }
+
+    public void OnGetItemByRowColumn(ListRow cell) => cell.Get<PlayerItem>()!.SetItemData(itemData[cell.Index], cell.Index, totalCount);
 
     /// <summary>Shows a design large.</summary>
     public void SetCurDesigninfo(MatchResultData entry)
@@ -183,6 +184,7 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
 public sealed class PlayerItem : GridListViewChildItem
 {
     private const int LastMedal = 3;
+    private const int LongestName = 7;
 
     private static readonly SKColor ownColor = new(60, 169, 109);
     private static readonly SKColor othersColor = new(137, 111, 92);
@@ -207,7 +209,7 @@ public sealed class PlayerItem : GridListViewChildItem
     public void SetItemData(MatchResultData entry, int index, int totalCount)
     {
         curItemData = entry;
-        nick.Text = DesignParts.NameOf(entry.names);
+        nick.Text = DesignParts.NameOf(entry.names, LongestName);
         nick.Tint = entry.uid == ProxyCollection.userProxy.data!.userId ? ownColor : othersColor;
         headIcon.Picture = DesignParts.HeadOf(entry.headid);
         scoreTxt.Text = ScoreText(entry, totalCount);

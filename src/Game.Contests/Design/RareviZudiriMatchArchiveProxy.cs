@@ -1,4 +1,3 @@
-using Engine;
 using KVX;
 using KVX.Rule;
 using QVFW;

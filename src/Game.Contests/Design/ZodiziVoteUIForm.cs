@@ -1,13 +1,9 @@
 using System.Globalization;
 using Davo3VScene;
-using Dialog3D;
 using Engine;
 using Gloabal;
-using KVX;
 using QVFW;
 using static LevelScene.TemplateParts;
-using static RareviZudiriMatchScene.ProConst.Notify;
-using static RareviZudiriMatchScene.ProConst.NotifyType;
 
 namespace RareviZudiriMatchScene;
 
@@ -18,6 +14,7 @@ namespace RareviZudiriMatchScene;
 public sealed class ZodiziVoteUIForm : PageForm
 {
     private const float TimeOfResult = 3;
+    private const float TimeToGrow = .3f;
     private const float ScaleLength = 800;
     private const float HeartRise = 200;
 
@@ -248,6 +245,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         bool isGood = side == 0 ? upper >= lower : lower >= upper;
         Object.Show("nice1", isGood && side == 0);
         Object.Show("nice2", isGood && side == 1);
+        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>()) part.ShowAnimate(TimeToGrow);
         if (isGood) VoteStarAction?.Invoke();
     }
 
@@ -303,63 +301,4 @@ public sealed class ZodiziVoteUIForm : PageForm
             return new VotePair(upper, lower, designs?.GetValueOrDefault(upper) ?? new(), designs?.GetValueOrDefault(lower) ?? new());
         }
     }
-}
-
-/// <summary>The three boxes for the good votes of a day.</summary>
-internal static class VoteRewards
-{
-    public const int Count = 3;
-
-    private static readonly (int Bit, int Votes)[] boxes =
-        [(ProConst.ConstValue.Star_10, 10), (ProConst.ConstValue.Star_20, 20), (ProConst.ConstValue.Star_50, 50)];
-
-    public static bool Has(int index) => index is >= 0 and < Count;
-
-    /// <summary>The number under which the save knows a box.</summary>
-    public static int VotesOf(int index) => boxes[index].Votes;
-
-    public static bool IsWaiting(int index) =>
-        (RareviZudiriMatchArchiveProxy.Current.RareviZudiriMatch_Archive.voteReward & boxes[index].Bit) != 0;
-
-    public static string PrizeOf(int index) => ProxyCollection.cfDataProxy.data?.datas.ElementAtOrDefault(index)?.reward ?? "";
-}
-
-public sealed class ZodiziVoteUIFormMediator(ZodiziVoteUIForm form) : DesignMediator<ZodiziVoteUIForm>(NAME, form)
-{
-    public new const string NAME = nameof(ZodiziVoteUIFormMediator);
-
-    private const string ReportOfContest = "2";
-
-    public override Dictionary<string, Action<INotification>> ListNotification() => new()
-    {
-        [COMMAND_ShowZodiziVote] = note =>
-        {
-            if (note is { Type: COMMAND_ZodiziVoteMain, Body: RareviZudiriMatchData data }) Form.ShowMain(data);
-        },
-        [COMMAND_ShowGuideToVote] = _ => Form.ShowDesignInfo(Contest.data),
-        [COMMAND_ShowGuideVoteUp] = _ => Form.Vote(0),
-        [COMMAND_ShowGuideVoteReward] = _ => Form.GetVoteReward(0),
-    };
-
-    public override void OnRegister()
-    {
-        Form.OpenVoteAction = () => Form.ShowDesignInfo(Contest.data);
-        Form.VoteUp = Form.VoteDown = vote => Contest.UpdateVote(vote);
-        Form.VoteStarAction = Contest.archiveProxy.SaveVoteStars;
-        Form.ReloadVoteData = () => SendCommand(COMMAND_ShowZodiziVote, null, COMMAND_UpdateVoteMain);
-        Form.UpdateVoteRedDot = () => SendNotification(COMMAND_ShowDesignMain, null, COMMAND_UpdateVoteBtnRedDot);
-        Form.reportSubmit = (design, picture, room) => SendDisposableCommand<OpenReportCommand>(new ReportBaseInfo
-        {
-            uid = design, gid = "0", imgurl = picture, reportType = ReportOfContest, roomid = room,
-        });
-    }
-
-    public override void OnRemove()
-    {
-        Form.OpenVoteAction = Form.VoteStarAction = Form.ReloadVoteData = Form.UpdateVoteRedDot = null;
-        Form.VoteUp = Form.VoteDown = null;
-        Form.reportSubmit = null;
-    }
-
-    public static void ShowMessage(string text) => RareviZudiriMatchDataProxy.Tell(text);
 }

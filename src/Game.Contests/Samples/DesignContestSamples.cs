@@ -106,7 +106,9 @@ public static class DesignContestSamples
     public static void Voted()
     {
         Pair();
-        Messages.SendNotification(COMMAND_ShowGuideVoteUp);
+        var form = (ZodiziVoteUIForm)UIManager.GetInstance().GetForm(Names.ZodiziVoteUIForm)!;
+        form.VoteUp = _ => { };
+        form.Vote(0);
     }
 
     /// <param name="place">Of the player; 0 is far behind.</param>
@@ -166,7 +168,13 @@ public static class DesignContestSamples
         UIManager.GetInstance().ShowUIForms(form);
     }
 
-    private static string Picture(int designer, int kitchen) => $"design/{Room}/{kitchen}/{1001 + designer}.jpg";
+    /// <summary>One that the guild has seen, so that nobody asks for the guild.</summary>
+    private static string Picture(int designer, int kitchen)
+    {
+        string path = $"design/{Room}/{kitchen}/{1001 + designer}.jpg";
+        Messages.InstanceProxy<Dialog3D.GuildProxy>().SaveShareState(path);
+        return path;
+    }
 
     private static void ListDesigns(int count) => Data.joinedPartsResponse = new JoinedPartsResponse
     {

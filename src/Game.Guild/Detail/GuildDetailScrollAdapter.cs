@@ -57,7 +57,7 @@ public sealed class GuildDetailScrollAdapter : Adapter<GuildDetailPeoples>
     {
         bool isVip = member.bfen4 == "1";
         string state = LastLogonStr(member.l_time);
-        foreach (string label in new[] { "nomal/name", "vip/vipname" }) content.Need<Text>("nick/" + label).Text = GuildPeople.NameOf(member.names);
+        content.Need<Text>("nick/nomal/name").Text = content.Need<Text>("nick/vip/vipname").Text = GuildPeople.NameOf(member.names);
         foreach (string label in new[] { "nomal/state", "vip/state" })
         {
             var text = content.Need<Text>("nick/" + label);

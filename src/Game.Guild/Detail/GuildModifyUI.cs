@@ -45,7 +45,7 @@ public sealed class GuildModifyUIMediator : BaseDialogMediator<GuildModifyUI>
         [Define.Notify.SelectGuildIcon] = told => view.setPanGuildIcon.Picture = Rule.LoadGuildIconSprite((string)told.Body!),
     };
 
-    private GuildDetailData Guild => guildProxy.Guild_Data.guildDetailData!;
+    private GuildDetailData Guild => guildProxy.Guild_Data.guildDetailData ??= new();
 
     public override void OnRegister()
     {

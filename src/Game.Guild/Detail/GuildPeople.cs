@@ -9,7 +9,8 @@ public static class GuildPeople
 {
     public const int LongestName = 12;
 
-    public static string NameOf(string? coded) => ServerTexts.OneLine(RankItem.Readable(coded), LongestName);
+    public static string NameOf(string? coded) =>
+        ServerTexts.OneLine(RankItem.Readable(coded), LongestName) is { Length: > 0 } name ? name : "无名店长";
 
     public static Picture? LoadHead(string head) => head.Contains(',') ? Rule.LoadHeadSpriteById(head) : ProConst.LoadCommonHeadIcon(head);
 }

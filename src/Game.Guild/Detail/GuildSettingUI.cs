@@ -103,7 +103,7 @@ public sealed class GuildSettingUIMediator : BaseDialogMediator<GuildSettingUI>
     private void Kick()
     {
         string name = RankItem.Readable(curPlayer.names);
-        GuildProxy.Ask($"您确定要把 <color=red>{ServerTexts.WithoutTags(GuildPeople.NameOf(name))}</color> 踢出公会吗？",
+        GuildProxy.Ask($"您确定要把 <color=red>{ServerTexts.WithoutTags(GuildPeople.NameOf(curPlayer.names))}</color> 踢出公会吗？",
             () => guildProxy.LeaveGuild(curPlayer.uid, curPlayer.gid, name, "0", isKick: true));
     }
 

@@ -66,7 +66,13 @@ public sealed class GuildScrollAdapter : Adapter<GuildListData>
         SelfFunction.AddClickListener(join, () =>
         {
             Engine.Log.Info($"Button position:{position}");
-            SendCommand(Define.Notify.Guild_Join, new Guildinfo { gid = guild.id, curNum = guild.numpstr, maxNum = guild.nump, linmitLv = guild.lvg });
+            SendCommand(Define.Notify.Guild_Join, new Guildinfo
+            {
+                gid = guild.id,
+                curNum = guild.numpstr,
+                maxNum = guild.nump,
+                linmitLv = guild.lvg,
+            });
         }, SoundAudio3DEnum.System_ClickSound);
         join.Interactive = guild.applytype == 0;
         (join.Object.Need("enable").ActiveSelf, join.Object.Need("unenable").ActiveSelf) = (guild.applytype == 0, guild.applytype != 0);

@@ -98,7 +98,8 @@ public sealed class GuildListUIMediator : BaseDialogMediator<GuildListUI>
     /// <summary>Clearing the search brings the recommended guilds back.</summary>
     private void RecommendAgain(string typed)
     {
-        if (typed.Length == 0 && guildProxy.Guild_Data.guildListResponse?.STE is { } guilds) SendNotification(Define.Notify.Guild_Init, guilds);
+        var recommended = guildProxy.Guild_Data.guildListResponse?.STE;
+        if (typed.Length == 0 && recommended != null) SendNotification(Define.Notify.Guild_Init, recommended);
     }
 
     private void ShowHint(string hint)

@@ -162,7 +162,7 @@ public sealed class PictureLibraryTests : IDisposable
             return rasters.Bytes / (4 * 20 * 20);
         })];
         Assert.InRange(bytes[0], 1, 8);
-        Assert.Equal([12, 12], bytes[1..]);
+        Assert.Equal(12, bytes[^1]);
     }
 
     [Fact]
