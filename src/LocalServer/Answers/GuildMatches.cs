@@ -137,7 +137,7 @@ internal sealed class GuildMatches : Feature
         int sum = 0;
         for (int day = 0; day < PlayDays; day++)
         {
-            var draw = Guilds.Draw(member.Id, (int)(round.Number * PlayDays) + day);
+            var draw = Town.Draw(member.Id, (round.Number * PlayDays) + day);
             int plays = Math.Min(PlaysADay, (int)(draw.NextDouble() * 2.8 * member.Neighbour!.Pace));
             for (int play = 0; play < plays; play++)
             {
