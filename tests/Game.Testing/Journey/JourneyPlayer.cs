@@ -199,6 +199,13 @@ public sealed class JourneyPlayer : IDisposable
     {
         Tap("btn_task", 1);
         Tap("go", 3);
+        TurnDownOffer();
+    }
+
+    /// <summary>Some screens are covered by an offer now and then.</summary>
+    public void TurnDownOffer()
+    {
+        if (Dialogs.Contains(Dialog3D.Define.UIName.GiftTip)) PressBack();
     }
 
     /// <summary>Follows guides and closes dialogs until the hub has been free for a moment.</summary>
