@@ -87,6 +87,8 @@ public sealed class Renderer(World world) : IDisposable
         canvas.Restore();
     }
 
+    public void Dispose() => rasters.Dispose();
+
     /// <summary>Heads in a list: one that is seen whole, and those that its end cuts through the middle or through the rounding.</summary>
     private void RehearseRoundFrames(SKCanvas canvas)
     {
@@ -100,8 +102,6 @@ public sealed class Renderer(World world) : IDisposable
             canvas.Restore();
         }
     }
-
-    public void Dispose() => rasters.Dispose();
 
     private void DrawVisuals(SKCanvas canvas, Camera camera, SKRectI area)
     {
