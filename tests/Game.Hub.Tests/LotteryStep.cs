@@ -10,11 +10,12 @@ public sealed class LotteryStep : TaskStep
 
     public override void Work(JourneyPlayer player, TaskOutput task)
     {
+        long before = task.currentNum;
         player.GoToTask();
         player.Tap("RandomButton");
         player.TryTap("SkipButton");
         player.Wait(5);
         player.Settle();
-        if (KVX.Rule.Task.GetFirstMainTask().currentNum == task.currentNum) player.ComeBackAfter(TimeSpan.FromDays(1));
+        if (KVX.Rule.Task.GetFirstMainTask().currentNum == before) player.ComeBackAfter(TimeSpan.FromDays(1));
     }
 }

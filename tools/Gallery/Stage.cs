@@ -227,7 +227,7 @@ internal sealed class Stage : IDisposable
         const int Pictures = 600;
         var list = world.FindAll<RowsView>().MaxBy(rows => rows.Length)!;
         var (top, at) = (list.Length - list.Viewport.Rect!.Height, 0f);
-        MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0, () => list.Scrolled = new Vector2(0, top - MathF.Abs((at += way) % (2 * top) - top)));
+        MeasureLongest($"longest while {list.Count} rows scroll", Pictures, 0, () => list.Scrolled = new Vector2(0, MathF.Abs((at += way) % (2 * top) - top)));
     }
 
     private void MeasureLongest(string what, int pictures, double workBefore, Action? step = null)

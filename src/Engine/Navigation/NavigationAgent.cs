@@ -226,7 +226,9 @@ public sealed class NavigationAgent : Component
     private Vector3 SideStep(Vector3 place, float most)
     {
         if (corners.Count < 2 || RemainingDistance < StoppingDistance + PassingDistance) return place;
-        var ahead = Vector2.Normalize(Flat(corners[1] - place));
+        var leg = Flat(corners[1] - place);
+        if (leg == Vector2.Zero) return place; // Rounding can end a step on the corner itself.
+        var ahead = Vector2.Normalize(leg);
         var right = new Vector2(ahead.Y, -ahead.X);
         var push = 0f;
         foreach (var other in World.Navigation.Agents)

@@ -37,7 +37,7 @@ internal static class DesignParts
     /// <summary>The ground of a card by its kitchen: coffee, doughnuts, cupcakes, popsicles, ice cream.</summary>
     private static readonly string[] grounds = ["Imagebg2", "Imagebg3", "Imagebg1", "Imagebg4", "Imagebg5"];
 
-    public static string NameOf(string? sent) => ServerTexts.OneLine(RankItem.Readable(sent ?? ""), LongestName);
+    public static string NameOf(string? sent, int longest = LongestName) => ServerTexts.OneLine(RankItem.Readable(sent ?? ""), longest);
 
     public static Picture? HeadOf(string? headId) =>
         headId?.Contains(',') == true ? Gloabal.Rule.LoadHeadSpriteById(headId) : Gloabal.ProConst.LoadCommonHeadIcon(headId);
@@ -81,6 +81,8 @@ public abstract class PrizeItem : GridListViewChildItem
 {
     private const float TimeShown = 2;
     private const int Slots = 4;
+    private const float SlotWidth = 150;
+    private const float Margins = 40;
 
     private Routine? showing;
 
@@ -91,13 +93,21 @@ public abstract class PrizeItem : GridListViewChildItem
 
     protected static int ShopLevel => ProxyCollection.playerProxy.Player_DataArchive?.shopLevel ?? 1;
 
-    /// <summary>Shows the prize whose text stands beside the box.</summary>
-    public void ShowBoxAwd(SceneObject button) => OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
+    /// <summary>Shows the prize whose text stands beside the box, above that box as far as the card lets it.</summary>
+    public void ShowBoxAwd(SceneObject button)
+    {
+        OpenBoxAwd(button.Parent!.Part("awdid").Get<Text>()!.Text);
+        if (reward?.Rect is not { } bubble) return;
+        float way = (Object.Rect!.Width - bubble.Width) / 2;
+        float box = Object.ToLocal(button.Parent!.Position).X - Object.Rect.Center.X;
+        bubble.Offset = bubble.Offset with { X = Math.Clamp(box, -way, way) };
+    }
 
     public void OpenBoxAwd(string prize)
     {
         if (reward == null) return;
         var goods = Prizes.Read(prize, ShopLevel);
+        if (HidesEmptySlots) reward.Rect!.SetWidth(Margins + (SlotWidth * Math.Clamp(goods.Count, 1, Slots)));
         for (int k = 0; k < Slots; k++)
         {
             if (reward.Find($"item{k}") is not { } slot) continue;

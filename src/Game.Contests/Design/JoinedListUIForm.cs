@@ -119,6 +119,7 @@ public sealed class JoinedListUIForm : PageForm
         {
             matchId = curJoinData!.labelid,
             mathcName = curJoinData.labels,
+            matchTip = curJoinData.contents,
             imgPath = curJoinData.imgs,
             maketype = curJoinData.maketype,
             joinedPrize = curJoinData.ppa,

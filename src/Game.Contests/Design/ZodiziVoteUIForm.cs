@@ -14,6 +14,7 @@ namespace RareviZudiriMatchScene;
 public sealed class ZodiziVoteUIForm : PageForm
 {
     private const float TimeOfResult = 3;
+    private const float TimeToGrow = .3f;
     private const float ScaleLength = 800;
     private const float HeartRise = 200;
 
@@ -244,6 +245,7 @@ public sealed class ZodiziVoteUIForm : PageForm
         bool isGood = side == 0 ? upper >= lower : lower >= upper;
         Object.Show("nice1", isGood && side == 0);
         Object.Show("nice2", isGood && side == 1);
+        foreach (var part in Part("UI3").GetAllBelow<Aniamte.PopupAniamte>()) part.ShowAnimate(TimeToGrow);
         if (isGood) VoteStarAction?.Invoke();
     }
 

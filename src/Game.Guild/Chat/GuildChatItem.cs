@@ -13,6 +13,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private const float TextBorder = 150;
     private const float LeastTextHeight = 172;
     private const int LongestName = 12;
+    private const string NoPicture = "Shop/nophoto";
 
     private static readonly Vector3 PopFrom = new(170, -50, 0);
 
@@ -27,6 +28,7 @@ public sealed class GuildChatItem : GridListViewChildItem
     private SceneObject picRoot = null!;
     private SceneObject timeRoot = null!;
     private GuildChatSimpleMsg curMsg = new();
+    private string shownPicture = "";
 
     private static string Own => ProxyCollection.userProxy.data!.userId;
 
@@ -161,7 +163,7 @@ public sealed class GuildChatItem : GridListViewChildItem
         ShowNameByVip(picRoot);
         string[] parts = curMsg.contents.Split(';');
         picRoot.Need<Text>("theme").Text = ServerTexts.OneLine(parts.ElementAtOrDefault(1), 16);
-        WWWTextureMgr.Instance.DownLoadCommonTexture(parts[0], picRoot.Need("Mask/PicMsg"));
+        LoadPicture(parts[0]);
         picRoot.Need("btnReport").ActiveSelf = curMsg.uid != Own;
         Listen(picRoot, "btnReport", GuildChatMsgCommand.ReportPicture);
         return 577;
@@ -172,6 +174,19 @@ public sealed class GuildChatItem : GridListViewChildItem
         timeRoot.ActiveSelf = true;
         timeRoot.Need<Text>("Image/Text").Text = $"{KVX.TimeUtil.GetTime(curMsg.times):yyyy/MM/dd HH:mm:ss}";
         return 100;
+    }
+
+    /// <summary>A cell is filled anew with every message that comes, but its picture is decoded only once.</summary>
+    private void LoadPicture(string path)
+    {
+        if (path == shownPicture) return;
+        shownPicture = "";
+        var image = picRoot.Need<Image>("Mask/PicMsg");
+        image.Source = NoPicture;
+        WWWTextureMgr.Instance.DownLoadCommonTexture(path, image.Object, result =>
+        {
+            if (result == WWWTextureMgr.Shown) shownPicture = path;
+        });
     }
 
     private string Nick() => ServerTexts.OneLine(curMsg.names, LongestName);

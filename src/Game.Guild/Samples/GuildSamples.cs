@@ -7,7 +7,7 @@ namespace Gallery;
 /// <summary>The guild's screens as its president sees them.</summary>
 public static class GuildSamples
 {
-    private const string Own = "20001";
+    private const string Player = "20001";
 
     public static void List()
     {
@@ -21,6 +21,14 @@ public static class GuildSamples
         Samples.MakePlayer();
         MakeAccount();
         TownSamples.OpenWithTown(Names.GuildDetail, guild);
+    }
+
+    /// <summary>The guild that the player leads.</summary>
+    public static void Own()
+    {
+        Detail("0");
+        var guild = MakeGuild(GuildRank.President).Guild_Data.guildDetailData;
+        KVX.VantorFunction.WaitThread(0.3f, () => Facade.GetInstance().SendNotification(Define.Notify.Guild_DetailInit, guild));
     }
 
     public static void Member(int rank, string vip)
@@ -49,8 +57,14 @@ public static class GuildSamples
         var (match, money) = (Facade.GetInstance().InstanceProxy<GuildMatchProxy>(), GuildMatchProxy.MoneyOf(theme));
         match.GuildMatch_Data.activesRes = new() { STE = new() { stimes = KVX.Rule.Time.current - 60, gametheme = theme, id = 1 } };
         ProxyCollection.bagProxy.UpdateMoney(money, 1234);
-        for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
-        TownSamples.OpenWithTown(Names.GuildShopUIForm, Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas);
+        var goods = Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas;
+        TownSamples.OpenWithTown(Names.GuildShopUIForm, goods);
+        // Once the server has told of the shop's period, with which nothing is sold yet.
+        KVX.VantorFunction.WaitThread(0.5f, () =>
+        {
+            for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+            Facade.GetInstance().SendNotification(Define.Command.GuildShopUpdate, goods, $"{money:D}");
+        });
     }
 
     /// <summary>With two members: the player, and one whom the player can do something about.</summary>
@@ -68,7 +82,7 @@ public static class GuildSamples
             numpstr = "2",
             types = GuildDoor.ByApplication,
             contents = "关门以后，灯还亮着。",
-            peoples = [Someone(Own, "爱吸猫的掌柜", rank), Someone("1005", "沈一勺", GuildRank.Member)],
+            peoples = [Someone(Player, "爱吸猫的掌柜", rank), Someone("1005", "沈一勺", GuildRank.Member)],
         };
         return guilds;
     }
@@ -90,6 +104,6 @@ public static class GuildSamples
     public static void MakeAccount()
     {
         var user = ProxyCollection.userProxy.data!;
-        (user.userId, user.nickname) = (Own, "爱吸猫的掌柜");
+        (user.userId, user.nickname) = (Player, "爱吸猫的掌柜");
     }
 }

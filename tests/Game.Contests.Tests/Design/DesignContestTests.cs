@@ -44,6 +44,9 @@ public sealed class DesignContestTests : IDisposable
     {
         long coins = ClawCoins;
         EnterContest();
+        player.Tap("BtnHelp", 1);
+        Assert.Contains("设计之证", player.Words);
+        player.PressBack();
         player.Tap("ButtonJoin", 1);
         player.Tap(player.World.FindAll<DesignerItem>().First(item => item.Object.Active).Object.Need("BtnJoin"), 1);
         Cook();
@@ -117,6 +120,32 @@ public sealed class DesignContestTests : IDisposable
         player.Tap(player.World.FindAll<Text>().Last(text => text.Text == "知道了").Object, 1);
         player.Tap("ButtonJoin", 1);
         Assert.Contains("结算时间：每日23: 50 - 00:05", player.Words);
+    }
+
+    [Fact]
+    public void A_member_shares_a_design_from_the_kitchen_or_later_and_makes_it_anew()
+    {
+        const string Shared = "您的作品已经成功分享到公会聊天室";
+        player.Settle();
+        Facade.GetInstance().InstanceProxy<GuildProxy>().JoinGuild("1");
+        player.Wait(2);
+        EnterContest();
+        LeavePhoto();
+        CookingRun.Write(run => run.onShare = 0);
+        Reenter();
+        player.WaitUntil(() => player.Words.Contains(Shared), "the guild to get the design");
+        Assert.Equal(-1, CookingRun.Record.onShare);
+        player.Wait(4);
+        player.Tap("BtnOK");
+        player.Tap("ButtonMyDesign", 1);
+        player.Tap("BtnMine", 1.5);
+        player.Tap("ButtonShare", 0.5);
+        Assert.Null(player.Seen("ButtonShare"));
+        player.WaitUntil(() => player.Words.Contains(Shared), "the guild to get it again");
+
+        player.Tap("ButtonUpdate", 1);
+        player.WaitUntil(() => player.World.Scenes.Active.Name.StartsWith("cooking_", StringComparison.Ordinal), "the kitchen");
+        Assert.NotEmpty(CookingRun.Record.tips);
     }
 
     [Fact]

@@ -64,7 +64,12 @@ public partial class GuildProxy
     public void GetChatRecordList(Action<List<GuildChatSimpleMsg>?>? callback) => Ask<ChatRecordResponse>(
         HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
         {
-            if (reply.STE is not { Count: > 0 }) return;
+            if (reply.STE is not { Count: > 0 })
+            {
+                // In a new guild nobody has said anything yet, and the screen still waits.
+                TellUpdated();
+                return;
+            }
             ClearMsgList();
             msgIndex = NoNumber;
             DealHttpMsgList(reply);

@@ -115,7 +115,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         wanted.AddOrUpdate(image, key);
         if (textureCatche.ContainsKey(key))
         {
-            Show(key, image);
+            Show(GetTexture2dByKey(key), image);
             call?.Invoke(Shown);
             return;
         }
@@ -139,18 +139,21 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         }
         string key = url[(url.IndexOf(downloadpath, StringComparison.Ordinal) + downloadpath.Length)..];
         textureCatche.TryAdd(key, answer.Data);
+        // A large photo takes longer to decode than a picture of the game may take.
+        var decoding = new TaskCompletionSource<Texture?>();
+        World.Platform.Workers.Run(() => decoding.SetResult(Decode(answer.Data)));
+        yield return Wait.While(() => !decoding.Task.IsCompleted);
         if (target.Alive()?.Get<Image>() is not { } image || !wanted.TryGetValue(image, out string? last) || last != key)
         {
             call?.Invoke(NotShown);
             yield break;
         }
-        Show(key, image);
+        Show(decoding.Task.Result, image);
         call?.Invoke(Shown);
     }
 
     /// <summary>A new picture of a file that was downloaded; null for a path that wasn't, and for what is no picture or a huge one.</summary>
-    public Texture? GetTexture2dByKey(string key) =>
-        textureCatche.GetValueOrDefault(key) is { Length: <= LargestFile } file ? Texture.Decode(file, LongestSide) : null;
+    public Texture? GetTexture2dByKey(string key) => textureCatche.GetValueOrDefault(key) is { } file ? Decode(file) : null;
 
     /// <summary>A smaller JPEG of a picture, as wide as asked for.</summary>
     public static byte[] GetCompressImage(byte[] bytes, int thumbSize)
@@ -178,11 +181,13 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         return (T?)serializer.Deserialize(memory);
     }
 
-    private void Show(string key, Image image)
+    private static Texture? Decode(byte[] file) => file.Length <= LargestFile ? Texture.Decode(file, LongestSide) : null;
+
+    private void Show(Texture? texture, Image image)
     {
         if (shown.TryGetValue(image, out var old)) old.Dispose();
         shown.Remove(image);
-        if (GetTexture2dByKey(key) is { } texture)
+        if (texture != null)
         {
             shown.Add(image, texture);
             image.Picture = texture.Picture;
