@@ -127,6 +127,17 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void An_identity_whose_account_has_no_save_takes_over_the_one_here()
+    {
+        using var hub = OpenSettings(server);
+        server.Replacements["uinfo"] = """{"uid": "9", "openid": "wx", "record": "0|0"}""";
+        Bind(hub, LoginType.WEIXIN, "0|code");
+        ProxyCollection.userProxy.Load();
+        Assert.Equal(("9", "wx", 30), (User.userId, User.login_openid, ShopLevel));
+        Assert.Equal("9", hub.Find("IDPanel").Need<Text>("Text").Text);
+    }
+
+    [Fact]
     public void Without_a_network_each_way_says_so()
     {
         using var hub = OpenSettings(server);
