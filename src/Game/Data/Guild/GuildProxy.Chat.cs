@@ -64,7 +64,11 @@ public partial class GuildProxy
     public void GetChatRecordList(Action<List<GuildChatSimpleMsg>?>? callback) => Ask<ChatRecordResponse>(
         HttpManager.Instance.Request_GuildChatRecord, new ChatRecordRequest { uid = User.userId, gid = guildID }, reply =>
         {
-            if (reply.STE is not { Count: > 0 }) return;
+            if (reply.STE is not { Count: > 0 })
+            {
+                TellUpdated(); // nobody has said anything yet
+                return;
+            }
             ClearMsgList();
             msgIndex = NoNumber;
             DealHttpMsgList(reply);
