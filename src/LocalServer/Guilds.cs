@@ -87,9 +87,9 @@ internal sealed class Guilds
     public bool HasToWait(int person) =>
         roll.Places.GetValueOrDefault(Feature.Text(person)) is { Guild: 0 } place && back.Now < place.Left + Wait;
 
-    /// <summary>Whether somebody who plays here has at least this rank in the guild.</summary>
-    public bool IsLedByPlayer(Guild guild, int rank = GuildRank.Manager) =>
-        MembersOf(guild).Exists(member => member.Neighbour == null && member.Rank >= rank);
+    /// <summary>Whether somebody who plays here picks its members.</summary>
+    public bool IsLedByPlayer(Guild guild) =>
+        MembersOf(guild).Exists(member => member.Neighbour == null && member.Rank >= GuildRank.Manager);
 
     public void Found(Guild guild, int player)
     {
@@ -146,28 +146,18 @@ internal sealed class Guilds
             ? new Place { Guild = home.Guild, Since = home.Since, Rank = FirstRank(person, home.Guild) }
             : null);
 
-    /// <summary>
-    /// As <see cref="Town.Draw"/>, whose first numbers are alike for neighbours with numbers close to each other. That would make them all
-    /// managers, or let all apply on one day.
-    /// </summary>
-    public static Random Draw(int person, int matter)
-    {
-        uint mixed = unchecked(((uint)person * 2654435761) ^ ((uint)matter * 2246822519));
-        return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
-    }
-
     /// <summary>Every fifth neighbour keeps to themselves, until a player's guild tempts them.</summary>
     private (int Guild, long Since)? FindHome(Neighbour neighbour)
     {
         if (ofTown.Find(guild => guild.Founder == neighbour.Id) is { } own) return (own.Id, own.Since);
-        var draw = Draw(neighbour.Id, 1);
+        var draw = Town.Draw(neighbour.Id, 1);
         if (ofTown.ElementAtOrDefault(draw.Next(ofTown.Count * 5 / 4)) is not { } home) return null;
         return (home.Id, Math.Max(home.Since, back.Town.OpenedAt(neighbour) + draw.Next(2 * Feature.Day, 60 * Feature.Day)));
     }
 
     private int FirstRank(int person, int guild) =>
         ofTown.Exists(known => known.Id == guild && known.Founder == person) ? GuildRank.President
-        : Draw(person, 2).Next(6) == 0 ? GuildRank.Manager
+        : Town.Draw(person, 2).Next(6) == 0 ? GuildRank.Manager
         : GuildRank.Member;
 
     private Member? Show(int person, Place place)
@@ -177,11 +167,11 @@ internal sealed class Guilds
         return new Member
         {
             Id = person,
-            Name = neighbour?.Name ?? player!.Name,
+            Name = neighbour?.Name ?? player!.ShownName,
             Head = neighbour?.Head ?? player!.Head,
             ShopLevel = neighbour != null ? back.Town.LevelOf(neighbour) : player!.ShopLevel,
             Score = neighbour != null ? back.Town.ScoreOf(neighbour) : player!.Scores[0],
-            IsVip = neighbour != null ? Draw(person, 3).Next(6) == 0 : place.IsVip,
+            IsVip = neighbour != null ? Town.Draw(person, 3).Next(6) == 0 : place.IsVip,
             Since = place.Since,
             LastSeen = neighbour != null ? back.Town.LastSeen(neighbour) : place.Seen,
             Rank = place.Rank,
@@ -234,7 +224,7 @@ internal sealed class Guilds
             from neighbour in Everybody
             where back.Town.LevelOf(neighbour) >= guild.Level && IsFree(neighbour)
             from day in Enumerable.Range((int)first, (int)((back.Now - guild.Since) / Feature.Day - first) + 1)
-            let draw = Draw(neighbour.Id, (guild.Id * 1000) + day)
+            let draw = Town.Draw(neighbour.Id, (guild.Id * 1000) + day)
             where draw.NextDouble() < (day == 0 ? FirstDay : OtherDays)
             let time = guild.Since + (day * (long)Feature.Day) + draw.Next(60, day == 0 ? Feature.Day / 4 : Feature.Day)
             where time > guild.Settled && time <= back.Now

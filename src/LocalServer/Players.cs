@@ -10,6 +10,10 @@ internal sealed class Player
     public string OpenId { get; set; } = "";
     public long Since { get; set; }
     public string Name { get; set; } = "";
+
+    /// <summary>How others see somebody who hasn't chosen a name yet.</summary>
+    public string ShownName => Name.Length > 0 ? Name : $"玩家_{Id}";
+
     public int Sex { get; set; }
     public string Head { get; set; } = "1,5";
     public int ShopLevel { get; set; } = 1;

@@ -119,7 +119,12 @@ internal sealed class Town
         words.Count > 0 ? words[draw.Next(words.Count)].First + words[draw.Next(words.Count)].Last : "";
 
     /// <summary>A generator that draws the same whenever it is asked for this neighbour and this matter.</summary>
-    public static Random Draw(int id, long matter) => new(unchecked((int)((id * 7919L) + (matter * 104729L))));
+    public static Random Draw(int id, long matter)
+    {
+        // Seeds that differ by a steady step begin with numbers that do so too: neighbours would stand in a row, and days repeat.
+        uint mixed = unchecked(((uint)id * 2654435761) ^ ((uint)matter * 2246822519));
+        return new Random(unchecked((int)((mixed ^ (mixed >> 15)) * 3266489917)));
+    }
 
     private Neighbour MakeOutsider(int number)
     {
@@ -151,8 +156,7 @@ internal sealed class Town
     /// <summary>Visitors are made up from their number, and so are always the same.</summary>
     private Neighbour MakeVisitor(int id)
     {
-        // Neighbouring numbers would draw alike.
-        var draw = Draw(unchecked(id * 48271), 3);
+        var draw = Draw(id, 3);
         return new Neighbour
         {
             Id = id,

@@ -85,6 +85,37 @@ public sealed class GuildMatchTests
     }
 
     [Fact]
+    public void A_paid_play_that_is_cut_off_by_the_end_of_the_game_is_paid_back_once()
+    {
+        var (files, clock) = (new MemoryPlayerFiles(), new ManualClock { Now = FirstDay });
+        using (var stage = new GuildMatchStage(played: 3, files: files, clock: clock))
+        {
+            ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, 50 - Money(MoneyType.Diamond));
+            stage.Tap("BtnStart");
+            stage.Tap("btn_right");
+            Assert.Equal(0, Money(MoneyType.Diamond));
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using var hub = new HubStage(online: true, files: files, clock: clock);
+            Assert.Equal(50, Money(MoneyType.Diamond));
+            Assert.Equal(start == 0, hub.Words.Contains("已退还50钻石"));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(0, 2, false)]
+    [InlineData(3, 0, false)]
+    public void The_hub_tells_of_the_match_until_the_free_plays_of_the_day_are_used_up(int day, int played, bool isMarked)
+    {
+        using var stage = new GuildMatchStage(played, clock: new ManualClock { Now = FirstDay.AddDays(day) });
+        stage.Hub.World.Scenes.LoadNow("Davo3V");
+        stage.World.Advance(1);
+        Assert.Equal(isMarked, stage.World.Find("btn_union/reddot_icon_activity")!.ActiveSelf);
+    }
+
+    [Fact]
     public void The_third_play_costs_an_advert_or_more_diamonds_than_the_player_has()
     {
         using var stage = new GuildMatchStage(played: 2);

@@ -136,7 +136,7 @@ public sealed class GuildScreenTests
     public void A_refused_change_is_told_and_changes_nothing()
     {
         var server = new EditedServer();
-        server.Replacements["updatepeopletype"] = server.Replacements["updateguildstr"] = """{"STE":0}""";
+        server.Replacements["updatepeopletype"] = server.Replacements["updateguildstr"] = """{"STE":-1}""";
         using var hub = new HubStage(online: true, server: server);
         var guild = Hold(GuildRank.President, GuildRank.Member);
         Guilds.SetGuildIdfy(guild.peoples[1], "1");
@@ -149,7 +149,7 @@ public sealed class GuildScreenTests
         hub.TapSeen("Panel5/rightButton");
         hub.TapSeen("BtnSave", 1);
         Assert.Equal("7", guild.lvg);
-        server.Replacements["updateguildstr"] = """{"STE":1}""";
+        server.Replacements["updateguildstr"] = """{"STE":0}""";
         CloseMessage(hub);
         hub.Open("GuildModifyUIForm");
         hub.TapSeen("Panel4/leftButton");

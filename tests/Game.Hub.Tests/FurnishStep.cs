@@ -13,7 +13,7 @@ public sealed class FurnishStep : TaskStep
     {
         var owned = ProxyCollection.bagProxy.data!.ownedFurniture;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
-        var pieces = KVX.Rule.Yard.GetFurnitures(KVX.Rule.ShopUnlock.GetUnlockedShopType(KVX.Rule.ShopUnlock.Level), place);
+        var pieces = KVX.Rule.Yard.GetFurnitures(ProxyCollection.yardProxy.data!.shopType, place);
         int row = pieces.FindIndex(piece => owned.GetData(piece.id) is not { isUsed: true });
         if (owned.GetData(pieces[row].id) == null)
         {

@@ -5,8 +5,7 @@ using KVX.Rule;
 
 namespace Game.Tests;
 
-/// <summary>Plays the journey for months and prints how it goes.</summary>
-/// <remarks>The first argument is the level to reach. The second names a folder for a save of each level, the last of which it goes on from.</remarks>
+/// <summary>Plays the journey for months and prints how it goes: [level] [folder for a save of each level] [--prices].</summary>
 internal static class Program
 {
     private const string Bookmark = "journey.txt";
@@ -15,52 +14,57 @@ internal static class Program
 
     private static void Main(string[] args)
     {
-        int goal = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 50;
-        string? saves = args.Length > 1 ? args[1] : null;
+        bool setsPrices = args.Contains("--prices");
+        string[] words = [.. args.Where(word => word != "--prices")];
+        int goal = int.Parse(words.ElementAtOrDefault(0) ?? "50", CultureInfo.InvariantCulture);
+        string? saves = words.ElementAtOrDefault(1);
+
         using var player = saves == null ? new JourneyPlayer() : GoOn(saves);
-        var files = (MemoryPlayerFiles)player.World.Platform.Files;
-        player.PlayInSittings(Sittings.First - player.Played, Finder.All<Habit>());
-        bool prices = args.Contains("--prices");
+        player.PlayInSittings(Sittings.First - player.Played, Sittings.Usual, Finder.All<Habit>());
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
-            Report = line => Console.WriteLine($"{When(player)} {line}"),
-            IsUpgradeDue = () => !prices ? CheckDot.IsShopCanUpgrade() == 1 : Pace.IsTimeToRise(player, begin),
+            Report = line => Console.WriteLine($"{When(player)}   {line}"),
+            IsUpgradeDue = () => setsPrices ? Pace.IsTimeToRise(player, begin) : CheckDot.IsShopCanUpgrade() == 1,
         };
-        Console.WriteLine(" day played  then the money: " + string.Join(", ", Enum.GetValues<MoneyType>().Skip(1)));
+        Console.WriteLine(" day played");
         for (int level = ShopUnlock.Level; level < goal;)
         {
             journey.PlayTo(++level);
-            Console.WriteLine($"{When(player)} LEVEL {level}: {Calculate.GetHistoryMoney()} {string.Join(" ", Enum.GetValues<MoneyType>().Skip(1).Select(Amount))}");
-            if (saves != null) Keep(player, files, Path.Combine(saves, $"{level:00}"));
+            Console.WriteLine($"{When(player)} level {level}: {Purse}");
+            if (saves != null) Keep(player, Path.Combine(saves, $"{level:00}"));
         }
     }
+
+    private static string Purse => string.Join(", ", Enum.GetValues<MoneyType>()
+        .Select(money => (Kind: money, Amount: ProxyCollection.bagProxy.GetMoney(money))).Where(money => money.Amount > 0)
+        .Select(money => $"{money.Kind} {money.Amount}")) + $", all gold so far {Calculate.GetHistoryMoney()}";
 
     private static string When(JourneyPlayer player) => string.Create(CultureInfo.InvariantCulture,
         $"{(player.World.Time.Date - begin).TotalDays,4:0.0} {player.Played.TotalHours,5:0.00}h");
 
-    private static string Amount(MoneyType money) => ProxyCollection.bagProxy.GetMoney(money).ToString(CultureInfo.InvariantCulture);
-
     private static JourneyPlayer GoOn(string saves)
     {
-        var files = new MemoryPlayerFiles();
         if (!Directory.Exists(saves) || Directory.GetDirectories(saves).Max() is not { } last) return new JourneyPlayer();
+        var files = new MemoryPlayerFiles();
         foreach (string path in Directory.GetFiles(last, "*", SearchOption.AllDirectories))
         {
             files.Write(Path.GetRelativePath(last, path), File.ReadAllBytes(path));
         }
         string[] bookmark = files.ReadText(Bookmark)!.Split(' ');
+        files.Delete(Bookmark);
         return new JourneyPlayer(files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture),
             TimeSpan.Parse(bookmark[1], CultureInfo.InvariantCulture));
     }
 
-    private static void Keep(JourneyPlayer player, MemoryPlayerFiles files, string folder)
+    private static void Keep(JourneyPlayer player, string folder)
     {
-        files.WriteText(Bookmark, $"{player.World.Time.Date:O} {player.Played}");
+        var files = player.World.Platform.Files;
         foreach (string file in files.List())
         {
             string path = Path.Combine(folder, file);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, files.Read(file)!);
         }
+        File.WriteAllText(Path.Combine(folder, Bookmark), $"{player.World.Time.Date:O} {player.Played}");
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Gloabal;
 using KVX;
 using SkiaSharp;
 
@@ -99,8 +100,22 @@ public sealed class DesignContestTests : IDisposable
         }).AsInt();
     }
 
-    private IEnumerable<JsonTree> Themes() =>
-        game.PostForState(Challenge + "getImgLabel_formal.html", new { uid = game.Player, sid = 0, shoplevel = 50 }).Items;
+    [Theory]
+    [InlineData(14)]
+    [InlineData(30)]
+    [InlineData(50)]
+    public void The_first_prizes_gold_is_always_worth_a_part_of_a_shop_level(int level)
+    {
+        long price = Facade.GetInstance().InstanceProxy<ShopLevelSourceDataProxy>().datas.Find(row => row.id == level)!.coin;
+        foreach (var theme in Themes(level))
+        {
+            string[] gold = theme["prizes5"]!.AsText().Split('#')[0].Split(',');
+            Assert.InRange(int.Parse(gold[2]) * Math.Pow(1.3, level) / price, .1, .6);
+        }
+    }
+
+    private IEnumerable<JsonTree> Themes(int level = 50) =>
+        game.PostForState(Challenge + "getImgLabel_formal.html", new { uid = game.Player, sid = 0, shoplevel = level }).Items;
 
     /// <summary>Waits for the theme of a kitchen, if need be.</summary>
     private JsonTree OpenTheme(string? kitchen = null)

@@ -65,15 +65,17 @@ public sealed class GuildTests : IDisposable
         Assert.InRange(members.Count, 2, 12);
 
         Assert.Equal(1, SetRank(members[0], guild, "1"));
-        Assert.Equal(0, SetRank(game.Player, guild, "0"));
+        Assert.Equal(-1, SetRank(game.Player, guild, "0"));
         Assert.Equal(0, Remove(game.Player, guild, members[1]));
         Assert.Equal(0, Remove(members[0], guild, members[0]));
         Assert.Equal(1, Remove(members[1], guild, game.Player));
         Assert.DoesNotContain(Detail(guild)["peoples"]!.Items, member => member["uid"]!.AsInt() == members[1]);
 
         Assert.Equal(1, Change(guild, "2", "门开着"));
-        Assert.Equal(0, Change(guild, "7", "门开着"));
-        Assert.Equal(0, Change(FindGuild("1"), "1", "不是我的"));
+        Assert.Equal(-1, Change(guild, "7", "门开着"));
+        Assert.Equal(-1, Change(FindGuild("1"), "1", "不是我的"));
+        Assert.Equal((0, -1), (Own(99), Change(guild, "1", "别人的")));
+        Own();
         Assert.Equal(("2", "门开着"), (Detail(guild)["types"]!.AsText(), Detail(guild)["contents"]!.AsText()));
 
         Assert.Equal(1, Leave(game.Player, guild));
@@ -124,7 +126,7 @@ public sealed class GuildTests : IDisposable
         Assert.Equal(4, Join(guild, 99));
     }
 
-    private int Own() => Post("selectguild", new { uid = $"{game.Player}" }).AsInt();
+    private int Own(int? player = null) => Post("selectguild", new { uid = $"{player ?? game.Player}" }).AsInt();
 
     private JsonTree Detail(int guild) => Post("getguildstr", new { id = $"{guild}" });
 

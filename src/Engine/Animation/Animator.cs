@@ -31,7 +31,7 @@ public sealed class Animator : Component, IMovement
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Another animator whose states this one follows, as clothes follow their wearer.</summary>
+    /// <summary>Another animator whose controller and states this one follows, as clothes follow their wearer.</summary>
     public Animator? Leader { get; set; }
 
     /// <summary>The name of the state; empty without a controller.</summary>
@@ -144,7 +144,8 @@ public sealed class Animator : Component, IMovement
 
     private void Follow(Animator leader)
     {
-        if (leader.Now is not { } led) return;
+        if (Controller != leader.Controller) Controller = leader.Controller;
+        if (leader.Now is not { } led || Now == null) return;
         if (led.Name != state!.Name && controller!.Find(led.Name) is { } same) Enter(same, 0, leader.blend);
         time = leader.StateTime * state.Length;
     }

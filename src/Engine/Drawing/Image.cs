@@ -28,7 +28,20 @@ public abstract class PictureVisual : Visual
         set => (picture, source) = (value, value?.Name ?? "");
     }
 
+    /// <summary>
+    /// For tiles and pieces that fill a screen: unless it is turned or changes its size, it is copied pixel for pixel. That is sharper and
+    /// takes a processor a third less time, but slow movements go in steps.
+    /// </summary>
+    public bool Crisp { get; set; }
+
     protected override void CopyFrom(Component original) => picture = ((PictureVisual)original).picture;
+
+    private protected void DrawPicture(Painter painter, Picture shown, SKRect bounds)
+    {
+        var paint = painter.Tinted(Tint);
+        paint.IsAntialias = !Crisp;
+        painter.Rasters.Draw(painter.Canvas, shown, bounds, paint, Crisp);
+    }
 }
 
 /// <summary>A picture that fills the rectangle of an interface object; without one, the tint fills it.</summary>
@@ -94,6 +107,13 @@ public sealed class Image : PictureVisual, INeedsRect
         canvas.DrawRect(bounds, painter.Fill(SKColors.Coral));
     }
 
+    /// <summary>Only the most usual way, for clips of which there are many kinds.</summary>
+    internal static void RehearsePlain(Painter painter)
+    {
+        using var image = Picture.StandIn("").Rasterize(50, 50);
+        painter.Canvas.DrawImage(image, SKRect.Create(150, 90), new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(SKColors.White));
+    }
+
     private void DrawWhole(Painter painter, SKRect bounds)
     {
         if (Picture is not { } shown)
@@ -103,7 +123,7 @@ public sealed class Image : PictureVisual, INeedsRect
             return;
         }
         if (KeepAspect) bounds = bounds.AspectFit(shown.Size);
-        painter.Rasters.Draw(painter.Canvas, shown, bounds, painter.Tinted(Tint));
+        DrawPicture(painter, shown, bounds);
     }
 
     /// <summary>Pushes the picture out to the left, inside its own round outline: both ends stay round at any length.</summary>
@@ -152,12 +172,6 @@ public sealed class Sprite : PictureVisual
     /// <summary>A size of its own in pixels; pictures with slices stretch to it.</summary>
     public Vector2? Size { get; set; }
 
-    /// <summary>
-    /// For tiles and pieces that fill a screen: unless it is turned or changes its size, it is copied pixel for pixel. That is sharper and
-    /// takes a processor a third less time, but slow movements go in steps.
-    /// </summary>
-    public bool Crisp { get; set; }
-
     public override SKRect Bounds
     {
         get
@@ -174,8 +188,6 @@ public sealed class Sprite : PictureVisual
         if (Picture is not { } shown) return;
         var bounds = Bounds;
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, bounds.MidX, bounds.MidY);
-        var paint = painter.Tinted(Tint);
-        paint.IsAntialias = !Crisp;
-        painter.Rasters.Draw(painter.Canvas, shown, bounds, paint, Crisp);
+        DrawPicture(painter, shown, bounds);
     }
 }

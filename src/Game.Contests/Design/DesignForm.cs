@@ -37,7 +37,7 @@ internal static class DesignParts
     /// <summary>The ground of a card by its kitchen: coffee, doughnuts, cupcakes, popsicles, ice cream.</summary>
     private static readonly string[] grounds = ["Imagebg2", "Imagebg3", "Imagebg1", "Imagebg4", "Imagebg5"];
 
-    public static string NameOf(string? sent) => ServerTexts.OneLine(RankItem.Readable(sent ?? ""), LongestName);
+    public static string NameOf(string? sent, int longest = LongestName) => ServerTexts.OneLine(RankItem.Readable(sent ?? ""), longest);
 
     public static Picture? HeadOf(string? headId) =>
         headId?.Contains(',') == true ? Gloabal.Rule.LoadHeadSpriteById(headId) : Gloabal.ProConst.LoadCommonHeadIcon(headId);

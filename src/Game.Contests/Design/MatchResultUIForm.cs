@@ -184,6 +184,7 @@ public sealed class MatchResultUIFormMediator(MatchResultUIForm form) : DesignMe
 public sealed class PlayerItem : GridListViewChildItem
 {
     private const int LastMedal = 3;
+    private const int LongestName = 7;
 
     private static readonly SKColor ownColor = new(60, 169, 109);
     private static readonly SKColor othersColor = new(137, 111, 92);
@@ -208,7 +209,7 @@ public sealed class PlayerItem : GridListViewChildItem
     public void SetItemData(MatchResultData entry, int index, int totalCount)
     {
         curItemData = entry;
-        nick.Text = DesignParts.NameOf(entry.names);
+        nick.Text = DesignParts.NameOf(entry.names, LongestName);
         nick.Tint = entry.uid == ProxyCollection.userProxy.data!.userId ? ownColor : othersColor;
         headIcon.Picture = DesignParts.HeadOf(entry.headid);
         scoreTxt.Text = ScoreText(entry, totalCount);

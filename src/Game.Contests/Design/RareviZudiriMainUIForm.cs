@@ -113,8 +113,6 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
 
     internal const string Settling = "设计大赛正在结算中\n结算时间：每日23: 50 - 00:05";
 
-    private const int HelpOfContest = 20;
-
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [COMMAND_ShowDesignMain] = Show,
@@ -131,7 +129,7 @@ public sealed class RareviZudiriMainUIFormMediator(RareviZudiriMainUIForm form) 
             RankListProxy.CurTab = RankTab.Design;
             SendInstanceCommand<ShowDialogCommand>("RankListDialog");
         };
-        Form.HelpAction = () => SendDisposableCommand<ShowHelpCommand>(HelpOfContest);
+        Form.HelpAction = () => SendDisposableCommand<ShowHelpCommand>(HelpType.T);
     }
 
     public override void OnRemove()

@@ -28,7 +28,9 @@ public sealed class StartGame : Component
 
     protected override void Created()
     {
+        Trace("RegisterCommand");
         Array.ForEach(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
+        Trace("RegisterProxy");
         Facade.RegisterProxy(new RareviZudiriMatchDataProxy(RareviZudiriMatchDataProxy.NAME, new RareviZudiriMatchData()));
         var archive = new RareviZudiriMatchArchiveProxy(RareviZudiriMatchArchiveProxy.NAME, new RareviZudiriMatchArchive());
         Facade.RegisterProxy(RareviZudiriMatchArchiveProxy.Current = archive);
@@ -43,10 +45,14 @@ public sealed class StartGame : Component
 
     protected override void Destroyed()
     {
+        Trace("UnRegisterCommand");
         Array.ForEach(Commands, command => Facade.RemoveCommand(command.Name));
+        Trace("UnRegisterProxy");
         Facade.RemoveProxy(RareviZudiriMatchDataProxy.NAME);
         Facade.RemoveProxy(RareviZudiriMatchArchiveProxy.NAME);
     }
+
+    private void Trace(string step) => QVFW.Log.ShowDebugLog(step, DebugLevel.Info, GetType());
 }
 
 /// <summary>A command of the contest. Each logs its name before it runs.</summary>

@@ -66,7 +66,7 @@ public sealed class CompetResultUIForm : SeasonPage
         AudioComponent.PlayClipAtPoint(isWon ? "Level_Win" : "Level_Fail", SoundTypeEnum.Sound);
         Object.Write("name", "勋章");
         Object.Write("redNum/Text", $"{SeasonProxies.ResultAwards.GetAwardNum(season.duanwei, season.vsResult)}");
-        Object.Write("btmrank", season.rankNum < ShopCompetitionData.Unplaced ? $"{season.rankNum}" : "1000+");
+        Object.Write("btmrank", $"{season.rankNum}");
         Object.Write("grade", SeasonRows.NameOf(season.duanwei));
         Object.Paint("gradeIcon", ProConst.CommonLoad.LoadDuanWeiIcon($"{season.duanwei}"));
         Part("btminfo").MoveYTo(InfoHeight, SlideTime).After(SlideDelay);

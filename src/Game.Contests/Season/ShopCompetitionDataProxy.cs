@@ -139,7 +139,7 @@ public sealed class ShopCompetitionDataProxy : BaseDataProxy
     internal void CloseSeason()
     {
         var (saved, archive) = (SeasonProxies.Saved, SeasonProxies.Archive);
-        (saved.gametime, saved.curWeekTheme) = awarded;
+        (saved.gametime, saved.curWeekTheme) = awarded.Begun > 0 ? awarded : (Season.gameTime, Season.curWeekTheme);
         (saved.duanwei, saved.rangNum) = (Season.duanwei, Season.rankNum) = (1, ShopCompetitionData.Unplaced);
         saved.isShowSettment = saved.gametime == Season.gameTime;
         archive.Save();

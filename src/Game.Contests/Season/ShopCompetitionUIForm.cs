@@ -22,6 +22,7 @@ public sealed class ShopCompetitionUIForm : PageForm
     private bool hasAskedAnew;
     private int tempduanwei = 1;
     private int preSecond;
+    private int shownTickets = -1;
 
     [NotASetting] public Action? StartAction { get; set; }
 
@@ -100,6 +101,7 @@ public sealed class ShopCompetitionUIForm : PageForm
     protected override void Tick()
     {
         if (curData == null) return;
+        ShowTickets(curData.MatchTicket);
         int now = (int)TimeHelper.realtimeSinceStartup;
         if (now == preSecond) return;
         // Seconds count that the game slept through, too.
@@ -111,7 +113,6 @@ public sealed class ShopCompetitionUIForm : PageForm
     private void Count(ShopCompetitionData data, int passed)
     {
         var clock = new SeasonClock(data);
-        Object.Write("btn_goldenDriedFish/Text", MoneyCostOutput.ToText(data.MatchTicket));
         if (!clock.IsKnown)
         {
             Object.Write("TimeText", ServerTexts.Waiting);
@@ -134,6 +135,13 @@ public sealed class ShopCompetitionUIForm : PageForm
             isShowSettment = true;
             SettmentAction?.Invoke();
         }
+    }
+
+    private void ShowTickets(int count)
+    {
+        if (count == shownTickets) return;
+        shownTickets = count;
+        Object.Write("btn_goldenDriedFish/Text", MoneyCostOutput.ToText(count));
     }
 
     private void ShowHint(bool isShown)
@@ -175,6 +183,12 @@ public sealed class ShopCompetitionUIFormMediator(ShopCompetitionUIForm form) : 
         };
         Form.SettmentAction = () => SendCommand(COMMAND_ShowRankAwardUI);
         Form.TimeOutAction = () => Season.GetTheme();
+    }
+
+    public override void OnRemove()
+    {
+        Form.StartAction = Form.BackAction = Form.AwardAction = Form.RankAction = null;
+        Form.ExchngeAction = Form.ConfirmBuyAction = null;
     }
 
     private void Start()

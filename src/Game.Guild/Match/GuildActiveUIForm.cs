@@ -9,18 +9,33 @@ namespace Dialog3D;
 public sealed class GuildActiveUIForm : BaseDialog<GuildActiveMediator>
 {
     private const float FadeTime = 0.25f;
+    private const float NextAfter = 0.06f;
 
     public ViewHolder viewHolder { get; private set; } = null!;
 
     protected override void OnDialogStart()
     {
         viewHolder = new ViewHolder(Object);
+        // It fills the screen, and in the match's own scene the same wall stands behind it already.
+        CurrentUIType.UIForm_LucencyType = UIFormLucenyType.Lucency;
+        Object.Need<Image>("UI").IsOn = UIManager.GetInstance().CurrentScene != ProConst.GameScene.SCENE_GuildMatch;
         CurrentUIType.IsAnimate = false;
         Object.FadeTo(1, FadeTime).From(0);
+        ShowInTurn(viewHolder._top, viewHolder._center, viewHolder._listView, Object.Need("UI/btmImage"), viewHolder._btm);
         After(FadeTime, () => ShowSceneCamera(false));
     }
 
     protected override void OnDialogDestroy() => ShowSceneCamera(true);
+
+    /// <summary>All at once are too much to draw for a single picture.</summary>
+    private static void ShowInTurn(params ReadOnlySpan<SceneObject> parts)
+    {
+        for (int place = 0; place < parts.Length; place++)
+        {
+            parts[place].GetOrAdd<Group>().Alpha = 0;
+            parts[place].FadeTo(1, FadeTime).After(place * NextAfter);
+        }
+    }
 
     public sealed class ViewHolder(SceneObject form)
     {

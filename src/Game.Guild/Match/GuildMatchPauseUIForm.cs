@@ -100,7 +100,9 @@ public sealed class GuildMatchPauseMediator : BaseDialogMediator<GuildMatchPause
     {
         if (match?.match3 is not { gameover: false }) return;
         base.Dismiss();
-        Facade.InstanceProxy<GuildMatchProxy>().RandomMutple();
+        var plays = Facade.InstanceProxy<GuildMatchProxy>();
+        plays.PaidForPlay = 0;
+        plays.RandomMutple();
         match.ClearMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
     }

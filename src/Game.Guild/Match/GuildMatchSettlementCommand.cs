@@ -35,6 +35,7 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         List<BigRewardOutput> reward = [new() { type = GoodsBigType.Money, id = $"{GuildMatchProxy.MoneyOf(match.gametheme):D}", num = count }];
         SendInstanceCommand<BigRewardCommand>(null, reward);
         _matchProxy.SetMatchCollect(match.id, match.gametheme, count);
+        _matchProxy.PaidForPlay = 0;
         _matchProxy.RandomMutple();
         StartMatch.Instance.InitMatch();
         SendInstanceCommand<OpenGuildActiveCommand>();
@@ -57,11 +58,9 @@ public sealed class GuildMatchSettlementCommand : BaseCommand
         });
     }
 
-    /// <summary>A play that doesn't count for want of a server must not cost anything.</summary>
+    /// <summary>A play that doesn't count for want of a server costs nothing: the hub gives back what was paid.</summary>
     private void GiveUp()
     {
-        if (_matchProxy.PaidForPlay > 0) ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, _matchProxy.PaidForPlay);
-        _matchProxy.PaidForPlay = 0;
         StartMatch.Instance.ClearMatch();
         SendInstanceCommand<LeaveGuildMatchCmd>();
     }

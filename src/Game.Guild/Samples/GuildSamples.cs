@@ -57,8 +57,14 @@ public static class GuildSamples
         var (match, money) = (Facade.GetInstance().InstanceProxy<GuildMatchProxy>(), GuildMatchProxy.MoneyOf(theme));
         match.GuildMatch_Data.activesRes = new() { STE = new() { stimes = KVX.Rule.Time.current - 60, gametheme = theme, id = 1 } };
         ProxyCollection.bagProxy.UpdateMoney(money, 1234);
-        for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
-        TownSamples.OpenWithTown(Names.GuildShopUIForm, Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas);
+        var goods = Facade.GetInstance().InstanceProxy<GuildShopSouceProxy>().data!.datas;
+        TownSamples.OpenWithTown(Names.GuildShopUIForm, goods);
+        // Once the server has told of the shop's period, with which nothing is sold yet.
+        KVX.VantorFunction.WaitThread(0.5f, () =>
+        {
+            for (int i = 0; i < 3; i++) match.SetExchange((int)Gloabal.GoodsBigType.Money, 1, (int)money);
+            Facade.GetInstance().SendNotification(Define.Command.GuildShopUpdate, goods, $"{money:D}");
+        });
     }
 
     /// <summary>With two members: the player, and one whom the player can do something about.</summary>

@@ -111,7 +111,6 @@ public sealed class GuildShopAdapter : Adapter<GuildShopConfig>
                     imgSprite = Rule.LoadGoodsSpriteById(goods.type, goods.id),
                     name = Rule.GetGoodsDetailInfo((int)goods.type, goods.id).name,
                     count = goods.num,
-                    scale = 2,
                 },
             ],
         });

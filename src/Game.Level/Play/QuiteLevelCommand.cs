@@ -13,6 +13,16 @@ public sealed class QuiteLevelCommand : LevelCommand
     public static List<string> FormsBeneath() => Forms.GetAllForms().FindAll(name =>
         name != ProConst.UIForm.PLAYLEVEL_FROMS && Forms.GetForm(name) is { CurrentUIType.UIForms_Type: not UIFormType.Tip });
 
+    /// <summary>Lets the hidden forms run again. On edge they hear of a result, but stay out of sight until the board is gone.</summary>
+    public static void WakeFormsBeneath(bool onEdge)
+    {
+        foreach (string name in FormsBeneath().Where(name => !onEdge || name != HubForm))
+        {
+            Forms.SetShowWithoutFramework(name);
+            if (name != HubForm) Forms.GetForm(name)!.SetFormVertical(onEdge);
+        }
+    }
+
     public static void Leave()
     {
         Forms.CloseUIForms(ProConst.UIForm.PlayReturn_FROMS);
@@ -33,10 +43,6 @@ public sealed class QuiteLevelCommand : LevelCommand
         if (notification.Type == COMMAND_DestroyObject) return;
         World.Current.Find(PlayLevelCommand.StageName)?.Destroy();
         if (notification.Type == COMMAND_DestroyCamera) return;
-        foreach (string name in FormsBeneath())
-        {
-            Forms.SetShowWithoutFramework(name);
-            if (name != HubForm) Forms.GetForm(name)!.SetFormVertical(false);
-        }
+        WakeFormsBeneath(onEdge: false);
     }
 }

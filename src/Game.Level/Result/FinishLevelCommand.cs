@@ -98,12 +98,7 @@ public sealed class FinishLevelCommand : LevelCommand
 
     private static FinishLevelInfo TakeFromBoard(PlayGameScore played)
     {
-        // The forms beneath must run again to hear of the result, but stay out of sight until the board is gone.
-        foreach (string name in QuiteLevelCommand.FormsBeneath().Where(name => name != QuiteLevelCommand.HubForm))
-        {
-            Forms.SetShowWithoutFramework(name);
-            Forms.GetForm(name)!.SetFormVertical(true);
-        }
+        QuiteLevelCommand.WakeFormsBeneath(onEdge: true);
         var result = new FinishLevelInfo { state = played.state, starCount = played.starCount, score = played.score };
         var play = LevelProxies.Find<PlayLevelDataProxy>()?.PlayLevel_Data;
         foreach (var (slot, lack) in ((int[])[played.label1LackCount, played.label2LackCount, played.label3LackCount]).Index())

@@ -150,7 +150,7 @@ internal sealed class Activities : Feature
     private IEnumerable<Row> Rank(Round round, int player)
     {
         var own = Back.Players.Get(player);
-        var last = new Row(own.Id, own.Name, own.Head, CountOf(round, player));
+        var last = new Row(own.Id, own.ShownName, own.Head, CountOf(round, player));
         return Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, CountOf(round, neighbour)))
             .Append(last).Where(row => row.Count > 0).OrderByDescending(row => row.Count).Take(50).Append(last);
     }

@@ -50,32 +50,35 @@ internal sealed class DesignContest : Feature
             player.ShopLevel = level;
             Back.Players.Save();
         }
-        return calendar.Open.Where(room => entries.Find(room.Number, ask.Player) == null).Select(room => new
-        {
-            id = Text(room.Number),
-            labelname = room.Theme.Title,
-            grades = Text(room.Theme.ShopLevel),
-            prizes3 = room.Theme.Others,
-            prizes4 = room.Theme.Good,
-            prizes5 = room.Theme.First,
-            ppa = room.Theme.Join,
-            contents = room.Theme.Text,
-            ticket = Text(room.Theme.Tickets),
-            date1 = Back.Now,
-            date2 = room.End,
-            maketype = Text(room.Theme.Kind),
-        });
+        return from room in calendar.Open
+               where entries.Find(room.Number, ask.Player) == null
+               let theme = room.Theme.For(level)
+               select new
+               {
+                   id = Text(room.Number),
+                   labelname = theme.Title,
+                   grades = Text(theme.ShopLevel),
+                   prizes3 = theme.Others,
+                   prizes4 = theme.Good,
+                   prizes5 = theme.First,
+                   ppa = theme.Join,
+                   contents = theme.Text,
+                   ticket = Text(theme.Tickets),
+                   date1 = Back.Now,
+                   date2 = room.End,
+                   maketype = Text(theme.Kind),
+               };
     }
 
     private object? Show(OwnEntry entry)
     {
         if (calendar.Find(entry.Room) is not { } room || (entry.IsTaken && room.Result < Back.Now - (DaysListed * Day))) return null;
-        var phase = room.PhaseAt(Back.Now);
+        var (phase, theme) = (room.PhaseAt(Back.Now), ThemeFor(entry, room));
         var own = phase == Phase.Design ? null : entries.Judge(room).Find(one => one.Id == entry.Player);
         return new
         {
             uid = Text(entry.Player),
-            labels = room.Theme.Title,
+            labels = theme.Title,
             imgs = entry.Picture,
             times = entry.Time,
             roomid = Text(room.Number),
@@ -83,16 +86,16 @@ internal sealed class DesignContest : Feature
             fails = Text(own?.Losses ?? 0),
             reward = entry.IsTaken ? "1" : "0",
             labelid = Text(room.Number),
-            prizes3 = room.Theme.Others,
-            prizes4 = room.Theme.Good,
-            prizes5 = room.Theme.First,
-            ppa = room.Theme.Join,
-            ticket = Text(room.Theme.Tickets),
+            prizes3 = theme.Others,
+            prizes4 = theme.Good,
+            prizes5 = theme.First,
+            ppa = theme.Join,
+            ticket = Text(theme.Tickets),
             date1 = Back.Now,
             date2 = phase == Phase.Design ? room.End : room.Result,
             types = (int)phase,
-            maketype = Text(room.Theme.Kind),
-            contents = room.Theme.Text,
+            maketype = Text(theme.Kind),
+            contents = theme.Text,
             id = Text(entry.Player),
             sutype = "0",
         };
@@ -102,18 +105,18 @@ internal sealed class DesignContest : Feature
     private object? ShowResult(Ask ask)
     {
         if (FindJudged(ask) is not var (entry, room)) return null;
-        var all = entries.Judge(room);
+        var (all, theme) = (entries.Judge(room), ThemeFor(entry, room));
         return new
         {
             labelid = Text(room.Number),
-            prizes3 = room.Theme.Others,
-            prizes4 = room.Theme.Good,
-            prizes5 = room.Theme.First,
-            ppa = room.Theme.Join,
+            prizes3 = theme.Others,
+            prizes4 = theme.Good,
+            prizes5 = theme.First,
+            ppa = theme.Join,
             reward = entry.IsTaken ? "1" : "0",
             STE = all.Take(MostListed).Append(all.Find(one => one.Id == entry.Player)!).Select(one => new
             {
-                uid = Text(one.Id), labels = room.Theme.Title, imgs = one.Picture, success = Text(one.Wins), fails = Text(one.Losses),
+                uid = Text(one.Id), labels = theme.Title, imgs = one.Picture, success = Text(one.Wins), fails = Text(one.Losses),
                 headid = one.Head, names = one.Name,
             }).ToList(),
         };
@@ -130,6 +133,8 @@ internal sealed class DesignContest : Feature
         Back.Players.Save();
         return "OK";
     }
+
+    private Theme ThemeFor(OwnEntry entry, Round room) => room.Theme.For(Back.Players.Get(entry.Player).ShopLevel);
 
     private (OwnEntry Entry, Round Room)? FindJudged(Ask ask) =>
         entries.Find(ask.Number("roomid"), ask.Player) is { } entry && calendar.Find(entry.Room) is { } room && room.PhaseAt(Back.Now) == Phase.Over

@@ -126,7 +126,7 @@ internal sealed class GuildMatches : Feature
         {
             if (Back.Players.Find(entry.Player) is not { } player) continue;
             bool isVip = members.Find(member => member.Id == entry.Player)?.IsVip ?? false;
-            harvests.Add(new Harvest(player.Id, player.Name, player.Head, isVip, entry.Count));
+            harvests.Add(new Harvest(player.Id, player.ShownName, player.Head, isVip, entry.Count));
         }
         return [.. harvests.Where(harvest => harvest.Count > 0).OrderByDescending(harvest => harvest.Count)];
     }
@@ -137,7 +137,7 @@ internal sealed class GuildMatches : Feature
         int sum = 0;
         for (int day = 0; day < PlayDays; day++)
         {
-            var draw = Guilds.Draw(member.Id, (int)(round.Number * PlayDays) + day);
+            var draw = Town.Draw(member.Id, (round.Number * PlayDays) + day);
             int plays = Math.Min(PlaysADay, (int)(draw.NextDouble() * 2.8 * member.Neighbour!.Pace));
             for (int play = 0; play < plays; play++)
             {

@@ -4,8 +4,8 @@ using Dialog3D;
 namespace LocalServer.Answers;
 
 /// <summary>
-/// Founding, finding, joining, leading and leaving guilds. Requests about a guild that don't say who asks can only come from somebody
-/// who plays here, so they are granted when such a one has the rank.
+/// Founding, finding, joining, leading and leaving guilds. What a president or manager asks for doesn't say who asks: it is the player
+/// who last entered the guild, which each of them does before anything else.
 /// </summary>
 internal sealed class Membership : Feature
 {
@@ -41,6 +41,9 @@ internal sealed class Membership : Feature
         NotAMember,
     }
 
+    /// <summary>Who plays now.</summary>
+    private int present;
+
     public Membership(Back back) : base(back)
     {
         OnState("zodizi/Gameguilds/selectguild.html", ask => FindOwn(ask.Player));
@@ -50,17 +53,23 @@ internal sealed class Membership : Feature
         OnState("zodizi/Gameguilds/addguilds.html", Found);
         OnState("zodizi/Gameguilds/joinguild.html", ask => (int)Join(ask));
         OnState("zodizi/Gameguilds/agreeguild.html", ask => (int)Agree(ask));
-        OnState("zodizi/Gameguilds/disagreeguild.html", ask => Refuse(ask) ? 1 : 0);
-        OnState("zodizi/Gameguilds/updatepeopletype.html", ask => SetRank(ask) ? 1 : 0);
+        OnState("zodizi/Gameguilds/disagreeguild.html", ask => CodeOf(Refuse(ask)));
+        OnState("zodizi/Gameguilds/updatepeopletype.html", ask => CodeOf(SetRank(ask)));
         OnState("zodizi/Gameguilds/delpeoplenew.html", ask => (int)(ask.Text("outs") == "2" ? Remove(ask) : Leave(ask)));
-        OnState("zodizi/Gameguilds/updateguildstr.html", ask => Change(ask) ? 1 : 0);
+        OnState("zodizi/Gameguilds/updateguildstr.html", ask => CodeOf(Change(ask)));
         OnState("zodizi/Zazud/getgameguildshoptime.html", _ => TellShopPeriod());
     }
 
     private Guilds Guilds => Back.Guilds;
 
+    private static int CodeOf(bool isDone) => isDone ? 1 : GuildResponse.Refused;
+
+    private bool IsLed(Guild guild, int rank = GuildRank.Manager) =>
+        Guilds.MembersOf(guild).Exists(member => member.Id == present && member.Rank >= rank);
+
     private int FindOwn(int player)
     {
+        present = player;
         // Makes known to the town who plays with a save from elsewhere.
         Back.Players.Get(player);
         var own = Guilds.Of(player);
@@ -132,6 +141,7 @@ internal sealed class Membership : Feature
             : null;
         if (fault != null) return new() { gid = "0", tips = fault };
         Guilds.Found(guild, ask.Player);
+        present = ask.Player;
         return new() { gid = Text(guild.Id) };
     }
 
@@ -167,7 +177,7 @@ internal sealed class Membership : Feature
 
     private Agreed Agree(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !Guilds.IsLedByPlayer(guild)) return Agreed.NotAllowed;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild)) return Agreed.NotAllowed;
         if (Guilds.Of(ask.Player) != null) return Agreed.MemberAlready;
         if (FindApplication(ask, guild) is not { } application) return Agreed.NoSuchApplication;
         if (application.IsRefused) return Agreed.RefusedAlready;
@@ -179,7 +189,7 @@ internal sealed class Membership : Feature
     /// <summary>An application that was answered before needs no refusal.</summary>
     private bool Refuse(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !Guilds.IsLedByPlayer(guild)) return false;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild)) return false;
         if (FindApplication(ask, guild) is { } application) Guilds.Refuse(application);
         return true;
     }
@@ -192,7 +202,7 @@ internal sealed class Membership : Feature
     private bool SetRank(Ask ask)
     {
         if (ask.Text("types") is not ("0" or "1") || Guilds.Find(ask.Number("gid")) is not { } guild) return false;
-        if (!Guilds.IsLedByPlayer(guild, GuildRank.President)) return false;
+        if (!IsLed(guild, GuildRank.President)) return false;
         if (Guilds.MembersOf(guild).Find(member => member.Id == ask.Player) is not { Rank: < GuildRank.President } member) return false;
         Guilds.SetRank(member, guild, ask.Number("types"));
         return true;
@@ -218,7 +228,7 @@ internal sealed class Membership : Feature
 
     private bool Change(Ask ask)
     {
-        if (Guilds.Find(ask.Number("gid")) is not { } guild || !Guilds.IsLedByPlayer(guild)) return false;
+        if (Guilds.Find(ask.Number("gid")) is not { } guild || !IsLed(guild)) return false;
         if (!Adopt(guild, ask, ask.Text("lvg"))) return false;
         Guilds.Save();
         return true;

@@ -24,7 +24,7 @@ internal sealed class Rankings : Feature
 
     private IEnumerable<Row> All(Func<Neighbour, double> ofNeighbour, Func<Player, double> ofPlayer) =>
         Back.Town.Neighbours.Select(neighbour => new Row(neighbour.Id, neighbour.Name, neighbour.Head, ofNeighbour(neighbour)))
-            .Concat(Back.Players.All.Select(player => new Row(player.Id, player.Name, player.Head, ofPlayer(player))))
+            .Concat(Back.Players.All.Select(player => new Row(player.Id, player.ShownName, player.Head, ofPlayer(player))))
             .Where(row => row.Value > 0)
             .OrderByDescending(row => row.Value)
             .Take(MostRows);

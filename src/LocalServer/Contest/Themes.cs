@@ -3,6 +3,11 @@ namespace LocalServer.Contest;
 /// <summary>A theme of the design contest, as its table has it.</summary>
 internal sealed class Theme
 {
+    private const string Gold = "5,9,";
+
+    /// <summary>The shop's when the contest opens.</summary>
+    private const int FirstLevel = 14;
+
     public string Title { get; set; } = "";
     public string Text { get; set; } = "";
 
@@ -16,6 +21,20 @@ internal sealed class Theme
     public string First { get; set; } = "";
     public string Good { get; set; } = "";
     public string Others { get; set; } = "";
+
+    /// <summary>
+    /// The theme with its gold as it suits a shop. The game makes it three tenths more for each level, but prices grow only by a fifth.
+    /// </summary>
+    public Theme For(int shopLevel)
+    {
+        double share = Math.Pow(1.2 / 1.3, shopLevel - FirstLevel);
+        var own = (Theme)MemberwiseClone();
+        (own.Join, own.First, own.Good, own.Others) = (Fit(Join), Fit(First), Fit(Good), Fit(Others));
+        return own;
+
+        string Fit(string prize) => string.Join('#', prize.Split('#').Select(item =>
+            item.StartsWith(Gold, StringComparison.Ordinal) ? Gold + Math.Max(1, Math.Round(int.Parse(item[Gold.Length..]) * share)) : item));
+    }
 }
 
 internal enum Phase

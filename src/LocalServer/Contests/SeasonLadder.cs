@@ -25,7 +25,10 @@ internal readonly record struct Seat(int Grade, int Rank)
 }
 
 /// <summary>What one fields, and what it is worth by the theme.</summary>
-internal readonly record struct Piece(string Id, long Score);
+internal sealed record Piece(string Id, long Score)
+{
+    public static Piece None { get; } = new("", 0);
+}
 
 /// <summary>
 /// Who holds which seat in a season, and what they field. The neighbours climb through the week, each as far as habits and luck take
@@ -74,19 +77,25 @@ internal sealed class SeasonLadder(Back back)
     {
         var (theme, draw) = (ThemeOf(season, seat.Grade), Town.Draw(holder.Id, season));
         double height = seat.Grade - (Math.Log(seat.Rank) / Math.Log(Seat.LastRank)); // 0 to 5
-        int level = Math.Clamp((int)Math.Round(playerLevel * (.35 + (.14 * height))), 1, 50), stars = seat.Grade / 3;
-        var sweets = dishes.ToLookup(dish => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake);
-        return (Pick(cats, cat => new Piece(cat.id, ValueOf(cat, level, theme.Cat))),
-            Pick(sweets[false], dish => new Piece(dish.id, ValueOf(dish, level, stars, theme.Zodizi))),
-            Pick(sweets[true], dish => new Piece(dish.id, ValueOf(dish, level, stars, theme.Food))));
+        int level = Math.Clamp((int)Math.Round(playerLevel * (.35 + (.14 * height))), 1, 50);
+        double perStar = 1 + (seat.Grade / 3 * .2);
+        return (Pick(cats.Select(Weigh)), Pick(dishes.Where(dish => !IsSweet(dish)).Select(Serve)), Pick(dishes.Where(IsSweet).Select(Serve)));
 
-        Piece Pick<T>(IEnumerable<T> offers, Func<T, Piece> weigh)
+        Piece Weigh(CatSourceInfo cat) =>
+            new(cat.id, ValueOf(TagCells.AtLevel(cat.tag, cat.mainTag, cat.basePower, cat.rarityLevel, level), 1, theme.Cat));
+
+        Piece Serve(FoodSourceInfo dish) => new(dish.id, ValueOf(
+            TagCells.AtLevel(dish.tag, dish.mainTag, dish.basePower, dish.rarityLevel, level), perStar, IsSweet(dish) ? theme.Food : theme.Zodizi));
+
+        Piece Pick(IEnumerable<Piece> offers)
         {
-            var pieces = offers.Select(weigh).Where(piece => piece.Score > 0).OrderByDescending(piece => piece.Score).ToList();
+            var pieces = offers.Where(piece => piece.Score > 0).OrderByDescending(piece => piece.Score).ToList();
             double place = ((1 - (height / Seat.Grades)) * .5) + (draw.NextDouble() * .15);
-            return pieces.ElementAtOrDefault((int)(place * pieces.Count));
+            return pieces.ElementAtOrDefault((int)(place * pieces.Count)) ?? Piece.None;
         }
     }
+
+    private static bool IsSweet(FoodSourceInfo dish) => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake;
 
     private static Seat SeatOf(Neighbour neighbour, long season, double share)
     {
@@ -96,16 +105,15 @@ internal sealed class SeasonLadder(Back back)
         return new Seat(grade, Math.Max(1, (int)Math.Pow(Seat.LastRank - 1, grade - height)));
     }
 
-    private static long ValueOf(CatSourceInfo cat, int level, string theme) =>
-        Sum(CatSourceDataProxy.GetCatInfo(cat, level).tagList.Select(tag => (tag.id, tag.baseValue)), theme);
-
-    private static long ValueOf(FoodSourceInfo dish, int level, int stars, string theme) =>
-        Sum(FoodSourceDataProxy.GetFoodInfo(dish, level).tagList.Select(tag => (tag.id, tag.totalValue * (1 + (stars * .2)))), theme);
-
-    private static long Sum(IEnumerable<(int Id, double Value)> tags, string theme)
+    private static long ValueOf(IEnumerable<(int Id, int IsMain, double Value)> tags, double factor, string theme)
     {
-        int[] counted = [.. theme.Split(',').Select(Cell.Number)];
-        return (long)tags.Where(tag => counted.Contains(tag.Id)).Sum(tag => Math.Round(tag.Value));
+        string[] counted = theme.Split(',');
+        long sum = 0;
+        foreach (var (id, _, value) in tags)
+        {
+            if (Array.Exists(counted, tag => Cell.Number(tag) == id)) sum += (long)Math.Round(value * factor);
+        }
+        return sum;
     }
 
     /// <summary>Tags by their numbers, comma-separated.</summary>

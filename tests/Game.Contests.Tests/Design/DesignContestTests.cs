@@ -44,6 +44,9 @@ public sealed class DesignContestTests : IDisposable
     {
         long coins = ClawCoins;
         EnterContest();
+        player.Tap("BtnHelp", 1);
+        Assert.Contains("设计之证", player.Words);
+        player.PressBack();
         player.Tap("ButtonJoin", 1);
         player.Tap(player.World.FindAll<DesignerItem>().First(item => item.Object.Active).Object.Need("BtnJoin"), 1);
         Cook();

@@ -34,6 +34,18 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void The_guide_lets_go_of_a_player_who_lacks_an_item()
+    {
+        using var stage = new StallStage(floor: 0);
+        stage.Player.EnterTower();
+        GuideCommand.JoinAfterFirstWait(GuideType.StallMatch);
+        GuideCommand.RunTask("StallMatchScene.StallMatch4GuideCommand:PrepareLevel4Guide:2,3");
+        Assert.Equal((GuideType.None, true), (GuideCommand.GetCurrentGuide(), LevelStage.IsOpen("ConditionNotEnoughUIForm")));
+        stage.Player.PressBack();
+        Assert.NotNull(stage.Player.Seen("BackButton"));
+    }
+
+    [Fact]
     public void Leaving_is_free_before_the_first_move_and_asks_after_it()
     {
         using var stage = new StallStage(floor: 8);

@@ -104,6 +104,12 @@ public sealed class TowerTests : IDisposable
         Assert.Equal(((long)Floors[3].inCome * paid / Hour, events), (tower.inCome, tower.hanguptext.Count / 3));
     }
 
+    [Theory]
+    [InlineData(90, "90分钟前")]
+    [InlineData(150, "2小时前")]
+    public void The_log_tells_how_long_ago_the_earning_ended(int minutes, string ago) =>
+        Assert.Equal(ago, Enter(3, (4 * Hour) + (minutes * 60)).hanguptext[1]);
+
     [Fact]
     public void A_raid_costs_a_floor_and_part_of_the_income_and_is_told()
     {

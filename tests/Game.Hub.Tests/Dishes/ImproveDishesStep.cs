@@ -50,7 +50,7 @@ public sealed class ImproveDishesStep : TaskStep
 
     private static FoodUpgradeViewData CloseOffers(JourneyPlayer player)
     {
-        if (player.Dialogs.Contains(Dialog3D.Define.UIName.GiftTip)) player.PressBack();
+        player.TurnDownOffer();
         return Shown;
     }
 

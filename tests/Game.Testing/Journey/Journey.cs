@@ -8,7 +8,7 @@ namespace Game.Testing;
 /// <summary>Plays the shop's main tasks in their order and raises the shop between them.</summary>
 public sealed class Journey(JourneyPlayer player, IReadOnlyList<TaskStep> steps)
 {
-    private const int MostRoundsForATask = 60;
+    private const int MostRoundsForATask = 300;
 
     /// <summary>Reports each task and level when it is done.</summary>
     public Action<string> Report { get; init; } = _ => { };

@@ -1,9 +1,21 @@
+using Gloabal;
+
 namespace Game.Testing;
 
 /// <summary>The everyday work in the cafe, by which every step can earn the coins that it lacks.</summary>
 public static class Shopkeeping
 {
     private const int MostRounds = 3000;
+
+    /// <summary>Walks over the street to another shop, if it isn't this one.</summary>
+    public static void GoTo(JourneyPlayer player, ShopType shop)
+    {
+        if (ProxyCollection.yardProxy.data!.shopType == shop) return;
+        player.Tap("score/Switch/Button", 1);
+        player.Tap($"{shop}", 1);
+        player.Tap(player.World.Find("ShopOutdoor/" + (shop == ShopType.Cold ? "outdoor_ice" : "outdoor_zodizi"))!, 2);
+        player.Settle();
+    }
 
     /// <summary>Helps the cook, and picks up what lies on the tables.</summary>
     public static void Work(JourneyPlayer player)
@@ -19,11 +31,13 @@ public static class Shopkeeping
         }
     }
 
+    /// <summary>Works in the coffee shop, which has the most tables.</summary>
     public static void EarnUntil(JourneyPlayer player, Func<bool> hasEnough, string purpose)
     {
         for (int round = 0; !hasEnough(); round++)
         {
             if (round == MostRounds) throw player.Stuck($"could not earn enough for {purpose}");
+            GoTo(player, ShopType.Zodizi);
             Work(player);
         }
     }

@@ -18,6 +18,7 @@ public sealed class ChalleneSetCommand : SeasonCommand
         var (record, lineUp, stage) = (Season.ShopCompetition_Data!, SeasonProxies.LineUp, Match3dMgr.Instance);
         var data = lineUp.ShopChallenge_Data!;
         var kind = data.selectOwnedInfo.currentRequireType;
+        if (data.selectOwnedInfo.HasPicked(kind)) return;
         if (data.ListOf(kind)?.ElementAtOrDefault(index) is not { } pick || Season.GetSelectOppoPlayer() is not { } rival) return;
         lineUp.UpdateSelectPlayLevelOwendInfoData(index);
         string score = $"{pick.totalExperience}";
@@ -138,7 +139,9 @@ public sealed class ShopChallengeDataProxy(string name, ShopChallengeData data) 
             zodiziscore = season.zodiziscore,
             foodscore = season.foodscore,
             levels = $"{season.shopLevel}",
-        }, reply => QVFW.Log.ShowDebugLog(reply ?? "", DebugLevel.Info, GetType()), null);
+        }, Log, Log);
+
+        void Log(string? answer) => QVFW.Log.ShowDebugLog(answer ?? "", DebugLevel.Info, GetType());
     }
 
     private void Tell(string change) => SendNotification(COMMAND_ShowChallengSetUI, ShopChallenge_Data, change);

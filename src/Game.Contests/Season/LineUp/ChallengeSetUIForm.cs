@@ -69,6 +69,7 @@ public sealed class ChallengeSetUIForm : SeasonPage
         After(SignTime, () =>
         {
             AudioComponent.PlayClipAtPoint("Get_Reward");
+            Object.Write("Prompt", result == 1 ? "评委为你举牌，这一局你赢了！" : "评委选了对手，下次再来！");
             World.Templates.Make("Effects/Confetti", Part("Burst")).LocalPosition = new(result == 1 ? SideOfWinner : -SideOfWinner, 0, 0);
         });
         After(VerdictTime, () => Facade.GetInstance().SendCommand(COMMAND_ShowCompetResultUI, result, COMMAND_UpdateCompetResult));

@@ -58,4 +58,7 @@ public sealed class SelectOwnedInfo
     public Picture? zodiziSprite;
     public Picture? foodSprite;
     public RequireType currentRequireType; // the category to pick from next
+
+    public bool HasPicked(RequireType kind) =>
+        kind switch { RequireType.Zodizi => selectZodiziIndex, RequireType.Food => selectFoodIndex, _ => selectCatIndex } >= 0;
 }

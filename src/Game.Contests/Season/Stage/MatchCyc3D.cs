@@ -16,12 +16,10 @@ public sealed class MatchCyc3D : Component, IJudgeStage
 
     private const string Dishes = "3d/Prefab/Tableware/cantingdaoju";
     private const string Cats = "3d/Prefab/Rig";
+    private const string CatMovements = "3d/Mesh/catAnim_1/batai";
     private const string Sign = "3d/Prefab/zhuozipaizi/paizi";
     private const int Verdicts = 3;
     private const float VerdictTime = 5;
-
-    /// <summary>When the judge raises the sign.</summary>
-    private const float SignTime = 2.5f;
 
     private static readonly string[] judges = ["3d/Prefab/Char/Girl/new/jud1", "3d/Prefab/Char/Girl/jud1"];
 
@@ -79,6 +77,7 @@ public sealed class MatchCyc3D : Component, IJudgeStage
         cat.Get<BoxCollider>()?.IsOn = false;
         cat.Get<CatDrag>()?.IsOn = false;
         cat.onGround = cat.isPause = true;
+        cat.Poses.catAni.Controller = CatMovements;
         cat.Poses.Ani_sitDown(1);
         Effects?.Welcome(cat.Object, catPlace);
         return cat;
@@ -215,11 +214,8 @@ public sealed class MatchCyc3D : Component, IJudgeStage
         Effects?.Acclaim(place);
         if (!isCat) return;
         var (winner, loser) = place == Left ? (Cat_Left, Cat_Right) : (Cat_Right, Cat_Left);
-        After(SignTime, () =>
-        {
-            winner.Alive()?.Poses.ani_vectory();
-            loser.Alive()?.Poses.ani_defeat();
-        });
+        winner.Alive()?.Poses.ani_vectory();
+        loser.Alive()?.Poses.ani_defeat();
     }
 
     private void Rest()

@@ -30,11 +30,7 @@ public sealed class QuiteLevelCommand : LevelCommand
     {
         DestroyCamera();
         StallMatchDataArchiveProxy.Instance.Stake(0);
-        foreach (string name in LevelScene.QuiteLevelCommand.FormsBeneath())
-        {
-            Forms.SetShowWithoutFramework(name);
-            if (name != LevelScene.QuiteLevelCommand.HubForm) Forms.GetForm(name)!.SetFormVertical(false);
-        }
+        LevelScene.QuiteLevelCommand.WakeFormsBeneath(onEdge: false);
     }
 
     private static void DestroyCamera()

@@ -38,6 +38,7 @@ public sealed class StallMatchPrepareUIForm : LevelForm
         Part("UI/Middle/Left").Get<PrepareUsePlanItem>()!.SetItemData(data.userPlan);
         Part("UI/Middle/Right").Get<PrepareUsePlanItem>()!.SetItemData(data.holdPlayerPlan);
         Part("UI/Button").Get<Button>()!.Interactive = data.isHighLevel;
+        Object.Show("Neighbour", !data.isHighLevel);
         Object.Write("UI/Button/Power/Text", $"-{data.power}");
     }
 

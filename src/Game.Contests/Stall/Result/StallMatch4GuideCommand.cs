@@ -8,14 +8,14 @@ namespace StallMatchScene;
 /// <summary>Starts the guide through the first duel or lets it go on, and holds the actions of its steps.</summary>
 public sealed class StallMatch4GuideCommand : LevelCommand
 {
-    public void PrepareLevel4Guide(string level, string index) =>
-        SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
-
-    /// <summary>Nothing was prepared when the player has no item for a requirement.</summary>
-    public void PlayLevel4Guide()
+    public void PrepareLevel4Guide(string level, string index)
     {
-        if (Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS)) SendCommand(COMMAND_PlayLevel);
+        SendCommand(COMMAND_PrepareLevel, new PlayerMatchInfo { level = Cell.Number(level), index = Cell.Number(index) });
+        // A player who lacks an item is told so instead, and the guide must not go on about a duel.
+        if (!Forms.HasUI(ProConst.UIForm.StallPrepare_FROMS)) SendInstanceCommand<GuideCommand>(GuideCommand.EndGuide);
     }
+
+    public void PlayLevel4Guide() => SendCommand(COMMAND_PlayLevel);
 
     public void FinishLevel4Guide()
     {

@@ -35,6 +35,7 @@ public sealed class FinishLevelCommand : LevelCommand
 
     protected override void Run(INotification notification)
     {
+        LevelScene.QuiteLevelCommand.WakeFormsBeneath(onEdge: true);
         var duel = LevelProxies.Need<StallMatchPlayDataProxy>().StallMatchPlay_Data!;
         var report = notification.Type == COMMAND_CheatFinishLevel
             ? new LevelScene.FinishLevelCommand.PlayGameScore { state = FinishLevelState.Win, score = CheatedScore }

@@ -48,7 +48,7 @@ internal sealed class Absence(List<StallMatchSourceInfo> floors, long since, lon
     private static string Earned(int floor, long seconds) =>
         $"你在<color=#f6563c>{floor}层</color>挂机了<color=#0093b3>{seconds / Hour}小时{seconds % Hour / 60}分钟</color>";
 
-    private static string Ago(long seconds) => seconds >= 2 * Hour ? $"{seconds / Hour}小时前" : $"{seconds % Hour / 60}分钟前";
+    private static string Ago(long seconds) => seconds >= 2 * Hour ? $"{seconds / Hour}小时前" : $"{seconds / 60}分钟前";
 
     /// <summary>A stall earns what the table says of the floor above it.</summary>
     private long IncomeOf(int floor) => floors[Math.Min(floor, floors.Count - 1)].inCome;

@@ -17,6 +17,7 @@ public class GuildArchive
     public List<MatchCollect> listMatchCollect = [];
     public List<GuildExchange> exchanges = [];
     public List<RandomMultple> randMultple = [];
+    public int paidForPlay; // diamonds for the play that runs
 }
 
 /// <summary>How often the player took part in a match on one of its days.</summary>
@@ -136,6 +137,13 @@ public class GuildArchiveProxy : BaseFileDataProxy<GuildArchive>
         ClearUnUseRandData(activeid);
         FindOrAdd(data!.randMultple, Plays(day, activeid, times), () => new() { activeId = activeid, day = day, times = times }).multple =
             mul.ToString(CultureInfo.InvariantCulture);
+        Save();
+    }
+
+    public void SavePaidForPlay(int diamonds)
+    {
+        if (data!.paidForPlay == diamonds) return;
+        data.paidForPlay = diamonds;
         Save();
     }
 

@@ -55,8 +55,15 @@ public sealed class GuildMatchProxy : BaseDataProxy
     /// <summary>Begins the play that the match's scene has prepared; false when it has none. Set while that scene is there.</summary>
     public Func<bool>? StartNewGame { get; set; }
 
-    /// <summary>The diamonds that the running play has cost. They go back to a player whose result can't reach the server.</summary>
-    public int PaidForPlay { get; set; }
+    /// <summary>The diamonds that the running play has cost, also after the game was closed during it.</summary>
+    public int PaidForPlay
+    {
+        get => Archive.Guild_Archive.paidForPlay;
+        set => Archive.SavePaidForPlay(value);
+    }
+
+    /// <summary>The day has a play left that costs nothing.</summary>
+    public bool HasFreePlay => IsActiveValid && GetDayIndex() is >= 0 and < PlayDays && CurDayJoinTimes < FREECOUNT;
 
     private static UserData User => ProxyCollection.userProxy.data!;
 
@@ -110,6 +117,16 @@ public sealed class GuildMatchProxy : BaseDataProxy
         (PaidForPlay, running) = (0, CurRandomMutple);
         SetJoinTimes();
         return true;
+    }
+
+    /// <summary>Gives the diamonds back for a play that was cut off: the game was closed, or the result couldn't reach the server.</summary>
+    public void ReturnFee()
+    {
+        int fee = PaidForPlay;
+        if (fee == 0) return;
+        PaidForPlay = 0;
+        ProxyCollection.bagProxy.UpdateMoney(MoneyType.Diamond, fee);
+        GuildProxy.ShowToast($"上一局公会比赛没有计入成绩，已退还{fee}钻石");
     }
 
     public int GetMatchCollect(int id, int type) => Archive.GetMatchCollect(id, type);
@@ -273,7 +290,7 @@ public sealed class GuildMatchProxy : BaseDataProxy
     /// <inheritdoc cref="GuildProxy.ShowNetErrDialog"/>
     public static void ShowNetErrDialog(NetErrorCode error, string uiname) => GuildProxy.ShowNetErrDialog(error, uiname);
 
-    private void Init() => (Data, running, PaidForPlay) = (new GuildMatchData(), null, 0);
+    private void Init() => (Data, running) = (new GuildMatchData(), null);
 
     private static void Fail(NetErrorCode error, Action<int>? callback)
     {

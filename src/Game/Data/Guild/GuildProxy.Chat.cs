@@ -66,7 +66,8 @@ public partial class GuildProxy
         {
             if (reply.STE is not { Count: > 0 })
             {
-                TellUpdated(); // nobody has said anything yet
+                // In a new guild nobody has said anything yet, and the screen still waits.
+                TellUpdated();
                 return;
             }
             ClearMsgList();

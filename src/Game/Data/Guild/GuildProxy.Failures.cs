@@ -84,7 +84,6 @@ public partial class GuildProxy
         // With the network switched off the screens say so from the beginning.
         if (!SysConfig.NetOn) return;
         SendNotification(LoadFailed);
-        // With the network switched off, the screen's own hint says enough.
-        if (SysConfig.NetOn) ShowNetErrTip(err);
+        ShowNetErrTip(err);
     }
 }

@@ -6,9 +6,6 @@ namespace Dialog3D;
 /// <summary>Members: who they are, and what the president and managers decide about them.</summary>
 public partial class GuildProxy
 {
-    /// <summary>The answer of a server that did what a president or manager asked for.</summary>
-    private const int Done = 1;
-
     private const string NotAllowed = "您没有权限，请重新打开公会，查看权限";
 
     private IReadOnlyList<GuildDetailPeoples> Members => Guild_Data.guildDetailData?.peoples ?? [];
@@ -56,8 +53,8 @@ public partial class GuildProxy
         var request = new DisAgreeJoinGuildRequset { uid = message.uid, gid = message.gid, tipsid = message.tipsid };
         Ask<GuildResponse>(HttpManager.Instance.Request_DisAgreeJoinGuild, request, reply =>
         {
-            if (reply.STE == Done) RemoveMsgByTipsid(message, isNeedSendToUdp: false);
-            else ShowToast(NotAllowed);
+            if (reply.STE == GuildResponse.Refused) ShowToast(NotAllowed);
+            else RemoveMsgByTipsid(message, isNeedSendToUdp: false);
         }, TellFailure);
     }
 
@@ -69,7 +66,7 @@ public partial class GuildProxy
         Ask<GuildResponse>(HttpManager.Instance.Request_SetGuildPlayerIdfy, request, reply =>
         {
             CloseForm(Define.UIName.GuildSetting);
-            if (reply.STE != Done)
+            if (reply.STE == GuildResponse.Refused)
             {
                 ShowMessage(NotAllowed);
                 return;
@@ -122,7 +119,7 @@ public partial class GuildProxy
     public void UpdateGuildInfo(GuildUpdateRequest request) => Ask<GuildResponse>(HttpManager.Instance.Request_GetGuildUpdate, request, reply =>
     {
         CloseForm(Define.UIName.ModifyGuildInfo);
-        if (reply.STE != Done)
+        if (reply.STE == GuildResponse.Refused)
         {
             ShowMessage(NotAllowed);
             return;

@@ -36,10 +36,13 @@ public static class GuildDoor
 [Serializable]
 public class GuildResponse
 {
-    /// <summary>An answer without a code. It must not pass for 0, which often means success.</summary>
-    public const int NoCode = -1;
+    /// <summary>
+    /// The answer where a request that has no codes of its own is refused: any other means that it was done. An answer without a code is
+    /// a refusal too, and must not pass for 0, which often means success.
+    /// </summary>
+    public const int Refused = -1;
 
-    public int STE = NoCode;
+    public int STE = Refused;
 }
 
 [Serializable]

@@ -18,7 +18,7 @@ public static partial class ProConst
 }
 
 /// <summary>The tags of a cat or dish and their values, which stand in the table as lists of one length.</summary>
-internal static class TagCells
+public static class TagCells
 {
     /// <summary>The tags with their values at a level.</summary>
     public static IEnumerable<(int Id, int IsMain, double Value)> AtLevel(

@@ -37,8 +37,7 @@ public sealed partial class MainViewMediator : InheritViewMediator
         ResqusetTool.Instance.RequestOpenPage(Define.UI.Yard_House, true);
         TimerManager2.Instance.OnAppShow += OnAppShow;
         TimerManager2.Instance.OnAppHide += OnAppHide;
-        var contest = MainView.FindReddot_Icon_Activity(Ui.btnUnion);
-        Facade.InstanceProxy<GuildMatchProxy>().GetGuildActives(begin => contest.Alive()?.ActiveSelf = begin > 1);
+        ShowGuildMatch();
     }
 
     public override void OnRemove()
@@ -85,6 +84,14 @@ public sealed partial class MainViewMediator : InheritViewMediator
         {
             MainView.sceneViewHolder.camera3D?.Object.ActiveSelf = show;
         }
+    }
+
+    /// <summary>The guild's button tells of a running match until the day's free plays are used up.</summary>
+    private void ShowGuildMatch()
+    {
+        var (match, mark) = (Facade.InstanceProxy<GuildMatchProxy>(), MainView.FindReddot_Icon_Activity(Ui.btnUnion));
+        match.ReturnFee();
+        match.GetGuildActives(begin => mark.Alive()?.ActiveSelf = begin > 1 && match.HasFreePlay);
     }
 
     /// <summary>The player is back from another window.</summary>
