@@ -56,7 +56,7 @@ public static partial class Rule
         (2, false) => Tool.GlassCup1,
         (3, false) => Tool.Cup2,
         (4, false) => Tool.GlassCup2,
-        (>= 1 and <= 4, true) => Tool.PaperCup1 + cupSize - 1,
+        ( >= 1 and <= 4, true) => Tool.PaperCup1 + cupSize - 1,
         _ => Tool.None,
     };
 
