@@ -50,7 +50,8 @@ public sealed partial class HexGrid
     [NotASetting]
     public bool isChallenge { get; private set; }
 
-    private static Map? Archive => World.Exists && GameController.Instance is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
+    private static Map? Archive =>
+        World.Exists && GameController.Instance is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
 
     /// <summary>Lays the level's board, or the one that was left.</summary>
     public void InitCells()
@@ -169,7 +170,8 @@ public sealed partial class HexGrid
         foreach (string part in (string[])["B", "F"])
         {
             if (World.Find("BG/BottomBG" + part)?.Get<Sprite>() is { } sprite)
-                sprite.Picture = PlayGameFactory.GetAssetFactory().LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
+                sprite.Picture = PlayGameFactory.GetAssetFactory()
+                    .LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
         }
         var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
         World.Find("GameArae/GridBG")?.LocalPosition = background;

@@ -78,7 +78,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     [NotASetting]
     public uint HelpTimerId { get; set; }
 
-    // From the middle outwards. Three places of the lowest row belong to no ring, so nothing that looks for a place near the middle finds them.
+    // From the middle outwards. Three places of the lowest row belong to no ring and are never found this way.
     internal static int[] round1 { get; } = [31, 24, 23, 30, 38, 32, 25];
 
     internal static int[] round2 { get; } = [17, 16, 22, 29, 36, 37, 45, 39, 40, 33, 26, 18];

@@ -31,7 +31,10 @@ namespace GameScene
         internal static NewCell Of(int index, int type, int level, int effect = 0, int effectLevel = 0) => new()
         {
             index = index,
-            eCellInfo = new EffectCellInfo { cellInfo = new CellInfo { type = type, level = level }, effetType = effect, effetLevel = effectLevel },
+            eCellInfo = new EffectCellInfo
+            {
+                cellInfo = new CellInfo { type = type, level = level }, effetType = effect, effetLevel = effectLevel,
+            },
         };
     }
 

@@ -76,7 +76,8 @@ public static partial class Rule
 
     /// <summary>Draws one of the keys by its weight.</summary>
     public static int GetWeightWithDictionary(Dictionary<int, int> weights, List<int> keys) =>
-        Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")], [.. keys.Select(key => GetWeight(weights, key))])[0]);
+        Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")],
+            [.. keys.Select(key => GetWeight(weights, key))])[0]);
 
     /// <summary>What a composition gives: its level, and how many materials of it.</summary>
     /// <param name="isContinuity">Whether it follows from another one.</param>
@@ -90,7 +91,7 @@ public static partial class Rule
 
     public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
 
-    /// <summary>The materials that one step of a challenge brings: "type-level-count", and "@effect-level" for those that are covered.</summary>
+    /// <summary>What one step of a challenge brings: "type-level-count", and "@effect-level" for what is covered.</summary>
     internal static List<EffectCellInfo> ReadGroup(string group)
     {
         var materials = new List<EffectCellInfo>();
@@ -132,7 +133,8 @@ public static partial class Rule
         return block;
     }
 
-    private static int[] Numbers(string? text, char between = ',') => string.IsNullOrEmpty(text) ? [] : [.. text.Split(between).Select(Number)];
+    private static int[] Numbers(string? text, char between = ',') =>
+        string.IsNullOrEmpty(text) ? [] : [.. text.Split(between).Select(Number)];
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -112,7 +112,8 @@ public static partial class Rule
 
     public static int CatHighStepValue(List<int> catsStep) => Average(catsStep) + Leeway(catsStep);
 
-    public static int CatShowWightValue(int currentCatStep, List<int> catsStep) => currentCatStep == 0 ? 0 : catsStep.Sum() / currentCatStep;
+    public static int CatShowWightValue(int currentCatStep, List<int> catsStep) =>
+        currentCatStep == 0 ? 0 : catsStep.Sum() / currentCatStep;
 
     private static int Average(List<int> steps) => steps.Count == 0 ? 0 : steps.Sum() / steps.Count;
 

@@ -93,18 +93,21 @@ public sealed class ComposeTests
         // Another place then composes all three.
         Assert.All(places, place => Assert.NotEmpty(GetCellAroundIndex(place).Intersect(GetTwoCellAroundIndex(24, 31))));
         Assert.Empty(GetUpgradeCompositionIndexs([], all, [24, 31], -1));
-        Assert.Empty(GetUpgradeComboPosition(all, all, new ComboComposeInfo { combo1 = Waiting("c1", 17, 10), combo2 = Waiting("c2", 31, 38) }));
+        Assert.Empty(GetUpgradeComboPosition(all, all,
+            new ComboComposeInfo { combo1 = Waiting("c1", 17, 10), combo2 = Waiting("c2", 31, 38) }));
     }
 
     private static ComposeCell Waiting(string material, params int[] joining)
     {
         var (type, level) = PlainBoard.Read(material);
-        return new() { composeCell = new() { type = type, level = level }, index = 24, indexs = [.. joining], num = level + joining.Length - 1 };
+        return new() { composeCell = new() { type = type, level = level }, index = 24, indexs = [.. joining],
+            num = level + joining.Length - 1 };
     }
 
     private static string Name(ComposeCell found) => PlainBoard.Name(found.composeCell.type, found.composeCell.level);
 
-    private static string Show(List<ComposeInfo> snapshot) => string.Join('|', Enumerable.Range(0, 56).Select(place => At(snapshot, place)));
+    private static string Show(List<ComposeInfo> snapshot) =>
+        string.Join('|', Enumerable.Range(0, 56).Select(place => At(snapshot, place)));
 
     private static string At(List<ComposeInfo> snapshot, int place) => string.Join("; ",
         snapshot[place].compose.OfType<ComposeCell>().Select(slot => $"{Name(slot)}>{slot.num}: {string.Join(' ', slot.indexs.Order())}"));

@@ -38,7 +38,8 @@ public sealed class LevelTextTests
         grid.LoadLevelInfo(Data("NB$1-2-3,2-1-1@102-1#3-1-2"));
         Assert.True(grid.isChallenge);
         Assert.Equal(["c2 c2 c2 w1+102.1", "m1 m1"], grid.nextStepAddMaterialsList.Select(group => string.Join(' ', group.Select(item =>
-            PlainBoard.Name(item.cellInfo.type, item.cellInfo.level) + (item.effetType > 0 ? $"+{item.effetType}.{item.effetLevel}" : "")))));
+            PlainBoard.Name(item.cellInfo.type, item.cellInfo.level)
+            + (item.effetType > 0 ? $"+{item.effetType}.{item.effetLevel}" : "")))));
 
         grid = HexGrid.MakePlain();
         grid.LoadLevelInfo(Data("NB$"));
@@ -95,7 +96,8 @@ public sealed class LevelTextTests
     {
         Assert.Equal([1, 5, 23], new[] { 3, 5, 20 }.Select(Rule.PowerValue));
         Assert.Equal([0, 30, 310], new[] { 0, 1, 12 }.Select(Rule.PriceValue));
-        Assert.Equal([0.7f, 5, 3.3f, 0], new[] { CookingToolEnum.IceCube, CookingToolEnum.GlassCup1, CookingToolEnum.Cup2, CookingToolEnum.Zodizi }
+        Assert.Equal([0.7f, 5, 3.3f, 0],
+            new[] { CookingToolEnum.IceCube, CookingToolEnum.GlassCup1, CookingToolEnum.Cup2, CookingToolEnum.Zodizi }
             .Select(tool => Rule.MaterialCostValue(tool, 1)));
         Assert.Equal(3.2f, Rule.BasicCostValue("123", 1), 0.001f);
         Assert.Equal([30, 24, 1], [Rule.TipValue(30, 2, 10, 5), Rule.TipValue(30, 2, 10, 10), Rule.TipValue(30, 2, 2, 10)]);

@@ -58,7 +58,9 @@ public sealed class PlaceTests
             var grid = PlainBoard.Lay("");
             foreach (var cell in grid.cells)
             {
-                if (random.Next(3) > 0) cell.InitCell(random.Next(20) == 0 ? 1027 : random.Next(3) == 0 ? 1 : 1029, 1, random.Next(4) == 0 ? 102 : 0, 0);
+                var type = random.Next(20) == 0 ? MaterialEnum.SwapBall
+                    : random.Next(3) == 0 ? MaterialEnum.Zodizi : MaterialEnum.CaramelCookies;
+                if (random.Next(3) > 0) cell.InitCell((int)type, 1, random.Next(4) == 0 ? 102 : 0, 0);
                 else if (random.Next(3) > 0) HexCellCommonMethod.SetCellActive(cell, false);
                 else if (random.Next(2) > 0) cell.SetCellEffectType((int)NegativeEffectEnum.IceCubeAround);
             }
@@ -100,6 +102,7 @@ public sealed class PlaceTests
     private static List<int> Way(HexGrid grid, int from, int to, bool covers)
     {
         var (start, end) = (grid.cells[from].coordinates, grid.cells[to].coordinates);
-        return [.. GetPath(grid.cells, start.x, start.y, end.x, end.y, covers).Select(at => grid.cells.Find(cell => cell.Place == at)!.Index)];
+        return [.. GetPath(grid.cells, start.x, start.y, end.x, end.y, covers)
+            .Select(at => grid.cells.Find(cell => cell.Place == at)!.Index)];
     }
 }

@@ -17,7 +17,8 @@ internal static class PlainBoard
     {
         HexCell.InitStaticParam();
         var grid = HexGrid.MakePlain();
-        foreach (string[] item in materials.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(item => item.Split(' ')))
+        foreach (string[] item in materials.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(item => item.Split(' ')))
             grid.Put(int.Parse(item[0]), item[1]);
         return grid;
     }
@@ -38,7 +39,8 @@ internal static class PlainBoard
 
     /// <summary>All that lies on the board.</summary>
     public static string Show(this HexGrid grid) =>
-        string.Join(", ", Enumerable.Range(0, grid.cells.Count).Where(place => grid.At(place) != "").Select(place => $"{place} {grid.At(place)}"));
+        string.Join(", ", Enumerable.Range(0, grid.cells.Count).Where(place => grid.At(place) != "")
+            .Select(place => $"{place} {grid.At(place)}"));
 
     /// <summary>A board on which nothing composes by itself.</summary>
     public static HexGrid Random(Random random, int materials)

@@ -50,5 +50,6 @@ public sealed class CellContent
     public void RemoveEffectLevel() => (Effect, EffectLevel) = (0, 0);
 
     internal void TakeOver(CellContent other) =>
-        (Type, level, Effect, EffectLevel, ExtraInfo, IsPlaying) = (other.Type, other.level, other.Effect, other.EffectLevel, other.ExtraInfo, other.IsPlaying);
+        (Type, level, Effect, EffectLevel, ExtraInfo, IsPlaying) = (other.Type, other.level, other.Effect, other.EffectLevel,
+            other.ExtraInfo, other.IsPlaying);
 }

@@ -10,6 +10,9 @@ public sealed partial class HexCell
     private const int ChainPower = 3;
     private const float RestAfterFreeing = 0.1f, FountainTime = 0.8f;
 
+    private static readonly MapNegativeEffectEnum[] reactingPlaces =
+        [MapNegativeEffectEnum.Fountain, MapNegativeEffectEnum.UpgrateFountain, MapNegativeEffectEnum.StorageBoxB];
+
     /// <summary>Clears from a plain material.</summary>
     public IEnumerator DoClearAsync(float time)
     {
@@ -95,8 +98,7 @@ public sealed partial class HexCell
     {
         var near = NeighboursOf(matchesList);
         var found = new List<HexCell>();
-        foreach (var effect in (MapNegativeEffectEnum[])[MapNegativeEffectEnum.Fountain, MapNegativeEffectEnum.UpgrateFountain, MapNegativeEffectEnum.StorageBoxB])
-            found.AddRange(Around.GetAndUpdateMapEffectCells4Clear(near, effect, false));
+        foreach (var effect in reactingPlaces) found.AddRange(Around.GetAndUpdateMapEffectCells4Clear(near, effect, false));
         Around.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, true);
         Around.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, false);
         return [.. found.Distinct()];
@@ -110,7 +112,8 @@ public sealed partial class HexCell
     }
 
     private List<HexCell> NeighboursOf(List<HexCell> group) => [.. group
-        .SelectMany(cell => HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
+        .SelectMany(cell =>
+            HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
         .Distinct().Where(cell => cell != this)];
 
     // Null when there was nothing to remember, else whether any of it is new.

@@ -102,7 +102,10 @@ public sealed partial class HexCell
                 cellsUniversal.Add(near);
                 FindMathesWithUniversal(near, cells, cellsUniversal);
             }
-            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < HighestLevel && !cells.Contains(near)) cells.Add(near);
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < HighestLevel && !cells.Contains(near))
+            {
+                cells.Add(near);
+            }
         }
     }
 
@@ -137,13 +140,15 @@ public sealed partial class HexCell
 
     private IEnumerable<HexCell> FreeNeighbours(HexCell cell) =>
         HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false)
-            .Where(near => !near.isHoldOn4Clear && !near.isContinuity && !near.IsPlaying() && HexCellCommonMethod.IsCellEffectCanMatched(near));
+            .Where(near => !near.isHoldOn4Clear && !near.isContinuity && !near.IsPlaying()
+                && HexCellCommonMethod.IsCellEffectCanMatched(near));
 
     // A basic material wins over any other, whatever it would reach.
     private CellInfo? ChooseMaterial()
     {
         ComposeCell? basic = null, other = null;
-        foreach (var candidate in HexGridCommonMethod.SortByNum(HexGridCommonMethod.FindComposeInfoWithIndex(Grid.cells, Index, Index, 0), false))
+        var candidates = HexGridCommonMethod.FindComposeInfoWithIndex(Grid.cells, Index, Index, 0);
+        foreach (var candidate in HexGridCommonMethod.SortByNum(candidates, false))
         {
             if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least) continue;
             if ((MaterialEnum)candidate.composeCell.type is MaterialEnum.Zodizi or Water or Milk)

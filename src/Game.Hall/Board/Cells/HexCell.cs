@@ -174,7 +174,11 @@ public sealed partial class HexCell : Component
 
     internal HexCell CopyPlain()
     {
-        var copy = new HexCell { coordinates = coordinates, IsOnMap = IsOnMap, grid = grid, isHoldOn4Move = isHoldOn4Move, lieType = lieType, lieLevel = lieLevel };
+        var copy = new HexCell
+        {
+            coordinates = coordinates, IsOnMap = IsOnMap, grid = grid, isHoldOn4Move = isHoldOn4Move,
+            lieType = lieType, lieLevel = lieLevel,
+        };
         copy.SetCellChild(new PlainCellView());
         if (kuaiChild != null) copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
         return copy;
@@ -196,7 +200,8 @@ public sealed partial class HexCell : Component
 
     private ICellView ShowView()
     {
-        if (kuaiChild is null or IMortal { IsDestroyed: true }) SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
+        if (kuaiChild is null or IMortal { IsDestroyed: true })
+            SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
         if (kuaiChild is Component shown) shown.Object.LocalPosition = default;
         return kuaiChild!;
     }

@@ -15,7 +15,8 @@ public static class HexCellCommonMethod
     public static bool IsCellTypeCanMatched(HexCell cell) =>
         TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg or Universal or ZodiziUniversal or WaterUniversal;
 
-    public static bool IsCellEffectCanMatched(HexCell cell) => (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
+    public static bool IsCellEffectCanMatched(HexCell cell) =>
+        (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
 
     /// <summary>No effect of a place keeps materials from composing.</summary>
     public static bool IsCellMapEffectCanMatched(HexCell cell) => true;

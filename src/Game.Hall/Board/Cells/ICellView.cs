@@ -24,8 +24,9 @@ public interface ICellView
 
     void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
     {
-        if ((MapNegativeEffectEnum)mapEffect is MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, false, default);
-        if ((MapNegativeEffectEnum)mapEffect is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
+        var sender = (MapNegativeEffectEnum)mapEffect;
+        if (sender == MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, false, default);
+        if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
             initk(type, level, effect, effectLevel, false, from);
     }
 

@@ -15,8 +15,8 @@ public static partial class HexGridCommonMethod
     }
 
     public static HexCell? GetNearbyDirectionCell(IReadOnlyList<HexCell> cells, HexCell cell, int direction, bool isIncludeInactiveCell) =>
-        direction is >= 1 and <= Directions && steps[cell.Index][direction - 1] is >= 0 and var near && (isIncludeInactiveCell || cells[near].IsOnMap)
-            ? cells[near] : null;
+        direction is >= 1 and <= Directions && steps[cell.Index][direction - 1] is >= 0 and var near
+            && (isIncludeInactiveCell || cells[near].IsOnMap) ? cells[near] : null;
 
     /// <summary>The straight line that leaves a place in a direction.</summary>
     public static List<HexCell> GetDirctionCells(IReadOnlyList<HexCell> cells, HexCell cell, int direction, bool isIncludeInactiveCell)
@@ -34,7 +34,8 @@ public static partial class HexGridCommonMethod
     public static int GetDirction(IReadOnlyList<HexCell> cells, HexCell cell1, HexCell cell2) =>
         Enumerable.Range(1, Directions).FirstOrDefault(direction => GetDirctionCells(cells, cell1, direction, true).Contains(cell2));
 
-    public static bool IsEmpty(IReadOnlyList<HexCell> cells, int x, int y) => x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height
+    public static bool IsEmpty(IReadOnlyList<HexCell> cells, int x, int y) =>
+        x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height
         && cells[GetIndex(x, y)] is { IsOnMap: true } cell && cell.GetCellType(0) == 0;
 
     /// <summary>Where something new may come, or with <paramref name="isBlock"/> false, what is taken.</summary>
@@ -52,7 +53,8 @@ public static partial class HexGridCommonMethod
         return found;
 
         bool IsOpen(MapNegativeEffectEnum effect) => effect == None || (isIncludeMapNegativeEffect
-            && (effect != Leakage || isIncludeNoClick) && effect is not (UnAddMaterial or Resident or Fountain or (>= TransportFan1 and <= StorageBoxB)));
+            && (effect != Leakage || isIncludeNoClick)
+            && effect is not (UnAddMaterial or Resident or Fountain or (>= TransportFan1 and <= StorageBoxB)));
     }
 
     /// <summary>One free place, or -1.</summary>
@@ -63,7 +65,8 @@ public static partial class HexGridCommonMethod
 
     /// <summary>All materials like the one on a place.</summary>
     public static List<HexCell> GetAllSameLevelCells(IReadOnlyList<HexCell> cells, HexCell cell) =>
-        [.. cells.Where(other => other.IsOnMap && other.GetCellType(0) == cell.GetCellType(0) && other.GetCellLevel(0) == cell.GetCellLevel(0))];
+        [.. cells.Where(other =>
+            other.IsOnMap && other.GetCellType(0) == cell.GetCellType(0) && other.GetCellLevel(0) == cell.GetCellLevel(0))];
 
     /// <param name="sortByMin">Lowest first; else the whole order is reversed, also among equals.</param>
     public static List<HexCell> SortByLevel(List<HexCell> cells, bool sortByMin) => Sort(cells, cell => cell.GetCellLevel(0), sortByMin);
@@ -79,25 +82,25 @@ public static partial class HexGridCommonMethod
 
     public static bool IsMapCanMoveOut(HexCell cell) => IsMapCanMove(cell);
 
-    public static bool IsMapCanMove(HexCell cell) => MapEffectOf(cell) is None or (>= Fan1 and <= Fan6) or Steaming or UnAddMaterial
-        or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial or RoundFountain;
+    public static bool IsMapCanMove(HexCell cell) =>
+        IsFan(cell) || MapEffectOf(cell) is None or Steaming or UnAddMaterial or HPUnAddMaterial or RoundFountain;
 
     public static bool IsMapCanMoveIn(HexCell cell) =>
         IsMapCanMove(cell) || MapEffectOf(cell) is Resident or MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial;
 
     public static bool IsMapCanPass(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) == BridgeShow;
 
-    public static bool IsCellCanMove(HexCell cell) => cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi
-        or MaterialEnum.Water or MaterialEnum.Milk or MaterialEnum.WhiteEgg or MaterialEnum.Universal or MaterialEnum.Cookie or MaterialEnum.Cheese
-        or MaterialEnum.SwapBall or MaterialEnum.ZodiziUniversal or MaterialEnum.WaterUniversal or MaterialEnum.MilkUniversal;
+    public static bool IsCellCanMove(HexCell cell) => cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is
+        (>= MaterialEnum.Zodizi and <= MaterialEnum.Milk) or MaterialEnum.WhiteEgg or MaterialEnum.Cookie or MaterialEnum.Cheese
+        or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
 
     public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
         cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or MaterialEnum.Water or MaterialEnum.Milk;
 
     /// <summary>Empty places over which a material may go, though none may stay there.</summary>
-    public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) => IndexesOf(currentCells, cell => cell.GetCellType(0) < 1
-        && MapEffectOf(cell) is (>= Fan1 and <= Fan6) or UnAddMaterial or Resident or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial
-            or RoundFountain or BridgeShow or MapNegativeEffectEnum.StorageBox or StorageBoxB);
+    public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) =>
+        IndexesOf(currentCells, cell => cell.GetCellType(0) < 1 && (IsFan(cell) || MapEffectOf(cell) is UnAddMaterial or Resident
+            or HPUnAddMaterial or RoundFountain or BridgeShow or MapNegativeEffectEnum.StorageBox or StorageBoxB));
 
     public static List<int> GetSteamingIndexs(IReadOnlyList<HexCell> cells, int steaming) =>
         IndexesOf(cells, cell => MapEffectOf(cell) == Steaming && cell.GetCellMapEffectLevel() == steaming);
@@ -108,7 +111,7 @@ public static partial class HexGridCommonMethod
     public static List<int> GetFanIndexs(IReadOnlyList<HexCell> cells, int aim)
     {
         int[] tracklist = new int[60];
-        foreach (int index in IndexesOf(cells, cell => MapEffectOf(cell) is (>= Fan1 and <= Fan6) or (>= TransportFan1 and <= TransportFan6)))
+        foreach (int index in IndexesOf(cells, IsFan))
             tracklist[index] = cells[index].GetCellMapEffect();
         return [.. Enumerable.Range(0, HexGrid.Count).Where(index =>
             tracklist[index] != 0 && (aim != 9 || FindNextHex(tracklist, index, tracklist[index]) < 0))];
@@ -133,6 +136,8 @@ public static partial class HexGridCommonMethod
         };
         return next >= 0 && tracklist[next] != 0 ? next : -1;
     }
+
+    private static bool IsFan(HexCell cell) => MapEffectOf(cell) is (>= Fan1 and <= Fan6) or (>= TransportFan1 and <= TransportFan6);
 
     private static MapNegativeEffectEnum MapEffectOf(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect();
 

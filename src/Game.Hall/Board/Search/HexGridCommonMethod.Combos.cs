@@ -17,7 +17,8 @@ public static partial class HexGridCommonMethod
     }
 
     /// <param name="level">1 for the placing of new materials, 0 for a hint, -1 for the compositions of one place.</param>
-    public static List<ComboComposeInfo> GetAllComboPosition(List<ComposeInfo> allComposeInfo, int level) => FindChains(allComposeInfo, level, ~0UL);
+    public static List<ComboComposeInfo> GetAllComboPosition(List<ComposeInfo> allComposeInfo, int level) =>
+        FindChains(allComposeInfo, level, ~0UL);
 
     /// <summary>Lets the materials take part whose eggshells a first composition would open.</summary>
     /// <param name="addCells">What came free, to be <see cref="ReducedComposeInfo">taken off</see> again.</param>
@@ -54,7 +55,8 @@ public static partial class HexGridCommonMethod
     }
 
     /// <summary>Other ways to the same composition: with one of its materials moved onto the place.</summary>
-    public static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex, ComposeCell compose) =>
+    public static List<ComposeCell> GetChildrenOfComposeCells(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
+        ComposeCell compose) =>
         GetChildrenOfComposeCells(currentCells, emptyCellsIndex, compose,
             (place, lifted) => FindComposeInfoWithIndex(currentCells, place, lifted, 1));
 
@@ -109,15 +111,17 @@ public static partial class HexGridCommonMethod
                 if (snapshot[place].compose[i] is not { } first) continue;
                 List<NewCell> freed = [];
                 if (purpose == ForPlacing && first.indexs.Count >= 2) GetComposeInfoAfterFirstSynthesis(snapshot, first, out freed);
-                for (int j = 0; j < snapshot[place].compose.Length; j++)
-                    if (j != i && snapshot[place].compose[j] is { } second) AddChain(snapshot[place].compose, first, second, purpose, residents, found);
+                var slots = snapshot[place].compose;
+                for (int j = 0; j < slots.Length; j++)
+                    if (j != i && slots[j] is { } second) AddChain(slots, first, second, purpose, residents, found);
                 foreach (var cell in freed) ReducedComposeInfo(snapshot, cell);
             }
         }
         return found;
     }
 
-    private static void AddChain(ComposeCell?[] slots, ComposeCell first, ComposeCell second, int purpose, ulong residents, List<ComboComposeInfo> found)
+    private static void AddChain(ComposeCell?[] slots, ComposeCell first, ComposeCell second, int purpose, ulong residents,
+        List<ComboComposeInfo> found)
     {
         if (first.indexs.Count == 0 || second.indexs.Count == 0 || second.composeCell.type != first.composeCell.type
             || second.composeCell.level <= first.composeCell.level) return;
@@ -140,7 +144,7 @@ public static partial class HexGridCommonMethod
             (chain.canCombo, chain.num) = (true, second.num + 1);
             Extend(slots, chain, last, residents);
         }
-        if (purpose == ForOnePlace && follows && first.indexs.Count >= 2 && WithoutShared(second, shared).indexs.Count >= 2) found.Add(chain);
+        if (purpose == ForOnePlace && chain.canCombo && WithoutShared(second, shared).indexs.Count >= 2) found.Add(chain);
         if (purpose != ForPlacing) return;
         if (second.composeCell.level == first.num + 1 || second.indexs.Count >= 2) found.Add(chain);
         if (follows || second.indexs.Count == 1) found.Add(last);

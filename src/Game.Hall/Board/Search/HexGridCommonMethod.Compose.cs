@@ -39,7 +39,8 @@ public static partial class HexGridCommonMethod
     public static List<ComposeCell> SortByNum(List<ComposeCell> composeCells, bool sortByMin)
     {
         List<ComposeCell> sorted =
-            [.. composeCells.OrderBy(found => found.num).ThenBy(found => found.indexs.Count).ThenByDescending(found => found.composeCell.type)];
+            [.. composeCells.OrderBy(found => found.num).ThenBy(found => found.indexs.Count)
+                .ThenByDescending(found => found.composeCell.type)];
         if (!sortByMin) sorted.Reverse();
         for (int i = 0; i < sorted.Count; i++) composeCells[i] = sorted[i];
         return composeCells;
@@ -79,8 +80,8 @@ public static partial class HexGridCommonMethod
         return new ComposeInfo
         {
             cell = NewCell.Of(index, CanCompose(cell) ? type : 0, level, cell.GetCellEffectType(), cell.GetCellEffectfLevel()),
-            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < HighestLevel
-                && (IsUniversal(type) || (MaterialEnum)type is MaterialEnum.Zodizi or Water or Milk or WhiteEgg) ? new CellInfo { type = type, level = level } : null,
+            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < HighestLevel && IsComposing(type)
+                ? new CellInfo { type = type, level = level } : null,
             isResident = MapEffectOf(cell) == MapNegativeEffectEnum.Resident,
         };
     }
@@ -98,7 +99,10 @@ public static partial class HexGridCommonMethod
     {
         var found = new List<int>();
         foreach (int universal in around[place].Order())
-            if (snapshot[universal].IsUniversalFor(material.type)) found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, true));
+        {
+            if (!snapshot[universal].IsUniversalFor(material.type)) continue;
+            found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, true));
+        }
         return found;
     }
 
@@ -153,7 +157,8 @@ public static partial class HexGridCommonMethod
 
     private static void AddUniversals(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
     {
-        List<int> plain = GetAllUniversalCells(cells), colour = GetAllColorUniversalCells(cells), levelled = GetAllLevelUniversalCells(cells);
+        List<int> plain = GetAllUniversalCells(cells), colour = GetAllColorUniversalCells(cells);
+        var levelled = GetAllLevelUniversalCells(cells);
         var all = plain.Or(colour).Or(levelled);
         if (all.Count == 0) return;
         foreach (var part in GetAllConCells(all))

@@ -17,7 +17,8 @@ public static partial class HexGridCommonMethod
     public static bool IsCellCanMatched(HexCell cell) => IsCellCanMatched2(cell) || (HexCellCommonMethod.IsUniversal(cell) && IsFree(cell));
 
     /// <summary>The same without universals.</summary>
-    public static bool IsCellCanMatched2(HexCell cell) => HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg && IsFree(cell);
+    public static bool IsCellCanMatched2(HexCell cell) =>
+        HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg && IsFree(cell);
 
     public static bool IsMapCanMatched(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) is Leakage or Resident;
 
@@ -155,6 +156,9 @@ public static partial class HexGridCommonMethod
     private static bool IsFree(HexCell cell) => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) < HighestLevel;
 
     private static bool CanCompose(HexCell cell) => IsCellCanMatched(cell) && IsMapCanMatched(cell);
+
+    private static bool IsComposing(int type) =>
+        IsUniversal(type) || (MaterialEnum)type is MaterialEnum.Zodizi or Water or Milk or WhiteEgg;
 
     private static bool IsUniversal(int type) => (MaterialEnum)type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
 

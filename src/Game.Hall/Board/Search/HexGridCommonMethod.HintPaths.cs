@@ -19,7 +19,8 @@ public static partial class HexGridCommonMethod
         if (ofUniversals >= 0) levels.RemoveAt(ofUniversals);
         int missing = levels.Count == 0 ? 0 : CountNeeded(composeMaterial, levels[0].paths[0]);
         var open = points;
-        for (int i = 0; i < levels.Count; i++, missing = 0) points = points.And(PointsOfLevel(levels[i].paths, universals, open, missing, isFirst: i == 0));
+        for (int i = 0; i < levels.Count; i++, missing = 0)
+            points = points.And(PointsOfLevel(levels[i].paths, universals, open, missing, isFirst: i == 0));
         foreach (var part in GetAllConCells(universals)) points = points.And(GetCellsAroundIndex(part.paths));
         return points;
     }
@@ -28,7 +29,8 @@ public static partial class HexGridCommonMethod
     public static List<int> GetComposePointOfAr(List<int> composePoint, List<NewCell> composeMaterial, IReadOnlyList<HexCell> currentCells)
     {
         var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
-        ulong own = composeMaterial.Where(cell => cell.eCellInfo.cellInfo.Equals(lowest.type, lowest.level)).Select(cell => cell.index).Mask();
+        ulong own = composeMaterial.Where(cell => cell.eCellInfo.cellInfo.Equals(lowest.type, lowest.level))
+            .Select(cell => cell.index).Mask();
         return composePoint.FindAll(point =>
         {
             int[] extra = Array.FindAll(around[point], near => !own.Has(near)
@@ -47,7 +49,8 @@ public static partial class HexGridCommonMethod
         foreach (int point in composePoint)
         {
             found.Merge(GetSameCellAroundIndex(currentCells, point, lowest, true).And(beside)
-                .FindAll(index => IsMapCanMove(currentCells[index]) && IsCellCanMove(currentCells[index]) && IsCellCanMatched(currentCells[index])));
+                .FindAll(index => IsMapCanMove(currentCells[index]) && IsCellCanMove(currentCells[index])
+                    && IsCellCanMatched(currentCells[index])));
             found.Remove(point);
         }
         return found;
@@ -77,10 +80,12 @@ public static partial class HexGridCommonMethod
         .Select(group => new Paths { paths = [.. group.Select(cell => cell.index)] })];
 
     public static List<int> GetUniversalCells(List<NewCell> materialCells) =>
-        [.. materialCells.Where(cell => IsUniversal(cell.eCellInfo.cellInfo.type) && cell.eCellInfo.effetType <= 99).Select(cell => cell.index)];
+        [.. materialCells.Where(cell => IsUniversal(cell.eCellInfo.cellInfo.type) && cell.eCellInfo.effetType <= 99)
+            .Select(cell => cell.index)];
 
-    /// <summary>The shortest way from a composition's point to a material, read from the point. All materials beside its end follow.</summary>
-    public static List<int> GetPathIndex(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex, List<int> composeIndexs, List<int> sameCellIndexs)
+    /// <summary>The shortest way from a point of a composition to a material. All materials beside its end follow.</summary>
+    public static List<int> GetPathIndex(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex, List<int> composeIndexs,
+        List<int> sameCellIndexs)
     {
         var starts = composeIndexs.And(emptyCellsIndex);
         ulong nearSource = GetCellsAroundIndex(sameCellIndexs, emptyCellsIndex).Mask();

@@ -11,7 +11,8 @@ public static partial class HexGridCommonMethod
     /// </summary>
     /// <param name="needLevel">The level that the visitor wants.</param>
     /// <param name="addMaterialIndexs">The free places, if known.</param>
-    public static List<int> GetNextStep(IReadOnlyList<HexCell> cells, int needLevel, List<int>? addMaterialIndexs = null, OrderNeeds? order = null)
+    public static List<int> GetNextStep(IReadOnlyList<HexCell> cells, int needLevel, List<int>? addMaterialIndexs = null,
+        OrderNeeds? order = null)
     {
         Log.Info("GetHelp");
         var existCells = new List<int>();
@@ -39,7 +40,7 @@ public static partial class HexGridCommonMethod
         if (Log.Level == Engine.LogLevel.Debug) Log.Debug(title + string.Concat(compositions.Select(Describe)));
 
         static string Describe(ComposeCell found) =>
-            $"{found.index}<{(MaterialEnum)found.composeCell.type} {found.composeCell.level} {found.num}>{string.Concat(found.indexs.Select(index => $"{index} ,"))}";
+            $"{found.index}<{(MaterialEnum)found.composeCell.type} {found.composeCell.level} {found.num}>{Joining(found)}";
     }
 
     private static void LogSnapshot(List<ComposeInfo> snapshot)
@@ -48,8 +49,10 @@ public static partial class HexGridCommonMethod
 
         static string Describe(ComposeInfo info) => $"{info.cell.index} {(MaterialEnum)info.Type} {info.Level} {info.priority}"
             + string.Concat(info.compose.Take(3).OfType<ComposeCell>().Select(slot =>
-                $"<{(MaterialEnum)slot.composeCell.type}{slot.composeCell.level} {slot.num}>{string.Concat(slot.indexs.Select(index => $"{index} ,"))}")) + "; ";
+                $"<{(MaterialEnum)slot.composeCell.type}{slot.composeCell.level} {slot.num}>{Joining(slot)}")) + "; ";
     }
+
+    private static string Joining(ComposeCell found) => string.Concat(found.indexs.Select(index => $"{index} ,"));
 
     /// <summary>One search for a move. It asks again and again what would be if a place were empty, so it keeps the answers.</summary>
     private sealed class HintSearch
@@ -92,7 +95,8 @@ public static partial class HexGridCommonMethod
             {
                 foreach (var need in needs.DistinctBy(need => (need.type, need.level)))
                 {
-                    if ((compose.num < need.level && compose.num != -1) || compose.composeCell.type != need.type || compose.indexs.Count < 2) continue;
+                    if ((compose.num < need.level && compose.num != -1) || compose.composeCell.type != need.type
+                        || compose.indexs.Count < 2) continue;
                     if (compose.num >= need.level) found.Add(compose);
                     found.AddRange(GetChildrenOfComposeCells(cells, emptyBase, compose, CompositionsWithout)
                         .Where(child => child.num >= need.level && child.composeCell.type == need.type && child.indexs.Count >= 2));
@@ -124,7 +128,8 @@ public static partial class HexGridCommonMethod
             LogPlaces("composeCells=", composeCells.Select(compose => compose.index));
             ulong own = candidate.indexs.Mask(), possible = composeIndexs.Mask();
             List<int> better = [.. composeCells.Where(compose => possible.Has(compose.index) && compose.num > candidate.num
-                && (MaterialEnum)compose.composeCell.type is MaterialEnum.Zodizi or Water or Milk).Select(compose => compose.index).Distinct()];
+                && (MaterialEnum)compose.composeCell.type is MaterialEnum.Zodizi or Water or Milk)
+                .Select(compose => compose.index).Distinct()];
             var same = near.Count > 0 ? near : SameElsewhere(candidate.composeCell, own);
             var able = near.Count > 0 ? near : same.Or(UniversalsFor(candidate.composeCell.type, own));
             LogPlaces("sameCellIndexs=", same);
@@ -147,8 +152,10 @@ public static partial class HexGridCommonMethod
             && material.Equals(cell.GetCellType(0), cell.GetCellLevel(0)) && IsCellCanMatched(cell) && CanGo(cell, own));
 
         private List<int> UniversalsFor(int type, ulong own) => GetAllUniversalCells(cells)
-            .Or(GetAllColorUniversalCells(cells).FindAll(index => BasicOf(cells[index].GetCellType(0)) == type)).FindAll(index => CanGo(cells[index], own));
+            .Or(GetAllColorUniversalCells(cells).FindAll(index => BasicOf(cells[index].GetCellType(0)) == type))
+            .FindAll(index => CanGo(cells[index], own));
 
-        private static bool CanGo(HexCell cell, ulong own) => IsMapCanMatched(cell) && IsCellCanMove(cell) && IsMapCanMove(cell) && !own.Has(cell.Index);
+        private static bool CanGo(HexCell cell, ulong own) =>
+            IsMapCanMatched(cell) && IsCellCanMove(cell) && IsMapCanMove(cell) && !own.Has(cell.Index);
     }
 }

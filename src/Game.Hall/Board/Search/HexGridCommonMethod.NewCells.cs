@@ -2,7 +2,7 @@ using static GameScene.MapNegativeEffectEnum;
 
 namespace GameScene;
 
-/// <summary>What the order still needs: a type for each of its three materials, 0 for those that are there, and their least level.</summary>
+/// <summary>What the order still needs: the types of its three materials, 0 for those that are there, and their least level.</summary>
 public sealed record OrderNeeds(int[] Types, int Level);
 
 // Helpful places for new materials: where they compose, where they make a waiting group larger, or where they are at least not in the way.
@@ -13,8 +13,8 @@ public static partial class HexGridCommonMethod
     /// <summary>Gives each new material a place, and takes that from the free ones.</summary>
     /// <param name="addMaterialIndexs">The free places.</param>
     /// <param name="newCellsInfo">The materials; they are brought into the order in which they are placed.</param>
-    public static List<NewCell> GetNewCells(IReadOnlyList<HexCell> currentCells, List<int> addMaterialIndexs, List<EffectCellInfo> newCellsInfo,
-        OrderNeeds? order = null)
+    public static List<NewCell> GetNewCells(IReadOnlyList<HexCell> currentCells, List<int> addMaterialIndexs,
+        List<EffectCellInfo> newCellsInfo, OrderNeeds? order = null)
     {
         Log.Info("执行下料优化");
         var needs = NeedCells(currentCells, [], -1, order);
@@ -69,7 +69,7 @@ public static partial class HexGridCommonMethod
         return missing;
     }
 
-    /// <summary>With <paramref name="aim"/> 1, the empty places that take no new materials, though compositions can be made there.</summary>
+    /// <summary>For <paramref name="aim"/> 1 the empty places that take nothing new, though materials can compose there.</summary>
     public static List<int> GetUnAddMaterialIndexs(IReadOnlyList<HexCell> currentCells, int aim) => aim != 1 ? []
         : IndexesOf(currentCells, cell => cell.GetCellType(0) < 1
             && MapEffectOf(cell) is UnAddMaterial or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial or UpgrateFountain);
@@ -98,7 +98,8 @@ public static partial class HexGridCommonMethod
     public static List<int> GetSameNotAroundPosition(IReadOnlyList<HexCell> currentCells, List<ComposeInfo> allComposeInfo,
         List<int> addMaterialIndexs, EffectCellInfo cell) => cell.effetType > 99 ? [.. addMaterialIndexs]
         : addMaterialIndexs.FindAll(index => !Array.Exists(around[index], near => allComposeInfo[near].IsUncovered
-            && allComposeInfo[near].cell.eCellInfo.cellInfo.Equals(cell.cellInfo.type, cell.cellInfo.level) && IsMapCanMatched(currentCells[near])));
+            && allComposeInfo[near].cell.eCellInfo.cellInfo.Equals(cell.cellInfo.type, cell.cellInfo.level)
+            && IsMapCanMatched(currentCells[near])));
 
     /// <summary>Notes a placed material, so that the next one takes it into account.</summary>
     public static void AddComposeInfo(List<ComposeInfo> allComposeInfo, NewCell addCell)
@@ -111,7 +112,10 @@ public static partial class HexGridCommonMethod
         {
             // It counts as each of its neighbours in turn.
             foreach (int near in GetCellsAroundIndex(group))
-                if (allComposeInfo[near] is { HoldsMaterial: true } info) AddComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, effectLevel));
+            {
+                if (allComposeInfo[near] is not { HoldsMaterial: true } info) continue;
+                AddComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, effectLevel));
+            }
             return;
         }
         if (effect > 99) return;
@@ -147,7 +151,8 @@ public static partial class HexGridCommonMethod
         return addMaterialIndexs.FindAll(index => !taken.Has(index));
     }
 
-    private static List<ComposeCell> WaitingAt(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> places, List<ComboComposeInfo> chains) =>
+    private static List<ComposeCell> WaitingAt(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> places,
+        List<ComboComposeInfo> chains) =>
         [.. GetAllComposeCellPrioritys(cells, places, ref snapshot).SelectMany(info => info.compose).OfType<ComposeCell>(), .. chains];
 
     // Takes the first fitting material that is still to be placed to the front.
@@ -185,8 +190,8 @@ public static partial class HexGridCommonMethod
         return -1;
     }
 
-    private static int PlaceThatEnlarges(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<ComposeCell> sorted, List<int> empty, List<int> free,
-        CellInfo material)
+    private static int PlaceThatEnlarges(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<ComposeCell> sorted,
+        List<int> empty, List<int> free, CellInfo material)
     {
         ulong used = 0;
         foreach (var compose in sorted)

@@ -6,7 +6,7 @@ namespace GameScene;
 // How a material gets from place to place, and whether any can still move.
 public static partial class HexGridCommonMethod
 {
-    /// <summary>The way of a material over empty places, as positions in the world from its start to its end; empty when there is none.</summary>
+    /// <summary>The way of a material over empty places: world positions from its start to its end, or none.</summary>
     /// <param name="isCanCover">Lets it end on a place that is taken.</param>
     public static List<Vector3> GetPath(IReadOnlyList<HexCell> cells, int startX, int startY, int endX, int endY, bool isCanCover)
     {
@@ -24,7 +24,8 @@ public static partial class HexGridCommonMethod
         {
             if (!cell.IsOnMap) continue;
             var type = HexCellCommonMethod.TypeOf(cell);
-            if (type is MaterialEnum.None or MaterialEnum.SwapBall && MapEffectOf(cell) is not (Resident or BridgeShow or BridgeHide)) return false;
+            if (type is MaterialEnum.None or MaterialEnum.SwapBall
+                && MapEffectOf(cell) is not (Resident or BridgeShow or BridgeHide)) return false;
             if (!isIncludeSkill && type == MaterialEnum.PauseOrgan) return false;
         }
         return true;

@@ -77,7 +77,8 @@ public static partial class HexGridCommonMethod
         return found;
     }
 
-    public static bool IsIndexsCanCompose(int index, List<int> indexs) => (indexs.Mask() & ~GetConIndexsAroundIndex(indexs, index).Mask()) == 0;
+    public static bool IsIndexsCanCompose(int index, List<int> indexs) =>
+        (indexs.Mask() & ~GetConIndexsAroundIndex(indexs, index).Mask()) == 0;
 
     /// <summary>Whether a material can leave a place.</summary>
     public static bool IsIndexsCanPass(IReadOnlyList<HexCell> cells, List<int> emptyCellsIndex, int index) =>

@@ -32,7 +32,8 @@ public static partial class HexGridCommonMethod
     /// <param name="emptyCellsIndex">Where a composition can be made.</param>
     /// <param name="addMaterialIndexs">Where the material may come.</param>
     /// <param name="composition">The place of the composition, or -1 for any.</param>
-    public static List<int> GetUpgradeCompositionIndexs(List<int> emptyCellsIndex, List<int> addMaterialIndexs, List<int> indexs, int composition)
+    public static List<int> GetUpgradeCompositionIndexs(List<int> emptyCellsIndex, List<int> addMaterialIndexs, List<int> indexs,
+        int composition)
     {
         var pairs = PairsOf(indexs, 0);
         var singles = SinglesOf(indexs, pairs);
@@ -77,7 +78,7 @@ public static partial class HexGridCommonMethod
         {
             var points = GetComposePoint(indexs);
             return points.Count == 0 ? []
-                : IfPossible(points, addMaterialIndexs.And(GetCellsAroundIndex(indexs).Mask() & ~(aroundMask[points[0]] | 1UL << points[0])));
+                : IfPossible(points, addMaterialIndexs.And(GetCellsAroundIndex(indexs).Without(aroundMask[points[0]] | 1UL << points[0])));
         }
 
         // Beside a point of the composition, but not beside the group itself.
@@ -91,7 +92,8 @@ public static partial class HexGridCommonMethod
             points.Count > 0 && (!emptyCellsIndex.Contains(points[0]) || (composition != -1 && points[0] != composition)) ? [] : places;
     }
 
-    public static List<int> TwoCellToThreeCell(int index1, int index2, List<int> emptyCellsIndex, List<int> addMaterialIndexs, int composition)
+    public static List<int> TwoCellToThreeCell(int index1, int index2, List<int> emptyCellsIndex, List<int> addMaterialIndexs,
+        int composition)
     {
         ulong add = addMaterialIndexs.Mask(), both = GetTwoCellAroundIndex(index1, index2).Mask();
         if (aroundMask[index1].Has(index2))
@@ -100,9 +102,11 @@ public static partial class HexGridCommonMethod
                 .FindAll(place => add.Has(place) && Possible(GetCellAroundIndex(place).And(both)).Count > 0);
         }
         if (Array.IndexOf(aroundTwo[index1], index2) >= 0)
-            return [.. Possible(Between(index1, index2)).SelectMany(point => around[point]).Where(near => add.Has(near) && !both.Has(near)).Distinct()];
+            return [.. Possible(Between(index1, index2)).SelectMany(point => around[point]).Where(near => add.Has(near) && !both.Has(near))
+                .Distinct()];
         return Array.IndexOf(aroundThree[index1], index2) < 0 ? []
-            : GetCellAroundIndex(index1).And(aroundTwo[index2].Mask()).Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask())).And(add);
+            : GetCellAroundIndex(index1).And(aroundTwo[index2].Mask()).Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask()))
+                .And(add);
 
         List<int> Possible(List<int> points)
         {
