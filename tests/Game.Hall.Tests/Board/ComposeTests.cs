@@ -100,8 +100,11 @@ public sealed class ComposeTests
     private static ComposeCell Waiting(string material, params int[] joining)
     {
         var (type, level) = PlainBoard.Read(material);
-        return new() { composeCell = new() { type = type, level = level }, index = 24, indexs = [.. joining],
-            num = level + joining.Length - 1 };
+        return new()
+        {
+            composeCell = new() { type = type, level = level }, index = 24, indexs = [.. joining],
+            num = level + joining.Length - 1
+        };
     }
 
     private static string Name(ComposeCell found) => PlainBoard.Name(found.composeCell.type, found.composeCell.level);
