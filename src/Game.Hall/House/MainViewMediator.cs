@@ -121,7 +121,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
             case (MSG_KEY_UPDATE_DIAMOND, _): ShowDiamondNumber(Player.diamond); break;
             case (MSG_KEY_UPDATE_VIP_DAY, _): CheckVIPDay(); break;
             case (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _): ShowChapterProgress(); break;
-            case (>= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _): StartLevel(what, obj); break;
+            case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _): StartLevel(what, obj); break;
             case (MSG_KEY_SHOW_DIALOG_POWER, _): ShowPowerDialog(); break;
             case (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _): SwitchShopperAssistant(); break;
             case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type): RedirectTaskUI(type); break;
