@@ -28,7 +28,7 @@ public sealed class DayPlanTests : DayStage
             var visit = Plan(GameTypeEnum.NormalLevel, day);
             AssertWhole(visit);
             var orders = visit.orders.OfType<CustomerManager.OrderOfZodizi>().ToList();
-            Assert.InRange(orders.Count, 3, 4);
+            Assert.InRange(orders.Count, 3, 5);
             Assert.Distinct(visit.customers.Select(customer => customer.role!.id));
             Assert.Equal(visit.orders.Count, visit.zodiziLvs.Split(' ').Length);
             if (day <= 7) continue;

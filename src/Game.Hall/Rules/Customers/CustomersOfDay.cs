@@ -60,9 +60,10 @@ public static class CustomersOfDay
                 cups.Add($"{combination},{sizes.Count}");
             }
             List<string> ids = [.. today.Select(role => role.id)];
-            if (isStoryDay && day >= FirstDayOfStories && noOrderCustomers.Count > 0 && today.TrueForAll(role => role.isStoryRole == 0))
+            bool needsTeller = isStoryDay && day >= FirstDayOfStories && today.TrueForAll(role => role.isStoryRole == 0);
+            if (needsTeller && noOrderCustomers.Find(id => !ids.Contains(id)) is { } teller)
             {
-                ids.Add(noOrderCustomers[0]);
+                ids.Add(teller);
                 cups.Add("null");
             }
             (customersId, cupComs) = (string.Join(' ', ids), string.Join(' ', cups));
