@@ -1,36 +1,38 @@
-using ClientDefine;
+using KVX;
 using QVFW;
-using static NetEntity;
 
 public static partial class GameRule
 {
-    /// <summary>What the server corrects in a player's saves. The next save of each record writes it.</summary>
+    /// <summary>Corrections that the server keeps for a player. The next save of each record writes them.</summary>
     public static class Server
     {
-        private const int Adds = 1;
+        private const int Add = 1;
 
-        public static void Modify(OptionRecordResult corrections)
+        public static void Modify(NetEntity.OptionRecordResult reply)
         {
-            foreach (var option in corrections.optionList ?? [])
+            foreach (var option in reply.optionList ?? [])
             {
                 int value = Cell.Number(option.OpValue);
-                bool adds = option.OpType == Adds;
                 switch (option.OpName, option.OpKey)
                 {
-                    case ("player.json", nameof(Store.Player.allIncome)) when adds:
-                        ClientDefineFunction.AddCoin(HallPlayer, value, autosave: false);
-                        break;
-                    case ("player.json", nameof(Store.Player.allIncome)):
-                        HallPlayer.allIncome = value;
-                        break;
-                    case ("player.json", nameof(Store.Player.power)):
-                        HallPlayer.power = adds ? HallPlayer.power + value : value;
-                        break;
-                    case ("user.json", nameof(Store.User.accountStatus)):
-                        ProxyCollection.userProxy.data!.accountStatus = value;
-                        break;
+                    case ("player.json", "allIncome"): ChangeCoins(value, option.OpType == Add); break;
+                    case ("player.json", "power"): ChangePower(value, option.OpType == Add); break;
+                    case ("user.json", "accountStatus"): ProxyCollection.userProxy.data!.accountStatus = value; break;
                 }
             }
+        }
+
+        private static void ChangeCoins(int value, bool isAdded)
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            if (isAdded) ClientDefineFunction.AddCoin(player, value, autosave: false);
+            else player.allIncome = value;
+        }
+
+        private static void ChangePower(int value, bool isAdded)
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            player.power = isAdded ? player.power + value : value;
         }
     }
 }

@@ -9,7 +9,7 @@ public static partial class Global
     private static readonly KVX.Rule.PerPlayer<Dictionary<ClientDefine.CatToyPlace, int>> CatPoints = new(() => []);
     private static readonly KVX.Rule.PerPlayer<List<ClientDefine.Store.FriendMessage>> Helped = new(() => []);
     private static readonly KVX.Rule.PerPlayer<bool> GiftTip = new(() => true);
-    private static readonly Engine.PerWorld<bool> CurvedScreen = new(() => false);
+    private static readonly Engine.PerWorld<bool> IsCurved = new(() => false);
     private static readonly KVX.Rule.PerPlayer<List<AchievementOutput>> ReachedAchievements = new(() => []);
 
     /// <summary>How far the shop's list of drinks was scrolled when the player left it for a level.</summary>
@@ -23,6 +23,13 @@ public static partial class Global
     {
         get => LessonList.Value;
         set => LessonList.Value = value;
+    }
+
+    /// <summary>Whether the screen bends at its edges.</summary>
+    public static bool g_isCurveScreen
+    {
+        get => IsCurved.Value;
+        set => IsCurved.Value = value;
     }
 
     /// <summary>The levels of achievements that wait to be announced.</summary>
@@ -39,12 +46,5 @@ public static partial class Global
     {
         get => GiftTip.Value;
         set => GiftTip.Value = value;
-    }
-
-    /// <summary>A screen with round corners needs more room at the edges.</summary>
-    public static bool g_isCurveScreen
-    {
-        get => CurvedScreen.Value;
-        set => CurvedScreen.Value = value;
     }
 }
