@@ -2,6 +2,8 @@ using Desktop;
 using Modules;
 
 const int Width = 720, Height = 1280;
+// The older generation has a start of its own.
+string start = args is ["hall"] ? "HallStartScene" : "BootScene";
 
 var folder = DesktopServices.DataFolder;
 // An exception of any thread ends the program.
@@ -24,6 +26,6 @@ using var graphics = new GraphicsContext(
 using var window = GameWindow.Open(graphics);
 using var sound = new SdlSoundDevice();
 window.World.Mixer.HearThrough(sound);
-window.World.Scenes.Load("BootScene");
+window.World.Scenes.Load(start);
 window.Run();
 return 0;

@@ -1,24 +1,63 @@
+using System.Collections;
 using Engine;
 using KVX;
+using QVFW;
 
 /// <summary>What the hall's scenes have in common: which of them is played, which came before, and the back key.</summary>
-public sealed class GameManager : SingletonMono<GameManager>
+public sealed class GameManager : KVX.SingletonMono<GameManager>
 {
     /// <summary>The scene of the hall's levels.</summary>
     public const string LevelSceneName = "GameScene";
 
-    private const double BackKeyRest = 3;
+    private const float BackKeyRest = 3;
+    private const string LogFile = "log.txt";
 
-    private readonly Signal returned = new();
+    private static readonly PerWorld<OnAppQuitEvent?> Quitting = new(() => null);
+
     private string currentScene = "";
-    private double deafUntil;
+    private bool isCanTap = true;
+    private SceneObject? Loading;
+    private OnReturnEvent? returned;
+    private OnPauseEvent? paused;
+
+    public delegate void OnReturnEvent();
+
+    public delegate void OnPauseEvent();
+
+    public delegate void OnRemoveLoadingHelp();
+
+    public delegate void OnAppQuitEvent();
 
     /// <summary>The back key, once in three seconds: a second press must not leave the level whose popup the first one closed.</summary>
-    public static event Action OnReturnEventHandler
+    public static event OnReturnEvent OnReturnEventHandler
     {
-        add => Instance.returned.Add(value);
-        remove => Instance?.returned.Remove(value);
+        add => Instance.returned += value;
+        remove => Instance?.returned -= value;
     }
+
+    /// <summary>For a machine that pauses its games. This one never does.</summary>
+    public static event OnPauseEvent OnPauseEventHandler
+    {
+        add => Instance.paused += value;
+        remove => Instance?.paused -= value;
+    }
+
+    public static event OnAppQuitEvent OnAppQuitEventHandler
+    {
+        add => Quitting.Value += value;
+        remove => Quitting.Value -= value;
+    }
+
+    /// <summary>Who listens removes the loading canvas after a change of scene; otherwise it goes by itself.</summary>
+    public event OnRemoveLoadingHelp? OnRemoveLoadingHelpHandler;
+
+    /// <summary>Set in the scene that the game starts with. Made on demand, the manager finds the game running.</summary>
+    public bool StartsGame { get; set; }
+
+    /// <summary>The template of the canvas that <see cref="LoadScene"/> shows; may be empty.</summary>
+    public string LoadingCanvasPrefab { get; set; } = "";
+
+    public LogUtil? LogUtil { get; private set; }
 
     public string CurrentSceneName
     {
@@ -28,30 +67,104 @@ public sealed class GameManager : SingletonMono<GameManager>
 
     public string OldSceneName { get; private set; } = "";
 
+    public static void Quit()
+    {
+        Quitting.Value?.Invoke();
+        SysConfig.Jc_Help.QuitGame();
+    }
+
+    /// <summary>Loads a scene in place of the others or beside them. Null when it is there already or was loaded at once.</summary>
+    /// <param name="sync">Loads inside the call.</param>
+    /// <param name="force">Loads the current scene anew.</param>
+    public SceneLoad? LoadScene(string sceneName, bool isShowLoading, bool sync, bool force, bool additive)
+    {
+        if (isShowLoading && LoadingCanvasPrefab.Length > 0 && Loading.Alive() == null)
+        {
+            Loading = World.Templates.Make(LoadingCanvasPrefab);
+            Loading.KeepAcrossScenes();
+        }
+        if (!force && sceneName == currentScene) return null;
+        CurrentSceneName = sceneName;
+        if (!sync) return World.Scenes.Load(sceneName, additive);
+        World.Scenes.LoadNow(sceneName, additive);
+        return null;
+    }
+
+    /// <summary>Takes the current scene away.</summary>
+    public void Return()
+    {
+        if (World.Scenes.Get(currentScene) is { } scene) World.Scenes.Unload(scene);
+    }
+
+    public void RemoveLoading()
+    {
+        Loading.Alive()?.DestroyNow();
+        Loading = null;
+    }
+
+    /// <summary>Sends the log to the server, and begins a new one when it has arrived.</summary>
+    public IEnumerator UploadGameLog()
+    {
+        yield return Wait.Seconds(0.1f);
+        string userId = ResourceManager.Instance.UserData?.userId ?? "";
+        if (userId.Length == 0 || World.Platform.Files.Read(LogFile) is not { } log) yield break;
+        string report = $$"""{"uid":{{JsonText.Quote(userId)}} , "txt":"{{Convert.ToBase64String(log)}}"}""";
+        HttpManager.Instance.Request_SaveGamelog(report, _ => World.Platform.Files.Delete(LogFile), _ => { });
+    }
+
+    public void GotoAppStore() { }
+
+    public void TimerOut() => isCanTap = true;
+
     protected override void Created()
     {
+        Object.KeepAcrossScenes();
         // It is the one who tells the back key.
         _ = VantorFunction.Instance;
         currentScene = World.Scenes.Active.Name;
         Broadcast.Register(Hear);
-        World.Scenes.Loaded += Follow;
+        if (!StartsGame) return;
+        SysConfig.InitGameConfig();
+        if (SysConfig.SysDebug)
+        {
+            // Where the game keeps a log anyway, it has the errors and warnings already.
+            bool isLogged = SysConfig.SysLogOutput;
+            LogUtil = new LogUtil(1, pOverride: 0) { Level_Error = !isLogged, Level_Warn = !isLogged, Level_Info = true };
+            LogUtil.Enable();
+        }
+        new LoginTool().LoadPresetResource();
     }
 
-    protected override void Destroyed()
+    protected override void Enabled() => World.Scenes.Loaded += Follow;
+
+    protected override void Disabled() => World.Scenes.Loaded -= Follow;
+
+    protected override void Started()
     {
-        Broadcast.Remove(Hear);
-        World.Scenes.Loaded -= Follow;
+        if (!StartsGame) return;
+        LoadingSceneScript.Open();
+        currentScene = LoadingSceneScript.SceneName;
+        new LoginLoading().ClientKillTest();
     }
+
+    protected override void Destroyed() => Broadcast.Remove(Hear);
+
+    protected override void FocusChanged(bool focused) => Log.Info(focused ? "返回到游戏 刷新用户数据" : "离开游戏 激活推送");
 
     private void Follow(Scene loaded)
     {
+        bool hasLoading = Loading.Alive() != null;
+        if (OnRemoveLoadingHelpHandler != null) OnRemoveLoadingHelpHandler();
+        else if (hasLoading) RemoveLoading();
+        // The loading screen lies beside the scene that is played.
         if (loaded.Name != LoadingSceneScript.SceneName) currentScene = loaded.Name;
     }
 
     private void Hear(MsgEvent message)
     {
-        if (message.what != (int)Broadcast.Action.Input_Escape || TimeHelper.realtimeSinceStartup < deafUntil) return;
-        deafUntil = TimeHelper.realtimeSinceStartup + BackKeyRest;
-        returned.Call();
+        if (message.what != (int)Broadcast.Action.Input_Escape || !isCanTap) return;
+        isCanTap = false;
+        After(BackKeyRest, TimerOut);
+        returned?.Invoke();
     }
 }

@@ -1,8 +1,13 @@
+using System.Collections;
+using System.Diagnostics;
 using KVX;
 
 /// <summary>Reads the tables and saves of the hall.</summary>
 public sealed class LoginTool
 {
+    // Half a tick: the loading screen keeps moving.
+    private const double StepMilliseconds = 8;
+
     /// <summary>What belongs to the device, and is needed before anybody has logged in.</summary>
     public void LoadPresetResource()
     {
@@ -15,29 +20,42 @@ public sealed class LoginTool
 
     public void LoadResource()
     {
-        Log.Info(" -- LoadResource -- ");
-        var records = ResourceManager.Instance;
-        GameRule.Common.CheckProfileVersion_Before();
-        records.LoadUserData();
-        Array.ForEach(Tables(records), load => load());
-        Array.ForEach(Saves(records), load => load());
-        records.LoadFocusTimeData();
-        TakeOverAccount(records.UserData!);
-        NoteReturn(records);
-        BeginNewcomersPower(records);
-        PullStampsBack(records);
-        GameRule.Common.CountStoryLine(records.UserData!.sex);
-        GameRule.Common.ModifyTriggerStorySex();
-        FindRankedIssue(records.ZodiziMatchData!);
-        GameRule.Common.CheckProfileVersion();
+        foreach (var step in Steps()) step();
     }
 
-    // Who registered at the hub has no account of the hall's own.
-    private static void TakeOverAccount(ClientDefine.Store.User user)
+    /// <summary>The same a little at a time, behind the loading screen.</summary>
+    public IEnumerator LoadResourceInSteps()
     {
-        var account = ProxyCollection.userProxy.data!;
-        if (user.userId.Length == 0) user.userId = account.userId;
-        if (user.nickname.Length == 0) user.nickname = account.nickname;
+        long begin = Stopwatch.GetTimestamp();
+        foreach (var step in Steps())
+        {
+            step();
+            if (Stopwatch.GetElapsedTime(begin).TotalMilliseconds < StepMilliseconds) continue;
+            yield return null;
+            begin = Stopwatch.GetTimestamp();
+        }
+    }
+
+    private static IEnumerable<Action> Steps()
+    {
+        var records = ResourceManager.Instance;
+        return
+        [
+            () => Log.Info(" -- LoadResource -- "),
+            GameRule.Common.CheckProfileVersion_Before,
+            records.LoadUserData,
+            .. Tables(records),
+            .. Saves(records),
+            records.LoadFocusTimeData,
+            () => SharedAccount.TakeFromHub(records.UserData!),
+            () => NoteReturn(records),
+            () => BeginNewcomersPower(records),
+            () => PullStampsBack(records),
+            () => GameRule.Common.CountStoryLine(records.UserData!.sex),
+            GameRule.Common.ModifyTriggerStorySex,
+            () => FindRankedIssue(records.ZodiziMatchData!),
+            GameRule.Common.CheckProfileVersion,
+        ];
     }
 
     private static void NoteReturn(ResourceManager records)

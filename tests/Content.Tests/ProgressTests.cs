@@ -114,9 +114,12 @@ public class ProgressTests
 
     private bool Affordable(string place, int level)
     {
+        const int ColdShop = 27;
         var coin = tables.Find(D + "ShopLevelSource", level.ToString())!.Number("coin");
-        return tables[D + "furniturePlace"].Any(row => row.Text("place") == place && row.Number("unlockShopLevel") <= level)
-            && tables[D + "furniture"].Any(piece => piece.Text("place") == place && piece.List("price") is ["9", var gold]
+        // The way to furniture leads into the newest shop.
+        var (places, pieces) = level < unlocks.LevelOfEntrance(ColdShop) ? ("furniturePlace", "furniture") : ("furniturePlace_cold", "furniture2");
+        return tables[D + places].Any(row => row.Text("place") == place && row.Number("unlockShopLevel") <= level)
+            && tables[D + pieces].Any(piece => piece.Text("place") == place && piece.List("price") is ["9", var gold]
                 && int.Parse(gold) <= coin / 2);
     }
 

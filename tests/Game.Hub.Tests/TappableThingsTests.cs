@@ -33,7 +33,7 @@ public sealed class TappableThingsTests
     {
         using var hub = new HubStage();
         MessageCenter.SendMessage<YardMediator>(YardMediator.MsgKey.Show_Dialog_Discription_SandBox);
-        Assert.Contains("猫咪沙盆", hub.Words);
+        Assert.Contains("猫砂盆", hub.Words);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ internal static class Program
         string? saves = words.ElementAtOrDefault(1);
 
         using var player = saves == null ? new JourneyPlayer() : GoOn(saves);
-        player.PlayInSittings(Sittings.First - player.Played, Finder.All<Habit>());
+        player.PlayInSittings(Sittings.First - player.Played, Sittings.Usual, Finder.All<Habit>());
         var journey = new Journey(player, Finder.All<TaskStep>())
         {
             Report = line => Console.WriteLine($"{When(player)}   {line}"),

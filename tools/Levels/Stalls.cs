@@ -16,6 +16,7 @@ internal sealed class Stalls(Economy.Content content)
     private const int Games = 80, Rivals = 400, FirstShopLevel = 10, EasyFloors = 4, EasyLevels = 10, Boards = 420, MostTries = 40;
     private const int FirstValue = 13; // of the first dishes, when nothing was improved
     private const double EffectWorth = .6, Leeway = .03;
+    private const double Strongest = 1.25; // among a floor's rivals, against the average; a newcomer can't tell them apart
 
     public void Write()
     {
@@ -29,7 +30,7 @@ internal sealed class Stalls(Economy.Content content)
         {
             int number = index + 1;
             long value = ValueOn(number), aim = 200 * value * (400 + number) / 400;
-            int level = FindBoard(world.Content, floor, number, value, aim, used);
+            int level = FindBoard(world.Content, floor, number, value, number <= EasyFloors ? (long)(aim * Strongest) : aim, used);
             double least = ScoreWith(floors, number, clearcount: 0), each = (ScoreWith(floors, number, clearcount: 20) - least) / 20;
             int clearcount = Math.Max(0, (int)((aim - least) / each));
             int effects = Math.Max(0, (int)((aim - least - (clearcount * each)) / EffectWorth));

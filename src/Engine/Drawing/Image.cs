@@ -107,6 +107,13 @@ public sealed class Image : PictureVisual, INeedsRect
         canvas.DrawRect(bounds, painter.Fill(SKColors.Coral));
     }
 
+    /// <summary>Only the most usual way, for clips of which there are many kinds.</summary>
+    internal static void RehearsePlain(Painter painter)
+    {
+        using var image = Picture.StandIn("").Rasterize(50, 50);
+        painter.Canvas.DrawImage(image, SKRect.Create(150, 90), new SKSamplingOptions(SKFilterMode.Linear), painter.Tinted(SKColors.White));
+    }
+
     private void DrawWhole(Painter painter, SKRect bounds)
     {
         if (Picture is not { } shown)

@@ -124,7 +124,7 @@ public sealed class TextLayout
                 width += placed[end++].Advance;
             var next = end;
             if (end < placed.Count && characters[end].Code == '\n') next = end + 1;
-            else if (end < placed.Count) next = end = Math.Max(BreakBefore(start, end), start + 1);
+            else if (end < placed.Count) next = end = KeepCompany(start, Math.Max(BreakBefore(start, end), start + 1), maxWidth);
             var line = Place(start, next, style);
             lines.Add((start, next, line.Width, top, line.Height));
             top += line.Height;
@@ -155,6 +155,29 @@ public sealed class TextLayout
         for (var i = overflow; i > start; i--)
             if (MayBreak(characters[i - 1].Code, characters[i].Code)) return i;
         return overflow;
+    }
+
+    /// <summary>Where to break so that a paragraph doesn't end in a line with a single character: one more goes down with it.</summary>
+    private int KeepCompany(int start, int end, float maxWidth)
+    {
+        if (LettersFrom(end) != 1) return end;
+        for (var i = end - 1; i > start + 1; i--)
+        {
+            if (LettersFrom(i) < 2 || !MayBreak(characters[i - 1].Code, characters[i].Code)) continue;
+            var rest = 0f;
+            for (var c = i; c < placed.Count && characters[c].Code != '\n'; c++) rest += placed[c].Advance;
+            return rest <= maxWidth ? i : end;
+        }
+        return end;
+    }
+
+    /// <summary>How many characters other than punctuation the paragraph still has; more than two count as two.</summary>
+    private int LettersFrom(int start)
+    {
+        var letters = 0;
+        for (var i = start; i < characters.Count && characters[i].Code != '\n' && letters < 2; i++)
+            if (characters[i].Code > ' ' && (characters[i].Code > 0xffff || !NotAtStart.Contains((char)characters[i].Code))) letters++;
+        return letters;
     }
 
     private static bool MayBreak(int before, int after)

@@ -53,7 +53,7 @@ public sealed class GuildActivePayMediator : BaseDialogMediator<GuildActivePayUI
             QVFW.Log.ShowDebugLog("播放成功", DebugLevel.Info, GetType());
             Start();
         },
-        callback_playFailure = () => SendDisposableCommand<ShowTipCommand>(new TipData("广告播放失败", BgColorEnum.Light, LineEnum.SingleLine)),
+        callback_playFailure = () => GuildProxy.ShowToast("广告播放失败"),
     });
 
     /// <summary>Charged within the tick in which the board starts, so that nobody pays for a play that doesn't begin.</summary>

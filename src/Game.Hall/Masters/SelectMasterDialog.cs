@@ -45,7 +45,7 @@ namespace Review
                 panel.ScaleTo(isChosen ? Big : Small, Changing).Ease(Ease.InOutQuart);
                 panel.FadeTo(isChosen ? 1 : Pale, Changing);
                 panel.Need<Image>("bg/img").TintTo(isChosen ? SKColors.White : Grey, Changing);
-                panel.Need("chosen").ActiveSelf = isChosen;
+                panel.Need("bg/Image").ActiveSelf = isChosen;
             }
         }
 

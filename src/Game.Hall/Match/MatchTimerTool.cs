@@ -75,6 +75,13 @@ public sealed class MatchTimerTool : TimerTool
         return true;
     }
 
+    /// <summary>Takes up the match at the login, where nobody else hears of it.</summary>
+    public static void CheckCurrentMatchStatus_ForGameOfflineLoading()
+    {
+        GetCurrentMatchStatus(out var status, out _, isOffline: true, onlyRead: false);
+        CheckMatchStateChange(status, Record.matchStatus);
+    }
+
     /// <summary>Whether a final ranking is pending. It is then asked for; after a failure again with the next second.</summary>
     public static bool CheckMatchRewardState()
     {

@@ -16,7 +16,8 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
 {
     private const int MostAttempts = 10;
     private const float BetweenAttempts = 2;
-    private const string Unverified = "订单验证失败";
+    /// <summary>The server knows of no payment. Any other reason leaves that open.</summary>
+    internal const string Unverified = "订单验证失败";
 
     private Payment? awaited;
 
@@ -37,8 +38,9 @@ public sealed class PurchaseManager : SingletonMonoScene<PurchaseManager>, IPaym
         var request = Service.Request_VerifyOrder(ObjectJson.Write(bean));
         while (!request.IsOver) yield return Wait.Seconds(0.1f);
         string proof = NetSettings.Current.SignOrder($"{bean.id}", bean.noncestr);
-        if (request.Response is { IsSuccess: true } answer && HttpUtil.DecodeResponse(answer.Text) == proof) mPaySuccessCallback("SUCCESS");
-        else mPayFailedCallback(Unverified);
+        string? answer = request.Response is { IsSuccess: true } response ? response.Text : null;
+        if (HttpUtil.DecodeResponse(answer) == proof) mPaySuccessCallback("SUCCESS");
+        else mPayFailedCallback(JsonText.Read<PostResponse>(answer) is { Sign: not null } ? Unverified : "未连接到服务器");
     }
 
     /// <summary>Opens an order. The answer is the order as the server wrote it down, with its price and its trade number.</summary>

@@ -25,6 +25,7 @@ public sealed class LoginIF : Component
 
     public void LoginRequest(LoginType loginType)
     {
+        RequestManager.IsHallAsking = false;
         _ = loginType switch
         {
             LoginType.WEIXIN => Channel.SendWXLoginReq(),
@@ -116,7 +117,7 @@ public sealed class LoginIF : Component
     private static void Login(string operation, string code, string type)
     {
         Note(operation);
-        Facade.GetInstance().SendCommand("Login", code, type);
+        if (!RequestManager.IsHallAsking) Facade.GetInstance().SendCommand("Login", code, type);
     }
 
     // The answers carry tokens of the player's accounts, which have no place in a log.
@@ -171,21 +172,28 @@ public sealed class LogonIF : KVX.SingletonMonoScene<LogonIF>
         cb_Func?.Invoke(MadeUpAccounts.Customer);
     }
 
-    public void OnWXLoginResp(string code) => cb_Func?.Invoke(code);
+    public void OnWXLoginResp(string code) => Take(code);
 
-    public void GetQQOpenID(string code) => cb_Func?.Invoke(code);
+    public void GetQQOpenID(string code) => Take(code);
 
-    public void GetQQUserInfo(string code) => cb_Func?.Invoke(code);
+    public void GetQQUserInfo(string code) => Take(code);
 
-    public void OnLoginResp(string code) => cb_Func?.Invoke(code);
+    public void OnLoginResp(string code) => Take(code);
 
-    public void OnSendCertificationResp(string code) => cb_Func?.Invoke(code);
+    public void OnSendCertificationResp(string code) => Take(code);
 
     public void OnCallFunctionResp(string code) => cb_callFunc?.Invoke(code);
+
+    private void Take(string code)
+    {
+        RequestManager.IsHallAsking = false;
+        cb_Func?.Invoke(code);
+    }
 
     private bool Ask(RequestCallback callback, Func<bool> request)
     {
         cb_Func = callback;
+        RequestManager.IsHallAsking = true;
         return request();
     }
 }

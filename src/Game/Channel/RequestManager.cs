@@ -11,6 +11,15 @@ public static class RequestManager
 
     private const string Template = @"Gloabal\Prefabs\" + Name;
 
+    private static readonly PerWorld<bool> HallAsks = new(() => false);
+
+    /// <summary>Whether the hall waits for an account. All components hear the answer, but only one login may go on with it.</summary>
+    public static bool IsHallAsking
+    {
+        get => HallAsks.Value;
+        set => HallAsks.Value = value;
+    }
+
     /// <summary>The one object, made when it is first asked for. It outlives the scenes.</summary>
     public static SceneObject Get()
     {

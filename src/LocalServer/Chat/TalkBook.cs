@@ -1,3 +1,4 @@
+using Gloabal;
 using Dice = LocalServer.Contest.DesignCare;
 
 namespace LocalServer;
@@ -32,6 +33,7 @@ internal sealed class TalkBook
     private readonly List<Talk> ofHours;
     private readonly Deck<string> reactions;
     private readonly string[] dishes;
+    private readonly string[] cakes;
     private readonly string[] cats;
 
     public TalkBook(Back back, string[] reactions)
@@ -41,7 +43,9 @@ internal sealed class TalkBook
         ofGuilds = new(talks.Where(talk => talk.Guild));
         ofHours = talks.FindAll(talk => talk.To > 0);
         this.reactions = new(reactions);
-        dishes = [.. back.ReadTable<Named>("Davo3V/Config/FoodSource").Select(dish => dish.name)];
+        var menu = back.ReadTable<Dish>("Davo3V/Config/FoodSource");
+        dishes = [.. menu.Select(dish => dish.name)];
+        cakes = [.. menu.Where(dish => dish.exhibitType is FoodExhibitType.Donut or FoodExhibitType.CupCake).Select(dish => dish.name)];
         cats = [.. back.ReadTable<Named>("Davo3V/Config/CatSource").Select(cat => cat.name)];
     }
 
@@ -60,11 +64,17 @@ internal sealed class TalkBook
         }
     }
 
-    /// <summary>Puts in what differs from speaker to speaker. Everybody has one cat that they talk about.</summary>
+    /// <summary>
+    /// Puts in what differs from speaker to speaker. Everybody has one cat that they talk about, and nobody types the full stop at the end.
+    /// </summary>
     public string Fill(string text, Neighbour speaker, Random draw) => text
-        .Replace("{dish}", dishes.Length > 0 ? dishes[draw.Next(dishes.Length)] : "点心")
+        .Replace("{dish}", Draw(dishes, draw))
+        .Replace("{cake}", Draw(cakes, draw))
         .Replace("{cat}", cats.Length > 0 ? cats[speaker.Id % cats.Length] : "猫")
-        .Replace("{cafe}", speaker.Cafe.Length > 0 ? speaker.Cafe : "隔壁那条街");
+        .Replace("{cafe}", speaker.Cafe.Length > 0 ? speaker.Cafe : "隔壁那条街")
+        .TrimEnd('。');
+
+    private static string Draw(string[] names, Random draw) => names.Length > 0 ? names[draw.Next(names.Length)] : "点心";
 
     /// <summary>Nights are quiet, and guilds are smaller than the world.</summary>
     private static bool IsLively(int room, long stretch, int hour)
@@ -122,8 +132,13 @@ internal sealed class TalkBook
         public List<string> Say { get; set; } = [];
     }
 
-    private sealed class Named
+    private class Named
     {
         public string name { get; set; } = "";
+    }
+
+    private sealed class Dish : Named
+    {
+        public FoodExhibitType exhibitType { get; set; }
     }
 }

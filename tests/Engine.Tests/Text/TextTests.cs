@@ -23,6 +23,19 @@ public class TextTests : IDisposable
         Assert.Equal(40 * 1.25f, TextLayout.Of("", style).Height);
     }
 
+    [Theory]
+    [InlineData("今天来了四位客人", 7, 6)]
+    [InlineData("今天来了四位客人。", 7, 6)]
+    [InlineData("今天来了四位客人\n好", 7, 6)]
+    [InlineData("今天来了四位老客人", 7, 7)]
+    [InlineData("猫猫猫", 2, 2)]
+    public void NoParagraphEndsInALoneCharacter(string text, int fits, int inFirstLine)
+    {
+        var style = new TextStyle(40);
+        var one = TextLayout.Of("猫", style).Width;
+        Assert.Equal(one * inFirstLine, TextLayout.Of(text, style, one * fits + 1).Line(0).Width, 1);
+    }
+
     [Fact]
     public void TagsStyleButDoNotShow()
     {

@@ -47,6 +47,17 @@ public sealed class GuildChatTests
     }
 
     [Fact]
+    public void In_a_new_guild_the_player_speaks_first()
+    {
+        using var hub = new HubStage(shopLevel: 20, online: true);
+        Guild.CreateGuild(new GuildCreatRequest { uid = "7", names = "月光杂货", headid = "3", types = "2", ulv = "1" });
+        hub.World.Advance(1);
+        Facade.GetInstance().SendInstanceCommand<OpenGuildCommand>();
+        hub.World.Advance(2);
+        Assert.Contains("公会里静悄悄的，先说句话吧", hub.Words);
+    }
+
+    [Fact]
     public void Without_a_server_the_chat_says_so_and_can_be_left()
     {
         using var hub = Join();

@@ -11,8 +11,12 @@ public sealed class TrainCatStep : TaskStep
 {
     private static CatDetailViewData Shown => ProxyCollection.GetFacade().InstanceProxy<CatDetailViewDataProxy>().data!;
 
-    /// <summary>From the catalogue of cats to the page of the first one.</summary>
-    public static void OpenFirstCat(JourneyPlayer player) => player.Tap("gridView/Viewport/Content/0", 1);
+    /// <summary>From the catalogue of cats to the page of the first one. The coffee shop's were there before the other's.</summary>
+    public static void OpenFirstCat(JourneyPlayer player)
+    {
+        player.TryTap("shopToggleGroup/Zodizi");
+        player.Tap("gridView/Viewport/Content/0", 1);
+    }
 
     public override bool Does(TaskOutput task) =>
         KindOf(task) is TaskType.Count_TrainCat or TaskType.Owned_Cat_Level or TaskType.Count_Cat_Interact_FeedSnacks;

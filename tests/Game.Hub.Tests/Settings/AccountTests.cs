@@ -11,6 +11,8 @@ public sealed class AccountTests
 {
     private const string QQProfile = """{"openid": "qq-1", "nickname": "阿橘"}""";
 
+    public enum Way { Binding, Switch, Cancellation }
+
     private readonly EditedServer server = new();
     private readonly MemoryPlayerFiles files = new();
 
@@ -125,6 +127,17 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void An_identity_whose_account_has_no_save_takes_over_the_one_here()
+    {
+        using var hub = OpenSettings(server);
+        server.Replacements["uinfo"] = """{"uid": "9", "openid": "wx", "record": "0|0"}""";
+        Bind(hub, LoginType.WEIXIN, "0|code");
+        ProxyCollection.userProxy.Load();
+        Assert.Equal(("9", "wx", 30), (User.userId, User.login_openid, ShopLevel));
+        Assert.Equal("9", hub.Find("IDPanel").Need<Text>("Text").Text);
+    }
+
+    [Fact]
     public void Without_a_network_each_way_says_so()
     {
         using var hub = OpenSettings(server);
@@ -172,28 +185,37 @@ public sealed class AccountTests
 
     /// <summary>The steps grow, as the saves' own tests try every single one of an exchange.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_power_cut_during_a_switch_or_a_cancellation_leaves_the_old_state_or_the_new(bool isSwitch)
+    [InlineData(Way.Binding, false)]
+    [InlineData(Way.Binding, true)]
+    [InlineData(Way.Switch, false)]
+    [InlineData(Way.Switch, true)]
+    [InlineData(Way.Cancellation, false)]
+    [InlineData(Way.Cancellation, true)]
+    public void A_disk_that_fails_at_any_step_leaves_the_old_state_or_the_new(Way way, bool isFull)
     {
-        BindOnFirstDevice(LoginType.QQ, QQProfile);
-        var (before, after) = (("8", 30), isSwitch ? ("7", 12) : ("", 0));
+        if (way != Way.Binding) BindOnFirstDevice(LoginType.QQ, QQProfile);
+        var before = ("8", 30);
+        var after = way switch { Way.Binding => before, Way.Switch => ("7", 12), _ => ("", 0) };
         var seen = new HashSet<(string, int)>();
-        for (int changes = 1; ; changes *= 3)
+        for (int changes = 1; ; changes *= 4)
         {
             var disk = new MemoryPlayerFiles();
-            var faulty = new FaultyFiles(disk, int.MaxValue, isFull: false);
-            CutOff(faulty, changes, isSwitch);
+            var faulty = new FaultyFiles(disk, int.MaxValue, isFull);
+            bool isToldDone = CutOff(faulty, changes, way);
 
             using var world = new World(GameContent.Index) { Platform = new PlatformServices(disk, new Device(disk)) };
             Facade.GetInstance().SendDisposableCommand<StartupCommand>();
             bool hasSave = disk.Exists("GameData/PlayerData.json");
             KVX.Rule.Logon.LoadResource();
-            seen.Add((User.userId, hasSave ? ShopLevel : 0));
+            var state = (User.userId, hasSave ? ShopLevel : 0);
+            seen.Add(state);
             Assert.True(hasSave || !disk.Exists("log7d.log"));
-            if (!faulty.HasFailed) break;
+            if (isToldDone) Assert.Equal(after, state);
+            if (faulty.HasFailed) continue;
+            Assert.True(isToldDone);
+            break;
         }
-        Assert.Equal([before, after], seen);
+        Assert.Equal(new HashSet<(string, int)> { before, after }, seen);
     }
 
     [Fact]
@@ -226,20 +248,27 @@ public sealed class AccountTests
         }
     }
 
-    private void CutOff(FaultyFiles disk, int changes, bool isSwitch)
+    /// <summary>Whether the player was told that it is done.</summary>
+    private bool CutOff(FaultyFiles disk, int changes, Way way)
     {
         using var log = Log.Capture();
         try
         {
             using var hub = OpenSettings(server, "8", disk);
             RecordTool.Record_Local_Backup();
-            if (isSwitch) Bind(hub, LoginType.QQ, QQProfile);
-            else AskToCancel(hub);
-            disk.FailAfter(changes);
-            hub.TapSeen("btn_right");
+            if (way == Way.Binding) disk.FailAfter(changes);
+            if (way == Way.Cancellation) AskToCancel(hub);
+            else Bind(hub, LoginType.QQ, QQProfile);
+            if (way != Way.Binding)
+            {
+                disk.FailAfter(changes);
+                hub.TapSeen("btn_right");
+            }
+            return hub.World.QuitRequested || hub.Words.Contains("绑定成功") || hub.Words.Contains("切换完成");
         }
         catch (Exception) when (disk.HasFailed)
         {
+            return false;
         }
     }
 

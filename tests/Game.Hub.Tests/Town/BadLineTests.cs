@@ -30,10 +30,14 @@ public sealed class BadLineTests
         line.IsSilent = true;
         hub.TapSeen("btn_claim");
         Assert.Contains("不太稳定", hub.Words);
+        hub.PressBack();
+        (line.IsSilent, SysConfig.NetOn) = (false, false);
+        hub.TapSeen("btn_claim");
+        Assert.Contains("不太稳定", hub.Words);
         Assert.Equal((false, before), (mail.isUsed, Bag.GetMoney(MoneyType.Diamond)));
         hub.PressBack();
 
-        line.IsSilent = false;
+        SysConfig.NetOn = true;
         hub.TapSeen("btn_claim");
         Assert.True(mail.isUsed);
         Assert.Equal(before + 20, Bag.GetMoney(MoneyType.Diamond));
@@ -75,13 +79,19 @@ public sealed class BadLineTests
     [InlineData("MailUIForm")]
     [InlineData("RankListDialog")]
     [InlineData("RankPlayerDialog")]
+    [InlineData("SmallGameRankList")]
     [InlineData("LoveActivityRankUIForm")]
     [InlineData("NetActivityRankUIForm")]
     public void A_silent_server_is_told_and_the_screen_closes(string dialog)
     {
         using var hub = new HubStage(online: true, server: line);
         line.IsSilent = true;
-        hub.Open(dialog, dialog == "RankPlayerDialog" ? new RankPlayerSimpleRes { uid = "1001" } : null);
+        hub.Open(dialog, dialog switch
+        {
+            "RankPlayerDialog" => new RankPlayerSimpleRes { uid = "1001" },
+            "SmallGameRankList" => "2",
+            _ => null,
+        });
         Assert.Contains("加载失败", hub.Words);
         hub.PressBack();
         hub.PressBack();

@@ -7,6 +7,8 @@ using MiniGames.Tools.DigMerge;
 
 namespace Game.MiniGames.Tests.DigMerge;
 
+using HexGrid = global::MiniGames.Merge.HexGrid;
+
 public sealed class MergePlayTests
 {
     private const string Plain = "DigitalMergeScene", Bombs = "DigitalMergeTntScene";

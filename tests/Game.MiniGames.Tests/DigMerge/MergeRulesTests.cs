@@ -4,6 +4,8 @@ using MiniGames.Merge;
 
 namespace Game.MiniGames.Tests.DigMerge;
 
+using HexGrid = global::MiniGames.Merge.HexGrid;
+
 public sealed class MergeRulesTests
 {
     /// <summary>Gives each cell a number of its own, 100 above its index, but for the given ones.</summary>

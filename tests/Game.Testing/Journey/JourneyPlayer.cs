@@ -21,7 +21,7 @@ public sealed class JourneyPlayer : IDisposable
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
-    private TimeSpan playedBefore, sittingEnds;
+    private TimeSpan playedBefore, sitting, sittingEnds;
 
     /// <summary>Starts the game for the first time.</summary>
     public JourneyPlayer() : this(new MemoryPlayerFiles(), new ManualClock().Now)
@@ -72,10 +72,10 @@ public sealed class JourneyPlayer : IDisposable
     }
 
     /// <summary>From now on plays in sittings, the first of which has begun, and starts each with these habits.</summary>
-    public void PlayInSittings(TimeSpan first, IEnumerable<Habit> habits)
+    public void PlayInSittings(TimeSpan first, TimeSpan usual, IEnumerable<Habit> habits)
     {
         this.habits.AddRange(habits);
-        sittingEnds = Played + first;
+        (sitting, sittingEnds) = (usual, Played + first);
     }
 
     /// <summary>Closes the game, and comes back to a hub without dialogs. Who plays in sittings uses up this one and comes back for a later one.</summary>
@@ -110,7 +110,7 @@ public sealed class JourneyPlayer : IDisposable
         Start(habits.Count > 0 ? Sittings.NextAfter(then) : then);
         Settle();
         if (habits.Count == 0) return;
-        sittingEnds = Played + Sittings.Usual;
+        sittingEnds = Played + sitting;
         foreach (var habit in habits)
         {
             habit.Indulge(this);

@@ -22,6 +22,22 @@ namespace GameScene
     /// <summary>The interface over a level.</summary>
     public sealed class GameCanvasController : SingletonMonoScene<GameCanvasController>
     {
+        private static readonly Engine.PerWorld<(Action? Enter, Action? Exist)> handlers = new(() => default);
+
+        /// <summary>The player enters a level.</summary>
+        public static event Action? OnEnterGameEventHandler
+        {
+            add => handlers.Value = (handlers.Value.Enter + value, handlers.Value.Exist);
+            remove => handlers.Value = (handlers.Value.Enter - value, handlers.Value.Exist);
+        }
+
+        /// <summary>The player leaves it.</summary>
+        public static event Action? OnExistGameEventHandler
+        {
+            add => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist + value);
+            remove => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist - value);
+        }
+
         /// <summary>While it holds a name, the back key belongs to that popup and not to the level.</summary>
         public DialogStackTool dialogTool { get; } = new();
 
@@ -29,6 +45,12 @@ namespace GameScene
 
         public void RemoveDialog(string dialogName) => dialogTool.Remove(dialogName);
 
-        protected override void Destroyed() => HelpDataSource.CurrentIndex = 0;
+        protected override void Started() => handlers.Value.Enter?.Invoke();
+
+        protected override void Destroyed()
+        {
+            HelpDataSource.CurrentIndex = 0;
+            handlers.Value.Exist?.Invoke();
+        }
     }
 }

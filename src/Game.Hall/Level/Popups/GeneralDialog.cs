@@ -27,11 +27,13 @@ public sealed class GeneralDialog : GameSceneBaseDialog
         text.AlignByLength();
     }
 
+    /// <summary>Adds a button at the left of the others, so that the answer given first stands at the right.</summary>
     /// <param name="isPrimary">Whether it is the answer that stands out.</param>
     public void AddButton(string label, Action action, bool isPrimary, string sound)
     {
         buttons.ActiveSelf = true;
         var made = World.Templates.Make(isPrimary ? "Prefabs/Dialog/PrimaryButton" : "Prefabs/Dialog/PlainButton", buttons);
+        made.Index = 0;
         made.GetBelow<Text>()!.Text = label;
         Bind(lastButton = made.Get<Button>(), action, sound);
     }

@@ -93,7 +93,8 @@ public sealed class StartGame : Component
         (ProConst.Notify.COMMAND_MainCertification, () => new CertificationCommand()),
     ];
 
-    protected override void Created()
+    /// <summary>Also for the hall, whose players come in by another door.</summary>
+    internal static void RegisterAll()
     {
         var facade = Facade.GetInstance();
         foreach (var (name, make) in Commands)
@@ -103,6 +104,16 @@ public sealed class StartGame : Component
         facade.RegisterProxy(new LoginDataProxy());
     }
 
+    internal static void RemoveCommands()
+    {
+        foreach (var (name, _) in Commands)
+        {
+            Facade.GetInstance().RemoveCommand(name);
+        }
+    }
+
+    protected override void Created() => RegisterAll();
+
     protected override void Started()
     {
         Facade.GetInstance().SendCommand("StartupGame");
@@ -111,10 +122,7 @@ public sealed class StartGame : Component
 
     protected override void Destroyed()
     {
-        foreach (var (name, _) in Commands)
-        {
-            Facade.GetInstance().RemoveCommand(name);
-        }
+        RemoveCommands();
         Facade.GetInstance().RemoveProxy(LoginDataProxy.NAME);
     }
 }

@@ -76,6 +76,8 @@ public class BindingCommand : AccountCommand
         {
             (User.userId, User.login_openid, User.login_type) = (owner, TextOf(reply, "openid"), (int)LoginType.WEIXIN);
             Users.Save();
+            // The settings show the number, and copy it for the support.
+            SendCommand(Define.Notify.Setting_Init);
             SendCommand(SyncBindingCommand.Name, LoginType.WEIXIN);
         }
         else

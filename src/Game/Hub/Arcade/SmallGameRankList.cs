@@ -30,7 +30,8 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
     public override Dictionary<string, Action<INotification>> ListNotification() => new()
     {
         [SetScrollView] = told => Show(told.Body as List<SmallGameRankItem> ?? [], told.Type),
-        ["Rank_CloseUI"] = _ => Dismiss(),
+        [Define.Notify.Rank_CloseUI] = _ => Dismiss(),
+        [RankListUIMediator.LoadFailed] = _ => ShowHint(ServerTexts.Failed),
     };
 
     public override void OnRegister()
@@ -38,6 +39,7 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         base.OnRegister();
         view.AddListAdapter(view.ScrollView, mScrollAdapter);
         view.AddClickEvent(view.ButtonClose, Dismiss, SoundAudio3DEnum.Dialog_Close);
+        ShowHint(ServerTexts.Waiting);
     }
 
     /// <summary>Asks only now, as a quick answer would come before there is anybody to hear it.</summary>
@@ -48,8 +50,11 @@ public sealed class SmallGameRankListMediator : BaseDialogMediator<SmallGameRank
         Facade.InstanceProxy<SmallGameRankListProxy>().GetSyncRankList(game, rows => SendNotification(SetScrollView, rows, game));
     }
 
+    private void ShowHint(string hint) => view.EmptyTip.Need<Text>("Text").Text = hint;
+
     private void Show(List<SmallGameRankItem> rows, string? game)
     {
+        ShowHint("今天还没有人上榜，快来拿第一吧");
         view.title.Text = MiniGame.WithScene(game)?.RankTitle ?? "排行榜";
         view.EmptyTip.ActiveSelf = rows.Count == 0;
         mScrollAdapter.dataList = rows;

@@ -28,7 +28,7 @@ public sealed class SmallGameRankListRequest
 [Serializable]
 public sealed class SmallGameRanklistResponse
 {
-    public List<SmallGameRankResData>? STE;
+    public List<SmallGameRankResData?>? STE;
 }
 
 [Serializable]
@@ -46,6 +46,8 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
 
     public static SmallGameRankItem OwnRow(string score) => RankItem.Own<SmallGameRankItem>(score);
 
+    public static void ShowNetErrTip(NetErrorCode error) => ResqusetTool.ShowLoadFailure(error);
+
     public void GetSyncRankList(string game, Action<List<SmallGameRankItem>> callback)
     {
         var user = ProxyCollection.userProxy.data!;
@@ -60,9 +62,13 @@ public sealed class SmallGameRankListProxy() : BaseDataProxy(NAME)
         HttpManager.Instance.Request_Common_getSmallGameRank<SmallGameRanklistResponse>(request, reply =>
         {
             if (reply == null) return;
-            var rows = (reply.STE ?? []).ConvertAll(row => row.ToItem<SmallGameRankItem>());
+            List<SmallGameRankItem> rows = [.. (reply.STE ?? []).OfType<SmallGameRankResData>().Select(row => row.ToItem<SmallGameRankItem>())];
             callback(ReSortList(rows, OwnRow(Score(game))));
-        }, SmallGameMgr.ShowNetErrTip);
+        }, error =>
+        {
+            SendNotification(RankListUIMediator.LoadFailed);
+            ShowNetErrTip(error);
+        });
     }
 
     /// <summary>The player comes before others with the same score, if the list has the player already or is overfull.</summary>

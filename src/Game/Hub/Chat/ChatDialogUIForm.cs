@@ -26,7 +26,11 @@ public sealed class ChatDialogUIForm : PageForm
     {
         lines = chat.listMsg;
         if (isListSet) list.Refresh(lines.Count);
-        else list.Show(lines.Count, row => row.Object.Get<ChatDialogItem>()!.SetData(lines[row.Index]), RowOf);
+        else
+        {
+            list.Show(lines.Count, row => row.Object.Get<ChatDialogItem>()!.SetData(lines[row.Index]), RowOf);
+            ShowNewest();
+        }
         isListSet = true;
         emptyTip.Object.Parent!.ActiveSelf = lines.Count == 0;
         emptyTip.Text = SysConfig.NetOn ? "还没有人说话，打个招呼吧" : ServerTexts.Offline;
@@ -35,7 +39,7 @@ public sealed class ChatDialogUIForm : PageForm
     public void RefreshList(ChatData chat)
     {
         ShowList(chat);
-        if (lines.Count >= ScrollsFrom) list.ScrollToEnd();
+        ShowNewest();
     }
 
     protected override void InitForm()
@@ -50,6 +54,11 @@ public sealed class ChatDialogUIForm : PageForm
     }
 
     protected override void RegisterMediator() => Own(new ChatDialogUIFormMediator(this));
+
+    private void ShowNewest()
+    {
+        if (lines.Count >= ScrollsFrom) list.ScrollToEnd();
+    }
 
     private int RowOf(int index) => lines[index].uid == Speaker.Current.Id ? OwnRow : 0;
 

@@ -75,7 +75,7 @@ public sealed class ReportProxy() : BaseDataProxy("", null)
     public void ShowNetErrDialog(NetErrorCode error)
     {
         IsUnderWay = false;
-        SmallGameMgr.ShowNetErrTip(error);
+        ResqusetTool.ShowLoadFailure(error);
         if (error != NetErrorCode.Unsteady) ShowToast("举报没有提交成功，请稍后再试");
     }
 

@@ -89,12 +89,19 @@ public sealed class MailDetailUIFormMediator : BaseDialogMediator<MailDetailUIFo
             SendCommand(Define.Notify.Mail_GetReward, viewData);
             return;
         }
-        ResqusetTool.Instance.RequestEmailSingleOwnedReward(viewData.id, (isSuccess, error) =>
+        if (!SysConfig.NetOn)
+        {
+            TellFailure();
+            return;
+        }
+        ResqusetTool.Instance.RequestEmailSingleOwnedReward(viewData.id, (isSuccess, _) =>
         {
             // The server counts the mail as paid now, so pay it even if the dialog has been closed.
             if (isSuccess) SendDisposableCommand<MailGetRewardCommand>(viewData);
-            else if (error == NetErrorCode.Unsteady) ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
+            else TellFailure();
         });
+
+        static void TellFailure() => ResqusetTool.PopupUnsteadyMessage(ResqusetTool.UnsteadyWindow.Tip);
     }
 
     private void Leave(string command)

@@ -22,11 +22,19 @@ public sealed partial class MainViewMediator
         RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
     ];
 
+    /// <summary>What counts in the coffee shop alone.</summary>
+    private static readonly HashSet<RedirectionType> inCoffeeShop =
+        [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
+
     private void RedirectTask(RedirectInfo info)
     {
         if (inNewestShop.Contains(info.type))
         {
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+        }
+        else if (inCoffeeShop.Contains(info.type))
+        {
+            switchShopTool.SwitchShop(ShopType.Zodizi);
         }
         redirections.GetValueOrDefault(info.type)?.Invoke(info);
     }

@@ -7,7 +7,7 @@ namespace Review;
 /// <summary>A message with one button or two. A button without a callback closes the popup; a callback has to do that itself.</summary>
 public abstract class BasePopupDialog : Zodizi.BaseDialog
 {
-    private static readonly SKColor outlineOnGrey = new(0xff97826b);
+    private static readonly SKColor wordsOnPlain = new(0xff8a5a36);
 
     private Action? left;
     private Action? right;
@@ -66,7 +66,7 @@ public abstract class BasePopupDialog : Zodizi.BaseDialog
         var label = button.Object.GetBelow<Text>()!;
         label.Text = text;
         if (background.Length > 0) button.Get<Image>()!.Source = background;
-        if (background == MessageButtons.Grey) label.Outline = outlineOnGrey;
+        if (background == MessageButtons.Grey) (label.Tint, label.OutlineWidth) = (wordsOnPlain, 0);
         button.AddClickMethod(click, system: sound.Length == 0, sound);
     }
 }

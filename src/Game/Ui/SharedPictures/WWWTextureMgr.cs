@@ -20,10 +20,13 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
     private const string StandIn = "Shop/nophoto";
     private const int LargestFile = 4 << 20;
     private const int LongestSide = 4096;
+    private const int MostDecoded = 32;
 
     /// <summary>The path that each image is to show. A picture that comes later than the next wish stays away.</summary>
     private readonly ConditionalWeakTable<Image, string> wanted = [];
-    private readonly ConditionalWeakTable<Image, Texture> shown = [];
+
+    /// <summary>The pictures shown last, the newest at the end. A list that scrolls back to one needn't decode it again.</summary>
+    private readonly List<(string Path, Texture? Picture)> decoded = [];
 
     public Action<string>? uploadSucess { get; set; }
 
@@ -115,7 +118,7 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
         wanted.AddOrUpdate(image, key);
         if (textureCatche.ContainsKey(key))
         {
-            Show(GetTexture2dByKey(key), image);
+            Show(Recall(key), image);
             call?.Invoke(Shown);
             return;
         }
@@ -138,17 +141,17 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
             yield break;
         }
         string key = url[(url.IndexOf(downloadpath, StringComparison.Ordinal) + downloadpath.Length)..];
-        textureCatche.TryAdd(key, answer.Data);
         // A large photo takes longer to decode than a picture of the game may take.
         var decoding = new TaskCompletionSource<Texture?>();
         World.Platform.Workers.Run(() => decoding.SetResult(Decode(answer.Data)));
         yield return Wait.While(() => !decoding.Task.IsCompleted);
+        if (textureCatche.TryAdd(key, answer.Data)) Remember(key, decoding.Task.Result);
         if (target.Alive()?.Get<Image>() is not { } image || !wanted.TryGetValue(image, out string? last) || last != key)
         {
             call?.Invoke(NotShown);
             yield break;
         }
-        Show(decoding.Task.Result, image);
+        Show(Recall(key), image);
         call?.Invoke(Shown);
     }
 
@@ -183,19 +186,27 @@ public sealed class WWWTextureMgr : QVFW.SingletonMono<WWWTextureMgr>
 
     private static Texture? Decode(byte[] file) => file.Length <= LargestFile ? Texture.Decode(file, LongestSide) : null;
 
-    private void Show(Texture? texture, Image image)
+    private Texture? Recall(string key)
     {
-        if (shown.TryGetValue(image, out var old)) old.Dispose();
-        shown.Remove(image);
-        if (texture != null)
-        {
-            shown.Add(image, texture);
-            image.Picture = texture.Picture;
-        }
-        else
-        {
-            image.Source = StandIn;
-        }
+        int place = decoded.FindIndex(known => known.Path == key);
+        var picture = place >= 0 ? decoded[place].Picture : GetTexture2dByKey(key);
+        if (place >= 0) decoded.RemoveAt(place);
+        Remember(key, picture);
+        return picture;
+    }
+
+    private void Remember(string key, Texture? picture)
+    {
+        decoded.Add((key, picture));
+        if (decoded.Count <= MostDecoded) return;
+        decoded[0].Picture?.Dispose();
+        decoded.RemoveAt(0);
+    }
+
+    private static void Show(Texture? texture, Image image)
+    {
+        if (texture != null) image.Picture = texture.Picture;
+        else image.Source = StandIn;
     }
 
     private static string ErrorOf(NetRequest request) => request.Response is { } answer ? $"HTTP {answer.StatusCode}" : $"{request.State}";

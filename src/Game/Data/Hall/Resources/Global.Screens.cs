@@ -6,6 +6,7 @@ public static partial class Global
 {
     private static readonly KVX.Rule.PerPlayer<float> ChallengeList = new(() => 0);
     private static readonly KVX.Rule.PerPlayer<float> LessonList = new(() => 0);
+    private static readonly Engine.PerWorld<bool> IsCurved = new(() => false);
     private static readonly KVX.Rule.PerPlayer<List<AchievementOutput>> ReachedAchievements = new(() => []);
 
     /// <summary>How far the shop's list of drinks was scrolled when the player left it for a level.</summary>
@@ -19,6 +20,13 @@ public static partial class Global
     {
         get => LessonList.Value;
         set => LessonList.Value = value;
+    }
+
+    /// <summary>Whether the screen bends at its edges.</summary>
+    public static bool g_isCurveScreen
+    {
+        get => IsCurved.Value;
+        set => IsCurved.Value = value;
     }
 
     /// <summary>The levels of achievements that wait to be announced.</summary>

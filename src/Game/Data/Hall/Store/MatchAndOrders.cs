@@ -94,7 +94,7 @@ public static partial class Store
     [Serializable]
     public class OrderInfo : BaseProperty
     {
-        public const int Paid = 1, Delivered = 2;
+        public const int Opened = 0, Paid = 1, Delivered = 2;
 
         public string beanJson = "";
         public string shopGiftDataJson = "";

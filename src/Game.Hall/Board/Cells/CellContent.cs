@@ -1,0 +1,55 @@
+namespace GameScene;
+
+/// <summary>The values of what lies on a place, with the rules by which they hang together.</summary>
+public sealed class CellContent
+{
+    private const int Levels = 10;
+
+    private int level;
+
+    public int Type { get; private set; }
+
+    /// <summary>An egg has no level of its own and counts as 1.</summary>
+    public int Level => Type == (int)MaterialEnum.WhiteEgg ? 1 : level;
+
+    public int Effect { get; private set; }
+
+    public int EffectLevel { get; set; }
+
+    public string ExtraInfo { get; set; } = "";
+
+    /// <summary>Whether it is just being merged or destroyed.</summary>
+    public bool IsPlaying { get; set; }
+
+    /// <summary>Another material lies uncovered.</summary>
+    public void SetType(int type)
+    {
+        if (type != Type) RemoveEffectLevel();
+        Type = type;
+    }
+
+    /// <summary>The basic materials keep their level when told one that doesn't exist.</summary>
+    public void SetLevel(int value)
+    {
+        if ((MaterialEnum)Type is MaterialEnum.None or MaterialEnum.WhiteEgg or MaterialEnum.ColorBall) value = 0;
+        if (Type > (int)MaterialEnum.Milk || value < Levels) level = value;
+    }
+
+    public void SetEffect(int value)
+    {
+        // The six lowest stand in the place of a material.
+        if (value is >= 1 and <= 6)
+        {
+            SetType(0);
+            SetLevel(0);
+        }
+        Effect = value;
+    }
+
+    /// <summary>A cover goes with its level.</summary>
+    public void RemoveEffectLevel() => (Effect, EffectLevel) = (0, 0);
+
+    internal void TakeOver(CellContent other) =>
+        (Type, level, Effect, EffectLevel, ExtraInfo, IsPlaying) = (other.Type, other.level, other.Effect, other.EffectLevel,
+            other.ExtraInfo, other.IsPlaying);
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+
+namespace GameScene;
+
+// Compositions: the others of a group go into this place's material, which rises, and may compose again.
+public sealed partial class HexCell
+{
+    private const int ChainPower = 3;
+    private const float RestAfterFreeing = 0.1f, FountainTime = 0.8f;
+
+    private static readonly MapNegativeEffectEnum[] reactingPlaces =
+        [MapNegativeEffectEnum.Fountain, MapNegativeEffectEnum.UpgrateFountain, MapNegativeEffectEnum.StorageBoxB];
+
+    /// <summary>Clears from a plain material.</summary>
+    public IEnumerator DoClearAsync(float time)
+    {
+        yield return Wait.Seconds(time);
+        var others = GetClearMatches();
+        if (matchingTilesAll.Count >= Least && matchingTilesAll.Exists(cell => HexCellCommonMethod.TypeOf(cell) == MaterialEnum.Universal))
+            Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
+        yield return ClearAllMatchAsync(others, false);
+    }
+
+    public IEnumerator DoClearWithUniversalAsync(float time)
+    {
+        yield return Wait.Seconds(time);
+        var others = GetClearMatchesWithUniversal2();
+        if (matchingTilesAll.Count >= Least) Grid.CountForTasks(AchievementType.Count_Game_Skill_1);
+        yield return ClearAllMatchAsync(others, false);
+    }
+
+    /// <summary>Takes in everything on the board that is like this material.</summary>
+    public IEnumerator DoClearAllSameLevelsAsync(float time)
+    {
+        yield return Wait.Seconds(time);
+        matchingTilesAll = [this, .. HexGridCommonMethod.GetAllSameLevelCells(Grid.cells, this).Where(cell => cell != this)];
+        var others = RemoveNoExpectCells(matchingTilesAll).FindAll(cell => !cell.IsHoldOn4Clear());
+        yield return ClearAllMatchAsync(others, true);
+    }
+
+    /// <param name="cells">What goes into this place's material. Its group, which also counts, may be larger.</param>
+    public IEnumerator ClearAllMatchAsync(List<HexCell>? cells, bool isSkill)
+    {
+        if (matchingTilesAll.Count < Least)
+        {
+            yield return EndClear();
+            yield break;
+        }
+        if (isSwap) isComposed4Swap = true;
+        g_Composing = isHoldOn4Clear = true;
+        int power = Cats.IsFullPower ? 0 : Rule.PowerValue(matchingTilesAll.Count) + (isContinuity ? ChainPower : 0);
+        var newCells = GetComposed4Clear(out int newLevel);
+        float time = Compose(CreateClearCells(cells), newLevel, newCells, power, isSkill);
+        if (!Cats.IsFullPower) Cats.UpdatePower(Cats.GetPower() + power, default, false);
+        bool freed = Remember(UpdateNegativeEffect4Clearing(matchingTilesAll)) ?? false;
+        yield return Wait.Seconds(time);
+        freed = Remember(UpdateNegativeEffect4ClearEnd(matchingTilesAll, newCells)) ?? freed;
+        isContinuity = true;
+        matchingTilesAll = [];
+        if (freed) yield return Wait.Seconds(RestAfterFreeing);
+        yield return ContinueClearAsync();
+    }
+
+    /// <summary>The composed material may compose at once with its new neighbours.</summary>
+    public IEnumerator ContinueClearAsync() => DoClearAsync(0);
+
+    public List<HexCell> GetComposed4Clear(out int newLevel)
+    {
+        Rule.GetSpriteAndCount4Compose(isContinuity, matchingTilesAll.Count, GetCellLevel(0), out _, out newLevel);
+        return [this];
+    }
+
+    public float Compose(List<HexCell> cells, int level, List<HexCell> newCells, int powerCount, bool isSkill)
+    {
+        var views = ViewsOf(cells);
+        return (isSkill ? kuaiChild?.playh2(views, level, [], powerCount, 0) : kuaiChild?.playh(views, level, [], powerCount)) ?? 0;
+    }
+
+    public static List<HexCell> CreateClearCells(List<HexCell>? cells) => [.. cells ?? []];
+
+    public List<HexCell> RemoveNoExpectCells(List<HexCell> cells) => cells.FindAll(cell =>
+        cell != this && HexCellCommonMethod.IsCellTypeCanMatched(cell) && HexCellCommonMethod.IsCellEffectCanMatched(cell));
+
+    /// <summary>What a beginning composition does to its surroundings. Answers the places that it frees.</summary>
+    public List<HexCell> UpdateNegativeEffect4Clearing(List<HexCell> matchesList)
+    {
+        var near = NeighboursOf(matchesList);
+        Around.GetAndUpdateCells4Clear(near, MaterialEnum.Cookie, true);
+        Around.GetAndUpdateCells4Clear(near, MaterialEnum.BombA, false);
+        Around.GetAndUpdateCells4Clear(near, MaterialEnum.CaramelCookies, false);
+        return [.. Around.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.IceCubeAround)
+            .Union(Around.GetAndUpdateCellEffectCells4Clear(near, NegativeEffectEnum.EggSkin))];
+    }
+
+    public List<HexCell> UpdateNegativeEffect4ClearEnd(List<HexCell> matchesList, List<HexCell> newList)
+    {
+        var near = NeighboursOf(matchesList);
+        var found = new List<HexCell>();
+        foreach (var effect in reactingPlaces) found.AddRange(Around.GetAndUpdateMapEffectCells4Clear(near, effect, false));
+        Around.GetAndUpdateMapEffectCells4Clear(matchesList, MapNegativeEffectEnum.Residue, true);
+        Around.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.HPUnAddMaterial, false);
+        return [.. found.Distinct()];
+    }
+
+    public List<HexCell> UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime)
+    {
+        var found = Around.GetAndUpdateMapEffectCells4Clear(Grid.cells, MapNegativeEffectEnum.Fountain, true);
+        waitTime = found.Count > 0 ? FountainTime : 0;
+        return found;
+    }
+
+    private List<HexCell> NeighboursOf(List<HexCell> group) => [.. group
+        .SelectMany(cell =>
+            HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false))
+        .Distinct().Where(cell => cell != this)];
+
+    // Null when there was nothing to remember, else whether any of it is new.
+    private bool? Remember(List<HexCell> freed)
+    {
+        if (freed.Count == 0) return null;
+        int before = needClearEffectCells.Count;
+        needClearEffectCells.AddRange(freed.Where(cell => cell != this).Except(needClearEffectCells).ToList());
+        return needClearEffectCells.Count > before;
+    }
+
+    private IEnumerator EndClear()
+    {
+        isHoldOn4Clear = false;
+        if (isContinuity)
+        {
+            isContinuity = false;
+            Remember(UpdateNegativeEffect4CurrentRoundClearEnd(out float waitTime));
+            Log.Debug($"needClearEffectCells.Count = {needClearEffectCells.Count}");
+            if (needClearEffectCells.Count > 0)
+            {
+                List<HexCell> freed = [.. RemoveNoExpectCells(needClearEffectCells), .. needClearEffectCells];
+                needClearEffectCells.Clear();
+                yield return Grid.ClearMatchesAsync(freed, waitTime);
+            }
+        }
+        if (!HexGrid.IsAddMaterial) Cats.IsFullPower = false;
+        g_Composing = false;
+    }
+}

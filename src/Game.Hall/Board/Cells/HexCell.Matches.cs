@@ -1,0 +1,169 @@
+using static GameScene.MaterialEnum;
+
+namespace GameScene;
+
+// Which materials compose with the one that lies here.
+public sealed partial class HexCell
+{
+    private const int Least = 3;
+
+    /// <summary>The materials that a plain material takes in, or null when it composes nothing.</summary>
+    public List<HexCell>? GetClearMatches()
+    {
+        if (!HexCellCommonMethod.IsCellEffectCanMatched(this) || !HexCellCommonMethod.IsCellTypeCanMatched(this) || IsPlaying()
+            || HexCellCommonMethod.IsUniversal(this)) return null;
+        matchingTilesAll = [this];
+        FindCurrentMatch();
+        if (matchingTilesAll.Count > 1) FindeAllMatch(matchingTilesAll);
+        if (matchingTilesAll.Count < Least)
+        {
+            foreach (var cell in matchingTilesAll) (cell.lieType, cell.lieLevel) = (-1, -1);
+            return null;
+        }
+        var others = matchingTilesAll[1..];
+        // No other search and no tap may take them now.
+        foreach (var cell in others) cell.SetPlayState(true);
+        return others;
+    }
+
+    /// <summary>The same for a universal, which becomes the material with which it composes best.</summary>
+    public List<HexCell>? GetClearMatchesWithUniversal2()
+    {
+        if (!(HexCellCommonMethod.IsUniversal(this) || HexCellCommonMethod.TypeOf(this) == LevelUniversal)
+            || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
+        matchingTilesAll = [];
+        if (ChooseMaterial() is not { } chosen) return null;
+        (lieType, lieLevel) = (chosen.type, chosen.level);
+        matchingTilesAll = [this];
+        FindeAllMatch(matchingTilesAll);
+        (lieType, lieLevel) = (-1, -1);
+        SetCellType(chosen.type);
+        SetCellLevel(chosen.level);
+        return matchingTilesAll[1..];
+    }
+
+    /// <summary>Adds the neighbours that begin a composition. The highest level begins none.</summary>
+    public void FindCurrentMatch()
+    {
+        if (GetCellLevel(0) >= HighestLevel) return;
+        foreach (var near in FreeNeighbours(this))
+            if (!matchingTilesAll.Contains(near) && (IsUniversalFor(near, this) || IsLike(near, this))) matchingTilesAll.Add(near);
+    }
+
+    /// <summary>The neighbours of one of the composing materials that join it.</summary>
+    public List<HexCell> FindMatch(HexCell go) =>
+        [.. FreeNeighbours(go).Where(near => !matchingTilesAll.Contains(near) && Joins(near, go)).Distinct()];
+
+    /// <summary>Adds all that joins, in waves.</summary>
+    public void FindeAllMatch(List<HexCell> goTiles)
+    {
+        List<HexCell> edge = [.. goTiles];
+        while (edge.Count > 0)
+        {
+            edge = [.. edge.SelectMany(FindMatch).Distinct()];
+            matchingTilesAll.AddRange(edge);
+        }
+    }
+
+    /// <summary>Another way to find what a universal composes: the largest group of one material near it.</summary>
+    public List<HexCell>? GetClearMatchesWithUniversal()
+    {
+        if (HexCellCommonMethod.TypeOf(this) != Universal || !HexCellCommonMethod.IsCellEffectCanMatched(this) || IsPlaying()) return null;
+        var (best, type, level) = (new List<HexCell>(), 0, 0);
+        foreach (var candidate in HexGridCommonMethod.SortByLevel(FindCurrentMatchWithUniversal(), false))
+        {
+            (lieType, lieLevel) = (candidate.GetCellType(0), candidate.GetCellLevel(0));
+            matchingTilesAll = [this];
+            FindeAllMatch(matchingTilesAll);
+            if (matchingTilesAll.Count > best.Count) (best, type, level) = (matchingTilesAll, lieType, lieLevel);
+        }
+        (lieType, lieLevel, matchingTilesAll) = (-1, -1, best);
+        if (best.Count < Least) return null;
+        SetCellType(type);
+        SetCellLevel(level);
+        return best[1..];
+    }
+
+    /// <summary>The materials beside this universal and beside those that it touches.</summary>
+    public List<HexCell> FindCurrentMatchWithUniversal()
+    {
+        var found = new List<HexCell>();
+        FindMathesWithUniversal(this, found, [this]);
+        return found;
+    }
+
+    public void FindMathesWithUniversal(HexCell cell, List<HexCell> cells, List<HexCell> cellsUniversal)
+    {
+        foreach (var near in FreeNeighbours(cell))
+        {
+            if (HexCellCommonMethod.TypeOf(near) == Universal)
+            {
+                if (cellsUniversal.Contains(near)) continue;
+                cellsUniversal.Add(near);
+                FindMathesWithUniversal(near, cells, cellsUniversal);
+            }
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(near) && near.GetCellLevel(0) < HighestLevel && !cells.Contains(near))
+            {
+                cells.Add(near);
+            }
+        }
+    }
+
+    private static MaterialEnum UniversalOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => ZodiziUniversal,
+        Water => WaterUniversal,
+        Milk => MilkUniversal,
+        _ => MaterialEnum.None,
+    };
+
+    private static bool IsLike(HexCell near, HexCell member) => HexCellCommonMethod.IsCellTypeCanMatched(near)
+        && near.GetCellType(0) == member.GetCellType(0) && near.GetCellLevel(0) == member.GetCellLevel(0);
+
+    private static bool IsUniversalFor(HexCell near, HexCell member)
+    {
+        var (type, wanted) = (HexCellCommonMethod.TypeOf(near), UniversalOf(HexCellCommonMethod.TypeOf(member)));
+        return type == Universal || (wanted != MaterialEnum.None && type == wanted);
+    }
+
+    // A universal passes on what this place composes.
+    private bool Joins(HexCell near, HexCell member)
+    {
+        if (IsUniversalFor(near, member) || IsLike(near, member)) return true;
+        var (own, through) = (HexCellCommonMethod.TypeOf(this), HexCellCommonMethod.TypeOf(member));
+        var ownUniversal = UniversalOf(own);
+        bool isOwn = near.GetCellType(0) == (int)own && near.GetCellLevel(0) == GetCellLevel(0);
+        bool passesOn = through == Universal || (ownUniversal != MaterialEnum.None && through == ownUniversal);
+        return (passesOn && isOwn)
+            || (through == Universal && ownUniversal != MaterialEnum.None && HexCellCommonMethod.TypeOf(near) == ownUniversal);
+    }
+
+    private IEnumerable<HexCell> FreeNeighbours(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(Grid.cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false)
+            .Where(near => !near.isHoldOn4Clear && !near.isContinuity && !near.IsPlaying()
+                && HexCellCommonMethod.IsCellEffectCanMatched(near));
+
+    // A basic material wins over any other, whatever it would reach.
+    private CellInfo? ChooseMaterial()
+    {
+        ComposeCell? basic = null, other = null;
+        var candidates = HexGridCommonMethod.FindComposeInfoWithIndex(Grid.cells, Index, Index, 0);
+        foreach (var candidate in HexGridCommonMethod.SortByNum(candidates, false))
+        {
+            if (!Suits(candidate.composeCell) || candidate.indexs.Append(Index).Distinct().Count() < Least) continue;
+            if ((MaterialEnum)candidate.composeCell.type is MaterialEnum.Zodizi or Water or Milk)
+            {
+                if (candidate.num > (basic?.num ?? -1)) basic = candidate;
+            }
+            else if (basic == null && candidate.num > (other?.num ?? -1)) other = candidate;
+        }
+        return (basic ?? other)?.composeCell;
+    }
+
+    private bool Suits(CellInfo material) => HexCellCommonMethod.TypeOf(this) switch
+    {
+        Universal => true,
+        LevelUniversal => material.level == GetCellLevel(0),
+        var own => own == UniversalOf((MaterialEnum)material.type),
+    };
+}

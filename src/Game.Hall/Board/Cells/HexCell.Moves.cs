@@ -1,0 +1,225 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine;
+using Engine;
+
+namespace GameScene;
+
+// Taps: one material is selected, and goes to the place that is tapped next.
+public sealed partial class HexCell
+{
+    private const float ColourBallTime = 0.3f;
+
+    private static readonly PerWorld<Busy> busy = new(() => new Busy());
+
+    public static bool g_Composing
+    {
+        get => busy.Value.Composing;
+        set => busy.Value.Composing = value;
+    }
+
+    public static bool g_Moving
+    {
+        get => busy.Value.Moving;
+        set => busy.Value.Moving = value;
+    }
+
+    /// <summary>The selected place.</summary>
+    public static HexCell? previousSelected
+    {
+        get => busy.Value.Selected;
+        set => busy.Value.Selected = value;
+    }
+
+    private IBoardSteps Around => Grid;
+
+    private ILevelCats Cats => Grid.Cats;
+
+    public static bool IsAnyCellMoving() => g_Moving;
+
+    public static bool IsAnyCellComposing() => g_Composing;
+
+    /// <summary>Forgets what was selected and under way. Entering a level and leaving it both begin with this.</summary>
+    public static void InitStaticParam() => busy.Value = new Busy();
+
+    public void OnEnterGame() => InitStaticParam();
+
+    public void OnReturnGame()
+    {
+        InitStaticParam();
+        if (Object != null) StopRoutines();
+    }
+
+    public void Selected()
+    {
+        if (GetCellType(0) == 0) return;
+        isSelected = true;
+        previousSelected = this;
+        if (!Cats.IsCanStartSkill(PetSkillEnum.Leap))
+        {
+            Grid.PlaySound(HexCellCommonMethod.TypeOf(this) switch
+            {
+                MaterialEnum.Cookie => SoundAudioEnum.Material_CookieTapSound,
+                MaterialEnum.Cheese => SoundAudioEnum.Material_CheeseTapSound,
+                _ => SoundAudioEnum.Material_TapSound,
+            });
+        }
+        ChildSelect();
+        Grid.SetCellHighLight4SameSprite(this, true);
+    }
+
+    public void Deselect(bool isClearLastClick)
+    {
+        previousSelected?.ChildDeselect();
+        isSelected = false;
+        previousSelected = null;
+        if (!isClearLastClick) Grid.SetAllCellsNoHightLight(false);
+    }
+
+    public void ChildSelect() => kuaiChild?.click();
+
+    public void ChildDeselect() => kuaiChild?.CancelClick();
+
+    public void HightLight(bool isHighLight) => kuaiChild?.HightLight(isHighLight);
+
+    public void OnClicked()
+    {
+        var selected = previousSelected;
+        if (GetCellType(0) == 0 && selected == null) return;
+        if (isHoldOn4Clear || isContinuity || isSwap || IsPlaying() || isHoldOn4Move) return;
+        if (isSelected && selected != null) Deselect(false);
+        else if (selected == null) SelectIfAllowed();
+        else if (selected.IsPlaying() || selected.GetCellType(0) == 0) Deselect(false);
+        else Receive(selected);
+    }
+
+    /// <summary>Whether the selected material may come here.</summary>
+    /// <param name="isSwap">Lets it change places with what lies here.</param>
+    public bool IsCanMove(bool isSwap) => HexCellCommonMethod.IsCellActive(this) && (isSwap || GetCellType(0) == 0)
+        && previousSelected is { } from && HexCellCommonMethod.TypeOf(from) != MaterialEnum.SwapBall
+        && (from.GetCellEffectType() == 0
+            || (from.GetCellEffectType() == (int)NegativeEffectEnum.CheeseAround && from.GetCellEffectfLevel() >= 1));
+
+    public float MoveCell(List<Vector3> paths) => kuaiChild?.movek(paths) ?? 0;
+
+    public float FloatingMove(Vector3 position) => kuaiChild?.FloatingMove(position) ?? 0;
+
+    public void UnMove(HexCell cell)
+    {
+        if (cell.GetCellType(0) != 0) return;
+        Grid.PlaySound(SoundAudioEnum.Material_UnMoveSound);
+        kuaiChild?.Unmove(cell.Place);
+    }
+
+    /// <summary>Takes over the material that is on its way here, and composes it.</summary>
+    public IEnumerator SwapAsync(float time, HexCell moveCell)
+    {
+        Around.SetAllCellsHideHelp(true);
+        yield return Wait.Seconds(time);
+        if (previousSelected is { } from)
+        {
+            HexCellCommonMethod.SwapSprite(this, from, false);
+            Grid.SetAllCellsNoHightLight(false);
+            Around.SetAllCellsHideHelp(false);
+            from.Deselect(false);
+            Around.GetAndUpdateMapEffectCells4Clear([from], MapNegativeEffectEnum.HPUnAddMaterial, true);
+            if (UpdateCells4MoveMapEffect().Count == 0)
+            {
+                yield return ComposeMoved();
+                SwapEnd();
+                Cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, isComposed4Swap ? -1 : 0);
+            }
+        }
+        isHoldOn4Move = moveCell.isHoldOn4Move = false;
+        isComposed4Swap = isSwap = false;
+        g_Moving = false;
+    }
+
+    /// <summary>Ends a move with a step, unless a skill holds the time.</summary>
+    public void SwapEnd()
+    {
+        if (Cats.IsCanStartSkill(PetSkillEnum.StopTime)) Cats.UpdatePetSkillCountInfo(PetSkillEnum.StopTime);
+        else Around.OnMoveStep(isAddNewCell: !isComposed4Swap, step: 1);
+    }
+
+    public List<HexCell> UpdateCells4MoveMapEffect() =>
+        [.. Around.GetAndUpdateMapEffectCells4Clear([this], MapNegativeEffectEnum.StorageBox, false).Distinct()];
+
+    /// <summary>Clears from here, as this place's material and cover ask.</summary>
+    internal IEnumerator ClearFromHere()
+    {
+        if (GetCellEffectType() != (int)NegativeEffectEnum.ClearSame)
+            return HexCellCommonMethod.IsUniversal(this) ? DoClearWithUniversalAsync(0) : DoClearAsync(0);
+        RemoveCellEffect();
+        return DoClearAllSameLevelsAsync(0);
+    }
+
+    private IEnumerator ComposeMoved()
+    {
+        Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, -1, false);
+        if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == 1)
+        {
+            Around.RememberForPause(this);
+            yield break;
+        }
+        var balls = Around.GetNeedClearCells4CatsOrgan(this, 0);
+        var hit = balls.MoveNext() ? balls.Current as List<HexCell> ?? [] : [];
+        if (hit.Count > 0) yield return Wait.Seconds(ColourBallTime);
+        yield return ClearFromHere();
+        yield return Grid.ClearMatchesAsync(hit, 0);
+    }
+
+    private void SelectIfAllowed()
+    {
+        if (HexCellCommonMethod.IsCellCanSelect(this)) Selected();
+    }
+
+    private void Receive(HexCell from)
+    {
+        bool hasSwapSkill = Cats.IsCanStartSkill(PetSkillEnum.Swap);
+        bool swaps = hasSwapSkill || HexCellCommonMethod.TypeOf(this) == MaterialEnum.SwapBall;
+        var (start, end) = (from.coordinates, coordinates);
+        var path = HexGridCommonMethod.GetPath(Grid.cells, start.x, start.y, end.x, end.y, swaps);
+        if (IsCanMove(swaps) && path.Count > 0)
+        {
+            bool exchanges = swaps && GetCellType(0) != 0;
+            float time = from.MoveCell(path);
+            if (exchanges)
+            {
+                MoveCell([.. Enumerable.Reverse(path)]);
+                if (hasSwapSkill) Cats.UpdatePetSkillCountInfo(PetSkillEnum.Swap);
+            }
+            Expect(from, time);
+        }
+        else if (IsCanMove(false) && Cats.IsCanStartSkill(PetSkillEnum.Leap))
+        {
+            float time = from.FloatingMove(Place);
+            Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
+            Grid.CountForTasks(AchievementType.Count_Game_Skill_2);
+            Expect(from, time);
+        }
+        else
+        {
+            from.UnMove(this);
+            if (!HexCellCommonMethod.IsCellCanSelect(this)) return;
+            from.Deselect(false);
+            Selected();
+        }
+    }
+
+    private void Expect(HexCell from, float time)
+    {
+        isSwap = g_Moving = true;
+        (from.isHoldOn4Move, isHoldOn4Move) = (false, true);
+        Grid.Run(this, SwapAsync(time, from));
+    }
+
+    private sealed class Busy
+    {
+        public bool Composing { get; set; }
+
+        public bool Moving { get; set; }
+
+        public HexCell? Selected { get; set; }
+    }
+}

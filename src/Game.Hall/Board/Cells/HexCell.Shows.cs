@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+
+namespace GameScene;
+
+// What items, organs, bombs and hints let a place show. Those that answer a number tell how many seconds it takes.
+public sealed partial class HexCell
+{
+    private const string Guide = "guide", PutGuide = "PutGuide", GuideFolder = "Prefabs/Cat/";
+    private const float GuideFade = 0.2f, GuideFadeTime = 0.5f;
+
+    public float ClearWithProperty()
+    {
+        Grid.PlaySound(SoundAudioEnum.Property_ClearCellSound);
+        return kuaiChild?.Tool_clean() ?? 0;
+    }
+
+    public float UpgradeWithProperty()
+    {
+        Grid.PlaySound(SoundAudioEnum.Property_Upgrade1LevelSound);
+        return kuaiChild?.Tool_upgrade() ?? 0;
+    }
+
+    public void SwapBeginProperty()
+    {
+        Grid.PlaySound(SoundAudioEnum.Property_Swap2CellBeginSound);
+        kuaiChild?.click_swap();
+    }
+
+    public float SwapEndWithProperty(ICellView? obj)
+    {
+        Grid.PlaySound(SoundAudioEnum.Property_Swap2CellEndSound);
+        return kuaiChild?.Tool_swap(obj) ?? 0;
+    }
+
+    public void SwapCancelProperty() => kuaiChild?.click_swap_del();
+
+    public float ClickPauseOrgan() => kuaiChild?.click_Pause(Around.GetHexGridCenter()) ?? 0;
+
+    public float StartBomb(List<HexCell> cells) => kuaiChild?.pop(ViewsOf(cells)) ?? 0;
+
+    public float BombColorBall() => kuaiChild?.blast() ?? 0;
+
+    public void ColoredBallShake(Vector3 Kposition)
+    {
+        Grid.PlaySound(SoundAudioEnum.Material_ColorBallBombSound);
+        kuaiChild?.BlastShake(Kposition);
+    }
+
+    public void ChangeCellType(int type) => kuaiChild?.Edit_type(type);
+
+    public void ClearMaterialEffectAnimate(int material)
+    {
+        if (material == (int)MaterialEnum.Cookie) kuaiChild?.AC_Biscuits();
+    }
+
+    /// <summary>Shows or removes the marks of a hint.</summary>
+    /// <param name="isShowPut">Marks the place to which the hint moves a material.</param>
+    public void ShowHelp(bool isShow, bool isShowPut)
+    {
+        if (Object == null) return;
+        if (!isShow)
+        {
+            foreach (string name in (string[])[Guide, PutGuide]) Object.Find(name)?.DestroyNow();
+            return;
+        }
+        if (PutMark(Guide, default) is { } hand)
+        {
+            hand.LocalScale = Vector3.One;
+            hand.FadeTo(1, GuideFadeTime).From(GuideFade).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        }
+        if (isShowPut) PutMark(PutGuide, -Vector3.UnitZ);
+    }
+
+    public void DestoryCell(HexCell cell, float time) => cell.Object?.Get<QVFW.AutoDestroy>()?.DestroyGameObject(time);
+
+    public float WindMove(Vector3 targetPosition) => kuaiChild?.WindMove(targetPosition) ?? 0;
+
+    public float WindMoveEndDel(HexCell obj) => kuaiChild?.Wind_Del(obj) ?? 0;
+
+    public void ClearWithResident() => kuaiChild?.copy_ac();
+
+    private static List<ICellView> ViewsOf(List<HexCell> cells) => [.. cells.Select(cell => cell.kuaiChild).OfType<ICellView>()];
+
+    private SceneObject? PutMark(string name, Vector3 at)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } template) return null;
+        var mark = template.Clone(Object);
+        (mark.Name, mark.LocalPosition) = (name, at);
+        return mark;
+    }
+}

@@ -1,0 +1,213 @@
+using System.Numerics;
+using Engine;
+
+namespace GameScene;
+
+/// <summary>
+/// A place of the board. Its material's values lie in the view, which travels with the material. A cell without a scene object is plain:
+/// searches work on copies of such, and whole boards can be played on them.
+/// </summary>
+public sealed partial class HexCell : Component
+{
+    private const int HighestLevel = 9, None = -1;
+
+    private HexGrid? grid;
+
+    [NotASetting]
+    public HexCoordinates coordinates { get; set; }
+
+    /// <summary>The colour of its part of the board's floor.</summary>
+    [NotASetting]
+    public Vector4 color { get; set; } = Vector4.One;
+
+    [NotASetting]
+    public bool isSelected { get; set; }
+
+    /// <summary>The materials that are being composed here, its own first.</summary>
+    [NotASetting]
+    public List<HexCell> matchingTilesAll { get; set; } = [];
+
+    /// <summary>Whether its material comes from a composition and may compose once more.</summary>
+    [NotASetting]
+    public bool isContinuity { get; set; }
+
+    [NotASetting]
+    public bool isComposed4Swap { get; set; }
+
+    /// <summary>What a search takes to lie here, or -1.</summary>
+    [NotASetting]
+    public int lieType { get; set; } = None;
+
+    [NotASetting]
+    public int lieLevel { get; set; } = None;
+
+    /// <summary>The same for those alone who read under inquiry.</summary>
+    [NotASetting]
+    public int lieTypeOfInquire { get; set; } = None;
+
+    [NotASetting]
+    public int lieLevelOfInquire { get; set; } = None;
+
+    public SceneObject? kuaiPrefab { get; set; }
+
+    [NotASetting]
+    public ICellView? kuaiChild { get; set; }
+
+    [NotASetting]
+    public bool isHoldOn4Clear { get; set; }
+
+    [NotASetting]
+    public bool isHoldOn4Move { get; set; }
+
+    [NotASetting]
+    public bool isSwap { get; set; }
+
+    /// <summary>The places that its compositions have freed, to be looked at when they are over.</summary>
+    [NotASetting]
+    public List<HexCell> needClearEffectCells { get; } = [];
+
+    [NotASetting]
+    public HexGrid Grid
+    {
+        get => grid ??= HexGrid.Instance;
+        set => grid = value;
+    }
+
+    internal int Index => HexGridCommonMethod.GetIndex(coordinates.x, coordinates.y);
+
+    /// <summary>False for a hole of the board.</summary>
+    internal bool IsOnMap { get; private set; } = true;
+
+    internal Vector3 LocalPlace => Object?.LocalPosition ?? coordinates.ToPosition(HexGrid.cellZ);
+
+    /// <summary>Where it is in the world.</summary>
+    internal Vector3 Place => Object?.Position ?? LocalPlace;
+
+    public void InitCell(int type, int level, int effect, int effectLevel)
+    {
+        ShowView().initk(type, level, effect, effectLevel, isNew: false, from: default);
+        ShowOnLayer();
+    }
+
+    /// <summary>The same for a material that another place has sent.</summary>
+    public void InitCellWithMapEffect(Vector3 fromPosition, int mapEffect, int type, int level, int effect, int effectLevel)
+    {
+        ShowView().InitCellWithMapEffect(fromPosition, mapEffect, type, level, effect, effectLevel);
+        ShowOnLayer();
+    }
+
+    /// <param name="isCleaerEffect">Takes away what covers the place, too.</param>
+    public void ClearCell(bool isCleaerEffect, bool isClearMapEffect)
+    {
+        if (isCleaerEffect) InitCell(0, 0, 0, 0);
+        else InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
+        (lieType, lieLevel, isHoldOn4Clear, isHoldOn4Move) = (None, None, false, false);
+    }
+
+    /// <param name="Inquire">1 for a search that may have its own idea of what lies here.</param>
+    public int GetCellType(int Inquire) => Inquire == 1 && lieTypeOfInquire >= 0 ? lieTypeOfInquire
+        : lieType >= 0 ? lieType : kuaiChild?.Content.Type ?? 0;
+
+    public int GetCellLevel(int Inquire) => Inquire == 1 && lieLevelOfInquire >= 0 ? lieLevelOfInquire
+        : lieLevel >= 0 ? lieLevel : kuaiChild?.Content.Level ?? 0;
+
+    public void SetCellType(int type) => kuaiChild?.SetCellType(type, isAnimated: false, from: default);
+
+    public void SetCellLevel(int level) => kuaiChild?.SetCellLevel(Math.Min(level, HighestLevel));
+
+    public int GetCellEffectType() => kuaiChild?.Content.Effect ?? 0;
+
+    public void SetCellEffectType(int effect) => kuaiChild?.SetCellDebuff(effect);
+
+    public void RemoveCellEffect() => kuaiChild?.DelCellDebuff();
+
+    public int GetCellEffectfLevel() => kuaiChild?.Content.EffectLevel ?? 0;
+
+    public void SetCellEffectLevel(int level) => kuaiChild?.SetCellDebuffLevel(level);
+
+    public void RemoveCellEffectLevel() => kuaiChild?.DelCellDebuffLevel();
+
+    public string GetCellExtraInfo() => kuaiChild?.Content.ExtraInfo ?? "";
+
+    public void SetCellExtraInfo(string? info) => kuaiChild?.Content.ExtraInfo = info ?? "";
+
+    public bool IsPlaying() => kuaiChild?.Content.IsPlaying ?? false;
+
+    public void SetPlayState(bool isPlay) => kuaiChild?.Content.IsPlaying = isPlay;
+
+    public int GetCellLieType() => lieType;
+
+    public void SetCellLieType(int type) => lieType = type;
+
+    public int GetCellLieLevel() => lieLevel;
+
+    public void SetCellLieLevel(int level) => lieLevel = level;
+
+    public void SetCellLieTypeOfInquire(int type) => lieTypeOfInquire = type;
+
+    public void SetCellLieLevelOfInquire(int level) => lieLevelOfInquire = level;
+
+    public ICellView? GetCellChild() => kuaiChild;
+
+    public void SetCellChild(ICellView? k)
+    {
+        kuaiChild = k;
+        k?.Cell = this;
+    }
+
+    /// <summary>Whether it is kept from taps by a composition.</summary>
+    public bool IsHoldOn4Clear() => isHoldOn4Clear || isContinuity;
+
+    public bool IsHoldOn4Move() => isHoldOn4Move;
+
+    public void SetHoldOn4Clear(bool isHoldOn) => isHoldOn4Clear = isHoldOn;
+
+    public void SetHoldOn4Move(bool isHoldOn) => isHoldOn4Move = isHoldOn;
+
+    public void ClearEnd() { }
+
+    internal void SetOnMap(bool isOnMap)
+    {
+        IsOnMap = isOnMap;
+        if (Object != null) GameUtility.SetGameObjectActive(Object, isOnMap);
+    }
+
+    internal HexCell CopyPlain()
+    {
+        var copy = new HexCell
+        {
+            coordinates = coordinates, IsOnMap = IsOnMap, grid = grid, isHoldOn4Move = isHoldOn4Move,
+            lieType = lieType, lieLevel = lieLevel,
+        };
+        copy.SetCellChild(new PlainCellView());
+        if (kuaiChild != null) copy.kuaiChild!.Content.TakeOver(kuaiChild.Content);
+        return copy;
+    }
+
+    protected override void Created() => InitCell(0, 0, 0, 0);
+
+    protected override void Enabled()
+    {
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+    }
+
+    protected override void Disabled()
+    {
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+    }
+
+    private ICellView ShowView()
+    {
+        if (kuaiChild is null or IMortal { IsDestroyed: true })
+            SetCellChild(kuaiPrefab?.Clone(Object).Get<ICellView>() ?? new PlainCellView());
+        if (kuaiChild is Component shown) shown.Object.LocalPosition = default;
+        return kuaiChild!;
+    }
+
+    private void ShowOnLayer()
+    {
+        if (Object != null) GameUtility.SetAllChildLayer(Object, "Layer2");
+    }
+}

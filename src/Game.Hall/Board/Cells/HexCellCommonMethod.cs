@@ -1,0 +1,69 @@
+using Engine;
+using static GameScene.MaterialEnum;
+
+namespace GameScene;
+
+/// <summary>What may be done with a place, as its material and its cover allow.</summary>
+public static class HexCellCommonMethod
+{
+    public static bool IsCellActive(HexCell cell) => cell.IsOnMap;
+
+    public static void SetCellActive(HexCell cell, bool isActive) => cell.SetOnMap(isActive);
+
+    public static bool IsCellCanSelect(HexCell cell) => TypeOf(cell) is not (None or SwapBall or CaramelCookies);
+
+    public static bool IsCellTypeCanMatched(HexCell cell) =>
+        TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg or Universal or ZodiziUniversal or WaterUniversal;
+
+    public static bool IsCellEffectCanMatched(HexCell cell) =>
+        (NegativeEffectEnum)cell.GetCellEffectType() is NegativeEffectEnum.None or NegativeEffectEnum.ClearSame;
+
+    /// <summary>No effect of a place keeps materials from composing.</summary>
+    public static bool IsCellMapEffectCanMatched(HexCell cell) => true;
+
+    /// <inheritdoc cref="IsCellMapEffectCanMatched"/>
+    public static bool IsCellMapEffectCanStartClear(HexCell cell) => true;
+
+    /// <param name="clickFlag">1 for a tap, 2 for a double tap.</param>
+    public static bool IsCanClicked(HexCell cell, int clickFlag) => IsCellActive(cell) && IsBare(cell) && clickFlag switch
+    {
+        1 => TypeOf(cell) != BombA,
+        2 => IsBasic(cell),
+        _ => false,
+    };
+
+    public static bool IsCellCanMove(HexCell cell) => IsCellActive(cell) && IsBare(cell) && TypeOf(cell) != None
+        && !(TypeOf(cell) is >= RotatingOrgan and <= CaramelCookies && TypeOf(cell) is not (StorageBoxFull or (MaterialEnum)1019));
+
+    public static bool IsCanClearWithClearProperty(HexCell cell) => IsBare(cell)
+        && (IsBasic(cell) || TypeOf(cell) is WhiteEgg or Cookie or Cheese or CaramelCookies);
+
+    public static bool IsCanPutTeaCup(HexCell cell) => IsBare(cell);
+
+    /// <summary>Exchanges what lies on two places, with all its values. Answers whether anything lay on the first.</summary>
+    /// <param name="resetPosition">Puts both materials into the middle of their places; else they stay where they are seen.</param>
+    public static bool SwapSprite(HexCell currentCell, HexCell preCell, bool resetPosition)
+    {
+        bool held = currentCell.GetCellType(0) != 0;
+        var (current, previous) = (currentCell.kuaiChild, preCell.kuaiChild);
+        Give(currentCell, previous, resetPosition);
+        Give(preCell, current, resetPosition);
+        return held;
+    }
+
+    internal static MaterialEnum TypeOf(HexCell cell) => (MaterialEnum)cell.GetCellType(0);
+
+    internal static bool IsUniversal(HexCell cell) => TypeOf(cell) is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+
+    private static bool IsBasic(HexCell cell) => TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk;
+
+    private static bool IsBare(HexCell cell) => cell.GetCellEffectType() == 0;
+
+    private static void Give(HexCell cell, ICellView? view, bool resetPosition)
+    {
+        cell.SetCellChild(view);
+        if (view is not Component shown) return;
+        shown.Object.SetParent(cell.Object, keepPlace: true);
+        if (resetPosition) shown.Object.LocalPosition = default;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace GameScene;
+
+/// <summary>
+/// What shows the material of a place. It travels with the material from place to place. Its animations answer how many seconds they
+/// take, and the board waits for them. What a view doesn't show happens at once.
+/// </summary>
+public interface ICellView
+{
+    CellContent Content { get; }
+
+    /// <summary>The place on which the material lies.</summary>
+    HexCell? Cell { get; set; }
+
+    void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)
+    {
+        Content.IsPlaying = false;
+        SetCellType(type, isAnimated: true, from);
+        SetCellLevel(level);
+        SetCellDebuff(debuff);
+        SetCellDebuffLevel(debuffLevel);
+    }
+
+    void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
+    {
+        var sender = (MapNegativeEffectEnum)mapEffect;
+        if (sender == MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, false, default);
+        if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
+            initk(type, level, effect, effectLevel, false, from);
+    }
+
+    void SetCellType(int type, bool isAnimated, Vector3 from) => Content.SetType(type);
+
+    void SetCellLevel(int level) => Content.SetLevel(level);
+
+    void SetCellDebuff(int debuff) => Content.SetEffect(debuff);
+
+    void DelCellDebuff() => Content.SetEffect(0);
+
+    void SetCellDebuffLevel(int level) => Content.EffectLevel = level;
+
+    void DelCellDebuffLevel() => Content.RemoveEffectLevel();
+
+    void HightLight(bool isOn) { }
+
+    void click() { }
+
+    void CancelClick() { }
+
+    /// <summary>Carries the material along world positions.</summary>
+    float movek(IReadOnlyList<Vector3> path) => 0;
+
+    void Unmove(Vector3 target) { }
+
+    float FloatingMove(Vector3 target) => 0;
+
+    float WindMove(Vector3 target) => 0;
+
+    float Wind_Del(HexCell? from) => 0;
+
+    /// <summary>Takes in other materials and rises to a level. Their places are empty when they have gone.</summary>
+    float playh(IReadOnlyList<ICellView> merged, int level, IReadOnlyList<ICellView> added, int power)
+    {
+        SetCellLevel(level);
+        foreach (var view in merged) view.Cell?.ClearCell(false, false);
+        return 0;
+    }
+
+    /// <summary>The same by a skill.</summary>
+    float playh2(IReadOnlyList<ICellView> merged, int level, IReadOnlyList<ICellView> added, int type, int power) =>
+        playh(merged, level, added, power);
+
+    float pop(IReadOnlyList<ICellView> cleared) => 0;
+
+    float blast() => 0;
+
+    void BlastShake(Vector3 centre) { }
+
+    void AC_Biscuits() { }
+
+    void copy_ac() { }
+
+    /// <summary>Raises the material's level by one.</summary>
+    float Tool_upgrade()
+    {
+        SetCellLevel(Content.Level + 1);
+        return 0;
+    }
+
+    float Tool_clean() => 0;
+
+    void click_swap() { }
+
+    void click_swap_del() { }
+
+    float Tool_swap(ICellView? other) => 0;
+
+    float click_Pause(Vector3 target) => 0;
+
+    void Edit_type(int type) { }
+}
+
+/// <summary>A material without a picture, for boards that are only reckoned with.</summary>
+public sealed class PlainCellView : ICellView
+{
+    public CellContent Content { get; } = new();
+
+    public HexCell? Cell { get; set; }
+}

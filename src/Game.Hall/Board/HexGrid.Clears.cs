@@ -1,0 +1,33 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using GameScene;
+
+public sealed partial class HexGrid
+{
+    public void SetMapLock(bool isLock) => isMapLocked = isLock;
+
+    public void SetNextStepLock(bool isLock) => isNextStepLocked = isLock;
+
+    /// <summary>Clears the compositions that begin at some places, the universals' first.</summary>
+    public IEnumerator ClearMatchesAsync(List<HexCell> clearCells, float time)
+    {
+        SetMapLock(true);
+        yield return Wait.Seconds(time);
+        var plain = new List<HexCell>();
+        foreach (var cell in clearCells)
+        {
+            if (!HexCellCommonMethod.IsCellActive(cell) || cell.GetCellEffectType() != 0) continue;
+            if (HexCellCommonMethod.IsUniversal(cell)) yield return cell.DoClearWithUniversalAsync(0);
+            else if (HexCellCommonMethod.IsCellTypeCanMatched(cell)) plain.Add(cell);
+        }
+        foreach (var cell in plain)
+            if (cell.GetCellType(0) != 0) yield return cell.DoClearAsync(0);
+        SetMapLock(false);
+    }
+
+    internal void CountForTasks(AchievementType deed)
+    {
+        if (!IsPlain) GameRule.Task.MakeStatistics(deed, 1);
+    }
+}

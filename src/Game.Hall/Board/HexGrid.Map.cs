@@ -1,0 +1,180 @@
+using System.Globalization;
+using Engine;
+using GameScene;
+using KVX;
+using QVFW;
+
+// The level's board: which places it has, what lies there at first, and what its steps bring.
+public sealed partial class HexGrid
+{
+    private const string GroupsMark = "NB$";
+
+    /// <summary>How many drawn materials a step brings.</summary>
+    [NotASetting]
+    public int NextStepAddCellCount { get; set; } = 8;
+
+    [NotASetting]
+    public bool userAddCellOptimization { get; set; }
+
+    [NotASetting]
+    public string OriginalAddNewCellTypes { get; private set; } = "";
+
+    [NotASetting]
+    public string OriginalAddNewCellLevels { get; private set; } = "";
+
+    /// <summary>The drawn materials that are still to come.</summary>
+    [NotASetting]
+    public List<CellInfo> AddNewCellList { get; } = [];
+
+    [NotASetting]
+    public List<EffectCellInfo> AddNewEffectCellList { get; } = [];
+
+    /// <summary>What the next step brings, as the player sees it beforehand.</summary>
+    [NotASetting]
+    public List<EffectCellInfo> nextStepAddMaterials { get; } = [];
+
+    [NotASetting]
+    public List<MapAddCellInfo> mapAddCellInfos { get; private set; } = [];
+
+    [NotASetting]
+    public List<MapAddCellAdditionalInfo> mapAddCellAdditionalInfos { get; private set; } = [];
+
+    /// <summary>The written groups of a challenge, one for each step.</summary>
+    [NotASetting]
+    public List<List<EffectCellInfo>> nextStepAddMaterialsList { get; } = [];
+
+    [NotASetting]
+    public int AddNewIndex { get; set; }
+
+    /// <summary>Whether the steps bring written groups in place of drawn materials.</summary>
+    [NotASetting]
+    public bool isChallenge { get; private set; }
+
+    private static Map? Archive =>
+        World.Exists && GameController.Instance is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
+
+    /// <summary>Lays the level's board, or the one that was left.</summary>
+    public void InitCells()
+    {
+        var places = LoadLevelInfo(GameController.Instance.GetLevel());
+        LoadMapInfo(Archive?.gridMaps ?? places);
+    }
+
+    public List<MapInfo> LoadLevelInfo(int mapLevel)
+    {
+        string text = ReadMap(GameController.Instance.GetGameType(), mapLevel);
+        return LoadLevelInfo(ObjectJson.Read<LevelMapData>(text) ?? throw new InvalidDataException($"Level {mapLevel} has no board"));
+    }
+
+    public List<MapInfo> LoadLevelInfo(LevelMapData data)
+    {
+        if (data.mapType > 0 && !IsPlain) ShowLook(data.mapType);
+        mapAddCellInfos = [];
+        mapAddCellAdditionalInfos = [];
+        if (data.tilesWeight is { Length: > 3 } weights) isChallenge = weights.StartsWith(GroupsMark, StringComparison.Ordinal);
+        // A text that is too short for groups is one of weights, and leaves the kind of the board as it was.
+        if (isChallenge && data.tilesWeight is { Length: > 3 }) LoadChallengeAddNewInfo(data);
+        else LoadNormalAddNewInfo(data);
+        return Rule.GetMapInfo(data);
+    }
+
+    public void LoadNormalAddNewInfo(LevelMapData data)
+    {
+        NextStepAddCellCount = int.Parse(data.nextStepAddCellCount ?? "0", CultureInfo.InvariantCulture);
+        (OriginalAddNewCellTypes, OriginalAddNewCellLevels) = (data.tilesWeight ?? "", data.levelsWeight ?? "");
+        if (Archive is { } left)
+        {
+            (mapAddCellInfos, mapAddCellAdditionalInfos) = (left.mapAddCellInfos, left.mapAddCellAdditionalInfos);
+            return;
+        }
+        if (data.EffectAddCellCount is null or "" or "null") return;
+        string[] rates = data.EffectAddCellCount.Split('#');
+        mapAddCellInfos.AddRange(Items(rates[0]).Select(Rule.GetMapAddCellInfo));
+        if (rates.Length > 1) mapAddCellAdditionalInfos.AddRange(Items(rates[1]).Select(Rule.GetMapAddCellAdditionalInfo));
+
+        static string[] Items(string list) => list.Split(',', StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    public void LoadChallengeAddNewInfo(LevelMapData data)
+    {
+        AddNewIndex = Archive?.addIndex ?? 0;
+        nextStepAddMaterialsList.Clear();
+        nextStepAddMaterialsList.AddRange(data.tilesWeight![GroupsMark.Length..].Split('#').Select(Rule.ReadGroup));
+    }
+
+    public void LoadMapInfo(List<MapInfo>? places)
+    {
+        if (places == null) return;
+        int guided = ((IBoardSteps)this).GetLastClickCellIndex();
+        for (int index = 0; index < places.Count; index++)
+        {
+            if (places[index].map == 0) DeleteHexCellMap(index);
+            else Fill(index, places[index], isQuiet: index == guided);
+        }
+    }
+
+    /// <summary>Makes a hole of a place.</summary>
+    public void DeleteHexCellMap(int index)
+    {
+        if (HexCellMapBG[index].Alive() != null) return;
+        if (HexCellMapBGPrefab?.Clone(GridBG) is { } hole)
+        {
+            hole.Position = cells[index].Place;
+            HexCellMapBG[index] = hole;
+        }
+        HexCellCommonMethod.SetCellActive(cells[index], false);
+    }
+
+    /// <summary>Makes a place of a hole again.</summary>
+    public void AddHexCellMap(int index)
+    {
+        if (HexCellMapBG[index].Alive() is { ActiveSelf: true } hole) hole.DestroyNow();
+        else if (HexCellMapBG[index] != null) return;
+        HexCellMapBG[index] = null;
+        HexCellCommonMethod.SetCellActive(cells[index], true);
+    }
+
+    private static string ReadMap(GameTypeEnum type, int level) => type switch
+    {
+        GameTypeEnum.UnlockZodiziLevel => ResourceManager.LoadZodiziMap(level),
+        GameTypeEnum.ChallengeLevel => ResourceManager.LoadMasterMap(level),
+        GameTypeEnum.GameAdvancedLevel => ResourceManager.LoadGameAdvancedMap(level),
+        GameTypeEnum.GameMatchLevel => ResourceManager.LoadGameMatchMap(level),
+        _ => ResourceManager.LoadLevelMapText(level),
+    };
+
+    private void Fill(int index, MapInfo place, bool isQuiet)
+    {
+        AddHexCellMap(index);
+        var cell = cells[index];
+        cell.ClearCell(true, true);
+        cell.InitCellMapEffect(place.mapEffect, place.mapEffectLevel);
+        cell.SetCellMapEffectCell(place.mapEffectTile);
+        cell.SetCellMapEffectCellLevel(place.mapEffectTileLevel);
+        cell.SetCellMapEffectCellEffect(place.mapEffectTileEffect);
+        cell.SetCellMapEffectCellEffectLevel(place.mapEffectTileEffectLevel);
+        cell.SetCellMapExtraInfo(place.mapEffectExtraInfo);
+        if (isQuiet)
+        {
+            cell.SetCellType(place.tile);
+            cell.SetCellLevel(place.tileLevel);
+            cell.SetCellEffectType(place.effect);
+            cell.SetCellEffectLevel(place.effectLevel);
+        }
+        else cell.InitCell(place.tile, place.tileLevel, place.effect, place.effectLevel);
+        cell.SetCellExtraInfo(place.extraInfo);
+    }
+
+    private void ShowLook(int mapType)
+    {
+        foreach (string part in (string[])["B", "F"])
+        {
+            if (World.Find("BG/BottomBG" + part)?.Get<Sprite>() is { } sprite)
+                sprite.Picture = PlayGameFactory.GetAssetFactory()
+                    .LoadSpriteResource(PlayGameResourceAsset.BGSpritePath, $"GridBG{part}{mapType}");
+        }
+        var (background, board) = mapType switch { 1 => (P1GridBG, P1Grid), 2 => (P2GridBG, P2Grid), _ => default };
+        World.Find("GameArae/GridBG")?.LocalPosition = background;
+        Object.LocalPosition = board;
+    }
+}

@@ -1,0 +1,176 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+
+public delegate void OnMoveStepEvent(int step);
+
+/// <summary>
+/// The board of a level: 7 columns and 8 rows of hexagons, counted along the rows from the lowest one. A <see cref="MakePlain">plain
+/// board</see> has no scene: it shows and waits for nothing.
+/// </summary>
+public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
+{
+    public const int width = 7;
+    public const int height = 8;
+    public const float cellZ = -2;
+
+    internal const int Count = width * height;
+
+    /// <summary>Where the board and its background stand, for the first two looks.</summary>
+    public static readonly Vector3 P1GridBG = new(-0.54f, -0.87f, 0), P1Grid = new(-5.61f, -0.97f, 0),
+        P2GridBG = new(0.08f, -0.42f, 0), P2Grid = new(-4.99f, -0.42f, 0);
+
+    private const int CentrePlace = 31;
+    private const float CentreRise = 0.54f;
+
+    private static readonly PerWorld<OnMoveStepEvent?> moveStep = new(() => null);
+    private static readonly PerWorld<bool> isAddMaterial = new(() => false);
+
+    private ILevelCats? cats;
+
+    public static event OnMoveStepEvent? OnMoveStepEventHandler
+    {
+        add => moveStep.Value += value;
+        remove => moveStep.Value -= value;
+    }
+
+    /// <summary>Whether a step is under way that may bring new materials.</summary>
+    public static bool IsAddMaterial
+    {
+        get => isAddMaterial.Value;
+        set => isAddMaterial.Value = value;
+    }
+
+    public Vector4 defaultColor { get; set; } = Vector4.One;
+
+    public SceneObject? cellPrefab { get; set; }
+
+    /// <summary>Carries a material across the board.</summary>
+    public SceneObject? MoveCellPrefab { get; set; }
+
+    public SceneObject? ComposeChildCellPrefab { get; set; }
+
+    public SceneObject? BubbleTipPrefab { get; set; }
+
+    public SceneObject? GridBG { get; set; }
+
+    public SceneObject? HexCellMapBGPrefab { get; set; }
+
+    /// <summary>The places in the order of their indexes.</summary>
+    [NotASetting]
+    public List<HexCell> cells { get; } = [];
+
+    /// <summary>What lies in place of the cells that are no part of the level.</summary>
+    [NotASetting]
+    public SceneObject?[] HexCellMapBG { get; } = new SceneObject?[Count];
+
+    [NotASetting]
+    public HexMesh? hexMesh { get; set; }
+
+    [NotASetting]
+    public bool isMapLocked { get; set; } = true;
+
+    [NotASetting]
+    public bool isNextStepLocked { get; set; }
+
+    [NotASetting]
+    public uint HelpTimerId { get; set; }
+
+    // From the middle outwards. Three places of the lowest row belong to no ring and are never found this way.
+    internal static int[] round1 { get; } = [31, 24, 23, 30, 38, 32, 25];
+
+    internal static int[] round2 { get; } = [17, 16, 22, 29, 36, 37, 45, 39, 40, 33, 26, 18];
+
+    internal static int[] round3 { get; } = [9, 15, 43, 44, 46, 47, 19, 11];
+
+    internal static int[] round4 { get; } = [10, 2, 8, 7, 14, 21, 28, 35, 42, 50, 51, 52, 53, 54, 48, 41, 34, 27, 20, 13, 12, 4];
+
+    internal static int[] round5 { get; } = [0, 49, 55, 5];
+
+    [NotASetting]
+    public ILevelCats Cats
+    {
+        get => cats ??= IsPlain ? new NoCats() : CatsController.Instance;
+        set => cats = value;
+    }
+
+    private bool IsPlain => Object == null;
+
+    /// <summary>A board without a scene, for what only reckons with it.</summary>
+    public static HexGrid MakePlain()
+    {
+        var grid = new HexGrid();
+        for (int index = 0; index < Count; index++)
+        {
+            grid.cells.Add(new HexCell { coordinates = new(index % width, index / width), Grid = grid });
+            grid.cells[index].ClearCell(true, true);
+        }
+        return grid;
+    }
+
+    /// <summary>The board as it lies now, for a search that runs beside the game.</summary>
+    public List<HexCell> CopyCells() => [.. cells.Select(cell => cell.CopyPlain())];
+
+    public List<HexCell> GetHexCells() => cells;
+
+    public HexCell GetCell(int index) => cells[index];
+
+    public Vector3 GetHexGridCenter() =>
+        IsPlain ? GetHexGridCenterPositon() : World.Find("BG/BottomBGB")!.Position + (Vector3.UnitY * CentreRise);
+
+    public Vector3 GetHexGridCenterPositon() => cells[CentrePlace].Place;
+
+    /// <summary>The place at a world position, or -1. Above and below the board the answer lies beyond its places.</summary>
+    public int GetCellIndexFromArray(Vector3 position)
+    {
+        var (x, y) = HexCoordinates.FromPosition(Object.ToLocal(position));
+        return x is >= 0 and < width ? HexGridCommonMethod.GetIndex(x, y) : -1;
+    }
+
+    public void ColorCell(Vector3 position, Vector4 color)
+    {
+        if (GetCellIndexFromArray(position) is not (>= 0 and < Count and var index)) return;
+        cells[index].color = color;
+        hexMesh?.Triangulate(cells);
+    }
+
+    public void SetAllCellsNoHightLight(bool deselect)
+    {
+        foreach (var cell in cells)
+        {
+            cell.HightLight(false);
+            if (deselect) cell.Deselect(true);
+        }
+    }
+
+    public void SetCellHighLight4SameSprite(HexCell cell, bool isHighLight)
+    {
+        foreach (var other in cells)
+        {
+            other.HightLight(isHighLight && HexCellCommonMethod.IsCellActive(other)
+                && other.GetCellLevel(0) == cell.GetCellLevel(0) && other.GetCellType(0) == cell.GetCellType(0));
+        }
+    }
+
+    internal void PlaySound(string name)
+    {
+        if (!IsPlain) AudioManager.Instance.PlaySoundAsync(name);
+    }
+
+    /// <summary>Runs a place's steps over the coming ticks; on a plain board at once.</summary>
+    internal void Run(HexCell cell, IEnumerator steps)
+    {
+        if (IsPlain) PlayOut(steps);
+        else cell.Run(steps);
+    }
+
+    internal static void PlayOut(IEnumerator steps)
+    {
+        while (steps.MoveNext())
+            if (steps.Current is IEnumerator inner) PlayOut(inner);
+    }
+
+    private sealed class NoCats : ILevelCats;
+}

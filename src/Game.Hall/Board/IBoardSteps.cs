@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Numerics;
+
+namespace GameScene;
+
+/// <summary>
+/// What happens on a board around its compositions: steps, reactions, organs, hints and lessons. <see cref="HexGrid"/> takes part in
+/// what it declares; the rest doesn't happen.
+/// </summary>
+public interface IBoardSteps
+{
+    /// <summary>The place that the lesson had the player tap last, or -1.</summary>
+    int GetLastClickCellIndex() => -1;
+
+    /// <summary>A move has ended.</summary>
+    void OnMoveStep(bool isAddNewCell, int step) { }
+
+    /// <summary>Lets the materials of one type act, or react to a composition beside them. Answers the places to look at anew.</summary>
+    List<HexCell> GetAndUpdateCells4Clear(List<HexCell> cellList, MaterialEnum type, bool isUpdateBySelf) => [];
+
+    /// <summary>The same for one kind of cover.</summary>
+    List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect) => [];
+
+    /// <summary>The same for one effect of places.</summary>
+    List<HexCell> GetAndUpdateMapEffectCells4Clear(List<HexCell> cellList, MapNegativeEffectEnum effect, bool startDoing) => [];
+
+    /// <summary>Sets off the colour balls, and yields the list of places to clear.</summary>
+    IEnumerator GetNeedClearCells4CatsOrgan(HexCell cell, float time)
+    {
+        yield return new List<HexCell>();
+    }
+
+    /// <summary>Remembers a place that must not clear before the pause is over.</summary>
+    void RememberForPause(HexCell cell) { }
+
+    void SetAllCellsHideHelp(bool onlyStopHelp) { }
+
+    Vector3 GetHexGridCenter() => default;
+}
+
+/// <summary>What the board asks of the cats that help in a level. As it stands here, none has come.</summary>
+public interface ILevelCats
+{
+    /// <summary>Whether the skill cat has earned a use in this move.</summary>
+    bool IsFullPower
+    {
+        get => false;
+        set { }
+    }
+
+    int GetPower() => 0;
+
+    bool UpdatePower(int power, Vector3 position, bool isProperty) => false;
+
+    bool IsCanStartSkill(PetSkillEnum skill) => false;
+
+    /// <summary>1 while the skill lasts, 2 in the round in which it ends, else 0.</summary>
+    int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) => 0;
+
+    void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat) { }
+
+    void UpdatePetSkillCountInfo(PetSkillEnum skill) { }
+
+    void UpdateTalentValue(PetTalentEnum talent, int value) { }
+}

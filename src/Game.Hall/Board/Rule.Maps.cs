@@ -1,0 +1,140 @@
+using System.Globalization;
+using Engine;
+
+namespace GameScene;
+
+/// <summary>The level's texts and what they say, and the values by which a level is played.</summary>
+public static partial class Rule
+{
+    private const int HighestLevel = 9, MostComposed = 10, StepsAhead = 5, Shuffles = 10;
+
+    private static readonly PerWorld<Dictionary<string, string>?> foodWords = new(() => null);
+
+    /// <summary>The drinks' names by their materials.</summary>
+    public static Dictionary<string, string> FoodWords
+    {
+        get
+        {
+            if (foodWords.Value == null) LoadFoodWords();
+            return foodWords.Value!;
+        }
+    }
+
+    public static void LoadFoodWords() =>
+        foodWords.Value = ObjectJson.Read<Dictionary<string, string>>(KVX.ResourceManager.ReadEditorFile("Config/FoodWords")) ?? [];
+
+    public static List<MapInfo> GetMapInfo(LevelMapData? data)
+    {
+        if (data == null) return [];
+        int[] maps = Numbers(data.maps), mapEffects = Numbers(data.mapsEffect), mapEffectLevels = Numbers(data.mapsEffectLevel);
+        int[] tiles = Numbers(data.tiles), tileLevels = Numbers(data.tileLevels);
+        int[] effects = Numbers(data.effects), effectLevels = Numbers(data.effectLevels);
+        string[] attached = string.IsNullOrEmpty(data.mapsAdditionalEffect) ? [] : data.mapsAdditionalEffect.Split(',');
+        return [.. maps.Select((map, index) => Attach(index < attached.Length ? attached[index] : "", new MapInfo
+        {
+            map = map,
+            mapEffect = mapEffects[index],
+            mapEffectLevel = mapEffectLevels.Length == 0 ? 0 : mapEffectLevels[index],
+            tile = tiles[index],
+            tileLevel = tileLevels[index],
+            effect = effects[index],
+            effectLevel = effectLevels[index],
+        }))];
+    }
+
+    public static MapAddCellInfo GetMapAddCellInfo(string item)
+    {
+        string[] parts = item.Split('-');
+        return new() { material = Number(parts[0]), occurValue = parts[1], count = Number(parts[2]), currentValue = "0" };
+    }
+
+    public static MapAddCellAdditionalInfo GetMapAddCellAdditionalInfo(string item)
+    {
+        string[] parts = item.Split('-', 4);
+        int level = parts.Length > 3 ? Number(parts[3]) : 0;
+        return new()
+        {
+            addCellEffect = Number(parts[0]),
+            addCellEffectLevel = level >= 1 ? level - 1 : level, // written from 1, kept from 0
+            occurValue = parts[1],
+            count = Number(parts[2]),
+            currentValue = "0",
+        };
+    }
+
+    /// <summary>A long row of types in which each keeps its share of the text.</summary>
+    public static string GetAddNewCellTypes(string? types, int eachAddCount, int totalStep, bool random) =>
+        Repeat(types, eachAddCount, totalStep, random);
+
+    public static string GetAddNewCellLevels(string? levels, int eachAddCount, int totalStep, bool upset) =>
+        Repeat(levels, eachAddCount, totalStep, upset);
+
+    public static Dictionary<int, int> GetWeightDictionary(string weights) =>
+        Common.GetIntegerArray(weights).CountBy(digit => digit).ToDictionary();
+
+    public static int GetWeight(Dictionary<int, int> weights, int type) => weights.GetValueOrDefault(type);
+
+    /// <summary>Draws one of the keys by its weight.</summary>
+    public static int GetWeightWithDictionary(Dictionary<int, int> weights, List<int> keys) =>
+        Number(RandomMethod.ControllerRandomExtract(1, [.. keys.Select(key => $"{key}")],
+            [.. keys.Select(key => GetWeight(weights, key))])[0]);
+
+    /// <summary>What a composition gives: its level, and how many materials of it.</summary>
+    /// <param name="isContinuity">Whether it follows from another one.</param>
+    public static void GetSpriteAndCount4Compose(bool isContinuity, int composeCount, int oldLevel, out int composedCount, out int newLevel)
+    {
+        (composedCount, newLevel) = (composeCount, oldLevel);
+        if (composeCount < 3 || oldLevel >= HighestLevel) return;
+        int level = oldLevel + Math.Min(composeCount, MostComposed) - 2 + (isContinuity ? 1 : 0);
+        (composedCount, newLevel) = (Math.Max(level - HighestLevel, 0) + 1, Math.Min(level, HighestLevel));
+    }
+
+    public static string MaterialEnumName(int type) => type switch { 1 => "咖啡", 2 => "水", 3 => "牛奶", _ => "" };
+
+    /// <summary>What one step of a challenge brings: "type-level-count", and "@effect-level" for what is covered.</summary>
+    internal static List<EffectCellInfo> ReadGroup(string group)
+    {
+        var materials = new List<EffectCellInfo>();
+        foreach (string item in group.Split(','))
+        {
+            string[] halves = item.Split('@');
+            int[] material = Numbers(halves[0], '-'), cover = halves.Length == 2 ? Numbers(halves[1], '-') : [0, 0];
+            for (int i = 0; i < material[2]; i++)
+                materials.Add(NewCell.Of(-1, material[0], material[1], cover[0], cover[1]).eCellInfo);
+        }
+        return materials;
+    }
+
+    private static MapInfo Attach(string text, MapInfo place)
+    {
+        string[] parts = text.Split('#');
+        if (parts[0] is not ("" or "0") && Numbers(parts[0], '-') is [var tile, var tileLevel, ..])
+            (place.mapEffectTile, place.mapEffectTileLevel) = (tile, tileLevel);
+        if (parts.Length > 1 && parts[1] is not ("" or "0") && Numbers(parts[1], '-') is [var effect, var effectLevel, ..])
+            (place.mapEffectTileEffect, place.mapEffectTileEffectLevel) = (effect, effectLevel);
+        return place;
+    }
+
+    private static string Repeat(string? text, int eachAddCount, int totalStep, bool shuffles)
+    {
+        if (eachAddCount < 1 || string.IsNullOrEmpty(text)) return "";
+        int blocks = (eachAddCount * totalStep / (StepsAhead * eachAddCount)) + 1, times = (StepsAhead * eachAddCount / text.Length) + 1;
+        string block = string.Concat(Enumerable.Repeat(text, times));
+        return string.Concat(Enumerable.Range(0, blocks).Select(_ => shuffles ? Shuffle(block) : block));
+    }
+
+    private static string Shuffle(string block)
+    {
+        for (int i = 0; i < Shuffles && block.Length > 1; i++)
+        {
+            int[] places = RandomMethod.getRandomNum(2, 0, block.Length - 1);
+            block = Common.SwapChar(block, places[0], places[1]);
+        }
+        return block;
+    }
+
+    private static int[] Numbers(string? text, char between = ',') =>
+        string.IsNullOrEmpty(text) ? [] : [.. text.Split(between).Select(Number)];
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,123 @@
+using KVX;
+using Tool = GameScene.CookingToolEnum;
+
+namespace GameScene;
+
+public static partial class Rule
+{
+    private const float BasicFactor = 0.5f;
+
+    private static readonly int[] powers = [1, 1, 1, 3, 5, 8, 12, 17, 23], prices = [30, 30, 40, 60, 90, 130, 180, 240, 310];
+    private static readonly int[] basicCosts = [0, 9, 4, 6];
+    private static readonly string[] cupSizes = ["", "小杯", "中杯", "大杯", "超大"];
+    private static readonly Tool[] cupOrder =
+        [Tool.PaperCup4, Tool.GlassCup2, Tool.PaperCup3, Tool.Cup2, Tool.PaperCup2, Tool.GlassCup1, Tool.PaperCup1, Tool.Cup1];
+
+    /// <summary>What the skill cat gains from a composition.</summary>
+    public static int PowerValue(int clearCount) => powers[Math.Min(clearCount, powers.Length) - 1];
+
+    public static int LikeValue(int zodiziLevelTotal, int recieveLevelTotal) => recieveLevelTotal - zodiziLevelTotal;
+
+    public static int LikeValue(float gratuity) => (int)gratuity < 10 ? -1 : (int)gratuity / 10;
+
+    public static int PriceValue(int zodiziLevel) => zodiziLevel < 1 ? 0 : prices[Math.Min(zodiziLevel, prices.Length) - 1];
+
+    public static float MaterialCostValue(Tool type, int level) => OneDecimal(type switch
+    {
+        Tool.IceCube => 2f / 3,
+        Tool.Chocolate => 1,
+        Tool.Caramel or Tool.Tea => 5f / 6,
+        Tool.Icecream => 4f / 3,
+        Tool.WhiteSugar => 0.5f,
+        Tool.Straw or Tool.PlasticSpoon or Tool.SteelSpoon => 1f / 3,
+        _ => CupPrice(type) / 3,
+    });
+
+    public static float CupPrice(Tool type) => type switch
+    {
+        Tool.Cup1 or Tool.Cup2 => 10,
+        Tool.GlassCup1 or Tool.GlassCup2 => 15,
+        Tool.PaperCup1 or Tool.PaperCup2 => 1,
+        Tool.PaperCup3 or Tool.PaperCup4 => 2,
+        _ => 0,
+    };
+
+    public static float PlayBasicValue(int day) => (day * 0.1f) + 30;
+
+    public static float BasicCostValue(string food, int level) => Common.GetIntegerArray(food).Sum(type => BasicTypeCostValue(type, 1));
+
+    public static float BasicTypeCostValue(int type, int level) => OneDecimal(level * (basicCosts[type] * BasicFactor) / 3);
+
+    public static int GameMatchScore(int leftStep) => leftStep * 10;
+
+    public static Tool CupSize2CookingToolEnum(int cupSize, bool isPackage) => (cupSize, isPackage) switch
+    {
+        (1, false) => Tool.Cup1,
+        (2, false) => Tool.GlassCup1,
+        (3, false) => Tool.Cup2,
+        (4, false) => Tool.GlassCup2,
+        ( >= 1 and <= 4, true) => Tool.PaperCup1 + cupSize - 1,
+        _ => Tool.None,
+    };
+
+    public static string CupSize2NameEnum(int cupSize) => cupSizes[cupSize];
+
+    public static int CupCapacity(int cupSize) => cupSize + 1;
+
+    public static int TipValue(int zodiziPrice, int finishStep, int wantStep, int tipStep)
+    {
+        int left = wantStep - finishStep;
+        return left > tipStep ? zodiziPrice : Math.Max((int)(zodiziPrice * ((float)left / tipStep)), 1);
+    }
+
+    public static float TipValue(int zodiziPrice, float gratuity, float quality) => gratuity * quality / 100 * zodiziPrice / 100;
+
+    public static int HeatValue(float gratuity) => gratuity switch { >= 90 => 50, >= 70 => 25, >= 50 => 3, >= 20 => -10, _ => -30 };
+
+    public static int StartValue(float gratuity) => gratuity switch { >= 90 => 5, >= 70 => 4, >= 50 => 3, >= 20 => 2, _ => 1 };
+
+    public static int ReceiveCupSortIndex(Tool cupType) => Array.IndexOf(cupOrder, cupType);
+
+    public static int DrinkTimeValue(string drinkTimeBaseValues)
+    {
+        string[] values = drinkTimeBaseValues.Split(',');
+        return int.TryParse(values[RandomMethod.getRandomNum(0, values.Length)], out int value) ? value : 0;
+    }
+
+    /// <summary>In how many steps a visitor urges, or -1 for one who never does.</summary>
+    public static int UrgeValue(int urgeBaseValue, int step) => RandomMethod.getRandomNum(0, 1001) < urgeBaseValue * 3
+        ? RandomMethod.getRandomNum((int)(step * 0.2f), (int)(step * 0.5f) + 1) : -1;
+
+    public static string Lines(string lines, string food) => lines.Replace("XX", FoodWords[food]);
+
+    public static string GetCatName(string id) => GameRule.Cat.GetCatName(id);
+
+    public static int ZodiziExperienceValue(int experienceBase, int zodiziLevel, int zodiziUnlockLevel) =>
+        experienceBase * ((zodiziLevel / 10) + (zodiziUnlockLevel / 20) + 1);
+
+    /// <summary>The three materials of the zodizi that is being made, from its state; null when there is none.</summary>
+    public static List<GameVisitorZodiziInfo>? ZodiziList(string zodiziInfo)
+    {
+        if (zodiziInfo.Length == 0) return null;
+        string[] values = zodiziInfo.Split(',');
+        return values.Length != 11 ? [] : [.. Enumerable.Range(1, 3).Select(slot => new GameVisitorZodiziInfo
+        {
+            type = Number(values[slot]),
+            level = Number(values[0]),
+            had = values[slot] == values[slot + 3] ? 1 : 0,
+        })];
+    }
+
+    public static int CatLowStepValue(List<int> catsStep) => Average(catsStep) - Leeway(catsStep);
+
+    public static int CatHighStepValue(List<int> catsStep) => Average(catsStep) + Leeway(catsStep);
+
+    public static int CatShowWightValue(int currentCatStep, List<int> catsStep) =>
+        currentCatStep == 0 ? 0 : catsStep.Sum() / currentCatStep;
+
+    private static int Average(List<int> steps) => steps.Count == 0 ? 0 : steps.Sum() / steps.Count;
+
+    private static int Leeway(List<int> steps) => (int)(Average(steps) * 0.2f);
+
+    private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
+}

@@ -1,0 +1,159 @@
+using static GameScene.MapNegativeEffectEnum;
+
+namespace GameScene;
+
+// Places as the board has them: neighbours, lines, and which are free.
+public static partial class HexGridCommonMethod
+{
+    /// <param name="isBlock">Asks for the empty neighbours; else for those that hold something.</param>
+    public static List<HexCell> GetAroundCells(IReadOnlyList<HexCell> cells, int x, int y, bool isAll, bool isBlock)
+    {
+        var found = new List<HexCell>(Directions);
+        foreach (int near in around[GetIndex(x, y)])
+            if (cells[near] is { IsOnMap: true } cell && (isAll || cell.GetCellType(0) == 0 == isBlock)) found.Add(cell);
+        return found;
+    }
+
+    public static HexCell? GetNearbyDirectionCell(IReadOnlyList<HexCell> cells, HexCell cell, int direction, bool isIncludeInactiveCell) =>
+        direction is >= 1 and <= Directions && steps[cell.Index][direction - 1] is >= 0 and var near
+            && (isIncludeInactiveCell || cells[near].IsOnMap) ? cells[near] : null;
+
+    /// <summary>The straight line that leaves a place in a direction.</summary>
+    public static List<HexCell> GetDirctionCells(IReadOnlyList<HexCell> cells, HexCell cell, int direction, bool isIncludeInactiveCell)
+    {
+        var line = new List<HexCell>();
+        while (GetNearbyDirectionCell(cells, cell, direction, isIncludeInactiveCell) is { } next)
+        {
+            line.Add(next);
+            cell = next;
+        }
+        return line;
+    }
+
+    /// <summary>The direction in which one place lies from another, or 0 when no straight line joins them.</summary>
+    public static int GetDirction(IReadOnlyList<HexCell> cells, HexCell cell1, HexCell cell2) =>
+        Enumerable.Range(1, Directions).FirstOrDefault(direction => GetDirctionCells(cells, cell1, direction, true).Contains(cell2));
+
+    public static bool IsEmpty(IReadOnlyList<HexCell> cells, int x, int y) =>
+        x is >= 0 and < HexGrid.width && y is >= 0 and < HexGrid.height
+        && cells[GetIndex(x, y)] is { IsOnMap: true } cell && cell.GetCellType(0) == 0;
+
+    /// <summary>Where something new may come, or with <paramref name="isBlock"/> false, what is taken.</summary>
+    public static List<int> GetRandomGridListIndex(IReadOnlyList<HexCell>? cells, bool isBlock, bool isIncludeNegativeEffect,
+        bool isIncludeMapNegativeEffect, bool isIncludeNoClick)
+    {
+        var found = new List<int>();
+        for (int index = 0; index < cells?.Count; index++)
+        {
+            var cell = cells[index];
+            if (!cell.IsOnMap || !(isIncludeNegativeEffect || cell.GetCellEffectType() == 0)) continue;
+            bool isFree = cell.GetCellType(0) == 0 && !cell.IsHoldOn4Move();
+            if (isFree == isBlock && IsOpen((MapNegativeEffectEnum)cell.GetCellMapEffect())) found.Add(index);
+        }
+        return found;
+
+        bool IsOpen(MapNegativeEffectEnum effect) => effect == None || (isIncludeMapNegativeEffect
+            && (effect != Leakage || isIncludeNoClick)
+            && effect is not (UnAddMaterial or Resident or Fountain or (>= TransportFan1 and <= StorageBoxB)));
+    }
+
+    /// <summary>One free place, or -1.</summary>
+    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) =>
+        RandomMethod.getRandomNum(1, [.. GetRandomGridListIndex(cells, true, false, false, true)]) is [var index] ? index : -1;
+
+    public static List<int> GetResidentIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Resident);
+
+    /// <summary>All materials like the one on a place.</summary>
+    public static List<HexCell> GetAllSameLevelCells(IReadOnlyList<HexCell> cells, HexCell cell) =>
+        [.. cells.Where(other =>
+            other.IsOnMap && other.GetCellType(0) == cell.GetCellType(0) && other.GetCellLevel(0) == cell.GetCellLevel(0))];
+
+    /// <param name="sortByMin">Lowest first; else the whole order is reversed, also among equals.</param>
+    public static List<HexCell> SortByLevel(List<HexCell> cells, bool sortByMin) => Sort(cells, cell => cell.GetCellLevel(0), sortByMin);
+
+    /// <inheritdoc cref="SortByLevel(List{HexCell}, bool)"/>
+    public static List<CellInfo> SortByLevel(List<CellInfo> cells, bool sortByMin) => Sort(cells, cell => cell.level, sortByMin);
+
+    public static List<HexCell> AddCellsNoRepeat(List<HexCell> cells, List<HexCell> totalCells, List<HexCell>? exceptCells) =>
+        cells.FindAll(cell => !totalCells.Contains(cell) && exceptCells?.Contains(cell) != true);
+
+    /// <summary>What may go into the cup.</summary>
+    public static bool IsMapCanPutIntoTheCup(HexCell cell) => IsMapCanMove(cell);
+
+    public static bool IsMapCanMoveOut(HexCell cell) => IsMapCanMove(cell);
+
+    public static bool IsMapCanMove(HexCell cell) =>
+        IsFan(cell) || MapEffectOf(cell) is None or Steaming or UnAddMaterial or HPUnAddMaterial or RoundFountain;
+
+    public static bool IsMapCanMoveIn(HexCell cell) =>
+        IsMapCanMove(cell) || MapEffectOf(cell) is Resident or MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial;
+
+    public static bool IsMapCanPass(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) == BridgeShow;
+
+    public static bool IsCellCanMove(HexCell cell) => cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is
+        (>= MaterialEnum.Zodizi and <= MaterialEnum.Milk) or MaterialEnum.WhiteEgg or MaterialEnum.Cookie or MaterialEnum.Cheese
+        or MaterialEnum.SwapBall or MaterialEnum.Universal or (>= MaterialEnum.ZodiziUniversal and <= MaterialEnum.MilkUniversal);
+
+    public static bool IsCellCanPutIntoTheCup(HexCell cell) =>
+        cell.GetCellEffectType() == 0 && HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or MaterialEnum.Water or MaterialEnum.Milk;
+
+    /// <summary>Empty places over which a material may go, though none may stay there.</summary>
+    public static List<int> GetBridgeIndexs(IReadOnlyList<HexCell> currentCells) =>
+        IndexesOf(currentCells, cell => cell.GetCellType(0) < 1 && (IsFan(cell) || MapEffectOf(cell) is UnAddMaterial or Resident
+            or HPUnAddMaterial or RoundFountain or BridgeShow or MapNegativeEffectEnum.StorageBox or StorageBoxB));
+
+    public static List<int> GetSteamingIndexs(IReadOnlyList<HexCell> cells, int steaming) =>
+        IndexesOf(cells, cell => MapEffectOf(cell) == Steaming && cell.GetCellMapEffectLevel() == steaming);
+
+    public static List<int> GetLeakageIndexs(IReadOnlyList<HexCell> cells) => IndexesOf(cells, cell => MapEffectOf(cell) == Leakage);
+
+    /// <param name="aim">9 asks for the last fan of each line, anything else for all fans.</param>
+    public static List<int> GetFanIndexs(IReadOnlyList<HexCell> cells, int aim)
+    {
+        int[] tracklist = new int[60];
+        foreach (int index in IndexesOf(cells, IsFan))
+            tracklist[index] = cells[index].GetCellMapEffect();
+        return [.. Enumerable.Range(0, HexGrid.Count).Where(index =>
+            tracklist[index] != 0 && (aim != 9 || FindNextHex(tracklist, index, tracklist[index]) < 0))];
+    }
+
+    /// <summary>The fan to which a fan blows, or -1. Fans number their directions clockwise from above.</summary>
+    /// <param name="tracklist">The fan of each place, or 0.</param>
+    public static int FindNextHex(int[] tracklist, int kid, int fx)
+    {
+        int x = kid % HexGrid.width;
+        bool isEven = x % 2 == 0;
+        // On the lowest row nothing is blown sideways and down, though even columns have a neighbour there.
+        int next = fx switch
+        {
+            1 when kid <= 48 => kid + 7,
+            2 when x < 6 && kid is not (49 or 51 or 53) => kid + (isEven ? 8 : 1),
+            3 when x < 6 && kid > 6 => kid + (isEven ? 1 : -6),
+            4 when kid > 6 => kid - 7,
+            5 when x > 0 && kid > 6 => kid - (isEven ? 1 : 8),
+            6 when x > 0 && kid is not (51 or 53 or 55) => kid + (isEven ? 6 : -1),
+            _ => -1,
+        };
+        return next >= 0 && tracklist[next] != 0 ? next : -1;
+    }
+
+    private static bool IsFan(HexCell cell) => MapEffectOf(cell) is (>= Fan1 and <= Fan6) or (>= TransportFan1 and <= TransportFan6);
+
+    private static MapNegativeEffectEnum MapEffectOf(HexCell cell) => (MapNegativeEffectEnum)cell.GetCellMapEffect();
+
+    private static List<int> IndexesOf(IReadOnlyList<HexCell> cells, Func<HexCell, bool> isMeant)
+    {
+        var found = new List<int>();
+        for (int index = 0; index < cells.Count; index++)
+            if (isMeant(cells[index])) found.Add(index);
+        return found;
+    }
+
+    private static List<T> Sort<T>(List<T> list, Func<T, int> value, bool isRising)
+    {
+        List<T> sorted = [.. list.OrderBy(value)];
+        if (!isRising) sorted.Reverse();
+        for (int i = 0; i < sorted.Count; i++) list[i] = sorted[i];
+        return list;
+    }
+}

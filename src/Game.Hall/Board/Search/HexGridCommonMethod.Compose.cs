@@ -1,0 +1,192 @@
+using static GameScene.MaterialEnum;
+
+namespace GameScene;
+
+// What one more material would compose, on every place of the board.
+public static partial class HexGridCommonMethod
+{
+    /// <summary>Looks at the whole board. Places that are taken get their compositions, too.</summary>
+    public static List<ComposeInfo> GetAllComposeCells(IReadOnlyList<HexCell> currentCells)
+    {
+        var snapshot = new List<ComposeInfo>(currentCells.Count);
+        for (int index = 0; index < currentCells.Count; index++) snapshot.Add(Record(currentCells[index], index));
+        ulong single = AddGroups(currentCells, snapshot);
+        single = AddPairs(currentCells, snapshot, single);
+        AddSingles(snapshot, single);
+        AddUniversals(currentCells, snapshot);
+        return snapshot;
+    }
+
+    public static List<ComposeInfo> GetAllComposeCellPrioritys(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex,
+        ref List<ComposeInfo> allComposeInfo)
+    {
+        ulong empty = emptyCellsIndex.Mask();
+        return allComposeInfo.FindAll(info => empty.Has(info.cell.index));
+    }
+
+    /// <summary>What a material would compose on one place if another one were empty.</summary>
+    /// <param name="inquire">1 hides the second place from this search only, 0 from everybody.</param>
+    public static List<ComposeCell> FindComposeInfoWithIndex(IReadOnlyList<HexCell> cells, int index1, int index2, int inquire)
+    {
+        Pretend(cells[index2], inquire, 0);
+        var snapshot = GetAllComposeCells(cells);
+        Pretend(cells[index2], inquire, -1);
+        return CompositionsAt(snapshot, index1);
+    }
+
+    /// <summary>By the level reached, then by the places that join; among equals coffee comes after milk.</summary>
+    /// <param name="sortByMin">With false the whole order is reversed, also among equals.</param>
+    public static List<ComposeCell> SortByNum(List<ComposeCell> composeCells, bool sortByMin)
+    {
+        List<ComposeCell> sorted =
+            [.. composeCells.OrderBy(found => found.num).ThenBy(found => found.indexs.Count)
+                .ThenByDescending(found => found.composeCell.type)];
+        if (!sortByMin) sorted.Reverse();
+        for (int i = 0; i < sorted.Count; i++) composeCells[i] = sorted[i];
+        return composeCells;
+    }
+
+    /// <summary>Notes around a group that it waits for one more.</summary>
+    public static void AddComposeInformations(List<ComposeInfo> allComposeInfo, List<int> materialIndexs, int cellType, int cellLevel)
+    {
+        foreach (int place in GetCellsAroundIndex(materialIndexs))
+        {
+            bool isKnown = false;
+            foreach (var slot in allComposeInfo[place].compose)
+            {
+                if (slot?.IsOf(cellType, cellLevel) != true) continue;
+                slot.num += slot.indexs.Merge(materialIndexs);
+                isKnown = true;
+            }
+            if (isKnown) continue;
+            var found = NewCompose(place, cellType, cellLevel, materialIndexs.Or([]));
+            found.num += found.indexs.Merge(GroupsOfUniversals(allComposeInfo, place, found.composeCell));
+            allComposeInfo[place].Add(found);
+        }
+    }
+
+    private static List<ComposeCell> CompositionsAt(List<ComposeInfo> snapshot, int index) =>
+        [.. snapshot[index].compose.OfType<ComposeCell>(), .. GetEmptyComboPosition(snapshot, [index], -1)];
+
+    private static void Pretend(HexCell cell, int inquire, int value)
+    {
+        if (inquire == 1) (cell.lieTypeOfInquire, cell.lieLevelOfInquire) = (value, value);
+        if (inquire == 0) (cell.lieType, cell.lieLevel) = (value, value);
+    }
+
+    private static ComposeInfo Record(HexCell cell, int index)
+    {
+        int type = cell.GetCellType(1), level = IsUniversal(type) ? 0 : cell.GetCellLevel(1);
+        return new ComposeInfo
+        {
+            cell = NewCell.Of(index, CanCompose(cell) ? type : 0, level, cell.GetCellEffectType(), cell.GetCellEffectfLevel()),
+            covered = cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin && level < HighestLevel && IsComposing(type)
+                ? new CellInfo { type = type, level = level } : null,
+            isResident = MapEffectOf(cell) == MapNegativeEffectEnum.Resident,
+        };
+    }
+
+    private static ComposeCell NewCompose(int place, int type, int level, List<int> joining) => new()
+    {
+        composeCell = new CellInfo { type = type, level = level },
+        index = place,
+        indexs = joining,
+        num = level + joining.Count - 1,
+    };
+
+    // What hangs together with the universals beside a place; a material may come more than once.
+    private static List<int> GroupsOfUniversals(List<ComposeInfo> snapshot, int place, CellInfo material)
+    {
+        var found = new List<int>();
+        foreach (int universal in around[place].Order())
+        {
+            if (!snapshot[universal].IsUniversalFor(material.type)) continue;
+            found.AddRange(GetSameCellAroundIndex(snapshot, universal, material, true));
+        }
+        return found;
+    }
+
+    // Answers the places that belong to no group.
+    private static ulong AddGroups(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
+    {
+        ulong left = ~0UL;
+        foreach (var group in GetAllAboveTwoCells(cells, [.. Enumerable.Range(0, cells.Count)]))
+        {
+            int member = group.paths.Find(index => cells[index].GetCellType(1) != (int)Universal);
+            if ((MaterialEnum)cells[member].GetCellType(1) is >= ZodiziUniversal and <= LevelUniversal) continue;
+            AddComposeInformations(snapshot, group.paths, cells[member].GetCellType(1), cells[member].GetCellLevel(1));
+            left &= ~group.paths.Mask();
+        }
+        return left;
+    }
+
+    private static ulong AddPairs(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, ulong left)
+    {
+        ulong open = left;
+        foreach (var pair in GetAllTwoCells(cells, [.. cells.Where(cell => open.Has(cell.Index))], 0, false))
+        {
+            int a = pair.cellA.index, b = pair.cellB.index;
+            var material = pair.cellA.eCellInfo.cellInfo;
+            foreach (int place in GetTwoCellAroundIndex(a, b)) Join(snapshot[place], material.type, material.level, [a, b]);
+            left &= ~(1UL << a | 1UL << b);
+        }
+        return left;
+    }
+
+    private static void AddSingles(List<ComposeInfo> snapshot, ulong left)
+    {
+        for (int place = 0; place < snapshot.Count; place++)
+        {
+            foreach (int near in around[place])
+                if (left.Has(near) && snapshot[near] is { HoldsMaterial: true } info) Join(snapshot[place], info.Type, info.Level, [near]);
+        }
+    }
+
+    private static void Join(ComposeInfo place, int type, int level, ReadOnlySpan<int> joining)
+    {
+        bool isKnown = false;
+        foreach (var slot in place.compose)
+        {
+            if (slot?.IsOf(type, level) != true) continue;
+            slot.indexs.AddRange(joining);
+            slot.num += joining.Length;
+            isKnown = true;
+        }
+        if (!isKnown) place.Add(NewCompose(place.cell.index, type, level, [.. joining]));
+    }
+
+    private static void AddUniversals(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot)
+    {
+        List<int> plain = GetAllUniversalCells(cells), colour = GetAllColorUniversalCells(cells);
+        var levelled = GetAllLevelUniversalCells(cells);
+        var all = plain.Or(colour).Or(levelled);
+        if (all.Count == 0) return;
+        foreach (var part in GetAllConCells(all))
+        {
+            foreach (int place in GetCellsAroundIndex(part.paths))
+            {
+                if (snapshot[place] is not { HoldsMaterial: true } info || !CanCompose(cells[place])) continue;
+                AddComposeInformations(snapshot, GetSameCellAroundIndex(snapshot, place, null, true), info.Type, info.Level);
+            }
+        }
+        foreach (var group in GetUniGroup(cells, plain, colour, levelled))
+        {
+            int type = 0;
+            foreach (int index in group.paths)
+                if (BasicOf(cells[index].GetCellType(1)) is > 0 and var basic) type = basic;
+            foreach (int place in GetCellsAroundIndex(group.paths))
+            {
+                foreach (var slot in snapshot[place].compose)
+                    if (slot != null && (type == 0 || slot.composeCell.type == type)) slot.num += slot.indexs.Merge(group.paths);
+            }
+        }
+    }
+
+    private static int BasicOf(int universal) => (MaterialEnum)universal switch
+    {
+        ZodiziUniversal => (int)MaterialEnum.Zodizi,
+        WaterUniversal => (int)Water,
+        MilkUniversal => (int)Milk,
+        _ => 0,
+    };
+}

@@ -1,0 +1,175 @@
+using static GameScene.MaterialEnum;
+using static GameScene.MapNegativeEffectEnum;
+
+namespace GameScene;
+
+// Like materials: which compose, and how they lie together.
+public static partial class HexGridCommonMethod
+{
+    private const int HighestLevel = 9;
+
+    /// <summary>Places that belong together.</summary>
+    public sealed class Paths
+    {
+        public List<int> paths = [];
+    }
+
+    public static bool IsCellCanMatched(HexCell cell) => IsCellCanMatched2(cell) || (HexCellCommonMethod.IsUniversal(cell) && IsFree(cell));
+
+    /// <summary>The same without universals.</summary>
+    public static bool IsCellCanMatched2(HexCell cell) =>
+        HexCellCommonMethod.TypeOf(cell) is MaterialEnum.Zodizi or Water or Milk or WhiteEgg && IsFree(cell);
+
+    public static bool IsMapCanMatched(HexCell cell) => IsMapCanMove(cell) || MapEffectOf(cell) is Leakage or Resident;
+
+    /// <summary>The places of a snapshot whose materials hang together with one place, that place first.</summary>
+    /// <param name="cell">What is gathered, if not the material that lies there.</param>
+    /// <param name="universal">Lets universals join.</param>
+    /// <param name="emptyIndexs">Places that stay out.</param>
+    public static List<int> GetSameCellAroundIndex(List<ComposeInfo> allComposeInfo, int index, CellInfo? cell, bool universal,
+        List<int>? emptyIndexs = null)
+    {
+        cell ??= allComposeInfo[index].cell.eCellInfo.cellInfo;
+        var (type, level) = (cell.type, cell.level);
+        ulong open = ~(1UL << index) & ~(emptyIndexs?.Mask() ?? 0);
+        List<int> found = [index];
+        for (int at = 0; at < found.Count; at++)
+        {
+            foreach (int near in around[found[at]])
+            {
+                if (!open.Has(near)) continue;
+                var info = allComposeInfo[near];
+                bool isLike = info.Type > 0 && info.Type == type && info.Level == level && info.IsUncovered;
+                if (!isLike && !(universal && info.IsUniversalFor(type))) continue;
+                open &= ~(1UL << near);
+                found.Add(near);
+            }
+        }
+        return found;
+    }
+
+    /// <summary>The same on the board. Here only the plain universal joins.</summary>
+    public static List<int> GetSameCellAroundIndex(IReadOnlyList<HexCell> currentCells, int index, CellInfo? cell, bool universal)
+    {
+        int type = cell?.type ?? currentCells[index].GetCellType(1), level = cell?.level ?? currentCells[index].GetCellLevel(1);
+        ulong open = ~(1UL << index);
+        List<int> found = [index];
+        for (int at = 0; at < found.Count; at++)
+        {
+            foreach (int near in around[found[at]])
+            {
+                if (!open.Has(near)) continue;
+                var other = currentCells[near];
+                int otherType = other.GetCellType(1);
+                bool isLike = otherType > 0 && otherType == type && other.GetCellLevel(1) == level;
+                if (!(isLike || (universal && otherType == (int)Universal)) || !CanCompose(other)) continue;
+                open &= ~(1UL << near);
+                found.Add(near);
+            }
+        }
+        return found;
+    }
+
+    /// <summary>The groups of three and more that lie on the board already.</summary>
+    public static List<Paths> GetAllAboveTwoCells(IReadOnlyList<HexCell> currentCells, List<int> indexs)
+    {
+        ulong open = indexs.Mask();
+        var found = new List<Paths>();
+        for (int index = 0; index < currentCells.Count; index++)
+        {
+            if (!open.Has(index) || !IsCellCanMatched2(currentCells[index]) || !IsMapCanMatched(currentCells[index])) continue;
+            var group = GetSameCellAroundIndex(currentCells, index, null, false);
+            if (group.Count <= 2) continue;
+            open &= ~group.Mask();
+            found.Add(new Paths { paths = group });
+        }
+        return found;
+    }
+
+    /// <summary>The pairs of like materials that lie one, two or three steps apart.</summary>
+    /// <param name="indexCells">The places that count.</param>
+    /// <param name="around">One less than the steps between them.</param>
+    /// <param name="Universal">Also pairs a universal with what it suits.</param>
+    public static List<TwoCells> GetAllTwoCells(IReadOnlyList<HexCell> currentCells, List<HexCell> indexCells, int around, bool Universal)
+    {
+        ulong allowed = indexCells.Where(CanCompose).Select(cell => cell.Index).Mask();
+        var rings = RingsOf(around);
+        var found = new List<TwoCells>();
+        var known = new HashSet<(int, int)>();
+        for (int a = 0; rings != null && a < currentCells.Count; a++)
+        {
+            if (!allowed.Has(a)) continue;
+            int type = currentCells[a].GetCellType(1), level = currentCells[a].GetCellLevel(1);
+            foreach (int b in rings[a])
+            {
+                if (!allowed.Has(b) || known.Contains((b, a))) continue;
+                int otherType = currentCells[b].GetCellType(1), otherLevel = currentCells[b].GetCellLevel(1);
+                bool isLike = !IsUniversal(type) && type == otherType && level == otherLevel;
+                if (!isLike && !(Universal && IsUniversalPair(type, otherType))) continue;
+                known.Add((a, b));
+                found.Add(new TwoCells { cellA = NewCell.Of(a, type, level), cellB = NewCell.Of(b, otherType, otherLevel) });
+            }
+        }
+        return found;
+    }
+
+    public static List<int> GetAllUniversalCells(IReadOnlyList<HexCell> currentCells, List<int>? indexs = null) =>
+        Composable(currentCells, indexs, type => type == Universal);
+
+    public static List<int> GetAllColorUniversalCells(IReadOnlyList<HexCell> currentCells, List<int>? indexs = null) =>
+        Composable(currentCells, indexs, type => type is ZodiziUniversal or WaterUniversal or MilkUniversal);
+
+    /// <summary>Always empty, as level universals don't compose.</summary>
+    public static List<int> GetAllLevelUniversalCells(IReadOnlyList<HexCell> currentCells, List<int>? indexs = null) =>
+        Composable(currentCells, indexs, type => type == LevelUniversal);
+
+    /// <summary>The universals of a snapshot that suit a material.</summary>
+    public static List<int> GetAllUniversalCells(List<ComposeInfo> allComposeInfo, CellInfo cell, List<int>? indexs = null)
+    {
+        ulong open = indexs?.Mask() ?? ~0UL;
+        var found = new List<int>();
+        for (int index = 0; index < allComposeInfo.Count; index++)
+            if (open.Has(index) && allComposeInfo[index].IsUniversalFor(cell.type)) found.Add(index);
+        return found;
+    }
+
+    /// <summary>The universals in groups that touch.</summary>
+    public static List<Paths> GetUniGroup(IReadOnlyList<HexCell> currentCells, List<int> uni, List<int> colorUni, List<int> levelUni)
+    {
+        ulong grouped = 0;
+        var found = new List<Paths>();
+        foreach (int universal in (List<int>)[.. uni, .. colorUni])
+        {
+            if (grouped.Has(universal)) continue;
+            found.Add(new Paths { paths = GetSameCellAroundIndex(currentCells, universal, null, true) });
+            grouped |= found[^1].paths.Mask();
+        }
+        return found;
+    }
+
+    /// <summary>The balls with which a material may change places.</summary>
+    public static List<int> GetAllSwapBall(IReadOnlyList<HexCell> currentCells) =>
+        IndexesOf(currentCells, cell => HexCellCommonMethod.TypeOf(cell) == SwapBall && cell.GetCellEffectType() == 0);
+
+    private static int[][]? RingsOf(int distance) => distance switch { 0 => around, 1 => aroundTwo, 2 => aroundThree, _ => null };
+
+    private static bool IsFree(HexCell cell) => cell.GetCellEffectType() == 0 && cell.GetCellLevel(0) < HighestLevel;
+
+    private static bool CanCompose(HexCell cell) => IsCellCanMatched(cell) && IsMapCanMatched(cell);
+
+    private static bool IsComposing(int type) =>
+        IsUniversal(type) || (MaterialEnum)type is MaterialEnum.Zodizi or Water or Milk or WhiteEgg;
+
+    private static bool IsUniversal(int type) => (MaterialEnum)type is Universal or ZodiziUniversal or WaterUniversal or MilkUniversal;
+
+    private static bool IsUniversalPair(int a, int b) => (a == (int)Universal) != (b == (int)Universal) || Suits(a, b) || Suits(b, a);
+
+    private static bool Suits(int universal, int type) => ((MaterialEnum)universal, (MaterialEnum)type) is
+        (ZodiziUniversal, MaterialEnum.Zodizi) or (WaterUniversal, Water) or (MilkUniversal, Milk);
+
+    private static List<int> Composable(IReadOnlyList<HexCell> cells, List<int>? indexs, Func<MaterialEnum, bool> isMeant)
+    {
+        ulong open = indexs?.Mask() ?? ~0UL;
+        return IndexesOf(cells, cell => open.Has(cell.Index) && isMeant(HexCellCommonMethod.TypeOf(cell)) && CanCompose(cell));
+    }
+}

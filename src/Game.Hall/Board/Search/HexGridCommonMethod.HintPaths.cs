@@ -1,0 +1,173 @@
+namespace GameScene;
+
+// Where a waiting composition can be completed, and how a material gets there.
+public static partial class HexGridCommonMethod
+{
+    private const int Levels = 10;
+
+    /// <summary>The places from which one material would compose all of these, which may make a chain of several levels.</summary>
+    public static List<int> GetComposePoint(List<NewCell> composeMaterial)
+    {
+        List<int> all = [.. composeMaterial.Select(cell => cell.index)];
+        var points = GetCellsAroundIndex(all);
+        foreach (var part in GetAllConCells(all)) points = points.And(GetCellsAroundIndex(part.paths));
+        int firstLevel = LevelOf(composeMaterial[0]);
+        if (composeMaterial.TrueForAll(cell => LevelOf(cell) == firstLevel || LevelOf(cell) == 0)) return points;
+        var universals = GetUniversalCells(composeMaterial);
+        var levels = GetAllSameLevelCells(composeMaterial);
+        int ofUniversals = levels.FindIndex(group => universals.Contains(group.paths[0]));
+        if (ofUniversals >= 0) levels.RemoveAt(ofUniversals);
+        int missing = levels.Count == 0 ? 0 : CountNeeded(composeMaterial, levels[0].paths[0]);
+        var open = points;
+        for (int i = 0; i < levels.Count; i++, missing = 0)
+            points = points.And(PointsOfLevel(levels[i].paths, universals, open, missing, isFirst: i == 0));
+        foreach (var part in GetAllConCells(universals)) points = points.And(GetCellsAroundIndex(part.paths));
+        return points;
+    }
+
+    /// <summary>Leaves out the points where the composition would take in like materials that don't belong to it.</summary>
+    public static List<int> GetComposePointOfAr(List<int> composePoint, List<NewCell> composeMaterial, IReadOnlyList<HexCell> currentCells)
+    {
+        var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
+        ulong own = composeMaterial.Where(cell => cell.eCellInfo.cellInfo.Equals(lowest.type, lowest.level))
+            .Select(cell => cell.index).Mask();
+        return composePoint.FindAll(point =>
+        {
+            int[] extra = Array.FindAll(around[point], near => !own.Has(near)
+                && currentCells[near].GetCellType(0) == lowest.type && currentCells[near].GetCellLevel(0) == lowest.level);
+            return extra.Length == 0 || (extra.Length == 1 && currentCells[extra[0]] is var cell
+                && ((IsCellCanMove(cell) && IsMapCanMove(cell)) || IsCellCanMatched(cell) || IsMapCanMatched(cell)));
+        });
+    }
+
+    /// <summary>The like materials beside the composition that could be moved onto one of its points.</summary>
+    public static List<int> GetComposePointOfArs(List<int> composePoint, List<NewCell> composeMaterial, IReadOnlyList<HexCell> currentCells)
+    {
+        List<int> all = [.. composeMaterial.Select(cell => cell.index)], found = [];
+        ulong beside = GetCellsAroundIndex(all).Mask();
+        var lowest = GetMinCell(composeMaterial).eCellInfo.cellInfo;
+        foreach (int point in composePoint)
+        {
+            found.Merge(GetSameCellAroundIndex(currentCells, point, lowest, true).And(beside)
+                .FindAll(index => IsMapCanMove(currentCells[index]) && IsCellCanMove(currentCells[index])
+                    && IsCellCanMatched(currentCells[index])));
+            found.Remove(point);
+        }
+        return found;
+    }
+
+    /// <summary>The material of the lowest level; universals have none.</summary>
+    public static NewCell GetMinCell(List<NewCell> composeMaterial)
+    {
+        var lowest = composeMaterial[0];
+        foreach (var cell in composeMaterial)
+            if (LevelOf(lowest) == 0 || (LevelOf(cell) != 0 && LevelOf(cell) < LevelOf(lowest))) lowest = cell;
+        return lowest;
+    }
+
+    /// <summary>A set of places in parts that hang together.</summary>
+    public static List<Paths> GetAllConCells(List<int> indexs)
+    {
+        var parts = new List<Paths>();
+        for (var left = indexs; left.Count > 0; left = left.Without(parts[^1].paths))
+            parts.Add(new Paths { paths = GetConIndexsAroundIndex(left, left[0]) });
+        return parts;
+    }
+
+    /// <summary>The places of materials by their level, from 1 to 8; the last group has all others.</summary>
+    public static List<Paths> GetAllSameLevelCells(List<NewCell> cells) => [.. cells
+        .GroupBy(cell => LevelOf(cell) is >= 1 and <= 8 and var level ? level : Levels).OrderBy(group => group.Key)
+        .Select(group => new Paths { paths = [.. group.Select(cell => cell.index)] })];
+
+    public static List<int> GetUniversalCells(List<NewCell> materialCells) =>
+        [.. materialCells.Where(cell => IsUniversal(cell.eCellInfo.cellInfo.type) && cell.eCellInfo.effetType <= 99)
+            .Select(cell => cell.index)];
+
+    /// <summary>The shortest way from a point of a composition to a material. All materials beside its end follow.</summary>
+    public static List<int> GetPathIndex(IReadOnlyList<HexCell> currentCells, List<int> emptyCellsIndex, List<int> composeIndexs,
+        List<int> sameCellIndexs)
+    {
+        var starts = composeIndexs.And(emptyCellsIndex);
+        ulong nearSource = GetCellsAroundIndex(sameCellIndexs, emptyCellsIndex).Mask();
+        int hit = starts.FindIndex(start => nearSource.Has(start));
+        if (hit >= 0) return WithSources([starts[hit]]);
+        var ring = GetCellsAroundIndex(starts, out var ways, emptyCellsIndex, [.. starts.Select(start => new Paths { paths = [start] })]);
+        for (var pool = emptyCellsIndex; ring.Count > 0;)
+        {
+            hit = ring.FindIndex(place => nearSource.Has(place));
+            if (hit >= 0) return WithSources(ways[hit].paths);
+            pool = pool.Without(ring);
+            ring = GetCellsAroundIndex(ring, out ways, pool, ways);
+        }
+        return [];
+
+        List<int> WithSources(List<int> way) => [.. way, .. sameCellIndexs.Where(source => aroundMask[way[^1]].Has(source))];
+    }
+
+    /// <summary>The shortest way between two places.</summary>
+    public static List<int> GetPathIndex(int startIndex, int endIndex, List<int> emptyCellsIndex)
+    {
+        List<int> ring = [startIndex];
+        List<Paths> ways = [new Paths { paths = ring }];
+        for (var pool = emptyCellsIndex; ring.Count > 0; pool = pool.Without(ring))
+        {
+            ring = GetCellsAroundIndex(ring, out ways, pool, ways);
+            if (ring.IndexOf(endIndex) is >= 0 and var hit) return ways[hit].paths;
+        }
+        return [];
+    }
+
+    /// <summary>The next ring of a search.</summary>
+    /// <param name="nestStep">The ways to its places.</param>
+    /// <param name="lastStep">The ways to the places of the ring before.</param>
+    public static List<int> GetCellsAroundIndex(List<int> indexs, out List<Paths> nestStep, List<int> emptyCellsIndex, List<Paths> lastStep)
+    {
+        ulong open = emptyCellsIndex.Mask();
+        nestStep = [];
+        var ring = new List<int>();
+        for (int i = 0; i < indexs.Count; i++)
+        {
+            foreach (int near in around[indexs[i]])
+            {
+                if (!open.Has(near)) continue;
+                open &= ~(1UL << near);
+                ring.Add(near);
+                nestStep.Add(new Paths { paths = [.. lastStep[i].paths, near] });
+            }
+        }
+        return ring;
+    }
+
+    // The points that touch every part of one level. The universals in these parts are used up.
+    private static List<int> PointsOfLevel(List<int> level, List<int> universals, List<int> open, int needed, bool isFirst)
+    {
+        List<int> all = level.Or(universals), used = [];
+        var points = GetCellsAroundIndex(all);
+        var (mixed, onlyUniversals) = (new List<List<int>>(), new List<List<int>>());
+        foreach (var part in GetAllConCells(all)) (part.paths.Without(universals).Count > 0 ? mixed : onlyUniversals).Add(part.paths);
+        int missing = needed - mixed.Sum(part => part.Count);
+        foreach (var part in onlyUniversals)
+        {
+            if (missing <= 0 || part.Count != missing || GetCellsAroundIndex(part).And(open).Count == 0) continue;
+            mixed.Add(part);
+            missing = 0;
+        }
+        foreach (var part in mixed)
+        {
+            used.AddRange(part.And(universals));
+            points = points.And(GetCellsAroundIndex(part));
+        }
+        universals.RemoveAll(used.Contains);
+        return isFirst ? points : points.Without(GetCellsAroundIndex(used));
+    }
+
+    private static int LevelOf(NewCell cell) => cell.eCellInfo.cellInfo.level;
+
+    // How many materials of the lowest level it takes to reach the next one.
+    private static int CountNeeded(List<NewCell> materials, int lowest)
+    {
+        int low = LevelOf(materials.Find(cell => cell.index == lowest)!);
+        int next = materials.FindLast(cell => cell.index != lowest) is { } last ? LevelOf(last) : low + 1;
+        return next - low + 1;
+    }
+}

@@ -1,0 +1,219 @@
+using static GameScene.MapNegativeEffectEnum;
+
+namespace GameScene;
+
+/// <summary>What the order still needs: the types of its three materials, 0 for those that are there, and their least level.</summary>
+public sealed record OrderNeeds(int[] Types, int Level);
+
+// Helpful places for new materials: where they compose, where they make a waiting group larger, or where they are at least not in the way.
+public static partial class HexGridCommonMethod
+{
+    private const int RoomToSpare = 3, LeastNeededLevel = 3;
+
+    /// <summary>Gives each new material a place, and takes that from the free ones.</summary>
+    /// <param name="addMaterialIndexs">The free places.</param>
+    /// <param name="newCellsInfo">The materials; they are brought into the order in which they are placed.</param>
+    public static List<NewCell> GetNewCells(IReadOnlyList<HexCell> currentCells, List<int> addMaterialIndexs,
+        List<EffectCellInfo> newCellsInfo, OrderNeeds? order = null)
+    {
+        Log.Info("执行下料优化");
+        var needs = NeedCells(currentCells, [], -1, order);
+        var emptyCellsIndex = addMaterialIndexs.Or(GetUnAddMaterialIndexs(currentCells, 1));
+        bool isCrowded = emptyCellsIndex.Count < newCellsInfo.Count + RoomToSpare;
+        var snapshot = GetAllComposeCells(currentCells);
+        var placed = new List<NewCell>();
+        for (int next = 0, count = Math.Min(addMaterialIndexs.Count, newCellsInfo.Count); next < count; next++)
+        {
+            var chains = GetEmptyComboPosition(snapshot, emptyCellsIndex, ForPlacing);
+            var waiting = WaitingAt(currentCells, snapshot, emptyCellsIndex, chains);
+            int place = PlaceForNeed(currentCells, waiting, needs, addMaterialIndexs, newCellsInfo, next);
+            if (place < 0)
+            {
+                foreach (var need in needs)
+                    if (BringForward(newCellsInfo, next, material => material.effetType == 0 && material.cellInfo.type == need.type)) break;
+                SortByNum(waiting, false);
+                place = isCrowded ? PlaceThatComposes(waiting, addMaterialIndexs, newCellsInfo, next)
+                    : PlaceThatEnlarges(currentCells, snapshot, waiting, emptyCellsIndex, addMaterialIndexs, newCellsInfo[next].cellInfo);
+            }
+            if (place < 0) place = PlaceApart(currentCells, snapshot, addMaterialIndexs, newCellsInfo[next]);
+            emptyCellsIndex.Remove(place);
+            addMaterialIndexs.Remove(place);
+            placed.Add(new NewCell { index = place, eCellInfo = newCellsInfo[next] });
+            AddComposeInfo(snapshot, placed[^1]);
+        }
+        return placed;
+    }
+
+    /// <summary>What the order needs and the board doesn't hold.</summary>
+    /// <param name="existCells">Gets the places that hold the rest.</param>
+    /// <param name="needLevel">The least level, or -1 for that of the order.</param>
+    public static List<CellInfo> NeedCells(IReadOnlyList<HexCell> currentCells, List<int> existCells, int needLevel, OrderNeeds? order)
+    {
+        var missing = new List<CellInfo>();
+        if (order == null) return missing;
+        if (needLevel == -1) needLevel = order.Level;
+        foreach (int type in order.Types)
+        {
+            if (type == 0) continue;
+            int found = -1;
+            for (int index = 0; index < currentCells.Count; index++)
+            {
+                var cell = currentCells[index];
+                if (cell.GetCellType(0) == type && cell.GetCellEffectType() <= 99 && cell.GetCellLevel(0) >= needLevel
+                    && (found < 0 || cell.GetCellLevel(0) < currentCells[found].GetCellLevel(0))
+                    && IsMapCanPutIntoTheCup(cell) && !existCells.Contains(index)) found = index;
+            }
+            if (found >= 0) existCells.Add(found);
+            else missing.Add(new CellInfo { type = type, level = needLevel });
+        }
+        return missing;
+    }
+
+    /// <summary>For <paramref name="aim"/> 1 the empty places that take nothing new, though materials can compose there.</summary>
+    public static List<int> GetUnAddMaterialIndexs(IReadOnlyList<HexCell> currentCells, int aim) => aim != 1 ? []
+        : IndexesOf(currentCells, cell => cell.GetCellType(0) < 1
+            && MapEffectOf(cell) is UnAddMaterial or (>= TransportFan1 and <= TransportFan6) or HPUnAddMaterial or UpgrateFountain);
+
+    /// <summary>Shuffles a list in place.</summary>
+    public static List<int> ListRandom(List<int> myList)
+    {
+        for (int i = 0; i < myList.Count; i++)
+        {
+            int other = RandomMethod.getRandomNum(0, myList.Count - 1);
+            (myList[i], myList[other]) = (myList[other], myList[i]);
+        }
+        return myList;
+    }
+
+    /// <summary>Moves the places into a new list, those with the most eggshells around them first.</summary>
+    public static List<int> CellCloseToEgg(IReadOnlyList<HexCell> currentCells, List<int> indexs)
+    {
+        List<int> sorted = [.. indexs.OrderByDescending(index =>
+            around[index].Count(near => currentCells[near].GetCellEffectType() == (int)NegativeEffectEnum.EggSkin))];
+        indexs.Clear();
+        return sorted;
+    }
+
+    /// <summary>The free places that touch no material of the same kind.</summary>
+    public static List<int> GetSameNotAroundPosition(IReadOnlyList<HexCell> currentCells, List<ComposeInfo> allComposeInfo,
+        List<int> addMaterialIndexs, EffectCellInfo cell) => cell.effetType > 99 ? [.. addMaterialIndexs]
+        : addMaterialIndexs.FindAll(index => !Array.Exists(around[index], near => allComposeInfo[near].IsUncovered
+            && allComposeInfo[near].cell.eCellInfo.cellInfo.Equals(cell.cellInfo.type, cell.cellInfo.level)
+            && IsMapCanMatched(currentCells[near])));
+
+    /// <summary>Notes a placed material, so that the next one takes it into account.</summary>
+    public static void AddComposeInfo(List<ComposeInfo> allComposeInfo, NewCell addCell)
+    {
+        int index = addCell.index;
+        var (material, effect, effectLevel) = (addCell.eCellInfo.cellInfo, addCell.eCellInfo.effetType, addCell.eCellInfo.effetLevel);
+        allComposeInfo[index].cell = NewCell.Of(index, material.type, material.level, effect, effectLevel);
+        var group = GetSameCellAroundIndex(allComposeInfo, index, null, true);
+        if (IsUniversal(material.type))
+        {
+            // It counts as each of its neighbours in turn.
+            foreach (int near in GetCellsAroundIndex(group))
+            {
+                if (allComposeInfo[near] is not { HoldsMaterial: true } info) continue;
+                AddComposeInfo(allComposeInfo, NewCell.Of(index, info.Type, info.Level, effect, effectLevel));
+            }
+            return;
+        }
+        if (effect > 99) return;
+        foreach (int place in GetCellsAroundIndex(group))
+        {
+            bool isKnown = false;
+            foreach (var slot in allComposeInfo[place].compose)
+            {
+                if (slot?.IsOf(material.type, material.level) != true) continue;
+                slot.num += slot.indexs.Merge([index]);
+                isKnown = true;
+            }
+            if (isKnown) continue;
+            var joining = GroupsOfUniversals(allComposeInfo, place, material);
+            var found = NewCompose(place, material.type, material.level, group);
+            found.num += joining.Count;
+            found.indexs = [.. joining.Or([]), .. group];
+            allComposeInfo[place].Add(found);
+        }
+    }
+
+    /// <summary>The free places where a material of any kind composes nothing.</summary>
+    public static List<int> GetNotSyntheticPosition(IReadOnlyList<HexCell> currentCells, List<int> addMaterialIndexs)
+    {
+        ulong taken = 0;
+        foreach (var group in GetAllAboveTwoCells(currentCells, [.. Enumerable.Range(0, currentCells.Count)]))
+            taken |= GetCellsAroundIndex(group.paths).Mask();
+        for (int distance = 0; distance <= 1; distance++)
+        {
+            foreach (var pair in GetAllTwoCells(currentCells, [.. currentCells], distance, true))
+                taken |= GetTwoCellAroundIndex(pair.cellA.index, pair.cellB.index).Mask();
+        }
+        return addMaterialIndexs.FindAll(index => !taken.Has(index));
+    }
+
+    private static List<ComposeCell> WaitingAt(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> places,
+        List<ComboComposeInfo> chains) =>
+        [.. GetAllComposeCellPrioritys(cells, places, ref snapshot).SelectMany(info => info.compose).OfType<ComposeCell>(), .. chains];
+
+    // Takes the first fitting material that is still to be placed to the front.
+    private static bool BringForward(List<EffectCellInfo> materials, int next, Predicate<EffectCellInfo> fits)
+    {
+        int found = materials.FindIndex(next, fits);
+        if (found < 0) return false;
+        (materials[next], materials[found]) = (materials[found], materials[next]);
+        return true;
+    }
+
+    private static int PlaceForNeed(IReadOnlyList<HexCell> cells, List<ComposeCell> waiting, List<CellInfo> needs, List<int> free,
+        List<EffectCellInfo> materials, int next)
+    {
+        if (needs.Count == 0) return -1;
+        foreach (var compose in waiting)
+        {
+            if (compose.indexs.Count < 2 || !free.Contains(compose.index) || !IsMapCanMatched(cells[compose.index])
+                || !IsMapCanPutIntoTheCup(cells[compose.index])) continue;
+            var need = needs.Find(need => need.level >= LeastNeededLevel && need.Equals(compose.composeCell.type, compose.num));
+            if (need == null || !BringForward(materials, next, material => material.effetType <= 99 && Fits(material, compose))) continue;
+            needs.Remove(need);
+            return compose.index;
+        }
+        return -1;
+    }
+
+    private static int PlaceThatComposes(List<ComposeCell> sorted, List<int> free, List<EffectCellInfo> materials, int next)
+    {
+        foreach (var compose in sorted)
+        {
+            if (compose.num != -1 && free.Contains(compose.index)
+                && BringForward(materials, next, material => material.effetType == 0 && Fits(material, compose))) return compose.index;
+        }
+        return -1;
+    }
+
+    private static int PlaceThatEnlarges(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<ComposeCell> sorted,
+        List<int> empty, List<int> free, CellInfo material)
+    {
+        ulong used = 0;
+        foreach (var compose in sorted)
+        {
+            if (!compose.composeCell.Equals(material.type, material.level) || (compose.indexs.Mask() & used) != 0) continue;
+            if (compose is ComboComposeInfo { canCombo: true } chain)
+            {
+                used |= chain.combo1.indexs.Mask();
+                continue;
+            }
+            var places = compose is ComboComposeInfo last ? GetUpgradeComboPosition(empty, free, last)
+                : GetUpgradeCompositionIndexs(empty, free, compose.indexs, -1);
+            foreach (int place in CellCloseToEgg(cells, ListRandom(places)))
+                if (GetSameCellAroundIndex(snapshot, place, material, true).Count < 3) return place;
+        }
+        return -1;
+    }
+
+    private static int PlaceApart(IReadOnlyList<HexCell> cells, List<ComposeInfo> snapshot, List<int> free, EffectCellInfo material) =>
+        CellCloseToEgg(cells, ListRandom(GetSameNotAroundPosition(cells, snapshot, free, material))) is [var place, ..] ? place
+            : free[RandomMethod.getRandomNum(0, free.Count - 1)];
+
+    private static bool Fits(EffectCellInfo material, ComposeCell compose) =>
+        material.cellInfo.Equals(compose.composeCell.type, compose.composeCell.level);
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using static GameScene.MapNegativeEffectEnum;
+
+namespace GameScene;
+
+// How a material gets from place to place, and whether any can still move.
+public static partial class HexGridCommonMethod
+{
+    /// <summary>The way of a material over empty places: world positions from its start to its end, or none.</summary>
+    /// <param name="isCanCover">Lets it end on a place that is taken.</param>
+    public static List<Vector3> GetPath(IReadOnlyList<HexCell> cells, int startX, int startY, int endX, int endY, bool isCanCover)
+    {
+        Span<bool> open = stackalloc bool[PathSearch.Size];
+        for (int index = 0; index < cells.Count; index++) open[PathSearch.At(index)] = IsWay(cells[index]);
+        int end = GetIndex(endX, endY);
+        if (isCanCover && CanBeCovered(cells[end])) open[PathSearch.At(end)] = true;
+        return [.. PathSearch.Find(open, GetIndex(startX, startY), end).Select(index => cells[index].Place)];
+    }
+
+    /// <param name="isIncludeSkill">Doesn't count on a pause organ, which would make room.</param>
+    public static bool IsHexGridFull(IReadOnlyList<HexCell> cells, bool isIncludeSkill)
+    {
+        foreach (var cell in cells)
+        {
+            if (!cell.IsOnMap) continue;
+            var type = HexCellCommonMethod.TypeOf(cell);
+            if (type is MaterialEnum.None or MaterialEnum.SwapBall
+                && MapEffectOf(cell) is not (Resident or BridgeShow or BridgeHide)) return false;
+            if (!isIncludeSkill && type == MaterialEnum.PauseOrgan) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether the board is stuck.</summary>
+    /// <inheritdoc cref="IsHexGridFull"/>
+    public static bool IsAllCellsNoMoving(IReadOnlyList<HexCell> cells, bool isIncludeSkill)
+    {
+        ulong targets = 0;
+        for (int index = 0; index < cells.Count; index++)
+            if (IsWay(cells[index]) || IsCoverTarget(cells[index])) targets |= 1UL << index;
+        for (int index = 0; index < cells.Count; index++)
+        {
+            var cell = cells[index];
+            if (!cell.IsOnMap) continue;
+            // A material that gets anywhere at all gets to a neighbour.
+            if ((aroundMask[index] & targets) != 0 && HexCellCommonMethod.IsCellCanMove(cell)) return false;
+            if (!isIncludeSkill && HexCellCommonMethod.TypeOf(cell) == MaterialEnum.PauseOrgan) return false;
+        }
+        return true;
+    }
+
+    private static bool IsWay(HexCell cell) => cell.IsOnMap && cell.GetCellType(0) == 0 && HexCellCommonMethod.IsCellEffectCanMatched(cell)
+        && MapEffectOf(cell) is not (BridgeHide or MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial);
+
+    private static bool CanBeCovered(HexCell cell) => cell.IsOnMap && cell.GetCellEffectType() == 0;
+
+    private static bool IsCoverTarget(HexCell cell) => CanBeCovered(cell) && (HexCellCommonMethod.TypeOf(cell) == MaterialEnum.SwapBall
+        || (cell.GetCellType(0) == 0 && MapEffectOf(cell) is MapNegativeEffectEnum.StorageBox or SplitMaterial or RoundSplitMaterial));
+}

@@ -1,0 +1,151 @@
+namespace GameScene;
+
+// Where one more material makes a waiting group larger. The groups have few shapes: neighbours in pairs, and singles.
+public static partial class HexGridCommonMethod
+{
+    /// <summary>The pairs among some places that lie one, two or three steps apart.</summary>
+    /// <param name="around">One less than the steps between them.</param>
+    public static List<TwoCells> GetTwoCells(List<int> indexs, int around) =>
+        [.. PairsOf(indexs, around).Select(pair => new TwoCells { cellA = NewCell.Of(pair.A, 0, 0), cellB = NewCell.Of(pair.B, 0, 0) })];
+
+    /// <summary>The places from which one material would compose a group.</summary>
+    public static List<int> GetComposePoint(List<int> indexs)
+    {
+        var pairs = PairsOf(indexs, 0);
+        var singles = SinglesOf(indexs, pairs);
+        return (indexs.Count, pairs.Count) switch
+        {
+            (6, 3) => Around(pairs[0]).And(Around(pairs[1])).And(Around(pairs[2])),
+            (5, 2) when singles.Count > 0 => Around(pairs[0]).And(Around(pairs[1])).And(aroundMask[singles[^1]]),
+            (4, 2) => Around(pairs[0]).And(Around(pairs[1])),
+            (4, 1) => Between(singles[1], singles[0]).And(Around(pairs[0])),
+            (3, 1) => Around(pairs[0]).And(aroundMask[singles[0]]),
+            (3, 0) => Between(indexs[0], indexs[1]).And(aroundMask[indexs[2]]),
+            (2, 1) => Around(pairs[0]),
+            (2, 0) => Between(indexs[0], indexs[1]),
+            (1, _) => GetCellAroundIndex(indexs[0]),
+            _ => [],
+        };
+    }
+
+    /// <summary>Where a material enlarges a group that waits for its composition.</summary>
+    /// <param name="emptyCellsIndex">Where a composition can be made.</param>
+    /// <param name="addMaterialIndexs">Where the material may come.</param>
+    /// <param name="composition">The place of the composition, or -1 for any.</param>
+    public static List<int> GetUpgradeCompositionIndexs(List<int> emptyCellsIndex, List<int> addMaterialIndexs, List<int> indexs,
+        int composition)
+    {
+        var pairs = PairsOf(indexs, 0);
+        var singles = SinglesOf(indexs, pairs);
+        List<int> found = (indexs.Count, pairs.Count) switch
+        {
+            (5, 2) when singles.Count > 0 => FiveApart(),
+            (4, 2) => NearPoints(composition >= 0 ? [composition] : Around(pairs[0]).And(Around(pairs[1]))),
+            (4, 1) => FourApart(),
+            (3, 1) => ThreeWithPair(),
+            (3, 0) => ThreeApart(),
+            (2, _) => TwoCellToThreeCell(indexs[0], indexs[1], emptyCellsIndex, addMaterialIndexs, composition),
+            (1, _) when composition < 0 => GetCellAroundIndex(indexs[0]),
+            (1, _) => emptyCellsIndex.Contains(composition) ? addMaterialIndexs.And(GetTwoCellAroundIndex(indexs[0], composition)) : [],
+            _ => [],
+        };
+        return found.And(addMaterialIndexs);
+
+        List<int> FiveApart()
+        {
+            ulong pairsNear = Around(pairs[0]).Mask() | Around(pairs[1]).Mask(), near = aroundMask[singles[^1]];
+            var points = GetCellAroundIndex(singles[^1]).And(Around(pairs[0])).And(Around(pairs[1]));
+            return IfPossible(points, addMaterialIndexs.And(near & ~pairsNear));
+        }
+
+        List<int> FourApart()
+        {
+            ulong a = aroundMask[singles[1]], b = aroundMask[singles[0]];
+            var points = Between(singles[1], singles[0]).And(Around(pairs[0]));
+            return IfPossible(points, addMaterialIndexs.And((a | b) & ~((a & b) | Around(pairs[0]).Mask())));
+        }
+
+        List<int> ThreeWithPair()
+        {
+            List<int> points = composition >= 0 ? [composition] : Around(pairs[0]).And(aroundMask[singles[0]]);
+            var places = NearPoints(points);
+            if (points.And(emptyCellsIndex).Count > 0)
+                places.AddRange(addMaterialIndexs.And(aroundMask[singles[0]] & ~Around(pairs[0]).Mask()));
+            return places;
+        }
+
+        List<int> ThreeApart()
+        {
+            var points = GetComposePoint(indexs);
+            return points.Count == 0 ? []
+                : IfPossible(points, addMaterialIndexs.And(GetCellsAroundIndex(indexs).Without(aroundMask[points[0]] | 1UL << points[0])));
+        }
+
+        // Beside a point of the composition, but not beside the group itself.
+        List<int> NearPoints(List<int> points)
+        {
+            ulong taken = GetCellsAroundIndex(indexs).Mask();
+            return [.. points.Where(emptyCellsIndex.Contains).SelectMany(point => around[point]).Where(near => !taken.Has(near))];
+        }
+
+        List<int> IfPossible(List<int> points, List<int> places) =>
+            points.Count > 0 && (!emptyCellsIndex.Contains(points[0]) || (composition != -1 && points[0] != composition)) ? [] : places;
+    }
+
+    public static List<int> TwoCellToThreeCell(int index1, int index2, List<int> emptyCellsIndex, List<int> addMaterialIndexs,
+        int composition)
+    {
+        ulong add = addMaterialIndexs.Mask(), both = GetTwoCellAroundIndex(index1, index2).Mask();
+        if (aroundMask[index1].Has(index2))
+        {
+            return GetCellAroundTwoIndex(index1).Or(GetCellAroundTwoIndex(index2)).Without(both)
+                .FindAll(place => add.Has(place) && Possible(GetCellAroundIndex(place).And(both)).Count > 0);
+        }
+        if (Array.IndexOf(aroundTwo[index1], index2) >= 0)
+            return [.. Possible(Between(index1, index2)).SelectMany(point => around[point]).Where(near => add.Has(near) && !both.Has(near))
+                .Distinct()];
+        return Array.IndexOf(aroundThree[index1], index2) < 0 ? []
+            : GetCellAroundIndex(index1).And(aroundTwo[index2].Mask()).Or(GetCellAroundIndex(index2).And(aroundTwo[index1].Mask()))
+                .And(add);
+
+        List<int> Possible(List<int> points)
+        {
+            points = points.And(emptyCellsIndex);
+            return composition != -1 && !points.Contains(composition) ? [] : points;
+        }
+    }
+
+    /// <summary>Where a material enlarges the last step of a chain of five.</summary>
+    public static List<int> GetUpgradeComboPosition(List<int> emptyCellsIndex, List<int> addMaterialIndexs, ComboComposeInfo composeInfo)
+    {
+        var points = GetComposePoint(composeInfo.combo1.indexs).And(GetComposePoint(composeInfo.combo2.indexs))
+            .And(GetComposePoint(composeInfo.combo3.indexs)).And(GetComposePoint(composeInfo.combo4.indexs));
+        return [.. points.SelectMany(point =>
+            GetUpgradeCompositionIndexs(emptyCellsIndex, addMaterialIndexs, composeInfo.combo5.indexs, point)).Distinct()];
+    }
+
+    private static List<int> Around((int A, int B) pair) => GetTwoCellAroundIndex(pair.A, pair.B);
+
+    private static List<int> Between(int a, int b) => GetCellAroundIndex(a).And(aroundMask[b]);
+
+    private static List<int> SinglesOf(List<int> indexs, List<(int A, int B)> pairs) =>
+        indexs.FindAll(index => !pairs.Exists(pair => pair.A == index || pair.B == index));
+
+    private static List<(int A, int B)> PairsOf(List<int> indexs, int distance)
+    {
+        ulong mask = indexs.Mask(), opened = 0;
+        var pairs = new List<(int A, int B)>();
+        if (RingsOf(distance) is not { } rings) return pairs;
+        foreach (int a in indexs)
+        {
+            foreach (int b in rings[a])
+            {
+                if (!mask.Has(b)) continue;
+                if (opened.Has(b)) break;
+                pairs.Add((a, b));
+                opened |= 1UL << a;
+            }
+        }
+        return pairs;
+    }
+}

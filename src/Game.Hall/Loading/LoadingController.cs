@@ -1,0 +1,43 @@
+using System.Collections;
+using Engine;
+
+/// <summary>Loads the current scene in place of all others, with a bar that climbs after the progress.</summary>
+public sealed class LoadingController : KVX.SingletonMonoScene<LoadingController>
+{
+    private const int Step = 10;
+    private const int Read = 90;
+    private const int Full = 100;
+
+    private SceneLoad? async;
+    private int Progress;
+
+    public Slider slider { get; set; } = null!;
+
+    public Text processText { get; set; } = null!;
+
+    protected override void Started() => Run(Load());
+
+    protected override void Tick()
+    {
+        if (async == null) return;
+        // A scene that is read waits at 90 for being shown.
+        int Cur = (int)MathF.Round(async.Progress * Full) is var loaded && loaded == Read ? Full : loaded;
+        if (Progress == Full)
+        {
+            async.HoldActivation = false;
+        }
+        else if (Progress < Cur)
+        {
+            Progress += Step;
+            slider.Value = (float)Progress / Full;
+            processText.Text = $"Loading ---- > {Progress}";
+        }
+    }
+
+    private IEnumerator Load()
+    {
+        yield return Wait.EndOfFrame;
+        async = World.Scenes.Load(GameManager.Instance.CurrentSceneName);
+        async.HoldActivation = true;
+    }
+}

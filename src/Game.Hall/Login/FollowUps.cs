@@ -1,0 +1,90 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using KVX;
+using Review;
+using static ClientDefine.Store;
+using OrderBean = HttpEntity.OrderBean;
+using ShopGiftData = Definition.Store.ShopGiftData;
+
+/// <summary>What has happened since the last login: news of friends and the match, letters, and purchases that were cut off.</summary>
+internal sealed class FollowUps
+{
+    private static ResqusetTool Server => ResqusetTool.Instance;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static OrderData Orders => Records.OrderData!;
+
+    /// <param name="result">Hears false when the verdict of a match is due and can't be had.</param>
+    public IEnumerator OtherRequest(Action<bool> result)
+    {
+        if (GameRule.Friend.IsEnabled) yield return Ask(go => Server.RequestFriends2(_ => go()));
+        // Letters go to the mailbox of the hub, which may not have been read yet.
+        if (ProxyCollection.emailProxy.data == null) ProxyCollection.emailProxy.Load();
+        yield return Ask(go => Server.ApplyEmails((_, _) => go(), showWaitDlg: false));
+        yield return Ask(go => Server.RequestNewFriendMessage(() => go()));
+        MatchTimerTool.CheckCurrentMatchStatus_ForGameOfflineLoading();
+        if (Records.ZodiziMatchData!.matchRewardState == MatchRoom.VerdictPending)
+        {
+            bool isRanked = false;
+            yield return Ask(go => Server.RequestMatchIssueRank(isSuccess =>
+            {
+                isRanked = isSuccess;
+                go();
+            }));
+            if (!isRanked)
+            {
+                result(false);
+                yield break;
+            }
+            MatchTimerTool.CheckMatchRewardStateByRank();
+        }
+        yield return Ask(go => Server.RequestMatchIssueTime(() => go()));
+        yield return Ask(go => Server.RequestMatchRankUpDownRule(() => go()));
+        yield return Ask(go => Server.RequestMatchRankReward(() => go()));
+        foreach (var order in Orders.orderList.ToArray()) yield return Settle(order);
+        Records.SaveOrderData();
+        result(true);
+    }
+
+    private static IEnumerator Ask(Action<Action> request)
+    {
+        // An answer that its reader stumbles over must not hold up the login.
+        double end = TimeHelper.realtimeSinceStartup + NetSettings.Current.Timeout.TotalSeconds + 1;
+        bool isHeard = false;
+        request(() => isHeard = true);
+        while (!isHeard && TimeHelper.realtimeSinceStartup < end) yield return Wait.EndOfFrame;
+    }
+
+    private static IEnumerator Settle(OrderInfo order)
+    {
+        if (order.status == OrderInfo.Delivered)
+        {
+            Complete(order.id);
+            yield break;
+        }
+        if (order.status is not (OrderInfo.Opened or OrderInfo.Paid)
+            || !HttpManager.TryRead<OrderBean>(order.beanJson, out var bean)
+            || !HttpManager.TryRead<ShopGiftData>(order.shopGiftDataJson, out var offer))
+        {
+            Log.Error($"The order {order.id} cannot be read");
+            yield break;
+        }
+        string? refusal = null;
+        yield return PurchaseManager.VerifyOrder(bean, _ => { }, reason => refusal = reason);
+        if (refusal == null) Deliver(order, offer!);
+        else if (order.status == OrderInfo.Opened && refusal == PurchaseManager.Unverified) Orders.orderList.Remove(order);
+    }
+
+    private static void Deliver(OrderInfo order, ShopGiftData offer)
+    {
+        GameRule.Order.PaySuccess(offer);
+        ClientDefineFunction.CountMonthMoney(Orders, offer.WholeYuan(), autosave: true);
+        ClientDefineFunction.UpdateLocalOrderInfo(Orders, order.id, OrderInfo.Delivered);
+        Complete(order.id);
+    }
+
+    private static void Complete(string tradeNumber) => PurchaseManager.Instance.OrderCompleted(
+        $$"""{"tid":{{JsonText.Quote(tradeNumber)}}}""", _ => ClientDefineFunction.DeleteLocalOrderInfo(Orders, tradeNumber), _ => { });
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using LoginScene;
+using Review;
+using MessageType = DialogManager.PopupMessageType;
+
+// From the server's answer to the house: the clock, the saves, what has happened meanwhile, and whose save is the newer one.
+public sealed partial class LoginLoading
+{
+    private const string TestPlayer = "1";
+    private const string NetworkError = "网络错误";
+    private const string NotSynced = "同步存档失败，请重新登录";
+
+    /// <summary>Brings the player up to date before going in.</summary>
+    public IEnumerator SyncOtherRequest(LoadingProgressUI pLoadingDlg)
+    {
+        bool isHeard = false;
+        yield return new FollowUps().OtherRequest(isSuccess => isHeard = isSuccess);
+        if (isHeard) pLoadingDlg.SwitchScene();
+        else Refuse(pLoadingDlg, NetworkError);
+    }
+
+    private static IEnumerator OnUserLoginSuccess(LoadingProgressUI pLoadingUI, string? successResult, string strUID, string cnonce)
+    {
+        yield return Wait.EndOfFrame;
+        var reply = JsonText.ReadTree(successResult);
+        if (!IsGenuine(pLoadingUI, reply, strUID, cnonce)) yield break;
+        string time = TextOf(reply, "TIME");
+        SharedAccount.SyncTime(time);
+        yield return new LoginTool().LoadResourceInSteps();
+        bool canGoOn = false;
+        yield return new FollowUps().OtherRequest(isSuccess => canGoOn = isSuccess);
+        if (!canGoOn) Refuse(pLoadingUI, NetworkError);
+        else if (User.userId == TestPlayer) pLoadingUI.SwitchScene();
+        else if (TextOf(reply, "CODE") is { Length: > 0 } command) Run(new ServerCommands(pLoadingUI, Refuse).ExecServerCommand(command));
+        else if (!IsLocked(pLoadingUI)) Upload(pLoadingUI, time);
+    }
+
+    private static bool IsGenuine(LoadingProgressUI pLoadingUI, JsonTree? reply, string strUID, string cnonce)
+    {
+        string state = TextOf(reply, "STE");
+        if (state == "OK" && TextOf(reply, "SIN") == Sign(HttpEntity.Regular.Instance.Signature_Login, strUID, cnonce)) return true;
+        Refuse(pLoadingUI, $"登录失败(CODE: {state})");
+        return false;
+    }
+
+    internal static bool IsLocked(LoadingProgressUI pLoadingUI)
+    {
+        if (User.accountStatus == 0) return false;
+        Refuse(pLoadingUI, $"账号已被锁定(CODE: {User.accountStatus})");
+        return true;
+    }
+
+    private static void Upload(LoadingProgressUI pLoadingUI, string time)
+    {
+        int hall = User.record_number, hub = ProxyCollection.userProxy.data!.record_number;
+        SharedAccount.CountUploads(hall + 1, hub + 1);
+        string nonce = HttpEntity.Regular.Instance.NonceString;
+        bool isEmpty = RecordTool.Record_Upload(nonce, text => TakeVerdict(JsonText.ReadTree(text)), _ => pLoadingUI.SwitchScene());
+        if (isEmpty) pLoadingUI.SwitchScene();
+
+        void TakeVerdict(JsonTree? reply)
+        {
+            string state = TextOf(reply, "SIGN") == Sign(HttpEntity.Regular.Instance.Signature_Record, nonce) ? TextOf(reply, "STE") : "";
+            if (state == "OK")
+            {
+                pLoadingUI.SwitchScene();
+                return;
+            }
+            // A refused upload must not count, or after a few more tries the older save would replace the newer one.
+            if (state == "SYNC") SharedAccount.CountUploads(hall, hub);
+            if (state == "SYNC" && TextOf(reply, "record").Split('|') is { Length: 4 } record) OfferServerSave(pLoadingUI, record[1], time);
+            else Refuse(pLoadingUI, NotSynced);
+        }
+    }
+
+    private static void OfferServerSave(LoadingProgressUI pLoadingUI, string saveTime, string time)
+    {
+        string question = $"即将加载{ChannelCommon.DescribeSaveTime(saveTime)}的游戏存档，如果与您最后游玩时间相差太多，请使用原有设备上传存档，避免回档！";
+        var popup = DialogManager.Instance.PopupMessageDialog2(question, MessageType.Ok_Cancel, showBackground: false);
+        popup.OnLeftButtonClick(() =>
+        {
+            popup.Dismiss();
+            SaveRecovery.FetchNewest(User.userId, result =>
+            {
+                if (result == "OK") Run(EnterWithServerSave(pLoadingUI, time));
+                else TellAndEnter(pLoadingUI);
+            });
+        });
+        popup.OnRightButtonClick(() =>
+        {
+            popup.Dismiss();
+            pLoadingUI.Dismiss();
+        });
+    }
+
+    private static IEnumerator EnterWithServerSave(LoadingProgressUI pLoadingUI, string time)
+    {
+        // The screen has stood there for as long as the player took to answer.
+        DialogManager.Instance.StartLoadProgress(House, _ => { }, ShortestLoading);
+        SharedAccount.ReadAnew();
+        SharedAccount.SyncTime(time);
+        yield return EnterHouse(pLoadingUI);
+    }
+
+    /// <summary>The save here is untouched, and the player goes on with it.</summary>
+    internal static void TellAndEnter(LoadingProgressUI pLoadingUI)
+    {
+        var popup = DialogManager.Instance.PopupMessageDialog(ChannelCommon.GetSyncArchiveFailedText(), MessageType.Ok, showBackground: false);
+        popup.OnDismiss(pLoadingUI.SwitchScene);
+    }
+}

@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using KVX;
+using QVFW;
+using Review;
+using static NetEntity;
+using MessageType = DialogManager.PopupMessageType;
+
+/// <summary>
+/// Lets a player into the hall, behind its loading screen. Each way ends in the house, or in a message that leads back to the login
+/// screen. The steps run on <see cref="VantorFunction"/>, as nobody holds this object.
+/// </summary>
+public sealed partial class LoginLoading
+{
+    public const string House = "ZodiziHouseScene";
+
+    /// <summary>Seconds that the loading screen stays at least.</summary>
+    public const float ShortestLoading = 1.4f;
+
+    private const string NoConnection = "无法连接服务器\n请检查网络连接";
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.User User => Records.UserData!;
+
+    public static void LoadResource() => new LoginTool().LoadResource();
+
+    /// <summary>Asks whether this version may still be played.</summary>
+    public void ClientKillTest()
+    {
+        // Without a link nobody answers, and the player would be told of a broken network.
+        if (ServerEngine.Instance.PeerFactory == null) return;
+        HttpManager.Instance.SendRequest_KillTest<ClientKillResult>(
+            new ClientKillBean { version = "v1" },
+            reply =>
+            {
+                if (reply.code == 1) Quit();
+            },
+            _ => Quit(),
+            _ => AskToRetry(() => { }));
+    }
+
+    public void Login(LoadingProgressUI pLoadingUI) => Run(SysConfig.NetOn ? SendPlayerLoginRequest(pLoadingUI) : LoginOffline(pLoadingUI));
+
+    public void wxLogin(LoadingProgressUI pLoadingUI) => Run(SendWXLoginRequest(pLoadingUI));
+
+    /// <summary>Plays the hall's music and logs in without a login screen.</summary>
+    public void CheckLoginState()
+    {
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(House, isClearOldResource: false, () => audio.PlayMusicAsync(House));
+        DialogManager.Instance.StartLoadProgress(House, Login, ShortestLoading);
+    }
+
+    /// <summary>Keeps the latest time that the device has ever shown.</summary>
+    public void CheckLocalTime()
+    {
+        long now = TimeUtil.GetTimeStampNow();
+        if (long.TryParse(User.phoneTimestamp, CultureInfo.InvariantCulture, out long latest) && now <= latest) return;
+        User.phoneTimestamp = now.ToString(CultureInfo.InvariantCulture);
+        Records.SaveUserData();
+    }
+
+    public void LoginBind() { }
+
+    public void ShowStartButton(bool isShow) { }
+
+    /// <summary>Logs in over the game-server link.</summary>
+    public void SendLoginRequest(LoadingProgressUI? pLoadingUI)
+    {
+        if (!SysConfig.NetOn)
+        {
+            Run(EnterHouse(pLoadingUI));
+            return;
+        }
+        HttpManager.Instance.SendRequest_Login<LoginResult>(
+            new LoginBean { username = "xx", password = "xx", type = 2 },
+            reply =>
+            {
+                User.registryTimestamp = reply.registryTimestamp ?? "";
+                Records.SaveUserData();
+                Run(EnterHouse(pLoadingUI));
+            },
+            text => Refuse(pLoadingUI, text),
+            _ => AskToRetry(() => Login(pLoadingUI!)));
+    }
+
+    /// <summary>Fetches the corrections that the server keeps for a player.</summary>
+    public void SendModifyDocumentRequest(LoadingProgressUI? pLoadingUI, string pUserId) =>
+        HttpManager.Instance.SendRequest_ModifyDocument<OptionRecordResult>(
+            new ModifyLocalDocument { userId = pUserId },
+            reply =>
+            {
+                GameRule.Server.Modify(reply);
+                pLoadingUI?.SwitchScene();
+            },
+            text => Refuse(pLoadingUI, text),
+            _ => AskToRetry(() => SendModifyDocumentRequest(pLoadingUI, pUserId)));
+
+    private static void Run(IEnumerator steps) => VantorFunction.Instance.Run(steps);
+
+    private static void Quit() => AccountBinding.Quit();
+
+    private static IEnumerator LoginOffline(LoadingProgressUI pLoadingUI)
+    {
+        if (Records.PhoneData!.serverTimestamp.Length == 0) SharedAccount.SyncTime(TimeUtil.GetTimeStamp());
+        yield return EnterHouse(pLoadingUI);
+    }
+
+    private static IEnumerator EnterHouse(LoadingProgressUI? pLoadingUI)
+    {
+        yield return new LoginTool().LoadResourceInSteps();
+        pLoadingUI?.SwitchScene();
+    }
+
+    /// <summary>Tells why there is no way in. The button leads back to the login screen.</summary>
+    private static void Refuse(LoadingProgressUI? pLoadingUI, string text)
+    {
+        var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
+        popup.OnDismiss(() => pLoadingUI?.Dismiss());
+    }
+
+    private static void AskToRetry(Action retry)
+    {
+        var popup = DialogManager.Instance.PopupMessageDialog(NoConnection, MessageType.Retry_QuitGame, showBackground: false);
+        popup.OnLeftButtonClick(() =>
+        {
+            popup.Dismiss();
+            Quit();
+        });
+        popup.OnRightButtonClick(() =>
+        {
+            popup.Dismiss();
+            retry();
+        });
+    }
+
+    private static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
+
+    internal static string Sign(string pattern, params object[] values) =>
+        Common.Md5Sum(string.Format(CultureInfo.InvariantCulture, pattern, values));
+}

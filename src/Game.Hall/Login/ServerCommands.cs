@@ -1,0 +1,175 @@
+using System.Collections;
+using Engine;
+using Gloabal;
+using KVX;
+using Review;
+using MessageType = DialogManager.PopupMessageType;
+using Bean = HttpEntity.GameDataBean;
+
+/// <summary>
+/// Carries out what the server orders with its answer to a login: ID@[TYPE#arguments][TYPE#arguments]... All but an upgrade is
+/// confirmed to the server first.
+/// </summary>
+/// <param name="refuse">Leads back to the login screen with a message.</param>
+internal sealed class ServerCommands(LoadingProgressUI loading, Action<LoadingProgressUI, string> refuse)
+{
+    private const string Upgrade = "UPGRADE", Recover = "RECOVER", Rollback = "ROLLBACK";
+
+    private string time = "";
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.User User => Records.UserData!;
+
+    /// <summary>The player has to leave the game for the new version, so the loading screen stays.</summary>
+    public static void AskForUpgrade(string text, string address)
+    {
+        var popup = DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok, showBackground: false);
+        popup.OnConfirmButtonClick(() => Open(popup, address));
+    }
+
+    public IEnumerator ExecServerCommand(string cmd)
+    {
+        Log.Info("ExecServerCommand===>" + cmd);
+        string[] parts = cmd.Split('@', 2);
+        if (parts.Length < 2 || !cmd.Contains(']')) return Enter();
+        string orders = parts[1];
+        return orders.Contains($"[{Upgrade}#") ? OfferUpgrade(orders) : Confirm(parts[0], orders);
+    }
+
+    /// <summary>What stands between the first # and the next bracket, and its two halves where it has them.</summary>
+    private static (string Whole, string First, string? Last) ArgumentsOf(string orders)
+    {
+        string text = orders[(orders.IndexOf('#') + 1)..].Split(']')[0];
+        int bar = text.IndexOf('|');
+        return bar > 0 ? (text, text[..bar], text[(bar + 1)..]) : (text, text, null);
+    }
+
+    private static void Open(MessagePopupDialog popup, string address)
+    {
+        World.Current.Platform.WebPages.Open(address);
+        popup.Dismiss();
+    }
+
+    private IEnumerator Enter()
+    {
+        yield return new LoginTool().LoadResourceInSteps();
+        loading.SwitchScene();
+    }
+
+    private IEnumerator OfferUpgrade(string orders)
+    {
+        var (_, mode, address) = ArgumentsOf(orders);
+        if (address == null)
+        {
+            // Nobody could follow it.
+            yield return Enter();
+        }
+        else if (mode == "1")
+        {
+            AskForUpgrade(LoginLoading.MustUpgrade, address);
+        }
+        else
+        {
+            var popup = DialogManager.Instance.PopupMessageDialog("检测到新版本", MessageType.Upgrade, showBackground: false);
+            popup.OnLeftButtonClick(() => Open(popup, address));
+            popup.OnRightButtonClick(() =>
+            {
+                popup.Dismiss();
+                VantorFunction.Instance.Run(Enter());
+            });
+        }
+    }
+
+    private IEnumerator Confirm(string id, string orders)
+    {
+        var request = HttpManager.Instance.Request_UpdateUserCache($$"""{"id":{{JsonText.Quote(id)}},"uid":{{JsonText.Quote(User.userId)}}}""");
+        while (!request.IsOver) yield return Wait.Seconds(0.1f);
+        if (request.Response is not { } answer)
+        {
+            refuse(loading, "登录失败");
+            yield break;
+        }
+        if (answer.IsSuccess)
+        {
+            var reply = JsonText.ReadTree(HttpUtil.DecodeResponse(answer.Text));
+            time = reply?["TIME"]?.AsText() ?? "";
+            if (reply?["STE"]?.AsText() is not "OK" and var state)
+            {
+                Fail(state ?? "");
+                yield break;
+            }
+        }
+        if (orders.Contains($"[{Recover}#")) FetchArchive(orders, isRollback: false);
+        else if (orders.Contains($"[{Rollback}#")) FetchArchive(orders, isRollback: true);
+        else yield return Edit(orders);
+    }
+
+    private void Fail(string code) => refuse(loading, $"登录失败(CODE: {code})");
+
+    private void FetchArchive(string orders, bool isRollback)
+    {
+        var (whole, owner, last) = ArgumentsOf(orders);
+        var (player, code) = last == null ? (User.userId, whole) : (owner, last);
+        string nonce = HttpEntity.Regular.Instance.NonceString;
+        HttpManager.Instance.Request_RecoverGameData(
+            $$"""{"uid":{{JsonText.Quote(player)}} , "cmd":{{JsonText.Quote(code)}} , "non":{{JsonText.Quote(nonce)}}}""",
+            reply => VantorFunction.Instance.Run(TakeArchive(JsonText.Read<Bean>(reply), nonce, isRollback)),
+            Fail);
+    }
+
+    /// <summary>A recovery brings another account's save and its name; after a rollback the player stays who they are.</summary>
+    private IEnumerator TakeArchive(Bean? record, string nonce, bool isRollback)
+    {
+        var (userId, hall, hub) = (User.userId, User.record_number, ProxyCollection.userProxy.data!.record_number);
+        string proof = LoginLoading.Sign(HttpEntity.Regular.Instance.Signature_Record, nonce);
+        if (record?.sign == proof && RecordTool.Record_Backup() && RecordTool.Accept(record, keepsOthers: true))
+        {
+            SharedAccount.ReadAnew();
+            if (isRollback)
+            {
+                SharedAccount.Adopt(userId);
+                SharedAccount.CountUploads(hall + 1, hub + 1);
+            }
+            SharedAccount.SyncTime(time);
+            yield return Enter();
+        }
+        else
+        {
+            SharedAccount.SyncTime(time);
+            Log.Error("The server's save cannot be used");
+            LoginLoading.TellAndEnter(loading);
+        }
+    }
+
+    private IEnumerator Edit(string orders)
+    {
+        try
+        {
+            foreach (string order in orders.Split(']')[..^1]) Carry(order.TrimStart('['));
+        }
+        catch (Exception fault) when (fault is FormatException or KeyNotFoundException or OverflowException
+            or IndexOutOfRangeException or ArgumentException or IOException)
+        {
+            Log.Error("The server's command cannot be carried out", fault);
+        }
+        if (LoginLoading.IsLocked(loading)) yield break;
+        SharedAccount.SyncTime(time);
+        yield return Enter();
+    }
+
+    private static void Carry(string order)
+    {
+        if (order.StartsWith("VAL#", StringComparison.Ordinal))
+        {
+            ResourceManager.ModifyLocalData(order);
+            // What was read before would be written over the change.
+            SharedAccount.ReadAnew();
+            Records.LoadPlayerData();
+        }
+        else if (order.StartsWith("BUY#", StringComparison.Ordinal))
+        {
+            ResourceManager.BuyItems(order);
+        }
+    }
+}

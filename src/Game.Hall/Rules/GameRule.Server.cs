@@ -1,0 +1,38 @@
+using KVX;
+using QVFW;
+
+public static partial class GameRule
+{
+    /// <summary>Corrections that the server keeps for a player. The next save of each record writes them.</summary>
+    public static class Server
+    {
+        private const int Add = 1;
+
+        public static void Modify(NetEntity.OptionRecordResult reply)
+        {
+            foreach (var option in reply.optionList ?? [])
+            {
+                int value = Cell.Number(option.OpValue);
+                switch (option.OpName, option.OpKey)
+                {
+                    case ("player.json", "allIncome"): ChangeCoins(value, option.OpType == Add); break;
+                    case ("player.json", "power"): ChangePower(value, option.OpType == Add); break;
+                    case ("user.json", "accountStatus"): ProxyCollection.userProxy.data!.accountStatus = value; break;
+                }
+            }
+        }
+
+        private static void ChangeCoins(int value, bool isAdded)
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            if (isAdded) ClientDefineFunction.AddCoin(player, value, autosave: false);
+            else player.allIncome = value;
+        }
+
+        private static void ChangePower(int value, bool isAdded)
+        {
+            var player = ResourceManager.Instance.PlayerData!;
+            player.power = isAdded ? player.power + value : value;
+        }
+    }
+}

@@ -1,0 +1,228 @@
+using ChannelIF;
+using Engine;
+using KVX;
+using LoginScene;
+using QVFW;
+using MessageType = DialogManager.PopupMessageType;
+
+// What WeChat, QQ and the shops answer, and which account of the game belongs to it.
+public sealed partial class BackgroundView
+{
+    private const int SaveParts = 4;
+
+    private static LogonIF Bridge => RequestManager.Get().Get<LogonIF>()!;
+
+    private static void OnClick_WXLogin()
+    {
+        Log.Info("-- OnClick_WXLogin --");
+        Users.Load();
+        if (HasAccount) LoadHall();
+        else AskWechat(isKnown: false);
+    }
+
+    /// <summary>Signs a known WeChat player in again.</summary>
+    private static void SQ_WXLogin()
+    {
+        Log.Warn("-- OnClick_WXLogin --");
+        AskWechat(isKnown: true);
+    }
+
+    private static void AskWechat(bool isKnown) => Bridge.SendWXLoginRequest(answer =>
+    {
+        if (Read(answer, LoginType.WEIXIN) is not { } code) return;
+        string local = User.userId;
+        var ask = JsonTree.NewObject();
+        (ask["uid"], ask["code"]) = (local, code);
+        HttpManager.Instance.Request_WxloginUinfo(
+            ObjectJson.Write(ask),
+            text => TakeWechat(JsonText.ReadTree(text), isKnown, local),
+            error => SQLoginFailed(LoginType.WEIXIN, error));
+    });
+
+    private static void TakeWechat(JsonTree? reply, bool isKnown, string local)
+    {
+        string owner = TextOf(reply, "uid");
+        if (reply == null || TextOf(reply, "openid").Length == 0)
+        {
+            SQLoginFailed(LoginType.WEIXIN, "no account");
+        }
+        else if (isKnown || owner is "" or "0" || owner == local)
+        {
+            LoadHall(loading =>
+            {
+                SQLoginSuccess(LoginType.WEIXIN, reply);
+                new LoginLoading().wxLogin(loading);
+            });
+        }
+        else
+        {
+            LoginSuccess4OldUser(LoginType.WEIXIN, reply, owner);
+        }
+    }
+
+    private static void OnClick_QQLogin()
+    {
+        Users.Load();
+        if (HasAccount) LoadHall();
+        else SQ_QQLogin();
+    }
+
+    /// <summary>A device belongs to the first QQ account that signed in on it.</summary>
+    private static void SQ_QQLogin() => Bridge.SendQQLoginRequest(answer =>
+    {
+        if (answer.Contains("ERR", StringComparison.Ordinal) || TextOf(JsonText.ReadTree(answer), "openid") is not { Length: > 0 } openId)
+        {
+            Tell("授权失败: " + answer);
+            return;
+        }
+        if (User.login_openid.Length == 0)
+        {
+            User.login_openid = openId;
+            Users.Save();
+        }
+        if (User.login_openid == openId) LoadHall(loading => new LoginLoading().qqLogin(loading));
+        else Tell("错误：请重新登录");
+    });
+
+    private static void OnClick_ChannelLogin()
+    {
+        Log.Info("-- OnClick_ChannelLogin --");
+        Users.Load();
+        AskChannel((type, info) =>
+        {
+            string local = User.userId, nickname = TextOf(info, "nickname");
+            info["nickname"] = Common.Radozu64Encode(nickname);
+            AskServer(type, ObjectJson.Write(info), reply =>
+            {
+                info["nickname"] = nickname;
+                TakeAccount(type, info, local, reply);
+            });
+        });
+    }
+
+    /// <summary>Signs a known player of a shop in again.</summary>
+    private static void SQ_ChannelLogin()
+    {
+        Log.Warn("-- SQ_ChannelLogin --");
+        AskChannel((type, info) => AskServer(type, ObjectJson.Write(info), reply => SQLoginSuccessStartGame(type, reply)));
+    }
+
+    private static void AskChannel(Action<LoginType, JsonTree> take)
+    {
+        var type = ChannelCommon.GetLoginType(SysConfig.SysChannel);
+        Bridge.SendLoginRequest(answer =>
+        {
+            if (Read(answer, type) is not { } text) return;
+            if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } info) take(type, info);
+            else SQFailed(type);
+        });
+    }
+
+    private static void AskServer(LoginType type, string info, Action<JsonTree> take)
+    {
+        var ask = JsonTree.NewObject();
+        (ask["uid"], ask["loginType"], ask["info"]) = (User.userId, $"{type}", Common.Radozu64Encode(info));
+        (ask["p_model"], ask["phone"], ask["p_ver"]) = (AppInfo.GetPhoneModel(), AppInfo.GetPhoneID(), AppInfo.GetAppVersionName());
+        HttpManager.Instance.Request_ChannelloginUinfo(ObjectJson.Write(ask), text =>
+        {
+            if (JsonText.ReadTree(text) is { Kind: JsonKind.Object } reply) take(reply);
+            else SQLoginFailed(type, "no account");
+        }, error => SQLoginFailed(type, error));
+    }
+
+    private static void TakeAccount(LoginType type, JsonTree info, string local, JsonTree reply)
+    {
+        string owner = TextOf(reply, "UID");
+        bool hasSave = TextOf(reply, "record").Split('|').Length == SaveParts;
+        if (owner is "" or "0")
+        {
+            SQLoginFailed(type, "no account");
+        }
+        else if (owner == local)
+        {
+            LoadHall();
+        }
+        else if (local == "0" || (local.Length == 0 && !hasSave))
+        {
+            // A new account. There is nothing on the server that could be loaded in the place of this save.
+            if (User.registryTimestamp.Length == 0) User.registryTimestamp = TextOf(reply, "TIME");
+            User.userId = owner;
+            ProxyCollection.phoneProxy.SyncTime(TextOf(reply, "TIME"), true);
+            SQLoginSuccessStartGame(type, info);
+        }
+        else
+        {
+            LoginSuccess4OldUser(type, reply, owner);
+        }
+    }
+
+    /// <summary>The account has a save elsewhere: the player keeps the one here, or takes the other in its place.</summary>
+    private static void LoginSuccess4OldUser(LoginType type, JsonTree reply, string owner)
+    {
+        string question = TextOf(reply, "record").Split('|') is { Length: SaveParts } record
+            ? ChannelCommon.GetSwitchUserText4Time(type, record[1])
+            : ChannelCommon.GetSwitchUserText(type, TextOf(reply, "day"));
+        var popup = DialogManager.Instance.PopupMessageDialog(question, MessageType.Cancel_Ok);
+        popup.OnRightButtonClick(() =>
+        {
+            popup.Dismiss();
+            var waiting = DialogManager.Instance.ShowWaitingDialog2();
+            SaveRecovery.FetchNewest(owner, result =>
+            {
+                waiting.Dismiss();
+                if (result == "OK") SyncOldUserData(type, reply, owner, TextOf(reply, "TIME"));
+                else Tell(ChannelCommon.GetSyncArchiveFailedText());
+            });
+        });
+    }
+
+    private static void SyncOldUserData(LoginType type, JsonTree reply, string owner, string time)
+    {
+        SharedAccount.ReadAnew();
+        SharedAccount.Adopt(owner);
+        SQLoginSuccess(type, reply);
+        SharedAccount.SyncTime(time);
+        LoadHall(loading => new LoginLoading().Login(loading));
+    }
+
+    private static void SQLoginSuccessStartGame(LoginType type, JsonTree profile) => LoadHall(loading =>
+    {
+        SQLoginSuccess(type, profile);
+        new LoginLoading().Login(loading);
+    });
+
+    /// <summary>What the profile leaves out stays as the player has it.</summary>
+    private static void SQLoginSuccess(LoginType type, JsonTree profile)
+    {
+        (User.login_type, User.login_openid) = ((int)type, TextOf(profile, "openid"));
+        if (TextOf(profile, "nickname") is { Length: > 0 } name) User.nickname = Function.Emoji.ReplaceEmojiText(name);
+        if (TextOf(profile, "headimgurl") is { Length: > 0 } head) User.headUrl = head;
+        Users.Save();
+    }
+
+    /// <summary>What stands behind a success, as in "0|code". Of anything else the player is told.</summary>
+    private static string? Read(string answer, LoginType type)
+    {
+        switch (answer.Split('|', 2))
+        {
+            case [_]: SQFailed(type); return null;
+            case ["0", var text]: return text;
+            case ["-2", _]: LoginCanncel(); return null;
+            default: LoginFailed(); return null;
+        }
+    }
+
+    private static void SQLoginFailed(LoginType type, string reason)
+    {
+        Log.Error(reason);
+        Tell(ChannelCommon.GetLoginOrSQFailedText(type));
+    }
+
+    private static void SQFailed(LoginType type) => Tell(ChannelCommon.GetSQFailedText(type));
+
+    private static void LoginCanncel() => Tell(ChannelCommon.GetCannelLoginText());
+
+    private static void LoginFailed() => Tell(ChannelCommon.GetLoginFailedText());
+
+    private static string TextOf(JsonTree? reply, string name) => reply?[name]?.AsText() ?? "";
+}

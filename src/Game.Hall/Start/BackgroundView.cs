@@ -1,0 +1,113 @@
+using ChannelIF;
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+using Review;
+using Channel = ChannelIF.Channel;
+using MessageType = DialogManager.PopupMessageType;
+
+/// <summary>The hall's login screen. It finds out whose account it is; <see cref="LoginLoading"/> does the rest.</summary>
+public sealed partial class BackgroundView : Component
+{
+    private const float ButtonRest = 1;
+    private const float LoginRest = 3;
+    private const string TestedCat = "5";
+
+    private SceneObject mTopFrame = null!;
+
+    private static UserProxy Users => ProxyCollection.userProxy;
+
+    private static UserData User => Users.data!;
+
+    private static bool HasAccount => User is { login_type: >= 1, userId.Length: > 0 };
+
+    /// <summary>Sends the save and the log to the support.</summary>
+    public void OnClick_Uploadata() => SupportUpload.Send();
+
+    protected override void Created()
+    {
+        mTopFrame = Object.Need("TopFrame");
+        mTopFrame.Need<Button>("btn_ContactService").AddClickMethod(GamePages.ContactService);
+        Bind("btn_userid", OnClick_UserId);
+        Bind("btn_start", WithRest(SysConfig.SysChannel is Channel.None or Channel.PC or Channel.iOS or Channel.Store8 or Channel.Store9
+            ? OnClick_Start
+            : OnClick_ChannelLogin));
+        Bind("loginPanel/btnGuestLogin", WithRest(OnClick_GuestLogin));
+        Bind("loginPanel/btnWXLogin", WithRest(OnClick_WXLogin));
+        Bind("loginPanel/btnQQLogin", WithRest(OnClick_QQLogin));
+        Bind("btn_upload", OnClick_Uploadata);
+        Bind("btn_test_catinteract", OnClick_CatInteract);
+        Object.Need("btn_test_catinteract").ActiveSelf = SysConfig.CheatOn;
+    }
+
+    /// <summary>Shows the loading screen, and lets a step behind it lead on to the house.</summary>
+    private static void LoadHall(LoadingProgressUI.CallLoadStart start) =>
+        DialogManager.Instance.StartLoadProgress(LoginLoading.House, start, LoginLoading.ShortestLoading);
+
+    private static void LoadHall() => LoadHall(loading =>
+    {
+        Users.Load();
+        new LoginLoading().Login(loading);
+    });
+
+    private static void Tell(string text) => DialogManager.Instance.PopupMessageDialog(text, MessageType.Ok);
+
+    /// <summary>A second tap must not begin a second login.</summary>
+    private static Action WithRest(Action click) => () =>
+    {
+        UICommomMethod.__createEmptyMaskTouchCanvas(ButtonRest);
+        click();
+    };
+
+    private void Bind(string path, Action click) => Object.Need<Button>(path).AddClickMethod(click);
+
+    private void OnClick_UserId()
+    {
+        bool isLoaded = Users.data != null;
+        if (!isLoaded) Users.Load();
+        mTopFrame.Write("text_userid", isLoaded ? User.userId : "");
+    }
+
+    private void OnClick_GuestLogin() => LoadHall();
+
+    private void OnClick_Start()
+    {
+        if (!SysConfig.AntiAddictionOn || !SysConfig.NetOn)
+        {
+            DoLogin();
+            return;
+        }
+        ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
+        {
+            if (!isHeard) OnClick_Start();
+            else if (User.userId.Length == 0) DoLogin();
+            else ResqusetTool.Instance.RequestIdCardChildTimeControl(_ => StartUnlessTooYoung(), showWaiting: true);
+        });
+    }
+
+    private void StartUnlessTooYoung()
+    {
+        if (CertificationTool.Check(CertificationTool.CheckPoint.StartGame) == null) DoLogin();
+    }
+
+    /// <summary>An account whose name or picture was never told signs in once more.</summary>
+    private void DoLogin()
+    {
+        Log.Info("--DoLogin--");
+        UICommomMethod.__createEmptyMaskTouchCanvas(LoginRest);
+        Users.Load();
+        if (User.login_type < 1 || (User.nickname.Length > 0 && User.headUrl.Length > 0)) LoadHall();
+        else if (User.login_type == (int)LoginType.WEIXIN) SQ_WXLogin();
+        else if (User.login_type == (int)LoginType.QQ) SQ_QQLogin();
+        else SQ_ChannelLogin();
+    }
+
+    private void OnClick_CatInteract()
+    {
+        Users.Load();
+        LoginLoading.LoadResource();
+        var dialog = DialogManager.Instance.ShowCatInteractDialog();
+        dialog.InitData(TestedCat);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using KVX;
+using QVFW;
+
+/// <summary>Brings the game up in the hall's start scene, in place of the hub's boot scene.</summary>
+public sealed class BootUpScript : Component
+{
+    public void RegisterCommand()
+    {
+        QVFW.Log.ShowDebugLog("RegisterCommand", DebugLevel.Info, GetType());
+        LoginScene.StartGame.RegisterAll();
+    }
+
+    /// <summary>The proxy stays.</summary>
+    public void UnRegisterCommand()
+    {
+        QVFW.Log.ShowDebugLog("UnRegisterCommand", DebugLevel.Info, GetType());
+        LoginScene.StartGame.RemoveCommands();
+    }
+
+    protected override void Created() => RegisterCommand();
+
+    protected override void Started() => Facade.GetInstance().SendCommand("StartupGame");
+}
+
+/// <summary>Fits the start scene to the screen. Its object carries the camera.</summary>
+public sealed class StartUpScript : Component
+{
+    public const int BORDER_WIDTH = 1440;
+    public const int BORDER_HEIGHT = 2436;
+
+    /// <summary>Scales the tree until it is as high as the canvas. Returns the scale.</summary>
+    public static float AdjustScale_Tree(SceneObject canvas)
+    {
+        if (canvas.Find("UI/Tree")?.Children is not [var tree, ..]) return 1;
+        // A canvas without a size of its own covers the screen.
+        float scale = (canvas.Rect?.Height ?? World.Screen.Y) / tree.Rect!.Height;
+        tree.LocalScale = new Vector3(scale, scale, 1);
+        return scale;
+    }
+
+    public static void AdjustScale_Logo(SceneObject canvas, float scale) => canvas.Find("UI/logo")?.LocalScale = new Vector3(scale, scale, 1);
+
+    protected override void Created() => ResolutionManager.AddCamera(Object, BORDER_WIDTH, BORDER_HEIGHT, inViewRange: true);
+
+    protected override void Started() => AdjustScale_Tree(World.Find("Canvas")!);
+}
+
+/// <summary>Stands at the edge of the screen. Where it is never seen, the screen bends there.</summary>
+public sealed class CurveDetecter : Component
+{
+    protected override void Created() => Definition.Global.g_isCurveScreen = true;
+
+    protected override void LateTick()
+    {
+        if (World.DrawOrder.CenterOnScreen(Object) == null) return;
+        Definition.Global.g_isCurveScreen = false;
+        IsOn = false;
+    }
+}
+
+/// <summary>The start scene needs nothing of it.</summary>
+public sealed class StartSceneController : Component;
+
+/// <summary>An object that outlives the scenes.</summary>
+public sealed class SingletonManager : GSingletonMono<SingletonManager>;

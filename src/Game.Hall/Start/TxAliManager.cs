@@ -1,0 +1,50 @@
+using System.Collections;
+using ChannelIF;
+using Engine;
+using QVFW;
+
+/// <summary>The hall's own way to WeChat and QQ accounts. A second request of a kind takes the place of the first.</summary>
+public sealed class TxAliManager : KVX.SingletonMonoScene<TxAliManager>
+{
+    private RequestCallback? cb_wxlogin;
+    private RequestCallback? cb_qqGetID;
+    private RequestCallback? cb_qqGetInfo;
+
+    public delegate void RequestCallback(string code);
+
+    private static IChannel Channel => SysConfig.Jc_Help;
+
+    public bool SendWXLoginRequest(RequestCallback callback)
+    {
+        cb_wxlogin = callback;
+        RequestManager.IsHallAsking = true;
+        return Channel.SendWXLoginReq();
+    }
+
+    public bool SendQQLoginRequest(RequestCallback callback)
+    {
+        cb_qqGetID = callback;
+        RequestManager.IsHallAsking = true;
+        return Channel.SendQQLoginReq();
+    }
+
+    public bool GetQQLoginInfo(RequestCallback callback)
+    {
+        cb_qqGetInfo = callback;
+        return Channel.GetQQUserInfo();
+    }
+
+    // The answers carry tokens of the player's accounts, which have no place in a log.
+    public void OnWXLoginResp(string code) => cb_wxlogin?.Invoke(code);
+
+    public void GetQQOpenID(string code) => cb_qqGetID?.Invoke(code);
+
+    public void GetQQUserInfo(string code) => cb_qqGetInfo?.Invoke(code);
+
+    /// <summary>Answers like a channel that lets nobody in.</summary>
+    public IEnumerator SendFakeLogin()
+    {
+        yield return Wait.Seconds(0.2f);
+        cb_wxlogin?.Invoke("");
+    }
+}

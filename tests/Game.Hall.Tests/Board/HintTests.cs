@@ -1,0 +1,84 @@
+using Engine;
+using GameScene;
+
+namespace Game.Tests.Hall.Board;
+
+public sealed class HintTests : IDisposable
+{
+    private readonly World world = new(GameContent.Index, new ManualClock());
+    private readonly LogCapture log = Log.Capture();
+
+    [Theory]
+    [InlineData("24 c3, 30 c2, 0 c1", "30")] // the lowest that will do
+    [InlineData("0 c1, 24 c1, 17 c1", "0 ")] // moves the third beside the pair
+    [InlineData("0 c1, 24 c1", "")]
+    [InlineData("0 m1, 24 c1, 17 c1", "")]
+    [InlineData("0 U, 24 c1, 17 c1", "0 ")]
+    [InlineData("0 c1, 7 h, 8 h, 1 h, 24 c1, 17 c1", "")]
+    public void A_hint_points_at_what_is_needed_or_at_a_move_that_makes_it(string board, string expected)
+    {
+        var grid = PlainBoard.Lay(board);
+        var order = new OrderNeeds([1, 0, 0], 2);
+        var hint = HexGridCommonMethod.GetNextStep(grid.CopyCells(), 2, order: order);
+        Assert.StartsWith(expected, string.Join(' ', hint));
+        Assert.Equal(expected.EndsWith(' ') ? 2 : expected == "" ? 0 : 1, hint.Count);
+        if (hint is not [var source, var place]) return;
+        grid.cells[source].OnClicked();
+        grid.cells[place].OnClicked();
+        Assert.Contains("c2", grid.Show());
+    }
+
+    [Fact]
+    public void Without_an_order_there_is_no_hint() => Assert.Empty(HexGridCommonMethod.GetNextStep(PlainBoard.Lay("24 c3").cells, 1));
+
+    /// <summary>Whatever the board, the move of a hint can be made and composes.</summary>
+    [Fact]
+    public void Hints_keep_their_word()
+    {
+        var random = new Random(7);
+        int moves = 0;
+        for (int game = 0; game < 200; game++)
+        {
+            var grid = PlainBoard.Random(random, random.Next(10, 45));
+            var hint = HexGridCommonMethod.GetNextStep(grid.CopyCells(), 4, order: new OrderNeeds([1, 2, 3], 4));
+            if (hint is not [var source, var place]) continue;
+            moves++;
+            int before = grid.cells.Count(cell => cell.GetCellType(0) > 0);
+            grid.cells[source].OnClicked();
+            grid.cells[place].OnClicked();
+            Assert.True(grid.cells.Count(cell => cell.GetCellType(0) > 0) < before, $"game {game}: {source} to {place}");
+        }
+        Assert.InRange(moves, 20, 200);
+    }
+
+    [Fact]
+    public void A_crowded_board_is_served_where_materials_compose()
+    {
+        var grid = PlainBoard.Lay("17 c2, 31 c2, 0 w1");
+        List<EffectCellInfo> next = [NewCell.Of(-1, 2, 1).eCellInfo, NewCell.Of(-1, 1, 2).eCellInfo];
+        var placed = HexGridCommonMethod.GetNewCells(grid.cells, [24, 55, 49], next);
+        Assert.Equal((24, 1), (placed[0].index, placed[0].eCellInfo.cellInfo.type));
+        Assert.Empty(HexGridCommonMethod.GetNewCells(grid.cells, [], next));
+    }
+
+    [Fact]
+    public void On_a_roomy_board_new_materials_compose_nothing()
+    {
+        var random = new Random(9);
+        for (int game = 0; game < 100; game++)
+        {
+            var grid = PlainBoard.Random(random, 12);
+            var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
+            List<EffectCellInfo> next = [.. Enumerable.Range(0, 4).Select(_ => NewCell.Of(-1, random.Next(1, 4), 1).eCellInfo)];
+            foreach (var cell in HexGridCommonMethod.GetNewCells(grid.cells, free, next))
+                grid.cells[cell.index].InitCell(cell.eCellInfo.cellInfo.type, 1, 0, 0);
+            Assert.Empty(HexGridCommonMethod.GetAllAboveTwoCells(grid.cells, [.. Enumerable.Range(0, 56)]));
+        }
+    }
+
+    public void Dispose()
+    {
+        log.Dispose();
+        world.Dispose();
+    }
+}

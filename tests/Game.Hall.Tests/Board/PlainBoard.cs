@@ -1,0 +1,54 @@
+using GameScene;
+using static GameScene.MaterialEnum;
+
+namespace Game.Tests.Hall.Board;
+
+/// <summary>Boards without a scene. A material is written as its sign and level: "c2" is coffee of level 2.</summary>
+internal static class PlainBoard
+{
+    private static readonly Dictionary<char, MaterialEnum> signs = new()
+    {
+        ['c'] = MaterialEnum.Zodizi, ['w'] = Water, ['m'] = Milk, ['e'] = WhiteEgg, ['t'] = Tea, ['k'] = Cookie, ['h'] = Cheese,
+        ['U'] = Universal, ['C'] = ZodiziUniversal, ['W'] = WaterUniversal, ['M'] = MilkUniversal, ['s'] = SwapBall, ['p'] = PauseOrgan,
+    };
+
+    /// <param name="materials">Places with what lies there: "8 c2, 15 m1".</param>
+    public static HexGrid Lay(string materials)
+    {
+        HexCell.InitStaticParam();
+        var grid = HexGrid.MakePlain();
+        foreach (string[] item in materials.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(item => item.Split(' ')))
+            grid.Put(int.Parse(item[0]), item[1]);
+        return grid;
+    }
+
+    public static void Put(this HexGrid grid, int place, string material, NegativeEffectEnum effect = 0, int effectLevel = 0)
+    {
+        var (type, level) = Read(material);
+        grid.cells[place].InitCell(type, level, (int)effect, effectLevel);
+    }
+
+    public static (int Type, int Level) Read(string material) => ((int)signs[material[0]], material.Length > 1 ? material[1] - '0' : 0);
+
+    /// <summary>What lies on a place, in the same writing; empty when nothing does.</summary>
+    public static string At(this HexGrid grid, int place) => Name(grid.cells[place].GetCellType(0), grid.cells[place].GetCellLevel(0));
+
+    public static string Name(int type, int level) =>
+        type == 0 ? "" : $"{signs.First(sign => (int)sign.Value == type).Key}{(level == 0 ? "" : level)}";
+
+    /// <summary>All that lies on the board.</summary>
+    public static string Show(this HexGrid grid) =>
+        string.Join(", ", Enumerable.Range(0, grid.cells.Count).Where(place => grid.At(place) != "")
+            .Select(place => $"{place} {grid.At(place)}"));
+
+    /// <summary>A board on which nothing composes by itself.</summary>
+    public static HexGrid Random(Random random, int materials)
+    {
+        var grid = Lay("");
+        foreach (int place in random.GetItems(Enumerable.Range(0, grid.cells.Count).ToArray(), materials))
+            grid.cells[place].InitCell(random.Next(1, 4), random.Next(1, 4), 0, 0);
+        HexGrid.PlayOut(grid.ClearMatchesAsync([.. grid.cells], 0));
+        return grid;
+    }
+}
