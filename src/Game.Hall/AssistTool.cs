@@ -20,6 +20,12 @@ public static class AssistTool
         DialogManager.Instance.StartLoadProgress(Hub, loadingUI =>
         {
             Function.Test.RunTimeBegin();
+            // Who came in through the hall's own door has only the hall's saves so far.
+            if (!KVX.Rule.Logon.isFromLogon)
+            {
+                KVX.Rule.Logon.LoadResource();
+                KVX.Rule.Logon.OnLogonOnce();
+            }
             CheckYard(loadingUI, redirectType);
             GameRule.Cat.InitPetShopData(refresh: false);
         }, LoadingTime);

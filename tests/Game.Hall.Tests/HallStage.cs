@@ -1,3 +1,5 @@
+using System.Net;
+using System.Web;
 using Engine;
 using KVX;
 using LocalServer;
@@ -10,13 +12,13 @@ internal sealed class HallStage : IDisposable
 {
     public const string Hall = "CafeCorner";
 
-    private readonly ServerLine line;
+    private readonly Line line;
     private readonly ManualClock serverClock = new();
 
     public HallStage(bool isOnline)
     {
         var files = new MemoryPlayerFiles();
-        line = new ServerLine { InnerHandler = new GameServer(GameContent.Index, files, serverClock) };
+        line = new Line { InnerHandler = new GameServer(GameContent.Index, files, serverClock) };
         Player = new LoginStage(files, isOnline, line);
         SysConfig.GuideOn = false;
         Player.Tap("checkbutton");
@@ -54,4 +56,24 @@ internal sealed class HallStage : IDisposable
     }
 
     public void Dispose() => Player.Dispose();
+
+    private sealed class Line : DelegatingHandler
+    {
+        public bool IsDown { get; set; }
+
+        public List<(string Page, string Data)> Asked { get; } = [];
+
+        public Dictionary<string, string> Answers { get; } = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
+            var form = HttpUtility.ParseQueryString(request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop));
+            Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
+            if (!Answers.TryGetValue(Asked[^1].Page, out string? answer)) return await base.SendAsync(request, stop);
+            string data = Common.Radozu64Encode(answer)!, time = form["code"]!;
+            var reply = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(GameContent.Index).SignReply(data, time) };
+            return new(HttpStatusCode.OK) { Content = new StringContent(ObjectJson.Write(reply)) };
+        }
+    }
 }

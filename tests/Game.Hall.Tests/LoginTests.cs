@@ -1,40 +1,14 @@
-using System.Net;
-using System.Web;
 using ClientDefine;
 using Engine;
-using Gloabal;
 using KVX;
-using LocalServer;
-using QVFW;
+using static ClientDefine.Store;
+using OrderBean = HttpEntity.OrderBean;
 
 namespace Game.Tests.Hall;
 
-/// <summary>The hall's way in, from its start scene to the house.</summary>
-public sealed class LoginTests : IDisposable
+/// <summary>The way from the hall's start scene to its house.</summary>
+public sealed class LoginTests : HallDoor
 {
-    private const string House = "ZodiziHouseScene";
-
-    private readonly MemoryPlayerFiles files = new();
-    private readonly ServerLine line = new();
-    private readonly LogCapture log = Log.Capture();
-    private World? world;
-
-    private static ResourceManager Records => ResourceManager.Instance;
-
-    private static UserData Hub => ProxyCollection.userProxy.data!;
-
-    private string Words => string.Join('\n', world!.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
-
-    private string Scene => world!.Scenes.Active.Name;
-
-    private bool ShowsLoading => world!.Find("LoaderCanvas") is { Active: true };
-
-    public void Dispose()
-    {
-        world?.Dispose();
-        log.Dispose();
-    }
-
     [Theory]
     [InlineData("PC", true, "btnGuestLogin")]
     [InlineData("PC", false, "btnGuestLogin")]
@@ -46,9 +20,8 @@ public sealed class LoginTests : IDisposable
         Tap(button, 4);
         Assert.Equal((House, false), (Scene, ShowsLoading));
         Assert.Equal((House, "LoadingScene"), (GameManager.Instance.CurrentSceneName, GameManager.Instance.OldSceneName));
-        Assert.Equal(isOnline, Records.UserData!.userId.Length > 0);
-        Assert.Equal(Records.UserData.userId, Hub.userId);
-        Tap("leftBtn", 0.5);
+        Assert.Equal((isOnline, Hub.userId), (Records.UserData!.userId.Length > 0, Records.UserData.userId));
+        Tap("leftBtn");
         Tap("btn_ok", 1);
         Assert.Contains("你从花园进来", Words);
 
@@ -59,32 +32,164 @@ public sealed class LoginTests : IDisposable
         Assert.Contains("你从花园进来", Words);
     }
 
-    private void Start(bool isOnline = true, string channel = "PC")
+    [Fact]
+    public void Hub_and_hall_take_turns_on_one_account_and_one_save()
     {
-        world?.Dispose();
-        var clock = new ManualClock();
-        line.InnerHandler ??= new GameServer(GameContent.Index, files, clock);
-        world = new World(GameContent.Index, clock)
+        using (var hub = new LoginStage(Files, isOnline: true, Server))
         {
-            Strict = true,
-            Platform = new PlatformServices(files, new Device(files, () => (long)(clock.Elapsed * 1000)) { Channel = channel })
-            {
-                Workers = new WorkerPool(run => run()),
-                Network = line,
-            },
-        };
-        world.Scenes.LoadNow("HallStartScene");
-        world.Tick();
-        SysConfig.NetOn = isOnline;
-        world.Advance(0.5);
+            hub.Tap("checkbutton");
+            hub.Tap("ChannelStartGameButton", wait: 3);
+            ProxyCollection.playerProxy.Player_DataArchive!.shopLevel = 3;
+            ProxyCollection.playerProxy.SaveData();
+        }
+        Enter();
+        string id = Hub.userId;
+        Assert.Equal((House, id), (Scene, Records.UserData!.userId));
+        Records.PlayerData!.allIncome = 777;
+        Records.SavePlayerData();
+
+        using (var hub = new LoginStage(Files, isOnline: true, Server))
+        {
+            hub.Tap("ChannelStartGameButton", wait: 3);
+            Assert.Equal(("Davo3V", id, 3), (hub.Scene, Hub.userId, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+        }
+        Enter();
+        Assert.Equal((House, 777), (Scene, Records.PlayerData!.allIncome));
+        AssistTool.Scene_ToYard(House, default);
+        World.Advance(3);
+        Assert.Equal(("Davo3V", 3), (Scene, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
     }
 
-    private void Tap(string name, double wait)
+    [Theory]
+    [InlineData("tGameuser", """{"UID": "0"}""", "注册游戏失败")]
+    [InlineData("uLoginT", """{"STE": "BAN"}""", "登录失败(CODE: BAN)")]
+    [InlineData("uLoginT", """{"SIN": "forged"}""", "登录失败(CODE: OK)")]
+    [InlineData("uLoginT", null, "未连接到服务器")]
+    [InlineData("save", """{"STE": "NO"}""", "同步存档失败，请重新登录")]
+    public void Who_is_refused_hears_why_and_can_try_again(string page, string? answer, string told)
     {
-        var at = world!.DrawOrder.CenterOnScreen(world.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value;
-        world.Input.Press(at.X, at.Y);
-        world.Tick();
-        world.Input.Release(at.X, at.Y);
-        world.Advance(wait);
+        Server.Edit(page, answer);
+        Enter();
+        Assert.Equal((Door, true), (Scene, ShowsLoading));
+        Assert.Contains(told, Words);
+        Tap("btn_confirm", 1);
+        Assert.False(ShowsLoading);
+        Server.Edit(page, "{}");
+        Tap("btnGuestLogin", 4);
+        Assert.Equal((House, false), (Scene, ShowsLoading));
+    }
+
+    [Theory]
+    [InlineData("btn_right", false, Door, 5)]
+    [InlineData("btn_left", false, House, 777)]
+    [InlineData("btn_left", true, House, 5)]
+    public void A_newer_save_on_the_server_is_loaded_only_where_the_player_agrees(string button, bool isLost, string scene, int coins)
+    {
+        Enter();
+        Records.PlayerData!.allIncome = 777;
+        Records.SavePlayerData();
+        Enter();
+        // As on a machine that was left long ago.
+        Records.PlayerData!.allIncome = 5;
+        Records.SavePlayerData();
+        Records.UserData!.record_number = Hub.record_number = 0;
+        Records.SaveUserData();
+        ProxyCollection.userProxy.Save();
+
+        if (isLost) Server.Edit("syncinfo", null);
+        Enter();
+        Assert.Contains("即将加载", Words);
+        Tap(button, 3);
+        if (isLost)
+        {
+            Assert.Contains("同步存档失败", Words);
+            Tap("btn_confirm", 3);
+        }
+        Assert.Equal((scene, false, coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+    }
+
+    [Fact]
+    public void Open_orders_are_taken_up_and_only_paid_ones_delivered()
+    {
+        Enter();
+        var (paid, unpaid, unreported, done) = (Order(OrderInfo.Paid, true), Order(OrderInfo.Opened, false), Order(OrderInfo.Opened, true), Order(OrderInfo.Delivered, true));
+        int stars = Records.PlayerData!.allStar;
+        Server.Edit("verifyOrder", null);
+        Enter();
+        Assert.Equal((stars, House), (Records.PlayerData!.allStar, Scene));
+        Assert.Equal([paid, unpaid, unreported], Records.OrderData!.orderList.Select(order => order.id));
+
+        Server.Forget("verifyOrder");
+        Enter();
+        Assert.Equal((stars + 240, House), (Records.PlayerData!.allStar, Scene));
+        Assert.Empty(Records.OrderData!.orderList);
+        Assert.Equal(12, ClientDefineFunction.GetMonthMoney(Records.OrderData, ""));
+        Enter();
+        Assert.Equal(stars + 240, Records.PlayerData!.allStar);
+        Assert.NotEqual(done, unpaid);
+    }
+
+    [Theory]
+    [InlineData("no command", 100, 0)]
+    [InlineData("7@[VAL#data/player.json#allIncome|5|1][NEW#1][BUY#FISHFOOD#3|5]", 105, 5)]
+    [InlineData("7@[VAL#data/none.json#allIncome|5|1][VAL#../x.json#a|1|1][BUY#FISHFOOD#3|5]", 100, 0)]
+    [InlineData("7@[ROLLBACK#newest]", 0, 0)]
+    public void The_server_changes_the_save_by_its_commands(string command, int coins, int fishFood)
+    {
+        Enter();
+        int begin = Records.PlayerData!.allIncome, fishFoodBefore = FishFood();
+        var (id, number) = (Hub.userId, Hub.record_number);
+        Records.PlayerData.allIncome += 100;
+        Records.SavePlayerData();
+        Server.Edit("uLoginT", $$"""{"CODE": "{{command}}"}""");
+        Enter();
+        Assert.Equal((House, false, begin + coins), (Scene, ShowsLoading, Records.PlayerData!.allIncome));
+        Assert.Equal(fishFood, FishFood() - fishFoodBefore);
+        Assert.Equal((id, id), (Hub.userId, Records.UserData!.userId));
+        Assert.Equal(number + (command.Contains("ROLLBACK") ? 1 : 0), Hub.record_number);
+
+        static int FishFood() => Records.PlayerData!.bag.ownedFishFoods.Find(food => food.id == "3")?.count ?? 0;
+    }
+
+    [Theory]
+    [InlineData("7@[UPGRADE#1|https://new.example]", "需要升级到新版本", "btn_confirm", Door)]
+    [InlineData("7@[UPGRADE#0|https://new.example]", "检测到新版本", "btn_right", House)]
+    public void A_new_version_is_offered_or_demanded(string command, string told, string button, string scene)
+    {
+        Server.Edit("uLoginT", $$"""{"CODE": "{{command}}"}""");
+        Enter();
+        Assert.Contains(told, Words);
+        Tap(button, 3);
+        Assert.Equal((scene, scene == Door), (Scene, ShowsLoading));
+    }
+
+    [Theory]
+    [InlineData("{\"cut off")]
+    [InlineData("null")]
+    [InlineData("[1, 2]")]
+    public void Damaged_saves_keep_nobody_out(string content)
+    {
+        Enter();
+        foreach (string file in Files.List("data").Where(file => !file.Contains("3D")).ToArray())
+        {
+            Files.Write(file, System.Text.Encoding.UTF8.GetBytes(content));
+        }
+        Enter();
+        Assert.Equal((House, false), (Scene, ShowsLoading));
+    }
+
+    private string Order(int status, bool isPaid)
+    {
+        string number = "";
+        var offer = Review.ShopOffers.All.Single(offer => offer.goodsId == "201");
+        PurchaseManager.Instance.StartPurchase(new OrderBean { uid = Hub.userId, product = 201 }, reply =>
+        {
+            var bean = ObjectJson.Read<OrderBean>(reply!);
+            ClientDefineFunction.AddLocalOrderInfo(Records.OrderData!, bean, offer);
+            ClientDefineFunction.UpdateLocalOrderInfo(Records.OrderData!, number = bean.trade_no!, status);
+            if (isPaid) OrderManager.ReportPayment(reply!, () => { });
+        }, error => throw new InvalidOperationException(error));
+        World.Advance(0.5);
+        return number;
     }
 }

@@ -1,4 +1,5 @@
 using Davo3VScene;
+using Dialog3D;
 using Engine;
 using Gloabal;
 
@@ -24,6 +25,21 @@ public sealed class StreetTests
         hub.TapWorld("ShopOutdoor/outdoor_zodizi", 1);
         Assert.Equal(ShopType.Zodizi, ProxyCollection.yardProxy.data!.shopType);
         Assert.True(MainView.sceneViewHolder.zodizi!.Active);
+    }
+
+    [Theory]
+    [InlineData(RedirectionType.ZodiziHouse)]
+    [InlineData(RedirectionType.ZodiziHouse_bar)]
+    [InlineData(RedirectionType.ZodiziHouse_desk)]
+    public void Tasks_of_the_coffee_shop_lead_back_to_it(RedirectionType way)
+    {
+        using var hub = new HubStage(shopLevel: 30);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(RedirectionType.ColdHouse_bar));
+        Assert.Equal(ShopType.Cold, ProxyCollection.yardProxy.data!.shopType);
+        KVX.Broadcast.Send(DialogBroadcast.Redirect, new RedirectInfo(way));
+        hub.World.Advance(1);
+        Assert.True(MainView.sceneViewHolder.zodizi!.Active);
+        Assert.InRange(hub.X, -60, -30);
     }
 
     [Fact]

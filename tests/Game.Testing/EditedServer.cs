@@ -24,6 +24,9 @@ public sealed class EditedServer() : DelegatingHandler(new GameServer(Content, n
     /// <param name="members">A record whose members replace those of the answer; without one the request gets no answer.</param>
     public void Edit(string page, string? members) => edits[page] = members;
 
+    /// <summary>Lets the server answer by itself again.</summary>
+    public void Forget(string page) => edits.Remove(page);
+
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
     {
         string page = Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath);

@@ -22,7 +22,7 @@ internal static class Curves
         {
             id = level,
             name = level.ToString(),
-            likable = Neat((20 * Math.Pow(level, 1.35)) + 16),
+            likable = 16 + (12 * level),
         }));
         content.Write(Content.Hub + "CustomerLevelSource", levels.Select(level => new
         {
@@ -56,7 +56,7 @@ internal static class Curves
                     id = (++id).ToString(),
                     waiterId = member.Text("id"),
                     level,
-                    materials = $"{tool},{2 + (level * 2 / 5)}" + (level % 10 == 9 ? $"#2011,{1 + (level / 20)}" : ""),
+                    materials = $"{tool},{2 + (level / 5)}" + (level % 10 == 9 ? $"#2011,{1 + (level / 20)}" : ""),
                     value = (int)Math.Round((2 * rarity) + (level - 1) * (.35 + (.1 * rarity))),
                     addScore = (int)((4 + (3 * rarity)) * (1 + (level / 8.0))),
                 };

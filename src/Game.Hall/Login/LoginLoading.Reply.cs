@@ -71,7 +71,7 @@ public sealed partial class LoginLoading
                 return;
             }
             // A refused upload must not count, or after a few more tries the older save would replace the newer one.
-            SharedAccount.CountUploads(hall, hub);
+            if (state == "SYNC") SharedAccount.CountUploads(hall, hub);
             if (state == "SYNC" && TextOf(reply, "record").Split('|') is { Length: 4 } record) OfferServerSave(pLoadingUI, record[1], time);
             else Refuse(pLoadingUI, NotSynced);
         }

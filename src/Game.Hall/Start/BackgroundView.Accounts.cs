@@ -46,7 +46,7 @@ public sealed partial class BackgroundView
         {
             SQLoginFailed(LoginType.WEIXIN, "no account");
         }
-        else if (isKnown || owner.Length == 0 || owner == local)
+        else if (isKnown || owner is "" or "0" || owner == local)
         {
             LoadHall(loading =>
             {

@@ -11,7 +11,8 @@ internal sealed class Accounts : Feature
     public Accounts(Back back) : base(back)
     {
         On("zodizi/Guser/tGameuser.html", ask => Registered(Back.Players.Register(ask.Text("phone"))));
-        On("zodizi/Guser/wxGameuser.html", ask => Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
+        On("zodizi/Guser/wxGameuser.html", RegisterWechat);
+        On("index/Guser/wxGameuser.html", RegisterWechat);
         On("zodizi/Guser/qqGameuser.html", ask =>
             ask.Player > 0 ? BindQQ(ask) : Registered(ByOpenId(ask.Text("openid"), ask.Text("phone"))));
         On("zodizi/Wxlogin/uinfo.html", BindWechat);
@@ -22,6 +23,7 @@ internal sealed class Accounts : Feature
         On("index/Doevent/getHostkey.html", _ => Back.Settings.Hosts);
         On("index/Friends/getholiday.html", _ => new { types = IsHoliday(Back.Date) ? 1 : 0, times = Back.Now });
         On("zodizi/Guser/updateUserCache.html", _ => new { STE = "OK", TIME });
+        On("index/Guser/updateUserCache.html", _ => new { STE = "OK", TIME });
         On("index/Challenge/updateuserinfo.html", TakeSummary);
         On("index/Challenge/updatenames.html", Rename);
         Accept("index/Challenge/setAll1info.html", "index/Report/checkpoint.html");
@@ -33,6 +35,8 @@ internal sealed class Accounts : Feature
     private string TIME => Text(Back.Now);
 
     private object Registered(Player player) => new { STE = "OK", UID = Text(player.Id), TIME };
+
+    private object RegisterWechat(Ask ask) => Registered(ByOpenId(ask.Text("openid"), ask.Text("phone")));
 
     private Player ByOpenId(string openId, string device) =>
         Back.Players.FindByOpenId(openId) ?? Back.Players.RegisterAccount(device, openId);

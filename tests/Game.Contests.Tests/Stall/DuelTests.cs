@@ -46,6 +46,17 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void A_link_to_what_is_short_leads_from_the_tower_into_the_hub()
+    {
+        using var stage = new StallStage();
+        stage.Player.EnterTower();
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Purchase) });
+        stage.Player.Wait(10);
+        Assert.True(stage.Player.IsInHub);
+        Assert.Contains("PurchaseMainUIForm", stage.Player.Dialogs);
+    }
+
+    [Fact]
     public void Leaving_is_free_before_the_first_move_and_asks_after_it()
     {
         using var stage = new StallStage(floor: 8);

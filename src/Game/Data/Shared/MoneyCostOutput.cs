@@ -28,12 +28,24 @@ public class MoneyCostOutput
     /// <summary>The amount in short: 1234 is "1.234K", 1234567 "1.23M". Steps follow the rounding of single precision.</summary>
     public static string ToText(long amount)
     {
+        string text = ToPassingText(amount, out bool isExact);
+        if (!isExact)
+        {
+            Log.Error($"money change text error: {amount}");
+        }
+        return text;
+    }
+
+    /// <summary>The same for a number that a running counter only passes: nobody needs to hear that it was rounded.</summary>
+    public static string ToPassingText(long amount, out bool isExact)
+    {
         float x = amount;
+        isExact = true;
         foreach (var (power, suffix) in Steps)
         {
             if (x > power - 1)
             {
-                float shown = suffix == 'K' ? Thousands(x, amount) : MathF.Truncate(x / power * 100) / 100;
+                float shown = suffix == 'K' ? Thousands(x, out isExact) : MathF.Truncate(x / power * 100) / 100;
                 return shown.ToString("G7", CultureInfo.InvariantCulture) + suffix;
             }
         }
@@ -58,7 +70,7 @@ public class MoneyCostOutput
     }
 
     /// <summary>Thousands keep their exact value, larger amounts two decimals.</summary>
-    private static float Thousands(float x, long amount)
+    private static float Thousands(float x, out bool isExact)
     {
         float exact = x / 1000;
         float shown = MathF.Truncate(exact * 100) / 100;
@@ -69,11 +81,8 @@ public class MoneyCostOutput
         if (shown * 1000 != x)
         {
             shown = exact;
-            if (exact * 1000 != x)
-            {
-                Log.Error($"money change text error: {amount}");
-            }
         }
+        isExact = shown * 1000 == x;
         return shown;
     }
 }

@@ -121,7 +121,8 @@ public sealed class UnlockScrollAdapter : Adapter<UnlockViewData>
     public override SceneObject GetView(int position, SceneObject itemView)
     {
         itemView.Need<Image>("img").Picture = dataList![position].img;
-        itemView.Need<Text>("lbl").Text = dataList[position].name;
+        // "餐品：美式咖啡" has a line for the kind and one for the name.
+        itemView.Need<Text>("lbl").Text = dataList[position].name.Replace('：', '\n');
         return itemView;
     }
 }

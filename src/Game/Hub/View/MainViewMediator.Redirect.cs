@@ -22,11 +22,19 @@ public sealed partial class MainViewMediator
         RedirectionType.Purchase1, RedirectionType.ColdHouse_bar,
     ];
 
+    /// <summary>What counts in the coffee shop alone.</summary>
+    private static readonly HashSet<RedirectionType> inCoffeeShop =
+        [RedirectionType.ZodiziHouse, RedirectionType.ZodiziHouse_bar, RedirectionType.ZodiziHouse_desk];
+
     private void RedirectTask(RedirectInfo info)
     {
         if (inNewestShop.Contains(info.type))
         {
             switchShopTool.SwitchShop(ShopUnlock.GetUnlockedShopType(ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
+        }
+        else if (inCoffeeShop.Contains(info.type))
+        {
+            switchShopTool.SwitchShop(ShopType.Zodizi);
         }
         redirections.GetValueOrDefault(info.type)?.Invoke(info);
     }
@@ -36,6 +44,8 @@ public sealed partial class MainViewMediator
         [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
         [RedirectionType.ZodiziHouse] = _ => ToHouse(),
         [RedirectionType.HouseYard] = _ => ToYard(),
+        // Both shops share one yard.
+        [RedirectionType.ColdYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
         [RedirectionType.Level_B] = _ => ToSecondMap(),
         [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),

@@ -1,0 +1,73 @@
+using Engine;
+using Gloabal;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Hall;
+
+/// <summary>The game as it starts in the hall, on a machine and before a server that remember their players.</summary>
+public abstract class HallDoor : IDisposable
+{
+    protected const string Door = "HallStartScene";
+    protected const string House = "ZodiziHouseScene";
+
+    private readonly LogCapture log = Log.Capture();
+
+    protected static ResourceManager Records => ResourceManager.Instance;
+
+    protected static UserData Hub => ProxyCollection.userProxy.data!;
+
+    protected MemoryPlayerFiles Files { get; } = new();
+
+    protected EditedServer Server { get; } = new();
+
+    protected World World { get; private set; } = null!;
+
+    protected string Scene => World.Scenes.Active.Name;
+
+    protected bool ShowsLoading => World.Find("LoaderCanvas") is { Active: true };
+
+    protected string Words => string.Join('\n', World.FindAll<Text>().Where(text => text.Object.Active).Select(text => text.Text));
+
+    public void Dispose()
+    {
+        World?.Dispose();
+        log.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Start(bool isOnline = true, string channel = "PC")
+    {
+        World?.Dispose();
+        var clock = new ManualClock();
+        World = new World(GameContent.Index, clock)
+        {
+            Strict = true,
+            Platform = new PlatformServices(Files, new Device(Files, () => (long)(clock.Elapsed * 1000)) { Channel = channel })
+            {
+                Workers = new WorkerPool(run => run()),
+                Network = Server,
+            },
+        };
+        World.Scenes.LoadNow(Door);
+        World.Tick();
+        SysConfig.NetOn = isOnline;
+        World.Advance(0.5);
+    }
+
+    /// <summary>Starts the game and logs in as a guest.</summary>
+    protected void Enter(double wait = 4)
+    {
+        Start();
+        Tap("btnGuestLogin", wait);
+    }
+
+    protected void Tap(string name, double wait = 0.5)
+    {
+        var at = World.DrawOrder.CenterOnScreen(World.Find(name) ?? throw new InvalidOperationException($"There is no {name}"))!.Value;
+        World.Input.Press(at.X, at.Y);
+        World.Tick();
+        World.Input.Release(at.X, at.Y);
+        World.Advance(wait);
+    }
+}

@@ -1,0 +1,128 @@
+using ChannelIF;
+using Engine;
+using KVX;
+using QVFW;
+
+namespace Game.Tests.Hall;
+
+/// <summary>What the hall's start scene does with other accounts than a guest's, and what lives as long as the game.</summary>
+public sealed class LoginScreenTests : HallDoor
+{
+    private const string Profile = """{"openid": "Q1", "nickname": "阿橘", "figureurl_qq": "picture"}""";
+
+    [Theory]
+    [InlineData("btnWXLogin", "OnWXLoginResp", "nothing", "微信授权失败")]
+    [InlineData("btnWXLogin", "OnWXLoginResp", "-2|", "取消登录")]
+    [InlineData("btnWXLogin", "OnWXLoginResp", "-4|", "登录失败")]
+    [InlineData("btnQQLogin", "GetQQOpenID", "ERR", "授权失败: ERR")]
+    [InlineData("btn_start", "OnLoginResp", "nothing", "游戏授权失败")]
+    [InlineData("btn_start", "OnLoginResp", "0|{}", "游戏登录失败(授权失败)")]
+    public void An_account_that_says_no_leaves_the_player_at_the_door(string button, string operation, string answer, string told)
+    {
+        Start(channel: "CORVANE");
+        ShopStage.RemoteChannel.Install();
+        Server.Edit("login", """{"UID": "0"}""");
+        Tap(button);
+        Answer(operation, answer);
+        Assert.Contains(told, Words);
+        Tap("btn_confirm", 2);
+        Assert.Equal((Door, false, ""), (Scene, ShowsLoading, Hub.userId));
+    }
+
+    [Theory]
+    [InlineData("btnWXLogin", 1)]
+    [InlineData("btnQQLogin", 2)]
+    public void New_players_come_in_with_their_WeChat_or_QQ_account_and_are_known_next_time(string button, int loginType)
+    {
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Start();
+            ShopStage.RemoteChannel.Install();
+            Tap(button);
+            Answer("OnWXLoginResp", "0|W1");
+            Answer("GetQQOpenID", Profile);
+            Answer("GetQQUserInfo", Profile);
+            World.Advance(4);
+            Assert.Equal((House, false, "20001"), (Scene, ShowsLoading, Hub.userId));
+        }
+        Assert.Equal(loginType, Math.Max(Hub.login_type, Records.UserData!.login_type));
+    }
+
+    [Fact]
+    public void On_a_new_machine_the_account_of_a_shop_brings_its_save_along_if_the_player_agrees()
+    {
+        Start(channel: "CORVANE");
+        Tap("btn_start", 4);
+        string id = Hub.userId;
+        Records.PlayerData!.allIncome = 777;
+        Records.SavePlayerData();
+        Start(channel: "CORVANE");
+        Tap("btn_start", 4);
+
+        foreach (string folder in (string[])["data", "GameData", "GuideArchive"]) Files.Delete(folder);
+        Server.Edit("login", $$"""{"UID": "{{id}}", "record": "1|20200321140500|3|4"}""");
+        Start(channel: "CORVANE");
+        Tap("btn_start", 1);
+        Assert.Contains("该游戏账号已被绑定，即将加载3月21日14时5分0秒的游戏存档", Words);
+        Tap("btn_left", 2);
+        Assert.Equal((Door, ""), (Scene, Hub.userId));
+        Tap("btn_start", 1);
+        Tap("btn_right", 5);
+        Assert.Equal((House, false, id, 777), (Scene, ShowsLoading, Records.UserData!.userId, Records.PlayerData!.allIncome));
+    }
+
+    [Fact]
+    public void The_support_gets_the_save_and_the_log_stays_until_it_has_arrived()
+    {
+        Start();
+        Tap("btn_upload", 1);
+        Assert.Contains("存档编号: cc", Words);
+        Tap("btn_confirm");
+        Tap("btnGuestLogin", 4);
+        Tap("leftBtn");
+        Tap("btn_ok", 1);
+
+        Files.Write("log.txt", [1, 2]);
+        Server.Edit("savelog", null);
+        GameManager.Instance.Run(GameManager.Instance.UploadGameLog());
+        World.Advance(1);
+        Assert.True(Files.Exists("log.txt"));
+        Server.Forget("savelog");
+        GameManager.Instance.Run(GameManager.Instance.UploadGameLog());
+        World.Advance(1);
+        Assert.False(Files.Exists("log.txt"));
+    }
+
+    [Fact]
+    public void The_current_scene_is_loaded_again_only_by_force_and_the_older_loader_shows_its_progress()
+    {
+        Start();
+        var game = GameManager.Instance;
+        game.CurrentSceneName = House;
+        Assert.Null(game.LoadScene(House, isShowLoading: false, sync: false, force: false, additive: true));
+        Assert.Equal((House, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
+
+        var loader = new SceneObject("Loader");
+        var (bar, text) = (loader.Add<Slider>(), loader.Add<Text>());
+        var old = loader.Add<LoadingController>();
+        (old.slider, old.processText) = (bar, text);
+        while (text.Text.Length == 0) World.Tick();
+        World.Advance(0.1);
+        Assert.Equal((0.7f, "Loading ---- > 70"), (bar.Value, text.Text));
+        World.Advance(1);
+        Assert.Equal((House, House), (Scene, game.CurrentSceneName));
+        Assert.NotNull(game.LoadScene(House, isShowLoading: false, sync: false, force: true, additive: false));
+        Assert.Equal(House, game.OldSceneName);
+
+        bool isTold = false;
+        GameManager.OnAppQuitEventHandler += () => isTold = true;
+        GameManager.Quit();
+        Assert.Equal((true, true), (isTold, World.QuitRequested));
+    }
+
+    private void Answer(string operation, string text)
+    {
+        RequestManager.Tell(operation, text);
+        World.Advance(1);
+    }
+}
