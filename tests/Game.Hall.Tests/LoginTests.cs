@@ -30,6 +30,7 @@ public sealed class LoginTests : HallDoor
         Tap(button, 4);
         Assert.Equal((House, id, 1), (Scene, Records.UserData!.userId, Records.UserData.sex));
         Assert.Contains("你从花园进来", Words);
+        Assert.DoesNotContain(Errors, error => error.Contains("sound"));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class Entrance : Component
 
     protected override void Started()
     {
+        QVFW.UIManager.GetInstance().InitUIManager(LoginLoading.House);
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(LoginLoading.House, isClearOldResource: true, () => audio.PlayMusic(LoginLoading.House));
         if (ResourceManager.Instance.UserData is { sex: < 0 }) DialogManager.Instance.ShowSelectMasterDialog().OnDismiss(Greet);
         else Greet();
     }
