@@ -120,6 +120,20 @@ public sealed class LoginScreenTests : HallDoor
         Assert.Equal((true, true), (isTold, World.QuitRequested));
     }
 
+    [Fact]
+    public void With_cheats_on_a_tester_steps_through_what_cats_say()
+    {
+        Start(isOnline: false);
+        World.Find("UI")!.Need("btn_test_catinteract").ActiveSelf = true;
+        Tap("btn_test_catinteract", 4);
+        Tap("btn_next", 4);
+        Tap("btn_next", 4);
+        Assert.Contains("店长，可以帮我理理毛吗", Words);
+        Tap("btn_prev", 4);
+        Tap("answer0", 1);
+        Assert.Equal((Door, 0), (Scene, Zodizi.BaseDialog.DialogCount));
+    }
+
     private void Answer(string operation, string text)
     {
         RequestManager.Tell(operation, text);
