@@ -30,8 +30,6 @@ public sealed unsafe class GameWindow : IDisposable
         models = new ModelRenderer(graphics);
         surroundings = new Surroundings(world.Pictures);
         world.ModelRenderer = models;
-        world.Renderer.Rehearse(graphics.Surface.Canvas);
-        graphics.Surface.Flush();
     }
 
     public World World => world;
@@ -82,6 +80,7 @@ public sealed unsafe class GameWindow : IDisposable
             Draw();
             graphics.Present();
             if (pictures == 0) ShowIcon();
+            else Rehearse();
             if (++pictures % PicturesBetweenReads == 0) ahead.Step();
         }
         // While all is still there, so that the game can note when the player left.
@@ -105,6 +104,14 @@ public sealed unsafe class GameWindow : IDisposable
         canvas.Clear();
         surroundings.Draw(canvas, graphics.Size, Area);
         world.Renderer.Draw(canvas, Area, mayDraft);
+    }
+
+    /// <summary>Has the driver get ready for one more kind of drawing; false when it knows all. What it drew is covered by the next picture.</summary>
+    public bool Rehearse()
+    {
+        if (!world.Renderer.Rehearse(graphics.Surface.Canvas)) return false;
+        graphics.Surface.Flush();
+        return true;
     }
 
     public void Dispose()

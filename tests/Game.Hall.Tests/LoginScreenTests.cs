@@ -8,6 +8,7 @@ namespace Game.Tests.Hall;
 /// <summary>What the hall's start scene does with other accounts than a guest's, and what lives as long as the game.</summary>
 public sealed class LoginScreenTests : HallDoor
 {
+    private const string Other = "CafeCorner";
     private const string Profile = """{"openid": "Q1", "nickname": "阿橘", "figureurl_qq": "picture"}""";
 
     [Theory]
@@ -79,9 +80,6 @@ public sealed class LoginScreenTests : HallDoor
         Assert.Contains("存档编号: cc", Words);
         Tap("btn_confirm");
         Tap("btnGuestLogin", 4);
-        Tap("leftBtn");
-        Tap("btn_ok", 1);
-
         Files.Write("log.txt", [1, 2]);
         Server.Edit("savelog", null);
         GameManager.Instance.Run(GameManager.Instance.UploadGameLog());
@@ -98,9 +96,9 @@ public sealed class LoginScreenTests : HallDoor
     {
         Start();
         var game = GameManager.Instance;
-        game.CurrentSceneName = House;
-        Assert.Null(game.LoadScene(House, isShowLoading: false, sync: false, force: false, additive: true));
-        Assert.Equal((House, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
+        game.CurrentSceneName = Other;
+        Assert.Null(game.LoadScene(Other, isShowLoading: false, sync: false, force: false, additive: true));
+        Assert.Equal((Other, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
 
         var loader = new SceneObject("Loader");
         var (bar, text) = (loader.Add<Slider>(), loader.Add<Text>());
@@ -110,9 +108,9 @@ public sealed class LoginScreenTests : HallDoor
         World.Advance(0.1);
         Assert.Equal((0.7f, "Loading ---- > 70"), (bar.Value, text.Text));
         World.Advance(1);
-        Assert.Equal((House, House), (Scene, game.CurrentSceneName));
-        Assert.NotNull(game.LoadScene(House, isShowLoading: false, sync: false, force: true, additive: false));
-        Assert.Equal(House, game.OldSceneName);
+        Assert.Equal((Other, Other), (Scene, game.CurrentSceneName));
+        Assert.NotNull(game.LoadScene(Other, isShowLoading: false, sync: false, force: true, additive: false));
+        Assert.Equal(Other, game.OldSceneName);
 
         bool isTold = false;
         GameManager.OnAppQuitEventHandler += () => isTold = true;

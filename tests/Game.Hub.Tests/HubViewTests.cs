@@ -187,7 +187,7 @@ public sealed class HubViewTests
     {
         RedirectionType[] nowhere =
         [
-            RedirectionType.None, RedirectionType.Yard_Takeout, RedirectionType.ColdHouse, RedirectionType.ColdYard, RedirectionType.Share,
+            RedirectionType.None, RedirectionType.Yard_Takeout, RedirectionType.ColdHouse, RedirectionType.Share,
             RedirectionType.RmbShop, RedirectionType.Hangup,
         ];
         RedirectionType[] otherScenes =

@@ -35,6 +35,26 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void What_was_cancelled_at_first_and_then_paid_comes_once()
+    {
+        var files = new MemoryPlayerFiles();
+        using var hub = new HubStage(online: true, files: files);
+        ChannelIF.RequestManager.Get();
+        long before = ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond);
+        var goods = new BigRewardOutput { type = GoodsBigType.Money, id = $"{MoneyType.Diamond:D}", num = 60 };
+        Pay.ShowPaymentDialog(new RMBShopOutput { id = "101", price = 600, goods = [goods], extraData = "1" }, null);
+        hub.World.Advance(1);
+        foreach (string answer in (string[])["btn_left", "btn_right"])
+        {
+            hub.TapSeen("btn_pay", 1);
+            hub.TapWorld(answer, 3);
+        }
+        hub.Dispose();
+        using var next = new HubStage(online: true, files: files);
+        Assert.Equal(before + 60, ProxyCollection.bagProxy.GetMoney(MoneyType.Diamond));
+    }
+
+    [Fact]
     public void All_gold_ever_earned_stops_at_the_top()
     {
         using var stage = new PlayerStage();

@@ -14,6 +14,11 @@ internal static class Program
 
     private static void Main(string[] args)
     {
+        if (args is ["--random", .. var how])
+        {
+            RandomPlay.Run(how);
+            return;
+        }
         bool setsPrices = args.Contains("--prices");
         string[] words = [.. args.Where(word => word != "--prices")];
         int goal = int.Parse(words.ElementAtOrDefault(0) ?? "50", CultureInfo.InvariantCulture);
@@ -45,15 +50,21 @@ internal static class Program
     private static JourneyPlayer GoOn(string saves)
     {
         if (!Directory.Exists(saves) || Directory.GetDirectories(saves).Max() is not { } last) return new JourneyPlayer();
+        var (files, now, played) = Open(last);
+        return new JourneyPlayer(files, now, played);
+    }
+
+    /// <summary>Reads a save that an earlier run has kept.</summary>
+    public static (MemoryPlayerFiles Files, DateTimeOffset Now, TimeSpan Played) Open(string save)
+    {
         var files = new MemoryPlayerFiles();
-        foreach (string path in Directory.GetFiles(last, "*", SearchOption.AllDirectories))
+        foreach (string path in Directory.GetFiles(save, "*", SearchOption.AllDirectories))
         {
-            files.Write(Path.GetRelativePath(last, path), File.ReadAllBytes(path));
+            files.Write(Path.GetRelativePath(save, path), File.ReadAllBytes(path));
         }
         string[] bookmark = files.ReadText(Bookmark)!.Split(' ');
         files.Delete(Bookmark);
-        return new JourneyPlayer(files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture),
-            TimeSpan.Parse(bookmark[1], CultureInfo.InvariantCulture));
+        return (files, DateTimeOffset.Parse(bookmark[0], CultureInfo.InvariantCulture), TimeSpan.Parse(bookmark[1], CultureInfo.InvariantCulture));
     }
 
     private static void Keep(JourneyPlayer player, string folder)

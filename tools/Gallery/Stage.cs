@@ -41,6 +41,7 @@ internal sealed class Stage : IDisposable
         world.Content.ProblemFound += problem => Console.Error.WriteLine(problem);
         world.Failed += (where, failure) => Console.Error.WriteLine($"{where}: {failure}");
         window = new GameWindow(world, graphics);
+        while (window.Rehearse()) { }
         hand = new Hand(world);
     }
 

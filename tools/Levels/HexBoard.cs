@@ -1,13 +1,11 @@
+using GameScene;
+
 namespace Levels;
 
-/// <summary>A board of the hall as its file holds it: seven columns and eight rows of hexagons, row by row.</summary>
-internal sealed record HexFile(string maps, string mapsEffect, string tiles, string tileLevels, string effects, string effectLevels,
-    string tilesWeight, string levelsWeight, string nextStepAddCellCount, string EffectAddCellCount, int mapType);
-
-/// <summary>Draws such a board: its outline, what lies on it at first, and what each step adds.</summary>
+/// <summary>Draws a board of the hall: its outline, what lies on it at first, and what each step adds.</summary>
 internal sealed class HexBoard(int level, Random random)
 {
-    private const int Columns = 7, Rows = 8, Count = Columns * Rows;
+    private const int Count = HexGrid.width * HexGrid.height;
 
     /// <summary>Places that are no part of a board, for each outline.</summary>
     private static readonly int[][] outlines =
@@ -22,35 +20,37 @@ internal sealed class HexBoard(int level, Random random)
     private readonly int[] types = new int[Count], levels = new int[Count], effects = new int[Count];
 
     /// <param name="groups">Adds a written order of materials in place of drawn ones.</param>
-    public HexFile Draw(bool groups)
+    public LevelMapData Draw(bool groups)
     {
         var gaps = level <= 5 ? outlines[0] : outlines[random.Next(outlines.Length)];
         var free = Enumerable.Range(0, Count).Except(gaps).ToArray();
         random.Shuffle(free);
         foreach (var place in free.Take(12 + random.Next(6))) PutCalm(place);
         foreach (var place in free.Where(place => types[place] > 0).Take(Math.Min(5, level / 20))) effects[place] = Wrap();
-        return new HexFile(Join(place => gaps.Contains(place) ? 0 : 1), Join(_ => 0), Join(place => types[place]),
-            Join(place => levels[place]), Join(place => effects[place]), Join(place => effects[place] > 0 ? 1 : 0), groups ? "NB$" + Groups() : Weights(), "1111122",
-            (level < 30 ? 3 : level < 150 ? 4 : 5).ToString(), Extras(), level % 3);
+        return new LevelMapData
+        {
+            maps = Join(place => gaps.Contains(place) ? 0 : 1),
+            mapsEffect = Join(_ => 0),
+            tiles = Join(place => types[place]),
+            tileLevels = Join(place => levels[place]),
+            effects = Join(place => effects[place]),
+            effectLevels = Join(place => effects[place] > 0 ? 1 : 0),
+            tilesWeight = groups ? "NB$" + Groups() : Weights(),
+            levelsWeight = "1111122",
+            nextStepAddCellCount = level < 30 ? "3" : level < 150 ? "4" : "5",
+            EffectAddCellCount = Extras(),
+            mapType = level % 3,
+        };
     }
 
     private static string Join(Func<int, int> value) => string.Join(',', Enumerable.Range(0, Count).Select(value));
-
-    /// <summary>The six neighbours; even columns sit half a place higher.</summary>
-    private static IEnumerable<int> Beside(int place)
-    {
-        var (x, y) = (place % Columns, place / Columns);
-        var side = x % 2 == 0 ? y + 1 : y - 1;
-        (int X, int Y)[] all = [(x, y - 1), (x, y + 1), (x - 1, y), (x - 1, side), (x + 1, y), (x + 1, side)];
-        return all.Where(at => at.X is >= 0 and < Columns && at.Y is >= 0 and < Rows).Select(at => at.X + (at.Y * Columns));
-    }
 
     /// <summary>Three alike that touch would merge by themselves, so no two may.</summary>
     private void PutCalm(int place)
     {
         levels[place] = random.Next(4) == 0 ? 2 : 1;
         var open = Enumerable.Range(1, 3)
-            .Where(type => !Beside(place).Any(beside => types[beside] == type && levels[beside] == levels[place])).ToArray();
+            .Where(type => !HexGridCommonMethod.GetCellAroundIndex(place).Exists(beside => types[beside] == type && levels[beside] == levels[place])).ToArray();
         if (open.Length == 0) levels[place] = 0;
         else types[place] = open[random.Next(open.Length)];
     }

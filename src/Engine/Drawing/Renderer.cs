@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Renderer(World world) : IDisposable
 {
     private readonly PictureRasters rasters = new();
+    private readonly Rehearsal rehearsal = new();
     private Painter? painter;
     private bool isCapturing;
 
@@ -66,54 +67,15 @@ public sealed class Renderer(World world) : IDisposable
         return bitmap;
     }
 
-    /// <summary>
-    /// Draws a few pictures, particles and a shine that nobody sees. A GPU's driver compiles a program for each new kind of drawing,
-    /// and these would hold up the first dialog that scrolls a list or throws confetti.
-    /// </summary>
-    public void Rehearse(SKCanvas canvas)
+    /// <summary>Takes the next step of the <see cref="Rehearsal"/>; false when there is none left.</summary>
+    public bool Rehearse(SKCanvas canvas)
     {
         painter ??= new Painter(rasters);
         (painter.Canvas, painter.Alpha) = (canvas, 1);
-        using var texture = new Texture(8, 8);
-        canvas.Save();
-        // Pictures that lie pixel on pixel have programs of their own, but dialogs grow as they open.
-        canvas.Translate(99.3f, 99.6f);
-        canvas.Scale(.57f);
-        Particles.Rehearse(painter);
-        Shine.Rehearse(painter);
-        DrawFlat();
-        RehearseRoundFrames(canvas);
-        // A bar that fills up pushes its picture out of a round outline.
-        canvas.Save();
-        using (var outline = new SKRoundRect(SKRect.Create(20, 20, 200, 40), 20)) canvas.ClipRoundRect(outline, antialias: true);
-        DrawFlat();
-        canvas.Restore();
-        canvas.ClipRect(SKRect.Create(10, 10, 60, 60), antialias: true);
-        DrawFlat();
-        canvas.Restore();
-
-        void DrawFlat()
-        {
-            Image.Rehearse(painter);
-            texture.Draw(canvas, SKRect.Create(90, 60), painter.Tinted(SKColors.White), smooth: true);
-        }
+        return rehearsal.Step(painter);
     }
 
     public void Dispose() => rasters.Dispose();
-
-    /// <summary>Heads in a list: one that is seen whole, and those that its end cuts through the middle or through the rounding.</summary>
-    private void RehearseRoundFrames(SKCanvas canvas)
-    {
-        using var frame = new SKRoundRect(SKRect.Create(0, 0, 100, 100), 24);
-        foreach (var (top, bottom) in (ReadOnlySpan<(float, float)>)[(-20, 120), (-20, 50), (50, 120), (-20, 90), (10, 120)])
-        {
-            canvas.Save();
-            canvas.ClipRoundRect(frame, antialias: true);
-            canvas.ClipRect(new SKRect(-20, top, 120, bottom), antialias: true);
-            Image.RehearsePlain(painter!);
-            canvas.Restore();
-        }
-    }
 
     private void DrawVisuals(SKCanvas canvas, Camera camera, SKRectI area)
     {

@@ -170,11 +170,17 @@ public sealed partial class SceneObject : IMortal
         parent?.ChildrenChanged?.Invoke();
     }
 
+    /// <summary>For a component that needs its children while it wakes, as they would only wake after it.</summary>
+    internal void WakeChildren()
+    {
+        for (var i = 0; i < children.Count && Active; i++) children[i].RefreshActive();
+    }
+
     // Callbacks may add, remove and hide; hence the walk by index and the second look at the state.
     private void WakeAll()
     {
         for (var i = 0; i < components.Count && Active; i++) components[i].Wake();
-        for (var i = 0; i < children.Count && Active; i++) children[i].RefreshActive();
+        WakeChildren();
     }
 
     private void RestAll()

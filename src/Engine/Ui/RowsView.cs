@@ -144,7 +144,9 @@ public abstract class RowsView : ScrollView
     protected override void Enabled()
     {
         base.Enabled();
-        if (isStale) Update();
+        if (!isStale) return;
+        Object.WakeChildren();
+        Update();
     }
 
     protected override void SizeChanged() => Update();

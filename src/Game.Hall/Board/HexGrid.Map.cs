@@ -50,8 +50,8 @@ public sealed partial class HexGrid
     [NotASetting]
     public bool isChallenge { get; private set; }
 
-    private static Map? Archive =>
-        World.Exists && GameController.Instance is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
+    private Map? Archive =>
+        !IsPlain && GameController.Instance is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
 
     /// <summary>Lays the level's board, or the one that was left.</summary>
     public void InitCells()

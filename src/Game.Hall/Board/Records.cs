@@ -56,18 +56,30 @@ namespace GameScene
     [Serializable]
     public class LevelMapData
     {
-        public string? maps;
-        public string? mapsEffect;
-        public string? mapsEffectLevel;
-        public string? tiles;
-        public string? tileLevels;
-        public string? effects;
-        public string? effectLevels;
-        public string? mapsAdditionalEffect;
-        public string? tilesWeight;
-        public string? levelsWeight;
-        public string? nextStepAddCellCount;
-        public string? EffectAddCellCount;
-        public int mapType;
+        public string? maps { get; set; }
+
+        public string? mapsEffect { get; set; }
+
+        public string? mapsEffectLevel { get; set; }
+
+        public string? tiles { get; set; }
+
+        public string? tileLevels { get; set; }
+
+        public string? effects { get; set; }
+
+        public string? effectLevels { get; set; }
+
+        public string? mapsAdditionalEffect { get; set; }
+
+        public string? tilesWeight { get; set; }
+
+        public string? levelsWeight { get; set; }
+
+        public string? nextStepAddCellCount { get; set; }
+
+        public string? EffectAddCellCount { get; set; }
+
+        public int mapType { get; set; }
     }
 }

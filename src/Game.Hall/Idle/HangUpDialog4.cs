@@ -32,10 +32,10 @@ namespace Review
         /// <param name="hours">The full hours that are to be paid. At present the hall counts none.</param>
         public void InitData(HangupTimerTool timer, int hours = 0)
         {
-            int left = timer.tickCount > 0 ? timer.tickCount : IdleTime.GetHangupLeftTime();
+            int left = timer.tickCount > 0 ? timer.tickCount : CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0);
             foreach (var (index, bar) in Bars.Index())
             {
-                bar.Object.Need("../lock").ActiveSelf = index >= IdleTime.MaxDotCount;
+                bar.Object.Need("../lock").ActiveSelf = index >= CheckDataTool.MaxDotCount;
                 bar.FillAmount = 0;
             }
             (Waiting.ActiveSelf, Earnings.ActiveSelf) = (hours < 1, hours > 0);
@@ -58,7 +58,7 @@ namespace Review
             AddClick_Close("ContentPanel/btn_ok");
         }
 
-        private static float ShareOfHour(int left) => left is < 0 or > IdleTime.Hour ? 1 : 1 - (float)left / IdleTime.Hour;
+        private static float ShareOfHour(int left) => left is < 0 or > CheckDataTool.Hour ? 1 : 1 - (float)left / CheckDataTool.Hour;
 
         private void ShowHour(int left)
         {
@@ -78,7 +78,7 @@ namespace Review
         {
             var (away, list) = (income.Away, Earnings.Need<RowsView>("Scroll"));
             AllCoin = income.Coins;
-            Earnings.Write("Time/TimeLable/Text", away.Hours >= IdleTime.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
+            Earnings.Write("Time/TimeLable/Text", away.Hours >= CheckDataTool.MaxDotCount ? $"{away.Hours}小时" : $"{away.Hours}小时{away.Minutes}分钟");
             Earnings.Write("Time/CionLable/Text", $"{AllCoin}");
             Earnings.Need("TipPanel").ActiveSelf = income.WereHungry;
             if (income.WereHungry) list.Object.Rect!.SetHeight(Earnings.Need("Scroll_Size").Rect!.Height);
@@ -104,7 +104,7 @@ namespace Review
         private IEnumerator RollIn(int hours, float running)
         {
             yield return Wait.Seconds(0.3f);
-            foreach (var (index, bar) in Bars.Take(Math.Min(hours + 1, IdleTime.MaxDotCount)).Index())
+            foreach (var (index, bar) in Bars.Take(Math.Min(hours + 1, CheckDataTool.MaxDotCount)).Index())
             {
                 float share = index < hours ? 1 : MathF.Max(LeastShare, running);
                 yield return World.Tweens.Value(0, share, share * FullBarTime, value => bar.FillAmount = value, Object).Ease(Ease.Linear);

@@ -22,7 +22,7 @@ internal sealed record IdleIncome(TimeSpan Away, List<(Store.CatOwnedInfo Cat, i
     /// <summary>Pays it all, and begins the next span.</summary>
     public static IdleIncome Collect()
     {
-        long seconds = Math.Clamp(GameRule.Time.current - Cell.Long(Player.hungupTimestamp), 0, IdleTime.MaxDotCount * IdleTime.Hour);
+        long seconds = Math.Clamp(GameRule.Time.current - Cell.Long(Player.hungupTimestamp), 0, CheckDataTool.MaxDotCount * CheckDataTool.Hour);
         var away = TimeSpan.FromSeconds(seconds);
         var earners = DrawEarners(away).ConvertAll(cat => (cat, CoinsOf(cat, away)));
         long fed = Math.Min(seconds, (long)Player.hangupCatFoodContinue);

@@ -3,7 +3,7 @@ using KVX;
 using static ClientDefine.Store;
 using static Definition.Store;
 
-// The record that is given only says which save is meant: what is written is always the one that the store holds.
+// The record that is given only says which save is meant: what is written is the one that the store holds, or its replacement.
 public static partial class ClientDefineFunction
 {
     private static ResourceManager.GameStore Caches => ResourceManager.Instance.GameCache!;
@@ -44,39 +44,72 @@ public static partial class ClientDefineFunction
 
     public static void Save(VisitInfo? visit, int slot) => Caches.SaveDayVisit(slot);
 
+    public static void Save(VisitInfo? visit, VisitInfo replacement, int slot) => Caches.SaveDayVisit(replacement, slot);
+
     public static void Delete(VisitInfo? visit, int slot) => Caches.SaveDayVisit(new VisitInfo(), slot);
 
     public static void Save(DayCache? result) => Caches.SaveDayResult();
 
+    public static void Save(DayCache? result, DayCache replacement) => Caches.SaveDayResult(replacement);
+
+    /// <summary>Whether somebody visits.</summary>
+    public static bool IsExist(VisitInfo? visit, int slot) => visit?.customers is { Count: > 0 };
+
     public static void SaveZodizi(VisitInfo? visit) => Caches.SaveZodiziDayVisit();
+
+    public static void SaveZodizi(VisitInfo? visit, VisitInfo replacement) => Caches.SaveZodiziDayVisit(replacement);
 
     public static void SaveZodizi(DayCache? result) => Caches.SaveZodiziDayResult();
 
+    public static void SaveZodizi(DayCache? result, DayCache replacement) => Caches.SaveZodiziDayResult(replacement);
+
     public static void SaveMaster(VisitInfo? visit) => Caches.SaveMasterDayVisit();
+
+    public static void SaveMaster(VisitInfo? visit, VisitInfo replacement) => Caches.SaveMasterDayVisit(replacement);
 
     public static void SaveMaster(DayCache? result) => Caches.SaveMasterDayResult();
 
+    public static void SaveMaster(DayCache? result, DayCache replacement) => Caches.SaveMasterDayResult(replacement);
+
     public static void SaveHelp(VisitInfo? visit) => Caches.SaveHelpDayVisit();
+
+    public static void SaveHelp(VisitInfo? visit, VisitInfo replacement) => Caches.SaveHelpDayVisit(replacement);
 
     public static void SaveHelp(DayCache? result) => Caches.SaveHelpDayResult();
 
+    public static void SaveHelp(DayCache? result, DayCache replacement) => Caches.SaveHelpDayResult(replacement);
+
     public static void SaveTakeout(VisitInfo? visit) => Caches.SaveTakeoutVisit();
+
+    public static void SaveTakeout(VisitInfo? visit, VisitInfo replacement) => Caches.SaveTakeoutVisit(replacement);
 
     public static void SaveTakeout(DayCache? result) => Caches.SaveTakeoutResult();
 
+    public static void SaveTakeout(DayCache? result, DayCache replacement) => Caches.SaveTakeoutResult(replacement);
+
     public static void SaveAdvanced(VisitInfo? visit) => Caches.SaveAdvancedVisit();
+
+    public static void SaveAdvanced(VisitInfo? visit, VisitInfo replacement) => Caches.SaveAdvancedVisit(replacement);
 
     public static void SaveAdvanced(DayCache? result) => Caches.SaveAdvancedDayResult();
 
+    public static void SaveAdvanced(DayCache? result, DayCache replacement) => Caches.SaveAdvancedDayResult(replacement);
+
     public static void SaveMatch(VisitInfo? visit) => Caches.SaveMatchVisit();
 
+    public static void SaveMatch(VisitInfo? visit, VisitInfo replacement) => Caches.SaveMatchVisit(replacement);
+
     public static void SaveMatch(DayCache? result) => Caches.SaveMatchDayResult();
+
+    public static void SaveMatch(DayCache? result, DayCache replacement) => Caches.SaveMatchDayResult(replacement);
 
     public static void Save(TriggerStoryCache? cache, GameScene.Story story, string? branchId) => Caches.SaveTriggerStory(story, branchId);
 
     public static void Clear(TriggerStoryCache? cache) => Caches.ClearTriggerStoryCache();
 
     public static void Save(YardTimerCache? cache) => Caches.SaveYardTimer();
+
+    public static void Save(YardTimerCache? cache, YardTimerCache replacement) => Caches.SaveYardTimer(replacement);
 
     public static void Clear(YardTimerCache? cache) => Caches.ClearYardTimer();
 

@@ -41,20 +41,12 @@ public static partial class GameRule
             ClientDefineFunction.Save(Chapter);
         }
 
-        /// <summary>Prepares the visit of a lesson, and answers its day.</summary>
-        public static int CalculateAdvanced(string mapLevelId)
+        /// <summary>For developers: sets how often the present level was lost.</summary>
+        public static void SetFailureTimes(int times)
         {
-            var schedule = ResourceManager.Instance.LoadFixVisitor_Advanced(Cell.Number(mapLevelId));
-            LevelCaches.SaveAdvancedVisit(VisitOf(schedule, barCats: ""));
-            return schedule.day;
-        }
-
-        /// <summary>The same for a level of the match. The cats of the last one stay at the bar.</summary>
-        public static int CalculateMatch(string mapLevelId)
-        {
-            var schedule = ResourceManager.Instance.LoadFixVisitor_GameMatch(Cell.Number(mapLevelId));
-            LevelCaches.SaveMatchVisit(VisitOf(schedule, LevelCaches.DayVisit_Match?.barCats ?? ""));
-            return schedule.day;
+            Chapter.failureCount = -times;
+            if (Chapter.failureCountAll.Count > 0) Chapter.failureCountAll[^1] = times;
+            ClientDefineFunction.Save(Chapter);
         }
 
         /// <summary>The shop level that the player's day stands for, or -1.</summary>
@@ -81,39 +73,6 @@ public static partial class GameRule
         /// <summary>The drink that a level unlocks, or "".</summary>
         public static string GetZodiziIdByLevel(int level) => ResourceManager.Instance.ZodiziMenuEditData!.datas
             .Find(drink => !string.IsNullOrEmpty(drink.unlockBarrier) && Cell.Number(drink.unlockBarrier) == level)?.id ?? "";
-
-        /// <summary>Seats the player's own choice of cats at the bar of the normal day.</summary>
-        public static void ResetVisitCats()
-        {
-            LevelCaches.DayVisit!.barCats = ResourceManager.Instance.PlayerCatData4!.zodiziBarCats;
-            LevelCaches.SaveDayVisit(1);
-        }
-
-        public static void SetZodiziVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Zodizi!, LevelCaches.SaveZodiziDayVisit);
-
-        public static void SetMasterVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Master!, LevelCaches.SaveMasterDayVisit);
-
-        public static void SetHelpVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Help!, LevelCaches.SaveHelpDayVisit);
-
-        public static void SetAdvancedVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Advanced!, LevelCaches.SaveAdvancedVisit);
-
-        public static void SetMatchVisitBarCats(List<string>? cats) => Seat(cats, LevelCaches.DayVisit_Match!, LevelCaches.SaveMatchVisit);
-
-        private static VisitInfo VisitOf(ClientDefine.Editor.FixVisitorScheduleProperty schedule, string barCats) => new()
-        {
-            gameDay = schedule.day,
-            zodiziLvs = string.Join(' ', schedule.roles.Select(visitor => visitor.zodiziLevel)),
-            zodiziKinds = string.Join(' ', schedule.roles.Select(visitor => visitor.zodiziKind)),
-            waitingTimes = string.Join(' ', schedule.roles.Select(visitor => visitor.waitingTime)),
-            tipSteps = string.Join(' ', schedule.roles.Select(visitor => visitor.tipStep)),
-            barCats = barCats,
-        };
-
-        private static void Seat(List<string>? cats, VisitInfo visit, Action save)
-        {
-            visit.barCats = string.Join(',', cats ?? []);
-            save();
-        }
 
         // Wins in a row count up from 1, losses down from -1.
         private static int Streak(int streak, bool won) => won ? Math.Max(streak, 0) + 1 : Math.Min(streak, 0) - 1;

@@ -23,6 +23,9 @@ public static partial class GameRule
             return true;
         }
 
+        /// <summary>How many of the hours that the cats minded the shop are to be paid. At present none counts.</summary>
+        public static int ValidHangupPower(int hours) => 0;
+
         public static List<ClientDefine.Editor.CatProperty> GetCatByType(GameScene.PetTypeEnum petType, bool ownedOnly)
         {
             var saves = ResourceManager.Instance;

@@ -8,6 +8,10 @@ public static partial class GameRule
     {
         public static bool IsEntrancenOpened(int entranceType) => ShopUnlock.IsEntrancenOpened((UnlockEntranceType)entranceType);
 
+        /// <summary>The text of a save, be it protected or plain.</summary>
+        /// <exception cref="InvalidDataException">Its checksum is wrong.</exception>
+        public static string DecodeGameFile(string fileName) => QVFW.ZRK_Files.ReadDecoded(fileName).TrimEnd('\0').Trim();
+
         /// <summary>The shop level that opens a feature.</summary>
         public static int GetEntranceLevel(int entranceType) => ShopUnlock.GetEntranceLevel((UnlockEntranceType)entranceType);
     }

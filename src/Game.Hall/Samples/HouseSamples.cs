@@ -11,6 +11,17 @@ public static class HouseSamples
 
     private static ResourceManager Records => ResourceManager.Instance;
 
+    /// <summary>What somebody has who comes into the house on a day. They know the yard, and cats mind the shop.</summary>
+    public static void House(int day)
+    {
+        var player = HallPlayer.Make();
+        (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, -1);
+        player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
+        (Records.UserData!.showKcAnimator, Records.UserData.sex) = (day == 1, day == 1 ? -1 : 1);
+        Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
+        player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
+    }
+
     /// <summary>The day's tasks are the mushrooms, which are found, and the locusts.</summary>
     public static TaskDialog Tasks(int day)
     {
@@ -75,9 +86,9 @@ public static class HouseSamples
         var player = HallPlayer.Make();
         Array.ForEach(["1", "3", "7", "27"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
         (player.hungupCat, player.hangupCatFoodContinue) = ("5", foodSeconds);
-        player.hungupTimestamp = $"{GameRule.Time.current - hours * IdleTime.Hour - IdleTime.Hour / 2}";
+        player.hungupTimestamp = $"{GameRule.Time.current - hours * CheckDataTool.Hour - CheckDataTool.Hour / 2}";
         var timer = new HangupTimerTool();
-        timer.StartTimer(IdleTime.GetHangupLeftTime(), thisUpdate: false);
+        timer.StartTimer(CheckDataTool.GetHangupLeftTime(CheckDataTool.GetHangupPassedTime(), 0), thisUpdate: false);
         var popup = Popups.ShowHangUpDialog();
         popup.InitData(timer, hours);
         popup.OnDismiss(timer.StopTimer);

@@ -68,7 +68,8 @@ public sealed partial class RealPayCommand : BaseCommand
         }
         else
         {
-            order.payData = request.payData;
+            // Orders are known by their goods, and a cancelled one may be followed by another for the same offer.
+            order.payData = request.payData == null ? null : Function.DeepCopy(request.payData);
             ProxyCollection.orderProxy.data!.currentOrderId = order.id;
             ProxyCollection.orderProxy.AddOrder(order);
             ProxyCollection.orderProxy.Save(); // before any money moves

@@ -43,12 +43,16 @@ internal readonly struct ProtectedText : IDisposable
     public static bool HasEnding(string fileName, string ending) => fileName.LastIndexOf(ending, StringComparison.Ordinal) > 0;
 
     /// <summary>The text behind what a file holds, be it protected or plain.</summary>
-    public static string Read(string fileName, byte[] stored)
+    public static string Read(string fileName, byte[] stored) =>
+        IsFor(fileName) ? Decode(fileName, stored) : Encoding.UTF8.GetString(Trim(stored));
+
+    /// <summary>The same with the protection switched off.</summary>
+    public static string Decode(string fileName, byte[] stored)
     {
         var text = Trim(stored);
-        if (text.Length == 0 || !IsFor(fileName))
+        if (text.Length == 0)
         {
-            return Encoding.UTF8.GetString(text);
+            return "";
         }
         bool isUnchecked = text[0] == 0 || IsLog(fileName);
         text = Trim(text.TrimStart((byte)0));

@@ -93,6 +93,17 @@ public static class ZRK_Files
         }
     }
 
+    /// <summary>The text behind a file, protected or plain, whatever the present switch says.</summary>
+    /// <inheritdoc cref="Read" path="/exception"/>
+    public static string ReadDecoded(string fileName)
+    {
+        lock (Gate)
+        {
+            return Held.Value.Texts.TryGetValue(Key(fileName), out var held) ? held.Text
+                : Files.Read(fileName) is { } stored ? ProtectedText.Decode(fileName, stored) : "";
+        }
+    }
+
     public static void CopyFile(string srcFileName, string destFileName)
     {
         Flush();

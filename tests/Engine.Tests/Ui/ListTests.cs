@@ -44,6 +44,21 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void RowsOfAListThatWasHiddenAreAwakeWhenTheyAreFilled()
+    {
+        var list = stage.Box("list", 0, 0, 400, 1000).Add<ListView>();
+        stage.Box("Row", 0, 0, 400, 100, list.Object).Add<Sleeper>();
+        list.Show(1, _ => { });
+        stage.Canvas.ActiveSelf = false;
+        var awake = new List<bool>();
+        list.Show(3, row => awake.Add(row.Object.Get<Sleeper>()!.IsAwake));
+        stage.Canvas.ActiveSelf = true;
+        stage.World.Tick();
+        Assert.Equal(3, list.Shown.Count);
+        Assert.DoesNotContain(false, awake);
+    }
+
+    [Fact]
     public void RowsAreAsLongAsTheirContent()
     {
         var list = Make();
@@ -81,5 +96,12 @@ public class ListTests : IDisposable
         Assert.Equal(3400 - 300, grid.Range.Y);
         grid.GoTo(50);
         Assert.Equal(new Vector2(260, -1600), new Vector2(grid.RowAt(50)!.Object.Rect!.Offset.X, grid.RowAt(50)!.Object.Rect!.Offset.Y + 100));
+    }
+
+    private sealed class Sleeper : Component
+    {
+        public bool IsAwake { get; private set; }
+
+        protected override void Created() => IsAwake = true;
     }
 }

@@ -46,6 +46,32 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void A_link_to_what_is_short_leads_from_the_tower_into_the_hub()
+    {
+        using var stage = new StallStage();
+        stage.Player.EnterTower();
+        LinkScrollAdapter.Go(new LinkViewInfo { redirectInfo = new RedirectInfo(RedirectionType.Purchase) });
+        stage.Player.Wait(10);
+        Assert.True(stage.Player.IsInHub);
+        Assert.Contains("PurchaseMainUIForm", stage.Player.Dialogs);
+    }
+
+    [Theory]
+    [InlineData(GoodsBigType.Cat, "CatDetailUIForm")]
+    [InlineData(GoodsBigType.FoodMenu, "FoodDetailUIForm")]
+    [InlineData(GoodsBigType.Waiter, "WaiterDetailUIForm")]
+    public void What_is_won_or_sold_in_another_scene_can_be_looked_at(GoodsBigType type, string page)
+    {
+        using var stage = new StallStage();
+        stage.Player.EnterTower();
+        KVX.Rule.Base.ShowDetailDialog(new BuyGoodsInput { goodsType = type, id = "2" });
+        stage.Player.Wait(1);
+        Assert.Contains(page, stage.Player.Dialogs);
+        stage.Player.PressBack();
+        Assert.DoesNotContain(page, stage.Player.Dialogs);
+    }
+
+    [Fact]
     public void Leaving_is_free_before_the_first_move_and_asks_after_it()
     {
         using var stage = new StallStage(floor: 8);

@@ -52,6 +52,42 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void A_composition_has_points_that_touch_all_its_parts()
+    {
+        // 24 touches 17 and 31, and so does nothing else.
+        Assert.Equal([24], HexGridCommonMethod.GetComposePoint([At(17, 2), At(31, 2)]));
+        Assert.Equal(HexGridCommonMethod.GetCellsAroundIndex([17, 24]), HexGridCommonMethod.GetComposePoint([At(17, 2), At(24, 2)]));
+        // A chain needs a point beside each of its levels.
+        Assert.Equal([24], HexGridCommonMethod.GetComposePoint([At(17, 1), At(10, 1), At(31, 2), At(38, 2)]));
+        Assert.Empty(HexGridCommonMethod.GetComposePoint([At(17, 1), At(10, 1), At(45, 2), At(52, 2)]));
+
+        List<NewCell> mixed = [At(1, 0), At(2, 9), At(3, 2), At(4, 2)];
+        Assert.Equal(3, HexGridCommonMethod.GetMinCell(mixed).index);
+        Assert.Equal(["3 4", "1 2"], HexGridCommonMethod.GetAllSameLevelCells(mixed).Select(group => string.Join(' ', group.paths)));
+
+        static NewCell At(int place, int level) => NewCell.Of(place, level == 0 ? (int)MaterialEnum.Universal : 1, level);
+    }
+
+    [Fact]
+    public void The_way_of_a_hint_leads_from_the_point_to_the_materials()
+    {
+        List<int> column = [3, 10, 17, 24];
+        Assert.Equal([3, 10, 17, 24, 31], HexGridCommonMethod.GetPathIndex([], column, [3], [31]));
+        Assert.Equal([24, 31, 23], HexGridCommonMethod.GetPathIndex([], column, [3, 24], [31, 23]));
+        Assert.Empty(HexGridCommonMethod.GetPathIndex([], column, [3], [45]));
+        Assert.Equal(column, HexGridCommonMethod.GetPathIndex(3, 24, column));
+        Assert.Empty(HexGridCommonMethod.GetPathIndex(3, 31, column));
+    }
+
+    [Fact]
+    public void Some_places_compose_nothing_whatever_comes()
+    {
+        var cells = PlainBoard.Lay("17 c2, 31 c2, 0 w1, 7 w1").cells;
+        var places = HexGridCommonMethod.GetNotSyntheticPosition(cells, [24, 1, 8, 14, 16, 55]);
+        Assert.Equal([16, 55], places);
+    }
+
+    [Fact]
     public void A_crowded_board_is_served_where_materials_compose()
     {
         var grid = PlainBoard.Lay("17 c2, 31 c2, 0 w1");

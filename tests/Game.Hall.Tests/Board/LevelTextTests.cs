@@ -76,6 +76,8 @@ public sealed class LevelTextTests
         string drawn = Rule.GetAddNewCellTypes("1123", 8, 20, random: true);
         Assert.Equal((220, 110, 55), (drawn.Length, drawn.Count(type => type == '1'), drawn.Count(type => type == '2')));
         Assert.Equal("", Rule.GetAddNewCellLevels("", 8, 20, upset: false));
+        Assert.Equal(2, Rule.GetWeightWithDictionary(Rule.GetWeightDictionary("1223"), [2, 9]));
+        Assert.Equal("一杯拿铁", Rule.Lines("一杯XX", "133"));
     }
 
     [Theory]

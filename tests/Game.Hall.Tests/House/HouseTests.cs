@@ -94,7 +94,7 @@ public sealed class HouseTests : HouseStage
         Records.LoadPlayerData();
         Assert.True(idle.AllCoin > 0);
         Assert.Equal((12_800 + idle.AllCoin, foodLeft), (Player.allIncome, Player.hangupCatFoodContinue));
-        Assert.InRange(IdleTime.GetHangupPassedTime(), 0, 5);
+        Assert.InRange(CheckDataTool.GetHangupPassedTime(), 0, 5);
     }
 
     [Theory]

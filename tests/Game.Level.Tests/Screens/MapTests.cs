@@ -117,13 +117,13 @@ public sealed class MapTests
         (PlayerStage.Archive.power, PlayerStage.Archive.playLevelPowerTimestamp) = (power, $"{Time.current - secondsAway}");
         ProxyCollection.playerProxy.SaveData();
 
-        PowerTimerTool.GetInstance().Start();
-        Assert.Equal((refilled, secondsLeft), (Power, PowerTimerTool.GetInstance().tickCount));
+        LevelScene.PowerTimerTool.GetInstance().Start();
+        Assert.Equal((refilled, secondsLeft), (Power, LevelScene.PowerTimerTool.GetInstance().tickCount));
 
         // A game that is closed now must not credit the same time again.
         ZRK_Files.Flush();
         ProxyCollection.playerProxy.Load();
-        PowerTimerTool.GetInstance().CheckOfflinePower(long.Parse(PlayerStage.Archive.playLevelPowerTimestamp));
+        LevelScene.PowerTimerTool.GetInstance().CheckOfflinePower(long.Parse(PlayerStage.Archive.playLevelPowerTimestamp));
         Assert.Equal(refilled, Power);
     }
 

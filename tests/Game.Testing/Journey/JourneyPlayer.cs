@@ -15,9 +15,10 @@ public sealed class JourneyPlayer : IDisposable
     private static readonly string[] waysOut =
         ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton", "btnClose"];
 
-    private static readonly string[] waysToHub = ["exitButton", "BtnBack"];
+    private static readonly string[] waysToHub = ["exitButton", "BtnBack", "Bottom/btn_left"];
 
     private readonly MemoryPlayerFiles? files;
+    private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
     private readonly List<Habit> habits = [];
     private int starts;
     private TimeSpan playedBefore, sitting, sittingEnds;
@@ -28,9 +29,11 @@ public sealed class JourneyPlayer : IDisposable
     }
 
     /// <summary>Goes on where an earlier player stopped.</summary>
-    public JourneyPlayer(MemoryPlayerFiles files, DateTimeOffset now, TimeSpan played = default)
+    /// <param name="network">Stands between the game and the local server.</param>
+    public JourneyPlayer(MemoryPlayerFiles files, DateTimeOffset now, TimeSpan played = default,
+        Func<HttpMessageHandler, HttpMessageHandler>? network = null)
     {
-        (this.files, playedBefore) = (files, played);
+        (this.files, playedBefore, this.network) = (files, played, network);
         World = null!;
         Start(now);
     }
@@ -229,7 +232,8 @@ public sealed class JourneyPlayer : IDisposable
 
     private void Start(DateTimeOffset now)
     {
-        World = LoginStage.Boot(files!, new ManualClock { Now = now });
+        var clock = new ManualClock { Now = now };
+        World = LoginStage.Boot(files!, clock, network?.Invoke(new LocalServer.GameServer(GameContent.Index, files!, clock)));
         World.Seed(++starts);
         Wait(1);
         if (playedBefore == default) Tap("checkbutton");

@@ -1,4 +1,5 @@
 using ClientDefine;
+using KVX;
 using QVFW;
 
 public static partial class GameRule
@@ -7,6 +8,10 @@ public static partial class GameRule
     public static partial class Common
     {
         public static string GenerateRoleVisitTime(string days, int beginDay) => days == "0" ? "" : $"{beginDay}:{days}";
+
+        /// <summary>The same; without a day, from the present one.</summary>
+        public static string GenerateNextVisitBeginTime(string days, int beginDay) =>
+            GenerateRoleVisitTime(days, beginDay < 1 ? Day.GetCurrentDay() : beginDay);
 
         public static bool IsReachNextVisitTime(string? time) => string.IsNullOrWhiteSpace(time) || time.Split(':') switch
         {
@@ -23,5 +28,33 @@ public static partial class GameRule
             if (position == StoryShowPosition.Message && days != "0") days = $"{Cell.Number(days) + 1}";
             return new() { nextTriggerTime = GenerateRoleVisitTime(days, Day.GetCurrentDay()) };
         }
+
+        public static void SaveRoleNextVisitTime(string roleId, string time)
+        {
+            var roles = ResourceManager.Instance.ChapterData!.triggeredRoles;
+            var role = roles.Find(known => known.id == roleId);
+            if (role == null) roles.Add(role = new Store.TriggeredRole { id = roleId });
+            role.nextVisitTime = time;
+            ClientDefineFunction.Save(ResourceManager.Instance.ChapterData);
+        }
+
+        /// <summary>The time itself, or "" if there is nothing to wait for.</summary>
+        public static string MinusRoleNextVisitTime(string time) =>
+            time.Trim().Split(':') is [_, var days] && Cell.Number(days) != 0 ? time.Trim() : "";
+
+        /// <summary>Lets a role wait as long again, from the next day on.</summary>
+        public static bool CorrectRoleNextVisitTime(string roleId)
+        {
+            var role = ResourceManager.Instance.ChapterData!.triggeredRoles.Find(known => known.id == roleId);
+            if (role is not { id.Length: > 0 } || role.nextVisitTime.Split(':') is not [_, var days]) return false;
+            SaveRoleNextVisitTime(roleId, GenerateNextVisitBeginTime($"{Math.Abs(Cell.Number(days))}", Day.GetNextDay()));
+            return true;
+        }
+
+        /// <summary>Everybody may pass by.</summary>
+        public static bool IsPasserbyRole(string roleId) => true;
+
+        /// <summary>Whether a role belongs to the strange news.</summary>
+        public static bool IsStrangeNewsRole(string roleId) => roleId.Trim().StartsWith("e", StringComparison.OrdinalIgnoreCase);
     }
 }

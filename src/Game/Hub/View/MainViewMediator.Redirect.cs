@@ -44,6 +44,8 @@ public sealed partial class MainViewMediator
         [RedirectionType.ShopInfo] = _ => OpenDialog(Define.UI.ShopUpgradeDialog),
         [RedirectionType.ZodiziHouse] = _ => ToHouse(),
         [RedirectionType.HouseYard] = _ => ToYard(),
+        // Both shops share one yard.
+        [RedirectionType.ColdYard] = _ => ToYard(),
         [RedirectionType.Level] = _ => AskHouse(HouseMediator.MsgKey.OnClick_Level),
         [RedirectionType.Level_B] = _ => ToSecondMap(),
         [RedirectionType.StallMatch] = _ => AskHouse(HouseMediator.MsgKey.OnClick_StallMatch),

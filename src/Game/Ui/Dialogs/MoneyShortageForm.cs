@@ -1,3 +1,4 @@
+using System.Collections;
 using Dialog3D;
 using Engine;
 using Gloabal;
@@ -68,11 +69,26 @@ namespace Gloabal
             return itemView;
         }
 
-        /// <summary>Leaves all dialogs for where the link leads.</summary>
+        /// <summary>Leaves all dialogs for where the link leads. That lies in the hub, so other scenes are left as well.</summary>
         public static void Go(LinkViewInfo link)
         {
-            UIManager.GetInstance().DestroyAllDialog();
-            Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
+            var forms = UIManager.GetInstance();
+            forms.DestroyAllDialog();
+            if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
+            {
+                Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
+                return;
+            }
+            Facade.GetInstance().SendDisposableCommand<SwitchSceneCommand>(
+                KVX.Rule.Yard.SwitchTo(ProConst.GameScene.SCENE_YARD), SwitchSceneCommand.SwitchToScene);
+            VantorFunction.Instance.Run(GoOnInHub(link.redirectInfo));
+        }
+
+        private static IEnumerator GoOnInHub(RedirectInfo way)
+        {
+            yield return Wait.Until(() => World.Current.Scenes.Active.Name == ProConst.GameScene.SCENE_YARD
+                && !UIManager.GetInstance().HasUI(LoadingScene.ProConst.UIForm.Loading_Form));
+            Broadcast.Send(DialogBroadcast.Redirect, way);
         }
     }
 }

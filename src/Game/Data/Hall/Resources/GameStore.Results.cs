@@ -1,3 +1,4 @@
+using static Definition.Constant;
 using static Definition.Store;
 
 namespace KVX;
@@ -17,7 +18,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult => day.Record;
 
-        public static string GetGameDayResultPath() => ChapterPath("cache/day_");
+        public static string GetGameDayResultPath() => ChapterPath(FILE_CACHE_DAY_TITLE_PREFIX);
 
         public void LoadDayResult() => day.Load();
 
@@ -27,7 +28,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult_Zodizi => zodiziDay.Record;
 
-        public static string GetZodiziDayResultPath() => ChapterPath("cache/day_zodizi_");
+        public static string GetZodiziDayResultPath() => ChapterPath(FILE_CACHE_DAY_ZODIZI_TITLE_PREFIX);
 
         public void LoadZodiziDayResult() => zodiziDay.Load();
 
@@ -37,7 +38,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult_Master => masterDay.Record;
 
-        public static string GetMasterDayResultPath() => ChapterPath("cache/day_master_");
+        public static string GetMasterDayResultPath() => ChapterPath(FILE_CACHE_DAY_MASTER_TITLE_PREFIX);
 
         public void LoadMasterDayResult() => masterDay.Load();
 
@@ -47,7 +48,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult_Help => helpDay.Record;
 
-        public static string GetHelpDayResultPath() => ChapterPath("cache/day_help_");
+        public static string GetHelpDayResultPath() => ChapterPath(FILE_CACHE_DAY_HELP_TITLE_PREFIX);
 
         public void LoadHelpDayResult() => helpDay.Load();
 
@@ -57,7 +58,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult_Takeout => takeout.Record;
 
-        public static string GetTakeoutResultPath() => ChapterPath("cache/day_takeout_");
+        public static string GetTakeoutResultPath() => ChapterPath(FILE_CACHE_DAY_TAKEOUT_TITLE_PREFIX);
 
         public void LoadTakeoutResult() => takeout.Load();
 
@@ -67,7 +68,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult_Advanced => advancedDay.Record;
 
-        public static string GetAdvancedDayResultPath() => ChapterPath("cache/day_advanced_");
+        public static string GetAdvancedDayResultPath() => ChapterPath(FILE_CACHE_DAY_ADVANCED_TITLE_PREFIX);
 
         public void LoadAdvancedDayResult() => advancedDay.Load();
 
@@ -77,7 +78,7 @@ public partial class ResourceManager
 
         public DayCache? DayResult_Match => matchDay.Record;
 
-        public static string GetMatchDayResultPath() => ChapterPath("cache/day_match_");
+        public static string GetMatchDayResultPath() => ChapterPath(FILE_CACHE_DAY_MATCH_TITLE_PREFIX);
 
         public void LoadMatchDayResult() => matchDay.Load();
 

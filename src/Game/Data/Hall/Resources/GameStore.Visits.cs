@@ -1,3 +1,5 @@
+using static Definition.Constant;
+
 namespace KVX;
 
 public partial class ResourceManager
@@ -5,12 +7,12 @@ public partial class ResourceManager
     // The visitors of each kind of level.
     public partial class GameStore
     {
-        private readonly Kept<VisitInfo> zodiziVisit = new(() => "data/visit_customer_zodizi.json");
-        private readonly Kept<VisitInfo> masterVisit = new(() => "data/visit_customer_master.json");
-        private readonly Kept<VisitInfo> helpVisit = new(() => "data/visit_customer_friend_help.json");
-        private readonly Kept<VisitInfo> takeoutVisit = new(() => "data/visit_customer_takeout.json");
-        private readonly Kept<VisitInfo> advancedVisit = new(() => "data/visit_customer_advanced.json");
-        private readonly Kept<VisitInfo> matchVisit = new(() => "data/visit_customer_match.json");
+        private readonly Kept<VisitInfo> zodiziVisit = new(() => FILE_VISIT_CUSTOMER_ZODIZI);
+        private readonly Kept<VisitInfo> masterVisit = new(() => FILE_VISIT_CUSTOMER_MASTER);
+        private readonly Kept<VisitInfo> helpVisit = new(() => FILE_VISIT_CUSTOMER_FRINED_HELP);
+        private readonly Kept<VisitInfo> takeoutVisit = new(() => FILE_VISIT_CUSTOMER_TAKEOUT);
+        private readonly Kept<VisitInfo> advancedVisit = new(() => FILE_VISIT_CUSTOMER_ADVANCED);
+        private readonly Kept<VisitInfo> matchVisit = new(() => FILE_VISIT_CUSTOMER_MATCH);
 
         public VisitInfo? DayVisit { get; private set; }
 
@@ -30,9 +32,9 @@ public partial class ResourceManager
             SaveDayVisit(num);
         }
 
-        public static string GetGameDayVisitPath() => "data/visit_customer.json";
+        public static string GetGameDayVisitPath() => FILE_VISIT_CUSTOMER;
 
-        public static string GetGameDayVisitPath2() => "data/visit_customer_2.json";
+        public static string GetGameDayVisitPath2() => FILE_VISIT_CUSTOMER_2;
 
         public VisitInfo? DayVisit_Zodizi => zodiziVisit.Record;
 

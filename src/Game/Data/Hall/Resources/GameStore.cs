@@ -1,5 +1,6 @@
 using GameScene;
 using KVX.Define;
+using static Definition.Constant;
 using static Definition.Store;
 
 namespace KVX;
@@ -9,8 +10,8 @@ public partial class ResourceManager
     /// <summary>The caches of the hall's levels, and the grants into the player's bag.</summary>
     public partial class GameStore
     {
-        private const string TimerFile = "data/cache/t.cache";
-        private const string OldTimerFile = "cache/t.cache";
+        private const string TimerFile = FILE_CACHE_TIMER2;
+        private const string OldTimerFile = FILE_CACHE_TIMER;
 
         public TriggerStoryCache? TriggerStory { get; private set; }
 
@@ -26,7 +27,7 @@ public partial class ResourceManager
 
         public void LoadTriggerStory() => TriggerStory = ReadPersistentFile<TriggerStoryCache>(GetGameTriggerStoryCache());
 
-        public static string GetGameTriggerStoryCache() => ChapterPath("cache/triggerstory_");
+        public static string GetGameTriggerStoryCache() => ChapterPath(FILE_CACHE_TRIGGER_STORY_TITLE_PREFIX);
 
         /// <summary>Notes a story once for each customer that set it off, and the branch that was chosen.</summary>
         public void SaveTriggerStory(Story pStoryCache, string? pBranchId)
@@ -55,7 +56,7 @@ public partial class ResourceManager
         /// <summary>Empties the file; the held stories stay. So with the other caches.</summary>
         public void ClearTriggerStoryCache() => WritePersistentFile(GetGameTriggerStoryCache(), new TriggerStoryCache());
 
-        public static string GetGameStrangeNewsStoryPath() => ChapterPath("cache/strange_news_story_");
+        public static string GetGameStrangeNewsStoryPath() => ChapterPath(FILE_CACHE_STRANGE_NEWS_STORY_TITLE_PREFIX);
 
         public StrangeNewsStoryCache LoadStrangeNewsStoryCache() =>
             ReadPersistentFile<StrangeNewsStoryCache>(GetGameStrangeNewsStoryPath());
@@ -83,7 +84,7 @@ public partial class ResourceManager
 
         public void ClearTimerCache() => WritePersistentFile(TimerFile, new TimerCache());
 
-        public static string GetYardTimerPathName() => "cache/yt.cache";
+        public static string GetYardTimerPathName() => FILE_CACHE_YARD_TIMER;
 
         public void LoadYardTimer() => YardTimer = ReadPersistentFile<YardTimerCache>(GetYardTimerPathName());
 
@@ -93,13 +94,13 @@ public partial class ResourceManager
 
         public void ClearYardTimer() => WritePersistentFile(GetYardTimerPathName(), new YardTimerCache());
 
-        public void LoadCheat() => Cheat = ReadPersistentFile<CheatCache>("data/cache/cheat.json");
+        public void LoadCheat() => Cheat = ReadPersistentFile<CheatCache>(FILE_CACHE_CHEAT);
 
-        public void SaveCheat() => WritePersistentFile("data/cache/cheat.json", Cheat);
+        public void SaveCheat() => WritePersistentFile(FILE_CACHE_CHEAT, Cheat);
 
-        public void ClearCheat() => WritePersistentFile("data/cache/cheat.json", new CheatCache());
+        public void ClearCheat() => WritePersistentFile(FILE_CACHE_CHEAT, new CheatCache());
 
-        public static string GetCatCachePathName() => "data/cache/cat.json";
+        public static string GetCatCachePathName() => FILE_CACHE_CAT;
 
         public static CatCache ReadCatCache() => ReadPersistentFile<CatCache>(GetCatCachePathName());
 
@@ -107,7 +108,7 @@ public partial class ResourceManager
 
         public static void ClearCatCache() => SaveCatCache(new CatCache());
 
-        public static string GetCatCachePathName2() => "data/cache/cat2.json";
+        public static string GetCatCachePathName2() => FILE_CACHE_CAT2;
 
         public static CatCache2 ReadCatCache2() => ReadPersistentFileWithLit<CatCache2>(GetCatCachePathName2());
 
@@ -115,9 +116,9 @@ public partial class ResourceManager
 
         public static void ClearCatCache2() => SaveCatCache2(new CatCache2());
 
-        public static GuideCache ReadGuideCache() => ReadPersistentFile<GuideCache>("data/cache/guide.json");
+        public static GuideCache ReadGuideCache() => ReadPersistentFile<GuideCache>(FILE_CACHE_GUIDE);
 
-        public static void SaveGuideCache(GuideCache pCache) => WritePersistentFile("data/cache/guide.json", pCache);
+        public static void SaveGuideCache(GuideCache pCache) => WritePersistentFile(FILE_CACHE_GUIDE, pCache);
 
         public static void ClearGuideCache() => SaveGuideCache(new GuideCache());
 

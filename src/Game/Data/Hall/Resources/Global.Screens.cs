@@ -6,6 +6,9 @@ public static partial class Global
 {
     private static readonly KVX.Rule.PerPlayer<float> ChallengeList = new(() => 0);
     private static readonly KVX.Rule.PerPlayer<float> LessonList = new(() => 0);
+    private static readonly KVX.Rule.PerPlayer<Dictionary<ClientDefine.CatToyPlace, int>> CatPoints = new(() => []);
+    private static readonly KVX.Rule.PerPlayer<List<ClientDefine.Store.FriendMessage>> Helped = new(() => []);
+    private static readonly KVX.Rule.PerPlayer<bool> GiftTip = new(() => true);
     private static readonly Engine.PerWorld<bool> IsCurved = new(() => false);
     private static readonly KVX.Rule.PerPlayer<List<AchievementOutput>> ReachedAchievements = new(() => []);
 
@@ -31,4 +34,17 @@ public static partial class Global
 
     /// <summary>The levels of achievements that wait to be announced.</summary>
     public static List<AchievementOutput> g_achievementReachAwardList => ReachedAchievements.Value;
+
+    /// <summary>How many cats can come to each place of the hall's yard.</summary>
+    public static Dictionary<ClientDefine.CatToyPlace, int> g_catPoint => CatPoints.Value;
+
+    /// <summary>The requests that friends have answered.</summary>
+    public static List<ClientDefine.Store.FriendMessage> g_friendHelpedMessage => Helped.Value;
+
+    /// <summary>Whether no gift was offered yet since the start.</summary>
+    public static bool g_giftTip_firstInGame
+    {
+        get => GiftTip.Value;
+        set => GiftTip.Value = value;
+    }
 }

@@ -1,4 +1,5 @@
 using static ClientDefine.Store;
+using static Definition.Constant;
 
 namespace KVX;
 
@@ -7,106 +8,106 @@ public partial class ResourceManager
 {
     public User? UserData { get; private set; }
 
-    public void LoadUserData() => UserData ??= ReadPersistentFile<User>("data/user.json");
+    public void LoadUserData() => UserData ??= ReadPersistentFile<User>(FILE_USER);
 
-    public void ReLoadUserData() => UserData = ReadPersistentFile<User>("data/user.json");
+    public void ReLoadUserData() => UserData = ReadPersistentFile<User>(FILE_USER);
 
-    public void SaveUserData() => WritePersistentFile("data/user.json", UserData);
+    public void SaveUserData() => WritePersistentFile(FILE_USER, UserData);
 
     public Phone? PhoneData { get; private set; }
 
-    public void LoadPhoneData() => PhoneData = ReadPersistentFile<Phone>("data/phone.json");
+    public void LoadPhoneData() => PhoneData = ReadPersistentFile<Phone>(FILE_PHONE);
 
-    public void SavePhoneData() => WritePersistentFile("data/phone.json", PhoneData);
+    public void SavePhoneData() => WritePersistentFile(FILE_PHONE, PhoneData);
 
     public void SavePhoneData(Phone pPhone, bool pNeedReload) =>
-        PhoneData = Save("data/phone.json", pPhone, pNeedReload) ?? PhoneData;
+        PhoneData = Save(FILE_PHONE, pPhone, pNeedReload) ?? PhoneData;
 
     public Time? TimeData { get; private set; }
 
-    public void LoadTimeData() => TimeData = ReadPersistentFile<Time>("data/time.json");
+    public void LoadTimeData() => TimeData = ReadPersistentFile<Time>(FILE_TIME);
 
-    public void SaveTimeData() => WritePersistentFile("data/time.json", TimeData);
+    public void SaveTimeData() => WritePersistentFile(FILE_TIME, TimeData);
 
     public FocusTime? FocusTimeData { get; private set; }
 
-    public void LoadFocusTimeData() => FocusTimeData = ReadPersistentFile<FocusTime>("data/focustime.json");
+    public void LoadFocusTimeData() => FocusTimeData = ReadPersistentFile<FocusTime>(FILE_FOCUS_TIME);
 
-    public void SaveFocusTimeData() => WritePersistentFile("data/focustime.json", FocusTimeData);
+    public void SaveFocusTimeData() => WritePersistentFile(FILE_FOCUS_TIME, FocusTimeData);
 
     public PlayerPetShop? PlayerPetShopData { get; private set; }
 
-    public void LoadPlayerPetShopData() => PlayerPetShopData = ReadPersistentFile<PlayerPetShop>("data/player_petshop.json");
+    public void LoadPlayerPetShopData() => PlayerPetShopData = ReadPersistentFile<PlayerPetShop>(FILE_PLAYER_PETSHOP);
 
-    public void SavePlayerPetShopData() => WritePersistentFile("data/player_petshop.json", PlayerPetShopData);
+    public void SavePlayerPetShopData() => WritePersistentFile(FILE_PLAYER_PETSHOP, PlayerPetShopData);
 
     public void SavePlayerPetShopData(PlayerPetShop pPlayerPetShop, bool pNeedReload) =>
-        PlayerPetShopData = Save("data/player_petshop.json", pPlayerPetShop, pNeedReload) ?? PlayerPetShopData;
+        PlayerPetShopData = Save(FILE_PLAYER_PETSHOP, pPlayerPetShop, pNeedReload) ?? PlayerPetShopData;
 
     public CatLog? CatLogData { get; private set; }
 
-    public void LoadCatLogData() => CatLogData = ReadPersistentFile<CatLog>("data/cat_log.json");
+    public void LoadCatLogData() => CatLogData = ReadPersistentFile<CatLog>(FILE_CAT_LOG);
 
-    public void SaveCatLogData() => WritePersistentFile("data/cat_log.json", CatLogData);
+    public void SaveCatLogData() => WritePersistentFile(FILE_CAT_LOG, CatLogData);
 
     public void SaveCatLogData(CatLog pCatLog, bool pNeedReload) =>
-        CatLogData = Save("data/cat_log.json", pCatLog, pNeedReload) ?? CatLogData;
+        CatLogData = Save(FILE_CAT_LOG, pCatLog, pNeedReload) ?? CatLogData;
 
     public YardGround? YardGround { get; private set; }
 
-    public void LoadYardGroundData() => YardGround = ReadPersistentFileWithLit<YardGround>("data/player_yard_ground.json");
+    public void LoadYardGroundData() => YardGround = ReadPersistentFileWithLit<YardGround>(FILE_PLAYER_YARD_GROUND);
 
-    public void SaveYardGroundData() => WritePersistentFileWithLit("data/player_yard_ground.json", YardGround);
+    public void SaveYardGroundData() => WritePersistentFileWithLit(FILE_PLAYER_YARD_GROUND, YardGround);
 
     public Shelter? ShelterData { get; private set; }
 
-    public void LoadShelterData() => ShelterData = ReadPersistentFileWithLit<Shelter>("data/shelter.json");
+    public void LoadShelterData() => ShelterData = ReadPersistentFileWithLit<Shelter>(FILE_SHELTER);
 
-    public void SaveShelterData() => WritePersistentFileWithLit("data/shelter.json", ShelterData);
+    public void SaveShelterData() => WritePersistentFileWithLit(FILE_SHELTER, ShelterData);
 
     public UserFriends? UserFriends { get; private set; }
 
-    public void LoadUserFriendsData() => UserFriends = ReadPersistentFileWithLit<UserFriends>("data/user_friends.json");
+    public void LoadUserFriendsData() => UserFriends = ReadPersistentFileWithLit<UserFriends>(FILE_USER_FRIENDS);
 
-    public void SaveUserFriendsData() => WritePersistentFileWithLit("data/user_friends.json", UserFriends);
+    public void SaveUserFriendsData() => WritePersistentFileWithLit(FILE_USER_FRIENDS, UserFriends);
 
     public SystemMessage? SystemMessage { get; private set; }
 
-    public void LoadSystemMessageData() => SystemMessage = ReadPersistentFileWithLit<SystemMessage>("data/systemmessage.json");
+    public void LoadSystemMessageData() => SystemMessage = ReadPersistentFileWithLit<SystemMessage>(FILE_SYSTEMMESSAGE);
 
-    public void SaveSystemMessageData() => WritePersistentFileWithLit("data/systemmessage.json", SystemMessage);
+    public void SaveSystemMessageData() => WritePersistentFileWithLit(FILE_SYSTEMMESSAGE, SystemMessage);
 
     public ZodiziMatch? ZodiziMatchData { get; private set; }
 
-    public void LoadZodiziMatchData() => ZodiziMatchData = ReadPersistentFile<ZodiziMatch>("data/zodizi_match.json");
+    public void LoadZodiziMatchData() => ZodiziMatchData = ReadPersistentFile<ZodiziMatch>(FILE_ZODIZI_MATCH);
 
-    public void SaveZodiziMatchData() => WritePersistentFile("data/zodizi_match.json", ZodiziMatchData);
+    public void SaveZodiziMatchData() => WritePersistentFile(FILE_ZODIZI_MATCH, ZodiziMatchData);
 
     public void SaveZodiziMatchData(ZodiziMatch pZodiziMatch, bool pNeedReload) =>
-        ZodiziMatchData = Save("data/zodizi_match.json", pZodiziMatch, pNeedReload) ?? ZodiziMatchData;
+        ZodiziMatchData = Save(FILE_ZODIZI_MATCH, pZodiziMatch, pNeedReload) ?? ZodiziMatchData;
 
     public OrderData? OrderData { get; private set; }
 
-    public void LoadOrderData() => OrderData = ReadPersistentFile<OrderData>("data/player_order.json");
+    public void LoadOrderData() => OrderData = ReadPersistentFile<OrderData>(FILE_PLAYER_ORDER);
 
-    public void SaveOrderData() => WritePersistentFile("data/player_order.json", OrderData);
+    public void SaveOrderData() => WritePersistentFile(FILE_PLAYER_ORDER, OrderData);
 
     public void SaveOrderData(OrderData pOrderData, bool pNeedReload) =>
-        OrderData = Save("data/player_order.json", pOrderData, pNeedReload) ?? OrderData;
+        OrderData = Save(FILE_PLAYER_ORDER, pOrderData, pNeedReload) ?? OrderData;
 
     public LimitGoodsData? LimitGoodsData { get; private set; }
 
-    public void LoadLimitGoodsData() => LimitGoodsData = ReadPersistentFile<LimitGoodsData>("data/player_limit_goods.json");
+    public void LoadLimitGoodsData() => LimitGoodsData = ReadPersistentFile<LimitGoodsData>(FILE_PLAYER_LIMIT_GOODS);
 
-    public void SaveLimitGoodsData() => WritePersistentFile("data/player_limit_goods.json", LimitGoodsData);
+    public void SaveLimitGoodsData() => WritePersistentFile(FILE_PLAYER_LIMIT_GOODS, LimitGoodsData);
 
     public void SaveLimitGoodsData(LimitGoodsData pLimitGoodsData, bool pNeedReload) =>
-        LimitGoodsData = Save("data/player_limit_goods.json", pLimitGoodsData, pNeedReload) ?? LimitGoodsData;
+        LimitGoodsData = Save(FILE_PLAYER_LIMIT_GOODS, pLimitGoodsData, pNeedReload) ?? LimitGoodsData;
 
     public PlayerCatRefreshQueue? CatRefreshQueue { get; private set; }
 
     public void LoadPlayerCatRefreshData() =>
-        CatRefreshQueue = ReadPersistentFileWithLit<PlayerCatRefreshQueue>("data/player_cat_refresh.json");
+        CatRefreshQueue = ReadPersistentFileWithLit<PlayerCatRefreshQueue>(FILE_PLAYER_CAT_REFRESH_PLACE_TIME_QUEUE);
 
-    public void SavePlayerCatRefreshData() => WritePersistentFileWithLit("data/player_cat_refresh.json", CatRefreshQueue);
+    public void SavePlayerCatRefreshData() => WritePersistentFileWithLit(FILE_PLAYER_CAT_REFRESH_PLACE_TIME_QUEUE, CatRefreshQueue);
 }

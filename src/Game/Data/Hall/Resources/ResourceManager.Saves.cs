@@ -1,13 +1,14 @@
 using Engine;
 using QVFW;
 using static ClientDefine.Store;
+using static Definition.Constant;
 
 namespace KVX;
 
 // The saves of the hall generation that need more than to be read and written.
 public partial class ResourceManager
 {
-    private const string PlayerFile = "data/player.json";
+    private const string PlayerFile = FILE_PLAYER;
 
     public ClientDefine.DebugConfig DebugConfigData { get; } = new();
 
@@ -96,9 +97,9 @@ public partial class ResourceManager
     public void SaveChapterData() => WritePersistentFile(GetGameChapterPath(PlayerData?.curChapterNo ?? 0), ChapterData);
 
     public string GetGameChapterPath(int pChapterNo) =>
-        GameStore.CheckChapterNo(pChapterNo) is var no ? $"GameData/{no}/chapter_{no}.json" : "";
+        GameStore.CheckChapterNo(pChapterNo) is var no ? $"GameData/{no}/{FILE_CHAPTER_TITLE_PREFIX}{no}.json" : "";
 
-    public string GetGameCommunicationPath() => GameStore.ChapterPath("commu_");
+    public string GetGameCommunicationPath() => GameStore.ChapterPath(FILE_COMMUNICATION_TITLE_PREFIX);
 
     public void LoadCommunicationData() =>
         CommunicationData = ReadPersistentFile<Communication>(GetGameCommunicationPath()).friendRoles ?? [];
@@ -108,27 +109,27 @@ public partial class ResourceManager
 
     public void LoadPlayerCatData()
     {
-        PlayerCatData = ReadPersistentFileWithLit<PlayerCat>("data/player_cat.json");
+        PlayerCatData = ReadPersistentFileWithLit<PlayerCat>(FILE_PLAYER_CAT);
         CheckPlayerCatData();
     }
 
-    public void SavePlayerCatData() => WritePersistentFileWithLit("data/player_cat.json", PlayerCatData);
+    public void SavePlayerCatData() => WritePersistentFileWithLit(FILE_PLAYER_CAT, PlayerCatData);
 
     public void LoadPlayerCat4Data()
     {
-        PlayerCatData4 = ReadPersistentFileWithLit<PlayerCat4>("data/player_cat4.json");
+        PlayerCatData4 = ReadPersistentFileWithLit<PlayerCat4>(FILE_PLAYER_CAT4);
         CheckPlayerCat4Data();
     }
 
-    public void SavePlayerCat4Data() => WritePersistentFileWithLit("data/player_cat4.json", PlayerCatData4);
+    public void SavePlayerCat4Data() => WritePersistentFileWithLit(FILE_PLAYER_CAT4, PlayerCatData4);
 
     public void LoadTaskData()
     {
-        Task = ReadPersistentFileWithLit<ClientDefine.Store.Task>("data/task.json");
+        Task = ReadPersistentFileWithLit<ClientDefine.Store.Task>(FILE_TASK);
         _CheckTaskData();
     }
 
-    public void SaveTaskData() => WritePersistentFileWithLit("data/task.json", Task);
+    public void SaveTaskData() => WritePersistentFileWithLit(FILE_TASK, Task);
 
     /// <summary>Uses up free tickets of the ranked match.</summary>
     public void ConsumeMatchTicket(int num, bool pAutoSave)

@@ -1,0 +1,93 @@
+using ClientDefine;
+using KVX;
+using QVFW;
+using Review;
+
+namespace ZodiziHouseScene;
+
+/// <summary>What the house looks after each time it opens: the cat that minds the shop, new drinks, and friends to make.</summary>
+public sealed class CheckDataTool(MainView mView)
+{
+    public const int Hour = 3600;
+
+    private const int CatShift = 2 * Hour;
+    private const int FewFriends = 25;
+    private const int MAX_POWER_NORMAL = 3, MAX_POWER_VIP = 6;
+
+    /// <summary>The hours of the cats that count at most.</summary>
+    public static int MaxDotCount => ResourceManager.Instance.UserData!.userType == UserType.normal ? MAX_POWER_NORMAL : MAX_POWER_VIP;
+
+    private static ClientDefine.Store.Player Player => ResourceManager.Instance.PlayerData!;
+
+    /// <summary>How long the cats have minded the shop since they were last paid, in seconds; -1 when they never began.</summary>
+    public static long GetHangupPassedTime() => Player.hungupTimestamp is { Length: > 0 } start ? GameRule.Time.current - Cell.Long(start) : -1;
+
+    /// <summary>The full hours that are to be paid.</summary>
+    public static int GetHangupPowerNumber(long passedTime) => GameRule.Cat.ValidHangupPower((int)passedTime / Hour);
+
+    /// <summary>The seconds to the next full hour, or -1 when no more count.</summary>
+    public static int GetHangupLeftTime(long passedTime, int passedHour) => passedHour == MaxDotCount ? -1 : Hour - (int)passedTime % Hour;
+
+    /// <summary>Whether the cats mind the shop. They begin once the player knows the yard, and take turns.</summary>
+    public bool CheckHungup()
+    {
+        bool isOn = Player.IsYardGuideCompleted();
+        if (isOn == (Player.hungupTimestamp.Length == 0))
+        {
+            Player.hungupTimestamp = isOn ? GameRule.Time.currentStamp : "";
+            ClientDefineFunction.Save(Player);
+        }
+        if (isOn && (Player.hungupCat.Length == 0 || GameRule.Time.current - Cell.Long(Player.hungupCatTimestamp) >= CatShift))
+        {
+            SwitchHuangupCat(RandomHangupCat());
+        }
+        mView.ShowHangupCat(isOn);
+        return isOn;
+    }
+
+    /// <summary>"" for a player without cats.</summary>
+    public string RandomHangupCat() => Player.bag.ownedCats is { Count: > 0 } cats ? Function.AnyOf(cats).id : "";
+
+    public void SwitchHuangupCat(string pCatId)
+    {
+        (Player.hungupCat, Player.hungupCatTimestamp) = (pCatId, GameRule.Time.currentStamp);
+        ClientDefineFunction.Save(Player);
+        mView.SwitchHangupCat(pCatId);
+    }
+
+    /// <summary>Gives the player the drinks that the shop has reached. Those of a higher level are made known.</summary>
+    public ShopUpgradeDialog? CheckNewZodizi()
+    {
+        var bag = Player.bag;
+        var fresh = ResourceManager.Instance.ZodiziMenuEditData!.datas
+            .FindAll(drink => drink.unlockLevel <= Player.shopLevel && Util.GetListDataById(drink.id, bag.ownedZodizi) == null);
+        foreach (var drink in fresh)
+        {
+            ResourceManager.GameStore.BuyZodizi(drink.id, drink.unlockBarrier, true);
+            if (drink.unlockLevel > 0) continue;
+            // The keeper could make these from the start.
+            ClientDefineFunction.ChallengedZodizi(bag, drink.id, false);
+            ClientDefineFunction.UsedZodizi(bag, drink.id, false);
+            bag.ownedZodizi[^1].isReddot = false;
+            ClientDefineFunction.Save(bag);
+        }
+        fresh.RemoveAll(drink => drink.unlockLevel == 0);
+        if (Player.shopLevel < 2 || fresh.Count == 0) return null;
+        var popup = DialogManager.Instance.ShowShopUpgradeDialog();
+        popup.InitData(fresh);
+        return popup;
+    }
+
+    /// <summary>Ranks are not looked at day by day.</summary>
+    public void CheckFriendDayRanking() { }
+
+    /// <summary>Once a day, to players with few friends.</summary>
+    public RemindFriendController? CheckRecommendFriends()
+    {
+        if (!GameRule.Friend.IsEnabled || ResourceManager.Instance.UserFriends!.friends.Count > FewFriends
+            || !GameRule.Time.IsNewDay(Player.dayRecommendFriendTimestamp)) return null;
+        Player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
+        ClientDefineFunction.Save(Player);
+        return DialogManager.Instance.ShowRemindFriendDialog();
+    }
+}

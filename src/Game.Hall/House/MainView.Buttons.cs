@@ -1,0 +1,94 @@
+using Engine;
+using KVX;
+using QVFW;
+
+namespace ZodiziHouseScene;
+
+// A new handler takes the place of the last one; none leaves the button without.
+public sealed partial class MainView
+{
+    public const string HouseScene = "ZodiziHouseScene";
+    public const string PATH_UI = "UI/";
+
+    /// <summary>Where the widgets lie.</summary>
+    public static class Frame
+    {
+        public const string Top = PATH_UI + "Frame_Top/";
+        public const string Function = PATH_UI + "Frame_Function/";
+        public const string Middle = PATH_UI + "Frame_Middle/";
+        public const string Button_Group = PATH_UI + "ButtonGroup/";
+        public const string Button_Tool = Button_Group + "ButtonTool/";
+        public const string Button_ToolPanel = Button_Tool + "panel/";
+    }
+
+    public void AddClick_Power(Action? call) => AddButtonClickListener(call, Frame.Top + "btn_power", useSystemSound: true);
+
+    public void AddClick_Cion(Action? call) => AddButtonClickListener(call, Frame.Top + "btn_goldcoin", useSystemSound: true);
+
+    public void AddClick_Star(Action? call) => AddButtonClickListener(call, Frame.Top + "btn_star", useSystemSound: true);
+
+    public void AddClick_Setting(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_setting");
+
+    public void AddClick_Business(Action? call) => AddButtonClickListener(call, Frame.Function + "btn_business/btn_name");
+
+    public void AddClick_Business_continue(Action? call) => AddButtonClickListener(call, Frame.Function + "btn_business/btn_name_continue");
+
+    public void AddClick_Yard(Action? call) => AddButtonClickListener(call, Frame.Function + "btn_yard/btn_name");
+
+    public void AddClick_ShopLevel(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_shoplevel");
+
+    public void AddClick_Friend(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_friend/Button");
+
+    public void AddClick_Store(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_store");
+
+    public void AddClick_Match(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_match/Button");
+
+    public void AddClick_DayGift(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_daygift/Button");
+
+    public void AddClick_SpecialShop(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_special_shop/Button");
+
+    public void AddClick_Cheat(Action? call) => ForDevelopers(AddButtonClickListener(call, Frame.Button_Group + "btn_cheat", useSystemSound: true));
+
+    public void AddClick_UserCache(Action? call) =>
+        ForDevelopers(AddButtonClickListener(call, Frame.Button_Group + "btn_userCache", useSystemSound: true));
+
+    public void AddClick_Customer(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_customer");
+
+    public void AddClick_Mail(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_mail");
+
+    public void AddClick_Achievement(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_achievement");
+
+    public void AddClick_Ranking(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_ranking/Button");
+
+    public void AddClick_Buy(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_buy/Button");
+
+    public void AddClick_Task(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_task/Button");
+
+    public void AddClick_HungupCat(Action? call) => AddButtonClickListener(call, Frame.Middle + "Hangup/CatClick");
+
+    public void AddClick_VipCard(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_vipcard/Button");
+
+    public void AddClick_Takeout(Action? call) => AddButtonClickListener(call, Frame.Button_Group + "btn_takeout/Button");
+
+    public void AddClick_Challenge(Action? call) => AddButtonClickListener(call, Frame.Button_ToolPanel + "btn_challenge");
+
+    public void AddClick_Back(Action? call)
+    {
+        AddButtonClickListener(call, Frame.Button_Group + "btn_back");
+        AddButtonClickListener(call, Frame.Button_Group + "btn_back/Button");
+    }
+
+    public Button? AddButtonClickListener(Action? call, string path, bool useSystemSound = false)
+    {
+        if (Object.Find(path)?.Get<Button>() is not { } button)
+        {
+            Log.Error(path + "not find");
+            return null;
+        }
+        button.Clicked.Clear();
+        if (call != null) button.AddClickMethod(call, useSystemSound);
+        return button;
+    }
+
+    private static void ForDevelopers(Button? button) => button?.Object.ActiveSelf = SysConfig.CheatOn;
+}

@@ -1,0 +1,312 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using KVX;
+using Review;
+using SkiaSharp;
+using static KVX.Function.Vantor;
+
+namespace ZodiziHouseScene;
+
+// Texts, widgets and red dots.
+public sealed partial class MainView
+{
+    private const float BackdropAlpha = 0.8f;
+
+    private static readonly SKColor[] DifficultyColors = [new(140, 193, 101), new(245, 177, 0), new(245, 63, 0)];
+
+    private Routine? pulse;
+    private float mPullStartPosX;
+    private bool isPulledOut;
+
+    private SceneObject Panel => Object.Need(Frame.Button_ToolPanel.TrimEnd('/'));
+
+    public void SetGoldCoinText(string text) => mGoldCoinText.Text = text;
+
+    public void SetStarText(string text) => mStarText.Text = text;
+
+    public void SetPowerText(string text) => mPowerText.Text = text;
+
+    public void SetPowerTimerText(string text) => mPowerTimerText.Text = text;
+
+    public void SetInfinatePowerTimerText(string text) => mPowerInfinateTimerText.Text = text;
+
+    public void SetResultToastText(string text) => Object.Write(PATH_UI + "ResultToast/Text", text);
+
+    public void SetIncreaseStarText(int n) => SetStarText($"{QVFW.Cell.Number(mStarText.Text) + n}");
+
+    /// <summary>The house has no place for diamonds.</summary>
+    public void SetDiamondText(string text) { }
+
+    public void SetChapterProgressDay(int day) => mChapterProgressDayText.Text = $"{day}";
+
+    public void SetShopLevelText(int level) => Object.Write(Frame.Button_Group + "btn_shoplevel/level", $"店铺 Lv.{level}");
+
+    public void SetDayGiftText(int hour, int minute, int second) => WriteTime(mDayGiftTimer, hour, minute, second);
+
+    public void SetMatchTimerText(int day, int hour, int minute, int second) => WriteTime(mMatchTimer, hour + 24 * day, minute, second);
+
+    public void SetMatchText(string text) => mMatchText.Text = text;
+
+    /// <param name="left">Below 0 for a card that never ends.</param>
+    public void SetVIPDay(int left) => Object.Write(Frame.Button_Group + "btn_vipcard/LeftDay/Text", left < 0 ? "永久" : $"{left}天");
+
+    public void ShowToast(string content)
+    {
+        SetResultToastText(content);
+        mToastTool.Show(Object.Need(PATH_UI + "ResultToast"), 1);
+    }
+
+    public void ShowShopLevelProgress(int exp, int topExp)
+    {
+        const float least = 20;
+        var frame = Object.Need(Frame.Button_Group + "btn_shoplevel/Progress");
+        float width = frame.Rect!.Width;
+        frame.Need("bar").Rect!.SetWidth(exp < 1 || topExp < 1 ? 0 : MathF.Min(width, MathF.Max(least, exp * width / topExp)));
+    }
+
+    /// <summary>Keeps all taps from the house.</summary>
+    public void DisableUIClick(bool disable) => ShowWidget(mDisableUIClick, disable);
+
+    /// <summary>Hidden, it still counts its seconds.</summary>
+    public void ShowCanvasUI(bool show) => ShowInVisualField(Object.Need("UI"), Axis.x, show, useRotation: false);
+
+    public void ShowCheatUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cheat_UI"), show);
+
+    public void ShowCacheUI(bool show) => ShowWidget(World.Find("Canvas")?.Find("Cache_UI"), show);
+
+    public void HidePowerTimer(bool hide) => ShowInVisualField(mPowerTimer, Axis.x, !hide, useRotation: true);
+
+    public void HidePowerTimerText(bool hide) => ShowInVisualField(mPowerTimerText.Object, Axis.y, !hide, useRotation: true);
+
+    public void ShowInfinatePowerView(bool show) => AnimShowInfinatePowerView(mPowerInfinate, mPower, show);
+
+    /// <summary>Shows one of the two widgets for power. The endless one has a ribbon of colours that runs through it.</summary>
+    public static void AnimShowInfinatePowerView(SceneObject? infinateView, SceneObject powerView, bool show)
+    {
+        const float round = 4;
+        if (infinateView == null) return;
+        if (infinateView.ActiveSelf != show)
+        {
+            infinateView.ActiveSelf = show;
+            var ribbon = infinateView.Need("Viewport/colorbar");
+            ribbon.StopTweens();
+            ribbon.Rect!.Offset = Vector2.Zero;
+            if (show) ribbon.MoveXTo(ribbon.LocalPosition.X + ribbon.Children[0].Rect!.Width, round).Ease(Ease.Linear).Loop();
+        }
+        ShowWidget(powerView, !show);
+    }
+
+    public void ShowDayGiftTimer(bool show)
+    {
+        ShowWidget(mDayGiftTimer, show);
+        ShowDayGiftRedDot(!show);
+    }
+
+    public void ShowDayGiftAd(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_daygift/icon_ad"), show);
+
+    public void ShowMatchTimer(bool show) => ShowWidget(mMatchTimer, show);
+
+    public void ShowMatchText(bool show) => ShowWidget(mMatchText.Object, show);
+
+    public void ShowShopperAssistant(bool show)
+    {
+        ShowWidget(mShopperAssistant, show);
+        ShowWidget(mShopperAssistant_button, show);
+    }
+
+    public void ShowFunctionArea(bool show) => ShowWidget(Object.Need(Frame.Function.TrimEnd('/')), show);
+
+    /// <summary>The assistant is the keeper that the player isn't.</summary>
+    public void SwitchShopperAssistant(bool male)
+    {
+        ShowWidget(mShopperAssistant_button.Need("male"), !male);
+        ShowWidget(mShopperAssistant_button.Need("female"), male);
+        if (!mShopperAssistant.ActiveSelf) return;
+        ShowWidget(mShopperAssistant.Need("lf2"), male);
+        ShowWidget(mShopperAssistant.Need("yx2"), !male);
+    }
+
+    public void ShowBusinessContinue(bool show) => ShowWidget(Object.Need(Frame.Function + "btn_business/btn_name_continue"), show);
+
+    /// <param name="difficulty">From 1 to 3.</param>
+    public void ShowDifficulty(int difficulty)
+    {
+        foreach (var (index, color) in DifficultyColors.Index())
+        {
+            ShowWidget(Object.Find($"{Frame.Function}Chapter/Difficulty/d{index + 1}"), index + 1 == difficulty);
+            if (index + 1 == difficulty) mChapterProgressDayText.Tint = color;
+        }
+    }
+
+    public void ShowOpen_Friend(bool open)
+    {
+        Open("btn_friend", open);
+        Open("btn_ranking", open);
+    }
+
+    public void ShowOpen_Takeout(bool open) => Open("btn_takeout", open);
+
+    public void ShowOpen_Match(bool open) => Open("btn_match", open);
+
+    public void ShowDisableMatch() => Disable("btn_match");
+
+    public void DisableRmbShop() => Disable("btn_buy");
+
+    public void ShowOpen_RmbSpecialShop(bool open)
+    {
+        Object.Need<Button>(Frame.Button_Group + "btn_special_shop/Button").Interactive = open;
+        Show_RmbSpecialShop(open);
+    }
+
+    public void Show_RmbSpecialShop(bool show) => ShowWidget(Object.Need(Frame.Button_Group + "btn_special_shop"), show);
+
+    public void Show_RmbSpecialShop_Daily(bool daily)
+    {
+        ShowWidget(Object.Need(Frame.Button_Group + "btn_special_shop/Image"), !daily);
+        ShowWidget(Object.Need(Frame.Button_Group + "btn_special_shop/Image_daily"), daily);
+    }
+
+    public void AnimButton_Task() => Object.Need<Timeline>(Frame.Button_Group + "btn_task").Replay();
+
+    public void ShowFriendRedDot(bool show) => _ShowRedDot1("btn_friend", show);
+
+    public void ShowTaskRedDot(bool show) => _ShowRedDot1("btn_task", show);
+
+    public void ShowMatchRedDot(bool show) => _ShowRedDot1("btn_match", show);
+
+    public void ShowDayGiftRedDot(bool show) => _ShowRedDot1("btn_daygift", show);
+
+    public void ShowVIPCardRedDot(bool show) => _ShowRedDot1("btn_vipcard", show);
+
+    public void ShowSpecailShopRedDot(bool show) => _ShowRedDot1("btn_special_shop", show);
+
+    public void ShowEmailRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_mail/dot");
+
+    public void ShowAchievementRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_achievement/dot");
+
+    public void ShowCustomerRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "btn_customer/dot");
+
+    public void ShowPullPanelRedDot(bool show) => ShowRedDot(show, Frame.Button_ToolPanel + "dot");
+
+    /// <summary>This one beats like a heart.</summary>
+    public void ShowShopRedDot(bool show)
+    {
+        var dot = ShowRedDot(show, Frame.Button_Group + "btn_shoplevel/dot");
+        pulse?.Stop();
+        dot.StopTweens();
+        if (!show) return;
+        dot.LocalScale = new Vector3(0, 0, 1);
+        pulse = Run(Pulse(dot));
+    }
+
+    /// <summary>What was earned rises from its counter.</summary>
+    /// <param name="end">Not called when there was nothing to show.</param>
+    public void ShowCoinTipAnimation(int coinNum, Action? end) => coinTip.Show(this, coinNum, end);
+
+    /// <inheritdoc cref="ShowCoinTipAnimation"/>
+    public void ShowStarTipAnimation(int starNum, Action? end) => starTip.Show(this, starNum, end);
+
+    /// <summary>Pulls the panel with the rarer buttons in from the edge, or pushes it back.</summary>
+    public void PullButtonTool(bool show)
+    {
+        const float turning = 0.3f, sliding = 0.7f;
+        var ease = show ? Ease.OutQuart : Ease.InQuart;
+        var backdrop = Object.Need<Image>(Frame.Button_Tool + "bg_black");
+        isPulledOut = show;
+        Panel.Need("btn_arrow/icon").TurnTo(new Vector3(0, show ? 0 : 180, 0), turning).Ease(Ease.Linear);
+        Panel.MoveXTo(show ? -Panel.Rect!.Width : mPullStartPosX, sliding).Ease(ease);
+        backdrop.Object.ActiveSelf = true;
+        backdrop.FadeTo(show ? BackdropAlpha : 0, sliding).Ease(ease).Then(() => backdrop.Object.ActiveSelf = isPulledOut);
+    }
+
+    private static void ShowWidget(SceneObject? widget, bool show) => widget?.ActiveSelf = show;
+
+    private static void WriteTime(SceneObject timer, int hour, int minute, int second)
+    {
+        Write(timer, "H", hour);
+        Write(timer, "M", minute);
+        Write(timer, "S", second);
+
+        static void Write(SceneObject timer, string name, int number) =>
+            timer.Need<Text>(name).Text = number.ToString("00", CultureInfo.InvariantCulture);
+    }
+
+    private static IEnumerator Pulse(SceneObject dot)
+    {
+        while (true)
+        {
+            dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
+            yield return Wait.Seconds(1.5f);
+            dot.ScaleTo(0.6f, 0.5f).Ease(Ease.OutQuart);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void InitPullToolPanel()
+    {
+        mPullStartPosX = Panel.LocalPosition.X;
+        Panel.Need<Button>("btn_arrow").AddClickMethod(() => PullButtonTool(!isPulledOut));
+        Object.Need<Button>(Frame.Button_Tool + "bg_black").AddClickMethod(() =>
+        {
+            if (isPulledOut) PullButtonTool(false);
+        });
+    }
+
+    private void Open(string name, bool open)
+    {
+        ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait"), !open);
+        Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = open;
+    }
+
+    private void Disable(string name)
+    {
+        ShowWidget(Object.Need($"{Frame.Button_Group}{name}/wait2"), true);
+        Object.Need<Button>($"{Frame.Button_Group}{name}/Button").Interactive = false;
+    }
+
+    private void _ShowRedDot1(string buttonName, bool show)
+    {
+        var dot = Object.Need($"{Frame.Button_Group}{buttonName}/RedDot");
+        if (dot.ActiveSelf == show) return;
+        dot.StopTweens();
+        dot.ActiveSelf = show;
+        if (!show) return;
+        dot.LocalScale = Vector3.Zero;
+        dot.ScaleTo(1, 1).Ease(Ease.OutElastic);
+    }
+
+    private SceneObject ShowRedDot(bool show, string path)
+    {
+        var dot = Object.Need(path);
+        dot.ActiveSelf = show;
+        return dot;
+    }
+
+    /// <summary>A counter's "+25", and the copy of its icon that swells and fades.</summary>
+    private sealed class GainTip(SceneObject counter)
+    {
+        private const float Rise = 20, Step = 0.6f, Swelling = 0.8f, All = 1.2f;
+
+        private readonly Text label = counter.Need<Text>("tip_text");
+        private readonly Image icon = counter.Need<Image>("Image_anim");
+        private readonly float restY = counter.Need("tip_text").LocalPosition.Y;
+
+        public void Show(MainView view, int gain, Action? end)
+        {
+            if (gain < 1) return;
+            var place = label.Object.LocalPosition;
+            label.Object.LocalPosition = place with { Y = restY };
+            label.Text = $"+{gain}";
+            label.FadeTo(1, 0.4f).Ease(Ease.Linear);
+            label.Object.MoveYTo(restY + Rise, Step).After(Step).Ease(Ease.Linear);
+            view.After(Step, () => label.FadeTo(0, Step).Ease(Ease.Linear));
+            icon.Tint = SKColors.White;
+            icon.Object.LocalScale = Vector3.One;
+            icon.Object.ScaleTo(1.5f, Swelling).Ease(Ease.InSine);
+            icon.FadeTo(0, Swelling).Ease(Ease.InSine);
+            view.After(All, () => end?.Invoke());
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Engine;
+using KVX;
+
+namespace ZodiziHouseScene;
+
+/// <summary>
+/// What is seen of the hall's house. It knows no rules: <see cref="MainViewMediator"/> tells it what to show, and answers its buttons.
+/// </summary>
+public sealed partial class MainView : Component
+{
+    private MainViewMediator? mMediator;
+    private ToastAnimTool2 mToastTool = null!;
+    private SceneObject mShopperAssistant = null!;
+    private SceneObject mShopperAssistant_button = null!;
+    private SceneObject mDisableUIClick = null!;
+    private GainTip coinTip = null!;
+    private GainTip starTip = null!;
+
+    public SceneObject mPower { get; private set; } = null!;
+
+    public SceneObject mPowerInfinate { get; private set; } = null!;
+
+    public SceneObject mPowerTimer { get; private set; } = null!;
+
+    public SceneObject mDayGiftTimer { get; private set; } = null!;
+
+    public SceneObject mMatchTimer { get; private set; } = null!;
+
+    public Text mGoldCoinText { get; private set; } = null!;
+
+    public Text mStarText { get; private set; } = null!;
+
+    public Text mPowerText { get; private set; } = null!;
+
+    public Text mPowerTimerText { get; private set; } = null!;
+
+    public Text mPowerInfinateTimerText { get; private set; } = null!;
+
+    public Text mChapterProgressDayText { get; private set; } = null!;
+
+    public Text mMatchText { get; private set; } = null!;
+
+    protected override void Created()
+    {
+        SceneUtil.SetLoadStatus(World.Scenes.Get(HouseScene)!, isLoaded: false);
+        // It brings the sounds of the house.
+        QVFW.UIManager.GetInstance().InitUIManager(HouseScene);
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(HouseScene, isClearOldResource: true, () => audio.PlayMusic(HouseScene));
+        mDisableUIClick = Object.Need("_DisableClickMask");
+        DisableUIClick(true);
+        Run(SetUp());
+    }
+
+    protected override void Destroyed()
+    {
+        mMediator?.OnRemove();
+        pulse?.Stop();
+    }
+
+    // A step a frame, so that no picture of the loading screen is late.
+    private IEnumerator SetUp()
+    {
+        yield return CoroutineConst.waitForEndOfFrame;
+        FindWidgets();
+        InitPullToolPanel();
+        yield return CoroutineConst.waitForEndOfFrame;
+        SwitchHangupCat(ResourceManager.Instance.PlayerData!.hungupCat);
+        ShowHangup(true);
+        yield return CoroutineConst.waitForEndOfFrame;
+        mMediator = new MainViewMediator { view = this };
+        mMediator.OnRegister();
+        yield return mMediator.OnInitThread();
+        SceneUtil.SetLoadStatus(World.Scenes.Get(HouseScene)!, isLoaded: true);
+    }
+
+    private void FindWidgets()
+    {
+        mToastTool = new ToastAnimTool2(this);
+        mShopperAssistant = World.Find("BG/Background_p/People")!;
+        mShopperAssistant_button = Object.Need(Frame.Function + "btn_business/role");
+        mGoldCoinText = Object.Need<Text>(Frame.Top + "btn_goldcoin/Text");
+        mStarText = Object.Need<Text>(Frame.Top + "btn_star/Text");
+        mPower = Object.Need(Frame.Top + "btn_power");
+        mPowerText = mPower.Need<Text>("Text");
+        mPowerTimer = mPower.Need("TimeFrame");
+        mPowerTimerText = mPowerTimer.Need<Text>("timer");
+        mPowerInfinate = Object.Need(Frame.Top + "btn_power_infinate");
+        mPowerInfinateTimerText = mPowerInfinate.Need<Text>("TimeFrame/timer");
+        mChapterProgressDayText = Object.Need<Text>(Frame.Function + "Chapter/DayFrame/Day/Text");
+        mDayGiftTimer = Object.Need(Frame.Button_Group + "btn_daygift/Timer");
+        mMatchTimer = Object.Need(Frame.Button_Group + "btn_match/Timer");
+        mMatchText = Object.Need<Text>(Frame.Button_Group + "btn_match/name");
+        mHangupSpriteFrame = World.Find("BG/Hangup")!;
+        mHangupUIFrame = Object.Need(Frame.Middle + "Hangup");
+        coinTip = new GainTip(Object.Need(Frame.Top + "btn_goldcoin"));
+        starTip = new GainTip(Object.Need(Frame.Top + "btn_star"));
+        AnimShowInfinatePowerView(mPowerInfinate, mPower, show: false);
+    }
+}
+
+/// <summary>Fits the camera of the house to the screen.</summary>
+public sealed class Main : Component
+{
+    protected override void Created() =>
+        ResolutionManager.AddCamera(Object, ResolutionManager.DESIGN_WIDTH, ResolutionManager.DESIGN_HEIGHT, inViewRange: false);
+}

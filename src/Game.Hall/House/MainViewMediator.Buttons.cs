@@ -1,0 +1,259 @@
+using ClientDefine;
+using KVX;
+using QVFW;
+using Review;
+using static CertificationTool;
+
+namespace ZodiziHouseScene;
+
+// The buttons, each with what is looked at again when its popup has closed.
+public sealed partial class MainViewMediator
+{
+    private const int LastDay = 330;
+    private const int PowerOfLevel = 5;
+    private const float LoadingTime = 1.4f;
+
+    public void ShowPowerDialog() => Popups.ShowReplenishEnergyDialog().OnDismiss(() =>
+    {
+        CheckPowerNumber(Player.power);
+        ShowMoney();
+    });
+
+    public void OnClick_Coin()
+    {
+        Click();
+        var shop = Popups.ShowPropShopDialog1();
+        shop.InitData(EmailRewardType.Coin, "0");
+        shop.OnDismiss(ShowMoney);
+    }
+
+    public void OnClick_Star()
+    {
+        Click();
+        if (Check(CheckPoint.Consume) == null) Popups.ShowGameShopDialog2();
+    }
+
+    public void OnClick_Buy() => OnClick_Star();
+
+    public void OnClick_Setting()
+    {
+        Click();
+        Popups.ShowSettingDialog1().OnDismiss(() =>
+        {
+            Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
+            GameRule.Common.CountStoryLine(User.sex);
+            GameRule.Common.ModifyTriggerStorySex();
+        });
+    }
+
+    public void OnClick_Business()
+    {
+        Click(SoundAudioEnum.ZodiziHouse_PlayGameSound);
+        _ToBusiness();
+    }
+
+    public void OnClick_Yard()
+    {
+        Click(SoundAudioEnum.ZodiziHouse_PlayYardSound);
+        AssistTool.Scene_ToYard(MainView.HouseScene, TaskRedirectionType.None);
+    }
+
+    public void OnClick_ShopLevel()
+    {
+        Click();
+        _PopupShopLevel(0);
+    }
+
+    public void OnClick_Friend()
+    {
+        Click();
+        _PopupFriend();
+    }
+
+    public void OnClick_Store()
+    {
+        Click();
+        Popups.ShowBagDialog();
+    }
+
+    public void OnClick_Match()
+    {
+        Click();
+        _PopupMatch(0);
+    }
+
+    /// <summary>Offers the first purchase, and once that is made the day's.</summary>
+    public void OnClick_SpecialShop()
+    {
+        Click();
+        var kind = GameRule.Order.GetLimitGoodsInfoByType(RMBShopType.First) == null ? RMBShopType.First : RMBShopType.Daily;
+        if (ShopOffers.All.FirstOrDefault(row => row.type == kind) is not { } offer) return;
+        var shop = Popups.ShowSpecailShopDialog();
+        shop.InitData(offer);
+        shop.OnDismiss(() =>
+        {
+            CheckSpecialShopState();
+            CheckSpecialShopDot3();
+        });
+    }
+
+    public void OnClick_Cheat() => view.ShowCheatUI(true);
+
+    public void OnClick_UserCache() => view.ShowCacheUI(true);
+
+    public void OnClick_Customer()
+    {
+        Click();
+        _PopupCustomer();
+    }
+
+    public void OnClick_Email()
+    {
+        Click();
+        ClearEmailRedDot3();
+        Popups.ShowMailDialog().OnDismiss(CheckPullPanelRedDot3);
+    }
+
+    public void OnClick_Achievement()
+    {
+        Click();
+        Popups.ShowAchieveDialog().OnDismiss(CheckPullPanelRedDot3);
+    }
+
+    public void OnClick_Ranking()
+    {
+        Click();
+        Popups.ShowRankingDialog().InitData((int)RankingDialog.BigTabType.Friend);
+    }
+
+    public void OnClick_Task()
+    {
+        Click();
+        ClearTaskRedDot3();
+        Popups.ShowTaskDialog().OnDismiss(() => CheckTaskRedDot3());
+    }
+
+    public void OnClick_Hungup()
+    {
+        Click();
+        var popup = Popups.ShowHangUpDialog();
+        popup.InitData(mHangupTimer!);
+        popup.OnDismiss(TakeHangupBack);
+    }
+
+    public void OnClick_Vip()
+    {
+        Click();
+        Popups.ShowVipInstructionsDialog().OnDismiss(CheckVIPRedDot3);
+    }
+
+    public void OnClick_Takeout()
+    {
+        Click();
+        Popups.ShowTakeoutDialog();
+    }
+
+    public void OnClick_Challenge()
+    {
+        Click();
+        _PopupMasterChallenge();
+    }
+
+    /// <summary>Opens the shop for the day, if the player has the power. A day that was left open has been paid for.</summary>
+    public void _ToBusiness()
+    {
+        if (!SysConfig.CheatOn && Player.day_progress > LastDay)
+        {
+            Popups.ShowPromptDialog("恭喜您完成当前全部关卡，后续内容将陆续开放");
+        }
+        else if (GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) == 0 && Player.power < PowerOfLevel) ShowPowerDialog();
+        else StartGame(GameTypeEnum.NormalLevel, Player.day_progress);
+    }
+
+    public void _PopupShopLevel(int index)
+    {
+        ClearShopRedDot3();
+        var shop = Popups.ShowShopDialog();
+        shop.InitTab(index);
+        shop.OnDismiss(() => CheckShopRedDot3());
+    }
+
+    public void _PopupFriend() => Popups.ShowFriendDialog().OnDismiss(() => CheckFriendRedDot3());
+
+    public void _PopupCustomer() => Popups.ShowCustomerDialog().OnDismiss(CheckPullPanelRedDot3);
+
+    public void _PopupMasterChallenge() => Popups.ShowMasterChallengeDialog();
+
+    /// <param name="showDialog">What opens over the match's screen: 1 the result of a level, 2 the refill of power.</param>
+    public void _PopupMatch(int showDialog)
+    {
+        var power = GameController.Instance.PowerTimerTool;
+        var match = Popups.ShowMatchDialog();
+        match.showDialog = showDialog;
+        match.SetTimerData(power.PowerTime, power.InfinatePowerTime);
+        PowerTimerTool.OnPowerTimerTickHandler_const += match.power.OnPowerTimeTick;
+        match.OnDismiss(() =>
+        {
+            PowerTimerTool.OnPowerTimerTickHandler_const -= match.power.OnPowerTimeTick;
+            CheckPowerNumber(Player.power);
+            ShowMoney();
+        });
+    }
+
+    public void RedirectTaskUI(TaskRedirectionType pType)
+    {
+        switch (pType)
+        {
+            case TaskRedirectionType.ZodiziHose_Match_Power: _PopupMatch(2); break;
+            case TaskRedirectionType.ZodiziHose_Match_Success: _PopupMatch(1); break;
+            case TaskRedirectionType.ZodiziHose_Match: _PopupMatch(0); break;
+            case TaskRedirectionType.ZodiziHose_AdvancedTeach: _PopupShopLevel(2); break;
+            case TaskRedirectionType.ZodiziHose_LockZodizi: _PopupShopLevel(0); break;
+            case TaskRedirectionType.PlayGame: _ToBusiness(); break;
+            case TaskRedirectionType.ZodiziHose_AddFriend: _PopupFriend(); break;
+            case TaskRedirectionType.ZodiziHose_Customer: _PopupCustomer(); break;
+            case TaskRedirectionType.ZodiziHose_MasterGame: _PopupMasterChallenge(); break;
+            // All others lie in the yard.
+            case > TaskRedirectionType.None and <= TaskRedirectionType.Yard_Shelter:
+                AssistTool.Scene_ToYard(MainView.HouseScene, pType);
+                break;
+        }
+    }
+
+    private static void Click(string sound = SoundAudioEnum.ZodiziHouse_CommonButtonSound) => AudioManager.Instance.PlaySoundAsync(sound);
+
+    private void StartLevel(int what, object? obj)
+    {
+        switch (what, obj)
+        {
+            case (MSG_KEY_TO_SCENE_ADVANCED_LEVEL, string id):
+                StartGame(GameTypeEnum.GameAdvancedLevel, GameRule.Business.CalculateAdvanced(id));
+                break;
+            case (MSG_KEY_TO_SCENE_MATCH_LEVEL, string level):
+                Log.Warn("match level:" + level);
+                string[] parts = level.Split('|');
+                StartGame(GameTypeEnum.GameMatchLevel, GameRule.Business.CalculateMatch(parts[0]), Cell.NumberAt(parts, 1));
+                break;
+            default: ShowComingSoon(); break;
+        }
+    }
+
+    private void StartGame(GameTypeEnum type, int day, int matchTime = -1)
+    {
+        if (!view.World.Scenes.Exists(GameManager.LevelSceneName))
+        {
+            ShowComingSoon();
+            return;
+        }
+        Popups.StartLoadProgress(GameManager.LevelSceneName,
+            loading => AssistTool.CheckBusiness2(loading, type, day, isConsumeTicket: true, matchTime), LoadingTime);
+    }
+
+    private void ShowComingSoon() => view.ShowToast("敬请期待");
+
+    private void ShowMoney()
+    {
+        ShowGoldCoinNumber();
+        ShowStarNumber();
+    }
+}

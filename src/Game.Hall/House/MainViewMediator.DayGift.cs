@@ -1,0 +1,93 @@
+using ClientDefine;
+using KVX;
+using QVFW;
+
+namespace ZodiziHouseScene;
+
+// A gift a day; then another one for each advert, every three hours.
+public sealed partial class MainViewMediator
+{
+    private const int LastSecond = 59, LastHour = 23;
+
+    private TimerTool? mDayGiftTimer;
+    private long mNextDayGiftTime;
+    private string mNextDayGiftTimestamp = "";
+
+    public void OnClick_DayGift()
+    {
+        Click();
+        if (!Player.IsUsedDayGift())
+        {
+            ReceiveDayGift();
+            return;
+        }
+        AllowNextAdvert();
+        if (Player.usedDayGiftAd == 0)
+        {
+            if (ADManager.Instance.HasVideoAD(AdPlace.Daily))
+            {
+                WatchDayGiftAd();
+                return;
+            }
+            Log.Info("Click DayGift No AD");
+        }
+        Popups.ShowPromptDialog("礼包每天只可以领取一次");
+    }
+
+    public void ReceiveDayGift()
+    {
+        Player.SetUsedDayGift(true);
+        Player.usedDayGiftTimestamp = GameRule.Time.currentStamp;
+        ClientDefineFunction.Save(Player);
+        Popups.ShowShopOpenBoxDialog();
+    }
+
+    public void WatchDayGiftAd() => Popups.PopupAdMessageDialog("系统奖励您一次观看广告领取每日礼包的机会！").Offer(AdPlace.Daily, ResetDayGiftAd);
+
+    public void ResetDayGiftAd()
+    {
+        (Player.usedDayGiftAdTimestamp, Player.usedDayGiftAd) = (GameRule.Time.currentStamp, 1);
+        view.ShowDayGiftAd(false);
+        ReceiveDayGift();
+    }
+
+    /// <summary>The last second of the day on which the gift was taken.</summary>
+    public long GetNextGiftTime()
+    {
+        string taken = Player.usedDayGiftTimestamp;
+        if (mNextDayGiftTime > 0 && mNextDayGiftTimestamp == taken) return mNextDayGiftTime;
+        var at = TimeUtil.GetTime(taken);
+        mNextDayGiftTimestamp = taken;
+        return mNextDayGiftTime = Cell.Long(taken) + ((LastHour - at.Hour) * 60 + LastSecond - at.Minute) * 60 + LastSecond - at.Second;
+    }
+
+    /// <summary>Runs each second, whatever the count.</summary>
+    public void UpdateDayGiftTimer(int time)
+    {
+        if (Player.IsUsedDayGift() && GameRule.Time.current >= GetNextGiftTime())
+        {
+            Player.SetUsedDayGift(false);
+            ClientDefineFunction.Save(Player);
+        }
+        if (!Player.IsUsedDayGift())
+        {
+            view.ShowDayGiftTimer(false);
+            view.ShowDayGiftAd(false);
+            view.SetDayGiftText(0, 0, 0);
+            return;
+        }
+        AllowNextAdvert();
+        bool hasAdvert = Player.usedDayGiftAd == 0 && ADManager.Instance.HasVideoAD(AdPlace.Daily);
+        view.ShowDayGiftAd(hasAdvert);
+        view.ShowDayGiftTimer(!hasAdvert);
+        var now = GameRule.Time.currentTime;
+        view.SetDayGiftText(LastHour - now.Hour, LastSecond - now.Minute, LastSecond - now.Second);
+    }
+
+    private static void AllowNextAdvert()
+    {
+        if (Player.usedDayGiftAd == 0 || !GameRule.Time.IsNewThreeHour(Player.usedDayGiftAdTimestamp)) return;
+        Player.usedDayGiftAd = 0;
+        ClientDefineFunction.Save(Player);
+    }
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using KVX;
+using Zodizi;
+using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
+
+namespace ZodiziHouseScene;
+
+// How the house is set up, and what greets the player, one popup after another.
+public sealed partial class MainViewMediator
+{
+    private const int ThanksStars = 10;
+
+    /// <summary>Sets the house up, a step a frame.</summary>
+    public IEnumerator OnInitThread()
+    {
+        foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, StartPower, StartDayGift, StartHangup, ShowProgress,
+                     CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch])
+        {
+            step();
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+        view.Run(OrderPopup());
+    }
+
+    public IEnumerator OrderPopup()
+    {
+        yield return OrderPopup_AfterGameSettle();
+        yield return OrderPopup_Guide();
+        yield return OrderPopup_AfterGuide();
+        view.DisableUIClick(false);
+    }
+
+    public IEnumerator OrderPopup_AfterGameSettle()
+    {
+        EnterPopupOrder[Settle_After_Dialog] = true;
+        yield return UntilFree(Settle_Dialog);
+        StartMatchTimer();
+        GameRule.Task.UnlockLevelTask();
+        yield return CoroutineConst.waitForEndOfFrame;
+        CheckAchievementReach();
+        yield return CoroutineConst.waitForEndOfFrame;
+        yield return UntilClosed(mCheckTool.CheckNewZodizi());
+        EnterPopupOrder[Settle_After_Dialog] = false;
+    }
+
+    public IEnumerator OrderPopup_Guide()
+    {
+        EnterPopupOrder[Guide] = true;
+        yield return UntilFree(Settle_After_Dialog);
+        EnterPopupOrder[Guide] = false;
+    }
+
+    public IEnumerator OrderPopup_AfterGuide()
+    {
+        yield return UntilFree(Guide);
+        yield return Wait.While(() => EnterPopupOrder[Single_FriendHelp]);
+        yield return UntilClosed(ThankFriend());
+        yield return UntilClosed(HandOutDayGift());
+        if (GameRule.Friend.IsEnabled) yield return UntilClosed(mCheckTool.CheckRecommendFriends());
+        yield return UntilClosed(PayHangup());
+        CertificationTool.Check(CertificationTool.CheckPoint.Scene);
+        mWordTool?.RandomWord();
+    }
+
+    /// <summary>Lets a new player choose who they are.</summary>
+    public void StartNewGame()
+    {
+        view.ShowCanvasUI(User.sex >= 0);
+        if (User.sex >= 0) return;
+        Popups.ShowSelectMasterDialog().OnDismiss(() =>
+        {
+            ResqusetTool.Instance.RequestFriends2(null);
+            Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
+            GameRule.Common.CountStoryLine(User.sex);
+            GameRule.Common.ModifyTriggerStorySex();
+            Records.ChapterData!.dayRoles.Clear();
+            view.ShowCanvasUI(true);
+        });
+    }
+
+    public void CheckAchievementReach()
+    {
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Game_Day);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Customer_Unlocked);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Story_Unlocked);
+    }
+
+    private void BindTopButtons()
+    {
+        view.AddClick_Power(ShowPowerDialog);
+        view.AddClick_Cion(OnClick_Coin);
+        view.AddClick_Star(OnClick_Star);
+        view.AddClick_Business(OnClick_Business);
+        view.AddClick_Business_continue(OnClick_Business);
+        view.AddClick_Yard(OnClick_Yard);
+        ShowMoney();
+    }
+
+    private void BindButtons()
+    {
+        view.AddClick_ShopLevel(OnClick_ShopLevel);
+        view.AddClick_Friend(OnClick_Friend);
+        view.AddClick_Match(OnClick_Match);
+        view.AddClick_DayGift(OnClick_DayGift);
+        view.AddClick_SpecialShop(OnClick_SpecialShop);
+        view.AddClick_Cheat(OnClick_Cheat);
+        view.AddClick_UserCache(OnClick_UserCache);
+        view.AddClick_Ranking(OnClick_Ranking);
+        view.AddClick_Buy(OnClick_Buy);
+        view.AddClick_Task(OnClick_Task);
+        view.AddClick_HungupCat(OnClick_Hungup);
+        view.AddClick_VipCard(OnClick_Vip);
+        view.AddClick_Takeout(OnClick_Takeout);
+    }
+
+    private void BindPanel()
+    {
+        view.AddClick_Setting(OnClick_Setting);
+        view.AddClick_Store(OnClick_Store);
+        view.AddClick_Customer(OnClick_Customer);
+        view.AddClick_Mail(OnClick_Email);
+        view.AddClick_Achievement(OnClick_Achievement);
+        view.AddClick_Challenge(OnClick_Challenge);
+    }
+
+    private void StartPower()
+    {
+        ResqusetTool.Instance.RequestIdCardChildTimeControl(null, showWaiting: false);
+        if (!User.hasReceiveReward && CertificationTool.ReceiveCerfificationReward())
+        {
+            User.hasReceiveReward = true;
+            ClientDefineFunction.Save(User);
+        }
+        CheckVIPDay();
+        var timer = GameController.Instance.PowerTimerTool;
+        timer.OnUpdatePower(UpdatePowerTimer);
+        timer.Start();
+    }
+
+    private void StartDayGift()
+    {
+        StartMatchTimer();
+        mDayGiftTimer = new TimerTool();
+        mDayGiftTimer.OnTick(UpdateDayGiftTimer);
+        mDayGiftTimer.StartTimer(0, thisUpdate: true);
+    }
+
+    private void StartHangup()
+    {
+        mHangupTimer = new HangupTimerTool();
+        mHangupTimer.OnTick(UpdateHangupProgress);
+        if (new KcTool().ShowKcAnimator()) view.ShowCanvasUI(false);
+        else StartNewGame();
+    }
+
+    private void ShowProgress()
+    {
+        Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
+        Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
+        view.ShowBusinessContinue(GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) > 0);
+        WinTool.enableEsc = true;
+    }
+
+    private IEnumerator UntilFree(ZodiziHousePopupOrder earlier)
+    {
+        yield return Wait.While(() => GameRule.Common.Day.IsInGame || EnterPopupOrder[earlier]);
+        yield return Wait.Until(() => BaseDialog.DialogCount == 0);
+    }
+
+    private static Wait? UntilClosed(BaseDialog? popup) => popup == null ? null : Wait.Until(() => popup.IsDestroyed);
+
+    private Review.HelpThankDialog? ThankFriend()
+    {
+        if (FriendHelpThankList is not [var thanks, ..]) return null;
+        FriendHelpThankList.RemoveAt(0);
+        GameRule.ShopLevelDayGift.SetShopDayGift(thanks.thankMsg.level + 1);
+        ClientDefineFunction.AddStar(Player, ThanksStars, autosave: true);
+        var popup = Popups.ShowHelpThankDialog();
+        popup.InitData(thanks);
+        popup.OnDismiss(() => view.ShowStarTipAnimation(ThanksStars, () => Send(MSG_KEY_UPDATE_STAR_Fix, ThanksStars)));
+        return popup;
+    }
+
+    private BaseDialog? HandOutDayGift()
+    {
+        int kind = 0;
+        var popup = GameRule.ShopLevelDayGift.ShowWinResultGiftDialog(ref kind);
+        popup?.OnDismiss(() =>
+        {
+            if (popup is Review.PickUpController2 { Star: > 0 } box) view.ShowStarTipAnimation(box.Star, () => Send(MSG_KEY_UPDATE_STAR));
+            else Send(MSG_KEY_UPDATE_STAR);
+        });
+        return popup;
+    }
+
+    private Review.HangUpDialog4? PayHangup()
+    {
+        long passed = CheckDataTool.GetHangupPassedTime();
+        int hours = passed < 0 ? 0 : CheckDataTool.GetHangupPowerNumber(passed);
+        if (hours < 1) return null;
+        var popup = Popups.ShowHangUpDialog();
+        popup.InitData(mHangupTimer!, hours);
+        popup.OnDismiss(() =>
+        {
+            view.FlyHangupCoin(popup.AllCoin, () => Send(MSG_KEY_UPDATE_COIN));
+            TakeHangupBack();
+        });
+        return popup;
+    }
+}

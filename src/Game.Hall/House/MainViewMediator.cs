@@ -1,0 +1,173 @@
+using ClientDefine;
+using Definition;
+using Gloabal;
+using KVX;
+using QVFW;
+using static ClientDefine.Store;
+using Broadcast = KVX.Broadcast;
+using MessageCenter = KVX.MessageCenter;
+
+namespace ZodiziHouseScene;
+
+/// <summary>What goes on in the hall's house. Popups and rules all over the hall tell it what has changed, and ask it for levels.</summary>
+public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
+{
+    public const int MSG_KEY_CHEAT_CloseUI = 1;
+    public const int MSG_KEY_CHEAT_Role_Must_Come = 2;
+    public const int MSG_KEY_CHEAT_Game_Level_Custom = 3;
+    public const int MSG_KEY_CHEAT_Yard_Time = 4;
+    public const int MSG_KEY_CHEAT_Failure_Times = 5;
+    public const int MSG_KEY_CHEAT_Game_Switch = 6;
+    public const int MSG_KEY_SELECT_CAT = 11;
+    public const int MSG_KEY_UPDATE_TIME_POWER = 12;
+    public const int MSG_KEY_UPDATE_TIME_POWER_INFINATE = 13;
+    public const int MSG_KEY_KC_END = 14;
+    public const int MSG_KEY_UPDATE_POWER = 15;
+    public const int MSG_KEY_UPDATE_COIN = 16;
+    public const int MSG_KEY_UPDATE_STAR = 17;
+    public const int MSG_KEY_UPDATE_STAR_Fix = 18;
+    public const int MSG_KEY_UPDATE_DIAMOND = 19;
+    public const int MSG_KEY_UPDATE_HANGUP = 22;
+    public const int MSG_KEY_UPDATE_VIP_DAY = 23;
+    public const int MSG_KEY_UPDATE_CHAPTER_PROGRESS = 24;
+    public const int MSG_KEY_TO_SCENE_ZODIZI_LEVEL = 25;
+    public const int MSG_KEY_TO_SCENE_MASTER_LEVEL = 26;
+    public const int MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL = 27;
+    public const int MSG_KEY_TO_SCENE_TAKEOUT_LEVEL = 28;
+    public const int MSG_KEY_TO_SCENE_ADVANCED_LEVEL = 29;
+    public const int MSG_KEY_TO_SCENE_MATCH_LEVEL = 30;
+    public const int MSG_KEY_SHOW_DIALOG_POWER = 31;
+    public const int MSG_KEY_SWITCH_SHOPPER_ASSISTANT = 32;
+    public const int MSG_KEY_TASK_REDIRECT = 34;
+    public const int MSG_KEY_OPEN_BOX_PRODUCT = 35;
+    public const int MSG_KEY_ANIMAMTION_TASK_BUTTON = 37;
+    public const int MSG_KEY_CACHE_CloseUI = 51;
+    public const int MSG_KEY_CACHE_DOWNLOAD = 52;
+    public const int MSG_KEY_CACHE_UPLOAD = 53;
+    public const int MSG_KEY_CACHE_DECODE = 54;
+    public const int MSG_KEY_CACHE_DOWNLOAD_DIRECT = 55;
+    public const int MSG_KEY_CACHE_UPLOAD_DIRECT = 56;
+
+    private ShopAssistantWordTool? mWordTool;
+    private CheckDataTool mCheckTool = null!;
+
+    /// <summary>The steps in which popups greet whoever comes in. One is on while it runs or waits.</summary>
+    public enum ZodiziHousePopupOrder
+    {
+        Settle_Dialog = 1,
+        Settle_After_Dialog = 2,
+        Guide = 3,
+        Single_FriendHelp = 4,
+    }
+
+    public Dictionary<ZodiziHousePopupOrder, bool> EnterPopupOrder { get; } =
+        Enum.GetValues<ZodiziHousePopupOrder>().ToDictionary(step => step, _ => false);
+
+    /// <summary>Who has helped, and is still to be thanked.</summary>
+    public List<Definition.Store.FriendHelpThank> FriendHelpThankList { get; } = [];
+
+    public CheckDataTool CheckTool => mCheckTool;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    private static User User => Records.UserData!;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    public static void Send(int what, object? obj = null) => MessageCenter.SendMessage<MainViewMediator>(what, obj);
+
+    /// <summary>Whether the player has the power for a level. If not, the main view is asked to offer more.</summary>
+    public static bool CheckPower(int needed)
+    {
+        if (Player.power >= needed) return true;
+        Send(MSG_KEY_SHOW_DIALOG_POWER);
+        return false;
+    }
+
+    public override void OnRegister()
+    {
+        base.OnRegister();
+        mCheckTool = new CheckDataTool(view);
+        mWordTool = new ShopAssistantWordTool(view);
+        // The house must stand before anybody can leave it.
+        WinTool.enableEsc = false;
+    }
+
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        WinTool.enableEsc = true;
+        mDayGiftTimer?.StopTimer();
+        mMatchTimer?.StopTimer();
+        mHangupTimer?.StopTimer();
+    }
+
+    public override void OnMessage(int what, object? obj)
+    {
+        switch (what, obj)
+        {
+            case (MSG_KEY_CHEAT_CloseUI, _): view.ShowCheatUI(false); break;
+            case (MSG_KEY_CACHE_CloseUI, _): view.ShowCacheUI(false); break;
+            case (MSG_KEY_SELECT_CAT, _): GameRule.Business.ResetVisitCats(); break;
+            case (MSG_KEY_UPDATE_TIME_POWER, int time): DoUpdatePowerTimer(time); break;
+            case (MSG_KEY_UPDATE_TIME_POWER_INFINATE, int time): DoUpdateInfinatePowerTimer(time); break;
+            case (MSG_KEY_KC_END, _): StartNewGame(); break;
+            case (MSG_KEY_UPDATE_POWER, _): CheckPowerNumber(Player.power); break;
+            case (MSG_KEY_UPDATE_COIN, _): ShowGoldCoinNumber(); break;
+            case (MSG_KEY_UPDATE_STAR, _): ShowStarNumber(); break;
+            case (MSG_KEY_UPDATE_STAR_Fix, int gain): ShowIncreaseStarNumber(gain); break;
+            case (MSG_KEY_UPDATE_DIAMOND, _): ShowDiamondNumber(Player.diamond); break;
+            case (MSG_KEY_UPDATE_VIP_DAY, _): CheckVIPDay(); break;
+            case (MSG_KEY_UPDATE_CHAPTER_PROGRESS, _): ShowChapterProgress(); break;
+            case ( >= MSG_KEY_TO_SCENE_ZODIZI_LEVEL and <= MSG_KEY_TO_SCENE_MATCH_LEVEL, _): StartLevel(what, obj); break;
+            case (MSG_KEY_SHOW_DIALOG_POWER, _): ShowPowerDialog(); break;
+            case (MSG_KEY_SWITCH_SHOPPER_ASSISTANT, _): SwitchShopperAssistant(); break;
+            case (MSG_KEY_TASK_REDIRECT, TaskRedirectionType type): RedirectTaskUI(type); break;
+            case (MSG_KEY_OPEN_BOX_PRODUCT, Definition.Store.OpenBoxProduct product): Popups.ShowPickUpDialog2().InitData(product, 0); break;
+            case (MSG_KEY_ANIMAMTION_TASK_BUTTON, _): view.AnimButton_Task(); break;
+        }
+    }
+
+    public override void OnBroadcast(int what, object? obj)
+    {
+        switch (what)
+        {
+            // A guide would hide the notices; they wait until it is over.
+            case BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP when ResolutionManager.GetGuideCanvas() == null:
+                GameRule.Task.ShowAchieveCompleteDialog(AchievementReachTipType.Zodizi);
+                break;
+            case BroadcastMessage.MSG_KEY_UPDATE_COIN: ShowGoldCoinNumber(); break;
+            case BroadcastMessage.MSG_KEY_UPDATE_STAR: ShowStarNumber(); break;
+        }
+    }
+
+    public override bool OnSystemAction(int action, object? obj)
+    {
+        if (action != (int)Broadcast.Action.Input_Escape) return false;
+        if ((int)SysConfig.SysChannel is 5 or 6 or 11 or 15)
+        {
+            SysConfig.Jc_Help.QuitGame();
+            return true;
+        }
+        var question = Popups.PopupMessageDialog("退出游戏", PopupManager.PopupMessageType.Ok_Cancel, true);
+        question.OnLeftButtonClick(() => SendInstanceCommand<QuiteGameCommand>());
+        question.OnRightButtonClick(question.Dismiss);
+        return false;
+    }
+
+    /// <summary>Hides what would be in the way of a guide.</summary>
+    public void ShowOperateUI(bool show)
+    {
+        view.ShowShopperAssistant(show);
+        view.ShowFunctionArea(show);
+        mWordTool?.ShowShopperAssistantWord(show);
+        view.ShowHangup(show);
+    }
+
+    private void SwitchShopperAssistant()
+    {
+        if (User.sex >= 0) view.SwitchShopperAssistant(User.sex != 1);
+    }
+}

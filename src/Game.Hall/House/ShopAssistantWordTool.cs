@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine;
+using KVX;
+using Review;
+
+namespace ZodiziHouseScene;
+
+/// <summary>Lets the shop assistant say something when the player comes in, every other time.</summary>
+public sealed class ShopAssistantWordTool
+{
+    private const float Popping = 0.6f, Staying = 5;
+    private const float HeadOfLf = 50;
+
+    private readonly MainView? mView;
+    private SceneObject? mParentRoot;
+
+    public ShopAssistantWordTool(MainView? view)
+    {
+        mView = view;
+        Clear();
+    }
+
+    public void Clear()
+    {
+        mParentRoot ??= mView.Alive()?.Object.Find(MainView.Frame.Middle + "ShopAssistantFrame");
+        if (mParentRoot.Alive() is { } root) VantorFunction.DestroyChildsImmediate(root);
+    }
+
+    public bool RandomWord()
+    {
+        Clear();
+        if (Function.GetRandomNum(1, 100) <= 50) return false;
+        int day = ResourceManager.Instance.PlayerData!.day_progress;
+        var words = ResourceManager.Instance.ShopAssistantWordData!.datas.FindAll(row => row.unlockDay <= day);
+        if (words.Count == 0 || mParentRoot.Alive() is not { } root) return false;
+        Say(Function.AnyOf(words).word, root);
+        return true;
+    }
+
+    public void ShowShopperAssistantWord(bool show) => mParentRoot.Alive()?.ActiveSelf = show;
+
+    public void ShowAnimate(SceneObject bubble)
+    {
+        bubble.GetOrAdd<Group>().Alpha = 0;
+        bubble.FadeTo(1, Popping).Ease(Ease.OutBack);
+        bubble.LocalScale = new Vector3(0.01f, 0.01f, 1);
+        bubble.ScaleTo(1, Popping).Ease(Ease.OutBack);
+    }
+
+    private void Say(string word, SceneObject root)
+    {
+        var frame = VantorFunction.InstantiatePrefab("Prefabs/ZodiziHouse/ShopAssistantWord")!;
+        frame.Name = "Word";
+        frame.SetParent(root, keepPlace: false);
+        frame.LocalPosition = new Vector3(0, ResourceManager.Instance.UserData!.sex == 0 ? HeadOfLf : 0, 0);
+        var (one, two) = (frame.Need("w1"), frame.Need("w2"));
+        var line = one.Need<Text>("text");
+        line.Text = word.Trim();
+        float room = line.Object.Rect!.Width, margin = one.Rect!.Width - room, needed = line.Measure().X;
+        bool isShort = needed <= room;
+        if (isShort) one.Rect.SetWidth(needed + margin);
+        else two.Write("text", word);
+        (one.ActiveSelf, two.ActiveSelf) = (isShort, !isShort);
+        ShowAnimate(isShort ? one : two);
+        DelayDelete();
+    }
+
+    // The house may have been left by then.
+    private void DelayDelete() => VantorFunction.WaitThread(Staying, Clear);
+}

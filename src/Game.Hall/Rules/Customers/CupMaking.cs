@@ -1,0 +1,78 @@
+using KVX;
+using QVFW;
+using static CustomerManager;
+
+/// <summary>What is in a cup that was ordered: the drink's formula, changed by the customer's wishes.</summary>
+public static class CupMaking
+{
+    private const int Asked = 2; // a spoon or straw that the drink needs by itself counts 1
+
+    // Coffee, water and milk for each first digit of a formula.
+    private static readonly (int Coffee, int Water, int Milk)[] Mixes =
+        [(1, 1, 1), (1, 1, 2), (1, 1, 3), (1, 2, 2), (1, 2, 3), (1, 3, 3), (2, 2, 2), (2, 2, 3), (2, 3, 3), (3, 3, 3)];
+
+    extension(CustomerManager manager)
+    {
+        public ZodiziCup MakeZodiziWithFormula(string cofClasss, string cofName)
+        {
+            var cup = new ZodiziCup
+            {
+                zodiziName = cofName,
+                sugarNum = OrderCodes.Digit(cofClasss, 1),
+                iceNum = OrderCodes.Digit(cofClasss, 2),
+                teaNum = OrderCodes.Digit(cofClasss, 3),
+                chocolateNum = OrderCodes.Digit(cofClasss, 4),
+                iceCreamNum = OrderCodes.Digit(cofClasss, 5),
+                caramelNum = OrderCodes.Digit(cofClasss, 6),
+            };
+            manager.MakeSolutionInZodizi(ref cup, OrderCodes.Digit(cofClasss, 0));
+            return cup;
+        }
+
+        public void MakeSolutionInZodizi(ref ZodiziCup zodiziCup, int grade) =>
+            (zodiziCup.zodiziNum, zodiziCup.waterNum, zodiziCup.milkNum) = Mixes[grade];
+
+        /// <summary>Grants one wish: a digit for each ingredient, then spoon, straw and packaging.</summary>
+        public void AddDemandInZodiziCup(ZodiziCup zodiziCup, string DemandNum)
+        {
+            if (DemandNum.Length == 0) return;
+            zodiziCup.sugarNum = Wished(zodiziCup.sugarNum, 0);
+            zodiziCup.iceNum = Wished(zodiziCup.iceNum, 1);
+            zodiziCup.teaNum = Wished(zodiziCup.teaNum, 2);
+            zodiziCup.chocolateNum = Wished(zodiziCup.chocolateNum, 3);
+            zodiziCup.iceCreamNum = Wished(zodiziCup.iceCreamNum, 4);
+            zodiziCup.caramelNum = Wished(zodiziCup.caramelNum, 5);
+            if (OrderCodes.Digit(DemandNum, 6) != 0) zodiziCup.spoonNum = Asked;
+            if (OrderCodes.Digit(DemandNum, 7) != 0) zodiziCup.strawNum = Asked;
+            if (OrderCodes.Digit(DemandNum, 8) != 0) (zodiziCup.packaged, zodiziCup.cupMaterialNum) = (true, 3);
+            else zodiziCup.zodiziDemand = Util.GetListDataById(DemandNum, ResourceManager.Instance.DemandCategoryEditData!.datas)?.name ?? "";
+
+            float Wished(float amount, int place) => manager.GetZodiziOfTAfterD(amount, OrderCodes.Digit(DemandNum, place));
+        }
+
+        /// <summary>An amount after a wish: half, half as much again, none, or plenty.</summary>
+        public float GetZodiziOfTAfterD(float extraNum, float demandNum) => demandNum switch
+        {
+            1 => extraNum * 0.5f,
+            3 => extraNum * 1.5f,
+            6 => 0,
+            8 => 5,
+            _ => extraNum,
+        };
+
+        /// <summary>Which cup a wish is for: 0 all, 1 the only one or the first, 2 one among others.</summary>
+        /// <param name="demandOrOfCupSize">Its size, or 0 for all.</param>
+        public int GetCupPointTo(string cupComNum, string cupOrientation, out int demandOrOfCupSize)
+        {
+            var sizes = manager.GetCupSizeOCupComNum(Cell.Number(cupComNum));
+            int type = Cell.Number(cupOrientation), size = demandOrOfCupSize = type switch
+            {
+                < 1 => 0,
+                1 => (int)sizes[0],
+                2 => (int)sizes[^1],
+                _ => type - 2,
+            };
+            return type > 2 ? sizes.Exists(cup => (int)cup > size) ? 2 : 1 : Math.Max(type, 0);
+        }
+    }
+}

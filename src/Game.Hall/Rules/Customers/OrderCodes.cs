@@ -1,0 +1,107 @@
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static CustomerManager;
+
+/// <summary>
+/// The codes that orders are written in, one digit a thing. A drink is its category and whether it has sugar, ice, tea,
+/// chocolate, ice cream and caramel; its formula has the amounts instead. Cups come in twenty combinations.
+/// </summary>
+public static class OrderCodes
+{
+    internal static readonly string[] IngredientWords = ["", "糖", "冰", "茶粉", "巧克力", "冰激凌", "焦糖"];
+
+    private static readonly string[] Combinations =
+    [
+        "1", "2", "3", "1+1", "4", "2+1", "2+2", "3+1", "1+1+1", "4+1",
+        "3+2", "2+1+1", "3+3", "4+2", "2+2+1", "3+1+1", "4+3", "3+2+1", "2+2+2", "4+1+1",
+    ];
+
+    private static readonly int[] DistinctSizes = [1, 1, 1, 1, 1, 2, 1, 2, 1, 2, 2, 2, 1, 2, 2, 2, 2, 3, 2, 2];
+
+    // The combinations of each cup level from 2 on.
+    private static readonly int[][] OneCup = [[1], [2], [3], [5]];
+    private static readonly int[][] OneOrTwoCups = [.. OneCup, [7, 8], [10, 11], [13, 14], [17]];
+
+    private static readonly string[] Kinds = ["111", "112", "113", "122", "123", "133", "222", "223", "233", "333"];
+
+    private static Random Random => Engine.World.Current.Random;
+
+    extension(CustomerManager)
+    {
+        /// <summary>The sizes of one cup, for an order at the counter.</summary>
+        public static List<CupSizeEnum> CupLevelToCup(int cupLevel, int category, out int cupSizeCombinationNum) =>
+            Draw(OneCup, cupLevel is >= 2 and <= 5 ? cupLevel : 3, out cupSizeCombinationNum);
+
+        /// <summary>The same with up to two cups, for cup levels up to 9.</summary>
+        public static List<CupSizeEnum> CupLevelToCup2(int cupLevel, int category, out int cupSizeCombinationNum) =>
+            Draw(OneOrTwoCups, Math.Clamp(cupLevel, 2, 9), out cupSizeCombinationNum);
+
+        /// <param name="cupSizesOfOneDay">The day's combinations, parted by commas.</param>
+        public static List<CupSizeEnum> CupLevelToCup3(string cupSizesOfOneDay, int orderIndex, out int cupSizeCombinationNum)
+        {
+            cupSizeCombinationNum = Cell.Number(cupSizesOfOneDay.Split(',')[orderIndex]);
+            return CustomerManager.Instance.GetCupSizeOCupComNum(cupSizeCombinationNum);
+        }
+
+        public static string[] SplitLength(string SourceString, int Length) => [.. SourceString.Trim().Chunk(Length).Select(piece => new string(piece))];
+
+        /// <summary>Exchanges each entry with one from anywhere in the list, which is returned.</summary>
+        public static List<int> ListRandom(List<int> myList)
+        {
+            for (int i = 0; i < myList.Count; i++)
+            {
+                int other = Random.Next(myList.Count);
+                (myList[i], myList[other]) = (myList[other], myList[i]);
+            }
+            return myList;
+        }
+    }
+
+    extension(CustomerManager manager)
+    {
+        /// <summary>What is laid down for a customer of one of the first days, or "".</summary>
+        public string GetGuideDayDate(int day, int index, List<string> table)
+        {
+            var days = table.Select(entry => entry.Split('!')).Where(entry => Cell.Number(entry[0]) == day);
+            string found = days.Select(entry => entry[1].Split('@').ElementAtOrDefault(index)).FirstOrDefault(value => value != null) ?? "";
+            return found == "C00" ? OtherKeeper : found;
+        }
+
+        public List<CupSizeEnum> GetCupSizeOCupComNum(int cupComNum) =>
+            [.. Combinations[cupComNum - 1].Split('+').Select(size => (CupSizeEnum)Cell.Number(size))];
+
+        /// <summary>The code of a category of drinks: the parts of coffee, water and milk.</summary>
+        public string ZodiziToZodiziIndex2(int zodiziKind) => Kinds[zodiziKind];
+
+        /// <summary>The category behind such a code, whose digits may stand in any order; 0 for a wrong one.</summary>
+        public int ZodiziToZodiziIndex(string zodiziKind) => Math.Max(0, Array.IndexOf(Kinds, string.Concat(zodiziKind.Order())));
+
+        /// <summary>Whether the menu tells how to make a drink.</summary>
+        public bool isHasZodizi(string zodiziId) => RowOf(zodiziId) is { formula.Length: > 0 };
+    }
+
+    /// <summary>Of the two keepers, the one whom the player didn't choose. They come to look, and to learn.</summary>
+    internal static string OtherKeeper => ResourceManager.Instance.UserData?.sex is null or 0 ? "C02" : "C01";
+
+    internal static int DistinctSizesOf(int combination) => DistinctSizes[combination - 1];
+
+    internal static int Digit(string code, int place) => place < code.Length ? code[place] - '0' : 0;
+
+    internal static ZodiziMenu? RowOf(string drinkId) => Util.GetListDataById(drinkId, ResourceManager.Instance.ZodiziMenuEditData!.datas);
+
+    internal static string NameOf(string drinkId) => RowOf(drinkId)?.name ?? "";
+
+    /// <summary>The drink itself, or without its sugar where the menu doesn't tell how to make it.</summary>
+    internal static string Makeable(string drinkId) =>
+        drinkId.Length < 2 || CustomerManager.Instance.isHasZodizi(drinkId) ? drinkId : $"{drinkId[0]}0{drinkId[2..]}";
+
+    internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
+
+    private static List<CupSizeEnum> Draw(int[][] levels, int cupLevel, out int combination)
+    {
+        Engine.Log.Debug($"cupLevel:{cupLevel}");
+        combination = Any(levels[cupLevel - 2]);
+        return CustomerManager.Instance.GetCupSizeOCupComNum(combination);
+    }
+}

@@ -1,0 +1,177 @@
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static ClientDefine.Store;
+using static CustomerManager;
+
+/// <summary>Writes the orders of the customers who were planned.</summary>
+public static class OrderMaking
+{
+    private const string NoOrder = "null";
+
+    // Of the drinks that suit a customer, the first comes seldom, the next eleven are usual, and those after the thirteenth never come.
+    private static readonly int[] Chances = [0, .. Enumerable.Range(1, 11).SelectMany(place => new[] { place, place, place }), 12, 12];
+
+    /// <summary>The drinks that the player has learned.</summary>
+    internal static List<ZodiziOwnedInfo> Offered =>
+        ResourceManager.Instance.PlayerData!.bag.ownedZodizi.FindAll(drink => !drink.isNew && CustomerManager.Instance.isHasZodizi(drink.id));
+
+    extension(CustomerManager manager)
+    {
+        /// <summary>Takes the texts of <c>CupToCustomers</c>. A customer without an order has none, and says "null" twice.</summary>
+        public void GetOrder(
+            string zodiziLvs, string zodiziKinds, string customersId, string cupComs, int shopLevel, int day,
+            out List<string> FirstWords, out List<OrderOfZodizi?> orders, GameTypeEnum levelCategory)
+        {
+            manager.Begin();
+            string[] levels = ThisFunction.SplitTrim(zodiziLvs, ' '), kinds = zodiziKinds.Split(' ');
+            string[] customers = ThisFunction.SplitTrim(customersId, ' '), combinations = cupComs.Split(' ');
+            (FirstWords, orders) = ([], []);
+            for (int i = 0; i < customers.Length; i++)
+            {
+                bool hasOrder = i < levels.Length && levels[i] is not (NoOrder or "0");
+                if (!hasOrder || ResourceManager.EditorCommon.GetRoleEditorDataByNo(customers[i]) is not { } customer)
+                {
+                    FirstWords.AddRange([NoOrder, NoOrder]);
+                    orders.Add(null);
+                    continue;
+                }
+                int combination = Cell.Number(combinations[i].Split(',')[0]), category = manager.ZodiziToZodiziIndex(kinds[i]);
+                var order = manager.MakeOrderWithSizeAndCategory(
+                    manager.GetCupSizeOCupComNum(combination), combination, category, customer, shopLevel, levelCategory, day, i);
+                manager.AddDemandInOrder(order);
+                (order.orderID, order.cupSizeDemand) = ($"{i + 1}", $"{combination}");
+                string greeting = manager.GreetingOf(customer, order, day, i, levelCategory);
+                order.AllString = $"{greeting}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!";
+                Engine.Log.Debug($"cupLevel{levels[i]} category{category} shopLevel{shopLevel} customersId{customersId} {order.AllString}");
+                FirstWords.AddRange(manager.WordsOf(order, customer, day, i, levelCategory));
+                if (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) order.AllString += $"#{levels[i]}#{category}";
+                orders.Add(order);
+            }
+        }
+
+        /// <summary>An order without greeting and texts.</summary>
+        /// <param name="cusIdNum">The customer's place in the day, from 0.</param>
+        public OrderOfZodizi MakeOrderWithSizeAndCategory(
+            List<CupSizeEnum> cupSizes, int cupSizeCombinationNum, int category, RoleEditorProperty customer, int shopLevel,
+            GameTypeEnum levelCategory, int day, int cusIdNum)
+        {
+            bool isGuideDay = manager.IsGuideDay(day, levelCategory);
+            string drink = isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayZodizi) : "";
+            if (drink.Length == 0)
+            {
+                drink = levelCategory switch
+                {
+                    GameTypeEnum.UnlockZodiziLevel => CustomerNumbers.LessonOf(day)?.id,
+                    GameTypeEnum.ChallengeLevel => ThisFunction.SplitComma(CustomersOfDay.ChallengeOf(day)?.master_zodizis).ElementAtOrDefault(cusIdNum),
+                    GameTypeEnum.CookingLevel => manager.KnownDrinks(category, shopLevel) is { Count: > 0 } known ? OrderCodes.Any(known).id : null,
+                    _ => manager.MakeZodiziCategorys(cupSizes, category, customer, shopLevel)[0],
+                } ?? FirstOf(category);
+            }
+            var order = new OrderOfZodizi { customerID = customer.id, cupSizeNum = OrderCodes.DistinctSizesOf(cupSizeCombinationNum) };
+            manager.Fill(order, cupSizes, [.. cupSizes.Select(_ => OrderCodes.Makeable(drink))]);
+            order.DemandString = "0#" + (isGuideDay ? manager.GetGuideDayDate(day, cusIdNum, manager.guideDayDemand) : "");
+            bool canWish = levelCategory == GameTypeEnum.CookingLevel
+                || (levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && day > manager.demandUnlockDay);
+            if (canWish && order.DemandString == "0#")
+            {
+                order.DemandString = manager.MakeCustomerDemands(order.zodiziCategory, cupSizes, order, customer, shopLevel, levelCategory);
+            }
+            return order;
+        }
+
+        /// <summary>One drink for all cups of a customer. A drink that was never ordered comes first, and counts as used from then on.</summary>
+        public List<string> MakeZodiziCategorys(List<CupSizeEnum> cupLevels, int category, RoleEditorProperty customer, int shopLevel)
+        {
+            string dislikes = customer.likeZodizi.Split('!').ElementAtOrDefault(1) ?? "";
+            var suited = manager.KnownDrinks(category, shopLevel)
+                .FindAll(drink => !Enumerable.Range(0, 5).Any(k => OrderCodes.Digit(dislikes, k) == 1 && OrderCodes.Digit(drink.formula, k + 2) != 0));
+            var drawn = CustomerManager.ListRandom([.. Chances.Where(place => place < suited.Count)]).ConvertAll(place => suited[place].id);
+            string chosen = Offered.Find(drink => drink.isNeverUsed && drawn.Contains(drink.id))?.id ?? drawn.FirstOrDefault() ?? FirstOf(category);
+            ClientDefineFunction.UsedZodizi(ResourceManager.Instance.PlayerData!.bag, chosen, true);
+            return [.. cupLevels.Select(_ => chosen)];
+        }
+
+        internal void Begin()
+        {
+            var tables = ResourceManager.Instance;
+            (manager.demandCategory, manager.sayHellos) = (tables.DemandCategoryEditData!.datas, tables.SayHelloEditData!.datas);
+            (manager.approachId, manager.transitionId) = ([], []);
+            manager.OwnCzodiziMenu = [.. Offered.Select(drink => OrderCodes.RowOf(drink.id)!)];
+        }
+
+        /// <summary>Makes an order's cups, and names the drink of each cup whose size differs from the one before it.</summary>
+        internal void Fill(OrderOfZodizi order, List<CupSizeEnum> sizes, List<string> drinks)
+        {
+            order.zodiziCup = [.. sizes.Zip(drinks, CustomerManager.MakeZodiziWithSizeAndCategory)];
+            order.zodiziCupNum = sizes.Count;
+            order.zodiziCup1 = order.zodiziCup[0];
+            if (sizes.Count > 1) order.zodiziCup2 = order.zodiziCup[1];
+            if (sizes.Count > 2) order.zodiziCup3 = order.zodiziCup[2];
+            order.zodiziCategory = string.Join(',', drinks.Where((_, i) => i == 0 || sizes[i] != sizes[i - 1]));
+        }
+
+        private List<ZodiziMenu> KnownDrinks(int category, int shopLevel) =>
+            manager.OwnCzodiziMenu.FindAll(drink => drink.category == category && drink.unlockLevel <= shopLevel);
+
+        private string GreetingOf(RoleEditorProperty customer, OrderOfZodizi order, int day, int index, GameTypeEnum levelCategory)
+        {
+            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return "";
+            if (manager.GetGuideDayDate(day, index, manager.guideDayCustomerApproach) is { Length: > 0 } laidDown) return laidDown;
+            var greetings = manager.MakeHello(customer, order.zodiziCategory);
+            if (greetings.Count == 0)
+            {
+                Engine.Log.Debug("helloIds not enough");
+                return "4";
+            }
+            greetings.RemoveAll(manager.approachId.Contains);
+            string drawn = greetings.Count > 0 ? OrderCodes.Any(greetings) : "138";
+            manager.approachId.Add(drawn);
+            return drawn;
+        }
+
+        private List<string> WordsOf(OrderOfZodizi order, RoleEditorProperty customer, int day, int index, GameTypeEnum levelCategory)
+        {
+            switch (levelCategory)
+            {
+                case GameTypeEnum.UnlockZodiziLevel:
+                    return manager.GetWord2(order.AllString);
+                case GameTypeEnum.ChallengeLevel:
+                    return manager.GetWord3(order.AllString, index, day, customer.id);
+                case GameTypeEnum.CookingLevel:
+                    (order.customerName, order.dinersID) = (manager.GetRandomCustomerName(), $"WW{index}");
+                    return manager.GetWord5(order.AllString, customer, out order.sayBye);
+                default:
+                    var words = manager.GetWord(order.AllString, customer, out string drawn, day, index);
+                    order.AllString += drawn;
+                    return words;
+            }
+        }
+    }
+
+    extension(CustomerManager)
+    {
+        /// <summary>A cup of that size with a drink of the menu, and with what belongs to it.</summary>
+        public static ZodiziCup MakeZodiziWithSizeAndCategory(CupSizeEnum cupSize, string zodiziCategory)
+        {
+            var drink = OrderCodes.RowOf(OrderCodes.Makeable(zodiziCategory))!;
+            var cup = CustomerManager.Instance.MakeZodiziWithFormula(drink.formula, drink.id);
+            (cup.cupSize, cup.cupMaterialNum) = (cupSize, cupSize is CupSizeEnum.Small or CupSizeEnum.Large ? 1 : 2);
+            cup.tableware = (drink.category >= 6, drink.hotOrCold) switch
+            {
+                (_, 3) => 3,
+                (true, _) => 4,
+                (false, 1 or 2) => drink.hotOrCold,
+                _ => 0,
+            };
+            if (cup.tableware is 1 or 4) cup.strawNum = 1;
+            else if (cup.tableware == 2) cup.stickNum = 1;
+            else if (cup.tableware == 3) cup.spoonNum = 1;
+            return cup;
+        }
+    }
+
+    /// <summary>The drink with which a category begins; everybody can make it.</summary>
+    private static string FirstOf(int category) => ResourceManager.Instance.ZodiziMenuEditData!.datas
+        .Where(drink => drink.category == category && drink.formula.Length > 0).MinBy(drink => drink.unlockLevel)!.id;
+}

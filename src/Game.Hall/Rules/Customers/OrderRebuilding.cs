@@ -1,0 +1,65 @@
+using KVX;
+using QVFW;
+using static CustomerManager;
+
+/// <summary>Reads a day's orders from their stored texts, with the very words that were drawn for them.</summary>
+public static class OrderRebuilding
+{
+    extension(CustomerManager manager)
+    {
+        /// <param name="allString">The orders' texts, parted by blanks.</param>
+        /// <param name="needSave">Whether a drink had to be replaced, as the menu doesn't tell any more how to make it.</param>
+        public void GetOrder2(
+            ref string zodiziLvs, ref string zodiziKinds, string allString, string customersId,
+            out List<string> FirstWords, out List<OrderOfZodizi?> orders, out bool needSave, GameTypeEnum levelCategory)
+        {
+            (FirstWords, orders, needSave) = ([], [], false);
+            List<string> levels = [], kinds = [];
+            string[] stored = allString.Split(' '), customers = customersId.Split(' ');
+            for (int i = 0; i < Math.Min(stored.Length, customers.Length); i++)
+            {
+                if (stored[i] is "" or "null" || ResourceManager.EditorCommon.GetRoleEditorDataByNo(customers[i]) is not { } customer) continue;
+                string[] parts = stored[i].Split('!');
+                if (parts[1].Split('#') is [_, _, var level, var category, ..])
+                {
+                    levels.Add(level);
+                    kinds.Add(manager.ZodiziToZodiziIndex2(Cell.Number(category)));
+                }
+                var order = manager.Read(parts[0], out bool isChanged);
+                (order.customerID, order.orderID) = (customer.id, $"{i + 1}");
+                order.AllString = isChanged ? $"{order.sayHello}#{order.cupSizeDemand}#{order.zodiziCategory}#{order.DemandString}!" : stored[i];
+                needSave |= isChanged;
+                FirstWords.AddRange(manager.GetWord(order.AllString, customer, out string drawn, GameRule.Common.Day.GetNextDay(), i));
+                order.AllString += drawn;
+                orders.Add(order);
+            }
+            if (levelCategory is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel)) return;
+            (zodiziLvs, zodiziKinds) = (string.Join(' ', levels), string.Join(' ', kinds));
+        }
+
+        /// <summary>What the first two of several codes have in common.</summary>
+        public string GetNeedZodiziCategoryOfZodizis(List<string> needZodiziCategory) => needZodiziCategory is [var first, var second, ..]
+            ? string.Concat(first.Select((digit, i) => digit != '0' && i < second.Length && second[i] != '0' ? '1' : '0'))
+            : needZodiziCategory[0];
+
+        private OrderOfZodizi Read(string text, out bool isChanged)
+        {
+            string[] fields = text.Split('#');
+            int combination = Cell.Number(fields[1]);
+            var sizes = manager.GetCupSizeOCupComNum(combination);
+            string[] stored = fields[2].Split(','), drinks = [.. stored.Select(OrderCodes.Makeable)];
+            isChanged = !stored.SequenceEqual(drinks);
+            var order = new OrderOfZodizi
+            {
+                sayHello = fields[0],
+                cupSizeDemand = fields[1],
+                cupSizeNum = OrderCodes.DistinctSizesOf(combination),
+                DemandString = $"{fields[3]}#{fields[4]}",
+            };
+            manager.Fill(order, sizes, [.. sizes.Select(size => size == sizes[0] ? drinks[0] : drinks[^1])]);
+            if (!isChanged) order.zodiziCategory = fields[2];
+            manager.AddDemandInOrder(order);
+            return order;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static CustomerManager;
+
+/// <summary>What customers want otherwise than the menu has it: "0#300000000,000000001" is more sugar in all cups, to take away.</summary>
+public static class OrderWishes
+{
+    private const string Packaging = "000000001";
+
+    private static Random Random => Engine.World.Current.Random;
+
+    extension(CustomerManager manager)
+    {
+        public string MakeCustomerDemands(
+            string zodiziCategory, List<CupSizeEnum> cupSizes, OrderOfZodizi order, RoleEditorProperty customer, int shopLevel, GameTypeEnum levelCategory)
+        {
+            bool isTakeout = levelCategory == GameTypeEnum.CookingLevel;
+            string drink = zodiziCategory.Split(',')[0], formula = OrderCodes.RowOf(drink)?.formula ?? "";
+            manager.demandPro = 50;
+            List<string> wishes = [];
+            if (manager.isHasDemandOfTaste())
+            {
+                var possible = manager.demandCategory
+                    .FindAll(wish => wish.type == 1 ? wish.unlockLevel <= shopLevel && Suits(wish.id, drink, formula) : wish.type == 2 && isTakeout);
+                for (int taste = 0; taste < 8; taste++)
+                {
+                    int liking = OrderCodes.Digit(customer.likeTaste, taste);
+                    if (liking == 0 && !isTakeout) continue;
+                    wishes.AddRange(possible.Select(wish => wish.id).Where(wish => IsWished(wish, taste, liking, drink, order.zodiziCup1, isTakeout)));
+                }
+            }
+            List<string> chosen = wishes.Count > 0 ? [OrderCodes.Any(wishes)] : [];
+            int packaging = OrderCodes.Digit(customer.likeTaste, 8);
+            bool wantsPackaging = packaging == 3 || (packaging == 0 && Random.Next(100) < manager.packPro);
+            if (isTakeout || (chosen.Count == 0 && wantsPackaging)) chosen.Add(Packaging);
+            return "0#" + string.Join(',', chosen);
+        }
+
+        public bool isHasDemandOfTaste() => Random.Next(100) < manager.demandPro;
+
+        /// <summary>Makes an order's cups as its customer wishes.</summary>
+        public void AddDemandInOrder(OrderOfZodizi order)
+        {
+            string[] parts = order.DemandString.Split('#');
+            int type = Cell.Number(parts[0]);
+            for (int i = 0; i < order.zodiziCup.Count; i++)
+            {
+                var cup = order.zodiziCup[i];
+                bool isMeant = type switch { 0 => true, 1 => i == 0, 2 => i > 0, _ => (int)cup.cupSize == type - 2 };
+                if (isMeant) Array.ForEach(ThisFunction.SplitComma(parts[1]), wish => manager.AddDemandInZodiziCup(cup, wish));
+            }
+        }
+    }
+
+    // Nobody asks for more or less of what isn't in the drink, nor for more of what is plenty.
+    private static bool Suits(string wish, string drink, string formula)
+    {
+        for (int k = 0; k < 6; k++)
+        {
+            int change = OrderCodes.Digit(wish, k), amount = OrderCodes.Digit(formula, k + 1);
+            if (change != 0 && OrderCodes.Digit(drink, k + 1) == 0) return false;
+            if ((change == 3 && amount > 5) || (change == 1 && amount < 5)) return false;
+        }
+        return true;
+    }
+
+    private static bool IsWished(string wish, int taste, int liking, string drink, ZodiziCup cup, bool isTakeout)
+    {
+        int change = OrderCodes.Digit(wish, taste);
+        bool hasSugar = OrderCodes.Digit(drink, 1) != 0;
+        return taste switch
+        {
+            0 => change switch
+            {
+                1 => hasSugar && (isTakeout || liking is 1 or 2 or 3),
+                3 => hasSugar && (isTakeout || liking is 4 or 5),
+                8 => isTakeout && !hasSugar,
+                6 => isTakeout && hasSugar,
+                _ => false,
+            },
+            6 => isTakeout && change == 3 && cup.spoonNum > 0,
+            7 => isTakeout && change == 3 && cup.strawNum > 0,
+            _ => change > 0 && (isTakeout || change == liking),
+        };
+    }
+}

@@ -1,0 +1,66 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+using static KVX.ResourceManager;
+
+namespace GameRuleSpace;
+
+// Which story of each line is next, and who has to come for it.
+public static partial class GameRule_VisitCustomer
+{
+    private const int TriggerByChance = 1; // told if its role happens to come
+
+    /// <summary>Notes the stories of the day's visitors as told, so that their lines go on.</summary>
+    public static void Settle6()
+    {
+        var chapter = Records.ChapterData!;
+        string last = "";
+        foreach (var visitor in Records.GameCache?.DayVisit?.customers ?? [])
+        {
+            if (visitor is not { role: { } role, stories: [var told, ..] } || EditorCommon.GetStoryEditorDataByNo(told.id) is not { } story) continue;
+            (last, string owner) = (story.id, role.id);
+            if (story.IsBystanderMode())
+            {
+                if (ThisFunction.SplitComma(story.story_line_is) is [var line]) owner = line;
+                else Engine.Log.Error("story line role number is 0!!");
+            }
+            ClientDefineFunction.AddTriggerRole(chapter, owner);
+            ClientDefineFunction.AddTriggerStory(chapter, owner, story);
+        }
+        chapter.currentDayStoryData = CustomerManager.Instance.ChangeOfCustomers(chapter.currentDayStoryData, last);
+        ClientDefineFunction.Save(chapter);
+    }
+
+    /// <summary>For each line whose next story can be told, the role who comes to tell it.</summary>
+    public static List<string> _GetNextUntriggeredStoryRole() =>
+        [.. _GetNextLinesStories().Where(story => story.trigger_type != TriggerByChance && _ValidStoryCondition(story))
+            .Select(story => ThisFunction.SplitComma(story.GetAllJoinedRoles()).FirstOrDefault()).OfType<string>()];
+
+    public static List<StoryEditorProperty> _GetNextLinesStories() =>
+        [.. Records.StoryLines.Keys.Select(_GetNextLineStory).OfType<StoryEditorProperty>()];
+
+    /// <summary>The id of a line's last story. A message that wasn't read yet counts as none, and the line begins anew.</summary>
+    public static string _GetTheLastTriggeredStory(string pLineRoleId) =>
+        ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, pLineRoleId) is [.., var last] && last.IsTriggered() ? last.id : "";
+
+    public static StoryEditorProperty? _GetNextTriggerStory(string pTheLastTriggeredStoryId, List<StoryEditorProperty> pRoleStoryList) =>
+        pTheLastTriggeredStoryId.Length == 0 ? pRoleStoryList.FirstOrDefault() : pRoleStoryList.Find(story => story.pre_story == pTheLastTriggeredStoryId);
+
+    public static StoryEditorProperty? _GetNextLineStory(string pLineRoleId) => Records.StoryLines.TryGetValue(pLineRoleId, out var stories)
+        ? _GetNextTriggerStory(_GetTheLastTriggeredStory(pLineRoleId), stories)
+        : null;
+
+    /// <summary>The story that a visitor brings.</summary>
+    public static StoryEditorProperty? _GetCustomerStory6(string pRoleId) =>
+        Records.StoryRoleMapping.TryGetValue(pRoleId, out string? line) && _GetNextLineStory(line) is { } story
+            && _ValidStoryCondition(story) && ThisFunction.IsExistInArrayString(pRoleId, story.GetAllJoinedRoles()) ? story : null;
+
+    public static bool _ValidStoryCondition(StoryEditorProperty? pStory) =>
+        pStory is { show_position: (int)StoryShowPosition.Normal } && _IsMatchStoryTriggerCondition_likable(pStory);
+
+    /// <summary>Whether the roles like the shop as much as a story asks for: "A01:20,A02:5".</summary>
+    public static bool _IsMatchStoryTriggerCondition_likable(StoryEditorProperty pStory) =>
+        ThisFunction.SplitComma(pStory.likability).Select(item => item.Split(':'))
+            .All(parts => parts.Length < 2 || GameStore.GetRoleLikableValue(parts[0]) >= Cell.Number(parts[1]));
+}

@@ -1,0 +1,101 @@
+using ClientDefine.Editor;
+using KVX;
+using static ClientDefine.Store;
+
+namespace GameRuleSpace;
+
+/// <summary>Works out who visits a day or level. Nothing is stored: that is up to whoever asks.</summary>
+public static partial class GameRule_VisitCustomer
+{
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    /// <summary>The visit of a normal day, a friend's help, or the takeout orders, which have no day.</summary>
+    /// <param name="pGameType">A <see cref="GameTypeEnum"/>.</param>
+    public static VisitInfo CalculateVisitInfo6(int pGameType, int pDay)
+    {
+        var info = new VisitInfo();
+        DayRoleInfo roles;
+        if (pGameType == (int)GameTypeEnum.CookingLevel)
+        {
+            CalculateRandomVisitInfo(pDay, pGameType, ref info, out roles);
+            info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
+            return info;
+        }
+        info.gameDay = pDay;
+        foreach (var visitor in Records.LoadFixVisitor(pDay).roles)
+        {
+            if (visitor is not { zodiziLevel: 0, zodiziKind: 0, waitingTime: 0, tipStep: 0 }) _AddVisitDetailInfomation(visitor, ref info);
+        }
+        TrimDetails(info);
+        CalculateRandomVisitInfo(pDay, pGameType, ref info, out roles);
+        // Somebody who only tells a story has no cup.
+        for (int missing = info.orders.Count - info.zodiziLvs.Split(' ').Length; missing > 0; missing--)
+        {
+            _AddVisitDetailInfomation(new FixVisitorProperty(), ref info);
+        }
+        info.customers = CalculateVisitCustomer(roles.roles!, info.orders.Count);
+        info.barCats = Records.PlayerCatData4?.zodiziBarCats ?? "";
+        return info;
+    }
+
+    /// <summary>The visit of a lesson, a challenge or a match. The last of these and the advanced lessons have no customers at the counter.</summary>
+    /// <param name="visitType">A <see cref="GameTypeEnum"/>.</param>
+    public static VisitInfo CalculateVisitInfomation(int pDay, FixVisitorScheduleProperty pScheduleVisitor, int visitType)
+    {
+        var info = new VisitInfo { gameDay = pDay };
+        foreach (var visitor in pScheduleVisitor.roles) _AddVisitDetailInfomation(visitor, ref info);
+        TrimDetails(info);
+        if (visitType is not ((int)GameTypeEnum.GameAdvancedLevel or (int)GameTypeEnum.GameMatchLevel))
+        {
+            CalculateRandomZodiziVisitInfo(pDay, visitType, ref info, out string roles);
+            info.customers = CalculateZodiziVisitCustomer(roles);
+        }
+        return info;
+    }
+
+    /// <summary>Lets the counter plan its customers and their orders.</summary>
+    public static void CalculateRandomVisitInfo(int day, int pGameType, ref VisitInfo pVisitInfo, out DayRoleInfo pDayRoleInfo)
+    {
+        List<string> tellers = pGameType == (int)GameTypeEnum.CookingLevel ? [] : _GetNextUntriggeredStoryRole();
+        Engine.Log.Debug($"{tellers.Count} roles have a story: {string.Join(' ', tellers)}");
+        string roles = Plan(day, pGameType, tellers, pVisitInfo);
+        string orders = string.Concat(pVisitInfo.orders.Select(order => order == null ? "null" : order.AllString + " ")).TrimEnd();
+        pDayRoleInfo = new DayRoleInfo { id = $"{day}", day = day, roles = roles, orders = orders };
+    }
+
+    public static void CalculateRandomZodiziVisitInfo(int day, int visitType, ref VisitInfo pVisitInfo, out string pRoles) =>
+        pRoles = Plan(day, visitType, _GetNextUntriggeredStoryRole(), pVisitInfo);
+
+    /// <summary>The visitors with the stories that they bring.</summary>
+    public static List<VisitCustomerInfo> CalculateVisitCustomer(string pCustomerIds, int count) =>
+        [.. pCustomerIds.Split(' ').Take(count).Select((id, i) => VisitorOf(id, i, _GetCustomerStory6(id)))];
+
+    public static List<VisitCustomerInfo> CalculateZodiziVisitCustomer(string pCustomerIds) =>
+        [.. pCustomerIds.Split(' ').Select((id, i) => VisitorOf(id, i, null))];
+
+    public static void _AddVisitDetailInfomation(FixVisitorProperty roleItem, ref VisitInfo info)
+    {
+        info.zodiziLvs += $" {roleItem.zodiziLevel}";
+        info.zodiziKinds += $" {roleItem.zodiziKind}";
+        info.waitingTimes += $" {roleItem.waitingTime}";
+        info.tipSteps += $" {roleItem.tipStep}";
+    }
+
+    private static void TrimDetails(VisitInfo info) => (info.zodiziLvs, info.zodiziKinds, info.waitingTimes, info.tipSteps) =
+        (info.zodiziLvs.TrimStart(), info.zodiziKinds.TrimStart(), info.waitingTimes.TrimStart(), info.tipSteps.TrimStart());
+
+    private static string Plan(int day, int gameType, List<string> tellers, VisitInfo info)
+    {
+        var (counter, type, shopLevel) = (CustomerManager.Instance, (GameTypeEnum)gameType, Records.PlayerData!.shopLevel);
+        counter.CupToCustomers(ref info.zodiziLvs, ref info.zodiziKinds, shopLevel, day, tellers, out string roles, out string cups, type);
+        counter.GetOrder(info.zodiziLvs, info.zodiziKinds, roles, cups, shopLevel, day, out info.firstWords, out info.orders, type);
+        return roles;
+    }
+
+    private static VisitCustomerInfo VisitorOf(string roleId, int order, StoryEditorProperty? story) => new()
+    {
+        role = ResourceManager.EditorCommon.GetRoleEditorDataByNo(roleId),
+        visitOrder = order,
+        stories = story == null ? [] : [story],
+    };
+}

@@ -1,0 +1,127 @@
+using Engine;
+using KVX;
+using static GameRule;
+
+namespace Game.Tests.Hall;
+
+public sealed class DayPlanTests : DayStage
+{
+    [Theory]
+    [InlineData(1, "C01")]
+    [InlineData(0, "C02")]
+    public void The_first_day_is_laid_down(int sex, string keeper)
+    {
+        Records.UserData!.sex = sex;
+        Player.bag.ownedZodizi.Clear();
+        string levels = "3 2", kinds = "113 111";
+        CustomerManager.Instance.CupToCustomers(ref levels, ref kinds, 1, 1, ["B01"], out string customers, out string cups, GameTypeEnum.NormalLevel);
+        Assert.Equal(("2 3 4", "112 123 113", $"{keeper} D03 D02", "1,1 2,1 3,1"), (levels, kinds, customers, cups));
+        AssertWhole(Plan(GameTypeEnum.NormalLevel, 1));
+    }
+
+    [Fact]
+    public void Every_day_has_guests_who_order_what_the_shop_can_make()
+    {
+        for (int day = 1; day <= 180; day++)
+        {
+            Learn(Math.Clamp(day / 5, 1, 33));
+            var visit = Plan(GameTypeEnum.NormalLevel, day);
+            AssertWhole(visit);
+            var orders = visit.orders.OfType<CustomerManager.OrderOfZodizi>().ToList();
+            Assert.InRange(orders.Count, 3, 5);
+            Assert.Distinct(visit.customers.Select(customer => customer.role!.id));
+            Assert.Equal(visit.orders.Count, visit.zodiziLvs.Split(' ').Length);
+            if (day <= 7) continue;
+            Assert.All(orders, order => Assert.Contains(Player.bag.ownedZodizi, drink => order.zodiziCategory == drink.id));
+        }
+    }
+
+    [Fact]
+    public void Stored_orders_are_read_with_the_words_that_were_drawn()
+    {
+        foreach (int day in (int[])[9, 41, 90])
+        {
+            var visit = Plan(GameTypeEnum.NormalLevel, day);
+            visit.orders.RemoveAll(order => order == null);
+            string stored = string.Join(' ', visit.orders.Select(order => order!.AllString)), levels = "", kinds = "";
+            string roles = string.Join(' ', visit.orders.Select(order => order!.customerID));
+            CustomerManager.Instance.GetOrder2(
+                ref levels, ref kinds, stored, roles, out var words, out var orders, out bool needSave, GameTypeEnum.NormalLevel);
+            Assert.False(needSave);
+            Assert.Equal(visit.firstWords[..words.Count], words);
+            Assert.Equal(stored, string.Join(' ', orders.Select(order => order!.AllString)));
+            Assert.Equal(ObjectJson.Write(visit.orders[0]!.zodiziCup), ObjectJson.Write(orders[0]!.zodiziCup));
+            Assert.StartsWith(levels, visit.zodiziLvs, StringComparison.Ordinal);
+        }
+    }
+
+    [Fact]
+    public void Each_lesson_is_about_its_drink()
+    {
+        foreach (var drink in Records.ZodiziMenuEditData!.datas.Where(drink => drink.unlockBarrier.Length > 0))
+        {
+            int lesson = Business.CalculateZodiziLevel(drink.id);
+            var visit = Records.GameCache!.DayVisit_Zodizi!;
+            AssertWhole(visit);
+            Assert.Equal((lesson, drink.id), (visit.gameDay, Assert.Single(visit.orders)!.zodiziCategory));
+        }
+    }
+
+    [Fact]
+    public void Each_challenge_has_its_judges_and_their_drinks()
+    {
+        foreach (var level in Records.LevelData!.datas.Where(level => level.master_judges.Length > 0))
+        {
+            Business.CalculateMasterLevel(level.id);
+            var visit = Records.GameCache!.DayVisit_Master!;
+            AssertWhole(visit);
+            Assert.Equal((level.master_judges, level.master_zodizis),
+                (string.Join(',', visit.orders.Select(order => order!.customerID)), string.Join(',', visit.orders.Select(order => order!.zodiziCup1.zodiziName))));
+        }
+    }
+
+    [Fact]
+    public void Takeout_has_eight_orders_to_be_packed_and_no_day()
+    {
+        Business.CalculateTakeout();
+        var visit = Records.GameCache!.DayVisit_Takeout!;
+        AssertWhole(visit);
+        Assert.Equal((8, 0, "", ""), (visit.customers.Select(customer => customer.role!.id).Distinct().Count(), visit.gameDay, visit.waitingTimes, visit.barCats));
+        Assert.All(visit.orders, order => Assert.True(order!.zodiziCup1.packaged && order.sayBye.Length > 0));
+    }
+
+    [Fact]
+    public void A_planned_lesson_stays_and_a_match_keeps_its_cats()
+    {
+        Business.CalculateZodiziLevel("1000000");
+        Business.SetZodiziVisitBarCats(["3", "7", "12"]);
+        Business.GetZodiziVisitBarCats(null);
+        Business.CalculateZodiziLevel("1000000");
+        Business.CalculateMatch("1");
+        Business.SetMatchVisitBarCats(["5"]);
+        Business.CalculateMatch("2");
+        var (lesson, match) = (Records.GameCache!.DayVisit_Zodizi!, Records.GameCache.DayVisit_Match!);
+        Assert.Equal(("3,7,12", "5", 0), (lesson.barCats, match.barCats, match.orders.Count + match.customers.Count));
+    }
+
+    [Fact]
+    public void Help_for_a_friend_is_planned_for_their_day_and_never_with_a_story_on_top()
+    {
+        Assert.Equal(33, Business.CalculateFriendHelpLevel(new() { friendId = "8", level = 33 }));
+        var visit = Records.GameCache!.DayVisit_Help!;
+        AssertWhole(visit);
+        Assert.Equal(("8", 33), (visit.helpInfo!.friendId, visit.gameDay));
+        Assert.DoesNotContain(null, visit.orders);
+    }
+
+    [Fact]
+    public void A_lost_day_returns_to_the_visitors_of_the_second_slot()
+    {
+        Assert.False(ZodiziHouseScene.VisitInfoProxy.IsVisitInfoExist(1));
+        var planned = Business.CheckDayBegin(2);
+        Business.SyncFailureVisitor();
+        var kept = ZodiziHouseScene.VisitInfoProxy.ReadVisitInfo(1);
+        Assert.Equal((planned.gameDay, -1), (kept.gameDay, Records.ChapterData!.win));
+        Assert.True(ClientDefineFunction.IsExist(kept, 1));
+    }
+}

@@ -1,0 +1,53 @@
+using GameRuleSpace;
+using static GameRule;
+
+namespace Game.Tests.Hall;
+
+public sealed class DayStoryTests : DayStage
+{
+    [Fact]
+    public void Somebody_comes_only_to_tell_a_story_and_the_next_day_knows_it()
+    {
+        string line = GameRule_VisitCustomer._GetNextUntriggeredStoryRole()[0];
+        string first = GameRule_VisitCustomer._GetNextLineStory(line)!.id;
+        var visit = Business.CheckDayBegin(1);
+        var guest = visit.customers[^1];
+        Assert.Equal((line, first, "0"), (guest.role!.id, Assert.Single(guest.stories!).id, visit.zodiziLvs.Split(' ')[^1]));
+        Assert.Null(visit.orders[^1]);
+
+        Business.SettleVisitInfo();
+        Assert.Equal(first, GameRule_VisitCustomer._GetNextLineStory(line)!.pre_story);
+        Assert.Contains("allStory#", Records.ChapterData!.currentDayStoryData, StringComparison.Ordinal);
+        Assert.DoesNotContain(Business.CheckDayBegin(1).orders, order => order == null);
+    }
+
+    [Fact]
+    public void A_message_that_wasnt_read_holds_its_line_back()
+    {
+        var next = GameRule_VisitCustomer._GetNextLineStory("B01")!;
+        ClientDefineFunction.SaveTriggerdStory(Records.ChapterData!, "B01", new() { id = next.id, showPositionType = 1 });
+        Assert.Equal(next.id, GameRule_VisitCustomer._GetNextLineStory("B01")!.id);
+        Assert.False(GameRule_VisitCustomer._IsMatchStoryTriggerCondition_likable(new() { likability = "B01:5,A01" }));
+        Assert.True(GameRule_VisitCustomer._IsMatchStoryTriggerCondition_likable(new() { likability = "B01:0,A01" }));
+    }
+
+    [Theory]
+    [InlineData("allStory#2,B06#100", "", "^allStory#1,B06#100$")]
+    [InlineData("allStory#1,B06#100", "", "^B06#100$")]
+    [InlineData("B01#100,A03#5", "B0107B", "^B02#100,allStory#[12],A03#4$")]
+    [InlineData("A03#100", "B0608", "^B06#100,allStory#[12]$")]
+    public void A_story_keeps_others_away_for_a_while(string data, string story, string next) =>
+        Assert.Matches(next, CustomerManager.Instance.ChangeOfCustomers(data, story));
+
+    [Fact]
+    public void A_role_waits_as_long_again()
+    {
+        GameRule.Common.SaveRoleNextVisitTime("B01", "3:-2");
+        Assert.True(GameRule.Common.CorrectRoleNextVisitTime("B01"));
+        Records.LoadChapterData();
+        Assert.Equal("40:2", Records.ChapterData!.triggeredRoles.Find(role => role.id == "B01")!.nextVisitTime);
+        Assert.Equal(("39:4", "", "3:-2", false),
+            (GameRule.Common.GenerateNextVisitBeginTime("4", 0), GameRule.Common.MinusRoleNextVisitTime("3:0"),
+                GameRule.Common.MinusRoleNextVisitTime(" 3:-2 "), GameRule.Common.CorrectRoleNextVisitTime("nobody")));
+    }
+}

@@ -1,0 +1,78 @@
+using static CustomerManager;
+
+namespace Game.Tests.Hall;
+
+public sealed class OrderTests : DayStage
+{
+    private static CustomerManager Counter => CustomerManager.Instance;
+
+    [Theory]
+    [InlineData("321", 4)]
+    [InlineData("444", 0)]
+    public void The_parts_of_a_drink_name_its_category(string kind, int category) => Assert.Equal(category, Counter.ZodiziToZodiziIndex(kind));
+
+    [Theory]
+    [InlineData("4", "1", 1, 1)]
+    [InlineData("5", "3", 2, 1)]
+    [InlineData("9", "3", 1, 1)]
+    [InlineData("6", "2", 2, 1)]
+    [InlineData("6", "0", 0, 0)]
+    public void A_wish_may_be_for_one_of_the_cups(string cups, string type, int meant, int size) =>
+        Assert.Equal((meant, size), (Counter.GetCupPointTo(cups, type, out int pointed), pointed));
+
+    [Fact]
+    public void Wishes_change_a_cup_one_after_the_other()
+    {
+        var cup = Counter.MakeZodiziWithFormula("3420000", "1100000");
+        Assert.Equal((1, 2, 2, 4f, 2f), (cup.zodiziNum, cup.waterNum, cup.milkNum, cup.sugarNum, cup.iceNum));
+        foreach (string wish in (string[])["100000000", "100000000", "060000030", "000000001"]) Counter.AddDemandInZodiziCup(cup, wish);
+        Assert.Equal((1f, 0f, 2, true, 3), (cup.sugarNum, cup.iceNum, cup.strawNum, cup.packaged, cup.cupMaterialNum));
+    }
+
+    [Fact]
+    public void A_drink_that_was_just_learned_is_ordered_once_and_never_by_those_who_dislike_it()
+    {
+        Learn(20);
+        Player.bag.ownedZodizi.Find(drink => drink.id == "1010000")!.isNeverUsed = true;
+        Assert.Equal([1], Counter.CategoryInAccord([1, 2, 3], [CupSizeEnum.Medium], GameTypeEnum.NormalLevel));
+        Counter.Begin();
+        Assert.NotEqual("1010000", Order(likes: "1!10000"));
+        Assert.Equal("1010000", Order(likes: "1!00000"));
+        Assert.False(Player.bag.ownedZodizi.Find(drink => drink.id == "1010000")!.isNeverUsed);
+
+        string Order(string likes) =>
+            Counter.MakeZodiziCategorys([CupSizeEnum.Small, CupSizeEnum.Small], 1, new() { likeZodizi = likes }, 20).Distinct().Single();
+    }
+
+    [Theory]
+    [InlineData(7, 0, "0#300000000")]
+    [InlineData(7, 2, "0#")]
+    [InlineData(8, 0, "0#000000001")]
+    public void Wishes_begin_after_the_first_week(int day, int place, string wishes)
+    {
+        Counter.Begin();
+        var customer = new ClientDefine.Editor.RoleEditorProperty { id = "D01", likeTaste = "000000003" };
+        var order = Counter.MakeOrderWithSizeAndCategory([CupSizeEnum.Medium], 2, 1, customer, 8, GameTypeEnum.NormalLevel, day, place);
+        Assert.Equal(wishes, order.DemandString);
+    }
+
+    [Fact]
+    public void An_order_names_its_drink_again_for_another_size()
+    {
+        var (mixed, same) = (new OrderOfZodizi(), new OrderOfZodizi());
+        Counter.Fill(mixed, Counter.GetCupSizeOCupComNum(6), ["1100000", "1100000"]);
+        Counter.Fill(same, Counter.GetCupSizeOCupComNum(7), ["1100000", "1100000"]);
+        Assert.Equal(("1100000,1100000", "1100000"), (mixed.zodiziCategory, same.zodiziCategory));
+    }
+
+    [Fact]
+    public void Cup_levels_share_the_whole_sum_however_many_visitors_there_are()
+    {
+        for (int i = 0; i < 200; i++)
+        {
+            var levels = CustomerManager.GetZodiziLvs(out int number, 30, GameTypeEnum.NormalLevel, customerNumMin: i % 6);
+            Assert.Equal((number, true), (levels.Count, levels.TrueForAll(level => level is >= 2 and <= 5)));
+            Assert.InRange(levels.Sum(), 7, Math.Max(10, 2 * number));
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game.Tests;
+
+public sealed class RandomPlayTests
+{
+    [Theory]
+    [InlineData(10, ServerMood.Well)]
+    [InlineData(30, ServerMood.Confused)]
+    public void Whatever_is_tapped_nothing_breaks(int shopLevel, ServerMood mood)
+    {
+        var begin = new ManualClock().Now;
+        using var player = new RandomPlayer(RandomPlayer.MakeSave(shopLevel, begin), begin.AddDays(1), seed: 1, mood);
+        player.Play(TimeSpan.FromMinutes(3));
+        Assert.Empty(player.Faults);
+    }
+}
