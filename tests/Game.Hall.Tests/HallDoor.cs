@@ -55,6 +55,13 @@ public abstract class HallDoor : IDisposable
         World.Advance(0.5);
     }
 
+    /// <summary>Ends the game, as another one can't run beside it.</summary>
+    protected void Close()
+    {
+        World.Dispose();
+        World = null!;
+    }
+
     /// <summary>Starts the game and logs in as a guest.</summary>
     protected void Enter(double wait = 4)
     {

@@ -21,15 +21,16 @@ public sealed class LoginTests : HallDoor
         Assert.Equal((House, false), (Scene, ShowsLoading));
         Assert.Equal((House, "LoadingScene"), (GameManager.Instance.CurrentSceneName, GameManager.Instance.OldSceneName));
         Assert.Equal((isOnline, Hub.userId), (Records.UserData!.userId.Length > 0, Records.UserData.userId));
+        Tap("btn_skip", 1);
         Tap("leftBtn");
         Tap("btn_ok", 1);
-        Assert.Contains("你从花园进来", Words);
+        Assert.Contains("营业", Words);
 
         string id = Records.UserData.userId;
         Start(isOnline, channel);
         Tap(button, 4);
         Assert.Equal((House, id, 1), (Scene, Records.UserData!.userId, Records.UserData.sex));
-        Assert.Contains("你从花园进来", Words);
+        Assert.Null(World.Find("btn_skip"));
     }
 
     [Fact]
@@ -47,6 +48,7 @@ public sealed class LoginTests : HallDoor
         Assert.Equal((House, id), (Scene, Records.UserData!.userId));
         Records.PlayerData!.allIncome = 777;
         Records.SavePlayerData();
+        Close();
 
         using (var hub = new LoginStage(Files, isOnline: true, Server))
         {

@@ -17,7 +17,7 @@ public static class HouseSamples
         var player = HallPlayer.Make();
         (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, -1);
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
-        (Records.UserData!.showKcAnimator, Records.UserData.sex) = (false, 1);
+        (Records.UserData!.showKcAnimator, Records.UserData.sex) = (day == 1, day == 1 ? -1 : 1);
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
         player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }

@@ -56,6 +56,21 @@ public sealed class DuelTests
         Assert.Contains("PurchaseMainUIForm", stage.Player.Dialogs);
     }
 
+    [Theory]
+    [InlineData(GoodsBigType.Cat, "CatDetailUIForm")]
+    [InlineData(GoodsBigType.FoodMenu, "FoodDetailUIForm")]
+    [InlineData(GoodsBigType.Waiter, "WaiterDetailUIForm")]
+    public void What_is_won_or_sold_in_another_scene_can_be_looked_at(GoodsBigType type, string page)
+    {
+        using var stage = new StallStage();
+        stage.Player.EnterTower();
+        KVX.Rule.Base.ShowDetailDialog(new BuyGoodsInput { goodsType = type, id = "2" });
+        stage.Player.Wait(1);
+        Assert.Contains(page, stage.Player.Dialogs);
+        stage.Player.PressBack();
+        Assert.DoesNotContain(page, stage.Player.Dialogs);
+    }
+
     [Fact]
     public void Leaving_is_free_before_the_first_move_and_asks_after_it()
     {

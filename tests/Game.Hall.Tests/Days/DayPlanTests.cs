@@ -105,6 +105,16 @@ public sealed class DayPlanTests : DayStage
     }
 
     [Fact]
+    public void Help_for_a_friend_is_planned_for_their_day_and_never_with_a_story_on_top()
+    {
+        Assert.Equal(33, Business.CalculateFriendHelpLevel(new() { friendId = "8", level = 33 }));
+        var visit = Records.GameCache!.DayVisit_Help!;
+        AssertWhole(visit);
+        Assert.Equal(("8", 33), (visit.helpInfo!.friendId, visit.gameDay));
+        Assert.DoesNotContain(null, visit.orders);
+    }
+
+    [Fact]
     public void A_lost_day_returns_to_the_visitors_of_the_second_slot()
     {
         Assert.False(ZodiziHouseScene.VisitInfoProxy.IsVisitInfoExist(1));

@@ -1,4 +1,5 @@
 using ClientDefine.Editor;
+using GameRuleSpace;
 using KVX;
 using QVFW;
 using static CustomerManager;
@@ -23,44 +24,30 @@ public static class CustomersOfDay
         {
             manager.customers = ResourceManager.Instance.RoleEditData!.datas;
             bool isStoryDay = levelCategory == GameTypeEnum.NormalLevel && !DayStories.IsPaused;
-            bool isGuideDay = manager.IsGuideDay(day, levelCategory);
             var cupLevels = manager.CupLevelsOf(zodiziLvs, day, levelCategory);
             List<RoleEditorProperty> today = [];
             List<string> levels = [], kinds = [], cups = [];
             for (int i = 0; i < cupLevels.Count; i++)
             {
-                int cupLevel = cupLevels[i], category = Unknown;
-                if (isGuideDay)
-                {
-                    if (Cell.Number(manager.GetGuideDayDate(day, i, manager.guideDayCup)) is > 0 and var level) cupLevel = level;
-                    if (manager.GetGuideDayDate(day, i, manager.guideDayZodizi) is { Length: > 0 } drink) category = OrderCodes.Digit(drink, 0);
-                }
-                else if (levelCategory == GameTypeEnum.UnlockZodiziLevel)
-                {
-                    category = CustomerNumbers.LessonOf(day)?.category ?? 2;
-                }
-                bool isAtCounter = levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
-                var sizes = isAtCounter
+                int cupLevel = manager.LaidDownCup(day, i, levelCategory) ?? cupLevels[i];
+                int category = manager.LaidDownCategory(day, i, levelCategory);
+                var sizes = levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel
                     ? CustomerManager.CupLevelToCup(cupLevel, category, out int combination)
                     : CustomerManager.CupLevelToCup2(cupLevel, category, out combination);
-                var role = levelCategory switch
-                {
-                    GameTypeEnum.UnlockZodiziLevel => RoleOf(OrderCodes.OtherKeeper),
-                    GameTypeEnum.ChallengeLevel => RoleOf(ThisFunction.SplitComma(ChallengeOf(day)?.master_judges).ElementAtOrDefault(i)),
-                    GameTypeEnum.CookingLevel => manager.GetRandomTakeway(today),
-                    _ => (isGuideDay ? RoleOf(manager.GetGuideDayDate(day, i, manager.guideDayCustomer)) : null)
-                        ?? manager.MakeCustomerWithSize(
-                            sizes, category, shopLevel, [.. today.Select(guest => guest.id)], isStoryDay && i == cupLevels.Count - 1),
-                };
+                var role = manager.LaidDownRole(day, i, levelCategory) ?? (levelCategory == GameTypeEnum.CookingLevel
+                    ? manager.GetRandomTakeway(today)
+                    : manager.MakeCustomerWithSize(
+                        sizes, category, shopLevel, [.. today.Select(guest => guest.id)], isStoryDay && i == cupLevels.Count - 1));
                 if (role == null) break;
-                today.Add(role);
                 if (category == Unknown) category = OrderCodes.Any(manager.CategoryInAccord(LikedBy(role), sizes, levelCategory));
+                today.Add(role);
                 levels.Add($"{cupLevel}");
                 kinds.Add(manager.ZodiziToZodiziIndex2(category));
                 cups.Add($"{combination},{sizes.Count}");
             }
             List<string> ids = [.. today.Select(role => role.id)];
-            bool needsTeller = isStoryDay && day >= FirstDayOfStories && today.TrueForAll(role => role.isStoryRole == 0);
+            // Those who have told all their stories still like to come, and mustn't keep the others' waiting.
+            bool needsTeller = isStoryDay && day >= FirstDayOfStories && ids.TrueForAll(id => GameRule_VisitCustomer._GetCustomerStory6(id) == null);
             if (needsTeller && noOrderCustomers.Find(id => !ids.Contains(id)) is { } teller)
             {
                 ids.Add(teller);
@@ -130,6 +117,27 @@ public static class CustomersOfDay
         internal bool IsGuideDay(int day, GameTypeEnum levelCategory) =>
             levelCategory is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel && manager.guideDay.Contains(day);
 
+        private int? LaidDownCup(int day, int index, GameTypeEnum levelCategory) =>
+            manager.IsGuideDay(day, levelCategory) && Cell.Number(manager.GetGuideDayDate(day, index, manager.guideDayCup)) is > 0 and var level ? level : null;
+
+        private int LaidDownCategory(int day, int index, GameTypeEnum levelCategory)
+        {
+            if (levelCategory == GameTypeEnum.UnlockZodiziLevel) return CustomerNumbers.LessonOf(day)?.category ?? 2;
+            string drink = manager.IsGuideDay(day, levelCategory) ? manager.GetGuideDayDate(day, index, manager.guideDayZodizi) : "";
+            return drink.Length > 0 ? OrderCodes.Digit(drink, 0) : Unknown;
+        }
+
+        private RoleEditorProperty? LaidDownRole(int day, int index, GameTypeEnum levelCategory)
+        {
+            string? id = levelCategory switch
+            {
+                GameTypeEnum.UnlockZodiziLevel => OrderCodes.OtherKeeper,
+                GameTypeEnum.ChallengeLevel => ThisFunction.SplitComma(ChallengeOf(day)?.master_judges).ElementAtOrDefault(index),
+                _ => manager.IsGuideDay(day, levelCategory) ? manager.GetGuideDayDate(day, index, manager.guideDayCustomer) : null,
+            };
+            return string.IsNullOrEmpty(id) ? null : ResourceManager.EditorCommon.GetRoleEditorDataByNo(id);
+        }
+
         private List<int> CupLevelsOf(string visitors, int day, GameTypeEnum levelCategory)
         {
             string[] fixedLevels = ThisFunction.SplitTrim(visitors, ' ');
@@ -144,8 +152,6 @@ public static class CustomersOfDay
     }
 
     internal static LevelProperty? ChallengeOf(int level) => Util.GetListDataById(level, ResourceManager.Instance.LevelData!.datas);
-
-    private static RoleEditorProperty? RoleOf(string? id) => string.IsNullOrEmpty(id) ? null : ResourceManager.EditorCommon.GetRoleEditorDataByNo(id);
 
     private static List<int> LikedBy(RoleEditorProperty role) => [.. ThisFunction.SplitComma(role.likeZodizi.Split('!')[0]).Select(Cell.Number)];
 }

@@ -90,6 +90,8 @@ public static class OrderCodes
 
     internal static ZodiziMenu? RowOf(string drinkId) => Util.GetListDataById(drinkId, ResourceManager.Instance.ZodiziMenuEditData!.datas);
 
+    internal static string NameOf(string drinkId) => RowOf(drinkId)?.name ?? "";
+
     /// <summary>The drink itself, or without its sugar where the menu doesn't tell how to make it.</summary>
     internal static string Makeable(string drinkId) =>
         drinkId.Length < 2 || CustomerManager.Instance.isHasZodizi(drinkId) ? drinkId : $"{drinkId[0]}0{drinkId[2..]}";

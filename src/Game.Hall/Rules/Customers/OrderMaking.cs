@@ -172,6 +172,6 @@ public static class OrderMaking
     }
 
     /// <summary>The drink with which a category begins; everybody can make it.</summary>
-    private static string FirstOf(int category) =>
-        ResourceManager.Instance.ZodiziMenuEditData!.datas.Where(drink => drink.category == category && drink.formula.Length > 0).MinBy(drink => drink.unlockLevel)!.id;
+    private static string FirstOf(int category) => ResourceManager.Instance.ZodiziMenuEditData!.datas
+        .Where(drink => drink.category == category && drink.formula.Length > 0).MinBy(drink => drink.unlockLevel)!.id;
 }

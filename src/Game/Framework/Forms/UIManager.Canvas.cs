@@ -160,7 +160,7 @@ public sealed partial class UIManager
 
     /// <summary>
     /// Where a form's template lies: where the tables say, in the scene's folder, at the top or among the dialogs. One in the usual
-    /// folder of the scene or of the dialogs needs no entry.
+    /// folder of the scene, of the dialogs or of the hub, whose pages of cats and dishes open everywhere, needs no entry.
     /// </summary>
     private string? PathOf(string name)
     {
@@ -173,7 +173,7 @@ public sealed partial class UIManager
         {
             return SysDefine.SYS_PATH_DIALOG + dialog;
         }
-        string[] usual = [$"{CurrentScene}/{UsualFolder}/{name}", $"{SysDefine.SYS_PATH_DIALOG}{UsualFolder}/{name}"];
-        return usual.Append($"{GuestScene}/{UsualFolder}/{name}").FirstOrDefault(World.Templates.Exists);
+        string[] folders = [CurrentScene, SysDefine.SYS_PATH_DIALOG.TrimEnd('/'), GuestScene, Gloabal.ProConst.GameScene.SCENE_YARD];
+        return folders.Select(folder => $"{folder}/{UsualFolder}/{name}").FirstOrDefault(World.Templates.Exists);
     }
 }

@@ -72,8 +72,9 @@ namespace Gloabal
         /// <summary>Leaves all dialogs for where the link leads. That lies in the hub, so other scenes are left as well.</summary>
         public static void Go(LinkViewInfo link)
         {
-            UIManager.GetInstance().DestroyAllDialog();
-            if (World.Current.Scenes.Get(ProConst.GameScene.SCENE_YARD) != null)
+            var forms = UIManager.GetInstance();
+            forms.DestroyAllDialog();
+            if (forms.CurrentScene == ProConst.GameScene.SCENE_YARD)
             {
                 Broadcast.Send(DialogBroadcast.Redirect, link.redirectInfo);
                 return;

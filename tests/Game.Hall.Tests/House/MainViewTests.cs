@@ -1,0 +1,203 @@
+using ClientDefine;
+using Engine;
+using KVX;
+using ZodiziHouseScene;
+
+namespace Game.Tests.Hall;
+
+/// <summary>Somebody on their fortieth day comes into the house.</summary>
+public sealed class MainViewTests : PopupStage
+{
+    private const string Sides = "Canvas/UI/ButtonGroup/";
+
+    private static long Now => GameRule.Time.current;
+
+    private string Seen => Words(World.Find("Canvas/UI")!);
+
+    [Fact]
+    public void Each_button_leads_somewhere_and_the_resting_house_leaves_no_garbage()
+    {
+        Enter(40);
+        Assert.True(World.Find("Canvas/_DisableClickMask") is { ActiveSelf: false });
+        Assert.Equal((true, false), (IsOn("btn_task/RedDot"), IsOn("btn_match/wait")));
+        foreach (var (button, popup) in new (string, string)[]
+                 {
+                     ("Canvas/UI/Frame_Top/btn_power", "ReplenishEnergyDialog"), ("Canvas/UI/Frame_Top/btn_goldcoin", "PropShopDialog1"),
+                     (Sides + "btn_shoplevel", "ShopController"), (Sides + "btn_task/Button", "TaskDialog"),
+                     (Sides + "btn_friend/Button", "FriendDialog"), (Sides + "btn_ranking/Button", "RankingDialog"),
+                     (Sides + "btn_takeout/Button", "TakeoutDialog"), (Sides + "btn_match/Button", "MatchDialog"),
+                     (Sides + "btn_daygift/Button", "DailyOpenBoxController"), (Sides + "btn_vipcard/Button", "VipInstructionsController"),
+                     (Sides + "btn_special_shop/Button", "SpecailShopDialog"), ("Canvas/UI/Frame_Middle/Hangup/CatClick", "HangUpDialog4"),
+                 })
+        {
+            TapOn(World.Find(button)!, 1);
+            var open = Assert.Single(World.FindAll<Zodizi.BaseDialog>(), dialog => dialog.DialogClassName == popup);
+            open.Dismiss();
+            World.Advance(0.5);
+        }
+        Assert.False(IsOn("btn_special_shop/RedDot"));
+
+        TapOn(World.Find(Sides + "ButtonTool/panel/btn_arrow")!, 1);
+        TapOn(World.Find(Sides + "ButtonTool/panel/btn_store")!, 1);
+        Shown<Review.BagDialog>().Dismiss();
+        World.Advance(0.5);
+        PressBack();
+        World.Advance(0.5);
+        Assert.Contains("退出游戏", Words(Shown<Review.MessagePopupDialog>().Object));
+        Shown<Review.MessagePopupDialog>().Dismiss();
+        World.Advance(8);
+
+        int wasteful = Enumerable.Range(0, 120).Count(_ =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            World.Tick();
+            return GC.GetAllocatedBytesForCurrentThread() > before;
+        });
+        Assert.InRange(wasteful, 0, 3);
+    }
+
+    [Fact]
+    public void Whatever_has_changed_is_shown_as_soon_as_the_house_hears_of_it()
+    {
+        Enter(40);
+        (Player.allIncome, Player.allStar, Player.power, Player.day_progress) = (-5, 120, 31, 9999);
+        foreach (int what in (int[])[0, 15, 16, 17, 22, 24, 33, 36, 54, 57]) MainViewMediator.Send(what);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR_Fix, 5);
+        Assert.Equal(("0", "125", "30/30", "9999"), (Top("btn_goldcoin"), Top("btn_star"), Top("btn_power"),
+            World.Find("Canvas/UI/Frame_Function/Chapter/DayFrame/Day/Text")!.Get<Text>()!.Text));
+        Assert.True(World.Find("Canvas/UI/Frame_Function/Chapter/Difficulty/d3")!.ActiveSelf);
+
+        (Player.allIncome, Player.allStar) = (70, 8);
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_UPDATE_COIN);
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_UPDATE_STAR);
+        Assert.Equal(("70", "8"), (Top("btn_goldcoin"), Top("btn_star")));
+
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, (TaskRedirectionType)14);
+        Assert.Equal(0, Zodizi.BaseDialog.DialogCount);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_AdvancedTeach);
+        Assert.True(IsShown<Review.ShopController>());
+    }
+
+    [Fact]
+    public void The_day_gift_comes_once_a_day_and_once_more_for_an_advert_every_three_hours()
+    {
+        Enter(40);
+        var gift = World.Find(Sides + "btn_daygift/Button")!;
+        TapOn(gift, 1);
+        Shown<Review.DailyOpenBoxController>().Dismiss();
+        World.Advance(1.5);
+        Assert.Equal((false, true), (IsOn("btn_daygift/Timer"), IsOn("btn_daygift/icon_ad")));
+        TapOn(gift, 1);
+        Shown<Review.AdMessagePopupDialog>().Dismiss();
+
+        (Player.usedDayGiftAd, Player.usedDayGiftAdTimestamp) = (1, $"{Now - 60}");
+        World.Advance(1.5);
+        Assert.Equal((true, false), (IsOn("btn_daygift/Timer"), IsOn("btn_daygift/icon_ad")));
+        TapOn(gift, 1);
+        Assert.Contains("礼包每天只可以领取一次", string.Join(' ', World.FindAll<Text>().Select(text => text.Text)));
+
+        Player.usedDayGiftTimestamp = $"{Now - 86400}";
+        World.Advance(1.5);
+        Assert.False(Player.IsUsedDayGift());
+    }
+
+    /// <param name="away">Seconds since time was last turned into power.</param>
+    [Theory]
+    [InlineData(10, 299, 11, 300)]
+    [InlineData(10, 300, 11, 300)]
+    [InlineData(10, 1000, 13, 200)]
+    [InlineData(29, 90000, 30, -1)]
+    [InlineData(10, -50, 11, 300)]
+    public void Power_comes_back_while_the_player_is_away_and_no_time_counts_twice(int before, int away, int after, int report)
+    {
+        Prepare(40);
+        (Player.power, Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp) = (before, $"{Now - away}");
+        Enter();
+        Assert.Equal(after, Player.power);
+        Assert.InRange(GameController.Instance.PowerTimerTool.PowerTime, report - 8, report);
+
+        World.Advance(310);
+        int later = Math.Min(after + 1, 30);
+        Assert.Equal(later, Player.power);
+        var timer = new PowerTimerTool();
+        timer.Start();
+        Assert.Equal(later, Player.power);
+        timer.StopTimer();
+    }
+
+    [Theory]
+    [InlineData(100, 12, 0, 30, -2)]
+    [InlineData(7300, 2, 900, 26, 300)]
+    [InlineData(-100, 12, 0, 5, 300)]
+    public void Endless_power_lasts_its_time_and_then_gives_back_what_was_there(int begun, int before, int offline, int after, int report)
+    {
+        Prepare(40);
+        (Player.power, Player.infinateBeginTimestamp, Player.infinateTimeLength) = (5, $"{Now - begun}", 7200);
+        (Player.infinateBeforePower, Player.infinateOfflineTimeLength) = (before, offline);
+        Records.GameCache!.TimerCacheData!.zodiziHouseTimestamp = $"{Now - 10}";
+        Enter();
+        Assert.Equal((after, report == -2), (Player.power, World.Find("Canvas/UI/Frame_Top/btn_power_infinate")!.ActiveSelf));
+        Assert.Equal(report == -2, Player.infinateBeginTimestamp.Length > 0);
+    }
+
+    [Fact]
+    public void Popups_greet_the_player_one_after_another()
+    {
+        Prepare(40);
+        Player.bag.ownedZodizi.RemoveAt(3);
+        Player.dayRecommendFriendTimestamp = "0";
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(3);
+        Shown<Review.ShopUpgradeDialog>();
+        Assert.False(IsShown<Review.RemindFriendController>());
+        Assert.True(World.Find("Canvas/_DisableClickMask")!.ActiveSelf);
+        Shown<Review.ShopUpgradeDialog>().Dismiss();
+        World.Advance(2);
+        Shown<Review.RemindFriendController>().Dismiss();
+        World.Advance(2);
+        Assert.False(World.Find("Canvas/_DisableClickMask")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_cat_minds_the_shop_for_two_hours_once_the_yard_is_known()
+    {
+        Enter(40);
+        string cat = Player.hungupCat;
+        Assert.Contains(GameRule.Cat.GetCatName(cat) + "卖萌中", Seen);
+        var tool = new CheckDataTool(World.FindAll<MainView>()[0]);
+        Player.hungupCat = "7";
+        Player.hungupCatTimestamp = $"{Now - 7190}";
+        Assert.True(tool.CheckHungup());
+        Assert.Equal("7", Player.hungupCat);
+        Player.hungupCatTimestamp = $"{Now - 7200}";
+        Player.bag.ownedCats.RemoveAll(owned => owned.id != "1");
+        Assert.True(tool.CheckHungup());
+        Assert.Equal("1", Player.hungupCat);
+        Player.guideState_yard = 1;
+        Assert.False(tool.CheckHungup());
+        Assert.Equal(("", -1L), (Player.hungupTimestamp, CheckDataTool.GetHangupPassedTime()));
+        Assert.Equal((3600, 1, -1), (CheckDataTool.GetHangupLeftTime(7200, 2), CheckDataTool.GetHangupLeftTime(3599, 0), CheckDataTool.GetHangupLeftTime(9, 3)));
+    }
+
+    private static void Prepare(int day)
+    {
+        Gallery.HouseSamples.House(day);
+        Player.infinatePower = false;
+    }
+
+    private void Enter(int day)
+    {
+        Prepare(day);
+        Enter();
+    }
+
+    private void Enter()
+    {
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(5);
+    }
+
+    private string Top(string counter) => World.Find($"Canvas/UI/Frame_Top/{counter}/Text")!.Get<Text>()!.Text;
+
+    private bool IsOn(string widget) => World.Find(Sides + widget)!.ActiveSelf;
+}
