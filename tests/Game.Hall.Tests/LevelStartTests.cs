@@ -57,7 +57,7 @@ public sealed class LevelStartTests : IDisposable
         Assert.Contains(grid.cells, cell => cell.GetCellType(0) > 0);
 
         const string Places = """[{"map": 1, "tile": 3, "tileLevel": 2, "extraInfo": "x"}, {}]""", Rates = """[{"currentValue": "0.5"}]""";
-        ZRK_Files.Write(Chapter + "archiving.json", $$"""{"day": 12, "map": {"gridMaps": {{Places}}, "mapAddCellInfos": {{Rates}}}}""");
+        ZRK_Files.Write(Chapter + "archiving.json", $$"""{"day": 12, "map": {"gridMaps": {{Places}}, "mapAddCellInfos": {{Rates}} } }""");
         level.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
         grid = PlainBoard.InScene();
         grid.InitCells();
