@@ -129,7 +129,7 @@ public sealed class JourneyPlayer : IDisposable
 
     public bool TryTap(string path, double wait = 0.7)
     {
-        if (Seen(path) is not { } thing) return false;
+        if (Seen(path) is not { } thing || World.DrawOrder.CenterOnScreen(thing) == null) return false;
         Tap(thing, wait);
         return true;
     }
