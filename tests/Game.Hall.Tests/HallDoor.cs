@@ -17,6 +17,8 @@ public abstract class HallDoor : IDisposable
 
     protected static UserData Hub => ProxyCollection.userProxy.data!;
 
+    protected IEnumerable<string> Errors => log.Errors;
+
     protected MemoryPlayerFiles Files { get; } = new();
 
     protected EditedServer Server { get; } = new();

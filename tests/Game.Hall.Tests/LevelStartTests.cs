@@ -1,4 +1,5 @@
 using Engine;
+using Game.Tests.Hall.Board;
 using KVX;
 using QVFW;
 
@@ -43,6 +44,28 @@ public sealed class LevelStartTests : IDisposable
         level.StartPlayGame(type, day, -1);
         Assert.Equal((goesOn, goesOn), (level.IsPlayByArchiving, ZRK_Files.IsFileExists(Chapter + file)));
         Assert.Equal((day, goesOn ? 70 : 0), (level.g_archiving!.day, level.PlayGameTime));
+    }
+
+    [Fact]
+    public void The_board_is_that_of_the_level_or_the_one_that_was_left()
+    {
+        level.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        var grid = PlainBoard.InScene();
+        grid.InitCells();
+        int places = grid.cells.Count(cell => cell.Object.ActiveSelf);
+        Assert.Equal((false, 56 - places), (grid.isChallenge, grid.GridBG!.Children.Count));
+        Assert.Contains(grid.cells, cell => cell.GetCellType(0) > 0);
+
+        const string Places = """[{"map": 1, "tile": 3, "tileLevel": 2, "extraInfo": "x"}, {}]""", Rates = """[{"currentValue": "0.5"}]""";
+        ZRK_Files.Write(Chapter + "archiving.json", $$"""{"day": 12, "map": {"gridMaps": {{Places}}, "mapAddCellInfos": {{Rates}} } }""");
+        level.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        grid = PlainBoard.InScene();
+        grid.InitCells();
+        Assert.Equal(("0 m2", "x", false), (grid.Show(), grid.cells[0].GetCellExtraInfo(), grid.cells[1].Object.ActiveSelf));
+        Assert.Equal("0.5", Assert.Single(grid.mapAddCellInfos).currentValue);
+
+        grid.ColorCell(grid.cells[8].Place, System.Numerics.Vector4.Zero);
+        Assert.Equal((56 * 6, 18), (grid.hexMesh!.hexMesh!.TriangleCount, grid.hexMesh.colors.Count(color => color.W == 0)));
     }
 
     [Fact]

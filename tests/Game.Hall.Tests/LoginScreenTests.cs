@@ -8,6 +8,7 @@ namespace Game.Tests.Hall;
 /// <summary>What the hall's start scene does with other accounts than a guest's, and what lives as long as the game.</summary>
 public sealed class LoginScreenTests : HallDoor
 {
+    private const string Other = "CafeCorner";
     private const string Profile = """{"openid": "Q1", "nickname": "阿橘", "figureurl_qq": "picture"}""";
 
     [Theory]
@@ -79,9 +80,6 @@ public sealed class LoginScreenTests : HallDoor
         Assert.Contains("存档编号: cc", Words);
         Tap("btn_confirm");
         Tap("btnGuestLogin", 4);
-        Tap("leftBtn");
-        Tap("btn_ok", 1);
-
         Files.Write("log.txt", [1, 2]);
         Server.Edit("savelog", null);
         GameManager.Instance.Run(GameManager.Instance.UploadGameLog());
@@ -98,9 +96,9 @@ public sealed class LoginScreenTests : HallDoor
     {
         Start();
         var game = GameManager.Instance;
-        game.CurrentSceneName = House;
-        Assert.Null(game.LoadScene(House, isShowLoading: false, sync: false, force: false, additive: true));
-        Assert.Equal((House, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
+        game.CurrentSceneName = Other;
+        Assert.Null(game.LoadScene(Other, isShowLoading: false, sync: false, force: false, additive: true));
+        Assert.Equal((Other, "LoadingScene"), (game.CurrentSceneName, game.OldSceneName));
 
         var loader = new SceneObject("Loader");
         var (bar, text) = (loader.Add<Slider>(), loader.Add<Text>());
@@ -110,14 +108,28 @@ public sealed class LoginScreenTests : HallDoor
         World.Advance(0.1);
         Assert.Equal((0.7f, "Loading ---- > 70"), (bar.Value, text.Text));
         World.Advance(1);
-        Assert.Equal((House, House), (Scene, game.CurrentSceneName));
-        Assert.NotNull(game.LoadScene(House, isShowLoading: false, sync: false, force: true, additive: false));
-        Assert.Equal(House, game.OldSceneName);
+        Assert.Equal((Other, Other), (Scene, game.CurrentSceneName));
+        Assert.NotNull(game.LoadScene(Other, isShowLoading: false, sync: false, force: true, additive: false));
+        Assert.Equal(Other, game.OldSceneName);
 
         bool isTold = false;
         GameManager.OnAppQuitEventHandler += () => isTold = true;
         GameManager.Quit();
         Assert.Equal((true, true), (isTold, World.QuitRequested));
+    }
+
+    [Fact]
+    public void With_cheats_on_a_tester_steps_through_what_cats_say()
+    {
+        Start(isOnline: false);
+        World.Find("UI")!.Need("btn_test_catinteract").ActiveSelf = true;
+        Tap("btn_test_catinteract", 4);
+        Tap("btn_next", 4);
+        Tap("btn_next", 4);
+        Assert.Contains("店长，可以帮我理理毛吗", Words);
+        Tap("btn_prev", 4);
+        Tap("answer0", 1);
+        Assert.Equal((Door, 0), (Scene, Zodizi.BaseDialog.DialogCount));
     }
 
     private void Answer(string operation, string text)

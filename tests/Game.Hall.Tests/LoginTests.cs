@@ -31,6 +31,7 @@ public sealed class LoginTests : HallDoor
         Tap(button, 4);
         Assert.Equal((House, id, 1), (Scene, Records.UserData!.userId, Records.UserData.sex));
         Assert.Null(World.Find("btn_skip"));
+        Assert.DoesNotContain(Errors, error => error.Contains("sound"));
     }
 
     [Fact]

@@ -50,7 +50,8 @@ internal sealed class HexBoard(int level, Random random)
     {
         levels[place] = random.Next(4) == 0 ? 2 : 1;
         var open = Enumerable.Range(1, 3)
-            .Where(type => !HexGridCommonMethod.GetCellAroundIndex(place).Exists(beside => types[beside] == type && levels[beside] == levels[place])).ToArray();
+            .Where(type => !HexGridCommonMethod.GetCellAroundIndex(place).Exists(beside => types[beside] == type
+                && levels[beside] == levels[place])).ToArray();
         if (open.Length == 0) levels[place] = 0;
         else types[place] = open[random.Next(open.Length)];
     }

@@ -142,8 +142,10 @@ public sealed class TrackPlayer
         {
             case MotionChannel.Sound when root.World.Sounds.Find(text) is { } clip: root.World.PlayEffect(clip); break;
             case MotionChannel.Event:
-                var parts = text.Split(' ', 2);
-                o.CallUp(parts[0], parts.Length > 1 && int.TryParse(parts[1], out var value) ? value : 0);
+                // A name alone, as with a blink, leaves no garbage.
+                int space = text.IndexOf(' ');
+                if (space < 0) o.CallUp(text);
+                else o.CallUp(text[..space], int.TryParse(text.AsSpan(space), out var value) ? value : 0);
                 break;
             case MotionChannel.Particles when o.Get<Particles>() is { } particles:
                 if (text == "play") particles.Play();

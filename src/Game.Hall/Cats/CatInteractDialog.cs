@@ -12,7 +12,7 @@ public sealed partial class DialogManager
 namespace Review
 {
     /// <summary>A cat says something in its own language. Who owns a translator learns what, and can answer.</summary>
-    public sealed class CatInteractDialog : Zodizi.BaseDialog
+    public sealed partial class CatInteractDialog : Zodizi.BaseDialog
     {
         private const int RightAnswerLiking = 3;
 
@@ -51,6 +51,13 @@ namespace Review
             }
             Panel.init(QVFW.Cell.Number(cat.id), (int)DialogLayer);
             Object.Write("name/Text", GameRule.Cat.GetCatName(cat.id));
+            if (debugCatDialog)
+            {
+                LoadCatWordUI();
+                ComposeTestData();
+                TestButton();
+                (cat.interactWord_cn, cat.interactWord_en) = (new string('啊', 25), "");
+            }
             CheckTranslate(cat, cat.interactWord_cn ?? line.word);
         }
 
@@ -69,7 +76,7 @@ namespace Review
             }
             var effect = Object.Add<TranslateEffect>();
             (effect.ForeignWords, effect.TranslateWords) = (speaker.interactWord_en, words);
-            TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator;
+            TranslateIcon.ActiveSelf = effect.NeedTranslate = isTranslating = HasTranslator || debugCatDialog;
             if (!isTranslating)
             {
                 Offer("answer0", "听不懂啊", 0).AddClickMethod(Dismiss);

@@ -44,6 +44,10 @@ public sealed partial class MainView : Component
     protected override void Created()
     {
         SceneUtil.SetLoadStatus(World.Scenes.Get(HouseScene)!, isLoaded: false);
+        // It brings the sounds of the house.
+        QVFW.UIManager.GetInstance().InitUIManager(HouseScene);
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(HouseScene, isClearOldResource: true, () => audio.PlayMusic(HouseScene));
         mDisableUIClick = Object.Need("_DisableClickMask");
         DisableUIClick(true);
         Run(SetUp());

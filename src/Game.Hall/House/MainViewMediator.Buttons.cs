@@ -220,36 +220,53 @@ public sealed partial class MainViewMediator
         }
     }
 
+    private bool HasLevels => view.World.Scenes.Exists(GameManager.LevelSceneName);
+
     private static void Click(string sound = SoundAudioEnum.ZodiziHouse_CommonButtonSound) => AudioManager.Instance.PlaySoundAsync(sound);
 
     private void StartLevel(int what, object? obj)
     {
+        // Planning a visit writes it down, which would be for nothing.
+        if (!HasLevels)
+        {
+            StartGame(GameTypeEnum.NormalLevel, 0);
+            return;
+        }
         switch (what, obj)
         {
-            case (MSG_KEY_TO_SCENE_ADVANCED_LEVEL, string id):
-                StartGame(GameTypeEnum.GameAdvancedLevel, GameRule.Business.CalculateAdvanced(id));
+            case (MSG_KEY_TO_SCENE_ZODIZI_LEVEL, string drink):
+                StartGame(GameTypeEnum.UnlockZodiziLevel, GameRule.Business.CalculateZodiziLevel(drink));
+                break;
+            case (MSG_KEY_TO_SCENE_MASTER_LEVEL, string level):
+                StartGame(GameTypeEnum.ChallengeLevel, GameRule.Business.CalculateMasterLevel(level));
+                break;
+            case (MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, ClientDefine.Store.FriendMessage help):
+                StartGame(GameTypeEnum.HelpLevel, GameRule.Business.CalculateFriendHelpLevel(help));
+                break;
+            case (MSG_KEY_TO_SCENE_TAKEOUT_LEVEL, bool consumesTicket):
+                GameRule.Business.CalculateTakeout();
+                StartGame(GameTypeEnum.CookingLevel, -1, consumesTicket);
+                break;
+            case (MSG_KEY_TO_SCENE_ADVANCED_LEVEL, string lesson):
+                StartGame(GameTypeEnum.GameAdvancedLevel, GameRule.Business.CalculateAdvanced(lesson));
                 break;
             case (MSG_KEY_TO_SCENE_MATCH_LEVEL, string level):
                 Log.Warn("match level:" + level);
                 string[] parts = level.Split('|');
-                StartGame(GameTypeEnum.GameMatchLevel, GameRule.Business.CalculateMatch(parts[0]), Cell.NumberAt(parts, 1));
+                StartGame(GameTypeEnum.GameMatchLevel, GameRule.Business.CalculateMatch(parts[0]), matchTime: Cell.NumberAt(parts, 1));
                 break;
-            default: ShowComingSoon(); break;
         }
     }
 
-    private void StartGame(GameTypeEnum type, int day, int matchTime = -1)
+    private void StartGame(GameTypeEnum type, int day, bool isConsumeTicket = true, int matchTime = -1)
     {
-        if (!view.World.Scenes.Exists(GameManager.LevelSceneName))
+        if (HasLevels)
         {
-            ShowComingSoon();
-            return;
+            Popups.StartLoadProgress(GameManager.LevelSceneName,
+                loading => AssistTool.CheckBusiness2(loading, type, day, isConsumeTicket, matchTime), LoadingTime);
         }
-        Popups.StartLoadProgress(GameManager.LevelSceneName,
-            loading => AssistTool.CheckBusiness2(loading, type, day, isConsumeTicket: true, matchTime), LoadingTime);
+        else view.ShowToast("敬请期待");
     }
-
-    private void ShowComingSoon() => view.ShowToast("敬请期待");
 
     private void ShowMoney()
     {

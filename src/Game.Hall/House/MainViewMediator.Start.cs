@@ -76,6 +76,7 @@ public sealed partial class MainViewMediator
             GameRule.Common.CountStoryLine(User.sex);
             GameRule.Common.ModifyTriggerStorySex();
             Records.ChapterData!.dayRoles.Clear();
+            GameRule.Business.CheckDayBegin(1, isNew: true);
             view.ShowCanvasUI(true);
         });
     }

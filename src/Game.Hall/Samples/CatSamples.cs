@@ -39,6 +39,15 @@ public static class CatSamples
         Popups.ShowCatUpGradeDialog().InitData(record);
     }
 
+    /// <summary>The test mode, with which the hall's start scene looks at the lines.</summary>
+    public static void TestTalk()
+    {
+        Keeper();
+        var dialog = Popups.ShowCatInteractDialog();
+        dialog.debugCatDialog = true;
+        dialog.InitData("1");
+    }
+
     public static void Talk(string lineId, bool hasTranslator)
     {
         Keeper().bag.ownedCatTranslator = hasTranslator ? "21" : null;

@@ -22,6 +22,13 @@ public static class HouseSamples
         player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }
 
+    /// <summary>Lets the shop assistant say something in the open house.</summary>
+    public static void Speak()
+    {
+        var assistant = new ShopAssistantWordTool(Engine.World.Current.FindAll<MainView>()[0]);
+        while (!assistant.RandomWord()) { }
+    }
+
     /// <summary>The day's tasks are the mushrooms, which are found, and the locusts.</summary>
     public static TaskDialog Tasks(int day)
     {

@@ -108,6 +108,7 @@ public sealed partial class BackgroundView : Component
         Users.Load();
         LoginLoading.LoadResource();
         var dialog = DialogManager.Instance.ShowCatInteractDialog();
+        dialog.debugCatDialog = true;
         dialog.InitData(TestedCat);
     }
 }

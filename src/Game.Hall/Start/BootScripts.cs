@@ -21,7 +21,12 @@ public sealed class BootUpScript : Component
 
     protected override void Created() => RegisterCommand();
 
-    protected override void Started() => Facade.GetInstance().SendCommand("StartupGame");
+    protected override void Started()
+    {
+        Facade.GetInstance().SendCommand("StartupGame");
+        // It brings the scene's sounds.
+        UIManager.GetInstance().InitUIManager(World.Scenes.Active.Name);
+    }
 }
 
 /// <summary>Fits the start scene to the screen. Its object carries the camera.</summary>

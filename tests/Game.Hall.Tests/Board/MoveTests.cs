@@ -70,16 +70,7 @@ public sealed class MoveTests
     public void A_move_takes_its_time_in_a_scene()
     {
         using var world = new World(GameContent.Index, new ManualClock());
-        HexCell.InitStaticParam();
-        var grid = new SceneObject("board").Add<HexGrid>();
-        grid.Cats = new Cat(PetSkillEnum.None);
-        for (int index = 0; index < 56; index++)
-        {
-            var cell = new SceneObject("Hex Cell(Clone)", grid.Object).Add<HexCell>();
-            (cell.coordinates, cell.Grid) = (new(index % 7, index / 7), grid);
-            cell.Object.LocalPosition = cell.coordinates.ToPosition(HexGrid.cellZ);
-            grid.cells.Add(cell);
-        }
+        var grid = PlainBoard.InScene();
         foreach (int place in (int[])[0, 17, 24]) grid.Put(place, "c1");
         Assert.Equal(31, grid.GetCellIndexFromArray(grid.cells[31].Object.Position));
         Tap(grid, 0, 31);

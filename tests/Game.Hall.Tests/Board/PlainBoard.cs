@@ -1,3 +1,4 @@
+using Engine;
 using GameScene;
 using static GameScene.MaterialEnum;
 
@@ -20,6 +21,23 @@ internal static class PlainBoard
         foreach (string[] item in materials.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(item => item.Split(' ')))
             grid.Put(int.Parse(item[0]), item[1]);
+        return grid;
+    }
+
+    /// <summary>An empty board of scene objects, whose holes show something.</summary>
+    public static HexGrid InScene()
+    {
+        HexCell.InitStaticParam();
+        var grid = new SceneObject("board").Add<HexGrid>();
+        for (int index = 0; index < 56; index++)
+        {
+            var cell = new SceneObject("Hex Cell(Clone)", grid.Object).Add<HexCell>();
+            (cell.coordinates, cell.Grid) = (new(index % 7, index / 7), grid);
+            cell.Object.LocalPosition = cell.coordinates.ToPosition(HexGrid.cellZ);
+            grid.cells.Add(cell);
+        }
+        (grid.GridBG, grid.HexCellMapBGPrefab) = (new SceneObject("GridBG"), new SceneObject("hole"));
+        grid.hexMesh = new SceneObject("floor", grid.Object).Add<HexMesh>();
         return grid;
     }
 

@@ -22,6 +22,20 @@ public sealed class DayStoryTests : DayStage
     }
 
     [Fact]
+    public void Every_line_is_told_to_its_end_though_its_visitors_come_back_afterwards()
+    {
+        for (int day = 6; day < 180; day++)
+        {
+            Learn(Math.Min(day / 8 + 1, 33));
+            Player.day_progress = day;
+            Business.CheckDayBegin(1);
+            Business.SettleVisitInfo();
+        }
+        Assert.Empty(GameRule_VisitCustomer._GetNextLinesStories());
+        Assert.Equal(12, Records.ChapterData!.triggeredRoles.Count);
+    }
+
+    [Fact]
     public void A_message_that_wasnt_read_holds_its_line_back()
     {
         var next = GameRule_VisitCustomer._GetNextLineStory("B01")!;

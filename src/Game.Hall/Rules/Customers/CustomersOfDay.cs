@@ -1,4 +1,5 @@
 using ClientDefine.Editor;
+using GameRuleSpace;
 using KVX;
 using QVFW;
 using static CustomerManager;
@@ -45,7 +46,8 @@ public static class CustomersOfDay
                 cups.Add($"{combination},{sizes.Count}");
             }
             List<string> ids = [.. today.Select(role => role.id)];
-            bool needsTeller = isStoryDay && day >= FirstDayOfStories && today.TrueForAll(role => role.isStoryRole == 0);
+            // Those who have told all their stories still like to come, and mustn't keep the others' waiting.
+            bool needsTeller = isStoryDay && day >= FirstDayOfStories && ids.TrueForAll(id => GameRule_VisitCustomer._GetCustomerStory6(id) == null);
             if (needsTeller && noOrderCustomers.Find(id => !ids.Contains(id)) is { } teller)
             {
                 ids.Add(teller);

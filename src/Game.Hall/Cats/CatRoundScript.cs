@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+namespace Review;
+
+/// <summary>Logs how a cat on show is touched, to find out why it doesn't answer.</summary>
+public sealed class CatRoundScript : Component
+{
+    private const float LongTouch = 1.5f;
+
+    private Vector2 lastPosition;
+    private double touchStationaryBeginTime;
+
+    public delegate void UpdateRound(float round);
+
+    public UpdateRound? mUpdateRound { get; private set; }
+
+    public void SetUpdateRound(UpdateRound callback) => mUpdateRound = callback;
+
+    protected override void Tick()
+    {
+        if (World.Input is { IsDown: true } or { IsReleased: true }) CheckTouchDrag(World.Input);
+        lastPosition = World.Input.Position;
+    }
+
+    private static bool CheckBorder(Vector3 at) => at is { X: > -10 and < 10, Y: >= 2.5f and <= 15 };
+
+    private void CheckTouchDrag(Input touch)
+    {
+        var at = VantorFunction.MainCamera.ScreenToWorld(touch.Position);
+        string place = $"{at.X}     {at.Y}";
+        if (touch.IsPressed)
+        {
+            if (CheckBorder(at)) Log.Warn("beginbeginbeginbegin : " + place);
+        }
+        else if (touch.IsReleased) Log.Warn("EndedEndedEndedEndedEnded结束下降 : ");
+        else if (touch.Position != lastPosition)
+        {
+            if (!CheckBorder(at)) Log.Warn("movemovemovemove不在范围 : " + place);
+        }
+        else
+        {
+            if (touchStationaryBeginTime == 0) touchStationaryBeginTime = TimeHelper.realtimeSinceStartup;
+            if (TimeHelper.realtimeSinceStartup - touchStationaryBeginTime > LongTouch) Log.Warn("StationaryStationaryStationaryStationary停止下降 : ");
+        }
+    }
+}
