@@ -15,7 +15,7 @@ public sealed class JourneyPlayer : IDisposable
     private static readonly string[] waysOut =
         ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton", "btnClose"];
 
-    private static readonly string[] waysToHub = ["exitButton", "BtnBack", "Bottom/btn_left"];
+    private static readonly string[] waysToHub = ["exitButton", "BtnBack", "ButtonClose", "Bottom/btn_left"];
 
     private readonly MemoryPlayerFiles? files;
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
