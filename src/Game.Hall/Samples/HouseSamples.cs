@@ -16,6 +16,7 @@ public static class HouseSamples
     {
         var player = HallPlayer.Make();
         (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, -1);
+        if (day == 1) GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         (Records.UserData!.showKcAnimator, Records.UserData.sex) = (day == 1, day == 1 ? -1 : 1);
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));
