@@ -58,8 +58,10 @@ public sealed class LoginTests : HallDoor
         }
         Enter();
         Assert.Equal((House, 777), (Scene, Records.PlayerData!.allIncome));
-        AssistTool.Scene_ToYard(House, default);
-        World.Advance(3);
+        Tap("btn_skip", 1);
+        Tap("leftBtn");
+        Tap("btn_ok", 2);
+        Tap("Canvas/UI/Frame_Function/btn_yard/btn_name", 4);
         Assert.Equal(("Davo3V", 3), (Scene, ProxyCollection.playerProxy.Player_DataArchive!.shopLevel));
     }
 

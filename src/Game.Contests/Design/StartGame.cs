@@ -11,7 +11,7 @@ using static RareviZudiriMatchScene.ProConst.NotifyType;
 namespace RareviZudiriMatchScene;
 
 /// <summary>The entry of the design contest's scene, whose commands and proxies are there as long as it is.</summary>
-public sealed class StartGame : Component
+public sealed class StartGame() : SceneEntry(Commands, Proxies)
 {
     private static readonly (string Name, Func<ICommand> Make)[] Commands =
     [
@@ -24,17 +24,12 @@ public sealed class StartGame : Component
         (COMMAND_ShowAwdDialog, () => new OpenAwdDialogCommand()),
     ];
 
-    private static Facade Facade => Facade.GetInstance();
-
-    protected override void Created()
-    {
-        Trace("RegisterCommand");
-        Array.ForEach(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
-        Trace("RegisterProxy");
-        Facade.RegisterProxy(new RareviZudiriMatchDataProxy(RareviZudiriMatchDataProxy.NAME, new RareviZudiriMatchData()));
-        var archive = new RareviZudiriMatchArchiveProxy(RareviZudiriMatchArchiveProxy.NAME, new RareviZudiriMatchArchive());
-        Facade.RegisterProxy(RareviZudiriMatchArchiveProxy.Current = archive);
-    }
+    private static readonly (string Name, Func<IProxy> Make)[] Proxies =
+    [
+        (RareviZudiriMatchDataProxy.NAME, () => new RareviZudiriMatchDataProxy(RareviZudiriMatchDataProxy.NAME, new RareviZudiriMatchData())),
+        (RareviZudiriMatchArchiveProxy.NAME, () => RareviZudiriMatchArchiveProxy.Current =
+            new RareviZudiriMatchArchiveProxy(RareviZudiriMatchArchiveProxy.NAME, new RareviZudiriMatchArchive())),
+    ];
 
     protected override void Started()
     {
@@ -45,14 +40,9 @@ public sealed class StartGame : Component
 
     protected override void Destroyed()
     {
-        Trace("UnRegisterCommand");
-        Array.ForEach(Commands, command => Facade.RemoveCommand(command.Name));
-        Trace("UnRegisterProxy");
-        Facade.RemoveProxy(RareviZudiriMatchDataProxy.NAME);
-        Facade.RemoveProxy(RareviZudiriMatchArchiveProxy.NAME);
+        UnRegisterCommand();
+        UnRegisterProxy();
     }
-
-    private void Trace(string step) => QVFW.Log.ShowDebugLog(step, DebugLevel.Info, GetType());
 }
 
 /// <summary>A command of the contest. Each logs its name before it runs.</summary>

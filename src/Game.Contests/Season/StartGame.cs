@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Gloabal;
 using QVFW;
@@ -9,7 +8,7 @@ using static ShopCompetitionScene.ProConst.Notify;
 namespace ShopCompetitionScene;
 
 /// <summary>The entry of the season's scene, whose commands and proxies are there as long as it is.</summary>
-public sealed class StartGame : Component
+public sealed class StartGame() : SceneEntry(Commands, Proxies)
 {
     private static readonly (string Name, Func<ICommand> Make)[] Commands =
     [
@@ -38,22 +37,6 @@ public sealed class StartGame : Component
             () => new ShopCompetitionArchiveProxy(ShopCompetitionArchiveProxy.NAME, new ShopCompetitionArchive())),
     ];
 
-    private static Facade Facade => Facade.GetInstance();
-
-    public void RegisterCommand() => ForAll(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
-
-    public void RegisterProxy() => ForAll(Proxies, proxy => Facade.RegisterProxy(proxy.Make()));
-
-    public void UnRegisterCommand() => ForAll(Commands, command => Facade.RemoveCommand(command.Name));
-
-    public void UnRegisterProxy() => ForAll(Proxies, proxy => Facade.RemoveProxy(proxy.Name));
-
-    protected override void Created()
-    {
-        RegisterCommand();
-        RegisterProxy();
-    }
-
     protected override void Started()
     {
         Facade.SendCommand(COMMAND_StartupGame);
@@ -64,12 +47,6 @@ public sealed class StartGame : Component
     {
         UnRegisterCommand();
         UnRegisterProxy();
-    }
-
-    private static void ForAll<T>(T[] entries, Action<T> action, [CallerMemberName] string step = "")
-    {
-        QVFW.Log.ShowDebugLog(step, DebugLevel.Info, typeof(StartGame));
-        Array.ForEach(entries, action);
     }
 }
 

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Gloabal;
 using LevelScene;
@@ -11,7 +10,7 @@ using static StallMatchScene.ProConst.Notify;
 namespace StallMatchScene;
 
 /// <summary>The entry of the stall match. The tower, <see cref="PKScript"/>, stands on the same object.</summary>
-public sealed class StartGame : Component
+public sealed class StartGame() : SceneEntry(Commands, Proxies)
 {
     private static readonly (string Name, Func<ICommand> Make)[] Commands =
     [
@@ -32,16 +31,6 @@ public sealed class StartGame : Component
         (StallMatchRewardSourceDataProxy.NAME, () => new StallMatchRewardSourceDataProxy(StallMatchRewardSourceDataProxy.NAME, null)),
     ];
 
-    private static Facade Facade => Facade.GetInstance();
-
-    public void RegisterCommand() => ForAll(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
-
-    public void RegisterProxy() => ForAll(Proxies, proxy => Facade.RegisterProxy(proxy.Make()));
-
-    public void UnRegisterCommand() => ForAll(Commands, command => Facade.RemoveCommand(command.Name));
-
-    public void UnRegisterProxy() => ForAll(Proxies, proxy => Facade.RemoveProxy(proxy.Name));
-
     public void StartLevel()
     {
         RegisterCommand();
@@ -58,24 +47,12 @@ public sealed class StartGame : Component
         RegisterProxy();
     }
 
-    protected override void Created()
-    {
-        RegisterCommand();
-        RegisterProxy();
-    }
-
     protected override void Started()
     {
         if (LevelScene.StartGame.IsOverHub) return;
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
-    }
-
-    private static void ForAll<T>(T[] entries, Action<T> action, [CallerMemberName] string step = "")
-    {
-        QVFW.Log.ShowDebugLog(step, DebugLevel.Info, typeof(StartGame));
-        Array.ForEach(entries, action);
     }
 }
 

@@ -41,7 +41,12 @@ public sealed partial class MainView
         mHangupCoinFlyCoroutine ??= Run(AnimFlyHangupCoin());
     }
 
-    public void ShowHangupCat(bool show) => ShowWidget(mHangupSpriteFrame.Need("Cat"), show);
+    /// <summary>Without a cat there is no hour to count and nothing on the table.</summary>
+    public void ShowHangupCat(bool show)
+    {
+        ShowWidget(mHangupSpriteFrame.Need("Cat"), show);
+        foreach (string earnings in (string[])["Progress2", "coin", "coin_shadow"]) ShowWidget(mHangupUIFrame.Need(earnings), show);
+    }
 
     /// <param name="pCatId">"" for none.</param>
     public void SwitchHangupCat(string pCatId)
@@ -82,7 +87,7 @@ public sealed partial class MainView
         var coin = mHangupUIFrame.Need<Timeline>("coin_fly");
         while (true)
         {
-            coin.Replay();
+            if (mHangupUIFrame.Need("coin").ActiveSelf) coin.Replay();
             yield return Wait.Seconds(Function.GetRandomNum(4, 8));
         }
     }

@@ -11,11 +11,12 @@ public static class HouseSamples
 
     private static ResourceManager Records => ResourceManager.Instance;
 
-    /// <summary>What somebody has who comes into the house on a day. They know the yard, and cats mind the shop.</summary>
+    /// <summary>What somebody has who comes into the house on a day. Newcomers don't know the yard yet, so no cat minds the shop.</summary>
     public static void House(int day)
     {
         var player = HallPlayer.Make();
-        (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, -1);
+        (player.day_progress, player.shopExp, player.guideState_yard) = (day, 30, day == 1 ? 0 : -1);
+        if (day == 1) GameRule.Common.AddInifinatePowerTime(2 * CheckDataTool.Hour);
         player.dayRecommendFriendTimestamp = GameRule.Time.currentStamp;
         (Records.UserData!.showKcAnimator, Records.UserData.sex) = (day == 1, day == 1 ? -1 : 1);
         Array.ForEach(["1", "7"], cat => ResourceManager.GameStore.BuyCat(cat, pAutoSave: false));

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Davo3VScene;
 using Engine;
 using Gloabal;
@@ -10,7 +9,7 @@ using static LevelScene.ProConst.Notify;
 namespace LevelScene;
 
 /// <summary>The entry of the level game: as a scene of its own, or for one level over the hub.</summary>
-public sealed class StartGame : Component
+public sealed class StartGame() : SceneEntry(Commands, Proxies)
 {
     private static readonly (string Name, Func<ICommand> Make)[] Commands =
     [
@@ -47,16 +46,6 @@ public sealed class StartGame : Component
 
     public static bool IsOverHub => UIManager.GetInstance().CurrentScene == SCENE_YARD;
 
-    private static Facade Facade => Facade.GetInstance();
-
-    public void RegisterCommand() => ForAll(Commands, command => Facade.RegisterCommand(command.Name, command.Make));
-
-    public void RegisterProxy() => ForAll(Proxies, proxy => Facade.RegisterProxy(proxy.Make()));
-
-    public void UnRegisterCommand() => ForAll(Commands, command => Facade.RemoveCommand(command.Name));
-
-    public void UnRegisterProxy() => ForAll(Proxies, proxy => Facade.RemoveProxy(proxy.Name));
-
     public void StartLevel()
     {
         RegisterCommand();
@@ -81,24 +70,12 @@ public sealed class StartGame : Component
         Facade.SendCommand(COMMAND_PrepareLevel, smallLv, ProConst.NotifyType.COMMAND_InitPrepareLevel4Task);
     }
 
-    protected override void Created()
-    {
-        RegisterCommand();
-        RegisterProxy();
-    }
-
     protected override void Started()
     {
         if (IsOverHub) return;
         ProxyCollection.userProxy.Load();
         KVX.Rule.Logon.LoadResource();
         StartLevel();
-    }
-
-    private static void ForAll<T>(T[] entries, Action<T> action, [CallerMemberName] string step = "")
-    {
-        QVFW.Log.ShowDebugLog(step, DebugLevel.Info, typeof(StartGame));
-        Array.ForEach(entries, action);
     }
 }
 
