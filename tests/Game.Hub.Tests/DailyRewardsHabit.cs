@@ -12,12 +12,12 @@ public sealed class DailyRewardsHabit : Habit
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.
-            while (player.Dialogs.Length > 1) player.PressBack();
+            if (!player.TryUncover()) return;
         }
         foreach (var box in player.World.FindAny<TaskUI>()!.dailyTask_progressBoxPanel.Children.Where(box => box.Need("animation").Active).ToArray())
         {
             player.Tap(box, 2);
-            while (player.Dialogs.Length > 1) player.PressBack();
+            if (!player.TryUncover()) return;
         }
     }
 }

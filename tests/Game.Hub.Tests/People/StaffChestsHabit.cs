@@ -10,10 +10,7 @@ public sealed class StaffChestsHabit : Habit
         if (!ShopUnlock.IsEntrancenOpened(Gloabal.UnlockEntranceType.EmployeeDesign)) return;
         player.OpenFromSideBox("btn_waiter");
         player.TryTap("shopToggleGroup/Zodizi");
-        while (player.TryTap("chest/animation", 2))
-        {
-            while (player.Dialogs.Length > 1) player.PressBack();
-        }
+        while (player.TryTap("chest/animation", 2) && player.TryUncover()) { }
         player.Settle();
         player.CloseSideBox();
     }
