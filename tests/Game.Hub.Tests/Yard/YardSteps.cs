@@ -147,8 +147,8 @@ public sealed class PlaceToyStep : TaskStep
             return;
         }
         player.Tap("btn_toy");
-        // A new toy stands where the camera looks, so the player looks elsewhere until it is free.
-        for (int tries = 0; tries < 12; tries++)
+        // A new toy stands where the camera looks, so the player looks elsewhere until it is free: along the yard, and closely on the way back.
+        for (int tries = 0; tries < 40; tries++)
         {
             player.Tap("toy" + toy);
             if (!player.World.FindAll<GroundToy>().Any(placed => placed.isCollision))
@@ -157,7 +157,7 @@ public sealed class PlaceToyStep : TaskStep
                 return;
             }
             player.Tap("Indicator/cancelButton");
-            player.Drag(sky, sky - new Vector2(300, 0));
+            player.Drag(sky, sky - new Vector2(tries < 12 ? 300 : -130, 0));
             player.Wait(1);
         }
         throw player.Stuck("found no room for a toy");
