@@ -15,7 +15,7 @@ public sealed class DishDialogTests
 
     private static FoodUpgradeViewData Shown => Facade.GetInstance().InstanceProxy<FoodUpgradeViewDataProxy>().data!;
 
-    /// <summary>In a shop of level 5 the levels 3, 4 and 5 need 100, 150 and 190; notes give 300 and beans 14.</summary>
+    /// <summary>The shop has level 5; notes give 300 and beans 14.</summary>
     [Theory]
     [InlineData(3, 20, "2000", 5, 70)]
     [InlineData(4, 60, "1011 1011 1011 1011 1011", 4, 130)]
@@ -112,6 +112,8 @@ public sealed class DishDialogTests
             Bag.data.ownedUpgradeMaterial.datas.Clear();
             Bag.AddCount(GoodsBigType.FoodMaterial, Beans, 10);
             Bag.AddCount(GoodsBigType.UpgradeMaterial, Notes, 2);
+            var levels = Facade.GetInstance().InstanceProxy<FoodLevelSourceDataProxy>();
+            foreach (var (level, need) in ((int, int)[])[(3, 100), (4, 150), (5, 190)]) levels.datas.First(row => row.id == level).likable = need;
             prepare();
         });
         hub.Tap("btn_Food", 1);
