@@ -8,7 +8,7 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
 {
     private const float ShadowWidth = 48;
 
-    private readonly SKPaint shadow = new();
+    private readonly SKPaint shadow = MakeShadow();
     private SKPaint? wallpaper;
     private float scale;
 
@@ -49,10 +49,18 @@ public sealed class Surroundings(PictureLibrary pictures) : IDisposable
 
     private void Shade(SKCanvas canvas, SKPoint edge, int direction, int height)
     {
-        var width = ShadowWidth * scale * direction;
+        canvas.Save();
+        canvas.Translate(edge);
+        canvas.Scale(ShadowWidth * scale * direction, height);
+        canvas.DrawRect(0, 0, 1, 1, shadow);
+        canvas.Restore();
+    }
+
+    // One unit wide, so that the same serves both sides at any size.
+    private static SKPaint MakeShadow()
+    {
         using var shader = SKShader.CreateLinearGradient(
-            edge, new SKPoint(edge.X + width, 0), [new SKColor(0x5a3a2418), new SKColor(0x003a2418)], SKShaderTileMode.Clamp);
-        shadow.Shader = shader;
-        canvas.DrawRect(SKRect.Create(Math.Min(edge.X, edge.X + width), 0, Math.Abs(width), height), shadow);
+            default, new SKPoint(1, 0), [new SKColor(0x5a3a2418), new SKColor(0x003a2418)], SKShaderTileMode.Clamp);
+        return new SKPaint { Shader = shader };
     }
 }
