@@ -168,7 +168,7 @@ public class CookingBaseTool : Component
         SaveCounter();
     }
 
-    protected static void SaveCounter()
+    internal static void SaveCounter()
     {
         GameController.Instance.SaveArchiving(ArchivingEnum.CookVisitor);
         GameController.Instance.SaveArchiving2Config(false);
@@ -206,6 +206,12 @@ public class CookingBaseTool : Component
         GestrueController.OnDragEndEventHandler += OnDragEndEvent;
     }
 
+    // Who lets go without having moved makes neither a tap nor a drag.
+    protected override void Tick()
+    {
+        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false }) DragEnd();
+    }
+
     protected override void Disabled()
     {
         GestrueController.OnTapEventHandler -= OnTapEvent;
@@ -217,12 +223,12 @@ public class CookingBaseTool : Component
 
     private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
 
-    private void OnLongPressEvent(Gesture gesture)
+    private void OnLongPressEvent(Vector2 screenPosition)
     {
         if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return;
         var guide = GuideController.Instance;
         if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return;
-        var finger = new Vector3(gesture.Position, 0);
+        var finger = new Vector3(screenPosition, 0);
         if (!GameUtility.IsClicked(finger, Object) || m_state != ToolStateEnum.None || IsBacking() || m_isDraging || m_toolObj != null) return;
         m_isDraging = true;
         m_toolObj = CreateTool();
@@ -230,13 +236,13 @@ public class CookingBaseTool : Component
         SetState(ToolStateEnum.Select);
     }
 
-    private void OnTapEvent(Gesture gesture) => DragEnd();
+    private void OnTapEvent(Vector2 screenPosition) => DragEnd();
 
-    private void OnDragStartEvent(Gesture gesture) { }
+    private void OnDragStartEvent(Vector2 screenPosition) { }
 
-    private void OnDragUpdateEvent(Gesture gesture) => DragUpdate(gesture.Position);
+    private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
 
-    private void OnDragEndEvent(Gesture gesture) => DragEnd();
+    private void OnDragEndEvent(Vector2 screenPosition) => DragEnd();
 }
 
 /// <summary>A tool that gives out new objects, which vanish again unless they find a place.</summary>
