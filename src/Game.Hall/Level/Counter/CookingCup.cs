@@ -13,7 +13,6 @@ public sealed class CookingCup : CookingToolNoDestroy
     private SceneObject? m_visitorObj;
     private SceneObject? m_trashObj;
     private CookingCupInfo? m_cupInfo;
-    private CupContents contents = new();
     private bool isHandedOver;
 
     public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
@@ -23,8 +22,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         m_cupInfo = info;
         m_cupMatObj = World.Find($"{StationPath}/CupMat{info.index}");
-        contents = CupContents.Read(info.cupInfo);
         CreateCup();
+        Look.Show(info.cupInfo, isNew: false);
     }
 
     /// <summary>Stands on its mat.</summary>
@@ -38,9 +37,18 @@ public sealed class CookingCup : CookingToolNoDestroy
     /// <summary>Something was poured or put into the cup.</summary>
     public void Fill(CookingToolEnum tool, float amount)
     {
-        contents.Add(tool, amount);
-        m_cupInfo?.cupInfo = contents.ToString();
+        if (m_cupInfo == null) return;
+        m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
+        Look.Show(m_cupInfo.cupInfo, isNew: true);
     }
+
+    public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
+
+    /// <summary>Where in the world something that falls in lands.</summary>
+    [NotASetting]
+    public Vector3 SurfacePoint => Look.SurfacePoint;
+
+    private CupLook Look => Get<CupLook>()!;
 
     public override SceneObject? CreateTool()
     {

@@ -14,9 +14,7 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     /// <summary>The area of the cup that it is poured into.</summary>
     private SceneObject? target;
-
-    [NotASetting]
-    public bool IsPouring { get; private set; }
+    private bool hasPoured;
 
     public override float GetSmallDragY() => m_stayY;
 
@@ -65,6 +63,24 @@ public sealed class MaterialTool : CookingToolNoDestroy
     public override void UnSelect() => Engine.Log.Debug("UnSelect");
 
     public override void SelectNone() => Engine.Log.Debug("Restore");
+
+    protected override void Tick()
+    {
+        base.Tick();
+        var cup = m_isCooking && IsHolding ? target.Alive()?.Parent?.Get<CookingCup>() : null;
+        if (cup?.GetCupInfo() != null)
+        {
+            Get<Pouring>()!.PourInto(cup, m_toolType);
+            hasPoured = true;
+        }
+        else if (hasPoured)
+        {
+            hasPoured = false;
+            Get<Pouring>()!.End();
+            SaveCounter();
+            UpdateGuideStep();
+        }
+    }
 }
 
 /// <summary>At the mouth of an ingredient: tells the tool which cup it is over.</summary>
