@@ -130,11 +130,3 @@ public class Level4TipHelp
     public int level;
     public int isTiped;
 }
-
-/// <summary>How far the player has come in a lesson.</summary>
-[Serializable]
-public class AdvanceGameLevel
-{
-    public int level;
-    public int winIndex;
-}
