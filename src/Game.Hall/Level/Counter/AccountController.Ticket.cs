@@ -49,7 +49,7 @@ public sealed partial class AccountController
 
     public void HideCookingTip()
     {
-        foreach (var card in World.FindAllByTag(CardTag)) card.Destroy();
+        while (World.FindByTag(CardTag) is { } card) card.DestroyNow();
     }
 
     private IEnumerable<SceneObject> Ticket => ((string[])["ticket", "shadow"]).Select(Object.Find).OfType<SceneObject>();

@@ -50,7 +50,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     {
         string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File) ?? throw new InvalidOperationException("The table of the tools is missing");
         int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
-        foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table).datas)
+        foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
             if (shopLevel < row.ShopLevel) Hide(IngredientTool(row.id));
         foreach (var part in GameController.Instance.GetGameType() switch
         {

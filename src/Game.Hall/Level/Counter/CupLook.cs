@@ -69,7 +69,7 @@ public sealed class CupLook : Component
         string formula = VisitorsController.Instance.GetCookingVisitorFormula();
         bool isRight = count == OrderCodes.Digit(formula, DigitOf(tool));
         Count.Text = $"{CookingFormulaDialogController.GetToolName(tool)} ×{count}";
-        Count.OutlineColor = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
+        Count.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
         Count.Object.StopTweens();
         Count.Object.LocalScale = Vector3.One;
         Count.Object.GetOrAdd<Group>().Alpha = 1;
