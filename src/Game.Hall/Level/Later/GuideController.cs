@@ -1,9 +1,14 @@
 using KVX;
 
-namespace GameScene;
+public enum GuideEnum
+{
+    None = 0,
+    Game = 1,
+    Cooking = 2,
+}
 
-/// <summary>Teaches the first levels. As it stands here no level has a lesson.</summary>
-public sealed class GuideController : SingletonMonoScene<GuideController>
+/// <summary>The lessons inside a level. As it stands here none runs, and everything is allowed.</summary>
+public sealed partial class GuideController : SingletonMonoScene<GuideController>
 {
     [Engine.NotASetting]
     public bool CookingGuideOver { get; set; } = true;
@@ -11,11 +16,15 @@ public sealed class GuideController : SingletonMonoScene<GuideController>
     [Engine.NotASetting]
     public bool GameGuideOver { get; set; } = true;
 
-    public bool IsGameGuideLevel() => false;
+    /// <summary>Whether the level teaches the board: the first two days, the lessons, and a lost drink until its help was taken once.</summary>
+    public static bool IsGameGuideLevel() => GameController.Instance.GetLevel() is 1 or 2 || IsUnlockZodiziGuideLevel()
+        || GameController.Instance.GetGameType() == GameTypeEnum.GameAdvancedLevel;
 
-    public bool IsCookingGuideLevel() => false;
+    /// <summary>Whether it teaches the counter.</summary>
+    public static bool IsCookingGuideLevel() => GameController.Instance.GetLevel() == 1;
 
-    public bool IsUnlockZodiziGuideLevel() => false;
+    public static bool IsUnlockZodiziGuideLevel() =>
+        !GameController.Instance.IsHelpPaid && GameController.Instance.IsFailedLevel(GameController.Instance.GetLevel(), 1);
 
     public bool IsBeingGameGuide() => !GameGuideOver;
 
@@ -42,11 +51,4 @@ public sealed class GuideController : SingletonMonoScene<GuideController>
     public int GetGameMapLevel() => 0;
 
     public string GetGameZodiziArchiving() => "";
-}
-
-public enum GuideEnum
-{
-    None = 0,
-    Game = 1,
-    Cooking = 2,
 }
