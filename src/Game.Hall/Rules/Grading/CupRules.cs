@@ -93,7 +93,7 @@ public static class CupRules
         /// <param name="orderPoints">10 when all was right, one less for each fault, 0 for a spoilt cup. One judge counts faults twice.</param>
         public void GetPointsOfDischargingSequence(string? dsD, int[] evalution, out int orderPoints, StringBuilder pointTips, string im)
         {
-            var pouring = new Pouring(evalution, pointTips);
+            var pouring = new PouringOrder(evalution, pointTips);
             var contents = CupContents.Read(dsD);
             for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Code, contents[i].Amount, isLast: i == contents.Count - 1);
             pouring.Finish();

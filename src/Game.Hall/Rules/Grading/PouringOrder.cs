@@ -1,7 +1,7 @@
 using System.Text;
 
 /// <summary>Follows what went into a cup, one thing after the other, and notes what came at the wrong time.</summary>
-internal sealed class Pouring(int[] evalution, StringBuilder pointTips)
+internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
 {
     private const float Splashing = 0.8f; // ice falls into so much coffee
     private const float Spoonful = 0.5f; // less of something goes unnoticed
