@@ -51,7 +51,11 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File) ?? throw new InvalidOperationException("The table of the tools is missing");
         int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
         foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
-            if (shopLevel < row.ShopLevel) Hide(IngredientTool(row.id));
+        {
+            if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool) continue;
+            Hide(tool);
+            Hide(Object.Find(tool.Name + "Store"));
+        }
         foreach (var part in GameController.Instance.GetGameType() switch
         {
             GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
@@ -157,6 +161,9 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
 
     protected override void Created()
     {
+        // Visitors who have arrived stand before the room, but behind the counter.
+        foreach (var part in Object.Children)
+            if (part.Name != "BG") GameUtility.SetAllChildLayer(part, "Layer2");
         InitTools();
         ZodiziShow(false);
     }

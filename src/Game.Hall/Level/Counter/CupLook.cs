@@ -41,6 +41,8 @@ public sealed class CupLook : Component
         else if (!Filling.IsHot && Steam.IsPlaying) Steam.Stop();
     }
 
+    protected override void Created() => GameUtility.SetAllChildLayer(Object, "Layer2");
+
     private void ShowTableware(string? cupInfo, bool isNew)
     {
         int shown = 0;

@@ -1,21 +1,9 @@
 using System.Collections;
 using Engine;
 
-public enum GuideEnum
-{
-    None = 0,
-    Game = 1,
-    Cooking = 2,
-}
-
 // What the counter asks the lesson that runs at it. As it stands here there is none.
 public sealed partial class GuideController
 {
-    public bool IsBeingCookingGuide() => false;
-
-    /// <summary>Whether the lesson lets the player act now.</summary>
-    public bool IsCanOperating() => true;
-
     /// <summary>The tool that the lesson waits for, as a number of <see cref="GameScene.CookingToolEnum"/>.</summary>
     public int GetCookingGuideStep(GuideEnum guide) => 0;
 
