@@ -7,6 +7,8 @@ internal sealed class LevelOfScene : IBoardLevel
 
     private static VisitorsController Visitors => VisitorsController.Instance;
 
+    private static MakeZodiziController Machine => MakeZodiziController.Instance;
+
     public GameTypeEnum Type => Session.GetGameType();
 
     public int Number => Session.GetLevel();
@@ -26,11 +28,17 @@ internal sealed class LevelOfScene : IBoardLevel
         }
     }
 
-    public bool KeepsTapsOut =>
-        Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi || !GuideController.Instance.IsCanOperating();
+    public bool KeepsTapsOut => Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi
+        || !GuideController.Instance.IsCanOperating() || !Machine.IsZodiziReady();
+
+    public IReadOnlyList<int> NeededMaterials => Machine.GetLeftNeedMaterial() ?? [];
 
     public (int Streak, int Recent) Failures =>
         (GameRule.Business.GetFailureTimes(), GameRule.Business.GetFailureTimesAll().TakeLast(10).Sum());
+
+    public bool IsNeeded(int type, int level) => Machine.IsNeedMaterial(type, level, false);
+
+    public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? 1 : 0;
 
     public void TakeStep(int step) => HexGrid.TellMoveStep(step);
 
