@@ -1,30 +1,25 @@
-using Engine;
+using GameScene;
 
 namespace Gallery;
 
-/// <summary>What stands at the counter of a level, without the level.</summary>
+/// <summary>The counter of a level, with all its tools.</summary>
 public static class CounterSamples
 {
-    public static void Tip(CookingTipInfo order)
+    public static void Open()
     {
-        Samples.EndPreparing();
-        var card = World.Current.Templates.Make("Prefabs/PlayGameScene/CookingTip", Stand(new Canvas()));
-        card.Get<CookingTip>()!.ShowCookingTip(order);
+        CamaraController.ShowCookingAsync(false);
+        CookingController.Instance.Run(CookingController.Instance.ShowZodizi(0));
     }
 
-    public static void Lesson(UnLockZodiziInfo lesson)
+    /// <summary>Drinks in the middle of their making.</summary>
+    public static void Making()
     {
-        HallPlayer.Make();
-        var place = Stand(new Camera { Size = 3 });
-        var drinks = new SceneObject("UnLockZodizi", place) { LocalPosition = new(0, 0, 10) };
-        new SceneObject("ZodiziName", drinks).Add<WorldText>();
-        drinks.Add<UnLockZodizi>().ShowUnLockZodiziTip(lesson, 0);
-    }
-
-    private static SceneObject Stand(Component component)
-    {
-        var place = new SceneObject("Counter");
-        place.Add(component);
-        return place;
+        Open();
+        CookingController.Instance.InitCup(
+        [
+            new() { index = 1, cupType = (int)CookingToolEnum.GlassCup1, cupInfo = "1,18,7#1.2,1.5,1" },
+            new() { index = 2, cupType = (int)CookingToolEnum.Cup2, cupInfo = "6,18,4,3#1.5,1.5,0.9,0.9" },
+            new() { index = 3, cupType = (int)CookingToolEnum.PaperCup2, cupInfo = "6,18,9#1.5,0.7,1" },
+        ]);
     }
 }
