@@ -41,7 +41,12 @@ public sealed partial class AccountController
             GameUtility.SetAllChildLayer(canvas, "Layer2");
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card) yield break;
             card.SetParent(canvas, keepPlace: false);
-            if (World.Find("ticket") is { } ticket) card.Position = new Vector3(ticket.Position.X, ticket.Position.Y, canvas.Position.Z);
+            // The canvas stays on the screen, while the ticket stands in the world.
+            if (World.Find("ticket") is { } ticket && World.FindByTag("MainCamera")?.Get<Camera>() is { } camera)
+            {
+                var seen = camera.WorldToScreen(ticket.Position);
+                card.LocalPosition = new Vector3(seen.X - (World.Screen.X / 2), seen.Y - (World.Screen.Y / 2), 0);
+            }
             card.LocalScale = Vector3.One;
             card.Get<CookingTip>()!.ShowCookingTip(info);
         }
