@@ -11,5 +11,5 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     public static bool IsCookingGuideLevel() => GameController.Instance.GetLevel() == 1;
 
     public static bool IsUnlockZodiziGuideLevel() =>
-        !GameController.Instance.IsHelpPaid && GameController.Instance.IsFailedLevel(GameController.Instance.GetLevel(), 1);
+        !GameController.IsHelpPaid && GameController.Instance.IsFailedLevel(GameController.Instance.GetLevel(), 1);
 }
