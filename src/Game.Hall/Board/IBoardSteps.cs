@@ -50,6 +50,9 @@ public interface ILevelCats
 
     int GetPower() => 0;
 
+    /// <summary>The figure of the skill cat, beside the board.</summary>
+    Engine.SceneObject? GetSkillCatGameObject() => null;
+
     bool UpdatePower(int power, Vector3 position, bool isProperty) => false;
 
     bool IsCanStartSkill(PetSkillEnum skill) => false;
