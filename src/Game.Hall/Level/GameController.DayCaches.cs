@@ -131,6 +131,8 @@ public sealed partial class GameController
     {
         var cache = last ?? new DayCache();
         cache.usedTime = g_archiving?.gameTime ?? 0;
+        // The stars are those that the house has paid for the day.
+        cache.star = 0;
         if (state != GameStateEnum.Win) (cache.gameover_state, cache.day) = (state == GameStateEnum.Failed ? Lost : NotDecided, level);
         return cache;
     }
