@@ -9,9 +9,6 @@ namespace GameScene;
 /// </summary>
 public interface IBoardSteps
 {
-    /// <summary>The place that the lesson had the player tap last, or -1.</summary>
-    int GetLastClickCellIndex() => -1;
-
     /// <summary>A move has ended.</summary>
     void OnMoveStep(bool isAddNewCell, int step) { }
 
@@ -64,5 +61,12 @@ public interface ILevelCats
 
     void UpdatePetSkillCountInfo(PetSkillEnum skill) { }
 
+    bool IsCanStartTalent(PetTalentEnum talent) => false;
+
     void UpdateTalentValue(PetTalentEnum talent, int value) { }
+
+    /// <summary>What a skill or talent keeps between the moves.</summary>
+    string GetCatExternInfo(PetTypeEnum kind, int ability, bool needMatchCat) => "";
+
+    void UpdateCatExternInfo(PetTypeEnum kind, int ability, string info, bool needMatchCat) { }
 }
