@@ -40,21 +40,13 @@ public sealed partial class GameController
     public void saveUnlockLevelDayCache(GameStateEnum state)
     {
         var cache = Begin(Caches.DayResult_Zodizi, state);
-        var drinks = Player.bag.ownedZodizi;
-        string id = GameRule.Business.GetZodiziIdByLevel(level);
         if (state == GameStateEnum.Win)
         {
             PassDay(cache);
             cache.UnlockWinResults = [.. g_archiving?.unlockwinResults ?? []];
-            if (drinks.Find(drink => drink.id == id) is { } unlocked) (unlocked.isLastFailed, unlocked.isNew) = (false, false);
-            ClientDefineFunction.Save(Player.bag);
             if (!IsFailedLevel(level, 2)) GameRule.Task.MakeStatistics(AchievementType.Count_Game_SuperPlayer, 1);
         }
-        else if (state == GameStateEnum.Failed)
-        {
-            drinks.ForEach(drink => drink.isLastFailed = drink.id == id);
-            ClientDefineFunction.Save(Player.bag);
-        }
+        if (state is GameStateEnum.Win or GameStateEnum.Failed) MarkDrink(state == GameStateEnum.Win);
         Caches.SaveZodiziDayResult(cache);
     }
 
@@ -135,6 +127,15 @@ public sealed partial class GameController
         cache.star = 0;
         if (state != GameStateEnum.Win) (cache.gameover_state, cache.day) = (state == GameStateEnum.Failed ? Lost : NotDecided, level);
         return cache;
+    }
+
+    private void MarkDrink(bool isLearned)
+    {
+        var drinks = Player.bag.ownedZodizi;
+        string id = GameRule.Business.GetZodiziIdByLevel(level);
+        if (!isLearned) drinks.ForEach(drink => drink.isLastFailed = drink.id == id);
+        else if (drinks.Find(drink => drink.id == id) is { } learned) (learned.isLastFailed, learned.isNew) = (false, false);
+        ClientDefineFunction.Save(Player.bag);
     }
 
     private void PassDay(DayCache cache)
