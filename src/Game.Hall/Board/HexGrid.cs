@@ -28,7 +28,9 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     private static readonly PerWorld<OnMoveStepEvent?> moveStep = new(() => null);
     private static readonly PerWorld<bool> isAddMaterial = new(() => false);
 
+    private readonly PlainRoutines routines = new();
     private ILevelCats? cats;
+    private IBoardLevel? level;
 
     public static event OnMoveStepEvent? OnMoveStepEventHandler
     {
@@ -94,6 +96,13 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     {
         get => cats ??= IsPlain ? new NoCats() : CatsController.Instance;
         set => cats = value;
+    }
+
+    [NotASetting]
+    public IBoardLevel Level
+    {
+        get => level ??= IsPlain ? new PlainLevel() : new LevelOfScene();
+        set => level = value;
     }
 
     private bool IsPlain => Object == null;
@@ -162,14 +171,19 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     /// <summary>Runs a place's steps over the coming ticks; on a plain board at once.</summary>
     internal void Run(HexCell cell, IEnumerator steps)
     {
-        if (IsPlain) PlayOut(steps);
+        if (IsPlain) routines.Run(steps);
         else cell.Run(steps);
     }
 
-    internal static void PlayOut(IEnumerator steps)
+    internal static void PlayOut(IEnumerator steps) => new PlainRoutines().Run(steps);
+
+    internal static void TellMoveStep(int step) => moveStep.Value?.Invoke(step);
+
+    /// <summary>The same for steps of the board itself, which end when the player leaves.</summary>
+    private void Begin(IEnumerator steps)
     {
-        while (steps.MoveNext())
-            if (steps.Current is IEnumerator inner) PlayOut(inner);
+        if (IsPlain) routines.Run(steps);
+        else Run(steps);
     }
 
     private sealed class NoCats : ILevelCats;
