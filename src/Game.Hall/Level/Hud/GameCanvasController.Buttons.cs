@@ -45,7 +45,7 @@ public sealed partial class GameCanvasController
 
     public void OnTipButtonClicked()
     {
-        Popups.ShowComposeTipsDiolog();
+        if (!HexGrid.Instance.IsMapLocked()) Popups.ShowComposeTipsDiolog();
     }
 
     /// <summary>Begins the level anew once the player has agreed.</summary>
