@@ -34,9 +34,34 @@ public sealed partial class HexGrid
             Log.Info(cause == NoSteps ? "failedCause = 步数不够" : "failedCause = 盘面满了");
             RemoveHelpTimer();
             yield return Wait.Seconds(LostTime);
-            if (Level.IsPlaying) Level.Fail(cause);
+            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps) ShowNoStepFailed4NormalLevel();
+            else if (Level.IsPlaying) Level.Fail(cause);
         }
         SetMapLock(false);
+    }
+
+    /// <summary>Offers more steps, once in a level. Who refuses them has lost.</summary>
+    public void ShowNoStepFailed4NormalLevel()
+    {
+        var offer = DialogManager.Instance.ShowAdAddStepDialog();
+        offer.showCoinUI = true;
+        offer.SetAddStep(steps =>
+        {
+            NoteOffer();
+            Level.AddSteps(steps);
+        });
+        offer.SetCloseDialog(() =>
+        {
+            NoteOffer();
+            Level.Fail(NoSteps);
+        });
+        offer.InitDialog(new() { infos = Rule.ZodiziList(MakeZodiziController.Instance.GetMakeZodiziArchiving()) ?? [] });
+
+        static void NoteOffer()
+        {
+            GameController.Instance.SaveArchiving(ArchivingEnum.ShownedAD);
+            GameController.Instance.SaveArchiving2Config(false);
+        }
     }
 
     private bool HasSteps()

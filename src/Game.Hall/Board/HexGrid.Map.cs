@@ -51,17 +51,9 @@ public sealed partial class HexGrid
     public bool isChallenge { get; private set; }
 
     /// <summary>Lays the level's board, or the one that was left.</summary>
-    public void InitCells()
-    {
-        var places = LoadLevelInfo(GameController.Instance.GetLevel());
-        LoadMapInfo(Level.Left?.gridMaps ?? places);
-    }
+    public void InitCells() => LayLevel(ReadLevel(Level.Number));
 
-    public List<MapInfo> LoadLevelInfo(int mapLevel)
-    {
-        string text = ReadMap(GameController.Instance.GetGameType(), mapLevel);
-        return LoadLevelInfo(ObjectJson.Read<LevelMapData>(text) ?? throw new InvalidDataException($"Level {mapLevel} has no board"));
-    }
+    public List<MapInfo> LoadLevelInfo(int mapLevel) => LoadLevelInfo(ReadLevel(mapLevel));
 
     public List<MapInfo> LoadLevelInfo(LevelMapData data)
     {
@@ -130,6 +122,15 @@ public sealed partial class HexGrid
         HexCellMapBG[index] = null;
         HexCellCommonMethod.SetCellActive(cells[index], true);
     }
+
+    private void LayLevel(LevelMapData data)
+    {
+        var places = LoadLevelInfo(data);
+        LoadMapInfo(Level.Left?.gridMaps ?? places);
+    }
+
+    private LevelMapData ReadLevel(int mapLevel) => ObjectJson.Read<LevelMapData>(ReadMap(Level.Type, mapLevel))
+        ?? throw new InvalidDataException($"Level {mapLevel} has no board");
 
     private static string ReadMap(GameTypeEnum type, int level) => type switch
     {

@@ -119,6 +119,18 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
         return grid;
     }
 
+    /// <summary>The board of a level's file, or the one that was left, up to the first move. Its visitor waits for the level's steps.</summary>
+    public static HexGrid MakePlain(LevelMapData data, PlainLevel level)
+    {
+        HexCell.InitStaticParam();
+        var grid = MakePlain();
+        grid.Level = level;
+        grid.LayLevel(data);
+        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
+        grid.CheckHexGridStateAsync(0);
+        return grid;
+    }
+
     /// <summary>The board as it lies now, for a search that runs beside the game.</summary>
     public List<HexCell> CopyCells() => [.. cells.Select(cell => cell.CopyPlain())];
 

@@ -35,6 +35,9 @@ public interface IBoardLevel
 
     void TakeStep(int step) { }
 
+    /// <summary>Whether the player may get more steps before the level is lost for want of them.</summary>
+    bool CanOfferSteps => false;
+
     /// <summary>Lets the visitor wait longer. Answers by how many moves.</summary>
     int AddSteps(int steps) => 0;
 

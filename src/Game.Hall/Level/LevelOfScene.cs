@@ -42,7 +42,12 @@ internal sealed class LevelOfScene : IBoardLevel
 
     public void TakeStep(int step) => HexGrid.TellMoveStep(step);
 
+    public bool CanOfferSteps => Session.IsNeedShowADIfNoStepFailed4NormalLevel();
+
     public int AddSteps(int steps) => Visitors.AddStep4CurrentVisitor(steps, default);
+
+    // The row still reads its list while the board makes the next one.
+    public void ShowNext(List<EffectCellInfo> materials) => NextStepAddMaterial.Instance.SetNextStep([.. materials]);
 
     public void Save(bool isMove)
     {

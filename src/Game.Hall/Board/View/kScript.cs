@@ -287,9 +287,9 @@ public sealed partial class kScript : Component, ICellView
         Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
         Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
         if (FindHideChildGameObject(kkk, "KShadow") is not { } shadow) return;
-        var home = shadow.LocalPosition;
-        shadow.LocalPosition = new Vector3(0.6f, -0.6f, home.Z);
-        shadow.SlideLocalTo(new Vector2(home.X, home.Y), 0.3f).After(delay).Ease(Ease.Linear);
+        shadow.StopTweens();
+        shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
+        shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
     }
 
     private void Glow()
