@@ -36,7 +36,7 @@ public sealed class CookingTip : Component, INeedsRect
         string require = IsNamed(info.cup1) ? info.cup1!.require : "";
         var requier1 = Object.Need("Content/Cup1Require");
         requier1.ActiveSelf = require.Length > 0;
-        if (require.Length > 0) requier1.Write("Text/TextChild", require);
+        if (require.Length > 0) requier1.Get<AutoText>()!.SetText(require);
         DoAnimate();
     }
 

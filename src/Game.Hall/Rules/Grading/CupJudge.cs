@@ -27,12 +27,10 @@ internal sealed class CupJudge(
             cup = 0;
         }
         (dDD[2], dDD[3], dDD[5], dDD[0]) = ($"{(int)expected.Size}", $"{(int)served.Size}", expected.Code, expected.Code.Length > 0 ? expected.Code[..1] : "");
-        if (served.Code != expected.Code && evalution[Found.Missing] == 0)
-        {
-            int missing = evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
-            dDD[1] = missing.ToString(CultureInfo.InvariantCulture);
-            if (missing > 0) cup = 0;
-        }
+        // Also where the codes are the same: that of the order doesn't know what was wished for besides.
+        int missing = evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
+        dDD[1] = missing.ToString(CultureInfo.InvariantCulture);
+        if (missing > 0) cup = 0;
         if (!served.Extras.SequenceEqual(expected.Extras)) cup = GradeMaking(cup, expected, served);
         if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware)) cup = GradeTableware(cup, expected, served);
         cup = GradeVolume(cup, served.Volume);
