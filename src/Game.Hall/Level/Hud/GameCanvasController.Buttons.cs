@@ -125,11 +125,21 @@ public sealed partial class GameCanvasController
         AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
     }
 
-    // A level that is being decided, or whose visitor is just drinking, goes on.
+    /// <summary>A level that is being prepared or decided goes on, and so does one whose visitor is just drinking. Without visitors nothing would ever begin.</summary>
+    private static bool CanLeave
+    {
+        get
+        {
+            var visitors = VisitorsController.Instance;
+            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0) return true;
+            return Level.GetGameState() is not (GameStateEnum.PreparePlaying or GameStateEnum.Win)
+                && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
+        }
+    }
+
     private void Return()
     {
-        if (Level.GetGameState() is GameStateEnum.PreparePlaying or GameStateEnum.Win) return;
-        if ((VisitorStateEnum)VisitorsController.Instance.GetVisitorState() is VisitorStateEnum.Drinking or VisitorStateEnum.Leaving) return;
+        if (!CanLeave) return;
         OnExitGame();
         if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
         {
