@@ -41,18 +41,9 @@ public sealed partial class AccountController
             GameUtility.SetAllChildLayer(canvas, "Layer2");
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card) yield break;
             card.SetParent(canvas, keepPlace: false);
-<<<<<<< HEAD
-            // The canvas stays on the screen, while the ticket stands in the world.
-            if (World.Find("ticket") is { } ticket && World.FindByTag("MainCamera")?.Get<Camera>() is { } camera)
-            {
-                var seen = camera.WorldToScreen(ticket.Position);
-                card.LocalPosition = new Vector3(seen.X - (World.Screen.X / 2), seen.Y - (World.Screen.Y / 2), 0);
-            }
-=======
             // The canvas stays on the screen while the cameras travel.
             if (World.Find("CookingArea/Account/ticket") is { } ticket)
                 card.LocalPosition = GameUtility.WorldPoint2ScreenPoint(ticket.Position) - new Vector3(World.Screen / 2, 0);
->>>>>>> main
             card.LocalScale = Vector3.One;
             card.Get<CookingTip>()!.ShowCookingTip(info);
         }
