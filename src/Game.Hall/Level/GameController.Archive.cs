@@ -58,9 +58,14 @@ public sealed partial class GameController
     public void SaveArchiving(ArchivingEnum part)
     {
         if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
-        g_archiving ??= new GameArchiving();
-        if (part == ArchivingEnum.ShownedAD) g_archiving.shownedAD = 1;
-        (g_archiving.gameTime, g_archiving.day) = (PlayGameTime, level);
+        var archive = g_archiving ??= new GameArchiving();
+        bool isAll = part == ArchivingEnum.All;
+        if (isAll || part == ArchivingEnum.Map) archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;
+        if (isAll || part == ArchivingEnum.GameVisitor) archive.gameVisitors = VisitorsController.Instance.GetGameVisitorArchiving() ?? archive.gameVisitors;
+        if (isAll || part == ArchivingEnum.CookVisitor) archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
+        if (isAll || part == ArchivingEnum.Cat) archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
+        if (part == ArchivingEnum.ShownedAD) archive.shownedAD = 1;
+        (archive.gameTime, archive.day) = (PlayGameTime, level);
     }
 
     /// <summary>Writes the archive as it is now.</summary>

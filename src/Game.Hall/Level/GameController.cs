@@ -54,7 +54,7 @@ public sealed partial class GameController : SingletonMono<GameController>
     {
         Log.Info($"StartPlayGame 进入游戏 {gameType}-{level}");
         (this.gameType, this.level, MatchTime, gameState) = (gameType, level, matchTime, GameStateEnum.PreparePlaying);
-        (failedCause, isWinning) = (NoCause, false);
+        (failedCause, isWinning, helpInfo) = (NoCause, false, null);
         LoadArchiving();
         StartPlayGameTimer();
         // The hall settles a day by this cache, and must not find the outcome of the last one there.

@@ -5,6 +5,13 @@ namespace Gallery;
 /// <summary>The counter of a level, with all its tools.</summary>
 public static class CounterSamples
 {
+    /// <summary>A day of a shop that has everything.</summary>
+    public static void Level()
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 40);
+        KVX.ResourceManager.Instance.PlayerData!.shopLevel = 30;
+    }
+
     public static void Open()
     {
         CamaraController.ShowCookingAsync(false);

@@ -44,11 +44,8 @@ public sealed class CookingCup : CookingToolNoDestroy
 
     public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
 
-    /// <summary>Where in the world something that falls in lands.</summary>
     [NotASetting]
-    public Vector3 SurfacePoint => Look.SurfacePoint;
-
-    private CupLook Look => Get<CupLook>()!;
+    public CupLook Look => Get<CupLook>()!;
 
     public override SceneObject? CreateTool()
     {

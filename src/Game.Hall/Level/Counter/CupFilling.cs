@@ -18,6 +18,7 @@ public sealed class CupFilling : Visual
     private float caramel;
     private float unrest;
     private float time;
+    private (SKColor Color, float X, float Width, float Until) stream;
 
     /// <summary>Half the inner width at the floor and at the rim, in pixels.</summary>
     public float Floor { get; set; } = 56;
@@ -55,8 +56,8 @@ public sealed class CupFilling : Visual
         }
     }
 
-    /// <summary>A push, as when the cup is set down.</summary>
-    public void Shake() => unrest = 1;
+    /// <summary>Something runs in, at a point of the rim. To be told again as long as it does.</summary>
+    public void RunIn(SKColor color, float x, float width) => stream = (color, Math.Clamp(x, -Rim + 12, Rim - 12), width, time + 0.05f);
 
     public override void Draw(Painter painter)
     {
@@ -79,6 +80,7 @@ public sealed class CupFilling : Visual
             DrawSauces(painter, width, lens);
             canvas.Restore();
         }
+        if (time < stream.Until) canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -surface, painter.Stroke(stream.Color, stream.Width));
         foreach (var piece in pieces)
             if (piece.Tool != CookingToolEnum.WhiteSugar) piece.Draw(painter, 1);
         if (surface > 0 && pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream)) DrawDrizzle(painter);

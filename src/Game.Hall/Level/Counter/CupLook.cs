@@ -26,14 +26,18 @@ public sealed class CupLook : Component
 
     public WorldText Count { get; set; } = null!;
 
-    public Vector3 SurfacePoint => Filling.Object.ToWorld(new Vector3(0, Filling.Surface / World.PixelsPerUnit, 0));
+    /// <summary>The middle of the rim.</summary>
+    public Vector3 Mouth => Filling.Object.ToWorld(new Vector3(0, Filling.Depth / World.PixelsPerUnit, 0));
+
+    /// <summary>The colour of what the visitor of the moment drinks.</summary>
+    public static SKColor DrinkColor => ColorOf(VisitorsController.Instance.GetCookVisitorFood(out _));
 
     public static SKColor ColorOf(string drinkId) => drinks[drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1];
 
     /// <param name="isNew">Something was just put in: it falls, and is counted.</param>
     public void Show(string? cupInfo, bool isNew)
     {
-        Filling.Drink = ColorOf(VisitorsController.Instance.GetCookVisitorFood(out _));
+        Filling.Drink = DrinkColor;
         Filling.Show(cupInfo, isNew);
         ShowTableware(cupInfo, isNew);
         if (isNew) CountLast(cupInfo);

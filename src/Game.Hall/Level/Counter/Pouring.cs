@@ -39,7 +39,8 @@ public sealed class Pouring : Component
             Dry();
             return;
         }
-        Stream?.RunTo(cup.SurfacePoint);
+        if (isLiquid) Stream!.Tint = CupLook.DrinkColor;
+        Stream?.RunInto(cup.Look);
         untilNext -= World.Time.Delta;
         if (isLiquid) cup.Fill(tool, LiquidASecond * World.Time.Delta);
         if (untilNext > 0) return;
@@ -83,59 +84,55 @@ public sealed class Pouring : Component
     };
 }
 
-/// <summary>A liquid on its way from a mouth down into a cup.</summary>
+/// <summary>A liquid on its way from a mouth down to the rim of a cup. What is in the cup is drawn there.</summary>
 public sealed class PourStream : Visual
 {
     private const float Speed = 2600;
 
     private Vector3 end;
+    private CupLook? cup;
     private float head;
     private float tail;
     private float time;
-    private bool isRunning;
 
     public float Width { get; set; } = 16;
 
     public override SKRect Bounds => new(-400, -100, 400, 900);
 
-    public void RunTo(Vector3 point)
+    public void RunInto(CupLook into)
     {
-        end = point;
-        if (isRunning) return;
-        (isRunning, head, tail) = (true, 0, 0);
+        var rim = into.Mouth;
+        end = rim with { X = Math.Clamp(Object.Position.X, rim.X - 0.5f, rim.X + 0.5f) };
+        if (cup == null) (head, tail) = (0, 0);
+        cup = into;
     }
 
     /// <summary>What has left the mouth still falls.</summary>
-    public void Dry() => isRunning = false;
+    public void Dry() => cup = null;
 
     public override void Draw(Painter painter)
     {
         if (head <= tail) return;
-        // The vessel is tilted, but what falls falls straight.
         var way = (end - Object.Position) * World.PixelsPerUnit;
         float length = MathF.Max(-way.Y, 1);
-        var canvas = painter.Canvas;
-        canvas.Save();
-        canvas.RotateDegrees(Object.Angles.Z);
-        using var builder = new SKPathBuilder();
         const int steps = 10;
+        using var builder = new SKPathBuilder();
         for (int i = 0; i <= steps; i++) Point(i, 1);
         for (int i = steps; i >= 0; i--) Point(i, -1);
         builder.Close();
         using var path = builder.Detach();
-        canvas.DrawPath(path, painter.Fill(Tint));
-        canvas.DrawLine(X(0.1f) - (Width * 0.16f), Y(0.1f), X(0.9f) - (Width * 0.1f), Y(0.9f), painter.Stroke(SKColors.White.WithAlpha(90), Width * 0.16f));
-        canvas.Restore();
+        painter.Canvas.DrawPath(path, painter.Fill(Tint));
+        painter.Canvas.DrawLine(X(0.1f) - (Width * 0.16f), Y(0.1f), X(0.9f) - (Width * 0.1f), Y(0.9f), painter.Stroke(SKColors.White.WithAlpha(90), Width * 0.16f));
 
         void Point(int i, int side)
         {
             float share = (float)i / steps;
-            float half = Width / 2 * (1 - (0.35f * share)) * (1 + (0.16f * MathF.Sin((share * 9) - (time * 22))));
-            if (i == 0 && side == 1) builder.MoveTo(X(share) + (side * half), Y(share));
+            float half = Width / 2 * (1 - (0.3f * share)) * (1 + (0.14f * MathF.Sin((share * 9) - (time * 22))));
+            if (i == 0 && side == 1) builder.MoveTo(X(share) + half, Y(share));
             else builder.LineTo(X(share) + (side * half), Y(share));
         }
 
-        float Y(float share) => MathF.Min(tail + ((head - tail) * share), length);
+        float Y(float share) => tail + ((head - tail) * share);
         float X(float share) => way.X * MathF.Sqrt(MathF.Min(Y(share) / length, 1));
     }
 
@@ -143,8 +140,11 @@ public sealed class PourStream : Visual
     {
         float delta = World.Time.Delta;
         time += delta;
+        if (cup.Alive() == null && head <= tail) return;
         float length = MathF.Max((Object.Position.Y - end.Y) * World.PixelsPerUnit, 1);
         head = MathF.Min(head + (Speed * delta), length);
-        if (!isRunning) tail = MathF.Min(tail + (Speed * delta), length);
+        if (cup.Alive() == null) tail = MathF.Min(tail + (Speed * delta), length);
+        if (head >= length && head > tail && cup.Alive() is { } filled)
+            filled.Filling.RunIn(Tint, (end.X - filled.Mouth.X) * World.PixelsPerUnit, Width * 0.7f);
     }
 }

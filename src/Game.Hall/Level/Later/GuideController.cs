@@ -24,7 +24,7 @@ public sealed partial class GuideController : SingletonMonoScene<GuideController
     public static bool IsCookingGuideLevel() => GameController.Instance.GetLevel() == 1;
 
     public static bool IsUnlockZodiziGuideLevel() =>
-        !GameController.Instance.IsHelpPaid && GameController.Instance.IsFailedLevel(GameController.Instance.GetLevel(), 1);
+        !GameController.IsHelpPaid && GameController.Instance.IsFailedLevel(GameController.Instance.GetLevel(), 1);
 
     public bool IsBeingGameGuide() => !GameGuideOver;
 
