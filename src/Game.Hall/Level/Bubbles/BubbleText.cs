@@ -53,7 +53,7 @@ public sealed class BubbleText : SpeechBubble
     /// <returns>The seconds that it takes.</returns>
     public float ShowBubbleAnimate()
     {
-        GrowIn(new Vector2(0, Way));
+        GrowIn(Vector2.Zero, new Vector2(0, -Way));
         return BubbleAniamteTime;
     }
 

@@ -37,7 +37,7 @@ public sealed class BubbleTextVertical : SpeechBubble
     /// <inheritdoc cref="BubbleText.ShowBubbleAnimate"/>
     public float ShowBubbleAnimate()
     {
-        GrowIn(new Vector2(-Way, 0));
+        GrowIn(new Vector2(-Way, 0), Vector2.Zero);
         return BubbleAniamteTime;
     }
 

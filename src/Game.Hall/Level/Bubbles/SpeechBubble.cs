@@ -73,7 +73,9 @@ public abstract class SpeechBubble : Component
         Completed();
     }
 
-    protected void GrowIn(Vector2 from)
+    /// <param name="from">Where it begins, seen from its place.</param>
+    /// <param name="to">Where it comes to rest.</param>
+    protected void GrowIn(Vector2 from, Vector2 to)
     {
         var (place, size) = (Object.LocalPosition, Object.LocalScale);
         Object.GetOrAdd<Group>().Alpha = 0;
@@ -81,7 +83,7 @@ public abstract class SpeechBubble : Component
         Object.LocalScale = size with { X = Smallest, Y = Smallest };
         Object.ScaleTo(size, BubbleAniamteTime).Ease(Ease.OutBack);
         Object.LocalPosition = place + new Vector3(from, 0);
-        Object.SlideLocalTo(new Vector2(place.X, place.Y), BubbleAniamteTime).Ease(Ease.OutBack);
+        Object.SlideLocalTo(new Vector2(place.X, place.Y) + to, BubbleAniamteTime).Ease(Ease.OutBack);
     }
 
     protected static void Fit(SceneObject text, bool width, bool height)

@@ -150,6 +150,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     protected override void Created()
     {
+        TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
+        changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
         var type = Level.GetGameType();
         if (type is not (GameAdvancedLevel or GameMatchLevel)) LoadCookVisitors();
         if (type != CookingLevel) LoadGameVisitors();
