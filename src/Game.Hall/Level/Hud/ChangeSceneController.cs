@@ -25,7 +25,7 @@ public sealed class ChangeSceneController : Component
 
     public Sprite image { get; set; } = null!;
 
-    public Sprite text { get; set; } = null!;
+    public WorldText text { get; set; } = null!;
 
     public Sprite food1 { get; set; } = null!;
 
@@ -44,6 +44,9 @@ public sealed class ChangeSceneController : Component
     public Timeline timeScene { get; set; } = null!;
 
     public SceneObject withoutcup { get; set; } = null!;
+
+    /// <summary>Holds the materials.</summary>
+    public SceneObject tray { get; set; } = null!;
 
     private (Sprite Food, Sprite Level)[] Places => [(food1, food1Level), (food2, food2Level), (food3, food3Level)];
 
@@ -64,6 +67,7 @@ public sealed class ChangeSceneController : Component
     public void SetPlayChangeScene(string food, int level)
     {
         int[] kinds = Common.GetIntegerArray(food);
+        tray.ActiveSelf = Array.Exists(kinds, kind => kind > 0);
         foreach (var (i, place) in Places.Index())
         {
             // A wish can have fewer than three materials.
@@ -77,6 +81,8 @@ public sealed class ChangeSceneController : Component
 
     protected override void Started()
     {
+        // Before the materials, which lie there too.
+        GameUtility.SetAllChildLayer(Object, "Layer2");
         changeScene.Object.ActiveSelf = false;
         timeScene.Object.ActiveSelf = false;
     }
@@ -86,7 +92,7 @@ public sealed class ChangeSceneController : Component
         yield return Wait.Seconds(delayTime);
         changeScene.Object.ActiveSelf = true;
         SetPlayChangeScene(food, foodLevel);
-        text.Source = playImageText;
+        text.Text = playImageText;
         if (index < numbers.Length) image.Source = numbers[index];
         changeScene.Replay();
         Run(PlayZodizi(FoodsStay));
@@ -107,8 +113,8 @@ public sealed class ChangeSceneController : Component
     {
         yield return Wait.Seconds(delayTime);
         changeScene.Object.ActiveSelf = true;
-        (image.Source, text.Source) = (cookingImage, cookingImageText);
-        foreach (var (food, _) in Places) food.Object.ActiveSelf = false;
+        (image.Source, text.Text) = (cookingImage, cookingImageText);
+        tray.ActiveSelf = false;
         MoveToCounter();
         changeScene.Replay();
     }

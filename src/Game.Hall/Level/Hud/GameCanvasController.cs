@@ -95,7 +95,11 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
 
     protected override void Disabled() => GameManager.OnReturnEventHandler -= OnReturnEvent;
 
-    protected override void Started() => handlers.Value.Enter?.Invoke();
+    protected override void Started()
+    {
+        SetDayNumber();
+        handlers.Value.Enter?.Invoke();
+    }
 
     // A level can also end without the way out, as when the game is closed.
     protected override void Destroyed() => OnExitGame();

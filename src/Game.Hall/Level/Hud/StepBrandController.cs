@@ -113,6 +113,7 @@ public sealed class StepBrandController : Component
             BrandObject.ActiveSelf = false;
         }
         Object.LocalScale = new Vector3(Size);
+        GameUtility.SetAllChildLayer(Object, "Layer2");
     }
 
     private float TipBar => (float)Step_Tip / Step_Start * FullBar;
