@@ -70,6 +70,7 @@ public sealed class LevelJourneyTests : PopupStage
         Begin(GameTypeEnum.GameMatchLevel, 1, matchTime: 300);
         World.Advance(10);
         int played = Session.PlayGameTime;
+        Assert.InRange(played, 10, 14);
         Session.OnClickFailedDialogReplayButton();
         World.Advance(5);
         Assert.Equal((GameManager.LevelSceneName, 300 - played), (Scene, Session.MatchTime));
