@@ -10,7 +10,7 @@ using static PlayGameResourceAsset;
 public sealed partial class AccountController
 {
     private const int PricePile = 1, TipPile = 2, IncomeFly = 1, TipFly = 2, CostFly = 3, CookingFly = 4, DoubledFly = 5;
-    private const float SecondsToArrow = 6, SlideSeconds = 0.5f;
+    private const float SecondsToArrow = 6, SlideSeconds = 0.5f, TakeInSeconds = 0.4f;
 
     private static readonly Vector3 resting = new(1, 0.82f, 1), offered = new(1.1f, 0.9f, 1);
 
@@ -83,6 +83,7 @@ public sealed partial class AccountController
 
     private static void LayDown(SceneObject pile, Vector3 place)
     {
+        pile.StopTweens();
         pile.ActiveSelf = true;
         (pile.LocalScale, pile.Position) = (resting, place);
     }
@@ -115,9 +116,18 @@ public sealed partial class AccountController
         if (!m1.Active) yield break;
         yield return Wait.Seconds(0.3f);
         AddMoney(sum1, IncomeFly);
+        TakeIn(m1);
         if (sum2 == 0 || !m2.Active) yield break;
         yield return Wait.Seconds(1);
         AddMoney(sum2, TipFly);
+        TakeIn(m2);
+    }
+
+    /// <summary>The coins jump into the drawer, until the next ones are laid down.</summary>
+    private void TakeIn(SceneObject pile)
+    {
+        pile.MoveTo(Object.Position with { Z = pile.Position.Z }, TakeInSeconds).Ease(Ease.InBack);
+        pile.ScaleTo(0, TakeInSeconds).Ease(Ease.InQuad).Then(() => pile.ActiveSelf = false);
     }
 
     private void ShowInCome()

@@ -41,7 +41,9 @@ public sealed partial class AccountController
             GameUtility.SetAllChildLayer(canvas, "Layer2");
             if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(Prefab_Path, Prefab_CookingTip_File) is not { } card) yield break;
             card.SetParent(canvas, keepPlace: false);
-            if (World.Find("ticket") is { } ticket) card.Position = new Vector3(ticket.Position.X, ticket.Position.Y, canvas.Position.Z);
+            // The canvas stays on the screen while the cameras travel.
+            if (World.Find("CookingArea/Account/ticket") is { } ticket)
+                card.LocalPosition = GameUtility.WorldPoint2ScreenPoint(ticket.Position) - new Vector3(World.Screen / 2, 0);
             card.LocalScale = Vector3.One;
             card.Get<CookingTip>()!.ShowCookingTip(info);
         }

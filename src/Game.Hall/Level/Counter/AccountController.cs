@@ -111,6 +111,7 @@ public sealed partial class AccountController : Component
     {
         (InComeText.Text, CostText.Text, CostProgressText.Text) = ("0", "0.0", "");
         LayOutPiles();
+        foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
     }
 
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;

@@ -72,6 +72,7 @@ public sealed class CookingCup : CookingToolNoDestroy
         if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
         Note("OnTriggerEnter2D", mat);
         m_cupMatObj = mat;
+        mat.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
         ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectEnterArea);
     }
 
@@ -133,6 +134,8 @@ public sealed class CookingCup : CookingToolNoDestroy
     {
         CreateCup();
         InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
+        Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
+        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PutDownPaperCupSound : SoundAudioEnum.Cooking_PutDownCupSound);
         SaveCounter();
     }
 
@@ -148,6 +151,7 @@ public sealed class CookingCup : CookingToolNoDestroy
     public override void Select()
     {
         Engine.Log.Debug("Select");
+        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
         ShowGuide(false);
     }
 
@@ -163,6 +167,8 @@ public sealed class CookingCup : CookingToolNoDestroy
         Engine.Log.Debug($"{end}");
         ShowGuide(true);
     }
+
+    private bool IsPaper => m_toolType >= CookingToolEnum.PaperCup1;
 
     private VisitorController? Visitor => m_visitorObj.Alive()?.Get<VisitorController>();
 

@@ -50,7 +50,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
         m_isCanAdd = true;
     }
 
-    public override void Select() => Engine.Log.Debug("Select");
+    public override void Select()
+    {
+        Engine.Log.Debug("Select");
+        Get<Pouring>()!.PickUp(m_toolType);
+    }
 
     public override void SelectStayArea() => Engine.Log.Debug("Pour");
 
@@ -62,7 +66,11 @@ public sealed class MaterialTool : CookingToolNoDestroy
 
     public override void UnSelect() => Engine.Log.Debug("UnSelect");
 
-    public override void SelectNone() => Engine.Log.Debug("Restore");
+    public override void SelectNone()
+    {
+        Engine.Log.Debug("Restore");
+        Get<Pouring>()!.PutDown(m_toolType);
+    }
 
     protected override void Tick()
     {

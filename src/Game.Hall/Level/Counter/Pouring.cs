@@ -29,6 +29,22 @@ public sealed class Pouring : Component
 
     public Particles? Dust { get; set; }
 
+    public void PickUp(CookingToolEnum tool)
+    {
+        Vessel.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
+        AudioManager.Instance.PlaySoundAsync(tool switch
+        {
+            CookingToolEnum.IceCube => SoundAudioEnum.Cooking_ShovelIcecubeSound,
+            _ => $"Cooking_PickUp{tool}",
+        });
+    }
+
+    public void PutDown(CookingToolEnum tool)
+    {
+        Vessel.PunchScale(new Vector3(0.1f, -0.12f, 0), 0.35f, vibrato: 4);
+        AudioManager.Instance.PlaySoundAsync(tool == CookingToolEnum.IceCube ? SoundAudioEnum.Cooking_PutDownShovelIcecubeSound : $"Cooking_PutDown{tool}");
+    }
+
     /// <summary>Goes on pouring for a tick.</summary>
     public void PourInto(CookingCup cup, CookingToolEnum tool)
     {
