@@ -17,10 +17,4 @@ public sealed partial class CatsController
     public Engine.SceneObject? GetSkillCatGameObject() => null;
 
     public Engine.SceneObject? GetTalentCatGameObject() => null;
-
-    // The day begins when the cats have come, and here none does.
-    protected override void Started()
-    {
-        if (World.Scenes.Active.Name == GameManager.LevelSceneName) VisitorsController.Instance.Run(VisitorsController.Instance.InitVisitorAsync(0));
-    }
 }
