@@ -138,9 +138,7 @@ public sealed partial class HexGrid
     public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
     {
         if (cell.GetCellExtraInfo().Length == 0) return [];
-        var stored = HexGridCommonMethod.SortByLevel(StoredMaterials.Read(cell.GetCellExtraInfo()), false);
-        var free = HexGridCommonMethod.GetRandomGridListIndex(cells, true, false, true, true);
-        var filled = RandomMethod.getRandomNum(stored.Count, [.. free]).Zip(stored, (place, material) => Lay(place, new() { cellInfo = material })).ToList();
+        var filled = Release(StoredMaterials.Read(cell.GetCellExtraInfo()));
         cell.SetCellExtraInfo("");
         cell.RemoveCellMapEffect();
         cell.ClearCell(true, false);

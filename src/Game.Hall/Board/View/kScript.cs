@@ -100,6 +100,8 @@ public sealed partial class kScript : Component, ICellView
         {
             StopRoutines();
             HightLight(false);
+            // The last material may have been wiped away or turned over.
+            (Object.LocalScale, Object.LocalAngles) = (Vector3.One, default);
         }
         ShowTrail(true);
         if (isAnimated && kkk != null && Object.Parent?.Name == CellName) Appear(from);

@@ -121,7 +121,7 @@ public sealed class CupFilling : Visual
             case CookingToolEnum.Icecream:
                 // Two spoons make a ball, and balls pile up.
                 int ball = number / 2;
-                return (ball switch { 0 => -Rim * 0.3f, 1 => Rim * 0.36f, _ => 0 }, MathF.Max(surface, 22) + 20 + (ball > 1 ? 44 : 0));
+                return (ball switch { 0 => -Rim * 0.3f, 1 => Rim * 0.36f, _ => 0 }, MathF.Max(surface, 22) + 32 + (ball > 1 ? 46 : 0));
             default:
                 var (column, row) = (number % 3, number / 3);
                 float spread = WidthAt(surface) * 0.56f;
@@ -187,7 +187,7 @@ public sealed class CupFilling : Visual
         foreach (var (amount, colour, shift) in ((float, SKColor, float)[])[(chocolate, Pouring.ChocolateColor, -9), (caramel, Pouring.CaramelColor, 9)])
         {
             int drops = Math.Min((int)MathF.Round(amount / Portion), 6);
-            float top = Surface + 52;
+            float top = Surface + 62;
             for (int i = 0; i < drops; i++)
             {
                 float x = (i - ((drops - 1) / 2f)) * 15 + shift;
@@ -255,8 +255,8 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
         {
             case CookingToolEnum.Icecream when number % 2 == 0:
                 // The second spoon of a ball makes it whole.
-                canvas.DrawCircle(0, 0, 30, painter.Fill(CupFilling.Cream));
-                canvas.DrawCircle(0, 0, 30, painter.Stroke(new SKColor(0xffd9b98a), 3));
+                canvas.DrawCircle(0, 0, 34, painter.Fill(CupFilling.Cream));
+                canvas.DrawCircle(0, 0, 34, painter.Stroke(new SKColor(0xffd9b98a), 3));
                 canvas.DrawCircle(-10, -11, 6, painter.Fill(SKColors.White));
                 break;
             case CookingToolEnum.Icecream:

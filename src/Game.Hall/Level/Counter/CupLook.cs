@@ -32,7 +32,9 @@ public sealed class CupLook : Component
     /// <summary>The colour of what the visitor of the moment drinks.</summary>
     public static SKColor DrinkColor => ColorOf(VisitorsController.Instance.GetCookVisitorFood(out _));
 
-    public static SKColor ColorOf(string drinkId) => drinks[drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1];
+    public static SKColor ColorOf(string drinkId) => drinks[CategoryOf(drinkId)];
+
+    public static int CategoryOf(string drinkId) => drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1;
 
     /// <param name="isNew">Something was just put in: it falls, and is counted.</param>
     public void Show(string? cupInfo, bool isNew)

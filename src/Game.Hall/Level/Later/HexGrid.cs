@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using GameScene;
 
 // Cats, items, hints and lessons take part in the board's steps here. As it stands none does.
@@ -25,6 +26,9 @@ public sealed partial class HexGrid
     public IEnumerator UpdatePetsTalentAsync(float time) => Nothing();
 
     public IEnumerator StartBombByPetSkillAsync(List<HexCell> list, HexCell cell, float time) => Nothing();
+
+    /// <summary>Sends a material to a point of the board, where it vanishes.</summary>
+    public void StartProcess(HexCell cell, Vector3 composePostion) => cell.ClearCell(true, false);
 
     /// <summary>Makes room in the middle of a full board.</summary>
     public bool Clear1CellArround() => false;
