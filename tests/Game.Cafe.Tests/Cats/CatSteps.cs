@@ -74,7 +74,8 @@ public sealed class CatWordStep : TaskStep
         else if (OpenWord(player))
         {
             player.Wait(2);
-            player.TryTap("AnswerPanel/answer0", 3);
+            // A question has two answers in place of one.
+            if (!player.TryTap("AnswerPanel/answer0", 3)) player.TryTap("AnswerPanel/answer1", 3);
         }
     }
 
