@@ -155,6 +155,13 @@ public sealed partial class World : IDisposable
     /// <summary>A root of a scene by its name, shown or hidden. Unlike <see cref="Find"/>, it ignores namesakes in forms.</summary>
     public SceneObject? FindRoot(string name) => Scenes.All.SelectMany(scene => scene.Objects).FirstOrDefault(root => root.Name == name);
 
+    private static void AddShown(SceneObject at, string tag, List<SceneObject> found)
+    {
+        if (!at.Active) return;
+        if (at.Tag == tag) found.Add(at);
+        foreach (var child in at.Children) AddShown(child, tag, found);
+    }
+
     private static SceneObject? FirstShown(SceneObject at, Predicate<SceneObject> isWanted)
     {
         if (!at.Active) return null;
@@ -170,6 +177,15 @@ public sealed partial class World : IDisposable
             foreach (var root in scene.Objects)
                 if (FirstShown(root, o => o.Tag == tag) is { } found) return found;
         return null;
+    }
+
+    /// <summary>Every shown object with a tag.</summary>
+    public List<SceneObject> FindAllByTag(string tag)
+    {
+        var found = new List<SceneObject>();
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Objects) AddShown(root, tag, found);
+        return found;
     }
 
     /// <summary>Any component of a type in the loaded scenes.</summary>

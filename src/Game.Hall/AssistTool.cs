@@ -36,23 +36,27 @@ public static class AssistTool
     public static void CheckYard(LoadingProgressUI loadingUI, TaskRedirectionType redirectType)
     {
         Redirect.Value = redirectType;
-        WithServerTime(loadingUI, loadingUI.SwitchScene);
+        WithServerTime(loadingUI.SwitchScene, loadingUI.Dismiss);
     }
 
     /// <param name="isConsumeTicket">Whether a takeout costs a ticket. A match always does.</param>
     /// <param name="matchTime">The seconds that a match may take.</param>
     public static void CheckBusiness2(LoadingProgressUI loadingUI, GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime) =>
-        WithServerTime(loadingUI, () =>
+        WithServerTime(() =>
         {
             if (SysConfig.NetOn) GameRule.Friend.CheckFriendEveryTimestamp();
             if (gameType == GameTypeEnum.GameMatchLevel) ResourceManager.Instance.ConsumeMatchTicket(1, pAutoSave: true);
             if (gameType == GameTypeEnum.CookingLevel && isConsumeTicket) ResourceManager.GameStore.ConsumeTickoutTicket(1, pAutoSave: true);
             GameController.Instance.StartPlayGame(gameType, day, matchTime);
             loadingUI.SwitchScene();
+        }, () =>
+        {
+            GameRule.Common.Day.InGame = false;
+            loadingUI.Dismiss();
         });
 
     // The loading screen has no button, so whoever gives up on the server must be let out of it.
-    private static void WithServerTime(LoadingProgressUI loadingUI, Action goOn)
+    private static void WithServerTime(Action goOn, Action stay)
     {
         if (!SysConfig.NetOn)
         {
@@ -62,7 +66,7 @@ public static class AssistTool
         ResqusetTool.Instance.SyncServerTimeEx(isHeard =>
         {
             if (isHeard) goOn();
-            else WithServerTime(loadingUI, goOn);
-        }, givenUp: loadingUI.Dismiss);
+            else WithServerTime(goOn, stay);
+        }, givenUp: stay);
     }
 }

@@ -4,7 +4,8 @@ using GameScene;
 
 namespace Benchmarks;
 
-/// <summary>The hall's board of hexagons without a view: the test for a stuck board within 0.5 ms, a hint within 5 ms.</summary>
+/// <summary>The hall's board of hexagons without a view: the test for a stuck board within 0.5 ms, a hint within 5 ms, and a whole
+/// move with its archive within 4 ms.</summary>
 [MemoryDiagnoser]
 public class HexBoardBenchmarks
 {
@@ -13,6 +14,9 @@ public class HexBoardBenchmarks
     private readonly OrderNeeds order = new([1, 2, 3], 4);
     private readonly HexGrid stuck = HexGrid.MakePlain();
     private readonly List<HexGrid> boards = [];
+    private readonly Random moves = new(1);
+    private LevelMapData map = null!;
+    private HexGrid? played;
     private int next;
 
     /// <summary>How much lies on the boards.</summary>
@@ -27,6 +31,7 @@ public class HexBoardBenchmarks
         // No empty place is left, so each of the 56 materials has to be looked at.
         foreach (var cell in stuck.cells) cell.InitCell((cell.coordinates.x % 3) + 1, 1, 0, 0);
         if (!HexGridCommonMethod.IsAllCellsNoMoving(stuck.cells, true)) throw new InvalidOperationException("The board isn't stuck.");
+        map = ObjectJson.Read<LevelMapData>(KVX.ResourceManager.LoadLevelMapText(60))!;
         var random = new Random(1);
         while (boards.Count < Boards)
         {
@@ -50,6 +55,18 @@ public class HexBoardBenchmarks
         var grid = boards[next++ % Boards];
         var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
         return HexGridCommonMethod.GetNewCells(grid.cells, free, [.. Enumerable.Range(0, 5).Select(type => Material((type % 3) + 1))]);
+    }
+
+    /// <summary>Some material goes somewhere, and the board brings new ones. The archive is its text.</summary>
+    [Benchmark]
+    public string Move()
+    {
+        if (played is not { Level.IsPlaying: true }) played = HexGrid.MakePlain(map, new PlainLevel { StepsLeft = 30, Failures = (-1, 1) });
+        var movable = played.cells.FindAll(HexCellCommonMethod.IsCellCanMove);
+        var free = HexGridCommonMethod.GetRandomGridListIndex(played.cells, true, true, true, true);
+        played.Tap(played.cells.IndexOf(movable[moves.Next(movable.Count)]));
+        played.Tap(free[moves.Next(free.Count)]);
+        return ObjectJson.Write(played.GetMapArchiving());
     }
 
     private static EffectCellInfo Material(int type) => new() { cellInfo = new CellInfo { type = type, level = 1 } };

@@ -15,7 +15,7 @@ public sealed class StoryPopupTests : PopupStage
         var story = StorySamples.Story("B01", "B0101");
         Tap(story, Continue);
         Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
-        AssertShows("People/Mood/6/B01", story.Object.FindDeep("face")!);
+        Assert.True(story.Object.FindDeep("jingya")!.ActiveSelf);
         ReadOn(story, 4);
         Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小秋", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
         ReadOn(story, 3);
@@ -42,7 +42,7 @@ public sealed class StoryPopupTests : PopupStage
         World.Advance(2);
         Assert.Equal(["有点硬，不过耳朵很像。 小秋", "硬。我知道。猫也不吃。 安东"], Chat(story)[^2..]);
         ReadOn(story, 3);
-        Assert.All(story.Object.GetAllBelow<people>(), guest => Assert.Equal(0, guest.Object.Need<Group>("body").Alpha));
+        Assert.All(story.Object.GetAllBelow<people>(), guest => Assert.Equal(0, guest.Object.FindDeep("torso")!.Get<Group>()!.Alpha));
         Assert.Empty(ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, "B07"));
     }
 

@@ -58,6 +58,12 @@ public static class ObjectTweens
     public static Tween PunchScale(this SceneObject o, Vector3 strength, float seconds, float vibrato = 10) =>
         o.World.Tweens.Start(new Punch(o, SwayChannel.Scale, strength, seconds, vibrato));
 
+    /// <summary>Pushes the place to one side and half as far to the other, whatever else moves it.</summary>
+    /// <param name="leg">The seconds of each of the two ways.</param>
+    /// <param name="homeward">The seconds of the way home.</param>
+    public static Tween NudgePosition(this SceneObject o, Vector3 way, float leg, float homeward) =>
+        o.World.Tweens.Start(new Nudge(o, way, leg, homeward));
+
     public static void StopTweens(this SceneObject o) => o.World.Tweens.Stop(o);
 
     private static Tween Start(SceneObject o, Channel channel, Vector3 to, float seconds) =>

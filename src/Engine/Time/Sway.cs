@@ -95,3 +95,14 @@ internal sealed class Punch(SceneObject owner, SwayChannel channel, Vector3 stre
     protected override Vector3 OffsetAt(float share) =>
         strength * (MathF.Sin(share * MathF.PI * MathF.Max(1, MathF.Round(vibrato * Duration))) * (1 - share) * (1 - share));
 }
+
+/// <summary>A push to one side, half as far back to the other, and home.</summary>
+internal sealed class Nudge(SceneObject owner, Vector3 way, float leg, float homeward) : Sway(owner, SwayChannel.Position, (2 * leg) + homeward)
+{
+    protected override Vector3 OffsetAt(float share)
+    {
+        float time = share * Duration;
+        if (time < leg) return way * (time / leg);
+        return time < 2 * leg ? way * (1 - (1.5f * (time - leg) / leg)) : way * (-0.5f * (1 - ((time - (2 * leg)) / homeward)));
+    }
+}

@@ -50,21 +50,10 @@ public sealed partial class HexGrid
     [NotASetting]
     public bool isChallenge { get; private set; }
 
-    private Map? Archive =>
-        !IsPlain && GameController.Instance is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
-
     /// <summary>Lays the level's board, or the one that was left.</summary>
-    public void InitCells()
-    {
-        var places = LoadLevelInfo(GameController.Instance.GetLevel());
-        LoadMapInfo(Archive?.gridMaps ?? places);
-    }
+    public void InitCells() => LayLevel(ReadLevel(Level.Number));
 
-    public List<MapInfo> LoadLevelInfo(int mapLevel)
-    {
-        string text = ReadMap(GameController.Instance.GetGameType(), mapLevel);
-        return LoadLevelInfo(ObjectJson.Read<LevelMapData>(text) ?? throw new InvalidDataException($"Level {mapLevel} has no board"));
-    }
+    public List<MapInfo> LoadLevelInfo(int mapLevel) => LoadLevelInfo(ReadLevel(mapLevel));
 
     public List<MapInfo> LoadLevelInfo(LevelMapData data)
     {
@@ -82,7 +71,7 @@ public sealed partial class HexGrid
     {
         NextStepAddCellCount = int.Parse(data.nextStepAddCellCount ?? "0", CultureInfo.InvariantCulture);
         (OriginalAddNewCellTypes, OriginalAddNewCellLevels) = (data.tilesWeight ?? "", data.levelsWeight ?? "");
-        if (Archive is { } left)
+        if (Level.Left is { } left)
         {
             (mapAddCellInfos, mapAddCellAdditionalInfos) = (left.mapAddCellInfos, left.mapAddCellAdditionalInfos);
             return;
@@ -97,7 +86,7 @@ public sealed partial class HexGrid
 
     public void LoadChallengeAddNewInfo(LevelMapData data)
     {
-        AddNewIndex = Archive?.addIndex ?? 0;
+        AddNewIndex = Level.Left?.addIndex ?? 0;
         nextStepAddMaterialsList.Clear();
         nextStepAddMaterialsList.AddRange(data.tilesWeight![GroupsMark.Length..].Split('#').Select(Rule.ReadGroup));
     }
@@ -105,7 +94,7 @@ public sealed partial class HexGrid
     public void LoadMapInfo(List<MapInfo>? places)
     {
         if (places == null) return;
-        int guided = ((IBoardSteps)this).GetLastClickCellIndex();
+        int guided = IsPlain ? -1 : GuideController.Instance.GetLastClickCellIndex();
         for (int index = 0; index < places.Count; index++)
         {
             if (places[index].map == 0) DeleteHexCellMap(index);
@@ -133,6 +122,15 @@ public sealed partial class HexGrid
         HexCellMapBG[index] = null;
         HexCellCommonMethod.SetCellActive(cells[index], true);
     }
+
+    private void LayLevel(LevelMapData data)
+    {
+        var places = LoadLevelInfo(data);
+        LoadMapInfo(Level.Left?.gridMaps ?? places);
+    }
+
+    private LevelMapData ReadLevel(int mapLevel) => ObjectJson.Read<LevelMapData>(ReadMap(Level.Type, mapLevel))
+        ?? throw new InvalidDataException($"Level {mapLevel} has no board");
 
     private static string ReadMap(GameTypeEnum type, int level) => type switch
     {

@@ -28,7 +28,9 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     private static readonly PerWorld<OnMoveStepEvent?> moveStep = new(() => null);
     private static readonly PerWorld<bool> isAddMaterial = new(() => false);
 
+    private readonly PlainRoutines routines = new();
     private ILevelCats? cats;
+    private IBoardLevel? level;
 
     public static event OnMoveStepEvent? OnMoveStepEventHandler
     {
@@ -96,6 +98,13 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
         set => cats = value;
     }
 
+    [NotASetting]
+    public IBoardLevel Level
+    {
+        get => level ??= IsPlain ? new PlainLevel() : new LevelOfScene();
+        set => level = value;
+    }
+
     private bool IsPlain => Object == null;
 
     /// <summary>A board without a scene, for what only reckons with it.</summary>
@@ -107,6 +116,18 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
             grid.cells.Add(new HexCell { coordinates = new(index % width, index / width), Grid = grid });
             grid.cells[index].ClearCell(true, true);
         }
+        return grid;
+    }
+
+    /// <summary>The board of a level's file, or the one that was left, up to the first move. Its visitor waits for the level's steps.</summary>
+    public static HexGrid MakePlain(LevelMapData data, PlainLevel level)
+    {
+        HexCell.InitStaticParam();
+        var grid = MakePlain();
+        grid.Level = level;
+        grid.LayLevel(data);
+        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
+        grid.CheckHexGridStateAsync(0);
         return grid;
     }
 
@@ -162,14 +183,19 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     /// <summary>Runs a place's steps over the coming ticks; on a plain board at once.</summary>
     internal void Run(HexCell cell, IEnumerator steps)
     {
-        if (IsPlain) PlayOut(steps);
+        if (IsPlain) routines.Run(steps);
         else cell.Run(steps);
     }
 
-    internal static void PlayOut(IEnumerator steps)
+    internal static void PlayOut(IEnumerator steps) => new PlainRoutines().Run(steps);
+
+    internal static void TellMoveStep(int step) => moveStep.Value?.Invoke(step);
+
+    /// <summary>The same for steps of the board itself, which end when the player leaves.</summary>
+    private void Begin(IEnumerator steps)
     {
-        while (steps.MoveNext())
-            if (steps.Current is IEnumerator inner) PlayOut(inner);
+        if (IsPlain) routines.Run(steps);
+        else Run(steps);
     }
 
     private sealed class NoCats : ILevelCats;

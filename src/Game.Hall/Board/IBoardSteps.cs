@@ -9,9 +9,6 @@ namespace GameScene;
 /// </summary>
 public interface IBoardSteps
 {
-    /// <summary>The place that the lesson had the player tap last, or -1.</summary>
-    int GetLastClickCellIndex() => -1;
-
     /// <summary>A move has ended.</summary>
     void OnMoveStep(bool isAddNewCell, int step) { }
 
@@ -50,6 +47,9 @@ public interface ILevelCats
 
     int GetPower() => 0;
 
+    /// <summary>The figure of the skill cat, beside the board.</summary>
+    Engine.SceneObject? GetSkillCatGameObject() => null;
+
     bool UpdatePower(int power, Vector3 position, bool isProperty) => false;
 
     bool IsCanStartSkill(PetSkillEnum skill) => false;
@@ -61,5 +61,12 @@ public interface ILevelCats
 
     void UpdatePetSkillCountInfo(PetSkillEnum skill) { }
 
+    bool IsCanStartTalent(PetTalentEnum talent) => false;
+
     void UpdateTalentValue(PetTalentEnum talent, int value) { }
+
+    /// <summary>What a skill or talent keeps between the moves.</summary>
+    string GetCatExternInfo(PetTypeEnum kind, int ability, bool needMatchCat) => "";
+
+    void UpdateCatExternInfo(PetTypeEnum kind, int ability, string info, bool needMatchCat) { }
 }

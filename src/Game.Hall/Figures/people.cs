@@ -1,51 +1,202 @@
+using System.Numerics;
 using Engine;
 using KVX;
+using SkiaSharp;
 
 #pragma warning disable CS8981 // Templates name it so.
-/// <summary>A visitor as far as they show above a counter: they come and go, talk, nod, and change their face.</summary>
-public sealed class people : Component
+/// <summary>A visitor, put together from parts by the table of looks. They come and go, talk, nod, and change their face.</summary>
+public sealed partial class people : Component
 {
-    private const int Body = 0, Gesture = 1;
+    public static readonly string ResourcePath = "Prefabs/People/";
+    public static readonly string ConfigPath = "Prefabs/People/spine";
 
-    private string role = "";
-    private Routine? talk;
+    private const int Body = 0, Head = 1, Hair = 2, Brows = 3, Eyes = 4, Nose = 5, Mouth = 6, Extra = 7, Rig = 8, Face = 9;
+    private const float OutOfSight = 20000;
+    private const float Enlarged = 1.2f;
 
-    private Skeleton Figure => Get<Skeleton>()!;
+    private static readonly string[] folders = ["s/", "t/", "f/", "m/", "y/", "b/", "z/", "j/"];
 
-    public void InitPeople(string roleId)
+    private static readonly (string Skeleton, string[] Slots)[] skin =
+    [
+        ("tou", ["lian"]),
+        ("zyp", ["zyp", "kaixinz", "nanguoz", "yihuoz", "jingyaz", "shengqiz"]),
+        ("yyp", ["yyp", "kaixiny", "nanguoy", "yihuoy", "jingyay", "shengqiy"]),
+        ("bz", ["bizi"]),
+        ("zui", ["zui"]),
+    ];
+
+    private readonly SceneObject?[] node = new SceneObject?[10];
+    private int[] node_id = [.. Enumerable.Repeat(1, 10)];
+    private float[,] node_value = new float[10, Appearances.Columns];
+    private int f_color = 2;
+    private float bodySize = 1; // as the template has it
+
+    internal bool HasBeenShown { get; private set; }
+
+    /// <summary>The mouths that talk.</summary>
+    private SceneObject MouthObj => node[Mouth]!.Need("z");
+
+    /// <summary>Puts the figure together, or another one in its place.</summary>
+    /// <param name="name">The id of a role.</param>
+    public void InitPeople(string name)
     {
-        role = roleId;
-        expression("1");
+        var look = Appearances.Of(name);
+        (node_id, node_value) = (look.n_id, look.n_value);
+        node[Body].Alive()?.DestroyNow(); // with all that hangs on it
+        PlaceBody();
+        PlaceHead();
+        PlaceRig();
+        PlaceHair();
+        foreach (int part in (int[])[Brows, Nose, Mouth, Eyes, Extra]) PlaceFeature(part);
+        MouthObj.ActiveSelf = false;
+        Edit_Color(look.f_color);
     }
 
-    public void Come()
+    /// <summary>Colours the skin.</summary>
+    public void Edit_Color(int colorID)
     {
-        Figure.Play(Body, "come", loop: false);
-        Figure.Queue(Body, "idle");
+        f_color = colorID;
+        var color = colorID switch
+        {
+            2 => new SKColorF(0.965f, 0.922f, 0.884f),
+            3 => new SKColorF(0.913f, 0.815f, 0.729f),
+            _ => new SKColorF(1, 1, 1),
+        };
+        foreach (var (skeleton, slots) in skin) Tint(Bone(skeleton), slots, (SKColor)color);
+        Tint(node[Body]!.Get<Skeleton>(), ["bozi", "zuo", "you"], (SKColor)color);
+        ShowOn(Object, LayerNames.Number("UI"));
     }
 
-    public void Leave()
+    /// <summary>The place above which bubbles appear.</summary>
+    public Vector3 GetNeck() => node[Body]!.FindDeep("1")!.Position + new Vector3(0, 0.3f, 0);
+
+    /// <summary>The first object of a name from here on down, hidden or not.</summary>
+    public static SceneObject? FindHideChildGameObject(SceneObject parent, string childName)
     {
-        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
-        Figure.Play(Body, "leave", loop: false);
+        if (parent.Name == childName) return parent;
+        foreach (var child in parent.Children)
+            if (FindHideChildGameObject(child, childName) is { } found) return found;
+        return null;
     }
 
-    /// <param name="text">A face and a gesture, as "2-3": happy, and shaking the head. Face 0 is the one that is worn.</param>
-    public void expression(string text)
+    internal static string[] ReadAllFile(string FileName) => (World.Current.Content.ReadText(FileName) ?? "").Split('\n');
+
+    protected override void Started()
     {
-        string[] parts = text.Split('-');
-        if (parts is [_, "2" or "3", ..]) Figure.Play(Gesture, parts[1] == "2" ? "nod" : "shake", loop: false);
-        if (parts[0] == "0") return;
-        // Only the roles of the stories have more than their portrait.
-        Figure.Joint("face")!.Get<Image>()!.Picture =
-            World.Pictures.Find($"People/Mood/{parts[0]}/{role}") ?? ResourceManager.GameStore.LoadRoleHeadPicture(role);
+        Object.LocalScale = new Vector3(Object.LocalScale.X * Enlarged);
+        HasBeenShown = true;
     }
 
-    public void PlaySay(float seconds)
+    private static void ShowOn(SceneObject root, int layer)
     {
-        var mouth = Figure.Joint("mouth")!;
-        talk?.Stop();
-        mouth.ActiveSelf = seconds > 0;
-        if (seconds > 0) talk = After(seconds, () => mouth.ActiveSelf = false);
+        root.Layer = layer;
+        foreach (var child in root.Children)
+            if (child.ActiveSelf) ShowOn(child, layer);
     }
+
+    private static void Tint(Skeleton? skeleton, string[] slots, SKColor color)
+    {
+        foreach (string slot in slots)
+            if (skeleton?.Joint(slot)?.Get<Visual>() is { } visual) visual.Tint = color.WithAlpha(visual.Tint.Alpha);
+    }
+
+    private static void PlayAnimation(Skeleton? sk, string ACname, bool clear, float timeScale)
+    {
+        if (sk == null) return;
+        if (clear) sk.ClearAll();
+        sk.TimeScale = timeScale;
+        sk.Queue(0, ACname);
+    }
+
+    private Skeleton? Bone(string name) => FindHideChildGameObject(Object, $"Skeleton ({name})")?.Get<Skeleton>();
+
+    private SceneObject Load(int part, SceneObject under)
+    {
+        string folder = part == Rig ? ResourcePath : ResourcePath + folders[part], name = part == Rig ? "wg" : $"{node_id[part]}";
+        var made = PlayGameFactory.GetAssetFactory().LoadPrefabResource(folder, name)
+            ?? throw new InvalidOperationException($"There is no part \"{folder}{name}\" for a visitor");
+        made.SetParent(under, keepPlace: false);
+        return node[part] = made;
+    }
+
+    private void PlaceBody()
+    {
+        var body = Load(Body, Object);
+        float size = body.LocalScale.X;
+        body.LocalPosition = new Vector3(OutOfSight, 0, 0);
+        body.LocalScale = new Vector3(size - 0.4f + (0.8f * Value(Body, 2)), size - 0.4f + (0.8f * Value(Body, 3)), 1);
+        var skeleton = body.Get<Skeleton>()!;
+        skeleton.ClearAll();
+        skeleton.Queue(0, "dd", delay: 0.1f);
+        bodySize = size;
+    }
+
+    private void PlaceHead()
+    {
+        var head = Load(Head, node[Body]!.FindDeep("1")!);
+        head.LocalPosition = PlaceOf(Head, -0.01f);
+        head.LocalScale = SizeOf(Head) / new Vector3(bodySize, bodySize, 1);
+        head.LocalAngles = new Vector3(0, 0, TiltOf(Head));
+    }
+
+    private void PlaceRig()
+    {
+        var rig = Load(Rig, node[Head]!);
+        rig.LocalPosition = new Vector3(0, 0, -0.01f);
+        node[Face] = FindHideChildGameObject(rig, "bone14");
+    }
+
+    private void PlaceHair()
+    {
+        var hair = Load(Hair, node[Head]!);
+        hair.LocalPosition = PlaceOf(Hair, -0.08f);
+        hair.LocalScale = SizeOf(Hair);
+        hair.LocalAngles = new Vector3(0, 0, TiltOf(Hair));
+        foreach (string layer in (string[])["tf1", "tf2"])
+        {
+            if (Bone(layer)?.Object is not { } behind) continue;
+            // The interface draws by the tree alone, so what hangs down behind the head has to stand before it.
+            behind.SetParent(node[Head], keepPlace: true);
+            behind.Index = 0;
+        }
+    }
+
+    private void PlaceFeature(int part)
+    {
+        var placed = Load(part, node[Face]!);
+        placed.LocalPosition = PlaceOf(part, part switch { Brows or Extra => -0.05f, Eyes => -0.01f, _ => -0.02f });
+        switch (part)
+        {
+            case Brows: PlacePair(part, "zmm", "ymm"); break;
+            case Eyes:
+                PlacePair(part, "ztk", "ytk");
+                foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 1);
+                break;
+            case Nose: Fit("bz", SizeOf(part), TiltOf(part)); break;
+            case Mouth: Fit("zui", SizeOf(part), TiltOf(part)); break;
+            default: Fit("yj", SizeOf(part) with { Y = (0.6f * Value(part, 3)) + 0.6f }, TiltOf(part)); break;
+        }
+    }
+
+    private void PlacePair(int part, string left, string right)
+    {
+        float apart = (Value(part, 5) - 0.5f) * 0.6f;
+        Fit(left, SizeOf(part), TiltOf(part)).LocalPosition -= new Vector3(apart, 0, 0);
+        Fit(right, SizeOf(part), -TiltOf(part)).LocalPosition += new Vector3(apart, 0, 0);
+    }
+
+    private SceneObject Fit(string skeleton, Vector3 size, float tilt)
+    {
+        var fitted = Bone(skeleton)!.Object;
+        (fitted.LocalScale, fitted.LocalAngles) = (size, new Vector3(0, 0, tilt));
+        return fitted;
+    }
+
+    private float Value(int part, int column) => node_value[part, column];
+
+    private Vector3 PlaceOf(int part, float z) => new((Value(part, 0) + 200) * 0.002f, (Value(part, 1) - 200) * 0.002f, z);
+
+    private Vector3 SizeOf(int part) => new((0.8f * Value(part, 2)) + 0.6f, (0.8f * Value(part, 3)) + 0.6f, 1);
+
+    private float TiltOf(int part) => (80 * Value(part, 4)) - 40;
 }

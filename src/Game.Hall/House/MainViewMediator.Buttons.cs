@@ -11,7 +11,6 @@ public sealed partial class MainViewMediator
 {
     private const int LastDay = 330;
     private const int PowerOfLevel = 5;
-    private const float LoadingTime = 1.4f;
 
     public void ShowPowerDialog() => Popups.ShowReplenishEnergyDialog().OnDismiss(() =>
     {
@@ -260,11 +259,7 @@ public sealed partial class MainViewMediator
 
     private void StartGame(GameTypeEnum type, int day, bool isConsumeTicket = true, int matchTime = -1)
     {
-        if (HasLevels)
-        {
-            Popups.StartLoadProgress(GameManager.LevelSceneName,
-                loading => AssistTool.CheckBusiness2(loading, type, day, isConsumeTicket, matchTime), LoadingTime);
-        }
+        if (HasLevels) mGamePlayTool.StartGame(type, day, isConsumeTicket, matchTime);
         else view.ShowToast("敬请期待");
     }
 

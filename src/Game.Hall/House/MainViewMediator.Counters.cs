@@ -54,7 +54,6 @@ public sealed partial class MainViewMediator
         string day = Player.day_progress.ToString(CultureInfo.InvariantCulture);
         view.ShowDifficulty(Util.GetListDataById(day, Records.LevelData!.datas)?.levelDifficulty ?? HardestDay);
         view.SetChapterProgressDay(Player.day_progress);
-        ShowShopLevel();
     }
 
     /// <summary>A report after the house was left reaches nobody.</summary>
@@ -240,13 +239,6 @@ public sealed partial class MainViewMediator
     {
         dot(isOn);
         return isOn;
-    }
-
-    private void ShowShopLevel()
-    {
-        view.SetShopLevelText(Player.shopLevel);
-        view.ShowShopLevelProgress(Player.shopExp,
-            Util.GetListDataById(Player.shopLevel.ToString(CultureInfo.InvariantCulture), Records.ZodiziShopEditData!.datas)?.lvExp ?? 0);
     }
 
     private void TakeHangupBack()

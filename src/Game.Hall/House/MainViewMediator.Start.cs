@@ -15,8 +15,13 @@ public sealed partial class MainViewMediator
     /// <summary>Sets the house up, a step a frame.</summary>
     public IEnumerator OnInitThread()
     {
-        foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, StartPower, StartDayGift, StartHangup, ShowProgress,
-                     CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch])
+        foreach (var step in (Action[])[BindTopButtons, BindButtons, BindPanel, StartPower, StartDayGift, StartHangup, ShowProgress])
+        {
+            step();
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+        yield return mGamePlayTool.CheckGameData();
+        foreach (var step in (Action[])[CheckHangup, CheckFunctionOpenState, CheckRedDot3, CheckUploadRecord, CheckTakeout, CheckZodiziMatch])
         {
             step();
             yield return CoroutineConst.waitForEndOfFrame;
@@ -162,7 +167,6 @@ public sealed partial class MainViewMediator
         Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
         Send(MSG_KEY_SWITCH_SHOPPER_ASSISTANT);
         view.ShowBusinessContinue(GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) > 0);
-        WinTool.enableEsc = true;
     }
 
     private IEnumerator UntilFree(ZodiziHousePopupOrder earlier)

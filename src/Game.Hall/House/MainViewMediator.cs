@@ -50,6 +50,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
 
     private ShopAssistantWordTool? mWordTool;
     private CheckDataTool mCheckTool = null!;
+    private GamePlayTool mGamePlayTool = null!;
 
     /// <summary>The steps in which popups greet whoever comes in. One is on while it runs or waits.</summary>
     public enum ZodiziHousePopupOrder
@@ -90,6 +91,7 @@ public sealed partial class MainViewMediator : Zodizi.BaseMediator<MainView>
     {
         base.OnRegister();
         mCheckTool = new CheckDataTool(view);
+        mGamePlayTool = new GamePlayTool(this);
         mWordTool = new ShopAssistantWordTool(view);
         // The house must stand before anybody can leave it.
         WinTool.enableEsc = false;

@@ -2,7 +2,7 @@ using GameScene;
 using KVX;
 
 /// <summary>The cats that help in a level.</summary>
-public sealed class CatsController : SingletonMonoScene<CatsController>, ILevelCats
+public sealed partial class CatsController : SingletonMonoScene<CatsController>, ILevelCats
 {
     /// <summary>Work cats don't come along: it is enough to own one.</summary>
     public static bool IsCanStartWork(int talent) => GameRule.Cat.GetCatByType(PetTypeEnum.Work, ownedOnly: true).Exists(cat => cat.talent == talent);

@@ -46,7 +46,7 @@ public sealed partial class DialogManager
         var template = VantorFunction.LoadPrefab(path) ?? throw new ArgumentException($"There is no popup template \"{path}\"");
         if (template.Get<T>() == null) throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
         var frame = ModalFrame.Make(under, template.Clone(under));
-        (frame.Object.Name, frame.OverlayColor, frame.Opening) = (name, overlay ?? COLOR_DIALOG_BG, opening);
+        (frame.Object.Name, frame.Object.Tag, frame.OverlayColor, frame.Opening) = (name, PopupTag, overlay ?? COLOR_DIALOG_BG, opening);
         frame.Open();
         return frame.Content!.Get<T>()!;
     }

@@ -2,6 +2,18 @@ using static Definition.Store;
 
 namespace GameScene;
 
+/// <summary>The parts of an archive that change by themselves.</summary>
+public enum ArchivingEnum
+{
+    None = 0,
+    Map = 1,
+    CookVisitor = 3,
+    GameVisitor = 4,
+    Cat = 5,
+    ShownedAD = 6,
+    All = 100,
+}
+
 /// <summary>All that a level needs to go on where it was left.</summary>
 [Serializable]
 public class GameArchiving

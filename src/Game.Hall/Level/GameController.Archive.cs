@@ -1,7 +1,7 @@
-using Engine;
 using GameScene;
 using KVX;
 using QVFW;
+using static Definition.Store;
 using static PlayGameResourceAsset;
 
 // A level can be left and taken up again: each kind has an archive in each chapter.
@@ -12,78 +12,87 @@ public sealed partial class GameController
     /// <summary>Whether the level goes on from where it was left.</summary>
     public bool IsPlayByArchiving { get; private set; }
 
-    private string ArchivePath => ArchivePathOf(gameType);
-
     private bool CanBeTakenUp =>
         gameType is not (GameTypeEnum.HelpLevel or GameTypeEnum.CookingLevel or GameTypeEnum.GameAdvancedLevel or GameTypeEnum.GameMatchLevel)
         && !IsTutorial;
 
-    // Besides the first days, a lost level is taught until the player has taken its help once.
-    private bool IsTutorial => level is 1 or 2
-        || (ReadOrDelete<List<Level4TipHelp>>(GameData_Path + GameData_HelpReducePower_File) is { } lost
-            && lost.Exists(entry => entry.level == level) && !lost.Exists(entry => entry.isTiped == 1));
-
-    public string GetArchivingFile() => ArchiveFileOf(gameType);
-
     /// <summary>The day of the level of a kind that was left unfinished, or 0.</summary>
-    public static int GetArchivingLevel(GameTypeEnum type) => ReadOrDelete<GameArchiving>(ArchivePathOf(type))?.day ?? 0;
+    public static int GetArchivingLevel(GameTypeEnum type) => type is >= GameTypeEnum.NormalLevel and <= GameTypeEnum.GameMatchLevel
+        ? LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(type))?.day ?? 0 : 0;
 
     /// <summary>Forgets the levels of this chapter that were left. That of the match stays.</summary>
-    public static void DeleteAllGameArchiving()
+    /// <param name="onlyArchiving">Keeps what the levels have noted beside them.</param>
+    public static void DeleteAllGameArchiving(bool onlyArchiving)
     {
         for (var type = GameTypeEnum.NormalLevel; type <= GameTypeEnum.GameAdvancedLevel; type++)
         {
-            ZRK_Files.DeleteFile(ArchivePathOf(type));
+            ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(type));
         }
+        if (onlyArchiving) return;
+        ZRK_Files.DeleteFile(LevelFiles.FailedLevels);
+        ZRK_Files.DeleteFile(LevelFiles.Customers);
+        ZRK_Files.DeleteFile(GameData_Path + GameData_IntroductionSkillFinished_File);
+        ZRK_Files.DeleteFile(GameData_Path + GameData_IntroductionLevelFinished_File);
     }
 
-    private static string ArchivePathOf(GameTypeEnum type) =>
-        $"{GameData_Path}{ResourceManager.Instance.PlayerData!.curChapterNo}/{ArchiveFileOf(type)}";
+    public string GetArchivingFile() => LevelFiles.ArchiveFileOf(gameType);
 
-    private static string ArchiveFileOf(GameTypeEnum type) => type switch
+    /// <summary>Takes the level up where it was left, or begins a new archive. Answers the day that was left.</summary>
+    public int LoadArchiving()
     {
-        GameTypeEnum.UnlockZodiziLevel => GameData_UnlockArchiving_File,
-        GameTypeEnum.ChallengeLevel => GameData_ChallengeArchiving_File,
-        GameTypeEnum.HelpLevel => GameData_HelpArchiving_File,
-        GameTypeEnum.CookingLevel => GameData_CookingArchiving_File,
-        GameTypeEnum.GameAdvancedLevel => GameData_AdvancedArchiving_File,
-        GameTypeEnum.GameMatchLevel => GameData_GameMatchArchiving_File,
-        _ => GameData_Archiving_File,
-    };
-
-    /// <summary>Takes the level up where it was left, or begins a new archive.</summary>
-    public void LoadArchiving()
-    {
-        bool isStored = ZRK_Files.IsFileExists(ArchivePath);
-        bool canBeTakenUp = CanBeTakenUp;
-        if (canBeTakenUp && ReadOrDelete<GameArchiving>(ArchivePath) is { map.gridMaps.Count: > 0 } stored && stored.day == level)
+        if (!CanBeTakenUp) DeleteArchiving(sync: true);
+        var left = LevelFiles.ReadOrDelete<GameArchiving>(LevelFiles.ArchiveOf(gameType));
+        if (left is { map.gridMaps.Count: > 0 } && left.day == level)
         {
-            (g_archiving, IsPlayByArchiving) = (stored, true);
-            return;
+            (g_archiving, IsPlayByArchiving) = (left, true);
+            return left.day;
         }
-        if (isStored || !canBeTakenUp) DeleteArchiving();
-        (g_archiving, IsPlayByArchiving) = (new GameArchiving { day = level }, false);
+        DeleteArchiving(sync: true);
+        InitArchiving();
+        return left?.day ?? 0;
     }
 
-    public void DeleteArchiving()
+    public void InitArchiving() => g_archiving = new GameArchiving { day = level };
+
+    /// <summary>Takes a part of the running level over into its archive.</summary>
+    public void SaveArchiving(ArchivingEnum part)
     {
-        ZRK_Files.DeleteFile(ArchivePath);
-        if (gameType == GameTypeEnum.NormalLevel) ResourceManager.Instance.GameCache!.ClearTriggerStoryCache();
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
+        var archive = g_archiving ??= new GameArchiving();
+        bool isAll = part == ArchivingEnum.All;
+        if (isAll || part == ArchivingEnum.Map) archive.map = HexGrid.Instance.GetMapArchiving() ?? archive.map;
+        if (isAll || part == ArchivingEnum.GameVisitor) archive.gameVisitors = VisitorsController.Instance.GetGameVisitorArchiving() ?? archive.gameVisitors;
+        if (isAll || part == ArchivingEnum.CookVisitor) archive.cookVisitors = VisitorsController.Instance.GetCookVisitorArchiving() ?? archive.cookVisitors;
+        if (isAll || part == ArchivingEnum.Cat) archive.catData = CatsController.Instance.GetCatsInfoArhiving() ?? archive.catData;
+        if (part == ArchivingEnum.ShownedAD) archive.shownedAD = 1;
+        (archive.gameTime, archive.day) = (PlayGameTime, level);
+    }
+
+    /// <summary>Writes the archive as it is now.</summary>
+    /// <param name="sync">Both are the same here: the store takes the text over at once, and the disk has it by the end of the tick.</param>
+    public void SaveArchiving2Config(bool sync)
+    {
+        if (g_archiving != null) LevelFiles.Write(LevelFiles.ArchiveOf(gameType), g_archiving);
+    }
+
+    /// <inheritdoc cref="SaveArchiving2Config" path="/param"/>
+    public void DeleteArchiving(bool sync)
+    {
+        DoDeleteArchiving();
         (g_archiving, IsPlayByArchiving) = (null, false);
     }
 
-    // Unlike the player's saves, these files aren't fetched from a backup: its board would be that of some other day.
-    private static T? ReadOrDelete<T>(string path) where T : class
+    public void DoDeleteArchiving()
     {
-        try
-        {
-            return ZRK_Files.Read(path) is { Length: > 0 } text ? ObjectJson.Read<T>(text) : null;
-        }
-        catch (Exception damage) when (SaveReader.IsDamage(damage))
-        {
-            Engine.Log.Error($"The level file {path} is damaged and goes", damage);
-            ZRK_Files.DeleteFile(path);
-            return null;
-        }
+        ZRK_Files.DeleteFile(LevelFiles.ArchiveOf(gameType));
+        if (gameType == GameTypeEnum.NormalLevel) ClientDefineFunction.Clear(ResourceManager.Instance.GameCache!.TriggerStory);
+    }
+
+    /// <summary>For developers: makes a day the next one.</summary>
+    public void SetCheatLevel(int level)
+    {
+        if (level <= 0) return;
+        DeleteArchiving(sync: true);
+        ClientDefineFunction.Save(ResourceManager.Instance.GameCache!.DayResult, new DayCache { day = level, day_Display = level });
     }
 }

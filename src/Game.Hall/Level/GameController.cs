@@ -1,6 +1,7 @@
 using Engine;
+using GameScene;
 using KVX;
-using static Definition.Store;
+using static ClientDefine.Store;
 
 public enum GameStateEnum
 {
@@ -19,25 +20,45 @@ public sealed partial class GameController : SingletonMono<GameController>
     private GameStateEnum gameState;
     private int level;
 
+    /// <summary>For developers: the end of a level opens its settings before it goes on.</summary>
+    [NotASetting]
+    public bool ShowGameWinInformation { get; set; }
+
     /// <summary>Seconds played, also those before the level was left and taken up again.</summary>
     public int PlayGameTime { get; private set; }
 
     /// <summary>The seconds that a match may take; -1 in other levels.</summary>
     public int MatchTime { get; private set; } = -1;
 
+    /// <summary>The friend's message that a level was started to help with.</summary>
+    public FriendMessage? helpInfo { get; private set; }
+
+    private static Player Player => ResourceManager.Instance.PlayerData!;
+
+    // The player learns these levels, so they neither cost nor bring anything.
+    private static bool IsTutorial => GuideController.IsGameGuideLevel() || GuideController.IsCookingGuideLevel();
+
     public GameTypeEnum GetGameType() => gameType;
 
     public GameStateEnum GetGameState() => gameState;
 
+    public void SetGameState(GameStateEnum state) => gameState = state;
+
     public int GetLevel() => level;
+
+    public int GetDayProgress() => Player.day_progress;
+
+    public void SetHelpInfo(FriendMessage? help) => helpInfo = help;
 
     public void StartPlayGame(GameTypeEnum gameType, int level, int matchTime)
     {
         Log.Info($"StartPlayGame 进入游戏 {gameType}-{level}");
         (this.gameType, this.level, MatchTime, gameState) = (gameType, level, matchTime, GameStateEnum.PreparePlaying);
+        (failedCause, isWinning, helpInfo) = (NoCause, false, null);
         LoadArchiving();
         StartPlayGameTimer();
-        SaveDayAsBegun();
+        // The hall settles a day by this cache, and must not find the outcome of the last one there.
+        SaveDayCache(GameStateEnum.None);
     }
 
     public void StartPlayGameTimer()
@@ -49,28 +70,37 @@ public sealed partial class GameController : SingletonMono<GameController>
 
     public void StopPlayGameTimer() => TimerManager.OnOneSecondTimerEventHandler -= OneSecondTimer;
 
-    private void OneSecondTimer()
+    public int GetPower() => Player.power;
+
+    public void UpdatePower(int power)
     {
-        if (GameManager.Instance.CurrentSceneName == GameManager.LevelSceneName) PlayGameTime++;
-        else StopPlayGameTimer();
+        Player.power = power;
+        ResourceManager.Instance.SavePlayerData();
     }
 
-    // The hall settles a day by this cache, and must not find the outcome of the last one there.
-    private void SaveDayAsBegun()
+    /// <summary>Takes the power that a level costs. Whoever asks has made sure that it is there.</summary>
+    public void DeletePower(int power)
     {
-        var store = ResourceManager.Instance.GameCache!;
-        (DayCache? Last, Action<DayCache> Save) cache = gameType switch
-        {
-            GameTypeEnum.UnlockZodiziLevel => (store.DayResult_Zodizi, store.SaveZodiziDayResult),
-            GameTypeEnum.ChallengeLevel => (store.DayResult_Master, store.SaveMasterDayResult),
-            GameTypeEnum.HelpLevel => (store.DayResult_Help, store.SaveHelpDayResult),
-            GameTypeEnum.CookingLevel => (store.DayResult_Takeout, store.SaveTakeoutResult),
-            GameTypeEnum.GameAdvancedLevel => (store.DayResult_Advanced, store.SaveAdvancedDayResult),
-            GameTypeEnum.GameMatchLevel => (store.DayResult_Match, store.SaveMatchDayResult),
-            _ => (store.DayResult, store.SaveDayResult),
-        };
-        var day = cache.Last ?? new DayCache();
-        (day.day, day.usedTime, day.gameover_state) = (level, PlayGameTime, 0);
-        cache.Save(day);
+        if (!IsTutorial) UpdatePower(GetPower() - power);
+    }
+
+    /// <summary>Gives back what a won level has cost.</summary>
+    public void AddPower()
+    {
+        if (!IsTutorial && PowerOfWin > 0) UpdatePower(GetPower() + PowerOfWin);
+    }
+
+    private int PowerOfWin => gameType switch
+    {
+        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => 5,
+        GameTypeEnum.UnlockZodiziLevel => 2,
+        GameTypeEnum.ChallengeLevel => 3,
+        _ => 0,
+    };
+
+    private void OneSecondTimer()
+    {
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) StopPlayGameTimer();
+        else if (PlayGameTime >= 0) Log.Info($"PlayGameTime - {++PlayGameTime}");
     }
 }

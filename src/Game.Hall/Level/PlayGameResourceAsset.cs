@@ -64,7 +64,11 @@ public static class PlayGameResourceAsset
     public const string GameData_AdvancedLevelWin_File = "advanceLevel4Win.json";
 }
 
+/// <summary>Loads the level's content.</summary>
 public static class PlayGameFactory
 {
     public static ResourceAssetFactory GetAssetFactory() => GameFactory.GetAssetFactory();
+
+    /// <summary>Lets go of what was loaded, when the level is left.</summary>
+    public static void ReleaseAssetFactory() => GameFactory.ReleaseAssetFactory();
 }

@@ -27,14 +27,14 @@ namespace GameScene
     [Serializable]
     public class GameVisitorInfo
     {
-        public LevelVisitorInfo? visitorInfo;
+        public LevelVisitorInfo visitorInfo = new();
         public VisitorGameStateEnum gameState;
         public int currentStep;
         public List<int> getFoodLevel = [];
         public string makeZodiziInfo = "";
         public int quality;
-        public string tipStepCost = "";
-        public string tipStepCostBasic = "";
+        public string tipStepCost = "0"; // what one more step costs now
+        public string tipStepCostBasic = "0"; // and again after steps were bought
     }
 
     [Serializable]
@@ -52,10 +52,10 @@ namespace GameScene
     [Serializable]
     public class CookVisitorInfo
     {
-        public CustomerInfo? visitorInfo;
+        public CustomerInfo visitorInfo = new();
         public VisitorStateEnum gameState;
-        public ReceiveFoodInfo? receiveFoodInfo;
-        public CookingData? cookingData;
+        public ReceiveFoodInfo? receiveFoodInfo = new();
+        public CookingData cookingData = new();
         public int getPrice;
         public int getTip;
         public int like;
@@ -112,5 +112,30 @@ namespace GameScene
         public string totalCost = "";
         public string zodiziPotInfo = "";
         public List<CookingCupInfo> cupsInfo = [];
+    }
+
+    /// <summary>How many visitors of an advanced level were served at best.</summary>
+    [Serializable]
+    public class AdvanceGameLevel
+    {
+        public int level;
+        public int winIndex;
+    }
+
+    /// <summary>What one visitor of a day got.</summary>
+    [Serializable]
+    public class CustomerGetFoodData
+    {
+        public string customerId = "";
+        public string currentCost = "";
+        public List<CookingCupInfo> cupInfos = [];
+        public string zodiziPot = "";
+    }
+
+    [Serializable]
+    public class CustomerGetFoodArchiving
+    {
+        public int day;
+        public List<CustomerGetFoodData> datas = [];
     }
 }

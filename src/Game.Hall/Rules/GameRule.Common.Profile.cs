@@ -30,7 +30,7 @@ public static partial class GameRule
 
         public static void CheckProfileVersion()
         {
-            if (GetProfileProfileType() == ProfileStructureVersionType.Old) GameController.DeleteAllGameArchiving();
+            if (GetProfileProfileType() == ProfileStructureVersionType.Old) GameController.DeleteAllGameArchiving(onlyArchiving: true);
             var user = ProxyCollection.userProxy.data!;
             string version = user.dataStructureVersion;
             if (version is "0.0" or "1.0") GrantGiftsOfPastDays();

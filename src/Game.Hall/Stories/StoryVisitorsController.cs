@@ -12,7 +12,7 @@ public sealed class StoryVisitorsController : Component
     private const float FirstSlot = -180;
     private const float ShopperFromEdge = 180;
     private const float BubbleMargin = 30;
-    private const float TalkSeconds = 1.6f;
+    private const int TalkShapes = 6;
 
     private readonly List<string> slots = [];
     private readonly Dictionary<string, people> visitors = [];
@@ -43,7 +43,7 @@ public sealed class StoryVisitorsController : Component
         place.Rect!.Offset = new Vector2(FirstSlot - slots.IndexOf(pCustomerId) * SlotWidth, 0);
         var figure = visitors[pCustomerId] = place.GetBelow<people>()!;
         figure.InitPeople(pCustomerId);
-        figure.Come();
+        figure.call_ac((int)PeopleAnimateEnum.Come);
         return true;
     }
 
@@ -76,13 +76,13 @@ public sealed class StoryVisitorsController : Component
     public void ShowEmotion(string pCustomerId, string pEmotion)
     {
         if (ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(pCustomerId)) shopper.Play(pEmotion);
-        else visitors.GetValueOrDefault(pCustomerId)?.expression(pEmotion);
+        else visitors.GetValueOrDefault(pCustomerId)?.expression(pEmotion, auto: false, TalkShapes);
     }
 
     /// <summary>Only one talks at a time.</summary>
     public void ShowSpeak(string pCustomerId)
     {
-        foreach (var (role, figure) in visitors) figure.PlaySay(role == pCustomerId ? TalkSeconds : 0);
+        foreach (var (role, figure) in visitors) figure.PlaySay(role == pCustomerId ? TalkShapes : 0);
     }
 
     public void AnimGiftShow(bool show, string pGiftNo)
@@ -108,7 +108,7 @@ public sealed class StoryVisitorsController : Component
     {
         foreach (string role in roles)
         {
-            visitors.GetValueOrDefault(role)?.Leave();
+            visitors.GetValueOrDefault(role)?.call_ac((int)PeopleAnimateEnum.Leave);
             yield return Wait.Seconds(0.2f);
         }
     }

@@ -133,6 +133,9 @@ public sealed class MoveTests
 
         public bool IsCanStartSkill(PetSkillEnum asked) => asked == skill;
 
-        public void UpdatePetSkillCountInfo(PetSkillEnum used) => Used++;
+        public void UpdatePetSkillCountInfo(PetSkillEnum used)
+        {
+            if (used == skill) Used++;
+        }
     }
 }

@@ -1,37 +1,64 @@
 namespace GameScene;
 
-// The effects of places stand in the levels' files and are written here, but no place keeps one.
+// The effects of places stand in the levels' files and are written here. Only a place with a memory for them keeps one, and no level
+// gives it any.
 public sealed partial class HexCell
 {
-    public int GetCellMapEffect() => 0;
+    /// <summary>Null in every level: its places forget what they are told.</summary>
+    internal PlaceEffect? PlaceEffect { get; set; }
 
-    public int GetCellMapEffectLevel() => 0;
+    public int GetCellMapEffect() => PlaceEffect?.Effect ?? 0;
 
-    public int GetCellMapEffectCell() => 0;
+    public int GetCellMapEffectLevel() => PlaceEffect?.Level ?? 0;
 
-    public int GetCellMapEffectCellLevel() => 0;
+    public int GetCellMapEffectCell() => PlaceEffect?.Type ?? 0;
 
-    public int GetCellMapEffectCellEffect() => 0;
+    public int GetCellMapEffectCellLevel() => PlaceEffect?.TypeLevel ?? 0;
 
-    public int GetCellMapEffectCellEffectLevel() => 0;
+    public int GetCellMapEffectCellEffect() => PlaceEffect?.Cover ?? 0;
 
-    public string GetCellMapExtraInfo() => "";
+    public int GetCellMapEffectCellEffectLevel() => PlaceEffect?.CoverLevel ?? 0;
 
-    public void InitCellMapEffect(int effect, int level) { }
+    public string GetCellMapExtraInfo() => PlaceEffect?.ExtraInfo ?? "";
 
-    public void SetCellMapEffect(int effect) { }
+    public void InitCellMapEffect(int effect, int level)
+    {
+        SetCellMapEffect(effect);
+        SetCellMapEffectLevel(level);
+    }
 
-    public void SetCellMapEffectLevel(int level) { }
+    public void SetCellMapEffect(int effect) => PlaceEffect?.Effect = effect;
 
-    public void SetCellMapEffectCell(int type) { }
+    public void SetCellMapEffectLevel(int level) => PlaceEffect?.Level = level;
 
-    public void SetCellMapEffectCellLevel(int level) { }
+    public void SetCellMapEffectCell(int type) => PlaceEffect?.Type = type;
 
-    public void SetCellMapEffectCellEffect(int effect) { }
+    public void SetCellMapEffectCellLevel(int level) => PlaceEffect?.TypeLevel = level;
 
-    public void SetCellMapEffectCellEffectLevel(int level) { }
+    public void SetCellMapEffectCellEffect(int effect) => PlaceEffect?.Cover = effect;
 
-    public void SetCellMapExtraInfo(string? info) { }
+    public void SetCellMapEffectCellEffectLevel(int level) => PlaceEffect?.CoverLevel = level;
 
-    public void RemoveCellMapEffect() { }
+    public void SetCellMapExtraInfo(string? info) => PlaceEffect?.ExtraInfo = info ?? "";
+
+    public void RemoveCellMapEffect() => InitCellMapEffect(0, 0);
+}
+
+/// <summary>What a place does by itself, and the material that belongs to it.</summary>
+internal sealed class PlaceEffect
+{
+    public int Effect { get; set; }
+
+    /// <summary>Counts down to its next turn.</summary>
+    public int Level { get; set; }
+
+    public int Type { get; set; }
+
+    public int TypeLevel { get; set; }
+
+    public int Cover { get; set; }
+
+    public int CoverLevel { get; set; }
+
+    public string ExtraInfo { get; set; } = "";
 }

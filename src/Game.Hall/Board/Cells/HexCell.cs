@@ -101,6 +101,7 @@ public sealed partial class HexCell : Component
     {
         if (isCleaerEffect) InitCell(0, 0, 0, 0);
         else InitCell(0, 0, GetCellEffectType(), GetCellEffectfLevel());
+        if (isClearMapEffect) RemoveCellMapEffect();
         (lieType, lieLevel, isHoldOn4Clear, isHoldOn4Move) = (None, None, false, false);
     }
 

@@ -1,56 +1,112 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
 using KVX;
 
-/// <summary>The names of the popups that are open over the level, in the order of their opening.</summary>
-public sealed class DialogStackTool
+namespace GameScene;
+
+/// <summary>The interface over a level: its top bar, the popups that have the back key, and the way out.</summary>
+public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvasController>, INeedsRect
 {
-    private readonly List<string> dialogList = [];
+    private const uint RestAtStart = 1000;
 
-    public void Add(string name) => dialogList.Add(name);
+    private static readonly PerWorld<(Action? Enter, Action? Exist)> handlers = new(() => default);
 
-    /// <summary>Answers how many are left.</summary>
-    public int Remove(string name)
+    private readonly WinTool _mWinTool = new();
+    private bool isCanTap, hasLeft;
+    private SceneObject? gameAreaRoot, cookingAreaRoot;
+
+    /// <summary>The player enters a level.</summary>
+    public static event Action? OnEnterGameEventHandler
     {
-        dialogList.Remove(name);
-        return dialogList.Count;
+        add => handlers.Value = (handlers.Value.Enter + value, handlers.Value.Exist);
+        remove => handlers.Value = (handlers.Value.Enter - value, handlers.Value.Exist);
     }
 
-    public int GetCount() => dialogList.Count;
-}
-
-namespace GameScene
-{
-    /// <summary>The interface over a level.</summary>
-    public sealed class GameCanvasController : SingletonMonoScene<GameCanvasController>
+    /// <summary>The player leaves it.</summary>
+    public static event Action? OnExistGameEventHandler
     {
-        private static readonly Engine.PerWorld<(Action? Enter, Action? Exist)> handlers = new(() => default);
+        add => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist + value);
+        remove => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist - value);
+    }
 
-        /// <summary>The player enters a level.</summary>
-        public static event Action? OnEnterGameEventHandler
-        {
-            add => handlers.Value = (handlers.Value.Enter + value, handlers.Value.Exist);
-            remove => handlers.Value = (handlers.Value.Enter - value, handlers.Value.Exist);
-        }
+    /// <summary>While it holds a name, the back key belongs to that popup and not to the level.</summary>
+    public DialogStackTool dialogTool { get; } = new();
 
-        /// <summary>The player leaves it.</summary>
-        public static event Action? OnExistGameEventHandler
-        {
-            add => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist + value);
-            remove => handlers.Value = (handlers.Value.Enter, handlers.Value.Exist - value);
-        }
+    /// <summary>A developer's short cuts through a level.</summary>
+    [NotASetting]
+    public bool IsCheat { get; private set; }
 
-        /// <summary>While it holds a name, the back key belongs to that popup and not to the level.</summary>
-        public DialogStackTool dialogTool { get; } = new();
+    public SceneObject? cheatPanel { get; set; }
 
-        public void AddDialog(string dialogName) => dialogTool.Add(dialogName);
+    /// <summary>Whoever opens a popup over the level adds its name.</summary>
+    public void AddDialog(string dialogName)
+    {
+        dialogTool.Add(dialogName);
+        GameManager.OnReturnEventHandler -= OnReturnEvent;
+    }
 
-        public void RemoveDialog(string dialogName) => dialogTool.Remove(dialogName);
+    /// <summary>Whatever closes the popup takes the name off.</summary>
+    public void RemoveDialog(string dialogName)
+    {
+        if (dialogTool.Remove(dialogName) > 0) return;
+        // Once only, however often it is told.
+        GameManager.OnReturnEventHandler -= OnReturnEvent;
+        GameManager.OnReturnEventHandler += OnReturnEvent;
+    }
 
-        protected override void Started() => handlers.Value.Enter?.Invoke();
+    /// <summary>The level ends: everybody stops, and nothing of the interface answers any more.</summary>
+    public void OnExitGame()
+    {
+        isCanTap = false;
+        if (hasLeft) return;
+        hasLeft = true;
+        handlers.Value.Exist?.Invoke();
+        StopTimer4CookingLevel();
+        _mWinTool.Release(this);
+        dialogTool.Clear();
+        HelpDataSource.CurrentIndex = 0;
+    }
 
-        protected override void Destroyed()
-        {
-            HelpDataSource.CurrentIndex = 0;
-            handlers.Value.Exist?.Invoke();
-        }
+    /// <summary>Shows or hides the board after some seconds, with the cats that stand there.</summary>
+    public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        gameAreaRoot.Alive()?.ActiveSelf = show;
+    }
+
+    /// <summary>Shows or hides the counter after some seconds, with its visitor.</summary>
+    public IEnumerator ShowCookingAreaRootAsync(bool show, float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        cookingAreaRoot.Alive()?.ActiveSelf = show;
+    }
+
+    protected override void Created()
+    {
+        UICommomMethod.__createEmptyMaskTouchCanvas(RestAtStart / 1000f);
+        TimerManager.AddTimer(RestAtStart, 0, () => isCanTap = !hasLeft);
+        LevelScreen.Fit(World);
+        _mWinTool.Register(this, null);
+        InitUI();
+    }
+
+    protected override void Enabled() => GameManager.OnReturnEventHandler += OnReturnEvent;
+
+    protected override void Disabled() => GameManager.OnReturnEventHandler -= OnReturnEvent;
+
+    protected override void Started()
+    {
+        SetDayNumber();
+        handlers.Value.Enter?.Invoke();
+    }
+
+    // A level can also end without the way out, as when the game is closed.
+    protected override void Destroyed() => OnExitGame();
+
+    private void OnReturnEvent()
+    {
+        if (!isCanTap || dialogTool.GetCount() > 0) return;
+        OnReturnButtonClicked();
     }
 }

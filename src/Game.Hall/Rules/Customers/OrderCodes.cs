@@ -98,6 +98,9 @@ public static class OrderCodes
 
     internal static T Any<T>(IReadOnlyList<T> from) => from[Random.Next(from.Count)];
 
+    /// <summary>The last comes only when it is alone.</summary>
+    internal static T AnyButLast<T>(IReadOnlyList<T> from) => from[Random.Next(Math.Max(from.Count - 1, 1))];
+
     private static List<CupSizeEnum> Draw(int[][] levels, int cupLevel, out int combination)
     {
         Engine.Log.Debug($"cupLevel:{cupLevel}");

@@ -6,7 +6,7 @@ using KVX;
 /// </summary>
 public static class OrderWords
 {
-    private static readonly string[] SizeWords = ["", "小杯", "中杯", "大杯", "超大杯"];
+    internal static readonly string[] SizeWords = ["", "小杯", "中杯", "大杯", "超大杯"];
 
     extension(CustomerManager manager)
     {
@@ -94,7 +94,7 @@ public static class OrderWords
         if (drawn != null) return TextsOf(drawn);
         string[] natures = ThisFunction.SplitComma(customer.nature);
         return [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandCategoryEditData!.datas)?.demandID)
-            .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(AnyButLast)];
+            .Select(texts => TextsOf(texts).FindAll(Fits)).Where(texts => texts.Count > 0).Select(OrderCodes.AnyButLast)];
 
         static List<Demand> TextsOf(string? ids) =>
             [.. ThisFunction.SplitComma(ids).Select(id => Util.GetListDataById(id, Tables.DemandEditData!.datas)).OfType<Demand>()];
@@ -124,8 +124,6 @@ public static class OrderWords
         int kind = difference.Length == 0 ? 1 : 3;
         var fitting = ThisFunction.SplitComma(Util.GetListDataById(combination, Tables.CupSizeDemandEditData!.datas)?.cupSizeDemandID)
             .Select(id => Util.GetListDataById(id, rows)).OfType<CupSizeDemandDescription>().Where(row => row.allSame == kind).ToList();
-        return fitting.Count > 0 ? AnyButLast(fitting) : new CupSizeDemandDescription { description = "X。", allSame = 1 };
+        return fitting.Count > 0 ? OrderCodes.AnyButLast(fitting) : new CupSizeDemandDescription { description = "X。", allSame = 1 };
     }
-
-    private static T AnyButLast<T>(List<T> from) => from[Engine.World.Current.Random.Next(Math.Max(from.Count - 1, 1))];
 }

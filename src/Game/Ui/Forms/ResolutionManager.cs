@@ -17,6 +17,7 @@ public static class ResolutionManager
     private const string SwitchCamera = "SwitchCamera";
     private const string SwitchCanvas = "SwitchCanvas";
     private const string SwitchRoot = "SwitchRoot";
+    private const string SwitchMask = "_ClickMask";
     private const string StoryCover = "StoryDialogSwitchUI";
     private const string WinCover = "GameOverSwitchUI2";
     private const string WinFolder = "Prefabs/Review/LoadingProgress/GameSuccess/";
@@ -76,9 +77,11 @@ public static class ResolutionManager
     /// <summary>The cover that stands in the world before everything else and swallows taps.</summary>
     public static SceneObject AddSwitchUI2()
     {
-        if (GetSwitchUICamera() == null)
+        var canvas = World.Find(SwitchCanvas) ?? MakeSwitchOverlay();
+        if (canvas.Find(SwitchMask) is { } made) made.ActiveSelf = true;
+        else
         {
-            var mask = new SceneObject("_ClickMask", MakeSwitchOverlay()) { Layer = SwitchLayer };
+            var mask = new SceneObject(SwitchMask, canvas) { Layer = SwitchLayer };
             mask.MakeRect().Stretch();
             mask.Add<Image>().Tint = SKColors.Transparent;
             mask.Add<Button>();
@@ -89,6 +92,16 @@ public static class ResolutionManager
         VantorFunction.ResetAllLayer(root, SwitchLayer);
         return root;
     }
+
+    /// <summary>Takes that cover away. Its camera and canvas stay for the next one, and taps go through them.</summary>
+    public static void RemoveSwitchUI2()
+    {
+        Delete(SwitchRoot);
+        World.Find(SwitchCanvas)?.Find(SwitchMask)?.ActiveSelf = false;
+    }
+
+    /// <summary>Keeps the covers from the cameras of a scene that came after them.</summary>
+    public static void HideSwitchUIFromScene() => HideFromCameras(SwitchLayer, GetSwitchUICamera());
 
     /// <summary>Gives a camera the view of the overlay's; answers its size, or 0 where one of them is missing.</summary>
     public static float SetSwitchUICameraSize(string cameraName) =>
@@ -113,12 +126,20 @@ public static class ResolutionManager
 
     private static SceneObject MakeOverlay(string cameraName, string canvasName, int layer, float depth)
     {
-        VantorFunction.MainCamera.Layers &= ~(1u << layer);
+        HideFromCameras(layer, own: null);
         var camera = new SceneObject(cameraName) { Layer = layer, LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         (camera.Depth, camera.Layers) = (depth, 1u << layer);
         var canvas = new SceneObject(canvasName) { Layer = layer };
         canvas.Add<Canvas>().Camera = camera;
         return canvas;
+    }
+
+    private static void HideFromCameras(int layer, Camera? own)
+    {
+        foreach (var camera in World.FindAll<Camera>())
+        {
+            if (camera != own) camera.Layers &= ~(1u << layer);
+        }
     }
 
     private static SceneObject Lay(SceneObject canvas, string path, string name)

@@ -7,6 +7,9 @@ using Layer = KVX.DialogVantor.Layer;
 /// <summary>Opens popups by the paths of their templates. The hall's DialogManager adds an entry point for each of its own.</summary>
 public partial class PopupManager : SingletonMonoScene<PopupManager>
 {
+    /// <summary>Marks each open popup.</summary>
+    public const string PopupTag = "DialogPopup";
+
     public static readonly SKColor COLOR_DIALOG_BG = SKColors.Black.WithAlpha(204);
 
     protected static readonly SKColor darker = SKColors.Black.WithAlpha(230);
@@ -42,6 +45,7 @@ public partial class PopupManager : SingletonMonoScene<PopupManager>
             throw new InvalidOperationException($"\"{path}\" doesn't carry a {typeof(T).Name}");
         }
         dialog.uDlg = ModalFrame.Make(canvas, content);
+        dialog.uDlg.Object.Tag = PopupTag;
         dialog.DialogLayer = DialogVantor.Instance.GetLayer(canvas);
         dialog.DialogCanvas = canvas.Get<Canvas>()!;
         DialogVantor.Instance.RiseAboveForms();

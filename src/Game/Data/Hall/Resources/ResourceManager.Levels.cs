@@ -1,5 +1,6 @@
 using System.Globalization;
 using ClientDefine.Editor;
+using Engine;
 
 namespace KVX;
 
@@ -54,6 +55,22 @@ public partial class ResourceManager
             datas = [.. files.datas.Where(file => int.TryParse(file.filename, CultureInfo.InvariantCulture, out _))
                 .Select(file => VisitorsOf(int.Parse(file.filename!, CultureInfo.InvariantCulture), file.datas)).OrderBy(day => day.day)],
         };
+    }
+
+    /// <summary>Where the board or the visitors of a level are missing; null when it can be played.</summary>
+    public static string? FindMissingLevelFile(GameTypeEnum type, int level)
+    {
+        TableFolder[] needed = type switch
+        {
+            GameTypeEnum.UnlockZodiziLevel => [FileConstant.ZodiziLevelMap, FileConstant.ZodiziLevelVisitor],
+            GameTypeEnum.ChallengeLevel => [FileConstant.MasterLevelMap, FileConstant.MasterLevelVisitor],
+            GameTypeEnum.GameAdvancedLevel => [FileConstant.GameAdvancedLevelMap, FileConstant.GameAdvancedLevelVisitor],
+            GameTypeEnum.GameMatchLevel => [FileConstant.GameMatchLevelMap, FileConstant.GameMatchLevelVisitor],
+            GameTypeEnum.CookingLevel => [], // it has no board
+            _ => [FileConstant.FixLevelMap, FileConstant.FixVisitor],
+        };
+        return needed.Select(folder => SourceOf(folder, level))
+            .FirstOrDefault(path => !File.Exists(path) && World.Current.Content.Find(path, ContentKind.Text) == null);
     }
 
     private static string ReadLevel(TableFolder folder, int level) => ReadEditorFile(SourceOf(folder, level));

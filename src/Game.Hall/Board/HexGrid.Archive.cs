@@ -1,0 +1,59 @@
+using System.Collections;
+using Engine;
+using GameScene;
+
+// The board as it is kept with a level that is left, and the look at it that begins each visit.
+public sealed partial class HexGrid
+{
+    /// <summary>The board as it lies now. It shares nothing with the board, so it may be written while the game goes on.</summary>
+    public Map GetMapArchiving() => new()
+    {
+        gridMaps = [.. cells.Select(Describe)],
+        mapAddCellInfos = [.. mapAddCellInfos.Select(rate => new MapAddCellInfo
+        {
+            material = rate.material, count = rate.count, occurValue = rate.occurValue, currentValue = rate.currentValue,
+        })],
+        mapAddCellAdditionalInfos = [.. mapAddCellAdditionalInfos.Select(rate => new MapAddCellAdditionalInfo
+        {
+            addCellEffect = rate.addCellEffect, addCellEffectLevel = rate.addCellEffectLevel, count = rate.count,
+            occurValue = rate.occurValue, currentValue = rate.currentValue,
+        })],
+        addIndex = AddNewIndex,
+    };
+
+    /// <summary>A visitor has come to the board.</summary>
+    public void CheckHexGridStateAsync(float time) => Begin(InitHexGridCurrentStateAsync(time));
+
+    /// <summary>Composes what lies ready on the board, and gives it to the player.</summary>
+    public IEnumerator InitHexGridCurrentStateAsync(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (Cats.IsCanStartTalent(PetTalentEnum.CreateGridAdd1Power) && TalentMethod.GetGridIndex4Add1Power4Clear(cells) is >= 0 and var place)
+        {
+            cells[place].InitCellMapEffect((int)MapNegativeEffectEnum.AddPower, 0);
+            Cats.UpdateTalentValue(PetTalentEnum.CreateGridAdd1Power, -1);
+        }
+        AddEffectIfZodiziNeeded();
+        yield return ClearMatchesAsync([.. cells], 0);
+        yield return SetGameFailedIfNeededAsync(0);
+        SetMapLock(false);
+        StartHelpTimer();
+    }
+
+    private static MapInfo Describe(HexCell cell) => new()
+    {
+        map = cell.IsOnMap ? 1 : 0,
+        mapEffect = cell.GetCellMapEffect(),
+        mapEffectLevel = cell.GetCellMapEffectLevel(),
+        tile = cell.GetCellType(0),
+        tileLevel = cell.GetCellLevel(0),
+        effect = cell.GetCellEffectType(),
+        effectLevel = cell.GetCellEffectfLevel(),
+        mapEffectTile = cell.GetCellMapEffectCell(),
+        mapEffectTileLevel = cell.GetCellMapEffectCellLevel(),
+        mapEffectTileEffect = cell.GetCellMapEffectCellEffect(),
+        mapEffectTileEffectLevel = cell.GetCellMapEffectCellEffectLevel(),
+        mapEffectExtraInfo = cell.GetCellMapExtraInfo(),
+        extraInfo = cell.GetCellExtraInfo(),
+    };
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+using Engine;
+using GameScene;
+
+// Whether the level is lost on the board, after all that may still save it.
+public sealed partial class HexGrid
+{
+    private const int NoRoom = 1, NoSteps = 2;
+    private const int MostRescues = 100, StepsOfTalent = 2;
+    private const float LostTime = 0.5f;
+
+    /// <param name="failedCause">1 for a board that is full or stuck, 2 when the visitor waits no longer.</param>
+    public bool IsFailedState(out int failedCause)
+    {
+        failedCause = HexGridCommonMethod.IsHexGridFull(cells, false) || HexGridCommonMethod.IsAllCellsNoMoving(cells, false) ? NoRoom
+            : Level.StepsLeft > 0 ? 0 : NoSteps;
+        return failedCause != 0;
+    }
+
+    public IEnumerator SetGameFailedIfNeededAsync(float time)
+    {
+        SetMapLock(true);
+        yield return Wait.Seconds(time);
+        int cause = 0;
+        bool isLost = false;
+        for (int attempt = 0; attempt < MostRescues && !isLost; attempt++)
+        {
+            yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
+            if (!IsFailedState(out cause) || AutoPutMaterial2Zodizi(out int putSum) == CupFull) break;
+            isLost = !(cause == NoSteps ? HasSteps() : putSum > 0 || HasRoom());
+        }
+        if (isLost)
+        {
+            Log.Info(cause == NoSteps ? "failedCause = 步数不够" : "failedCause = 盘面满了");
+            RemoveHelpTimer();
+            yield return Wait.Seconds(LostTime);
+            if (Level.IsPlaying && cause == NoSteps && Level.CanOfferSteps) ShowNoStepFailed4NormalLevel();
+            else if (Level.IsPlaying) Level.Fail(cause);
+        }
+        SetMapLock(false);
+    }
+
+    /// <summary>Offers more steps, once in a level. Who refuses them has lost.</summary>
+    public void ShowNoStepFailed4NormalLevel()
+    {
+        var offer = DialogManager.Instance.ShowAdAddStepDialog();
+        offer.showCoinUI = true;
+        offer.SetAddStep(steps =>
+        {
+            NoteOffer();
+            Level.AddSteps(steps);
+        });
+        offer.SetCloseDialog(() =>
+        {
+            NoteOffer();
+            Level.Fail(NoSteps);
+        });
+        offer.InitDialog(new() { infos = Rule.ZodiziList(MakeZodiziController.Instance.GetMakeZodiziArchiving()) ?? [] });
+
+        static void NoteOffer()
+        {
+            GameController.Instance.SaveArchiving(ArchivingEnum.ShownedAD);
+            GameController.Instance.SaveArchiving2Config(false);
+        }
+    }
+
+    private bool HasSteps()
+    {
+        if (Level.StepsLeft > 0) return true;
+        if (!Cats.IsCanStartTalent(PetTalentEnum.AddStepIfNoStep)) return false;
+        if (Level.AddSteps(StepsOfTalent) > 0) Cats.UpdateTalentValue(PetTalentEnum.AddStepIfNoStep, -1);
+        return true;
+    }
+
+    private bool HasRoom()
+    {
+        if (!Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull)) return false;
+        if (Clear1CellArround()) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+        return true;
+    }
+}

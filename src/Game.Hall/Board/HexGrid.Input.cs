@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using GameScene;
+
+// From a tap to what it does on the board, and the locks that keep taps away.
+public sealed partial class HexGrid
+{
+    private const string CellTag = "HexCell";
+    private const int TapOperation = 1, DoubleTapOperation = 2;
+    private const int InCup = 1, CupFull = 2;
+
+    private static readonly MaterialEnum[] colourBalls =
+        [MaterialEnum.ColorBall, MaterialEnum.ColorBallZodizi, MaterialEnum.ColorBallWater, MaterialEnum.ColorBallMilk];
+
+    private bool IsTaught => !IsPlain && GuideController.Instance.IsBeingGameGuide();
+
+    public void OnClicked(Vector2 screenPosition)
+    {
+        if (!IsMapLocked()) Tap(TranlateScreenPointToCellIndex(screenPosition));
+    }
+
+    public void OnDoubleClicked(Vector2 screenPosition)
+    {
+        if (!IsMapLocked()) DoubleTap(TranlateScreenPointToCellIndex(screenPosition));
+    }
+
+    /// <summary>The place under a point of the screen, or -1.</summary>
+    public int TranlateScreenPointToCellIndex(Vector2 screenPosition)
+    {
+        var at = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
+        var hits = new List<Collider2D>();
+        World.Physics.AllAt(new Vector2(at.X, at.Y), hits);
+        return hits.Find(hit => hit.Object.Tag == CellTag)?.Object.Get<HexCell>()?.Index ?? -1;
+    }
+
+    public bool IsMapLocked() =>
+        isMapLocked || isNextStepLocked || HexCell.IsAnyCellComposing() || HexCell.IsAnyCellMoving() || Level.KeepsTapsOut;
+
+    /// <summary>Does what a tap on a place does, unless the board is busy.</summary>
+    public void Tap(int index)
+    {
+        if (index is < 0 or >= Count || IsMapLocked()) return;
+        var cell = cells[index];
+        if (!HexCellCommonMethod.IsCanClicked(cell, TapOperation) || Level.StepsLeft <= 0 || cell.IsHoldOn4Clear())
+        {
+            if (cell.GetCellType(0) != 0) PropertyInvalid(cell);
+            return;
+        }
+        if (ClickProperty(cell) || ClickSkillMaterial(cell) || (IsTaught && !IsCanClick4GameGuide(index, TapOperation))) return;
+        cell.OnClicked();
+        if (IsTaught && GuideController.Instance.GetCurrentOperate4Game() == TapOperation) Begin(UpdateGuide(false));
+    }
+
+    /// <summary>Offers a material to the cup.</summary>
+    public void DoubleTap(int index)
+    {
+        if (index is < 0 or >= Count || IsMapLocked()) return;
+        var cell = cells[index];
+        if (!HexCellCommonMethod.IsCanClicked(cell, DoubleTapOperation) || cell.IsHoldOn4Clear()
+            || PropertyController.CurrentProperty != PropertyEnum.None
+            || (IsTaught && !IsCanClick4GameGuide(index, DoubleTapOperation))) return;
+        int answer = PutMaterial2Zodizi(cell);
+        if (answer is not (InCup or CupFull))
+        {
+            PlaySound(SoundAudioEnum.Zodizi_UnPutSound);
+            return;
+        }
+        isMapLocked = true;
+        GetAndUpdateMapEffectCells4Clear([cell], MapNegativeEffectEnum.HPUnAddMaterial, true);
+        bool isTaught = IsTaught;
+        Begin(isTaught && GuideController.Instance.GetCurrentOperate4Game() == DoubleTapOperation
+            ? UpdateGuide(false) : AddCellIfNoMoving4PutCupAsync(answer == CupFull));
+        if (isTaught) isMapLocked = false;
+    }
+
+    /// <summary>Turns a colour ball to its next colour.</summary>
+    public void UpdateCell4Click(HexCell cell, int skill)
+    {
+        PlaySound(SoundAudioEnum.Material_ColorBallTapSound);
+        int at = Array.IndexOf(colourBalls, HexCellCommonMethod.TypeOf(cell));
+        if (at < 0) return;
+        int next = (int)colourBalls[(at + 1) % colourBalls.Length];
+        cell.ChangeCellType(next);
+        cell.SetCellType(next);
+    }
+
+    /// <summary>The places have no frames.</summary>
+    public void SetAllCellShowFrame(bool isShow) { }
+
+    /// <summary>The places keep the order in which they are drawn.</summary>
+    public void SetAllGridSortingLayer(string layer) { }
+
+    public void OnReturnGame()
+    {
+        RemoveHelpTimer();
+        StopRoutines();
+    }
+
+    public void OnEnterGame() { }
+
+    protected override void Created()
+    {
+        // Where no board lies, one may be made on demand. It has no places.
+        if (cellPrefab == null || GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel) return;
+        (isMapLocked, IsAddMaterial) = (true, false);
+        RemoveHelpTimer();
+        hexMesh = Object.GetBelow<HexMesh>();
+        for (int index = 0; index < Count; index++) cells.Add(MakeCell(cellPrefab, new HexCoordinates(index % width, index / width)));
+        hexMesh?.Triangulate(cells);
+        InitCells();
+    }
+
+    protected override void Enabled()
+    {
+        GestrueController.OnTapEventHandler += OnClicked;
+        GestrueController.OnMultiTapEventHandler += OnDoubleClicked;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler += OnEnterGame;
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnClicked;
+        GestrueController.OnMultiTapEventHandler -= OnDoubleClicked;
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+        GameCanvasController.OnEnterGameEventHandler -= OnEnterGame;
+    }
+
+    private HexCell MakeCell(SceneObject template, HexCoordinates coordinates)
+    {
+        var made = template.Clone(Object);
+        made.LocalPosition = coordinates.ToPosition(cellZ);
+        var cell = made.Get<HexCell>()!;
+        (cell.coordinates, cell.color, cell.Grid) = (coordinates, defaultColor, this);
+        Label("Pos", $"{coordinates.x}-{coordinates.y}");
+        Label("Index", $"{cell.Index}");
+        return cell;
+
+        void Label(string name, string text)
+        {
+            if (made.Find(name) is { ActiveSelf: true } label) label.Get<WorldText>()?.Text = text;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using GameScene;
+
+// Operations on lines and corners of the board.
+public sealed partial class HexGrid
+{
+    private const int Rise = 3, HighestLevel = 9;
+
+    public int GetVertexCellIndex(int x, int y) => x is >= 0 and < width && y is >= 0 and < height ? HexGridCommonMethod.GetIndex(x, y) : -1;
+
+    /// <param name="isAll">Also takes what the next one leaves out.</param>
+    /// <param name="isBlock">Asks for an empty place; else for one that holds something.</param>
+    public HexCell? GetVertextCell(int x, int y, bool isAll, bool isBlock) =>
+        GetVertexCellIndex(x, y) is >= 0 and var index && cells[index] is { IsOnMap: true } cell
+            && (isAll || cell.GetCellType(0) == 0 == isBlock) ? cell : null;
+
+    /// <summary>The places two steps away that make a triangle around one.</summary>
+    /// <inheritdoc cref="GetVertextCell"/>
+    public List<HexCell> Get3Vertex(int x, int y, bool isAll, bool isBlock)
+    {
+        int odd = x & 1;
+        (int X, int Y)[] corners = [(x - 2, y), (x + 1, y - 1 - odd), (x + 1, y + 2 - odd)];
+        return [.. corners.Select(corner => GetVertextCell(corner.X, corner.Y, isAll, isBlock)).OfType<HexCell>()];
+    }
+
+    /// <summary>A column, from below.</summary>
+    /// <inheritdoc cref="GetVertextCell"/>
+    public List<HexCell> GetRowCells(int x, int y, bool isAll, bool isBlock) =>
+        [.. Enumerable.Range(0, height).Select(row => GetVertextCell(x, row, isAll, isBlock)).OfType<HexCell>()];
+
+    public void ClearRowCells(List<HexCell> rowCells)
+    {
+        foreach (var cell in rowCells.Where(HexCellCommonMethod.IsCellActive))
+        {
+            cell.Deselect(true);
+            cell.ClearCell(true, false);
+        }
+    }
+
+    /// <summary>Raises materials by three levels, after which they may compose.</summary>
+    public void AddLevel4Sprite(List<HexCell>? upgradeCells)
+    {
+        foreach (var cell in upgradeCells ?? [])
+        {
+            if (!HexCellCommonMethod.IsCellActive(cell) || !HexCellCommonMethod.IsCellTypeCanMatched(cell)
+                || HexCellCommonMethod.IsUniversal(cell)) continue;
+            cell.InitCell(cell.GetCellType(0), Math.Min(cell.GetCellLevel(0) + Rise, HighestLevel), 0, 0);
+            Begin(cell.DoClearAsync(0));
+        }
+    }
+
+    /// <summary>Lays the first material once more onto an empty place beside it.</summary>
+    public void SplitCell(List<HexCell> splitCells)
+    {
+        if (splitCells is not [var source, ..] || source.GetCellType(0) == 0) return;
+        var (x, y) = source.coordinates;
+        if (HexGridCommonMethod.GetAroundCells(cells, x, y, isAll: false, isBlock: true) is not [var target, ..]) return;
+        target.InitCell(source.GetCellType(0), source.GetCellLevel(0), source.GetCellEffectType(), source.GetCellEffectfLevel());
+        Begin(HexCellCommonMethod.IsUniversal(source) ? source.DoClearWithUniversalAsync(0) : source.DoClearAsync(0));
+    }
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+using Engine;
+using GameScene;
+
+// What each step brings: drawn materials and, at the level's rates, extras; or the written groups of a challenge.
+public sealed partial class HexGrid
+{
+    private const int MoreSteps = 5, MostHelp = 70;
+
+    public int GetCurrentAddNewCount(int index) =>
+        isChallenge ? nextStepAddMaterialsList.ElementAtOrDefault(index)?.Count ?? 0 : NextStepAddCellCount;
+
+    /// <summary>Draws the materials for a number of steps, and shows the first.</summary>
+    public void InitHexGridNextStepAddMaterial(int totalStep, bool init)
+    {
+        if (!isChallenge)
+        {
+            if (init) InitAddNewEffectCells();
+            InitAddNewCells(totalStep, init);
+        }
+        SyncNextStepAddMaterial(true);
+    }
+
+    public void InitAddNewCells(int totalStep, bool init)
+    {
+        if (init) AddNewCellList.Clear();
+        int[] types = Common.GetIntegerArray(Rule.GetAddNewCellTypes(OriginalAddNewCellTypes, NextStepAddCellCount, totalStep, true));
+        int[] levels = Common.GetIntegerArray(Rule.GetAddNewCellLevels(OriginalAddNewCellLevels, NextStepAddCellCount, totalStep, true));
+        AddNewCellList.AddRange(types.Zip(levels, (type, level) => new CellInfo { type = type, level = level }));
+    }
+
+    /// <summary>Moves the rates on by a step, and notes which extras are due.</summary>
+    public void InitAddNewEffectCells()
+    {
+        AddNewEffectCellList.Clear();
+        foreach (var rate in mapAddCellInfos)
+        {
+            rate.currentValue = MoveOn(rate.currentValue, rate.occurValue, out bool isDue);
+            for (int i = 0; isDue && i < rate.count; i++) AddNewEffectCellList.Add(NewCell.Of(-1, rate.material, 0).eCellInfo);
+        }
+        foreach (var rate in mapAddCellAdditionalInfos)
+        {
+            rate.currentValue = MoveOn(rate.currentValue, rate.occurValue, out bool isDue);
+            for (int i = 0; isDue && i < rate.count; i++)
+            {
+                AddNewEffectCellList.Add(NewCell.Of(-1, Draw(OriginalAddNewCellTypes), Draw(OriginalAddNewCellLevels),
+                    rate.addCellEffect, rate.addCellEffectLevel).eCellInfo);
+            }
+        }
+
+        static int Draw(string weights) =>
+            RandomMethod.getRandomNum(1, [.. Common.GetIntegerArray(weights)]) is [var drawn] ? drawn : 0;
+    }
+
+    public void UpdateAddNewEffectCell() => InitAddNewEffectCells();
+
+    /// <summary>Takes out what has come. Steps that the level didn't foresee find materials too.</summary>
+    public void UpdateAddNewCellList(int addCount)
+    {
+        AddNewCellList.RemoveRange(0, Math.Min(addCount, AddNewCellList.Count));
+        if (AddNewCellList.Count < NextStepAddCellCount) InitAddNewCells(MoreSteps, false);
+    }
+
+    /// <param name="upset">Mixes the extras among the drawn materials.</param>
+    public void SyncNextStepAddMaterial(bool upset)
+    {
+        nextStepAddMaterials.Clear();
+        if (isChallenge) nextStepAddMaterials.AddRange(nextStepAddMaterialsList.ElementAtOrDefault(AddNewIndex) ?? []);
+        else
+        {
+            if (AddNewCellList.Count >= NextStepAddCellCount)
+                nextStepAddMaterials.AddRange(AddNewCellList.Take(NextStepAddCellCount).Select(drawn => new EffectCellInfo { cellInfo = drawn }));
+            foreach (var extra in AddNewEffectCellList)
+            {
+                int count = nextStepAddMaterials.Count;
+                nextStepAddMaterials.Insert(!upset ? count : count == 0 ? 0 : RandomMethod.getRandomNum(0, count), extra);
+            }
+        }
+        Level.ShowNext(nextStepAddMaterials);
+    }
+
+    /// <summary>Lays the materials of the preview, at random or where they help. Answers their places.</summary>
+    public List<HexCell> SetNextStepAddNewCell(int count, bool isReplace, bool isRandom)
+    {
+        var free = FreePlaces();
+        if (count <= 0 || free.Count == 0) return [];
+        List<EffectCellInfo> materials = [.. nextStepAddMaterials];
+        bool canHelp = Level.Type is GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel;
+        if (canHelp && RandomMethod.getRandomNum(0, 100) < HelpRate(Level.Number, Level.Failures.Streak, Level.Failures.Recent))
+        {
+            return materials.Count < count ? []
+                : [.. HexGridCommonMethod.GetNewCells(cells, free, materials).Select(placed => Lay(placed.index, placed.eCellInfo))];
+        }
+        int[] places = RandomMethod.getRandomNum(count, [.. free]);
+        var changed = new List<HexCell>();
+        if (materials.Count < places.Length) return changed;
+        foreach (int place in places)
+        {
+            if (!isReplace && !(cells[place].IsOnMap && cells[place].GetCellType(0) == 0)) continue;
+            int drawn = RandomMethod.getRandomNum(0, materials.Count);
+            changed.Add(Lay(place, materials[drawn]));
+            materials.RemoveAt(drawn);
+        }
+        return changed;
+    }
+
+    /// <summary>Lays only the extras, at random.</summary>
+    public List<HexCell> SetNextStepAddNewEffectCell(bool isRandom) => AddNewEffectCellList.Count == 0 || !isRandom ? []
+        : [.. RandomMethod.getRandomNum(AddNewEffectCellList.Count, [.. FreePlaces()]).Zip(AddNewEffectCellList, Lay)];
+
+    /// <summary>Takes over a developer's switch.</summary>
+    public void OnAddCellMethodChanged()
+    {
+        if (World.Find("CheatCanvas/CheatPanel/AddCellToggle")?.Get<Toggle>() is { } toggle) userAddCellOptimization = toggle.IsOn;
+    }
+
+    /// <summary>How often in a hundred the new materials come where they help: the more, the worse the player fared lately.</summary>
+    internal static int HelpRate(int level, int streak, int recent)
+    {
+        var (ease, weight) = level switch { <= 10 => (10, 70), <= 20 => (10, 50), <= 40 => (12, 40), <= 60 => (12, 30), _ => (15, 25) };
+        int later = level > 60 ? 70 * level / 1000 : 0;
+        return Math.Clamp((70 * recent / (recent + ease)) - (weight * streak) - 20 - later, 0, MostHelp);
+    }
+
+    private List<int> FreePlaces() => HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true);
+
+    private HexCell Lay(int place, EffectCellInfo material)
+    {
+        cells[place].InitCell(material.cellInfo.type, material.cellInfo.level, material.effetType, material.effetLevel);
+        return cells[place];
+    }
+
+    // Seven digits, so that ten tenths make a whole.
+    private static string MoveOn(string current, string rate, out bool isDue)
+    {
+        float sum = float.Parse(current, CultureInfo.InvariantCulture) + float.Parse(rate, CultureInfo.InvariantCulture);
+        string text = sum.ToString("G7", CultureInfo.InvariantCulture);
+        isDue = float.Parse(text, CultureInfo.InvariantCulture) >= 1;
+        return isDue ? "0" : text;
+    }
+}

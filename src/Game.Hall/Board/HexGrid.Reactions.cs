@@ -1,0 +1,202 @@
+using System.Collections;
+using Engine;
+using GameScene;
+using static GameScene.MaterialEnum;
+using static GameScene.MapNegativeEffectEnum;
+
+// What the materials do by themselves in each step, and when something composes beside them.
+public sealed partial class HexGrid
+{
+    private const float ReactionTime = 0.8f;
+    private const int CaramelPower = 3, IceCubeLevel = 3, MilkFoamLevel = 5, TeaForLevel = 3, LastBasicMaterial = 4, LastMaterial = 999;
+
+    private static readonly MaterialEnum[] actingMaterials = [Bomb, BombA, IceCube, Tea, StorageBoxFull];
+    private static readonly MapNegativeEffectEnum[] turningPlaces = [Steaming, BridgeShow, BridgeHide];
+    private static readonly MapNegativeEffectEnum[] sendingPlaces =
+        [UpgrateFountain, MapNegativeEffectEnum.StorageBox, StorageBoxB, SplitMaterial, RoundSplitMaterial];
+
+    private static int[][] Rounds => [round1, round2, round3, round4, round5];
+
+    public IEnumerator UpdateCells4MoveStepBeforAddAsync(bool isAddNewCell)
+    {
+        List<HexCell> all = [.. cells], changed = [];
+        foreach (var material in actingMaterials)
+        {
+            var found = GetAndUpdateCells4Clear(all, material, true);
+            changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
+            if (material == StorageBoxFull && found.Count > 0) yield return Wait.Seconds(ReactionTime);
+        }
+        if (isAddNewCell) GetAndUpdateCells4Clear(all, CaramelCookies, true);
+        foreach (var effect in turningPlaces) GetAndUpdateMapEffectCells4Clear(all, effect, true);
+        foreach (var effect in sendingPlaces)
+        {
+            var found = GetAndUpdateMapEffectCells4Clear(cells, effect, true);
+            changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(found, changed, null));
+            if (found.Count > 0) yield return Wait.Seconds(ReactionTime);
+        }
+        var blown = GetAndUpdateCells4Fan(all, out float fanTime);
+        changed.AddRange(HexGridCommonMethod.AddCellsNoRepeat(blown, changed, null));
+        if (blown.Count > 0) yield return Wait.Seconds(fanTime);
+        yield return ClearMatchesAsync(changed, 0);
+    }
+
+    public IEnumerator UpdateCells4MoveStepAfterAddAsync(bool isAddNewCell) => ClearMatchesAsync([], 0);
+
+    public List<HexCell> GetAndUpdateCells4Clear(List<HexCell>? cellList, MaterialEnum type, bool isUpdateBySelf)
+    {
+        var changed = new List<HexCell>();
+        bool isCrumbling = false;
+        foreach (var cell in cellList ?? [])
+        {
+            if (HexCellCommonMethod.TypeOf(cell) != type || !MapEffectCommonMethod.IsCanUpdateCell4Clear(cell)) continue;
+            int level = cell.GetCellLevel(0);
+            bool isBare = cell.GetCellEffectType() == 0;
+            switch (type)
+            {
+                case Bomb when level != 0:
+                    cell.SetCellLevel(level - 1);
+                    changed.Add(cell);
+                    break;
+                case Bomb: Explode(cell); break;
+                case BombA when isUpdateBySelf: CountDown(cell, level); break;
+                case BombA when isBare: cell.ClearCell(true, true); break;
+                case IceCube:
+                    if (level > 0) cell.SetCellLevel(level - 1);
+                    SetEffect(cell, NegativeEffectEnum.IceCubeAround);
+                    break;
+                case MilkFoam when level >= 1 && isBare: cell.SetCellLevel(level - 1); break;
+                case Tea: Drink(cell, cellList!); break;
+                case StorageBoxFull when level != 0: cell.SetCellLevel(level - 1); break;
+                case StorageBoxFull: changed.AddRange(GetUpdateCellsIfStartStorageBoxFull(cell)); break;
+                case CaramelCookies when isBare: ChangeCaramel(cell, level, isUpdateBySelf); break;
+                case Cookie when isBare:
+                    cell.ClearCell(true, false);
+                    cell.ClearMaterialEffectAnimate((int)Cookie);
+                    isCrumbling = true;
+                    break;
+            }
+        }
+        if (isCrumbling) PlaySound(SoundAudioEnum.Material_CookieDestrorySound);
+        return changed;
+    }
+
+    public List<HexCell> GetAndUpdateCellEffectCells4Clear(List<HexCell> cellList, NegativeEffectEnum effect)
+    {
+        var covered = cellList.FindAll(cell => cell.GetCellEffectType() == (int)effect);
+        if (effect == NegativeEffectEnum.ClearSame) return [.. covered.DistinctBy(cell => (cell.GetCellType(0), cell.GetCellLevel(0)))];
+        if (effect is not (NegativeEffectEnum.IceCubeAround or NegativeEffectEnum.TeaAround or NegativeEffectEnum.EggSkin)) return [];
+        var freed = covered.FindAll(cell => cell.GetCellEffectfLevel() < 1);
+        foreach (var cell in covered.Except(freed)) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
+        foreach (var cell in freed)
+        {
+            cell.RemoveCellEffectLevel();
+            cell.RemoveCellEffect();
+        }
+        if (covered.Count > 0) PlaySound(SoundAudioEnum.MaterialDebuff_EggSkinReduceSound);
+        return freed;
+    }
+
+    /// <summary>Spreads a cover to the materials beside a place. Only ice spreads.</summary>
+    public void SetEffect(HexCell cell, NegativeEffectEnum effect)
+    {
+        if (effect != NegativeEffectEnum.IceCubeAround) return;
+        foreach (var near in Beside(cell))
+            if (near.GetCellEffectType() == 0) near.SetCellEffectType((int)effect);
+    }
+
+    /// <summary>Lays a special material that the drink needs, if the board has none.</summary>
+    public void AddEffectIfZodiziNeeded()
+    {
+        foreach (int needed in Level.NeededMaterials)
+        {
+            if (needed is <= LastBasicMaterial or > LastMaterial || cells.Exists(cell => cell.GetCellType(0) == needed)) continue;
+            switch ((MaterialEnum)needed)
+            {
+                case IceCube: AddIceCube(Rounds); break;
+                case MilkFoam: AddMilkFoam(Rounds); break;
+                case Tea: LayAnywhere(Tea, TeaForLevel * Level.DrinkLevel); break;
+            }
+        }
+    }
+
+    /// <param name="rings">The places to look through, in this order.</param>
+    public void AddIceCube(int[][] rings) => FirstEmpty(rings, _ => true)?.InitCell((int)IceCube, IceCubeLevel, 0, 0);
+
+    /// <inheritdoc cref="AddIceCube"/>
+    public void AddMilkFoam(int[][] rings)
+    {
+        if (FirstEmpty(rings, cell => Around(cell).Count > 2) is { } place) place.InitCell((int)MilkFoam, MilkFoamLevel, 0, 0);
+        else LayAnywhere(MilkFoam, MilkFoamLevel);
+    }
+
+    public void ClearAllEffect()
+    {
+        foreach (var cell in cells.Where(HexCellCommonMethod.IsCellActive)) cell.RemoveCellEffect();
+    }
+
+    /// <summary>Opens a box: what was in it goes to free places, the highest levels first. Answers these places.</summary>
+    public List<HexCell> GetUpdateCellsIfStartStorageBoxFull(HexCell cell)
+    {
+        if (cell.GetCellExtraInfo().Length == 0) return [];
+        var filled = Release(StoredMaterials.Read(cell.GetCellExtraInfo()));
+        cell.SetCellExtraInfo("");
+        cell.RemoveCellMapEffect();
+        cell.ClearCell(true, false);
+        return filled;
+    }
+
+    private List<HexCell> Beside(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: false, isBlock: false);
+
+    private List<HexCell> Around(HexCell cell) =>
+        HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+
+    private HexCell? FirstEmpty(int[][] rings, Predicate<HexCell> suits) => rings.SelectMany(ring => ring).Select(place => cells[place])
+        .FirstOrDefault(cell => HexGridCommonMethod.IsEmpty(cells, cell.coordinates.x, cell.coordinates.y) && suits(cell));
+
+    private void LayAnywhere(MaterialEnum material, int level)
+    {
+        if (RandomMethod.getRandomNum(1, [.. FreePlaces()]) is [var place]) cells[place].InitCell((int)material, level, 0, 0);
+    }
+
+    private void Explode(HexCell bomb)
+    {
+        var near = Beside(bomb);
+        Begin(StartBombByPetSkillAsync(near, bomb, bomb.StartBomb(near)));
+    }
+
+    private void CountDown(HexCell bomb, int level)
+    {
+        if (level != 0)
+        {
+            bomb.SetCellLevel(level - 1);
+            return;
+        }
+        bomb.ClearCell(true, true);
+        DeleteHexCellMap(bomb.Index);
+    }
+
+    private static void Drink(HexCell tea, List<HexCell> from)
+    {
+        foreach (var water in from)
+        {
+            int thirst = tea.GetCellLevel(0);
+            if (thirst < 1) return;
+            if (HexCellCommonMethod.TypeOf(water) != Water || !HexCellCommonMethod.IsCanPutTeaCup(water)) continue;
+            tea.SetCellLevel(Math.Max(0, thirst - water.GetCellLevel(0)));
+            water.ClearCell(true, false);
+        }
+    }
+
+    private void ChangeCaramel(HexCell cookie, int level, bool isGrowing)
+    {
+        if (isGrowing) cookie.SetCellLevel(Math.Min(1, level + 1));
+        else if (level != 0) cookie.SetCellLevel(level - 1);
+        else
+        {
+            cookie.ClearCell(true, false);
+            cookie.SetCellExtraInfo(null);
+            Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, false);
+        }
+    }
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+using Engine;
+using GameScene;
+
+// What follows a move: the board's reactions, new materials, the cats, and whether the level goes on.
+public sealed partial class HexGrid
+{
+    private const int MostFillings = 60;
+    private const float NewMaterialsTime = 0.5f, FillingTime = 1;
+
+    public void OnMoveStep(bool isAddNewCell, int step) => Begin(OnMoveStepAsync(isAddNewCell, step));
+
+    /// <param name="isAddNewCell">Whether the move composed nothing, so that new materials come.</param>
+    public IEnumerator OnMoveStepAsync(bool isAddNewCell, int step)
+    {
+        isNextStepLocked = isMapLocked = IsAddMaterial = true;
+        if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == 2) yield return ClearAfterPause();
+        if (Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) != 1)
+        {
+            Level.TakeStep(step);
+            yield return UpdateCells4MoveStepBeforAddAsync(isAddNewCell);
+            AddEffectIfZodiziNeeded();
+            if (isAddNewCell) yield return AddSpriteAsyncMethod();
+            yield return UpdateCells4MoveStepAfterAddAsync(isAddNewCell);
+            yield return UpdatePetsSkillAsync(0, true);
+            yield return UpdatePetsTalentAsync(0);
+        }
+        if (Level.StepsLeft > 0) StartHelpTimer();
+        yield return SetGameFailedIfNeededAsync(0);
+        Level.Save(isMove: true);
+        isNextStepLocked = isMapLocked = IsAddMaterial = Cats.IsFullPower = false;
+    }
+
+    public IEnumerator AddSpriteAsyncMethod()
+    {
+        if (!IsPlain && !GuideController.Instance.IsCanAddNewCells()) yield break;
+        if (!Cats.IsCanStartSkill(PetSkillEnum.UnaddMaterial))
+        {
+            var newCells = AddNewCell();
+            yield return Wait.Seconds(NewMaterialsTime);
+            foreach (var cell in GetAndUpdateCellEffectCells4Clear(newCells, NegativeEffectEnum.ClearSame))
+            {
+                cell.RemoveCellEffect();
+                yield return cell.DoClearAllSameLevelsAsync(0);
+            }
+            yield return ClearMatchesAsync(newCells, 0);
+        }
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.UnaddMaterial);
+    }
+
+    /// <summary>Lays what the preview shows, and shows what comes after that. Answers where something new lies.</summary>
+    public List<HexCell> AddNewCell()
+    {
+        var changed = GetAndUpdateMapEffectCells4Clear(cells, MapNegativeEffectEnum.RoundFountain, true);
+        var placed = SetNextStepAddNewCell(nextStepAddMaterials.Count, false, false);
+        if (placed.Count == 0) return changed;
+        PlaySound(SoundAudioEnum.Material_AddNewSound);
+        if (isChallenge) AddNewIndex = (AddNewIndex + 1) % Math.Max(nextStepAddMaterialsList.Count, 1);
+        else
+        {
+            UpdateAddNewEffectCell();
+            UpdateAddNewCellList(NextStepAddCellCount);
+        }
+        SyncNextStepAddMaterial(true);
+        return [.. changed, .. placed];
+    }
+
+    /// <summary>Brings more materials while the board is stuck and has room.</summary>
+    public IEnumerator AddCellIfAllCellsNoMovingAsync(float time)
+    {
+        for (int round = 0; round < MostFillings && HexGridCommonMethod.IsAllCellsNoMoving(cells, true)
+            && !HexGridCommonMethod.IsHexGridFull(cells, true); round++)
+        {
+            var newCells = AddNewCell();
+            if (newCells.Count == 0) yield break;
+            yield return ClearMatchesAsync(newCells, time);
+            // Whoever fills the board isn't done with it yet.
+            SetMapLock(true);
+            yield return UpdatePetsSkillAsync(0, true);
+        }
+    }
+
+    /// <param name="isMaking">Whether the drink is complete. Then the board stays locked.</param>
+    public IEnumerator AddCellIfNoMoving4PutCupAsync(bool isMaking)
+    {
+        yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
+        Level.Save(isMove: false);
+        SetMapLock(isMaking);
+    }
+
+    /// <summary>1 when the cup took the material, 2 when that completes the drink.</summary>
+    public int PutMaterial2Zodizi(HexCell cell)
+    {
+        int answer = Level.PutIntoCup(cell);
+        if (answer is not (InCup or CupFull)) return answer;
+        SetAllCellsNoHightLight(true);
+        SetAllCellsHideHelp(false);
+        if (answer == InCup) StartHelpTimer();
+        else RemoveHelpTimer();
+        return answer;
+    }
+
+    /// <summary>Puts in all that the drink needs, the lowest levels first.</summary>
+    /// <param name="putSum">How many materials that were.</param>
+    public int AutoPutMaterial2Zodizi(out int putSum)
+    {
+        putSum = 0;
+        int answer = 0;
+        var needed = cells.FindAll(cell => HexCellCommonMethod.IsCanClicked(cell, DoubleTapOperation)
+            && Level.IsNeeded(cell.GetCellType(0), cell.GetCellLevel(0)));
+        foreach (var cell in HexGridCommonMethod.SortByLevel(needed, true))
+        {
+            answer = PutMaterial2Zodizi(cell);
+            if (answer is InCup or CupFull) putSum++;
+            if (answer == CupFull) break;
+        }
+        return answer;
+    }
+
+    /// <summary>Remembers a place whose material must not compose before the pause is over.</summary>
+    public static void UpdateCatExternInfoIfPause(HexCell cell)
+    {
+        var cats = cell.Grid.Cats;
+        string known = cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
+        cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, known.Length == 0 ? $"{cell.Index}" : $"{known},{cell.Index}", false);
+    }
+
+    void IBoardSteps.RememberForPause(HexCell cell) => UpdateCatExternInfoIfPause(cell);
+
+    private IEnumerator ClearAfterPause()
+    {
+        string known = Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, false);
+        if (known.Length == 0) yield break;
+        foreach (string index in known.Split(',').Reverse())
+        {
+            var cell = cells[int.Parse(index)];
+            yield return HexCellCommonMethod.IsUniversal(cell) ? cell.DoClearWithUniversalAsync(0) : cell.DoClearAsync(0);
+        }
+        Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.PauseOrgan, "", false);
+    }
+}

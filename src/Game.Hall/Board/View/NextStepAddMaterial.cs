@@ -1,0 +1,180 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+
+/// <summary>The row above the board that shows what the next move will bring.</summary>
+public sealed class NextStepAddMaterial : SingletonMonoScene<NextStepAddMaterial>
+{
+    public const int MaxCount = 8;
+    public const float ItemWidth = 0.99f;
+
+    private const int LastPlain = (int)MaterialEnum.WhiteEgg;
+    private const float Gone = 0.3f;
+
+    /// <summary>More room between the icons, by their number.</summary>
+    public static readonly float[] Spaces = [0.5f, 0.4f, 0.3f, 0.2f, 0.1f, 0, -0.1f, -0.2f];
+
+    /// <summary>Where the row begins, by the number of its icons.</summary>
+    public static readonly float[] Position = [-1.4f, -2.2f, -2.8f, -3.28f, -3.64f, -3.94f, -4.14f, -4.24f];
+
+    private readonly List<SceneObject> shown = [];
+    private readonly Stack<SceneObject> idle = [];
+    private Routine? building;
+
+    /// <summary>What an icon is made of.</summary>
+    public Template? MaterialPrefab { get; set; }
+
+    /// <summary>The sign for a move that brings nothing.</summary>
+    public SceneObject? noMaterial { get; set; }
+
+    [NotASetting]
+    public Dictionary<string, Picture> MaterialsLevelDict { get; } = [];
+
+    [NotASetting]
+    public Dictionary<string, Picture> MaterialsTypeDict { get; } = [];
+
+    [NotASetting]
+    public Dictionary<string, Picture> MaterialShadowsDict { get; } = [];
+
+    [NotASetting]
+    public Dictionary<string, Picture> MaterialMasksDict { get; } = [];
+
+    /// <summary>Shows these materials in place of the last ones.</summary>
+    public void SetNextStep(List<EffectCellInfo>? materialList) => Run(SetNextStepAsync(materialList));
+
+    protected override void Created()
+    {
+        LoadResources();
+        if (noMaterial == null) return;
+        noMaterial.Find("Text")?.Get<WorldText>()?.Text = "不会出现新材料";
+        noMaterial.ActiveSelf = false;
+    }
+
+    private void LoadResources()
+    {
+        Load(MaterialsTypeDict, PlayGameResourceAsset.NextStepAddMaterial_Type_Path);
+        Load(MaterialsLevelDict, PlayGameResourceAsset.NextStepAddMaterial_Level_Path);
+        Load(MaterialShadowsDict, PlayGameResourceAsset.NextStepAddMaterial_Shadow_Path);
+        Load(MaterialMasksDict, PlayGameResourceAsset.NextStepAddMaterial_Mask_Path);
+    }
+
+    private static void Load(Dictionary<string, Picture> into, string folder)
+    {
+        into.Clear();
+        foreach (var picture in PlayGameFactory.GetAssetFactory().LoadAllSpriteResource(folder))
+            into[picture.Name[(picture.Name.LastIndexOf('/') + 1)..]] = picture;
+    }
+
+    private IEnumerator SetNextStepAsync(List<EffectCellInfo>? materialList)
+    {
+        building?.Stop();
+        yield return ClearItemsAsync();
+        building?.Stop();
+        building = Run(CreateItemsAsync(materialList, 0));
+    }
+
+    private IEnumerator ClearItemsAsync()
+    {
+        foreach (var icon in shown.ToArray())
+        {
+            if (!shown.Remove(icon)) continue;
+            ClearItem(icon);
+            After(Gone, () => GiveBack(icon));
+            yield return Wait.Seconds(0.05f);
+        }
+    }
+
+    private static void ClearItem(SceneObject icon)
+    {
+        ClearItemAnimate(icon.Need("Material"));
+        if (icon.Find("Shadow") is not { } shadow) return;
+        shadow.StopTweens();
+        shadow.FadeTo(0, Gone).Ease(Ease.Linear);
+        shadow.ScaleTo(new Vector3(1.3f, 1.3f, 1), Gone).Ease(Ease.Linear);
+    }
+
+    private static void ClearItemAnimate(SceneObject material)
+    {
+        material.MoveYTo(1, 0.2f).Relative().Ease(Ease.InQuad);
+        material.FadeTo(0, 0.2f).Ease(Ease.InQuad);
+    }
+
+    private IEnumerator CreateItemsAsync(List<EffectCellInfo>? materialList, float time)
+    {
+        yield return Wait.Seconds(time);
+        noMaterial?.ActiveSelf = materialList is not { Count: > 0 };
+        if (materialList is not { Count: > 0 }) yield break;
+        int count = Math.Min(MaxCount, materialList.Count);
+        Object.Position = Object.Position with { X = Position[count - 1] };
+        for (int i = 0; i < count; i++)
+        {
+            yield return Wait.Seconds(0.1f);
+            // The board may have worked out the next materials meanwhile.
+            if (i >= materialList.Count) yield break;
+            var icon = CreateItem(materialList[i]);
+            icon.LocalPosition = new Vector3(i * (ItemWidth + Spaces[count - 1]), 0, 0);
+            AddItem(icon);
+        }
+    }
+
+    private SceneObject CreateItem(EffectCellInfo material)
+    {
+        var icon = Take();
+        var (type, level, effect) = (material.cellInfo.type, material.cellInfo.level, material.effetType);
+        bool isPlain = type <= LastPlain;
+        string typeKey = Key("Type_", type) + (!isPlain && effect > 0 ? Key("_", effect) : "");
+        bool hasOwnShadow = type is (int)MaterialEnum.Cookie or (int)MaterialEnum.Cheese;
+        icon.Find("Shadow")?.Get<Sprite>()?.Picture = MaterialShadowsDict.GetValueOrDefault(hasOwnShadow ? Key("Shadow_", type) : "Shadow_123");
+        icon.Find("Material/Type")?.Get<Sprite>()?.Picture = MaterialsTypeDict.GetValueOrDefault(typeKey);
+        bool hasLevel = type is >= (int)MaterialEnum.Zodizi and <= (int)MaterialEnum.Milk;
+        Show(icon.Find("Material/Level"), hasLevel ? MaterialsLevelDict.GetValueOrDefault(Key("", level)) : null);
+        Show(icon.Find("Material/Mask"), isPlain && effect >= 1 ? MaterialMasksDict.GetValueOrDefault("Mask") : null);
+        return icon;
+    }
+
+    private static string Key(string name, int number) => string.Create(CultureInfo.InvariantCulture, $"{name}{number}");
+
+    private static void Show(SceneObject? part, Picture? picture)
+    {
+        part?.ActiveSelf = picture != null;
+        part?.Get<Sprite>()?.Picture = picture;
+    }
+
+    private static void AddItem(SceneObject icon)
+    {
+        if (icon.Find("Shadow") is { } shadow)
+        {
+            shadow.StopTweens();
+            shadow.FadeTo(1, 0.3f).Ease(Ease.Linear);
+            shadow.LocalScale = new Vector3(0.001f, 0.001f, 1);
+            shadow.ScaleTo(1, 0.1f).Ease(Ease.OutElastic);
+        }
+        AddItemAnimate(icon.Need("Material"));
+    }
+
+    private static void AddItemAnimate(SceneObject material)
+    {
+        material.StopTweens();
+        material.LocalPosition = default;
+        material.MoveYTo(0, 0.1f).Ease(Ease.InQuad);
+        material.FadeTo(1, 0.3f).Ease(Ease.InQuad);
+    }
+
+    // An icon is used again and again.
+    private SceneObject Take()
+    {
+        var icon = idle.TryPop(out var old) ? old : MaterialPrefab!.Make(Object);
+        icon.ActiveSelf = true;
+        shown.Add(icon);
+        return icon;
+    }
+
+    private void GiveBack(SceneObject icon)
+    {
+        icon.ActiveSelf = false;
+        idle.Push(icon);
+    }
+}

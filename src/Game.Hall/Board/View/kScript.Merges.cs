@@ -1,0 +1,248 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using SkiaSharp;
+
+// Materials go into another, which rises; others burst, crumble or come out of nothing.
+public sealed partial class kScript
+{
+    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Near = 2;
+    private const string MarkName = "ss", NextMarkName = "st";
+
+    private static readonly Bounce risen =
+        new(new(0.95f), new(1.2f, 1.1f), new(0.97f), new(1.05f), new(0.99f), new(1.03f, 1.02f), new(1));
+    private static readonly Bounce risenMark =
+        new(new(0.8f), new(1.5f, 1.4f), new(0.9f), new(1.3f), new(0.98f), new(1.2f, 1.1f), new(MarkScale));
+    private static readonly Bounce copied = new(new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
+    private static readonly Bounce copiedMark = new(new(1.2f), new(0.7f), new(1.1f), new(0.8f), new(1.05f, 1.02f), new(MarkScale));
+
+    /// <summary>What is called out when four or more materials become one.</summary>
+    public string[] hj_img { get; set; } = [];
+
+    public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
+    {
+        var merged = ks.OfType<kScript>().ToList();
+        int rise = L - Content.Level;
+        PlayDefault();
+        Sound(SoundAudioEnum.Material_ComposeSound);
+        foreach (var view in merged) view.Content.IsPlaying = true;
+        if (rise >= 2) Praise(merged.Count, rise - 1);
+        if (power > 0) SendStars(power);
+        PushNeighbours(merged);
+        Run(play_b(merged, L));
+        Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : L);
+        (nextMark.LocalScale, nextMark.LocalPosition) = (new Vector3(0.001f, 0.001f, 1), new Vector3(0, 0, MarkDepth));
+        Flash(0.1f);
+        Content.SetLevel(L);
+        return (merged.Count * MergeStep) + MergeEnd;
+    }
+
+    public float playh2(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int type, int power) => playh(ks, L, added, power);
+
+    /// <summary>Lets this material go into another one.</summary>
+    /// <param name="places">Where the materials lie that go with it.</param>
+    public void play_d(SceneObject result, IReadOnlyList<Vector3> places)
+    {
+        PlayDefault();
+        if (kkk != null)
+        {
+            Flash(1);
+            var (from, to) = (Flat(Object.Position), Flat(result.Position));
+            float hop = 0;
+            if (Vector2.Distance(from, to) >= Near)
+            {
+                var steps = places.Select(Flat).Where(place => Vector2.Distance(place, to) < Near).ToList();
+                if (steps.Count > 0)
+                {
+                    hop = 0.05f;
+                    Object.SlideTo(steps.MinBy(place => Vector2.Distance(place, from)), hop).Ease(Ease.Linear);
+                }
+            }
+            Run(play_d_ac(to, hop));
+        }
+        After(MergedGone, destroyk);
+    }
+
+    public float pop(IReadOnlyList<ICellView> cleared)
+    {
+        Show(skin, skinimg, 1);
+        skin.StopTweens();
+        skin.LocalScale = new Vector3(0.4f, 0.4f, 1);
+        skin.FadeTo(1, 0);
+        skin.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f).Ease(Ease.OutCubic);
+        skin.FadeTo(0, 0.05f).After(0.15f).Ease(Ease.Linear);
+        return 0.5f;
+    }
+
+    public string[] skinimg { get; set; } = [];
+
+    public float blast()
+    {
+        string? burst = Type switch
+        {
+            MaterialEnum.ColorBallZodizi => "lz1",
+            MaterialEnum.ColorBallWater => "lz2",
+            MaterialEnum.ColorBallMilk => "lz3",
+            _ => null,
+        };
+        if (burst != null && kkk?.Find(burst) is { } drops)
+        {
+            drops.SetParent(Object.Parent, keepPlace: true);
+            drops.Get<Particles>()?.Play();
+        }
+        return 0.8f;
+    }
+
+    public void BlastShake(Vector3 centre) => Shake(GetAngle((kkk ?? Object).Position, centre), 1, 2, 15);
+
+    public void AC_Biscuits()
+    {
+        var crumbs = Make("du/particle/Biscuits", Object.Parent!, Object.Position);
+        crumbs.LocalPosition = new Vector3(0, 0, -1);
+        int seed = RandomMethod.getRandomNum(1, 1000);
+        foreach (var part in crumbs.Children) part.Get<Particles>()?.Seed = part.Name is "p1" or "p2" ? seed : seed + 13;
+        crumbs.Get<Particles>()?.Play();
+        crumbs.Destroy(2);
+    }
+
+    public void copy_ac() => Run(copy_ac_ie());
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    private static SKColor SplashOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => new(255, 115, 0),
+        MaterialEnum.Milk => new(255, 250, 153),
+        _ => new(0, 235, 255),
+    };
+
+    private IEnumerator play_b(List<kScript> merged, int level)
+    {
+        var places = merged.ConvertAll(view => view.Object.Position);
+        for (int i = 0; i < merged.Count; i++)
+        {
+            if (i <= 5) kkk?.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.2f + (0.03f * i)).Ease(Ease.OutCirc);
+            merged[i].play_d(Object, places);
+            yield return Wait.Seconds(speed * MergeStep);
+        }
+        if (kkk == null) yield break;
+        var glow = Make(string.Create(CultureInfo.InvariantCulture, $"du/k_ac/h_guang_{Content.Type}"), Object, Object.Position);
+        glow.LocalPosition = new Vector3(0, 0, -1);
+        PictureOf(zi).FadeTo(0, speed * 0.3f).Ease(Ease.Linear);
+        zi.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.3f).Ease(Ease.Linear);
+        nextMark.ScaleTo(new Vector3(1.5f, 1.5f, 1), speed * 0.1f).After(0.1f).Ease(Ease.Linear);
+        (zi.Name, nextMark.Name) = (NextMarkName, MarkName);
+        (zi, nextMark) = (nextMark, zi);
+        yield return Wait.Seconds(speed * 0.2f);
+        risen.Play(kkk, kScale);
+        risenMark.Play(zi);
+        kkk.SlideLocalTo(default, 0.2f).Ease(Ease.OutSine);
+        yield return Wait.Seconds(1);
+        Show(nextMark, sprites, 0);
+    }
+
+    private IEnumerator play_d_ac(Vector2 target, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        zi.SlideTo(target, 0.2f).Ease(Ease.OutSine);
+        PictureOf(zi).FadeTo(0, 0.15f).Ease(Ease.Linear);
+        zi.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).Ease(Ease.OutSine);
+    }
+
+    // Its place is free from now on.
+    private void destroyk()
+    {
+        Cell?.ClearCell(isCleaerEffect: false, isClearMapEffect: false);
+        Content.IsPlaying = false;
+        PlayDefault();
+    }
+
+    private void Praise(int merged, int more)
+    {
+        if (merged != 2) Shout("hj_pfb", hj_img.ElementAtOrDefault(Math.Min(merged - 3, 5)));
+        else if (Type != MaterialEnum.WhiteEgg) Shout("lj_pfb", null);
+        Run(AC_Added(more));
+        After(0.05f, ps);
+    }
+
+    private void Shout(string template, string? words)
+    {
+        var banner = Make(template, Board, new Vector3(0, -1, -5));
+        if (words == null) return;
+        foreach (string part in (string[])["img", "yimg"]) banner.Need<WorldText>(part).Text = words;
+    }
+
+    private IEnumerator AC_Added(int count)
+    {
+        var at = Object.Position;
+        SceneObject[] labels =
+            [Make("added_pfb", Board, at + new Vector3(0.05f, 0.25f, -1.4f)), Make("added_pfb", Board, at + new Vector3(0, 0.3f, -1.5f))];
+        EditAlpha(labels[0], SKColors.Black.WithAlpha(38));
+        foreach (var label in labels)
+        {
+            label.Get<WorldText>()!.Text = $"+{count}";
+            label.LocalScale = new Vector3(0.1f, 0.1f, 1);
+            label.ScaleTo(new Vector3(1.2f, 1.2f, 1), 0.6f).Ease(Ease.OutElastic);
+            label.MoveYTo(0.5f, 0.8f).Relative().Ease(Ease.OutQuad);
+            label.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.2f).After(0.7f).Ease(Ease.OutCirc);
+        }
+        Make("added_p", labels[1], at - new Vector3(0, 0, 1.4f));
+        yield return Wait.Seconds(1);
+        foreach (var label in labels) label.Destroy();
+    }
+
+    private void ps() => Sound(SoundAudioEnum.Material_ComposeContinueSound);
+
+    // What the composition earns flies to the signs of the cat's energy.
+    private void SendStars(int power)
+    {
+        if (Cell?.Grid.Cats.GetSkillCatGameObject() is not { } cat) return;
+        int energy = Cell.Grid.Cats.GetPower();
+        var from = Object.Position;
+        for (int i = 0; i < power; i++)
+        {
+            var star = Make("du/particle/TrailingStars", Board, from);
+            var to = cat.FindDeep(string.Create(CultureInfo.InvariantCulture, $"power_pg_spr{energy + i}"))?.Position
+                ?? new Vector3(cat.Position.X - 1, cat.Position.Y + 1.5f, -0.1f);
+            float bow = RandomMethod.getRandomNum(0, 300) / 100f;
+            Vector3[] way = [from, new(to.X + bow, (to.Y + from.Y) / 2, 0), to];
+            star.MoveAlong(Array.ConvertAll(way, point => Board.ToLocal(point with { Z = HexGrid.cellZ - 0.1f })), 0.7f, curved: true)
+                .After(0.1f * i).Ease(Ease.OutQuad);
+            star.GetOrAdd<suicide>().time = (0.1f * i) + 1;
+        }
+    }
+
+    private void PushNeighbours(List<kScript> merged)
+    {
+        var own = Flat(Object.Position);
+        foreach (var cell in Cell?.Grid.cells ?? [])
+        {
+            if (cell.kuaiChild is not kScript { kkk: not null, Content.IsPlaying: false } view || view == this) continue;
+            var place = Flat(view.Object.Position);
+            var pusher = Vector2.Distance(place, own) < Near ? this : merged.Find(other => Vector2.Distance(place, Flat(other.Object.Position)) < Near);
+            if (pusher == null) continue;
+            view.Object.LocalPosition = default;
+            view.Shake(GetAngle(view.Object.Position, pusher.Object.Position), 1, 1, 15);
+        }
+    }
+
+    private void Flash(float behind)
+    {
+        var flash = Make("baiguang", Board, Object.Position + new Vector3(0, 0, behind));
+        EditAlpha(flash, SplashOf(Type));
+    }
+
+    private IEnumerator copy_ac_ie()
+    {
+        Object.StopTweens();
+        var place = FindHideChildGameObject(Object.Parent, "mapEffect(Clone)");
+        place?.LocalPosition += new Vector3(0, 0, 1.1f);
+        Object.LocalScale = new Vector3(0.001f, 0.001f, 1);
+        yield return Wait.Seconds(0.5f);
+        place?.LocalPosition -= new Vector3(0, 0, 1.1f);
+        copied.Play(Object, kScale);
+        copiedMark.Play(zi);
+    }
+}

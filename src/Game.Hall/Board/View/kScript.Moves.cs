@@ -1,0 +1,258 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+using SkiaSharp;
+
+// A material is selected, travels, floats, is blown about or pushed.
+public sealed partial class kScript
+{
+    private const string NoWay = "xxx", Guide = "guide";
+    private const float FloatingTime = 1.6f, WindTime = 0.8f, WindEndTime = 1;
+
+    private static readonly Bounce tapped = new(new(0.8f), new(1.2f, 1.1f), new(0.95f), new(1.05f), new(0.97f), new(1.03f, 1.02f), new(1));
+    private static readonly Bounce tappedMark =
+        new(new(0.4f), new(1.9f, 1.8f), new(0.7f), new(1.4f), new(0.9f), new(1.2f, 1.1f), new(MarkScale));
+
+    private static readonly SKColor swapRing = new(82, 195, 255);
+
+    private SceneObject? flyobj;
+    private bool IsFly;
+
+    public void click()
+    {
+        (Object.LocalPosition, Object.LocalAngles, isClick) = (default, default, true);
+        if (kkk != null) tapped.Play(kkk, kScale);
+        tappedMark.Play(zi);
+        if (kkk2 != null) Choose(kkk2);
+        Run(clickie());
+        if (Cell?.Grid.Cats.IsCanStartSkill(PetSkillEnum.Leap) == true) Floating();
+    }
+
+    public void click_swap()
+    {
+        var ring = PutRing(Object.Position);
+        EditAlpha(ring, swapRing);
+        ring.FadeTo(0.5f, 1).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+    }
+
+    public void click_swap_del() => RemoveRing();
+
+    public float movek(IReadOnlyList<Vector3> path)
+    {
+        PlayDefault();
+        HightLight(false);
+        DelGuide();
+        RemoveRing();
+        Sound(Type switch
+        {
+            MaterialEnum.Cheese => SoundAudioEnum.Material_CheeseMoveSound,
+            MaterialEnum.Cookie => SoundAudioEnum.Material_CookieMoveSound,
+            _ => SoundAudioEnum.Material_MoveSound,
+        });
+        Run(move_ac([.. path.Select(point => point with { Z = Object.Position.Z })]));
+        return ((5 * path.Count) + 15) / s;
+    }
+
+    /// <summary>Marks a way that can't be gone.</summary>
+    public void Unmove(Vector3 target)
+    {
+        if (Object.Parent is not { } cell || cell.Find(NoWay) != null) return;
+        var mark = Make("prohibit", cell, target);
+        mark.Name = NoWay;
+        float angle = angle_360(target, Object.Position);
+        var (cross, line) = (mark.Need("x"), mark.Need("img2"));
+        mark.LocalAngles = new Vector3(0, 0, angle);
+        line.Need("line").LocalScale = new Vector3(MathF.Max(0, (Vector3.Distance(Object.Position, target) - 2.4f) * 0.124f), 1, 1);
+        (cross.LocalAngles, cross.LocalScale) = (new Vector3(0, 0, -angle), new Vector3(0.1f, 0.1f, 1));
+        cross.ScaleTo(1, 0.8f * speed).Ease(Ease.OutBounce);
+        cross.FadeTo(0, 0.2f).After(1.2f).Ease(Ease.Linear);
+        line.FadeTo(1, 0.2f).From(0.1f).Ease(Ease.Linear);
+        line.MoveXTo(0.3f, 0.25f).Relative().Ease(Ease.OutQuad).Loop(mode: LoopMode.PingPong);
+        line.FadeTo(0, 0.2f).After(0.8f).Ease(Ease.Linear);
+        mark.Destroy(1.5f);
+    }
+
+    /// <summary>Lifts the material into a bubble.</summary>
+    public void Floating()
+    {
+        if (IsFly || kkk == null) return;
+        Sound(SoundAudioEnum.Material_LeapSkillStartSound);
+        IsFly = true;
+        flyobj = Make("kbubble", Object, Object.Position);
+        flyobj.LocalPosition = new Vector3(0, 0, -2);
+        var inside = flyobj.Need("img");
+        Lay(kkk, inside, 0.1f);
+        Lay(zi, inside, -0.1f);
+        flyobj.Get<Timeline>()?.Play();
+    }
+
+    public float FloatingMove(Vector3 target)
+    {
+        RemoveRing();
+        Object.StopTweens();
+        StopRoutines();
+        DelGuide();
+        Object.Position -= new Vector3(0, 0, 2.1f);
+        Object.SlideTo(new Vector2(target.X, target.Y), 1.2f).Ease(Ease.OutQuart);
+        Object.ScaleTo(new Vector3(1.3f, 1.3f, 1), 0.2f).Ease(Ease.OutQuad);
+        if (flyobj?.Find("y") is { } shadow)
+        {
+            shadow.SlideLocalTo(new Vector2(0.4f, -0.4f), 0.3f).Ease(Ease.OutSine);
+            shadow.SlideLocalTo(new Vector2(0.14f, -0.17f), 0.3f).After(0.8f).Ease(Ease.OutSine);
+        }
+        Run(FloatingMoveIE());
+        return FloatingTime;
+    }
+
+    public void DelFloating()
+    {
+        if (!IsFly) return;
+        IsFly = false;
+        LeaveBubble();
+        flyobj?.Destroy();
+        flyobj = null;
+    }
+
+    public float WindMove(Vector3 target)
+    {
+        Object.StopTweens();
+        Object.Angles = default;
+        ShowTrail(false);
+        Object.SlideTo(new Vector2(target.X, target.Y), 0.7f).Ease(Ease.InOutQuad);
+        return WindTime;
+    }
+
+    /// <summary>Blows the material off the board; a track takes it along.</summary>
+    public float Wind_Del(HexCell? from)
+    {
+        ShowTrail(false);
+        Object.StopTweens();
+        Object.Angles = default;
+        if (from?.Object.FindDeep("track")?.Find("wc") is { } band && Type is not (MaterialEnum.ColorBall or MaterialEnum.PauseOrgan))
+        {
+            SetChildMask(Object);
+            Object.SetParent(band.Need("k"), keepPlace: true);
+            Log.Debug($"====================={band.LocalAngles.Z}");
+            band.Get<Timeline>()?.Replay();
+        }
+        return WindEndTime;
+    }
+
+    /// <summary>Pushes the material, its lid and its mark to one of the six sides. Ways that are under way go on.</summary>
+    /// <param name="bs">How strong.</param>
+    /// <param name="move">How far all goes along with the lid.</param>
+    /// <param name="ttime">How long, in ticks of <see cref="s"/>.</param>
+    public void Shake(int direction, float bs, float move, float ttime)
+    {
+        var way = GetMovePx(direction) * bs;
+        kkk2?.NudgePosition(way, ttime / s, 10 / s);
+        zi.NudgePosition(1.5f * way, ttime / s, ttime / s);
+        Object.NudgePosition(way * move, ttime / s, ttime / s);
+    }
+
+    /// <summary>The side to which something at a is pushed by something at b.</summary>
+    public static int GetAngle(Vector3 a, Vector3 b)
+    {
+        float bearing = MathF.Atan2(b.X - a.X, b.Y - a.Y) * 180 / MathF.PI;
+        int sixth = (int)(bearing / 60);
+        if (sixth == 3) return 1;
+        return bearing > 0 ? sixth + 4 : sixth + 3;
+    }
+
+    public static Vector3 GetMovePx(int direction) => direction switch
+    {
+        1 => new(0.03f, 0.05f, 0),
+        2 => new(0.08f, 0, 0),
+        3 => new(0.03f, -0.05f, 0),
+        4 => new(-0.03f, -0.05f, 0),
+        5 => new(-0.08f, 0, 0),
+        6 => new(-0.03f, 0.05f, 0),
+        _ => default,
+    };
+
+    /// <summary>The turn of the line between two points, in degrees.</summary>
+    public static float angle_360(Vector3 from, Vector3 to) => MathF.Atan2(from.Y - to.Y, from.X - to.X) * 180 / MathF.PI;
+
+    /// <summary>Removes the hands of a hint.</summary>
+    public void DelGuide()
+    {
+        foreach (var cell in Cell?.Grid.cells ?? []) cell.Object?.Find(Guide)?.DestroyNow();
+    }
+
+    private static void Lay(SceneObject part, SceneObject under, float depth)
+    {
+        part.SetParent(under, keepPlace: false);
+        part.LocalPosition = new Vector3(0, 0, depth);
+    }
+
+    private static void Sound(string name) => AudioManager.Instance.PlaySoundAsync(name);
+
+    // While it is selected, the material breathes.
+    private IEnumerator clickie()
+    {
+        yield return Wait.Seconds(1);
+        if (!isClick) yield break;
+        if (IsFly)
+        {
+            kkk?.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
+            zi.ScaleTo(new Vector3(0.8f, 0.8f, 1), 0.5f).Ease(Ease.Linear);
+        }
+        else
+        {
+            Object.ScaleTo(new Vector3(1.11f, 1.03f, 1), 0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+            zi.ScaleTo(new Vector3(1.11f, 1.05f, 1), 0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        }
+    }
+
+    private IEnumerator move_ac(Vector3[] path)
+    {
+        Log.Debug("move");
+        ShowTrail(true);
+        Object.StopTweens();
+        var cell = Object.Parent!;
+        Object.MoveAlong(Array.ConvertAll(path, cell.ToLocal), 5 * path.Length / s).Ease(Ease.OutQuad);
+        yield return Wait.Seconds(1 / s);
+        Shake(GetAngle(path[^1], path[^2]), 1, 0.3f, 10);
+        yield return Wait.Seconds(1);
+        ShowTrail(false);
+    }
+
+    private IEnumerator FloatingMoveIE()
+    {
+        yield return Wait.Seconds(1);
+        Sound(SoundAudioEnum.Material_LeapSkillEndSound);
+        flyobj?.Find("lz2")?.Get<Particles>()?.Play();
+        LeaveBubble();
+        foreach (string part in (string[])["img", "y"]) flyobj?.Find(part)?.ActiveSelf = false;
+        Object.ScaleTo(new Vector3(0.6f, 0.6f, 1), 0.1f).Ease(Ease.Linear);
+        Object.ScaleTo(1, 0.5f).After(0.1f).Ease(Ease.OutElastic);
+    }
+
+    private void LeaveBubble()
+    {
+        foreach (var (part, size, depth) in ((SceneObject?, float, float)[])[(kkk, kScale, 0), (zi, MarkScale, MarkDepth)])
+        {
+            if (part == null) continue;
+            part.StopTweens();
+            Lay(part, Object, depth);
+            part.LocalScale = new Vector3(size, size, 1);
+        }
+    }
+
+    private void Choose(SceneObject lid)
+    {
+        hex = Make(GlowOf(Type), lid, lid.Position);
+        (hex.Name, hex.LocalPosition) = (Highlight, new Vector3(0, 0.02f, -0.03f));
+        hex.FadeTo(1, 0.5f).From(0.2f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+        PutRing(hex.Position);
+    }
+
+    private SceneObject PutRing(Vector3 at)
+    {
+        var ring = Make(Ring, Object.Parent!, at with { Z = 0.3f });
+        ring.Name = Ring;
+        return ring;
+    }
+}

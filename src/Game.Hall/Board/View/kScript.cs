@@ -1,0 +1,319 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using SkiaSharp;
+
+/// <summary>
+/// Shows what lies on a place of the board, and keeps its values. All that it is made of are the templates of one folder.
+/// </summary>
+public sealed partial class kScript : Component, ICellView
+{
+    private const string Templates = "GameScene/Prefabs/Board/", CellName = "Hex Cell(Clone)", Marks = "Layer2";
+    private const string Highlight = "hex", Ring = "hexpg", Jelly = "jelly";
+    private const float MarkScale = 0.985f, MarkDepth = -0.01f;
+
+    // What is drawn as a cover: six that stand in place of a material, then those that lie over one.
+    private const int LowestCover = (int)NegativeEffectEnum.IceCreamAround, CoversAlone = 6;
+
+    private static readonly SKColor plain = SKColors.White;
+
+    private SceneObject? kkk, kkk2, hex;
+    private SceneObject zi = null!, nextMark = null!, bf = null!, coverLevel = null!, skin = null!;
+    private bool isClick, isCopy;
+
+    /// <summary>Ticks of the ways and shakes in a second.</summary>
+    public float s { get; set; } = 90;
+
+    /// <summary>How long a composition takes, as a factor.</summary>
+    public float speed { get; set; } = 1;
+
+    /// <summary>The size of a material at rest.</summary>
+    public float kScale { get; set; } = 0.95f;
+
+    /// <summary>The level marks from level 1 on.</summary>
+    public string[] sprites { get; set; } = [];
+
+    /// <summary>The covers: those that stand alone, then those of the materials in the order of their numbers.</summary>
+    public string[] debuffImgs { get; set; } = [];
+
+    /// <summary>What tells how strong a cover is, from level 1 on.</summary>
+    public string[] debuffLVImgs { get; set; } = [];
+
+    [NotASetting]
+    public HexCell? Cell { get; set; }
+
+    public CellContent Content { get; } = new();
+
+    private SceneObject Board => Object.Parent?.Parent ?? Object.Root;
+
+    private MaterialEnum Type => (MaterialEnum)Content.Type;
+
+    private bool IsBasic => Type is MaterialEnum.Zodizi or MaterialEnum.Water or MaterialEnum.Milk;
+
+    public int GetCellType() => Content.Type;
+
+    public int GetCellLevel() => Content.Level;
+
+    public int GetCellDebuff() => Content.Effect;
+
+    public int GetCellDebuffLevel() => Content.EffectLevel;
+
+    public bool GetIsPlay() => Content.IsPlaying;
+
+    public void SetPlayState(bool isPlay) => Content.IsPlaying = isPlay;
+
+    public string GetCellExtraInfo() => Content.ExtraInfo;
+
+    public void SetCellExtraInfo(string info) => Content.ExtraInfo = info;
+
+    public void initk(int type, int level, int debuff, int debuffLevel, bool isNew, Vector3 from)
+    {
+        Content.IsPlaying = false;
+        Object.LocalPosition = default;
+        SetCellType(type, isAnimated: true, from);
+        SetCellLevel(level);
+        SetCellDebuff(debuff);
+        SetCellDebuffLevel(debuffLevel);
+    }
+
+    public void InitCellWithMapEffect(Vector3 from, int mapEffect, int type, int level, int effect, int effectLevel)
+    {
+        var sender = (MapNegativeEffectEnum)mapEffect;
+        isCopy |= sender == MapNegativeEffectEnum.RoundFountain;
+        if (sender == MapNegativeEffectEnum.RoundFountain) initk(type, level, effect, effectLevel, isNew: false, default);
+        if (sender is MapNegativeEffectEnum.SplitMaterial or MapNegativeEffectEnum.RoundSplitMaterial)
+            initk(type, level, effect, effectLevel, isNew: false, from);
+    }
+
+    public void SetCellType(int type, bool isAnimated, Vector3 from)
+    {
+        if (type != Content.Type)
+        {
+            if (kkk != null) DelCellDebuffLevel();
+            kkk?.DestroyNow();
+            (kkk, kkk2) = (null, null);
+            Content.SetType(type);
+            MakePart();
+        }
+        if (type == 0)
+        {
+            StopRoutines();
+            HightLight(false);
+            // The last material may have been wiped away or turned over.
+            (Object.LocalScale, Object.LocalAngles) = (Vector3.One, default);
+        }
+        ShowTrail(true);
+        if (isAnimated && kkk != null && Object.Parent?.Name == CellName) Appear(from);
+    }
+
+    public void SetCellLevel(int level)
+    {
+        Content.SetLevel(level);
+        zi.LocalScale = new Vector3(MarkScale, MarkScale, 1);
+        PictureOf(zi).Tint = plain;
+        if (Type == MaterialEnum.None || IsBasic)
+        {
+            Show(zi, sprites, Content.Level);
+            zi.LocalPosition = new Vector3(0, 0, MarkDepth);
+        }
+        else if (Content.Level == 0 || level == 0 || Type == MaterialEnum.Universal) Show(zi, sprites, 0);
+    }
+
+    public void SetCellDebuff(int debuff)
+    {
+        if (debuff == 0)
+        {
+            DelCellDebuff();
+            return;
+        }
+        if (debuff <= CoversAlone)
+        {
+            SetCellType(0, isAnimated: true, default);
+            SetCellLevel(0);
+        }
+        Content.SetEffect(debuff);
+        if (debuff == (int)NegativeEffectEnum.EggSkin)
+        {
+            var shell = Make("jellypfb", bf, bf.Position);
+            shell.Name = Jelly;
+        }
+        else Show(bf, debuffImgs, debuff < LowestCover ? debuff : debuff - LowestCover + CoversAlone + 1);
+    }
+
+    public void DelCellDebuff()
+    {
+        Content.SetEffect(0);
+        Show(bf, debuffImgs, 0);
+        while (bf.Find(Jelly) is { } shell) shell.DestroyNow();
+    }
+
+    public void SetCellDebuffLevel(int level)
+    {
+        Content.EffectLevel = level;
+        if (Content.Effect != (int)NegativeEffectEnum.EggSkin) Show(coverLevel, debuffLVImgs, level);
+    }
+
+    public void DelCellDebuffLevel()
+    {
+        Content.RemoveEffectLevel();
+        Show(coverLevel, debuffLVImgs, 0);
+    }
+
+    /// <summary>Ends whatever is shown, and lays the material into the middle of its place.</summary>
+    public void PlayDefault()
+    {
+        StopRoutines();
+        DelFloating();
+        foreach (var moved in (ReadOnlySpan<SceneObject?>)[zi, nextMark, Object, kkk]) moved?.StopTweens();
+        kkk?.LocalScale = new Vector3(kScale, kScale, 1);
+        Show(nextMark, sprites, 0);
+        (Object.LocalScale, Object.LocalPosition, Object.LocalAngles) = (Vector3.One, default, default);
+        foreach (var mark in (ReadOnlySpan<SceneObject>)[zi, nextMark])
+        {
+            PictureOf(mark).Tint = plain;
+            (mark.LocalPosition, mark.LocalScale) = (new Vector3(0, 0, MarkDepth), new Vector3(MarkScale, MarkScale, 1));
+        }
+    }
+
+    public void HightLight(bool isOn)
+    {
+        isClick = isOn;
+        if (isOn) Glow();
+        else
+        {
+            DelFloating();
+            if (hex == null) return;
+            Object.StopTweens();
+            zi.StopTweens();
+            (Object.LocalScale, zi.LocalScale) = (Vector3.One, new Vector3(MarkScale, MarkScale, 1));
+            hex.DestroyNow();
+            hex = null;
+            RemoveRing();
+        }
+    }
+
+    public void CancelClick()
+    {
+        StopRoutines();
+        HightLight(false);
+    }
+
+    /// <summary>The first object of a name here or below, hidden ones included.</summary>
+    public static SceneObject? FindHideChildGameObject(SceneObject? parent, string name)
+    {
+        if (parent == null || parent.Name == name) return parent;
+        foreach (var child in parent.Children)
+            if (FindHideChildGameObject(child, name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Lets sprite masks cover an object and all below it.</summary>
+    public static void SetChildMask(SceneObject shown)
+    {
+        foreach (var visual in shown.GetAllBelow<Visual>()) visual.Masking = Masking.Outside;
+    }
+
+    public static void EditAlpha(SceneObject shown, SKColor colour) => shown.Get<Visual>()?.Tint = colour;
+
+    protected override void Created()
+    {
+        (zi, nextMark, bf) = (Object.Need("ss"), Object.Need("st"), Object.Need("bf"));
+        (coverLevel, skin) = (Object.Need("bflv"), Object.Need("skin"));
+    }
+
+    private static Sprite PictureOf(SceneObject at) => at.Get<Sprite>()!;
+
+    /// <summary>Shows the picture of a level, of which 0 has none.</summary>
+    private static void Show(SceneObject at, string[] pictures, int level) =>
+        PictureOf(at).Source = pictures.ElementAtOrDefault(level - 1) ?? "";
+
+    private static string? TemplateOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => "kc",
+        MaterialEnum.Water => "kw",
+        MaterialEnum.Milk => "km",
+        MaterialEnum.IceCube => "kIce",
+        MaterialEnum.MilkFoam => "kMilkFoam",
+        MaterialEnum.Tea => "kTea",
+        MaterialEnum.WhiteEgg => "kCheese2",
+        MaterialEnum.Universal => "wn",
+        MaterialEnum.Bomb => "kl",
+        MaterialEnum.Cookie => "kBiscuits",
+        MaterialEnum.Cheese => "kCheese",
+        MaterialEnum.StorageBoxFull => "k1025",
+        >= MaterialEnum.RotatingOrgan and <= MaterialEnum.LevelUniversal => string.Create(CultureInfo.InvariantCulture, $"k{(int)type}"),
+        _ => null,
+    };
+
+    private void MakePart()
+    {
+        if (TemplateOf(Type) is not { } template) return;
+        kkk = Make(template, Object, Object.Position);
+        kkk2 = kkk.Need("gai");
+        kkk.LocalScale = IsBasic ? new Vector3(kScale, kScale, 1) : Vector3.One;
+    }
+
+    /// <summary>Makes a thing of the board, among the materials.</summary>
+    private SceneObject Make(string template, SceneObject under, Vector3 at)
+    {
+        var made = World.Templates.Make(template.Contains('/') ? template : Templates + template, under);
+        GameUtility.SetAllChildLayer(made, Marks);
+        made.Position = at;
+        return made;
+    }
+
+    private void Appear(Vector3 from)
+    {
+        Object.StopTweens();
+        (Object.LocalScale, Object.LocalAngles) = (Vector3.One, default);
+        float delay = MathF.Max(0, -Object.Position.Y / 20);
+        if (isCopy)
+        {
+            Object.LocalScale = new Vector3(0.8f, 0.8f, 1);
+            Object.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(delay).Ease(Ease.OutElastic);
+            return;
+        }
+        if (Type == MaterialEnum.Universal)
+        {
+            kkk!.LocalScale = new Vector3(0.001f, 0.001f, 1);
+            kkk.ScaleTo(new Vector3(kScale, kScale, 1), 0.9f).After(0.3f).Ease(Ease.OutElastic);
+            return;
+        }
+        bool isSent = from != default;
+        (Object.LocalScale, Object.LocalAngles) = (isSent ? new Vector3(0.5f, 0.5f, 1) : new Vector3(1.2f, 1.2f, 1), new Vector3(90, 0, 0));
+        if (isSent) Object.Position = from;
+        Object.LocalPosition = isSent ? Object.LocalPosition with { Z = -2 } : new Vector3(-0.3f, 0.3f, Object.LocalPosition.Z);
+        Object.TurnTo(default, 0.01f).After(delay).Ease(Ease.InQuad);
+        Object.ScaleTo(isSent ? new Vector3(1.2f, 1.2f, 1) : new Vector3(0.8f, 0.8f, 1), 0.2f).After(delay).Ease(Ease.InQuad);
+        Object.SlideLocalTo(default, 0.2f).After(delay).Ease(Ease.InQuad);
+        Object.ScaleTo(1, 0.75f).After(delay + 0.23f).Ease(Ease.OutElastic);
+        if (FindHideChildGameObject(kkk, "KShadow") is not { } shadow) return;
+        shadow.StopTweens();
+        shadow.LocalPosition = new Vector3(0.6f, -0.6f, 0.1f);
+        shadow.SlideLocalTo(new Vector2(0.044f, -0.09f), 0.3f).After(delay).Ease(Ease.Linear);
+    }
+
+    private void Glow()
+    {
+        if (hex != null || !IsBasic || Content.Effect == (int)NegativeEffectEnum.EggSkin) return;
+        hex = Make(GlowOf(Type), Object, Object.Position);
+        (hex.Name, hex.LocalPosition) = (Highlight, new Vector3(0, 0, -0.03f));
+        hex.FadeTo(1, 1).From(0.5f).Ease(Ease.Linear).Loop(mode: LoopMode.PingPong);
+    }
+
+    private static string GlowOf(MaterialEnum type) => type switch
+    {
+        MaterialEnum.Zodizi => "gaoguang_pfb1",
+        MaterialEnum.Water => "gaoguang_pfb2",
+        MaterialEnum.Bomb => "gaoguang_pfb4",
+        _ => "gaoguang_pfb3",
+    };
+
+    private void RemoveRing() => Object.Parent?.Find(Ring)?.DestroyNow();
+
+    private void ShowTrail(bool isShown)
+    {
+        if (kkk != null) FindHideChildGameObject(kkk, "Trail")?.ActiveSelf = isShown;
+    }
+}

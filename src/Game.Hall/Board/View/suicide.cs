@@ -1,0 +1,16 @@
+using Engine;
+
+#pragma warning disable CS8981 // Templates name it so.
+
+/// <summary>Removes its object some seconds after they have been set.</summary>
+public sealed class suicide : Component
+{
+    public float time { get; set; }
+
+    protected override void Tick()
+    {
+        if (time <= 0) return;
+        Object.Destroy(time);
+        time = -1;
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+/// <summary>A feature of a face that is drawn once for each mood. The clips of the faces say which drawing shows.</summary>
+public sealed class FaceMood : Component
+{
+    private static readonly string[] moods = ["", "", "kaixin", "nanguo", "yihuo", "shengqi", "jingya"];
+
+    /// <summary>The child that shows while nothing is felt; lids have none.</summary>
+    public string Plain { get; set; } = "";
+
+    /// <param name="mood">1 is plain, then happy, sad, puzzled, angry and surprised.</param>
+    public void Look(int mood)
+    {
+        foreach (var child in Object.Children)
+            child.ActiveSelf = mood == 1 ? child.Name == Plain : child.Name.StartsWith(moods[mood], StringComparison.Ordinal);
+    }
+
+    /// <summary>For lids, whose first child is the closed eye.</summary>
+    public void Shut()
+    {
+        for (int i = 0; i < Object.Children.Count; i++) Object.Children[i].ActiveSelf = i == 0;
+    }
+}

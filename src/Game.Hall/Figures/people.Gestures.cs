@@ -1,0 +1,261 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+#pragma warning disable CS8981
+// What the figure does: each gesture is a routine of its own, and the last one to move a part wins.
+public sealed partial class people
+{
+    private const float NodSpeed = 4, ShakeSpeed = 8;
+    private const float Move = 0.66f, Stretch = 0.6666f, Rest = 0.666f;
+    private const float BreathSeconds = 3, Breath = 1.015f;
+
+    private static readonly string[] eyes = ["ytk", "yyp", "ytk1", "ztk", "zyp", "ztk1"];
+
+    private string BiaoQing = ""; // the mood that the face still has to leave
+    private int playid;
+    private bool hxbool;
+    private Routine? talk;
+
+    private IEnumerable<Skeleton> EyeSkeletons => eyes.Select(Bone).OfType<Skeleton>();
+
+    private IEnumerable<Skeleton> HeadSkeletons => new[] { "tou", "tf", "tf1" }.Select(Bone).OfType<Skeleton>();
+
+    private Skeleton RigSkeleton => node[Rig]!.Get<Skeleton>()!;
+
+    private Skeleton BodySkeleton => node[Body]!.Get<Skeleton>()!;
+
+    /// <summary>How far the nose goes with the head.</summary>
+    private float NoseWay => 0.02f * node[Head]!.Scale.X;
+
+    /// <param name="id">A <see cref="PeopleAnimateEnum"/>.</param>
+    public void call_ac(int id)
+    {
+        var gesture = (PeopleAnimateEnum)id switch
+        {
+            PeopleAnimateEnum.Come => lai(),
+            PeopleAnimateEnum.Leave => zou(),
+            PeopleAnimateEnum.Yes => diantou(),
+            PeopleAnimateEnum.No => yaotou(),
+            PeopleAnimateEnum.Left => Glance("zuo", "zuozhuan", -1),
+            PeopleAnimateEnum.Right => Glance("you", "youzhuan", 1),
+            _ => null,
+        };
+        if (gesture != null) Run(gesture);
+    }
+
+    /// <param name="value">
+    /// Face and gesture, as "2-3": happy, and shaking the head. Faces are 1 plain, 2 happy, 3 sad, 4 puzzled, 5 angry, 6 surprised and
+    /// 7 smiling; 0 keeps the one that is worn. A third part names a sticker.
+    /// </param>
+    /// <param name="auto">Whether the face becomes plain again by itself.</param>
+    public void expression(string value, bool auto, int SayTime)
+    {
+        string[] parts = value.Split('-');
+        if (parts.Length > 2) PlayBiaoQing2(parts[2]);
+        if (parts.Length > 1 && parts[1] == "2") call_ac((int)PeopleAnimateEnum.Yes);
+        if (parts.Length > 1 && parts[1] == "3") call_ac((int)PeopleAnimateEnum.No);
+        if (parts[0] == "0") return;
+        if (parts[0] == "1") Run(play_chushi());
+        string mood = parts[0] switch { "2" => "kaixin", "3" => "nanguo", "4" => "yihuo", "5" => "shengqi", "6" => "jingya", "7" => "weixiao", _ => "" };
+        if (mood.Length > 0)
+        {
+            PlayBiaoQing(mood + "1");
+            BiaoQing = mood;
+        }
+        if (auto) Run(play_chushi());
+    }
+
+    public void test2(string str) => expression(str, true, 0);
+
+    /// <summary>Lets the mouth take so many shapes.</summary>
+    public void PlaySay(int SayTime)
+    {
+        talk?.Stop();
+        talk = Run(say(SayTime));
+    }
+
+    public IEnumerator say(int saytime)
+    {
+        var plain = Bone("zui")!.Object;
+        MouthObj.ActiveSelf = true;
+        var shapes = MouthObj.Children;
+        Show(null);
+        for (int count = 0; count < saytime; count++)
+        {
+            if (MouthObj.LocalPosition.Z == 0) plain.ActiveSelf = false;
+            Show(shapes[World.Random.Next(shapes.Count)]);
+            yield return Wait.Seconds(World.Random.Next(10, 25) * 0.01f);
+            Show(null);
+            if (World.Random.Next(100) < 51) continue;
+            plain.ActiveSelf = true;
+            yield return Wait.Seconds(World.Random.Next(10, 25) * 0.01f);
+        }
+        plain.ActiveSelf = true;
+
+        void Show(SceneObject? shape)
+        {
+            foreach (var other in shapes) other.ActiveSelf = other == shape;
+        }
+    }
+
+    /// <summary>Lets the face become plain again.</summary>
+    public IEnumerator play_chushi()
+    {
+        yield return Wait.Seconds(2);
+        if (BiaoQing.Length > 0)
+        {
+            yield return Wait.Seconds(0.5f);
+            PlayBiaoQing(BiaoQing);
+            BiaoQing = "";
+        }
+        PlayBiaoQing("chushi");
+    }
+
+    public IEnumerator yaotou()
+    {
+        playid++;
+        Run(yaotou2());
+        var nose = node[Nose]!;
+        var rest = nose.LocalPosition;
+        RigSkeleton.TimeScale = ShakeSpeed;
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (var (clip, way, mouth, eye) in new[] { ("you", 1, 0.9f, 0.96f), ("youzhuan", 0, 1, 1), ("zuo", -1, 0.9f, 0.96f), ("zuozhuan", 0, 1, 1) })
+            {
+                PlayOnce(RigSkeleton, clip);
+                nose.MoveXTo(way == -1 ? -NoseWay : rest.X + (way * NoseWay), Move / ShakeSpeed);
+                node[Mouth]!.ScaleTo(new Vector3(mouth, 1, 1), Stretch / ShakeSpeed);
+                node[Eyes]!.ScaleTo(new Vector3(eye, 1, 1), Stretch / ShakeSpeed);
+                yield return Wait.Seconds(Rest / ShakeSpeed);
+            }
+        }
+    }
+
+    /// <summary>What head and hair do while the face shakes.</summary>
+    public IEnumerator yaotou2()
+    {
+        foreach (var part in HeadSkeletons) part.TimeScale = ShakeSpeed;
+        yield return Wait.Seconds(0.005f);
+        for (int i = 0; i < 3; i++)
+        {
+            foreach (string clip in (string[])["you", "youzhuan", "zuo", "zuozhuan"])
+            {
+                foreach (var part in HeadSkeletons) PlayOnce(part, clip);
+                yield return Wait.Seconds(Rest / ShakeSpeed);
+            }
+        }
+    }
+
+    /// <summary>Puts a sticker before the face; it goes by itself.</summary>
+    public void PlayBiaoQing2(string name)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/Expression/", name) is not { } sticker) return;
+        sticker.SetParent(node[Face], keepPlace: false);
+        (sticker.LocalPosition, sticker.LocalScale) = (new Vector3(0, -0.4f, -0.01f), Vector3.One);
+        sticker.Layer = Object.Layer;
+        foreach (var child in sticker.Children) child.Layer = Object.Layer;
+    }
+
+    private static void PlayOnce(Skeleton part, string clip)
+    {
+        part.ClearAll();
+        part.Play(0, clip, loop: false);
+    }
+
+    private void PlayBiaoQing(string name)
+    {
+        string clip = name.Replace("weixiao", "kaixin", StringComparison.Ordinal);
+        if (clip is "lai" or "zou")
+        {
+            MoveBody(clip == "lai" ? "cx" : "tc");
+            return;
+        }
+        foreach (string part in (string[])["zui", "zmm", "ymm"]) Follow(Bone(part), delay: 0);
+        if (name.StartsWith("weixiao", StringComparison.Ordinal)) return; // a smile leaves the eyes as they are
+        foreach (var eye in EyeSkeletons) Follow(eye, delay: 0.1f);
+        if (clip == "chushi") After(0.15f, Playdd);
+
+        void Follow(Skeleton? part, float delay)
+        {
+            if (part == null) return;
+            part.TimeScale = 1;
+            part.Queue(0, clip, loop: false, delay);
+        }
+    }
+
+    private void MoveBody(string clip)
+    {
+        BodySkeleton.TimeScale = 1;
+        PlayOnce(BodySkeleton, clip);
+    }
+
+    private void Playdd()
+    {
+        foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 1);
+        node[Body]!.StopTweens();
+        if (hxbool) return;
+        hxbool = true;
+        float breath = Breath * Object.LocalScale.X;
+        Object.ScaleTo(new Vector3(breath, breath, Object.LocalScale.Z), BreathSeconds).Ease(Ease.InOutQuad).Loop(mode: LoopMode.PingPong);
+    }
+
+    private IEnumerator lai()
+    {
+        playid++;
+        MoveBody("cx");
+        yield return Wait.Seconds(0.01f);
+        node[Body]!.LocalPosition = Vector3.Zero;
+        yield return Wait.Seconds(1);
+        PlayAnimation(BodySkeleton, "dd", clear: true, 0.7f);
+        if (BiaoQing.Length > 0) yield break;
+        foreach (var eye in EyeSkeletons) PlayAnimation(eye, "dd", clear: true, 0.7f);
+    }
+
+    private IEnumerator zou()
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_LeaveSound);
+        playid++;
+        MoveBody("tc");
+        yield return Wait.Seconds(0.01f);
+    }
+
+    private IEnumerator diantou()
+    {
+        playid++;
+        var nose = node[Nose]!;
+        float rest = nose.LocalPosition.Y;
+        Skeleton[] parts = [.. HeadSkeletons, RigSkeleton];
+        foreach (var part in parts) part.TimeScale = NodSpeed;
+        for (int i = 0; i < 2; i++)
+        {
+            foreach (var part in parts) PlayOnce(part, "diantou");
+            nose.MoveYTo(rest - NoseWay, Move / NodSpeed);
+            yield return Wait.Seconds(Rest / NodSpeed);
+            nose.MoveYTo(rest, Move / NodSpeed);
+            yield return Wait.Seconds(Rest / NodSpeed);
+        }
+    }
+
+    /// <summary>Looks aside some time later, and back again, unless another gesture comes between.</summary>
+    private IEnumerator Glance(string there, string back, int way)
+    {
+        int begun = playid;
+        yield return Wait.Seconds(2 + World.Random.Next(5));
+        foreach (var part in HeadSkeletons.Append(RigSkeleton)) part.TimeScale = 1;
+        var nose = node[Nose]!;
+        float rest = nose.LocalPosition.X;
+        Turn(there, rest + (way * NoseWay));
+        yield return Wait.Seconds(2 + World.Random.Next(5));
+        Turn(back, rest);
+        yield return Wait.Seconds(5 + World.Random.Next(5));
+
+        void Turn(string clip, float x)
+        {
+            if (playid != begun) return;
+            foreach (var part in HeadSkeletons) PlayOnce(part, clip);
+            PlayOnce(RigSkeleton, clip);
+            nose.MoveXTo(x, Move);
+        }
+    }
+}

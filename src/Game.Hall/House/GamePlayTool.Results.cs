@@ -1,0 +1,364 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using KVX;
+using QVFW;
+using Review;
+using static ZodiziHouseScene.MainViewMediator;
+using static ZodiziHouseScene.MainViewMediator.ZodiziHousePopupOrder;
+using Day = GameRule.Common.Day;
+using DayCache = Definition.Store.DayCache;
+using GameState = ClientDefine.GameState;
+
+namespace ZodiziHouseScene;
+
+// What a level brings: it is given once, shown, and then forgotten by its result.
+public sealed partial class GamePlayTool
+{
+    private const int MostPopular = 800, StarReward = 69;
+    private const float BeforeMark = 1;
+
+    private static ResourceManager.GameStore Results => Records.GameCache!;
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static bool ComesFromLevel => GameManager.Instance.OldSceneName == GameManager.LevelSceneName;
+
+    /// <summary>Settles the last level. Only one that was started from the house brings something.</summary>
+    public IEnumerator CheckGameData()
+    {
+        UpdateUIValue(updateCoinAndStar: true);
+        yield return CoroutineConst.waitForEndOfFrame;
+        yield return GameController.Instance.GetGameType() switch
+        {
+            GameTypeEnum.NormalLevel => CheckNormalGameData(),
+            GameTypeEnum.UnlockZodiziLevel => CheckZodiziUnlockGameData(),
+            GameTypeEnum.ChallengeLevel => CheckMasterChallengeGameData(),
+            GameTypeEnum.HelpLevel => CheckFriendHelpGameData(),
+            GameTypeEnum.CookingLevel => CheckTakeoutGameData(),
+            GameTypeEnum.GameAdvancedLevel => CheckAdvancedGameData(),
+            GameTypeEnum.GameMatchLevel => CheckMatchGameData(),
+            _ => null,
+        };
+        Day.InGame = false;
+        WinTool.enableEsc = true;
+    }
+
+    public IEnumerator CheckNormalGameData()
+    {
+        if (GameRule.Friend.IsEnabled)
+        {
+            ResqusetTool.Instance.ApplyHelpSuccessRecord();
+            mMediator.EnterPopupOrder[Single_FriendHelp] = true;
+            ResqusetTool.Instance.RequestHelpResult(TakeHelp);
+        }
+        var state = Day.CheckDayProgressState();
+        yield return CoroutineConst.waitForEndOfFrame;
+        switch (state)
+        {
+            case GameState.Success:
+                yield return EndWonDay();
+                break;
+            case GameState.Normal when !ClientDefineFunction.IsExist(Results.DayVisit, 1):
+                PlanDay();
+                break;
+            case GameState.Failure:
+                Day.Daylight = false;
+                CheckPower();
+                break;
+            case GameState.New:
+                mMediator.CheckTool.CheckNewZodizi();
+                PlanDay();
+                break;
+        }
+        Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
+        View.ShowBusinessContinue(GameController.GetArchivingLevel(GameTypeEnum.NormalLevel) != 0);
+        yield return CoroutineConst.waitForEndOfFrame;
+        CheckShopLevel();
+        yield return CoroutineConst.waitForEndOfFrame;
+        yield return Settle(Results.DayResult!, Results.SaveDayResult);
+        if (GameRule.Friend.IsEnabled) ResqusetTool.Instance.ApplyFriendHelpSelfPassed();
+    }
+
+    public IEnumerator CheckNormalWinResult(DayCache result)
+    {
+        int stars = Util.GetListDataById($"{result.day - 1}", Records.LevelData!.datas)?.passLevelStar ?? 0;
+        int tips = result.winResults.customerList.Sum(customer => customer.tip);
+        int coinsToFly = result.dayIncome, starsToFly = stars;
+        // The stars are noted with the payment: a game that ends before the day is settled has paid already.
+        if (result.star == 0)
+        {
+            result.star = stars;
+            Results.SaveDayResult();
+            Pay();
+            CountTips();
+        }
+        yield return CoroutineConst.waitForEndOfFrame;
+        GameRule.ShopLevelDayGift.SetShopDayGift(Player.day_progress + 1);
+        var popup = Popups.ShowWinResultDialog5();
+        popup.SetData(result);
+        popup.SetDoubleIncome(() =>
+        {
+            Pay();
+            CountTips();
+            (coinsToFly, starsToFly) = (coinsToFly * 2, starsToFly * 2);
+        });
+        popup.OnDismiss(() =>
+        {
+            View.ShowCoinTipAnimation(coinsToFly, () => Send(MSG_KEY_UPDATE_COIN));
+            View.ShowStarTipAnimation(starsToFly, () => Send(MSG_KEY_UPDATE_STAR));
+        });
+
+        void Pay()
+        {
+            ClientDefineFunction.AddStar(Player, stars, autosave: false);
+            ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
+            ClientDefineFunction.Save(Player);
+        }
+
+        void CountTips()
+        {
+            if (tips > 0) GameRule.Task.MakeStatistics(AchievementType.Count_Tip, tips);
+        }
+    }
+
+    public IEnumerator CheckZodiziUnlockGameData()
+    {
+        var state = Day.CheckGameState_Zodizi();
+        yield return CoroutineConst.waitForEndOfFrame;
+        if (state == GameState.Success) yield return CheckUnlockZodiziWinResult();
+        else if (state == GameState.Failure || ComesFromLevel) Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_LockZodizi);
+        if (state == GameState.Failure) CheckPower();
+        yield return Settle(Results.DayResult_Zodizi!, Results.SaveZodiziDayResult);
+    }
+
+    public IEnumerator CheckUnlockZodiziWinResult()
+    {
+        var popup = Popups.ShowChallengWinResultDialog();
+        popup.SetData(Results.DayResult_Zodizi!);
+        popup.OnDismiss(() => Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_LockZodizi));
+        yield return CoroutineConst.waitForEndOfFrame;
+        Broadcast.Send(Definition.BroadcastMessage.MSG_KEY_ACHIEVEMENT_REACH_TIP);
+        GameRule.Task.CheckAchievementReach_NoCount(AchievementType.Zodizi_Unlocked_Number);
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    public IEnumerator CheckMasterChallengeGameData()
+    {
+        var state = Day.CheckGameState_Master();
+        yield return CoroutineConst.waitForEndOfFrame;
+        // It stays open while the house goes on setting itself up.
+        if (state is GameState.Success or GameState.SpecialFailure) View.Run(CheckMasterZodiziWinResult(state == GameState.Success));
+        yield return Settle(Results.DayResult_Master!, Results.SaveMasterDayResult);
+    }
+
+    /// <summary>The judges' words, and then the ladder on which the player has climbed.</summary>
+    public IEnumerator CheckMasterZodiziWinResult(bool isPassed)
+    {
+        if (!Day.IsInGame) yield break;
+        mMediator.EnterPopupOrder[Settle_Dialog] = true;
+        bool isNewGrade = isPassed && GameRule.MasterChallenge.IsMasterGradeUpgrade();
+        string[]? rewards = !isPassed ? null : isNewGrade ? ["-1_1"]
+            : ThisFunction.SplitComma(GameRule.MasterChallenge.GetOriginalMasterChallengeReward(beforeChange: true));
+        var popup = Popups.ShowMasterGameDialog();
+        popup.SetData(Results.DayResult_Master!, rewards, isNewGrade);
+        popup.SetOnMasterWinClose(() =>
+        {
+            var ladder = Popups.ShowMasterChallengeDialog();
+            ladder.nutShowType = isPassed ? MasterChallengeDialog.NutShowType.Master_Front : MasterChallengeDialog.NutShowType.AllNormal;
+            LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI_Master_End(isPassed ? () => ladder.After(BeforeMark, ladder.ShowLevelItem_Behind) : null);
+            ladder.OnDismiss(() => mMediator.EnterPopupOrder[Settle_Dialog] = false);
+        });
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    public IEnumerator CheckFriendHelpGameData()
+    {
+        yield return CoroutineConst.waitForEndOfFrame;
+        if (GameRule.Friend.IsEnabled) ResqusetTool.Instance.ApplyHelpSuccessRecord();
+        var state = Day.CheckGameState_Help();
+        yield return CoroutineConst.waitForEndOfFrame;
+        if (state == GameState.Success) yield return Bring(CheckFriendHelpWinResult(Results.DayResult_Help!));
+        yield return Settle(Results.DayResult_Help!, Results.SaveHelpDayResult);
+    }
+
+    public IEnumerator CheckFriendHelpWinResult(DayCache result)
+    {
+        ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
+        ClientDefineFunction.Save(Player);
+        yield return CoroutineConst.waitForEndOfFrame;
+        int coins = result.dayIncome;
+        var popup = Popups.ShowHelpWinResultDialog();
+        popup.SetData(result);
+        popup.OnDismiss(() => View.ShowCoinTipAnimation(coins, () => Send(MSG_KEY_UPDATE_COIN)));
+    }
+
+    public IEnumerator CheckTakeoutGameData()
+    {
+        var state = Day.CheckGameState_Takeout();
+        yield return CoroutineConst.waitForEndOfFrame;
+        if (state == GameState.Success) yield return Bring(CheckTakeoutWinResult(Results.DayResult_Takeout!));
+        else if (ComesFromLevel) Popups.ShowTakeoutDialog();
+        yield return Settle(Results.DayResult_Takeout!, Results.SaveTakeoutResult);
+    }
+
+    public IEnumerator CheckTakeoutWinResult(DayCache result)
+    {
+        bool wasPopular = Player.takeoutPopular >= MostPopular;
+        ClientDefineFunction.AddCoin(Player, result.dayIncome, autosave: false);
+        if (!wasPopular)
+        {
+            Player.takeoutPopular = Math.Clamp(Player.takeoutPopular + result.takeoutWinResultData.heat, 0, MostPopular);
+            ClientDefineFunction.Save(Player);
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+        var popup = Popups.ShowTakeoutWinResultDialog();
+        popup.SetData(result, wasPopular);
+        popup.OnDismiss(() =>
+        {
+            Send(MSG_KEY_UPDATE_COIN);
+            Popups.ShowTakeoutDialog();
+        });
+    }
+
+    public IEnumerator CheckAdvancedGameData()
+    {
+        var state = Day.CheckGameState_Advanced();
+        yield return CoroutineConst.waitForEndOfFrame;
+        if (state == GameState.Success) yield return Bring(CheckAdvancedWinResult(Results.DayResult_Advanced!));
+        else if (ComesFromLevel) ShowLessons();
+        yield return Settle(Results.DayResult_Advanced!, Results.SaveAdvancedDayResult);
+    }
+
+    /// <summary>A lesson rewards the first pass only.</summary>
+    public IEnumerator CheckAdvancedWinResult(DayCache result)
+    {
+        string lesson = $"{result.day}";
+        if (Player.bag.ownedZodiziAdvanced.Contains(lesson))
+        {
+            ShowLessons();
+            yield break;
+        }
+        int stars = Records.GetZodiziAdvancePropertyByMapLevel(result.day)?.rewardStar ?? 0;
+        ClientDefineFunction.AddStar(Player, stars, autosave: false);
+        Player.bag.ownedZodiziAdvanced.Add(lesson);
+        ClientDefineFunction.Save(Player);
+        yield return CoroutineConst.waitForEndOfFrame;
+        var popup = Popups.ShowMasterGameGiftDialog();
+        popup.InitData([$"{StarReward}_{stars}"], GiftList.Lesson);
+        popup.OnDismiss(() =>
+        {
+            Send(MSG_KEY_UPDATE_STAR);
+            ShowLessons();
+        });
+    }
+
+    public IEnumerator CheckMatchGameData()
+    {
+        var state = Day.CheckGameState_Match();
+        yield return CoroutineConst.waitForEndOfFrame;
+        if (state == GameState.Success) yield return Bring(CheckMatchWinResult(Results.DayResult_Match!));
+        else if (ComesFromLevel)
+        {
+            Send(MSG_KEY_TASK_REDIRECT, state == GameState.Failure && Player.power <= TooLittlePower
+                ? TaskRedirectionType.ZodiziHose_Match_Power : TaskRedirectionType.ZodiziHose_Match);
+        }
+        yield return Settle(Results.DayResult_Match!, Results.SaveMatchDayResult);
+    }
+
+    /// <summary>A better score waits in the match's record until the match's screen sends it.</summary>
+    public IEnumerator CheckMatchWinResult(DayCache result)
+    {
+        var match = Records.ZodiziMatchData!;
+        int level = Definition.Global.g_zodizi_match_level;
+        int best = match.levelScores.ElementAtOrDefault(level - 1)?.highestScore ?? -1, score = result.gameMatchWinResultData?.score ?? 0;
+        Log.Info($"g_zodizi_match_level:{level} levelScores highestScore:{best} MatchWinResultData score:{score}");
+        if (score > best)
+        {
+            Log.Info("scoreHistorys save");
+            match.scoreHistorys.Add(new()
+            {
+                num = Cell.Number(match.issueId),
+                roomid = Cell.Number(match.roomId),
+                gk = level,
+                cats = Results.DayVisit_Match?.barCats ?? "",
+                scores = score,
+            });
+            ClientDefineFunction.Save(match);
+            yield return CoroutineConst.waitForEndOfFrame;
+        }
+        Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_Match_Success);
+    }
+
+    private static void ShowLessons() => Send(MSG_KEY_TASK_REDIRECT, TaskRedirectionType.ZodiziHose_AdvancedTeach);
+
+    private static void PlanDay() => GameRule.Business.CheckDayBegin(1, isNew: true);
+
+    private static IEnumerator Settle(DayCache result, Action save)
+    {
+        result.gameover_state = 0;
+        save();
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    private IEnumerator Bring(IEnumerator rewards)
+    {
+        if (Day.IsInGame) yield return rewards;
+        UpdateUIValue(updateCoinAndStar: false);
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    private IEnumerator EndWonDay()
+    {
+        Day.Daylight = false;
+        if (Day.IsInGame)
+        {
+            GameRule.Task.MakeStatistics(AchievementType.Count_Pass_LevelNum_1, 1);
+            yield return CheckNormalWinResult(Results.DayResult!);
+        }
+        CheckDaySuccessEnd();
+        yield return CoroutineConst.waitForEndOfFrame;
+        PlanDay();
+        yield return CoroutineConst.waitForEndOfFrame;
+        SaveDayDisplayProgress2();
+        yield return CoroutineConst.waitForEndOfFrame;
+        UpdateUIValue(updateCoinAndStar: false);
+        yield return CoroutineConst.waitForEndOfFrame;
+        SaveDayProgress();
+        yield return CoroutineConst.waitForEndOfFrame;
+    }
+
+    /// <summary>A friend or a robot has passed the player's day. Whatever the server answers, the house must go on.</summary>
+    private void TakeHelp(Definition.Store.FriendHelpThank? thanks)
+    {
+        if (thanks is { thankMsg.friendId.Length: > 0 })
+        {
+            ResqusetTool.Instance.RequestHelpThanksEnd(isTold => Take(isTold, () => thanks));
+        }
+        else if (FriendRobot.Instance.PerformRobotMessage3(onlyLooks: true).Count > 0)
+        {
+            ResqusetTool.Instance.RequestHelpThanksEndOfRobot(isTold => Take(isTold, ThanksToRobot));
+        }
+        else mMediator.EnterPopupOrder[Single_FriendHelp] = false;
+
+        void Take(bool isTold, Func<Definition.Store.FriendHelpThank?> read)
+        {
+            if (isTold && read() is { } help)
+            {
+                Player.day_progress++;
+                ClientDefineFunction.Save(Player);
+                Send(MSG_KEY_UPDATE_CHAPTER_PROGRESS);
+                mMediator.FriendHelpThankList.Add(help);
+            }
+            mMediator.EnterPopupOrder[Single_FriendHelp] = false;
+        }
+    }
+
+    private static Definition.Store.FriendHelpThank? ThanksToRobot()
+    {
+        if (FriendRobot.Instance.PerformRobotMessage3(onlyLooks: false) is not [var help, ..]) return null;
+        return Util.GetListDataById(help.friendId, Records.UserFriends!.friends) is { } friend
+            ? new() { thankMsg = new() { friendId = help.friendId, timestamp = help.timestamp, level = help.level }, friend = friend }
+            : null;
+    }
+}

@@ -1,0 +1,110 @@
+using Engine;
+using KVX;
+using Day = GameRule.Common.Day;
+
+namespace ZodiziHouseScene;
+
+/// <summary>Starts the hall's levels, settles what they bring when the player is back, and keeps the house's numbers up to date.</summary>
+public sealed partial class GamePlayTool(MainViewMediator mMediator)
+{
+    private const float ShortestLoading = 1.4f;
+    private const int TooLittlePower = 4;
+
+    private static ResourceManager Records => ResourceManager.Instance;
+
+    private static ClientDefine.Store.Player Player => Records.PlayerData!;
+
+    private MainView View => mMediator.view;
+
+    /// <summary>Begins a level. Its price in power was checked before, and is taken in the level.</summary>
+    /// <param name="isConsumeTicket">Whether a takeout costs a ticket.</param>
+    /// <param name="matchTime">The seconds that a match may take, or -1.</param>
+    public void StartGame(GameTypeEnum gameType, int day, bool isConsumeTicket, int matchTime)
+    {
+        if (ResourceManager.FindMissingLevelFile(gameType, day) is { } file)
+        {
+            Log.Error($"The level {gameType}-{day} can't begin without the file {file}");
+            View.ShowToast("这一关还没有布置好，先去别处看看吧");
+            return;
+        }
+        Day.Daylight = true;
+        Day.InGame = true;
+        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName,
+            loading => AssistTool.CheckBusiness2(loading, gameType, day, isConsumeTicket, matchTime), ShortestLoading);
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(GameManager.LevelSceneName, isClearOldResource: true, () => audio.PlayMusicAsync(MusicAudioEnum.GameSceneMusic));
+    }
+
+    /// <summary>Offers power to a player who comes back without enough for another try.</summary>
+    public void CheckPower()
+    {
+        if (ComesFromLevel && Player.power <= TooLittlePower) MainViewMediator.Send(MainViewMediator.MSG_KEY_SHOW_DIALOG_POWER);
+    }
+
+    public void AddPlayerDiamond(int number)
+    {
+        Player.diamond += number;
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_DIAMOND);
+        Records.SyncPlayerData();
+    }
+
+    /// <summary>Raises the shop to the level that the player's day has reached, and shows that.</summary>
+    public void CheckShopLevel()
+    {
+        int reached = GameRule.Business.GetShopLevelByDay();
+        if (Player.shopLevel < reached)
+        {
+            Player.shopLevel = reached;
+            ClientDefineFunction.Save(Player);
+        }
+        ShowShopLevel(reached);
+    }
+
+    /// <summary>Shows a level of the shop, and how far the days have come in it.</summary>
+    public void ShowShopLevel(int level)
+    {
+        View.SetShopLevelText(level);
+        var levels = Records.ZodiziShopEditData!.datas;
+        int next = Math.Min(level + 1, levels[^1].level);
+        int start = levels.Find(row => row.level == level)?.unlockDay ?? 0, end = levels.Find(row => row.level == next)?.unlockDay ?? 0;
+        if (start == 0 || end == 0) Log.Error("Game min&max day converted to level is error");
+        View.ShowShopLevelProgress(Player.day_progress - start, end - start);
+    }
+
+    /// <summary>Keeps the player's record, and shows its numbers.</summary>
+    public void UpdateUIValue(bool updateCoinAndStar)
+    {
+        Records.SyncPlayerData();
+        ShowShopLevel(Player.shopLevel);
+        if (updateCoinAndStar)
+        {
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_COIN);
+            MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_STAR);
+        }
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_POWER);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_DIAMOND);
+        MainViewMediator.Send(MainViewMediator.MSG_KEY_UPDATE_VIP_DAY);
+    }
+
+    /// <summary>Goes on to the day that the last result leads to.</summary>
+    public void SaveDayProgress()
+    {
+        Player.day_progress = Results.DayResult!.day;
+        ClientDefineFunction.Save(Player);
+        Records.UserData!.day_progress = Player.day_progress;
+        ClientDefineFunction.Save(Records.UserData);
+    }
+
+    public void SaveDayDisplayProgress() => ShowDay(Results.DayResult!.day_Display);
+
+    public void SaveDayDisplayProgress2() => ShowDay(Results.DayResult!.day);
+
+    /// <summary>The stories of a won day are told.</summary>
+    public void CheckDaySuccessEnd() => GameRule.Business.SettleVisitInfo();
+
+    private static void ShowDay(int day)
+    {
+        Player.day_progress_display = day;
+        ClientDefineFunction.Save(Player);
+    }
+}

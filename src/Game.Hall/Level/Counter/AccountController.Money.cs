@@ -1,0 +1,193 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+using static PlayGameResourceAsset;
+
+// The money on the counter, and how it is collected.
+public sealed partial class AccountController
+{
+    private const int PricePile = 1, TipPile = 2, IncomeFly = 1, TipFly = 2, CostFly = 3, CookingFly = 4, DoubledFly = 5;
+    private const float SecondsToArrow = 6, SlideSeconds = 0.5f, TakeInSeconds = 0.4f;
+
+    private static readonly Vector3 resting = new(1, 0.82f, 1), offered = new(1.1f, 0.9f, 1);
+
+    private Vector3 startp1;
+    private Vector3 startp2;
+    private int sum1;
+    private int sum2;
+    private bool isMoneyClicked = true;
+
+    /// <summary>The coins for the price.</summary>
+    public SceneObject m1 { get; set; } = null!;
+
+    /// <summary>The coins for the tip.</summary>
+    public SceneObject m2 { get; set; } = null!;
+
+    public SceneObject Arrowobj { get; set; } = null!;
+
+    /// <summary>What a takeout brought in.</summary>
+    public NumberTextScript? moneyText { get; set; }
+
+    public Timeline? ac1 { get; set; }
+
+    /// <summary>The same when the income is doubled.</summary>
+    public Timeline? ac2 { get; set; }
+
+    /// <param name="type">1 for the price, 2 for the tip.</param>
+    public void ShowMoney(int price, int type, float delayTime)
+    {
+        if (type == PricePile)
+        {
+            if (price >= 1) LayDown(m1, startp1);
+            sum1 = price;
+        }
+        else if (type == TipPile)
+        {
+            isMoneyClicked = false;
+            if (price >= 1)
+            {
+                LayDown(m2, startp2);
+                Offer(m2, new Vector3(0.3f, -0.6f, 0), delayTime);
+            }
+            Offer(m1, new Vector3(-0.3f, -0.8f, 0), delayTime);
+            Run(ShowArrow());
+            sum2 = price;
+        }
+    }
+
+    /// <inheritdoc cref="ShowMoney"/>
+    public void UpdateMoney(int price, int type)
+    {
+        if (type == PricePile) sum1 = price;
+        else sum2 = price;
+    }
+
+    /// <summary>Collects the money; false when that was done before.</summary>
+    /// <param name="isLeave">The visitor goes then.</param>
+    public bool GetMoney(bool isLeave)
+    {
+        if (isMoneyClicked && !IsCookingLevel) return false;
+        StopRoutines();
+        Arrowobj.ActiveSelf = false;
+        Run(FlyPiles());
+        ShowInCome();
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_GetIncomeSound);
+        var guide = GuideController.Instance;
+        if (guide.IsBeingCookingGuide() && guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.MoneyTip) guide.UpdateCookingGuideStep();
+        else if (isLeave) Run(VisitorsController.Instance.ShowNextCookVisitor(0.1f));
+        return isMoneyClicked = true;
+    }
+
+    private static void LayDown(SceneObject pile, Vector3 place)
+    {
+        pile.StopTweens();
+        pile.ActiveSelf = true;
+        (pile.LocalScale, pile.Position) = (resting, place);
+    }
+
+    private static void Offer(SceneObject pile, Vector3 way, float delayTime)
+    {
+        pile.MoveLocalTo(way, SlideSeconds).Relative().Ease(Ease.OutCubic).After(delayTime);
+        pile.ScaleTo(offered, SlideSeconds).Ease(Ease.OutCubic).After(delayTime);
+    }
+
+    private void LayOutPiles()
+    {
+        foreach (var pile in (SceneObject[])[m1, m2])
+        {
+            pile.SetParent(Object.Parent, keepPlace: true);
+            pile.ActiveSelf = false;
+        }
+        (startp1, startp2) = (m1.Position, m2.Position);
+        Arrowobj.ActiveSelf = false;
+    }
+
+    private IEnumerator ShowArrow()
+    {
+        yield return Wait.Seconds(SecondsToArrow);
+        if (!isMoneyClicked) Arrowobj.ActiveSelf = true;
+    }
+
+    private IEnumerator FlyPiles()
+    {
+        if (!m1.Active) yield break;
+        yield return Wait.Seconds(0.3f);
+        AddMoney(sum1, IncomeFly);
+        TakeIn(m1);
+        if (sum2 == 0 || !m2.Active) yield break;
+        yield return Wait.Seconds(1);
+        AddMoney(sum2, TipFly);
+        TakeIn(m2);
+    }
+
+    /// <summary>The coins jump into the drawer, until the next ones are laid down.</summary>
+    private void TakeIn(SceneObject pile)
+    {
+        pile.MoveTo(Object.Position with { Z = pile.Position.Z }, TakeInSeconds).Ease(Ease.InBack);
+        pile.ScaleTo(0, TakeInSeconds).Ease(Ease.InQuad).Then(() => pile.ActiveSelf = false);
+    }
+
+    private void ShowInCome()
+    {
+        if (m_currentIncome > 0)
+        {
+            int kind = !IsCookingLevel ? IncomeFly : ResourceManager.Instance.PlayerData!.IsMaxPopular() ? DoubledFly : CookingFly;
+            AddMoney((int)m_currentIncome, kind);
+        }
+        Run(CountUp());
+    }
+
+    private IEnumerator CountUp()
+    {
+        for (int shown = int.Parse(InComeText.Text, CultureInfo.InvariantCulture); shown <= m_totalIncome; shown++)
+        {
+            InComeText.Text = shown.ToString(CultureInfo.InvariantCulture);
+            yield return Wait.Seconds(0.01f);
+        }
+    }
+
+    /// <summary>Lets an amount fly up from the register, or shows it as a takeout's income.</summary>
+    private void AddMoney(int amount, int kind)
+    {
+        switch (kind)
+        {
+            case IncomeFly or TipFly:
+                var digits = Object.Need(kind == IncomeFly ? "FlyText" : "FlyText2");
+                digits.Get<NumberTextScript>()!.SetNunber(amount, plus: true);
+                Fly(digits, 0.65f, 0.8f);
+                break;
+            case CostFly:
+                var text = Object.Need("FlyText3");
+                text.Get<WorldText>()!.Text = text.Need<WorldText>("y").Text = amount.ToString(CultureInfo.InvariantCulture);
+                Fly(text, 0.2f, 0.1f);
+                break;
+            case CookingFly:
+                moneyText?.SetNunber(amount, plus: true);
+                ac1?.Replay();
+                break;
+            case DoubledFly: Run(ShowDoubled(amount)); break;
+        }
+    }
+
+    private IEnumerator ShowDoubled(int amount)
+    {
+        moneyText?.SetNunber(amount / 2, plus: true);
+        ac2?.Replay();
+        yield return Wait.Seconds(1);
+        moneyText?.SetNunber(amount, plus: true);
+    }
+
+    private void Fly(SceneObject text, float x, float size)
+    {
+        Object.ScaleTo(new Vector3(1.02f, 1.03f, 1), 0.2f).Ease(Ease.OutQuad);
+        Object.ScaleTo(1, 0.6f).Ease(Ease.OutElastic).After(0.2f);
+        text.StopTweens();
+        (text.LocalPosition, text.LocalScale) = (new Vector3(x, 2.6f, -0.01f), new Vector3(0, 0, 1));
+        text.ScaleTo(new Vector3(size, size, 1), 1).Ease(Ease.OutElastic).After(0.2f);
+        text.MoveYTo(1, 1.8f).Relative().Ease(Ease.OutQuad).After(0.2f);
+        text.ScaleTo(new Vector3(0, 0, 1), 0.2f).Ease(Ease.OutCirc).After(1.8f);
+    }
+}

@@ -1,0 +1,163 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+using static PlayGameResourceAsset;
+
+/// <summary>The cash register. It counts what the visitor of the moment and the whole day bring in and cost, and gives the money out.</summary>
+public sealed partial class AccountController : Component
+{
+    private const float MostCost = 999.9f;
+
+    private string m_food = "";
+    private int m_level;
+    private float m_currentIncome;
+    private float m_currentCost;
+    private float m_totalIncome;
+    private float m_totalCost;
+    private int m_cupSize;
+
+    private WorldText InComeText => Object.Need<WorldText>("InComeText/InCome");
+
+    private WorldText CostText => Object.Need<WorldText>("CostText/Cost");
+
+    private WorldText CostProgressText => Object.Need<WorldText>("CostText/line");
+
+    public float GetCurrentInCome() => m_currentIncome;
+
+    public float GetTotalInCome() => m_totalIncome;
+
+    public float GetCurrentCost() => m_currentCost;
+
+    public float GetTotalCost() => m_totalCost;
+
+    /// <summary>Takes up a visitor. Empty texts are those of a new one: nothing yet, and the day's totals as they are.</summary>
+    public void InitAccount(string? currentIncome, string? currentCost, string? totalIncome, string? totalCost, int cupSize)
+    {
+        (m_currentIncome, m_currentCost) = (Read(currentIncome, 0), Read(currentCost, 0));
+        (m_totalIncome, m_totalCost) = (Read(totalIncome, m_totalIncome), Read(totalCost, m_totalCost));
+        m_cupSize = cupSize;
+        InComeText.Text = Whole(m_totalIncome);
+        CostText.Text = Add0(m_totalCost);
+        UpdateCostProgress();
+
+        static float Read(string? text, float otherwise) => string.IsNullOrEmpty(text) ? otherwise : float.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    public void StartAccount(bool isArchving, string food, int zodiziLevel, int price)
+    {
+        (m_food, m_level) = (food, zodiziLevel);
+        if (price > 0 && food.Length > 0 && !IsCookingLevel) ShowMoney(price, PricePile, 0);
+    }
+
+    public void AddCurrentInCome(float amount)
+    {
+        m_currentIncome += amount;
+        UpdateTotalInCome(amount);
+    }
+
+    public void UpdateCurrentInCome(float amount)
+    {
+        m_totalIncome -= m_currentIncome;
+        m_currentIncome = amount;
+        UpdateTotalInCome(amount);
+    }
+
+    /// <param name="isExtern">Lets the amount fly up from the register.</param>
+    public void AddCurrentCost(float amount, bool isExtern)
+    {
+        m_currentCost += amount;
+        UpdateTotalCost(amount, isExtern);
+    }
+
+    /// <inheritdoc cref="AddCurrentCost"/>
+    public void UpdateCurrentCost(float amount, bool isExtern)
+    {
+        m_totalCost -= m_currentCost;
+        m_currentCost = amount;
+        UpdateTotalCost(amount, isExtern);
+    }
+
+    /// <summary>Books the material that a tool has used.</summary>
+    public void UpdateAccount(CookingToolEnum tool, float quantity, int cupSize)
+    {
+        Engine.Log.Debug(FormattableString.Invariant($"UpdateAccount - amount = {quantity}"));
+        float unit = tool == CookingToolEnum.Zodizi ? Rule.BasicCostValue(m_food, m_level) : Rule.MaterialCostValue(tool, m_level);
+        float cost = cupSize * quantity * unit;
+        (m_currentCost, m_totalCost) = (m_currentCost + cost, m_totalCost + cost);
+        UpdateCostProgress();
+    }
+
+    /// <summary>The cost with one decimal, as far as the display goes.</summary>
+    public static string Add0(float cost)
+    {
+        float shown = Common.FloatDecimal(cost, 1);
+        if (shown > MostCost) return "999.9";
+        string text = shown.ToString(CultureInfo.InvariantCulture);
+        return text.Contains('.', StringComparison.Ordinal) ? text : text + ".0";
+    }
+
+    /// <summary>A mark below the cost for each of its tenths.</summary>
+    public void UpdateCostProgress()
+    {
+        float shown = Common.FloatDecimal(m_totalCost, 1);
+        float tenths = (shown - MathF.Truncate(shown)) * 10;
+        CostProgressText.Text = string.Concat(Enumerable.Repeat("_ ", (int)MathF.Max(tenths, 0)));
+    }
+
+    protected override void Created()
+    {
+        (InComeText.Text, CostText.Text, CostProgressText.Text) = ("0", "0.0", "");
+        LayOutPiles();
+        foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
+    }
+
+    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+
+    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+
+    private static bool IsCookingLevel => GameController.Instance.GetGameType() == GameTypeEnum.CookingLevel;
+
+    private static string Whole(float amount) => ((int)amount).ToString(CultureInfo.InvariantCulture);
+
+    private void UpdateTotalInCome(float amount)
+    {
+        m_totalIncome += amount;
+        CookingBaseTool.SaveCounter();
+    }
+
+    private void UpdateTotalCost(float amount, bool isExtern)
+    {
+        if (isExtern) AddMoney(-(int)amount, CostFly);
+        m_totalCost += amount;
+        CostText.Text = Add0(m_totalCost);
+        Engine.Log.Debug(FormattableString.Invariant($"UpdateTotalCost m_totalCost = {m_totalCost}"));
+    }
+
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        var finger = new Vector3(screenPosition, 0);
+        switch ((VisitorStateEnum)VisitorsController.Instance.GetVisitorState())
+        {
+            case VisitorStateEnum.MakingZodizi when GameUtility.IsClicked(finger, Object.Find("ticket")):
+                ShowOrder();
+                break;
+            case VisitorStateEnum.Finish when GameController.Instance.GetGameType()
+                is not (GameTypeEnum.UnlockZodiziLevel or GameTypeEnum.ChallengeLevel or GameTypeEnum.CookingLevel)
+                && GameUtility.IsClicked(finger, Object.Find("GetGold")):
+                GetMoney(true);
+                break;
+        }
+    }
+
+    /// <summary>Repeats what the visitor ordered.</summary>
+    internal static void ShowOrder()
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+        var visitors = VisitorsController.Instance;
+        DialogManager.Instance.ShowCookingTipDialog(visitors.GetLine(1), visitors.GetLine(2));
+        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGTIP_POPUP_NAME);
+    }
+}

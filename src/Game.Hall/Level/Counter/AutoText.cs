@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A box as wide as its text, up to a width at which the text wraps.</summary>
+public sealed class AutoText : Component, INeedsRect
+{
+    public float MinWidth { get; set; } = 72;
+
+    public float MaxWidth { get; set; } = 300;
+
+    public float MinHeight { get; set; } = 38;
+
+    /// <summary>What the box is wider than its text.</summary>
+    public float offsetX { get; set; } = 24;
+
+    public float offsetY { get; set; }
+
+    public void SetSize(float minWidth, float maxWidth, float minHeight) => (MinWidth, MaxWidth, MinHeight) = (minWidth, maxWidth, minHeight);
+
+    public void SetText(string text)
+    {
+        var frame = Object.Need("Text").Rect!;
+        var shown = Object.Need<Text>("Text/TextChild");
+        shown.Text = text;
+        float height = Object.Rect!.Height, wanted = shown.Measure().X;
+        float width = MathF.Min(wanted > MaxWidth ? MaxWidth : wanted + offsetX, float.MaxValue);
+        var textSize = shown.Object.Rect!.Size;
+        if (wanted > MaxWidth) shown.Object.Rect.SetSize(textSize with { X = MaxWidth - offsetX });
+        if (wanted > MaxWidth || width > MinWidth) frame.SetSize(new Vector2(width, textSize.Y));
+        Object.Rect.SetSize(new Vector2(width, height));
+    }
+}

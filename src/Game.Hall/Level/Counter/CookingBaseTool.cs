@@ -1,0 +1,274 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+using QVFW;
+
+/// <summary>How far a tool of the counter has come between being picked up and put down.</summary>
+public enum ToolStateEnum
+{
+    None = 0,
+    Select = 1,
+    SelectEnterArea = 2,
+    SelectStayArea = 3,
+    SelectOutArea = 4,
+    UnSelect = 5,
+}
+
+/// <summary>A thing of the counter that is picked up by a long press, dragged, and let go over a target or flies back.</summary>
+public class CookingBaseTool : Component
+{
+    /// <summary>The share of the way to the pointer that a held object goes at once.</summary>
+    public const float speed = 1;
+
+    public const float back2StartPositionTime = 1;
+
+    /// <summary>Units a second; it decides how long a flight back takes.</summary>
+    public const float back2StartPositionSpeed = 50;
+
+    /// <summary>The depth of what is held.</summary>
+    public const float moveZ = -7;
+
+    /// <summary>The depth of a cup on its mat.</summary>
+    public const float baseZ = -2.2f;
+
+    protected const string StationPath = "CookingArea/OperatorStation";
+
+    protected bool m_isDraging;
+    protected CookingToolEnum m_toolType;
+    protected SceneObject? m_toolObj;
+    protected ToolStateEnum m_state;
+    protected Vector3 m_startPositon;
+    protected bool m_isBacking;
+    protected bool showGuide;
+
+    /// <summary>The kind whose name an object bears, also one that is a copy.</summary>
+    public static CookingToolEnum GetCookingToolType(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return CookingToolEnum.None;
+        return Enum.GetValues<CookingToolEnum>().FirstOrDefault(type => name == type.ToString() || name == type + "(Clone)");
+    }
+
+    public static string GetCookingToolTypeName(int type) => Enum.GetName((CookingToolEnum)type) ?? "";
+
+    public void Init(string name)
+    {
+        (m_isDraging, m_isBacking, m_toolObj, m_state, m_startPositon) = (false, false, null, ToolStateEnum.None, Vector3.Zero);
+        m_toolType = GetCookingToolType(name);
+    }
+
+    public ToolStateEnum GetState() => m_state;
+
+    public CookingToolEnum GetToolType() => m_toolType;
+
+    public void SetState(ToolStateEnum state)
+    {
+        m_state = state;
+        switch (state)
+        {
+            case ToolStateEnum.None: SelectNone(); break;
+            case ToolStateEnum.Select: Select(); break;
+            case ToolStateEnum.SelectEnterArea: SelectEnterArea(); break;
+            case ToolStateEnum.SelectStayArea: SelectStayArea(); break;
+            case ToolStateEnum.SelectOutArea: SelectOutArea(); break;
+            case ToolStateEnum.UnSelect: UnSelect(); break;
+        }
+    }
+
+    public virtual void DragEnd()
+    {
+        if (IsHolding) m_isDraging = false;
+    }
+
+    /// <summary>Brings the held object under the pointer, but not below the tool's lowest height.</summary>
+    public virtual void DragUpdate(Vector2 screenPosition)
+    {
+        if (!IsHolding) return;
+        var finger = GameUtility.ScreenPoint2WorldPoint(new Vector3(screenPosition, 0));
+        var held = m_toolObj!.Position;
+        m_toolObj.Position = held + (new Vector3(finger.X, MathF.Max(finger.Y, GetSmallDragY()), held.Z) - held) * speed;
+    }
+
+    public virtual float GetSmallDragY() => -100;
+
+    public virtual void DragStart() { }
+
+    /// <summary>Answers what is held from now on; null for nothing.</summary>
+    public virtual SceneObject? CreateTool() => new();
+
+    public virtual void PlaceTool() { }
+
+    public virtual void Select() { }
+
+    public virtual void SelectEnterArea() { }
+
+    public virtual void SelectStayArea() { }
+
+    public virtual void SelectOutArea() { }
+
+    public virtual void UnSelect() { }
+
+    public virtual void SelectNone() { }
+
+    public virtual bool IsDraging() => m_isDraging;
+
+    public virtual bool IsBacking() => m_isBacking;
+
+    /// <summary>Lets the held object fly to where it was picked up.</summary>
+    public void Back2StartPosition(bool destroy)
+    {
+        m_isBacking = true;
+        if (m_toolObj.Alive() is { } held) DoBackAnimate([held.Position, m_startPositon with { Z = held.Position.Z }], destroy);
+    }
+
+    public void DoBackAnimate(Vector3[] paths, bool destroy)
+    {
+        float seconds = Vector3.Distance(paths[0], paths[^1]) / back2StartPositionSpeed;
+        m_toolObj!.MoveTo(paths[^1], seconds).From(paths[0]).Ease(Ease.OutQuad).Then(() => AnimationEnd(destroy));
+    }
+
+    public void AnimationEnd(bool destroy)
+    {
+        Engine.Log.Debug("AnimationEnd");
+        m_toolObj!.Position = m_startPositon;
+        if (destroy)
+        {
+            Engine.Log.Debug("Destroy m_toolObj");
+            m_toolObj.Destroy();
+        }
+        SetState(ToolStateEnum.None);
+        (m_toolObj, m_isBacking) = (null, false);
+        if (showGuide) Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
+    }
+
+    /// <summary>While a lesson runs, its pointer gives way to a tool that is held.</summary>
+    public void ShowGuide(bool show)
+    {
+        if (!GuideController.Instance.IsBeingCookingGuide()) return;
+        showGuide = show;
+        if (!show) Run(GuideController.Instance.ShowCookingGuideAsync(false, 0));
+    }
+
+    public void UpdateGuideStep()
+    {
+        if (GuideController.Instance.IsBeingCookingGuide() && IsStepOfGuide) GuideController.Instance.UpdateCookingGuideStep();
+    }
+
+    /// <summary>Makes a cup a plain thing that nothing can be put into.</summary>
+    public void RemoveUserInterface()
+    {
+        Object.Find("CupMaterialCollider")?.Destroy();
+        Object.Find("CupCollider")?.Destroy();
+    }
+
+    /// <summary>Keeps the visitors at the counter, with what stands there, after a while.</summary>
+    public IEnumerator Save(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        SaveCounter();
+    }
+
+    internal static void SaveCounter()
+    {
+        GameController.Instance.SaveArchiving(ArchivingEnum.CookVisitor);
+        GameController.Instance.SaveArchiving2Config(false);
+    }
+
+    /// <summary>Leaves the held object where it found a place, or sends it back.</summary>
+    protected void Release(Func<bool> canPlace, bool destroy)
+    {
+        if (!IsHolding) return;
+        if (m_state == ToolStateEnum.SelectEnterArea && canPlace())
+        {
+            PlaceTool();
+            SetState(ToolStateEnum.UnSelect);
+            SetState(ToolStateEnum.None);
+            (m_isDraging, m_toolObj) = (false, null);
+            return;
+        }
+        SetState(ToolStateEnum.UnSelect);
+        Back2StartPosition(destroy);
+        m_isDraging = false;
+    }
+
+    protected bool IsHolding => m_isDraging && m_toolObj.Alive() != null;
+
+    protected SceneObject? OperatorStation => World.Find(StationPath);
+
+    protected override void Created() => Init(Name);
+
+    protected override void Enabled()
+    {
+        GestrueController.OnTapEventHandler += OnTapEvent;
+        GestrueController.OnLongPressEventHandler += OnLongPressEvent;
+        GestrueController.OnDragStartEventHandler += OnDragStartEvent;
+        GestrueController.OnDragUpdateEventHandler += OnDragUpdateEvent;
+        GestrueController.OnDragEndEventHandler += OnDragEndEvent;
+    }
+
+    // Who lets go without having moved makes neither a tap nor a drag.
+    protected override void Tick()
+    {
+        if (m_isDraging && World.Input is { IsDown: false, IsReleased: false }) DragEnd();
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnTapEvent;
+        GestrueController.OnLongPressEventHandler -= OnLongPressEvent;
+        GestrueController.OnDragStartEventHandler -= OnDragStartEvent;
+        GestrueController.OnDragUpdateEventHandler -= OnDragUpdateEvent;
+        GestrueController.OnDragEndEventHandler -= OnDragEndEvent;
+    }
+
+    private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);
+
+    private void OnLongPressEvent(Vector2 screenPosition)
+    {
+        if (VisitorsController.Instance.GetVisitorState() != (int)VisitorStateEnum.MakingZodizi) return;
+        var guide = GuideController.Instance;
+        if (guide.IsBeingCookingGuide() && !(IsStepOfGuide && guide.IsCanOperating())) return;
+        var finger = new Vector3(screenPosition, 0);
+        if (!GameUtility.IsClicked(finger, Object) || m_state != ToolStateEnum.None || IsBacking() || m_isDraging || m_toolObj != null) return;
+        m_isDraging = true;
+        m_toolObj = CreateTool();
+        m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(finger) with { Z = moveZ };
+        SetState(ToolStateEnum.Select);
+    }
+
+    private void OnTapEvent(Vector2 screenPosition) => DragEnd();
+
+    private void OnDragStartEvent(Vector2 screenPosition) { }
+
+    private void OnDragUpdateEvent(Vector2 screenPosition) => DragUpdate(screenPosition);
+
+    private void OnDragEndEvent(Vector2 screenPosition) => DragEnd();
+}
+
+/// <summary>A tool that gives out new objects, which vanish again unless they find a place.</summary>
+public class CookingToolDestroy : CookingBaseTool
+{
+    public virtual bool CanPlaceTool() => false;
+
+    public override void DragEnd() => Release(CanPlaceTool, destroy: true);
+}
+
+/// <summary>A tool that is held itself and comes back to its place.</summary>
+public class CookingToolNoDestroy : CookingBaseTool
+{
+    public virtual bool CanPlaceTool() => false;
+
+    public override void DragEnd() => Release(CanPlaceTool, destroy: false);
+}
+
+/// <summary>Reaches a tool from the objects around it.</summary>
+public static class ToolHelper
+{
+    public static void UpdateState(SceneObject? tool, ToolStateEnum state) => tool?.Get<CookingBaseTool>()?.SetState(state);
+
+    public static ToolStateEnum GetState(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetState() ?? ToolStateEnum.None;
+
+    public static bool IsDraging(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.IsDraging() == true;
+
+    public static CookingToolEnum GetToolType(SceneObject? tool) => tool?.Get<CookingBaseTool>()?.GetToolType() ?? CookingToolEnum.None;
+}

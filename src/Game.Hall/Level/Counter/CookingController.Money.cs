@@ -1,0 +1,41 @@
+using Engine;
+
+// The money goes through the cash register, which some levels don't have.
+public sealed partial class CookingController
+{
+    public SceneObject? GetAccount() => Account;
+
+    private AccountController? Register => Account?.Get<AccountController>();
+
+    private AccountController? ActiveRegister => Account is { Active: true } ? Register : null;
+
+    public void InitAccount(string? currentIncome, string? currentCost, string? totalIncome, string? totalCost, int cupSize) =>
+        ActiveRegister?.InitAccount(currentIncome, currentCost, totalIncome, totalCost, cupSize);
+
+    public void AddInCome(float price) => Register?.AddCurrentInCome(price);
+
+    public void UpdateInCome(float price) => Register?.UpdateCurrentInCome(price);
+
+    public void UpdateCurrentInCome(float price) => Register?.UpdateCurrentInCome(price);
+
+    public void AddCost(float price, bool isExtern) => Register?.AddCurrentCost(price, isExtern);
+
+    public void UpdateCurrentCost(float price, bool isExtern) => Register?.UpdateCurrentCost(price, isExtern);
+
+    public float GetCurrentIncome() => Register?.GetCurrentInCome() ?? 0;
+
+    public float GetCurrentCost() => Register?.GetCurrentCost() ?? 0;
+
+    public float GetTotalInCome() => Register?.GetTotalInCome() ?? 0;
+
+    public float GetTotalCost() => Register?.GetTotalCost() ?? 0;
+
+    /// <summary>Collects what lies at the register; 0 when there was nothing to collect.</summary>
+    public int GetMoney(bool isLeave) => Register?.GetMoney(isLeave) == true ? 1 : 0;
+
+    public void ShowMoney(float price, int type, float delayTime) => Register?.ShowMoney((int)price, type, delayTime);
+
+    public void UpdateMoney(int price, bool isTip) => Register?.UpdateMoney(price, isTip ? 2 : 1);
+
+    public void HideTicket() => Register?.TicketHide();
+}

@@ -1,0 +1,220 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+using static PlayGameResourceAsset;
+
+/// <summary>The counter at which the visitors' drinks are made.</summary>
+public sealed partial class CookingController : SingletonMonoScene<CookingController>
+{
+    public static readonly Vector3 ShowZodiziPosition = new(3.3f, 2.3f, -2), HideZodiziPosition = new(8.3f, 2.3f, -2);
+
+    private const float SlideSeconds = 1, HiddenDepth = 100;
+
+    public SceneObject? Zodizi { get; set; }
+
+    public SceneObject? Chocolate { get; set; }
+
+    public SceneObject? Caramel { get; set; }
+
+    public SceneObject? IceCube { get; set; }
+
+    public SceneObject? Icecream { get; set; }
+
+    public SceneObject? Tea { get; set; }
+
+    public SceneObject? WhiteSugar { get; set; }
+
+    public SceneObject? Account { get; set; }
+
+    public SceneObject? FormulaButton { get; set; }
+
+    public SceneObject? UnLockZodizi { get; set; }
+
+    public SceneObject? ChallengeTicket { get; set; }
+
+    public SceneObject? Cup1 { get; set; }
+
+    public SceneObject? Cup2 { get; set; }
+
+    public SceneObject? GlassCup1 { get; set; }
+
+    public SceneObject? GlassCup2 { get; set; }
+
+    /// <summary>The mat whose cup is kept with the level, and cleared after each visitor.</summary>
+    public SceneObject? mat2 { get; set; }
+
+    /// <summary>Takes away what the shop hasn't learned yet, and what this kind of level doesn't have.</summary>
+    public void InitTools()
+    {
+        string table = PlayGameFactory.GetAssetFactory().LoadStringResource(Config_Path, Config_UnLockCookingTool_File) ?? throw new InvalidOperationException("The table of the tools is missing");
+        int shopLevel = ResourceManager.Instance.PlayerData!.shopLevel;
+        foreach (var row in ObjectJson.Read<UnLockCookingToolList>(table)!.datas)
+        {
+            if (shopLevel >= row.ShopLevel || IngredientTool(row.id) is not { } tool) continue;
+            Hide(tool);
+            Hide(Object.Find(tool.Name + "Store"));
+        }
+        foreach (var part in GameController.Instance.GetGameType() switch
+        {
+            GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
+            GameTypeEnum.UnlockZodiziLevel => [Account, ChallengeTicket],
+            GameTypeEnum.ChallengeLevel => [UnLockZodizi, Account],
+            GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2],
+            _ => (SceneObject?[])[],
+        }) Hide(part);
+    }
+
+    public void ZodiziShow(bool show) =>
+        Zodizi?.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+
+    public IEnumerator ShowZodizi(float delayTime)
+    {
+        EnableUserInterfaceAsync(Zodizi, false);
+        yield return Wait.Seconds(delayTime);
+        ZodiziShow(true);
+        Slide(ShowZodiziPosition.X);
+        yield return Wait.Seconds(SlideSeconds + 0.1f);
+        EnableUserInterfaceAsync(Zodizi, true);
+    }
+
+    public IEnumerator HideZodizi(float delayTime)
+    {
+        EnableUserInterfaceAsync(Zodizi, false);
+        yield return Wait.Seconds(delayTime);
+        Slide(HideZodiziPosition.X);
+        yield return Wait.Seconds(SlideSeconds + 0.1f);
+        ZodiziShow(false);
+        EnableUserInterfaceAsync(Zodizi, true);
+    }
+
+    public static void EnableUserInterfaceAsync(SceneObject? obj, bool enable)
+    {
+        obj?.Get<PolygonCollider2D>()?.IsOn = enable;
+        obj?.Get<Collider2D>()?.IsOn = enable;
+    }
+
+    /// <param name="isArchving">The visitor was at the counter when the level was left.</param>
+    public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
+    {
+        if (cookingData == null || string.IsNullOrEmpty(food)) return;
+        Zodizi?.Need<Sprite>("Vessel").Source = "Counter/Pot/" + CupLook.CategoryOf(food);
+        Run(ShowZodizi(0.5f));
+        if (ActiveRegister is { } register)
+        {
+            register.StartAccount(isArchving, food, zodiziLevel, foodPrice);
+            register.TicketShow(info, isArchving ? 1 : 0);
+        }
+        if (cookingData.cupsInfo is { } cups) InitCup(cups);
+    }
+
+    /// <summary>Puts the cups back that stood there when the level was left.</summary>
+    public void InitCup(List<CookingCupInfo> cupsInfo)
+    {
+        foreach (var info in cupsInfo) CreateCup(info.cupType)?.Get<CookingCup>()?.InitCupByArchiving(info);
+    }
+
+    public SceneObject? CreateCup(int type) =>
+        World.Find("CookingArea/" + CookingBaseTool.GetCookingToolTypeName(type)) is { Active: true } stack ? stack.Get<CupTool>()?.CreateCup(type) : null;
+
+    public void ClearCups()
+    {
+        if (mat2 is { Children: [var cup, ..] }) cup.DestroyNow();
+    }
+
+    /// <summary>What stands at the counter now, for the level's archive.</summary>
+    public CookingData GetCookingDataArhiving()
+    {
+        var data = new CookingData { zodiziPotInfo = $"{GetZodiziPotVolume()}" };
+        if (ActiveRegister is { } register)
+        {
+            data.currentCost = Write(register.GetCurrentCost());
+            data.currentIncome = Write(register.GetCurrentInCome());
+            data.totalCost = Write(register.GetTotalCost());
+            data.totalIncome = Write(register.GetTotalInCome());
+        }
+        if (mat2?.GetBelow<CookingCup>()?.GetCupInfo() is { } cup) data.cupsInfo.Add(cup);
+        return data;
+
+        static string Write(float amount) => amount.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    public void EndCooking()
+    {
+        Run(HideZodizi(0));
+        HideTicket();
+        HideChallengeTicket();
+        HideUnLockZodizi();
+        ClearCups();
+    }
+
+    public void ShowUnLockZodizi(UnLockZodiziInfo zodiziInfo, float delayTime) =>
+        UnLockZodizi?.Get<UnLockZodizi>()?.ShowUnLockZodiziTip(zodiziInfo, delayTime);
+
+    public void HideUnLockZodizi() => UnLockZodizi?.Get<UnLockZodizi>()?.HideUnLockZodizi();
+
+    /// <summary>The ticket of a challenge stays as it is.</summary>
+    public void HideChallengeTicket() { }
+
+    /// <summary>The pot never runs dry, so nothing is noted of it.</summary>
+    public int GetZodiziPotVolume() => 0;
+
+    protected override void Created()
+    {
+        // Visitors who have arrived stand before the room, but behind the counter.
+        foreach (var part in Object.Children)
+            if (part.Name != "BG") GameUtility.SetAllChildLayer(part, "Layer2");
+        InitTools();
+        ZodiziShow(false);
+    }
+
+    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+
+    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+
+    private static void Hide(SceneObject? part) => part?.ActiveSelf = false;
+
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        var finger = new Vector3(screenPosition, 0);
+        bool isMaking = VisitorsController.Instance.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi;
+        if (GameUtility.IsClicked(finger, FormulaButton))
+        {
+            if (!isMaking) return;
+            AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+            VisitorsController.Instance.ShowCookingFormulaDialog();
+        }
+        else if (isMaking && GameUtility.IsClicked(finger, ChallengeTicket)) AccountController.ShowOrder();
+    }
+
+    private SceneObject? IngredientTool(string id) => id switch
+    {
+        nameof(Caramel) => Caramel,
+        nameof(Chocolate) => Chocolate,
+        nameof(Icecream) => Icecream,
+        nameof(IceCube) => IceCube,
+        nameof(Tea) => Tea,
+        nameof(WhiteSugar) => WhiteSugar,
+        _ => null,
+    };
+
+    private void Slide(float x) => Zodizi?.MoveXTo(x, SlideSeconds).Ease(Ease.OutQuad);
+}
+
+namespace GameScene
+{
+    /// <summary>From which level of the shop on the counter has its ingredients.</summary>
+    [Serializable]
+    public class UnLockCookingToolList
+    {
+        public List<UnLockCookingToolInfo> datas = [];
+    }
+
+    [Serializable]
+    public class UnLockCookingToolInfo
+    {
+        public string id = "";
+        public int ShopLevel;
+    }
+}

@@ -1,0 +1,205 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using QVFW;
+
+/// <summary>A cup. It stands on a mat to be filled, and is then handed to the visitor or thrown away.</summary>
+public sealed class CookingCup : CookingToolNoDestroy
+{
+    private const float SecondsInTrash = 0.2f, TrashGrowth = 1.2f, TrashSeconds = 0.6f;
+
+    private SceneObject? m_cupMatObj;
+    private SceneObject? m_visitorObj;
+    private SceneObject? m_trashObj;
+    private CookingCupInfo? m_cupInfo;
+    private bool isHandedOver;
+
+    public void InitCup(int cupIndex, int cupType) => m_cupInfo = new CookingCupInfo { index = cupIndex, cupType = cupType };
+
+    /// <summary>Puts a cup that was kept back on its mat. The record goes on being the cup's own.</summary>
+    public void InitCupByArchiving(CookingCupInfo info)
+    {
+        m_cupInfo = info;
+        m_cupMatObj = World.Find($"{StationPath}/CupMat{info.index}");
+        CreateCup();
+        Look.Show(info.cupInfo, isNew: false);
+    }
+
+    /// <summary>Stands on its mat.</summary>
+    public void CreateCup()
+    {
+        if (m_cupMatObj == null) return;
+        Object.SetParent(m_cupMatObj, keepPlace: false);
+        Object.Position = m_cupMatObj.Position with { Z = baseZ };
+    }
+
+    /// <summary>Something was poured or put into the cup.</summary>
+    public void Fill(CookingToolEnum tool, float amount)
+    {
+        if (m_cupInfo == null) return;
+        m_cupInfo.cupInfo = CupContents.Add(m_cupInfo.cupInfo, tool, amount);
+        Look.Show(m_cupInfo.cupInfo, isNew: true);
+    }
+
+    public float AmountOf(CookingToolEnum tool) => CupContents.AmountOf(m_cupInfo?.cupInfo, tool);
+
+    [NotASetting]
+    public CupLook Look => Get<CupLook>()!;
+
+    public override SceneObject? CreateTool()
+    {
+        m_startPositon = Object.Position;
+        Object.Position = Object.Position with { Z = moveZ };
+        return Object;
+    }
+
+    public override bool IsBacking() => m_isBacking || Object.Parent?.Get<CupTool>()?.IsBacking() == true;
+
+    public CookingCupInfo? GetCupInfo() => m_cupInfo;
+
+    public static bool IsEmptyCup(string? data) => data is not { Length: >= 5 } || data.StartsWith("##", StringComparison.Ordinal);
+
+    public static bool HasExistCup(SceneObject? mat) => mat?.GetBelow<CookingCup>() != null;
+
+    public bool HasMatExistCup() => HasExistCup(m_cupMatObj);
+
+    public bool HasExistMat() => m_cupMatObj.Alive() != null;
+
+    /// <summary>A new cup came over a mat; the tool that gave it out holds it.</summary>
+    public void OnMatEnter(SceneObject mat)
+    {
+        if (mat == m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
+        Note("OnTriggerEnter2D", mat);
+        m_cupMatObj = mat;
+        mat.PunchScale(new Vector3(0.12f, 0.12f, 0), 0.4f, vibrato: 4);
+        ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectEnterArea);
+    }
+
+    public void OnMatStay(SceneObject mat) { }
+
+    public void OnMatExit(SceneObject mat)
+    {
+        if (mat != m_cupMatObj || HasExistCup(mat) || !ToolHelper.IsDraging(Object.Parent)) return;
+        Note("OnTriggerExit2D", mat);
+        m_cupMatObj = null;
+        ToolHelper.UpdateState(Object.Parent, ToolStateEnum.SelectOutArea);
+    }
+
+    public void OnCupEnter(SceneObject trash)
+    {
+        if (trash == m_trashObj || !IsDraging()) return;
+        Note("OnTriggerEnter2D", trash);
+        m_trashObj = trash;
+        SetState(ToolStateEnum.SelectEnterArea);
+        InTrash();
+    }
+
+    public void OnCupStay(SceneObject trash) { }
+
+    public void OnCupExit(SceneObject trash)
+    {
+        if (trash != m_trashObj || !IsDraging()) return;
+        Note("OnTriggerExit2D", trash);
+        SetState(ToolStateEnum.SelectOutArea);
+        OutTrash();
+        m_trashObj = null;
+    }
+
+    /// <summary>The bin opens up to the cup.</summary>
+    public void InTrash() => ScaleTrash(TrashGrowth);
+
+    public void OutTrash() => ScaleTrash(1);
+
+    public void PutIntoTrash() => OutTrash();
+
+    public void OnVisitorEnter(SceneObject visitor)
+    {
+        if (visitor == m_visitorObj || !IsDraging()) return;
+        m_visitorObj = visitor;
+        SetState(ToolStateEnum.SelectEnterArea);
+    }
+
+    public void OnVisitorStay(SceneObject visitor) { }
+
+    public void OnVisitorExit(SceneObject visitor)
+    {
+        if (visitor != m_visitorObj || !IsDraging()) return;
+        m_visitorObj = null;
+        SetState(ToolStateEnum.SelectOutArea);
+    }
+
+    /// <summary>A new cup was set on its mat.</summary>
+    public void PlaceCupTool()
+    {
+        CreateCup();
+        InitCup(int.Parse(m_cupMatObj!.Name[^1..], CultureInfo.InvariantCulture), (int)m_toolType);
+        Object.Need("Body").PunchScale(new Vector3(0.1f, -0.12f, 0), 0.4f, vibrato: 4);
+        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PutDownPaperCupSound : SoundAudioEnum.Cooking_PutDownCupSound);
+        SaveCounter();
+    }
+
+    public override bool CanPlaceTool() => m_trashObj != null || Visitor?.IsCanReceiveCup() == true;
+
+    public override void PlaceTool()
+    {
+        m_cupMatObj = null;
+        if (Visitor is { } visitor && visitor.IsCanReceiveCup()) GiveTo(visitor);
+        else ThrowAway();
+    }
+
+    public override void Select()
+    {
+        Engine.Log.Debug("Select");
+        AudioManager.Instance.PlaySoundAsync(IsPaper ? SoundAudioEnum.Cooking_PickUpPaperCupSound : SoundAudioEnum.Cooking_PickUpCupSound);
+        ShowGuide(false);
+    }
+
+    public override void UnSelect() => Engine.Log.Debug("UnSelect");
+
+    public override void SelectNone()
+    {
+        Engine.Log.Debug("Restore");
+        int end = isHandedOver ? 3 : m_trashObj != null ? 4 : HasExistMat() ? 2 : 1;
+        if (isHandedOver) RemoveUserInterface();
+        // A cup that was refused is free for every other end.
+        (m_visitorObj, m_trashObj) = (null, null);
+        Engine.Log.Debug($"{end}");
+        ShowGuide(true);
+    }
+
+    private bool IsPaper => m_toolType >= CookingToolEnum.PaperCup1;
+
+    private VisitorController? Visitor => m_visitorObj.Alive()?.Get<VisitorController>();
+
+    private void GiveTo(VisitorController visitor)
+    {
+        if (m_trashObj != null) OutTrash();
+        isHandedOver = visitor.ReceiveCup(Object, m_cupInfo!);
+        Destroy();
+        if (visitor.IsCanReceiveCup()) SaveCounter();
+        else visitor.Drinking(false);
+        UpdateGuideStep();
+    }
+
+    private void ThrowAway()
+    {
+        // It leaves the mat at once, so that it isn't kept with what stands there.
+        Object.SetParent(m_trashObj!.Parent, keepPlace: true);
+        Object.ScaleTo(0.3f, SecondsInTrash).Ease(Ease.InQuad);
+        Object.Add<AutoDestroy>().DestroyGameObject(SecondsInTrash);
+        OutTrash();
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cooking_CupPutIntoTrashSound);
+        SaveCounter();
+    }
+
+    private void ScaleTrash(float to) =>
+        m_trashObj.Alive()?.ScaleTo(new Vector3(to, to, 1), TrashSeconds).Ease(Ease.OutElastic);
+
+    private static void Note(string contact, SceneObject other)
+    {
+        Engine.Log.Debug(contact);
+        var at = other.Position;
+        Engine.Log.Debug(FormattableString.Invariant($"({at.X:F1}, {at.Y:F1}, {at.Z:F1})"));
+    }
+}

@@ -1,0 +1,278 @@
+using Engine;
+using GameScene;
+using SkiaSharp;
+
+/// <summary>What can be seen through a cup: the liquid with all that swims in it, lies at its floor or sits on top.</summary>
+public sealed class CupFilling : Visual
+{
+    private const float Portion = Pouring.Portion;
+    private const float FullShare = 0.8f, RimVolume = 2.2f, CatchUp = 7, Calming = 2.2f;
+
+    private static readonly SKColor cream = new(0xfffff3d6), green = new(0xff9dbb62);
+
+    private readonly List<CupPiece> pieces = [];
+    private float volume;
+    private float shownVolume;
+    private float tea;
+    private float chocolate;
+    private float caramel;
+    private float unrest;
+    private float time;
+    private (SKColor Color, float X, float Width, float Until) stream;
+
+    /// <summary>Half the inner width at the floor and at the rim, in pixels.</summary>
+    public float Floor { get; set; } = 56;
+
+    public float Rim { get; set; } = 78;
+
+    /// <summary>From the floor up to the rim.</summary>
+    public float Depth { get; set; } = 165;
+
+    /// <summary>The colour of the drink.</summary>
+    public SKColor Drink { get; set; } = new(0xff6b4028);
+
+    public override SKRect Bounds => new(-Rim - 20, -Depth - 260, Rim + 20, 20);
+
+    /// <summary>How high the surface stands over the floor.</summary>
+    public float Surface => Depth * HeightOf(shownVolume);
+
+    public bool IsHot => volume > 0.4f && !pieces.Exists(piece => piece.Tool is CookingToolEnum.IceCube or CookingToolEnum.Icecream);
+
+    /// <summary>Shows a cup's contents. What is new falls in, unless the cup was filled before.</summary>
+    public void Show(string? cupInfo, bool isNew)
+    {
+        float before = volume;
+        volume = CupContents.AmountOf(cupInfo, CookingToolEnum.Zodizi);
+        tea = CupContents.AmountOf(cupInfo, CookingToolEnum.Tea);
+        chocolate = CupContents.AmountOf(cupInfo, CookingToolEnum.Chocolate);
+        caramel = CupContents.AmountOf(cupInfo, CookingToolEnum.Caramel);
+        if (isNew && volume > before) unrest = MathF.Min(unrest + 0.08f, 1);
+        if (!isNew) shownVolume = volume;
+        foreach (var tool in (CookingToolEnum[])[CookingToolEnum.IceCube, CookingToolEnum.WhiteSugar, CookingToolEnum.Icecream])
+        {
+            int wanted = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Portion);
+            for (int i = pieces.Count(piece => piece.Tool == tool); i < wanted; i++)
+                pieces.Add(new CupPiece(tool, i, isNew ? Depth + 150 : PlaceOf(tool, i).Height));
+        }
+    }
+
+    /// <summary>Something runs in, at a point of the rim. To be told again as long as it does.</summary>
+    public void RunIn(SKColor color, float x, float width) => stream = (color, Math.Clamp(x, -Rim + 12, Rim - 12), width, time + 0.05f);
+
+    public override void Draw(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        float surface = Surface, width = WidthAt(surface), lens = width * 0.2f;
+        if (surface <= 0) DrawPuddle(painter);
+        foreach (var piece in pieces)
+            if (piece.Tool == CookingToolEnum.WhiteSugar && surface <= 0) piece.Draw(painter, 1);
+        if (surface > 0)
+        {
+            var drink = Mix(Drink, green, MathF.Min(tea, 0.9f) * 0.8f);
+            DrawBody(painter, drink, surface, width, lens);
+            foreach (var piece in pieces)
+                if (piece.Tool == CookingToolEnum.WhiteSugar) piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
+            canvas.Save();
+            canvas.Translate(0, -surface);
+            canvas.RotateDegrees(MathF.Sin(time * 9) * unrest * 3);
+            canvas.DrawOval(0, 0, width, lens, painter.Fill(Mix(drink, SKColors.White, 0.22f)));
+            DrawRings(painter, drink, width, lens);
+            DrawSauces(painter, width, lens);
+            canvas.Restore();
+        }
+        if (time < stream.Until) canvas.DrawLine(stream.X, -Depth, stream.X * 0.9f, -surface, painter.Stroke(stream.Color, stream.Width));
+        foreach (var piece in pieces)
+            if (piece.Tool != CookingToolEnum.WhiteSugar) piece.Draw(painter, 1);
+        if (surface > 0 && pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream)) DrawDrizzle(painter);
+    }
+
+    protected override void Tick()
+    {
+        float delta = World.Time.Delta;
+        time += delta;
+        shownVolume += (volume - shownVolume) * MathF.Min(1, CatchUp * delta);
+        unrest = MathF.Max(0, unrest - (delta / Calming));
+        foreach (var piece in pieces)
+        {
+            var (x, height) = PlaceOf(piece.Tool, piece.Number);
+            float bob = piece.Tool == CookingToolEnum.IceCube && Surface > 30 ? MathF.Sin((time * 2.2f) + piece.Number * 1.7f) * 2.5f : 0;
+            if (piece.Fall(x, height + bob, delta, dissolves: Surface > 20)) unrest = MathF.Min(unrest + 0.5f, 1);
+        }
+    }
+
+    private static SKColor Mix(SKColor a, SKColor b, float share) =>
+        new((byte)(a.Red + (b.Red - a.Red) * share), (byte)(a.Green + (b.Green - a.Green) * share), (byte)(a.Blue + (b.Blue - a.Blue) * share));
+
+    // A good measure stands a little below the rim; what is too much shows at the rim.
+    private static float HeightOf(float volume)
+    {
+        float full = CustomerManager.Instance.aCupOfTime;
+        return volume <= full ? volume / full * FullShare : MathF.Min(1, FullShare + ((volume - full) / (RimVolume - full) * (1 - FullShare)));
+    }
+
+    private float WidthAt(float height) => Floor + ((Rim - Floor) * height / Depth);
+
+    private (float X, float Height) PlaceOf(CookingToolEnum tool, int number)
+    {
+        float surface = Surface;
+        switch (tool)
+        {
+            case CookingToolEnum.WhiteSugar: return (((number * 2 % 5) - 2) * Floor * 0.36f, 9 + (number / 5 * 15));
+            case CookingToolEnum.Icecream:
+                // Two spoons make a ball, and balls pile up.
+                int ball = number / 2;
+                return (ball switch { 0 => -Rim * 0.3f, 1 => Rim * 0.36f, _ => 0 }, MathF.Max(surface, 22) + 32 + (ball > 1 ? 46 : 0));
+            default:
+                var (column, row) = (number % 3, number / 3);
+                float spread = WidthAt(surface) * 0.56f;
+                float lowest = MathF.Max(surface - 8 - (row * 30), 17 + (row * 30));
+                return ((column - 1) * spread + (row % 2 * 9), lowest);
+        }
+    }
+
+    private void DrawBody(Painter painter, SKColor drink, float surface, float width, float lens)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(-width, -surface);
+        builder.LineTo(-Floor, -8);
+        builder.QuadTo(-Floor, 6, 0, 10);
+        builder.QuadTo(Floor, 6, Floor, -8);
+        builder.LineTo(width, -surface);
+        builder.QuadTo(0, -surface + (lens * 2), -width, -surface);
+        builder.Close();
+        using var body = builder.Detach();
+        painter.Canvas.DrawPath(body, painter.Fill(drink));
+        painter.Canvas.DrawOval(0, -surface, width, lens, painter.Fill(drink));
+        float glint = -Floor * 0.78f;
+        if (surface > 34) painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22, glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
+    }
+
+    private void DrawRings(Painter painter, SKColor drink, float width, float lens)
+    {
+        if (unrest <= 0.02f) return;
+        for (int i = 0; i < 2; i++)
+        {
+            float share = ((time * 0.9f) + (i * 0.5f)) % 1;
+            byte alpha = (byte)(150 * unrest * (1 - share));
+            painter.Canvas.DrawOval(0, 0, width * share, lens * share, painter.Stroke(Mix(drink, SKColors.White, 0.55f).WithAlpha(alpha), 2.5f));
+        }
+    }
+
+    private void DrawSauces(Painter painter, float width, float lens)
+    {
+        if (pieces.Exists(piece => piece.Tool == CookingToolEnum.Icecream)) return;
+        Zigzag(painter, chocolate, Pouring.ChocolateColor, width, lens, 1);
+        Zigzag(painter, caramel, Pouring.CaramelColor, width, lens, -1);
+    }
+
+    /// <summary>Each spoon of sauce makes the pattern on the foam a line longer.</summary>
+    private static void Zigzag(Painter painter, float amount, SKColor colour, float width, float lens, int side)
+    {
+        int turns = (int)MathF.Round(amount / Portion) * 2;
+        if (turns == 0) return;
+        using var builder = new SKPathBuilder();
+        for (int i = 0; i <= turns; i++)
+        {
+            float along = ((float)i / turns * 1.5f) - 0.75f, across = (i % 2 == 0 ? -1 : 1) * MathF.Sqrt(1 - (along * along)) * 0.75f;
+            if (i == 0) builder.MoveTo(side * along * width, across * lens);
+            else builder.LineTo(side * along * width, across * lens);
+        }
+        using var path = builder.Detach();
+        painter.Canvas.DrawPath(path, painter.Stroke(colour, 4.5f));
+    }
+
+    // On ice cream the sauce runs down its sides.
+    private void DrawDrizzle(Painter painter)
+    {
+        foreach (var (amount, colour, shift) in ((float, SKColor, float)[])[(chocolate, Pouring.ChocolateColor, -9), (caramel, Pouring.CaramelColor, 9)])
+        {
+            int drops = Math.Min((int)MathF.Round(amount / Portion), 6);
+            float top = Surface + 62;
+            for (int i = 0; i < drops; i++)
+            {
+                float x = (i - ((drops - 1) / 2f)) * 15 + shift;
+                painter.Canvas.DrawLine(x * 0.6f, -top, x, -top + 20 + (i * 7 % 13), painter.Stroke(colour, 7));
+            }
+        }
+    }
+
+    // Before there is any drink, powder and sauces lie at the floor.
+    private void DrawPuddle(Painter painter)
+    {
+        foreach (var (amount, colour) in ((float, SKColor)[])[(tea, green), (chocolate, Pouring.ChocolateColor), (caramel, Pouring.CaramelColor)])
+        {
+            float share = MathF.Min(amount / 1.5f, 1);
+            if (share > 0) painter.Canvas.DrawOval(0, 0, Floor * (0.45f + (0.5f * share)), 5 + (9 * share), painter.Fill(colour));
+        }
+    }
+
+    internal static SKColor Cream => cream;
+}
+
+/// <summary>A piece that falls into a cup and finds its place there.</summary>
+internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
+{
+    private const float Gravity = 1900, Stiffness = 90, Damping = 9, DissolveSeconds = 5;
+
+    private float speed;
+    private float x = (number % 3 - 1) * 14;
+    private bool isIn;
+
+    public CookingToolEnum Tool => tool;
+
+    public int Number => number;
+
+    public float Height { get; private set; } = height;
+
+    /// <summary>How much of a piece of sugar isn't dissolved yet.</summary>
+    public float Left { get; private set; } = 1;
+
+    /// <summary>Moves on; true when it just fell in.</summary>
+    public bool Fall(float toX, float toHeight, float delta, bool dissolves)
+    {
+        x += (toX - x) * MathF.Min(1, 8 * delta);
+        if (isIn && dissolves) Left = MathF.Max(0.15f, Left - (delta / DissolveSeconds));
+        if (!isIn)
+        {
+            speed -= Gravity * delta;
+            Height += speed * delta;
+            if (Height > toHeight) return false;
+            (isIn, speed) = (true, speed * 0.25f);
+            return true;
+        }
+        speed += ((toHeight - Height) * Stiffness - speed * Damping) * delta;
+        Height += speed * delta;
+        return false;
+    }
+
+    public void Draw(Painter painter, float alpha)
+    {
+        var canvas = painter.Canvas;
+        byte a = (byte)(255 * alpha);
+        canvas.Save();
+        canvas.Translate(x, -Height);
+        switch (tool)
+        {
+            case CookingToolEnum.Icecream when number % 2 == 0:
+                // The second spoon of a ball makes it whole.
+                canvas.DrawCircle(0, 0, 34, painter.Fill(CupFilling.Cream));
+                canvas.DrawCircle(0, 0, 34, painter.Stroke(new SKColor(0xffd9b98a), 3));
+                canvas.DrawCircle(-10, -11, 6, painter.Fill(SKColors.White));
+                break;
+            case CookingToolEnum.Icecream:
+                canvas.DrawCircle(3, -9, 24, painter.Fill(new SKColor(0xfffff9ea)));
+                canvas.DrawCircle(-6, -19, 5, painter.Fill(SKColors.White));
+                break;
+            default:
+                bool isIce = tool == CookingToolEnum.IceCube;
+                canvas.RotateDegrees((number * 47 % 40) - 20);
+                float half = isIce ? 15 : 8;
+                var box = new SKRect(-half, -half, half, half);
+                canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f, painter.Fill((isIce ? new SKColor(0xc8e4f6fd) : SKColors.White).WithAlpha((byte)(isIce ? 200 : a))));
+                canvas.DrawRoundRect(box, half * 0.35f, half * 0.35f, painter.Stroke((isIce ? new SKColor(0xff8fc0d6) : new SKColor(0xffcdb79c)).WithAlpha(a), 2.2f));
+                if (isIce) canvas.DrawLine(-7, -8, 1, -8, painter.Stroke(SKColors.White, 3.5f));
+                break;
+        }
+        canvas.Restore();
+    }
+}

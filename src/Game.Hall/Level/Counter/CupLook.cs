@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using SkiaSharp;
+
+/// <summary>Shows what is in a cup, also after it was handed over.</summary>
+public sealed class CupLook : Component
+{
+    private const float CountSeconds = 0.9f;
+
+    // By category, the first digit of a drink's id.
+    private static readonly SKColor[] drinks =
+    [
+        0xff5a3420, 0xff6b4028, 0xff9a6238, 0xff4a2c1c, 0xffc4915f, 0xffcf9c68, 0xfff0dc8c, 0xffd9ac7c, 0xfffbe3c4, 0xfffdf3e2,
+    ];
+
+    private static readonly CookingToolEnum[] tableware = [CookingToolEnum.Straw, CookingToolEnum.PlasticSpoon, CookingToolEnum.SteelSpoon];
+
+    public CupFilling Filling { get; set; } = null!;
+
+    /// <summary>What sticks out of the cup.</summary>
+    public SceneObject Tableware { get; set; } = null!;
+
+    public Particles Steam { get; set; } = null!;
+
+    public WorldText Count { get; set; } = null!;
+
+    /// <summary>The middle of the rim.</summary>
+    public Vector3 Mouth => Filling.Object.ToWorld(new Vector3(0, Filling.Depth / World.PixelsPerUnit, 0));
+
+    /// <summary>The colour of what the visitor of the moment drinks.</summary>
+    public static SKColor DrinkColor => ColorOf(VisitorsController.Instance.GetCookVisitorFood(out _));
+
+    public static SKColor ColorOf(string drinkId) => drinks[CategoryOf(drinkId)];
+
+    public static int CategoryOf(string drinkId) => drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1;
+
+    /// <param name="isNew">Something was just put in: it falls, and is counted.</param>
+    public void Show(string? cupInfo, bool isNew)
+    {
+        Filling.Drink = DrinkColor;
+        Filling.Show(cupInfo, isNew);
+        ShowTableware(cupInfo, isNew);
+        if (isNew) CountLast(cupInfo);
+        if (Filling.IsHot && !Steam.IsPlaying) Steam.Play();
+        else if (!Filling.IsHot && Steam.IsPlaying) Steam.Stop();
+    }
+
+    protected override void Created() => GameUtility.SetAllChildLayer(Object, "Layer2");
+
+    private void ShowTableware(string? cupInfo, bool isNew)
+    {
+        int shown = 0;
+        foreach (var tool in tableware)
+        {
+            int wanted = (int)CupContents.AmountOf(cupInfo, tool);
+            shown += wanted;
+            for (int i = Tableware.Children.Count(one => one.Name == $"{tool}"); i < wanted; i++)
+            {
+                var one = new SceneObject($"{tool}", Tableware) { Layer = Object.Layer };
+                one.Add<Sprite>().Source = $"Counter/{tool}";
+                int place = Tableware.Children.Count - 1;
+                (one.LocalPosition, one.LocalAngles) = (new Vector3(0.24f - (place * 0.2f), 0.12f, 0), new Vector3(0, 0, -14 + (place * 11)));
+                if (isNew) one.MoveYTo(0.12f, 0.45f).From(new Vector3(0, 1.3f, 0)).Ease(Ease.OutBounce);
+            }
+        }
+    }
+
+    // The plain recipe's measure is marked; what a visitor wants otherwise is for the player to judge.
+    private void CountLast(string? cupInfo)
+    {
+        var (code, _) = CupContents.Read(cupInfo)[^1];
+        var tool = (CookingToolEnum)int.Parse(code, CultureInfo.InvariantCulture);
+        if (tool is not (>= CookingToolEnum.IceCube and <= CookingToolEnum.WhiteSugar)) return;
+        int count = (int)MathF.Round(CupContents.AmountOf(cupInfo, tool) / Pouring.Portion);
+        string formula = VisitorsController.Instance.GetCookingVisitorFormula();
+        bool isRight = count == OrderCodes.Digit(formula, DigitOf(tool));
+        Count.Text = $"{CookingFormulaDialogController.GetToolName(tool)} ×{count}";
+        Count.Outline = isRight ? new SKColor(0xff4f8a3a) : new SKColor(0xff7a4526);
+        Count.Object.StopTweens();
+        Count.Object.LocalScale = Vector3.One;
+        Count.Object.GetOrAdd<Group>().Alpha = 1;
+        Count.Object.PunchScale(new Vector3(isRight ? 0.45f : 0.2f), 0.4f, vibrato: 3);
+        Count.Object.FadeTo(0, 0.3f).After(CountSeconds);
+    }
+
+    private static int DigitOf(CookingToolEnum tool) => tool switch
+    {
+        CookingToolEnum.WhiteSugar => 1,
+        CookingToolEnum.IceCube => 2,
+        CookingToolEnum.Tea => 3,
+        CookingToolEnum.Chocolate => 4,
+        CookingToolEnum.Icecream => 5,
+        _ => 6,
+    };
+}

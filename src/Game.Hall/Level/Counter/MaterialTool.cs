@@ -1,0 +1,117 @@
+using System.Collections;
+using Engine;
+using GameScene;
+
+/// <summary>An ingredient, or the pot with the coffee. While it is held over a cup, its content goes in.</summary>
+public sealed class MaterialTool : CookingToolNoDestroy
+{
+    private const float LowestBelowStation = 0.3f, SecondsBeforePouring = 0.2f;
+
+    private bool m_isCooking;
+    private bool m_isStartCooking;
+    private bool m_isCanAdd;
+    private float m_stayY;
+
+    /// <summary>The area of the cup that it is poured into.</summary>
+    private SceneObject? target;
+    private bool hasPoured;
+
+    public override float GetSmallDragY() => m_stayY;
+
+    public override SceneObject? CreateTool()
+    {
+        if (OperatorStation is { } station) m_stayY = station.Position.Y - LowestBelowStation;
+        m_startPositon = Object.Position;
+        Object.Position = Object.Position with { Z = moveZ };
+        return Object;
+    }
+
+    public void OnMaterialEnter(SceneObject cupMaterialCollider)
+    {
+        if (!m_isCooking) m_isStartCooking = IsDraging();
+    }
+
+    public void OnMaterialStay(SceneObject cupMaterialCollider)
+    {
+        target = cupMaterialCollider;
+        if (m_isCooking || !m_isStartCooking || m_isBacking) return;
+        if (m_isCanAdd) m_isCooking = true;
+        else Run(SetCanAddMaterialFlag());
+    }
+
+    public void OnMaterialExit(SceneObject cupMaterialCollider)
+    {
+        if (m_isCooking && m_isStartCooking) (m_isCooking, m_isStartCooking, m_isCanAdd) = (false, false, false);
+    }
+
+    public IEnumerator SetCanAddMaterialFlag()
+    {
+        yield return Wait.Seconds(SecondsBeforePouring);
+        m_isCanAdd = true;
+    }
+
+    public override void Select()
+    {
+        Engine.Log.Debug("Select");
+        Get<Pouring>()!.PickUp(m_toolType);
+    }
+
+    public override void SelectStayArea() => Engine.Log.Debug("Pour");
+
+    public override void SelectOutArea()
+    {
+        Engine.Log.Debug("Stop");
+        Engine.Log.Debug("Pour");
+    }
+
+    public override void UnSelect() => Engine.Log.Debug("UnSelect");
+
+    public override void SelectNone()
+    {
+        Engine.Log.Debug("Restore");
+        Get<Pouring>()!.PutDown(m_toolType);
+    }
+
+    protected override void Tick()
+    {
+        base.Tick();
+        var cup = m_isCooking && IsHolding ? target.Alive()?.Parent?.Get<CookingCup>() : null;
+        if (cup?.GetCupInfo() != null)
+        {
+            Get<Pouring>()!.PourInto(cup, m_toolType);
+            hasPoured = true;
+        }
+        else if (hasPoured)
+        {
+            hasPoured = false;
+            Get<Pouring>()!.End();
+            SaveCounter();
+            UpdateGuideStep();
+        }
+    }
+}
+
+/// <summary>At the mouth of an ingredient: tells the tool which cup it is over.</summary>
+public sealed class MaterialCollider : Component, ITriggerHandler, IStayHandler
+{
+    private MaterialTool? Tool => Object.Parent?.Parent?.Get<MaterialTool>();
+
+    /// <summary>The area over a cup that was touched; null for anything else.</summary>
+    public static SceneObject? CupAreaOf(in Contact contact) =>
+        contact.Other.Collider is { Name: "CupMaterialCollider" } area ? area.Object : null;
+
+    void ITriggerHandler.TriggerEntered(in Contact contact)
+    {
+        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialEnter(area);
+    }
+
+    void ITriggerHandler.TriggerLeft(in Contact contact)
+    {
+        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialExit(area);
+    }
+
+    void IStayHandler.Staying(in Contact contact)
+    {
+        if (CupAreaOf(contact) is { } area) Tool?.OnMaterialStay(area);
+    }
+}

@@ -1,0 +1,168 @@
+using System.Collections;
+using Engine;
+using GameScene;
+using KVX;
+using QVFW;
+using Review;
+
+// How a level ends, and what leads back to the house.
+public sealed partial class GameController
+{
+    /// <summary>Why a level ended without a win, as <see cref="failedCause"/> and the server know it.</summary>
+    public const int NoCause = 0, NoSpace = 1, NoSteps = 2, BadDrink = 3, Restarted = 4;
+
+    private const string House = "ZodiziHouseScene";
+    private const float PauseBeforeWin = 0.7f, MusicFade = 4, PauseBeforeFailure = 2, ShortestLoading = 0.8f;
+
+    // Between the last customer and the win the level still runs.
+    private bool isWinning;
+
+    public int failedCause { get; private set; }
+
+    private int PowerOfReplay => gameType switch
+    {
+        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel or GameTypeEnum.GameMatchLevel => 5,
+        GameTypeEnum.UnlockZodiziLevel => 2,
+        GameTypeEnum.ChallengeLevel => 3,
+        _ => 0,
+    };
+
+    /// <summary>Whether a day without steps may offer more of them, once, before it is lost.</summary>
+    public bool IsNeedShowADIfNoStepFailed4NormalLevel() =>
+        gameType == GameTypeEnum.NormalLevel && g_archiving is { shownedAD: 0 } && ADManager.Instance.HasVideoAD(ClientDefine.AdPlace.AddStep);
+
+    public void WinGame()
+    {
+        if (isWinning) return;
+        isWinning = true;
+        StopPlayGameTimer();
+        Run(WinGameAsync());
+    }
+
+    public IEnumerator WinGameAsync()
+    {
+        yield return Wait.Seconds(PauseBeforeWin);
+        FadeMusic();
+        gameState = GameStateEnum.Win;
+        GameCanvasController.Instance.OnExitGame();
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_WinSound, isPlayOneAtSametime: true);
+        if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
+        else ShowWinGame();
+        BookWin();
+    }
+
+    /// <summary>Leads back to the house behind a cover.</summary>
+    public void ShowWinGame()
+    {
+        PlayHouseMusic();
+        var cover = LoadingSwitchManager3.Instance;
+        if (gameType == GameTypeEnum.ChallengeLevel) cover.GameScene_AnimSwitchUI_Master_Begin(Leave);
+        else cover.GameScene_AnimSwitchUI(Leave);
+
+        static void Leave()
+        {
+            PlayGameFactory.ReleaseAssetFactory();
+            GameManager.Instance.CurrentSceneName = House;
+            VantorFunction.LoadSceneAsyncWithWaiting(GameManager.LevelSceneName, House, additive: true);
+        }
+    }
+
+    /// <summary>The level is lost. Once it is decided, nothing else counts.</summary>
+    public void FailedGame(int failedInfo)
+    {
+        if (isWinning || gameState is not (GameStateEnum.Playing or GameStateEnum.Cooking)) return;
+        FadeMusic();
+        Log.Info("Game Over");
+        (gameState, failedCause) = (GameStateEnum.Failed, failedInfo);
+        if (ShowGameWinInformation) GameCanvasController.Instance.OnSettingButtonClicked();
+        Run(ShowFailedGameDialog(failedInfo, PauseBeforeFailure));
+    }
+
+    public IEnumerator ShowFailedGameDialog(int failedInfo, float delayTime)
+    {
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Game_FailedSound);
+        var info = FailureReport.Of(this, failedInfo);
+        yield return Wait.Seconds(delayTime);
+        DialogManager.Instance.ShowFailedGameDialog(info, OnClickFailedDialogReplayButton, OnClickFailedDialogCloseButton);
+        GameCanvasController.Instance.AddDialog(DialogManager.FAILED_POPUP_NAME);
+    }
+
+    /// <summary>Books the lost level.</summary>
+    public void FailedGame()
+    {
+        StopPlayGameTimer();
+        SaveDayCache(GameStateEnum.Failed);
+        BookFailure();
+        SaveGameOverData2Server(failedCause);
+        DeleteArchiving(sync: true);
+    }
+
+    public void OnClickFailedDialogCloseButton()
+    {
+        Log.Info(nameof(OnClickFailedDialogCloseButton));
+        LeaveFailedLevel();
+        FailedGame();
+        ReturnToHouse();
+    }
+
+    /// <summary>Plays the level once more, if the player has the power for it. A level that still runs is lost by that.</summary>
+    public void OnClickFailedDialogReplayButton()
+    {
+        StopRoutines();
+        LeaveFailedLevel();
+        if (failedCause == NoCause) failedCause = Restarted;
+        FailedGame();
+        if (gameType == GameTypeEnum.CookingLevel || GetPower() < PowerOfReplay)
+        {
+            ReturnToHouse();
+            return;
+        }
+        // A match goes on with what is left of its time.
+        StartPlayGame(gameType, level, gameType == GameTypeEnum.GameMatchLevel ? MatchTime - PlayGameTime : MatchTime);
+        AudioManager.Instance.PlayMusicAsync(MusicAudioEnum.GameSceneMusic, isContinue: false);
+        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => loading.SwitchScene(), ShortestLoading);
+    }
+
+    private static void LeaveFailedLevel()
+    {
+        DialogManager.Instance.CloseDialog(DialogManager.FAILED_POPUP_NAME);
+        GameCanvasController.Instance.RemoveDialog(DialogManager.FAILED_POPUP_NAME);
+        GameCanvasController.Instance.OnExitGame();
+    }
+
+    private static void ReturnToHouse()
+    {
+        PlayHouseMusic();
+        PlayGameFactory.ReleaseAssetFactory();
+        DialogManager.Instance.StartLoadProgress(House, loading => loading.SwitchScene(), ShortestLoading);
+    }
+
+    private static void PlayHouseMusic()
+    {
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusic(MusicAudioEnum.ZodiziHouseSceneMusic));
+    }
+
+    private static void FadeMusic() => AudioManager.Instance.MusicFadeOut(AudioManager.Instance.GetMusicVolume(), 0, 1, MusicFade);
+
+    private void BookWin()
+    {
+        SaveDayCache(GameStateEnum.Win);
+        SaveCustomerData(sync: true);
+        // A challenge can be played to its end and still miss its score.
+        if (failedCause != NoCause) BookFailure();
+        else
+        {
+            GameRule.Business.CalculateFailureTimes(failed: false);
+            if (GameRule.Friend.IsEnabled) ClientDefineFunction.RecordFriendHelpPassed(ResourceManager.Instance.UserFriends!, helpInfo);
+        }
+        SaveGameOverData2Server(failedCause);
+        DeleteArchiving(sync: false);
+    }
+
+    private void BookFailure()
+    {
+        GameRule.Business.CalculateFailureTimes(failed: true);
+        if (gameType == GameTypeEnum.UnlockZodiziLevel) SaveFailedLevel(level, reducePower: false);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+public delegate void OnTapEvent(Vector2 screenPosition);
+public delegate void OnMultiTapEvent(Vector2 screenPosition);
+public delegate void OnLongPressEvent(Vector2 screenPosition);
+public delegate void OnDragStartEvent(Vector2 screenPosition);
+public delegate void OnDragUpdateEvent(Vector2 screenPosition);
+public delegate void OnDragEndEvent(Vector2 screenPosition);
+
+/// <summary>Tells all who listen in a level of taps, long presses and drags, unless a popup is open.</summary>
+public sealed class GestrueController : SingletonMonoScene<GestrueController>
+{
+    private const string PowerPopup = "GetPowerPopup";
+
+    private static readonly PerWorld<Listeners> listeners = new(() => new Listeners());
+
+    public static event OnTapEvent? OnTapEventHandler
+    {
+        add => listeners.Value.Tap += value;
+        remove => listeners.Value.Tap -= value;
+    }
+
+    public static event OnMultiTapEvent? OnMultiTapEventHandler
+    {
+        add => listeners.Value.MultiTap += value;
+        remove => listeners.Value.MultiTap -= value;
+    }
+
+    public static event OnLongPressEvent? OnLongPressEventHandler
+    {
+        add => listeners.Value.LongPress += value;
+        remove => listeners.Value.LongPress -= value;
+    }
+
+    public static event OnDragStartEvent? OnDragStartEventHandler
+    {
+        add => listeners.Value.DragStart += value;
+        remove => listeners.Value.DragStart -= value;
+    }
+
+    public static event OnDragUpdateEvent? OnDragUpdateEventHandler
+    {
+        add => listeners.Value.DragUpdate += value;
+        remove => listeners.Value.DragUpdate -= value;
+    }
+
+    public static event OnDragEndEvent? OnDragEndEventHandler
+    {
+        add => listeners.Value.DragEnd += value;
+        remove => listeners.Value.DragEnd -= value;
+    }
+
+    public void OnTap(Vector2 at, int taps)
+    {
+        if (IsExistDialogPopup()) return;
+        if (taps > 1) listeners.Value.MultiTap?.Invoke(at);
+        else listeners.Value.Tap?.Invoke(at);
+    }
+
+    public void OnLongPress(Vector2 at)
+    {
+        if (!IsExistDialogPopup()) listeners.Value.LongPress?.Invoke(at);
+    }
+
+    public void OnDrag(Vector2 at, DragPhase phase)
+    {
+        if (IsExistDialogPopup()) return;
+        switch (phase)
+        {
+            case DragPhase.Began: listeners.Value.DragStart?.Invoke(at); break;
+            case DragPhase.Moved: listeners.Value.DragUpdate?.Invoke(at); break;
+            case DragPhase.Ended: listeners.Value.DragEnd?.Invoke(at); break;
+        }
+    }
+
+    /// <summary>Whether a popup keeps the gestures to itself. The one for power lets them through, whatever else is open.</summary>
+    public bool IsExistDialogPopup()
+    {
+        var popups = World.FindAllByTag(PopupManager.PopupTag);
+        return popups.Count > 0 && !popups.Exists(popup => popup.Name == PowerPopup);
+    }
+
+    protected override void Enabled()
+    {
+        World.Gestures.Tapped += OnTap;
+        World.Gestures.LongPressed += OnLongPress;
+        World.Gestures.Dragged += OnDrag;
+    }
+
+    protected override void Disabled()
+    {
+        World.Gestures.Tapped -= OnTap;
+        World.Gestures.LongPressed -= OnLongPress;
+        World.Gestures.Dragged -= OnDrag;
+    }
+
+    private sealed class Listeners
+    {
+        public OnTapEvent? Tap { get; set; }
+
+        public OnMultiTapEvent? MultiTap { get; set; }
+
+        public OnLongPressEvent? LongPress { get; set; }
+
+        public OnDragStartEvent? DragStart { get; set; }
+
+        public OnDragUpdateEvent? DragUpdate { get; set; }
+
+        public OnDragEndEvent? DragEnd { get; set; }
+    }
+}

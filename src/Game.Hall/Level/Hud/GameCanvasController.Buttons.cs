@@ -1,0 +1,154 @@
+using Engine;
+using QVFW;
+using static DialogManager;
+using static PopupManager;
+using static GameTypeEnum;
+
+namespace GameScene;
+
+// What the buttons do: settings, help, a new beginning, and the way out.
+public sealed partial class GameCanvasController
+{
+    private const string House = "ZodiziHouseScene";
+    private const float LoadingTime = 0.8f;
+    private const int PowerOfHelp = 2;
+    private const int PressesHelp = 6; // the step of a lesson that waits for the help button
+
+    private static DialogManager Popups => DialogManager.Instance;
+
+    private static bool IsInLesson => GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide();
+
+    public void OnSettingButtonClicked()
+    {
+        bool isTooLate = LevelType == GameMatchLevel && Level.PlayGameTime > Level.MatchTime;
+        var settings = Popups.ShowSettingDialog1();
+        settings.InitDialog(OnClickSettingDialogButton, LevelType == CookingLevel || isTooLate ? null : OnReplayButtonInSettingClicked);
+        Follow(settings, SETTING_POPUP_NAME);
+        if (SysConfig.CheatOn) cheatPanel?.ActiveSelf ^= true;
+    }
+
+    public void OnReturnButtonClicked()
+    {
+        if (LevelType is not (CookingLevel or HelpLevel or GameMatchLevel))
+        {
+            Return();
+            return;
+        }
+        var question = Popups.PopupMessageDialog("确定要退出游戏吗？\n此模式下退出不保留游戏进度", TextAlign.Center, PopupMessageType.Ok_Cancel);
+        Follow(question, ExistGAME_POPUP_NAME);
+        question.OnLeftButtonClick(() =>
+        {
+            question.Dismiss();
+            Return();
+        });
+    }
+
+    public void OnTipButtonClicked()
+    {
+        if (!HexGrid.Instance.IsMapLocked()) Popups.ShowComposeTipsDiolog();
+    }
+
+    /// <summary>Begins the level anew once the player has agreed.</summary>
+    public void OnReplayButtonClicked()
+    {
+        var question = Popups.PopupMessageDialog("是否重新开始游戏", PopupMessageType.Cancel_Ok);
+        Follow(question, SETTINGREPLAY_POPUP_NAME);
+        question.OnRightButtonClick(() =>
+        {
+            question.Dismiss();
+            Level.OnClickFailedDialogReplayButton();
+        });
+    }
+
+    /// <summary>Shows the help of the level, which costs power the first time.</summary>
+    public void OnUnLockHelpButtonClicked()
+    {
+        if (IsInLesson)
+        {
+            var lesson = GuideController.Instance;
+            if (!lesson.IsCanOperating() || lesson.GetCurrentOperate4Game() != PressesHelp) return;
+            lesson.UpdateGameGuideStep();
+        }
+        if (Level.IsFailedLevel(Level.GetLevel(), 2))
+        {
+            ShowHelp();
+            return;
+        }
+        Popups.ShowReducePowerConfirmDialog(OnReducePowerOKButtonClicked, OnReducePowerCancelButtonClicked);
+        AddDialog(REDUCEPOWERCONFIRM_POPUP_NAME);
+    }
+
+    public void OnReducePowerCancelButtonClicked() => GameSceneBaseDialog.ClosePopup(REDUCEPOWERCONFIRM_POPUP_NAME);
+
+    public void OnReducePowerOKButtonClicked()
+    {
+        OnReducePowerCancelButtonClicked();
+        if (!IsInLesson)
+        {
+            if (Level.GetPower() < PowerOfHelp)
+            {
+                Popups.PopupMessageDialog("你的体力不足！", PopupMessageType.Ok, showBackground: false);
+                return;
+            }
+            Level.DeletePower(PowerOfHelp);
+        }
+        Level.SaveFailedLevel(Level.GetLevel(), true);
+        ShowHelp();
+    }
+
+    public void OnZodiziMenuButtonClicked() => Popups.ShowZodiziMenuDialog();
+
+    public void SetCheat()
+    {
+        IsCheat ^= true;
+        cheatPanel?.Find("CheatButton/Text")?.Get<Text>()?.Text = IsCheat ? "作弊" : "正常";
+    }
+
+    public void OnCheatPanelCloseButtonClicked() => cheatPanel?.ActiveSelf = false;
+
+    public void OnCheatPanelWinButtonClicked() => Level.ShowWinGame();
+
+    /// <summary>These popups hear the back key themselves; however they close, the level hears it again.</summary>
+    private void Follow(Zodizi.BaseDialog popup, string name)
+    {
+        AddDialog(name);
+        popup.OnDismiss(() => this.Alive()?.RemoveDialog(name));
+    }
+
+    private void OnClickSettingDialogButton() => GameSceneBaseDialog.ClosePopup(SETTING_POPUP_NAME);
+
+    private void OnReplayButtonInSettingClicked() => Level.OnClickFailedDialogReplayButton();
+
+    private void ShowHelp()
+    {
+        Popups.ShowUnLockZodiziHelpDialog(null);
+        AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
+    }
+
+    /// <summary>A level that is being prepared or decided goes on, and so does one whose visitor is just drinking. Without visitors nothing would ever begin.</summary>
+    private static bool CanLeave
+    {
+        get
+        {
+            var visitors = VisitorsController.Instance;
+            if (visitors.gameCustomerList.Count + visitors.cookCustomerList.Count == 0) return true;
+            return Level.GetGameState() is not (GameStateEnum.PreparePlaying or GameStateEnum.Win)
+                && (VisitorStateEnum)visitors.GetVisitorState() is not (VisitorStateEnum.Drinking or VisitorStateEnum.Leaving);
+        }
+    }
+
+    private void Return()
+    {
+        if (!CanLeave) return;
+        OnExitGame();
+        if (Level.GetGameState() is GameStateEnum.Playing or GameStateEnum.Cooking)
+        {
+            Level.SetGameState(GameStateEnum.None);
+            Level.SaveDayCache(GameStateEnum.None);
+        }
+        var audio = AudioManager.Instance;
+        audio.LoadAudioResourceAsync(House, isClearOldResource: true, () => audio.PlayMusicAsync(House));
+        PlayGameFactory.ReleaseAssetFactory();
+        Popups.StartLoadProgress(House, loading => loading.SwitchScene(), LoadingTime);
+    }
+}

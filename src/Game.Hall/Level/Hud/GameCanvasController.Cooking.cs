@@ -1,0 +1,56 @@
+using System.Globalization;
+using Engine;
+
+namespace GameScene;
+
+// The clock and the orders of a level that has only the counter.
+public sealed partial class GameCanvasController
+{
+    private const int UsualTime = 180, LongTime = 240;
+
+    private TimerTool? mTimerTool;
+    private int mTime;
+    private bool isTimeout = true;
+
+    private static int CookingTime => CatsController.IsCanStartWork((int)PetTalentEnum.AddCookingLevel60s) ? LongTime : UsualTime;
+
+    private SceneObject? CookingBar => Object.Find("Topbar/CookingInfomation");
+
+    public void StartTimer4CookingLevel()
+    {
+        StopTimer4CookingLevel();
+        isTimeout = false;
+        mTimerTool = new TimerTool();
+        mTimerTool.OnTick(OnTimerDown);
+        mTimerTool.StartTimer(CookingTime, thisUpdate: true);
+    }
+
+    public void StopTimer4CookingLevel() => mTimerTool?.StopTimer();
+
+    /// <summary>Whether no countdown runs.</summary>
+    public bool IsTimeout4CookingLevel() => isTimeout;
+
+    public void InitCookVisitorInfomation(int ordersCount)
+    {
+        if (LevelType != GameTypeEnum.CookingLevel) return;
+        UpdateCookVisitorInfomation(ordersCount);
+        CookingBar?.Find("Time/OrdersCount")?.Get<Timeline>()?.Replay();
+    }
+
+    public void UpdateCookVisitorInfomation(int ordersCount)
+    {
+        if (LevelType != GameTypeEnum.CookingLevel) return;
+        CookingBar?.Find("Time/OrdersCount/Text")?.Get<Text>()?.Text = ordersCount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void OnTimerDown(int seconds)
+    {
+        mTime = Math.Max(seconds, 0);
+        ShowTime(mTime);
+        if (mTime > 0) return;
+        isTimeout = true;
+        StopTimer4CookingLevel();
+    }
+
+    private void ShowTime(int seconds) => CookingBar?.Find("Time/Image/Text")?.Get<Text>()?.Text = $"{seconds}s";
+}

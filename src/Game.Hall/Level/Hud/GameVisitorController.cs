@@ -1,0 +1,119 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using static GameTypeEnum;
+
+/// <summary>The visitor whose drink is made on the board: the steps that they wait, and what further ones cost.</summary>
+public sealed class GameVisitorController
+{
+    private const int MostSteps = 99;
+    private const float CostRise = 0.2f;
+    private const int QualityPerLevel = 10;
+
+    private GameVisitorInfo visitorInfo = null!;
+    private StepBrandController? stepController;
+
+    public GameVisitorController()
+    {
+        HexGrid.OnMoveStepEventHandler += OnMoveStepEvent;
+        GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+    }
+
+    private static GameTypeEnum LevelType => GameController.Instance.GetGameType();
+
+    private LevelVisitorInfo Wish => visitorInfo.visitorInfo!;
+
+    /// <param name="info">Stays the caller's own, who reads what changes here.</param>
+    /// <param name="isCanSkip">The player has served this visitor before and may send them on.</param>
+    public void SetInfo(GameVisitorInfo info, bool isCanSkip)
+    {
+        visitorInfo = info;
+        visitorInfo.getFoodLevel ??= [];
+        InitStep();
+        ShowHelpWhenNeeded();
+        InitZodizi(isCanSkip);
+    }
+
+    /// <summary>A move on the board has ended.</summary>
+    /// <param name="moveStep">Is not used: each move is one step.</param>
+    public void OnMoveStepEvent(int moveStep)
+    {
+        visitorInfo.currentStep--;
+        if (visitorInfo.currentStep < Wish.tipStep)
+        {
+            float cost = Parse(visitorInfo.tipStepCost);
+            cost += cost * CostRise;
+            visitorInfo.tipStepCost = cost.ToString(CultureInfo.InvariantCulture);
+            stepController.Alive()?.SetCost((int)cost);
+        }
+        stepController.Alive()?.UpdateStep(visitorInfo.currentStep);
+        ShowHelpWhenNeeded();
+    }
+
+    /// <summary>Lets the visitor wait longer. Returns how many steps were added, or -1 when they wait as long as they can.</summary>
+    /// <param name="position">Where the steps come from.</param>
+    public int AddStep(int addStep, Vector3 position)
+    {
+        if (visitorInfo.currentStep >= MostSteps) return -1;
+        int added = Math.Min(addStep, MostSteps - visitorInfo.currentStep);
+        visitorInfo.currentStep += added;
+        stepController.Alive()?.AddStep(added, position);
+        visitorInfo.tipStepCost = visitorInfo.tipStepCostBasic;
+        stepController.Alive()?.SetCost((int)Parse(visitorInfo.tipStepCost));
+        return added;
+    }
+
+    /// <summary>The visitor has been given a drink of that level.</summary>
+    public void AddGetFoodLevel(int level)
+    {
+        visitorInfo.getFoodLevel.Add(level);
+        if (LevelType is NormalLevel or HelpLevel) visitorInfo.quality += (level - Wish.zodiziLevel) * QualityPerLevel;
+    }
+
+    public int GetCurrentStep() => visitorInfo.currentStep;
+
+    public int GetGetFoodTotalLevel() => visitorInfo.getFoodLevel.Sum();
+
+    public int GetLevel() => Wish.zodiziLevel;
+
+    /// <summary>A digit for each material that the visitor wants.</summary>
+    public string GetFood() => Wish.zodiziKind.ToString(CultureInfo.InvariantCulture);
+
+    public GameVisitorInfo GetVisitorInfo() => visitorInfo;
+
+    public void StepCountStep() => stepController.Alive()?.click_Pause();
+
+    /// <summary>The next visitor takes over.</summary>
+    public void ReleaseGameVisitor() => HexGrid.OnMoveStepEventHandler -= OnMoveStepEvent;
+
+    public void OnReturnGame()
+    {
+        ReleaseGameVisitor();
+        GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+    }
+
+    // The archive holds the text, and must give back the very number.
+    private static float Parse(string cost) => float.TryParse(cost, CultureInfo.InvariantCulture, out float value) ? value : 0;
+
+    private void InitStep()
+    {
+        stepController ??= World.Current.Find("GameArae")?.Find("StepBrand")?.Get<StepBrandController>();
+        if (stepController is not { } sign) return;
+        sign.SetStartStep(Wish.waitingTime, Wish.tipStep);
+        sign.InitStep(visitorInfo.currentStep);
+        sign.SetCost((int)Parse(visitorInfo.tipStepCost));
+    }
+
+    private void InitZodizi(bool isCanSkip)
+    {
+        var machine = MakeZodiziController.Instance;
+        if (visitorInfo.makeZodiziInfo.Length == 0) machine.InitMakeZodiziPanel(Common.GetIntegerArray(GetFood()), Wish.zodiziLevel);
+        machine.mSkip = isCanSkip;
+    }
+
+    private void ShowHelpWhenNeeded()
+    {
+        if (LevelType == UnlockZodiziLevel && Wish.tipStep >= visitorInfo.currentStep) GameCanvasController.Instance.ShowUnlockHelpButton(true);
+    }
+}

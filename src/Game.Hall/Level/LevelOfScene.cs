@@ -1,0 +1,61 @@
+namespace GameScene;
+
+/// <summary>The level around the board of the scene.</summary>
+internal sealed class LevelOfScene : IBoardLevel
+{
+    private static GameController Session => GameController.Instance;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static MakeZodiziController Machine => MakeZodiziController.Instance;
+
+    public GameTypeEnum Type => Session.GetGameType();
+
+    public int Number => Session.GetLevel();
+
+    public bool IsPlaying => Session.GetGameState() == GameStateEnum.Playing;
+
+    public Map? Left => Session is { IsPlayByArchiving: true, g_archiving.map: { } map } ? map : null;
+
+    public int StepsLeft => Visitors.GetGameVisitorStep();
+
+    public int DrinkLevel
+    {
+        get
+        {
+            Visitors.GetGameVisitorFood(out int level);
+            return level;
+        }
+    }
+
+    public bool KeepsTapsOut => Visitors.GetVisitorState() == (int)VisitorStateEnum.MakingZodizi
+        || !GuideController.Instance.IsCanOperating() || !Machine.IsZodiziReady();
+
+    public IReadOnlyList<int> NeededMaterials => Machine.GetLeftNeedMaterial() ?? [];
+
+    public (int Streak, int Recent) Failures =>
+        (GameRule.Business.GetFailureTimes(), GameRule.Business.GetFailureTimesAll().TakeLast(10).Sum());
+
+    public bool IsNeeded(int type, int level) => Machine.IsNeedMaterial(type, level, false);
+
+    public int PutIntoCup(HexCell cell) => Machine.PutSource2Cup(cell) ? 1 : 0;
+
+    public void TakeStep(int step) => HexGrid.TellMoveStep(step);
+
+    public bool CanOfferSteps => Session.IsNeedShowADIfNoStepFailed4NormalLevel();
+
+    public int AddSteps(int steps) => Visitors.AddStep4CurrentVisitor(steps, default);
+
+    // The row still reads its list while the board makes the next one.
+    public void ShowNext(List<EffectCellInfo> materials) => NextStepAddMaterial.Instance.SetNextStep([.. materials]);
+
+    public void Save(bool isMove)
+    {
+        if (isMove) Session.SaveArchiving(ArchivingEnum.GameVisitor);
+        Session.SaveArchiving(ArchivingEnum.Map);
+        Session.SaveArchiving(ArchivingEnum.Cat);
+        Session.SaveArchiving2Config(false);
+    }
+
+    public void Fail(int cause) => Session.FailedGame(cause);
+}

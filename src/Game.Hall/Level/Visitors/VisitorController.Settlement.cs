@@ -1,0 +1,205 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+using static Definition.Store;
+
+// What a visit brings in: money, a tip, and how much more the visitor likes the shop.
+public sealed partial class VisitorController
+{
+    private const int TipPile = 2;
+    private const int NoLike = -100; // a friend's guests keep theirs for the friend
+
+    /// <summary>The popup for the change of a visitor's like value.</summary>
+    public Template? likeTipPrefab { get; set; }
+
+    private static CookingController Counter => CookingController.Instance;
+
+    /// <param name="gratuity">The points of the cups.</param>
+    public void UpdateGetFood4NormalLevel(float gratuity, bool isCheat)
+    {
+        float tip = TakePrice(gratuity);
+        var visitor = customerInfo.visitorInfo;
+        int getLike = Rule.LikeValue(gratuity);
+        int addLike = GetLikeValue(getLike, visitor.likeValue, visitor.likeMaxValue);
+        customerInfo.like = GetLike(addLike, visitor.likeValue, visitor.likeMaxValue);
+        int step = addLike < 1 ? getLike : addLike;
+        if (visitor.customerType == 0) step = Math.Max(step, 0);
+        // Who can't like the shop any better shows it in money.
+        bool isFriend = step >= 1 && customerInfo.like >= visitor.likeMaxValue;
+        TakeTip(isFriend ? tip * 2 : tip, isCheat);
+        ShowAddLike(visitor.likeValue, customerInfo.like, visitor.likeMaxValue);
+        NoteSale(addLike, customerInfo.like, visitor.likeMaxValue, step);
+    }
+
+    /// <inheritdoc cref="UpdateGetFood4NormalLevel"/>
+    public void UpdateGetFood4HelpLevel(float gratuity, bool isCheat)
+    {
+        TakeTip(TakePrice(gratuity), isCheat);
+        NoteSale(NoLike, NoLike, NoLike, NoLike);
+    }
+
+    /// <param name="line">What the customer writes about the delivery.</param>
+    /// <param name="isCheat">Changes nothing.</param>
+    public void UpdateGetFood4CookingLevel(string line, float gratuity, bool isCheat)
+    {
+        PayPackaging();
+        customerInfo.getPrice = GetPrice(customerInfo.visitorInfo.price) * (ResourceManager.Instance.PlayerData!.IsMaxPopular() ? 2 : 1);
+        Counter.AddInCome(customerInfo.getPrice);
+        Counter.UpdateMoney(customerInfo.getPrice, false);
+        Counter.GetMoney(false);
+        int star = Rule.StartValue(gratuity);
+        GameController.Instance.UpdateCookingWinResults(new TakeoutCustomerData
+        {
+            customerId = customerInfo.visitorInfo.customerId1,
+            customerName = customerInfo.visitorInfo.custormerName,
+            foodName = customerInfo.visitorInfo.foodName,
+            word = line,
+            star = star,
+            heat = Rule.HeatValue(gratuity),
+            cupPrice = (int)OneDecimal(Counter.GetCurrentIncome()),
+            cost = (int)OneDecimal(Counter.GetCurrentCost()),
+            chargeback = star == 1 ? 1 : 0,
+        });
+    }
+
+    /// <param name="line">The judge's verdict.</param>
+    public void UpdateGetFood4ChallengeLevel(string line, float gratuity) => GameController.Instance.UpdateChallengeWinResults(new MasterCustomerData
+    {
+        customerId = customerInfo.visitorInfo.customerId,
+        score = Number((int)gratuity),
+        word = line,
+    });
+
+    /// <summary>Notes the drinks that were learned.</summary>
+    public void UpdateGetFood4UnLockLevel() => GameController.Instance.UpdateUnlockWinResults(GetUnLockZodiziInfo().zodizis.ConvertAll(zodizi => new UnlockWinResultData
+    {
+        zodiziName = customerInfo.visitorInfo.foodName,
+        zodiziId = zodizi.zodiziId,
+        cupId = Number(zodizi.cupTool),
+        drinkToolId = Number(zodizi.drinkTool),
+    }));
+
+    /// <summary>The drinks of a lesson, as they should become.</summary>
+    public UnLockZodiziInfo GetUnLockZodiziInfo() => new()
+    {
+        zodiziName = customerInfo.visitorInfo.foodName,
+        zodizis = [.. new[] { order?.zodiziCup1, order?.zodiziCup2 }.Where(cup => cup is { zodiziName.Length: > 0 }).Select(cup => new UnLockZodiziFood
+        {
+            zodiziId = cup!.zodiziName!,
+            cupTool = (int)Rule.CupSize2CookingToolEnum((int)cup.cupSize, cup.packaged),
+            drinkTool = (int)(cup switch
+            {
+                { stickNum: > 0 } => CookingToolEnum.SteelSpoon,
+                { spoonNum: > 0 } => CookingToolEnum.PlasticSpoon,
+                { strawNum: > 0 } => CookingToolEnum.Straw,
+                _ => CookingToolEnum.None,
+            }),
+        })],
+    };
+
+    /// <summary>A price with what a cat's talent adds.</summary>
+    public int GetPrice(float price)
+    {
+        if (!HelpsWith(PetTalentEnum.ZodiziPrice10p)) return (int)price;
+        Log.Debug("多给10%");
+        return (int)(price + (price * 0.1f));
+    }
+
+    /// <summary>What the cups cost that the visitor takes away.</summary>
+    public float GetCostIfPackage()
+    {
+        if (customerInfo.receiveFoodInfo?.cupInfos is not { } received || order == null) return 0;
+        return new[] { order.zodiziCup1, order.zodiziCup2, order.zodiziCup3 }.Zip(received)
+            .Where(cup => cup.First is { packaged: true, zodiziName.Length: > 0 }).Sum(cup => Rule.CupPrice((CookingToolEnum)cup.Second.cupType));
+    }
+
+    /// <summary>How much of what the cups earned is added to the like value.</summary>
+    public int GetLikeValue(int getLike, int customerLike, int customerMaxLike)
+    {
+        if (customerLike >= customerMaxLike) return 0;
+        if (getLike >= 1) return HelpsWith(PetTalentEnum.VisitorLike10p) ? (int)(getLike + (getLike * 0.1f)) : getLike;
+        return customerLike >= 1 && customerInfo.visitorInfo.customerType != 0 ? getLike : 0;
+    }
+
+    public int GetLike(int addLike, int currentLike, int maxLike) => Math.Min(Math.Max(addLike + currentLike, 0), maxLike);
+
+    /// <summary>Shows a pile of money later.</summary>
+    /// <param name="delayTime">Seconds that the pile itself waits before it moves.</param>
+    public IEnumerator ShowMoney(float price, int type, float time, float delayTime)
+    {
+        yield return Wait.Seconds(time);
+        Counter.ShowMoney(price, type, delayTime);
+    }
+
+    /// <summary>Shows beside the visitor how their like value changes.</summary>
+    public void ShowAddLike(int fromValue, int toValue, int maxLikeValue)
+    {
+        if (maxLikeValue > 0) MakeLikeTip(new Vector3(1.4f, -1, -1))?.AddLike(fromValue, toValue, maxLikeValue);
+    }
+
+    public IEnumerator ShowLikeTipAsync(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        MakeLikeTip(new Vector3(2.4f, -1, -1));
+    }
+
+    public bool IsDoublePrice() => ((ILevelCats)CatsController.Instance).IsCanStartSkill(PetSkillEnum.DoublePrice);
+
+    private static bool HelpsWith(PetTalentEnum talent) => ((ILevelCats)CatsController.Instance).IsCanStartTalent(talent);
+
+    private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
+
+    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private void PayPackaging()
+    {
+        if (GetCostIfPackage() is > 0 and var cost) Counter.AddCost(cost, true);
+    }
+
+    /// <summary>Books what the order costs.</summary>
+    /// <returns>The tip that the cups have earned.</returns>
+    private float TakePrice(float gratuity)
+    {
+        PayPackaging();
+        int price = customerInfo.visitorInfo.price;
+        customerInfo.getPrice = GetPrice(price);
+        Counter.AddInCome(customerInfo.getPrice);
+        Counter.UpdateMoney(customerInfo.getPrice, false);
+        return GetPrice(Rule.TipValue(price, gratuity, VisitorsController.Instance.GetTotalGameVisitorQuality()));
+    }
+
+    private void TakeTip(float tip, bool isCheat)
+    {
+        customerInfo.getTip = (int)tip;
+        Counter.AddInCome(customerInfo.getTip);
+        Counter.UpdateMoney(customerInfo.getTip, true);
+        if (isCheat) Counter.ShowMoney(customerInfo.getTip, TipPile, 0);
+        else Run(ShowMoney(customerInfo.getTip, TipPile, 1, 0));
+    }
+
+    private void NoteSale(int likable, int totalLikable, int maxLikable, int orignalLikable) => GameController.Instance.UpdateWinResults(new WinCustomerData
+    {
+        roleId = customerInfo.visitorInfo.customerId,
+        zodiziId = customerInfo.visitorInfo.food,
+        coin = customerInfo.getPrice,
+        tip = customerInfo.getTip,
+        cost = OneDecimal(Counter.GetCurrentCost()).ToString(CultureInfo.InvariantCulture),
+        likable = likable,
+        totalLikable = totalLikable,
+        maxLikable = maxLikable,
+        orignalLikable = orignalLikable,
+    }, (int)Counter.GetTotalInCome(), (int)OneDecimal(Counter.GetTotalCost()));
+
+    private LikeTip? MakeLikeTip(Vector3 besideNeck)
+    {
+        if (GameController.Instance.GetGameType() != GameTypeEnum.NormalLevel || likeTipPrefab == null) return null;
+        var neck = People.Alive()?.GetNeck() ?? default;
+        var tip = likeTipPrefab.Make(Object);
+        tip.LocalScale = Vector3.One;
+        tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);
+        return tip.Get<LikeTip>();
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using ClientDefine.Editor;
+using Engine;
+using GameScene;
+using KVX;
+using static GameTypeEnum;
+using Order = CustomerManager.OrderOfZodizi;
+
+/// <summary>A visitor at the counter: orders, takes the cups, drinks, judges them and leaves.</summary>
+public sealed partial class VisitorController : Component
+{
+    private const float FigureSize = 0.48f;
+
+    /// <summary>Where a received cup stands.</summary>
+    public Vector3 CupPosition { get; set; } = new(0, -0.8f, -2.2f);
+
+    public Vector3 CupScale { get; set; } = new(0.5f);
+
+    /// <summary>Where the figure stands.</summary>
+    public Sprite headImage { get; set; } = null!;
+
+    /// <summary>For developers: whose figure it is.</summary>
+    public WorldText? customerIdTextMesh { get; set; }
+
+    [NotASetting]
+    public CookVisitorInfo customerInfo { get; private set; } = new();
+
+    [NotASetting]
+    public Order? order { get; private set; }
+
+    [NotASetting]
+    public people? People { get; private set; }
+
+    private static GameController Level => GameController.Instance;
+
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    private static GameTypeEnum LevelType => Level.GetGameType();
+
+    private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
+
+    /// <param name="isFirstOne">Makes no difference.</param>
+    public void SetInfo(CookVisitorInfo info, bool isFirstOne)
+    {
+        customerInfo = info;
+        order = Day.GetOrder($"{info.visitorInfo.visitOrder}");
+        headImage.Picture = null;
+        customerIdTextMesh?.Text = info.visitorInfo.customerId;
+        ShowFigure();
+        var money = info.cookingData;
+        Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome, money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
+        if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory) Run(ShowStoryBubbleAsync(1));
+        else if (info.gameState == VisitorStateEnum.Ordering) SayOrder(1);
+        else if (info.gameState == VisitorStateEnum.MakingZodizi) StartCooking(isArchving: true);
+    }
+
+    public void ShowCookingFormulaDialog()
+    {
+        if (FirstDrink is not { sequence.Length: > 0 } drink) return;
+        var cup = order!.zodiziCup1;
+        string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
+        DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
+        {
+            zodiziName = customerInfo.visitorInfo.foodName,
+            toolList = [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
+        }, CloseFormulaDialog);
+        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+    }
+
+    public void CloseFormulaDialog()
+    {
+        DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        var guide = GuideController.Instance;
+        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
+    }
+
+    public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
+
+    /// <summary>The way out.</summary>
+    public void DrinkEndLeave()
+    {
+        ChangeCanvas2Layer("Layer1");
+        DestoryBubble();
+        DoPeopleAnimate(PeopleAnimateEnum.Leave);
+    }
+
+    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
+
+    public string GetFood() => customerInfo.visitorInfo.food;
+
+    public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
+
+    public float GetTip() => customerInfo.getTip;
+
+    public CookVisitorInfo GetVisitorInfo() => customerInfo;
+
+    /// <inheritdoc cref="VisitorsController.GetLine"/>
+    public string GetLine(int lineType) => lineType switch
+    {
+        1 => customerInfo.visitorInfo.orderLines,
+        2 => customerInfo.visitorInfo.cookingZodiziLines,
+        _ => "",
+    };
+
+    public string GetByeLine() => order?.sayBye ?? "";
+
+    public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
+
+    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
+
+    public SceneObject? GetGameObject() => People.Alive()?.Object;
+
+    /// <summary>Takes the visitor's bubble away.</summary>
+    public new void Destroy() => DestoryBubble();
+
+    protected override void Enabled()
+    {
+        GestrueController.OnTapEventHandler += OnTap;
+        GameCanvasController.OnExistGameEventHandler += OnExitGame;
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnTap;
+        GameCanvasController.OnExistGameEventHandler -= OnExitGame;
+    }
+
+    private void ShowFigure()
+    {
+        People = Day.PersonOf(customerInfo.visitorInfo.customerId);
+        if (People.Alive()?.Object is not { } figure) return;
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
+        figure.SetParent(headImage.Object, keepPlace: false);
+        figure.LocalPosition = Vector3.Zero;
+        // Figures grow when they are first shown, and keep that for a second visit.
+        if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
+        figure.ActiveSelf = true;
+        DoPeopleAnimate(PeopleAnimateEnum.Come);
+    }
+
+    private void OnTap(Vector2 screenPosition)
+    {
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
+        if (bubble.Alive()?.Tag == StoryTag) OnClickStoryBubble();
+        else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat) Cheat();
+    }
+
+    private void OnExitGame()
+    {
+        StopWarning();
+        StopRoutines();
+    }
+}

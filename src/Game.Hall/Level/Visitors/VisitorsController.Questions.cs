@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+
+// What board, counter and interface ask about the visitor of the moment.
+public sealed partial class VisitorsController
+{
+    private const int BestQuality = 200;
+
+    public int GetGameVisitorStep() => gameVisitor?.GetCurrentStep() ?? 0;
+
+    /// <summary>The steps that all visitors at the board bring along, and what the present one has left.</summary>
+    public int GetGameVisitorAllStepCount() => gameCustomerList.Sum(visitor => visitor.visitorInfo.waitingTime) + GetGameVisitorStep();
+
+    /// <summary>Answers the steps that were added, or -1 when the visitor can't take any more.</summary>
+    public int AddStep4CurrentVisitor(int step, Vector3 position) => gameVisitor?.AddStep(step, position) ?? 0;
+
+    public void StopCountStep() => gameVisitor?.StepCountStep();
+
+    public void AddGetFoodLevel(int level) => gameVisitor?.AddGetFoodLevel(level);
+
+    public int GetGameVisitorGetFoodLevel() => gameVisitor?.GetGetFoodTotalLevel() ?? 0;
+
+    /// <summary>The materials that the visitor at the board wants, a digit each, and their level.</summary>
+    public string GetGameVisitorFood(out int level)
+    {
+        level = gameVisitor?.GetLevel() ?? 0;
+        return gameVisitor?.GetFood() ?? "";
+    }
+
+    /// <summary>The quality of the day, which rises with what is made on the board.</summary>
+    public int GetTotalGameVisitorQuality() => Math.Min(BasicQuality + gameCustomerList.Sum(visitor => visitor.quality), BestQuality);
+
+    /// <summary>The visitors at the board with what they have been given so far.</summary>
+    public List<GameVisitorInfo> GetGameVisitorArchiving()
+    {
+        gameVisitor?.GetVisitorInfo().makeZodiziInfo = MakeZodiziController.Instance.GetMakeZodiziArchiving();
+        return gameCustomerList;
+    }
+
+    /// <summary>The visitors at the counter, and how it looks there.</summary>
+    public List<CookVisitorInfo> GetCookVisitorArchiving()
+    {
+        if (cookVisitor.Alive() is { } visitor) visitor.customerInfo.cookingData = CookingController.Instance.GetCookingDataArhiving();
+        return cookCustomerList;
+    }
+
+    /// <summary>A <see cref="VisitorStateEnum"/>, 0 while nobody stands at the counter.</summary>
+    public int GetVisitorState() => (int)(cookVisitor?.customerInfo.gameState ?? VisitorStateEnum.None);
+
+    /// <param name="lineType">1 for the order, 2 for the words before the making.</param>
+    public string GetLine(int lineType) => cookVisitor?.GetLine(lineType) ?? "";
+
+    public SceneObject? GetVisitorGameObject(bool isGuide) => isGuide ? cookVisitor?.Object : cookVisitor?.GetGameObject();
+
+    public void ShowCookingFormulaDialog() => cookVisitor?.ShowCookingFormulaDialog();
+
+    public float GetCookVisitorTip() => cookVisitor?.GetTip() ?? 0;
+
+    public string GetCookVisitorFood(out int Level)
+    {
+        Level = cookVisitor?.GetLevel() ?? 0;
+        return cookVisitor?.GetFood() ?? "";
+    }
+
+    public string GetCookingVisitorFormula() => cookVisitor?.GetCookingVisitorFormula() ?? "";
+
+    public int GetCookingVisitorOrder() => cookVisitor?.GetCookingVisitorOrder() ?? 0;
+
+    public void ShowGuideTextBubble(string text, float waitTime, float delayTime, bool showNext, bool textAnimate)
+    {
+        if (cookVisitor is { } visitor) visitor.Run(visitor.ShowBubbleTextAsync(text, waitTime, delayTime, showNext, textAnimate, null, null));
+    }
+
+    public List<ContainCustomer> GetCurrentCustomers() =>
+        cookVisitor == null ? [] : [new() { customerId = cookVisitor.customerInfo.visitorInfo.customerId }];
+
+    public CustomerManager.OrderOfZodizi? GetOrder(string visitorOrder) => orders.Find(order => order.orderID == visitorOrder);
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+/// <summary>Hands the steps and the end of an animation to whoever waits for them.</summary>
+public class AnimationGameObjectScript : Component
+{
+    private CallAnimUpdate? mCallAnimUpdate;
+    private CallAnimEnd? mCallAnimEnd;
+
+    public delegate void CallAnimUpdate(float value);
+
+    public delegate void CallAnimEnd();
+
+    public void OnAnimUpdate(CallAnimUpdate? callback) => mCallAnimUpdate = callback;
+
+    public void OnAnimEnd(CallAnimEnd? callback) => mCallAnimEnd = callback;
+
+    public void AnimationUpdate(float value) => mCallAnimUpdate?.Invoke(value);
+
+    public void AnimationEnd() => mCallAnimEnd?.Invoke();
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+using KVX;
+
+/// <summary>An older cover of a won level, which rises from below, says that all went well, and sinks again by itself.</summary>
+public sealed class LoadingSwitchManager : SingletonMono<LoadingSwitchManager>
+{
+    private const float _GameScene_Success_Bg_Move_Time = 1, _GameScene_Success_Bar_Show_Time = 3.433f, _GameScene_Success_Wave_Time = 2;
+    private const float WaveWidth = ResolutionManager.DESIGN_WIDTH;
+
+    private SceneObject? _gameScene_success_move_trans;
+    private SceneObject? _gameScene_success_fade_trans;
+
+    /// <param name="pCallAnimComplete">Runs when the cover has closed.</param>
+    public void GameScene_AnimSwitchUI(bool show, string pCatId, AnimationGameObjectScript.CallAnimEnd? pCallAnimComplete)
+    {
+        if (show)
+        {
+            _gameScene_success_move_trans = ResolutionManager.AddSwitchUI().Need("switch_bg");
+            _gameScene_success_fade_trans = _gameScene_success_move_trans.Need("img_shadow");
+            RunWave(_gameScene_success_move_trans.Need("Wave"));
+        }
+        if (_gameScene_success_move_trans.Alive() is not { } ground) return;
+        Vector3 shown = Vector3.Zero, hidden = new(0, -World.Screen.Y, 0);
+        var end = ground.Get<AnimationGameObjectScript>() ?? ground.Add<AnimationGameObjectScript>();
+        end.OnAnimEnd(show ? () => Stay(ground, pCatId, pCallAnimComplete) : ResolutionManager.DeleteSwitchUI);
+        ground.MoveLocalTo(show ? shown : hidden, _GameScene_Success_Bg_Move_Time).From(show ? hidden : shown).Ease(Ease.Linear).Then(end.AnimationEnd);
+        _gameScene_success_fade_trans?.FadeTo(show ? 1 : 0, 0.5f).After(0.2f).Ease(Ease.Linear);
+    }
+
+    private void Stay(SceneObject ground, string catId, AnimationGameObjectScript.CallAnimEnd? covered)
+    {
+        covered?.Invoke();
+        SuccessBar.Show(ground.Parent!.Need("BarFrame"), catId);
+        After(_GameScene_Success_Bar_Show_Time, () => GameScene_AnimSwitchUI(false, "", null));
+    }
+
+    // The pieces reach one round further than the screen, so the wave can start again unseen.
+    private void RunWave(SceneObject wave)
+    {
+        int screens = Math.Max((int)MathF.Ceiling(World.Screen.X / WaveWidth), 1);
+        for (int i = 0; i < 2 * screens; i++)
+        {
+            var piece = World.Templates.Make(SuccessBar.Folder + "img_wave", wave.Need("Component"));
+            piece.LocalPosition = new Vector3(-WaveWidth * i, 0, 0);
+            VantorFunction.ResetAllLayer(piece, wave.Layer);
+        }
+        wave.MoveXTo(WaveWidth * screens, _GameScene_Success_Wave_Time).From(0).Ease(Ease.Linear).Loop();
+    }
+
+    /// <inheritdoc/>
+    public sealed class AnimationGameObjectScript : global::AnimationGameObjectScript;
+}
+
+/// <summary>The ribbon and the cat that say so.</summary>
+internal static class SuccessBar
+{
+    public const string Folder = "Prefabs/Review/LoadingProgress/GameSuccess/";
+
+    private const float CatLeaves = 2.433f;
+
+    public static void Show(SceneObject frame, string catId)
+    {
+        var bar = frame.World.Templates.Make(Folder + "Success", frame.Need("Bar"));
+        VantorFunction.ResetAllLayer(bar, frame.Layer);
+        var ribbon = bar.Get<Skeleton>()!;
+        ribbon.ClearAll();
+        ribbon.Queue(0, "1", loop: false);
+        foreach (var joy in bar.GetAllBelow<Particles>()) joy.Play();
+        if (catId.Length > 0 && ResourceManager.GameStore.LoadCatHeadAnimPrefab(catId) is { } cat) ShowCat(cat, frame.Need("Cat"));
+    }
+
+    private static void ShowCat(SceneObject cat, SceneObject place)
+    {
+        cat.SetParent(place, keepPlace: false);
+        (cat.LocalPosition, cat.LocalScale) = (Vector3.Zero, new Vector3(0.5f, 0.5f, 1));
+        VantorFunction.ResetAllLayer(cat, place.Layer);
+        var head = cat.Get<Skeleton>()!;
+        head.ClearAll();
+        head.Queue(0, "cx", loop: false);
+        place.World.Routines.Run(Leave(), head);
+
+        System.Collections.IEnumerator Leave()
+        {
+            yield return Wait.Seconds(CatLeaves);
+            head.Play(1, "tc", loop: false);
+        }
+    }
+}

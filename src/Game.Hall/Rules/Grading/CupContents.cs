@@ -1,0 +1,37 @@
+using System.Globalization;
+using GameScene;
+
+/// <summary>
+/// What went into a cup, in this order: "18,6#1.5,0.3" is coffee and a little sugar. Each code is a <see cref="CookingToolEnum"/>;
+/// amounts are measured like <see cref="CustomerManager.aCupOfTime"/>, spoons and straws are counted.
+/// </summary>
+public static class CupContents
+{
+    /// <summary>The contents after something more was put in. What goes on being poured stays one entry.</summary>
+    /// <param name="cupInfo">What was in before, or nothing.</param>
+    public static string Add(string? cupInfo, CookingToolEnum tool, float amount)
+    {
+        var entries = Read(cupInfo);
+        string code = ((int)tool).ToString(CultureInfo.InvariantCulture);
+        if (entries is [.., var last] && last.Code == code) entries[^1] = (code, last.Amount + amount);
+        else entries.Add((code, amount));
+        return $"{string.Join(',', entries.Select(entry => entry.Code))}#{string.Join(',', entries.Select(entry => Write(entry.Amount)))}";
+    }
+
+    public static float AmountOf(string? cupInfo, CookingToolEnum tool)
+    {
+        string code = ((int)tool).ToString(CultureInfo.InvariantCulture);
+        return Read(cupInfo).Where(entry => entry.Code == code).Sum(entry => entry.Amount);
+    }
+
+    public static List<(string Code, float Amount)> Read(string? cupInfo)
+    {
+        if (cupInfo?.Split('#') is not [{ Length: > 0 } codes, var amounts, ..]) return [];
+        string[] much = amounts.Split(',');
+        return [.. codes.Split(',').Select((code, i) => (code, Number(much.ElementAtOrDefault(i))))];
+    }
+
+    private static string Write(float amount) => MathF.Round(amount, 3).ToString(CultureInfo.InvariantCulture);
+
+    private static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0;
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using GameScene;
+using static CustomerManager;
+
+/// <summary>
+/// One cup as the grading compares it. Numbers are texts, so that 0.1 and 0.2 make 0.3. <see cref="Extras"/> are sugar, ice, tea,
+/// chocolate, ice cream and caramel, <see cref="Tableware"/> sticks, spoons and straws.
+/// </summary>
+public sealed record CupDescription(CupSizeEnum Size, int Material, string Code, string[] Extras, string[] Tableware)
+{
+    /// <summary>How much coffee was poured; only a served cup has it.</summary>
+    public float Volume { get; init; }
+
+    /// <summary>What went in, in this order; only a served cup has it.</summary>
+    public string? Contents { get; init; }
+
+    internal static CupDescription Of(ZodiziCup cup) => new(cup.cupSize, cup.cupMaterialNum, cup.zodiziName ?? "",
+        [.. new[] { cup.sugarNum, cup.iceNum, cup.teaNum, cup.chocolateNum, cup.iceCreamNum, cup.caramelNum }.Select(Text)],
+        [.. new float[] { cup.stickNum, cup.spoonNum, cup.strawNum }.Select(Text)]);
+
+    private static string Text(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
+}
+
+/// <summary>All cups of an order, or all that were served.</summary>
+public sealed record CupsDescription(int Count, List<CupDescription> Cups);
+
+/// <summary>Brings what was ordered and what was served into one form.</summary>
+public static class CupDescriptions
+{
+    extension(CustomerManager manager)
+    {
+        public CupsDescription OrderToCorrcetZodizi(OrderOfZodizi order) => new(order.zodiziCupNum, order.zodiziCup.ConvertAll(CupDescription.Of));
+
+        /// <param name="playerFoodInfo">The cups, sorted as the order has them.</param>
+        public CupsDescription Arrange(ReceiveFoodInfo playerFoodInfo, OrderOfZodizi order) =>
+            new(playerFoodInfo.cupInfos.Count, playerFoodInfo.cupInfos.ConvertAll(served =>
+            {
+                var cup = manager.GetZodiziOfH(served.cupInfo, served.cupType, order, out float volume);
+                return CupDescription.Of(cup) with { Volume = volume, Contents = served.cupInfo };
+            }));
+
+        /// <summary>Reads a served cup. Its drink is named after what is in it, and taken for one of the category that was ordered.</summary>
+        /// <param name="cupSize">The kind of cup, a <see cref="CookingToolEnum"/>.</param>
+        public ZodiziCup GetZodiziOfH(string? cupInfo, int cupSize, OrderOfZodizi order, out float cupVolume)
+        {
+            var cup = new ZodiziCup();
+            (cup.cupSize, cup.cupMaterialNum) = KindOf((CookingToolEnum)cupSize);
+            cupVolume = 0;
+            char[] code = [order.zodiziCup1.zodiziName is { Length: > 0 } ordered ? ordered[0] : '0', .. "000000"];
+            foreach (var (tool, amount) in CupContents.Read(cupInfo))
+            {
+                switch (tool)
+                {
+                    case "6": (cup.sugarNum, code[1]) = (cup.sugarNum + amount, '1'); break;
+                    case "1": (cup.iceNum, code[2]) = (cup.iceNum + amount, '1'); break;
+                    case "5": (cup.teaNum, code[3]) = (cup.teaNum + amount, '1'); break;
+                    case "2": (cup.chocolateNum, code[4]) = (cup.chocolateNum + amount, '1'); break;
+                    case "4": (cup.iceCreamNum, code[5]) = (cup.iceCreamNum + amount, '1'); break;
+                    case "3": (cup.caramelNum, code[6]) = (cup.caramelNum + amount, '1'); break;
+                    case "7": cup.strawNum += (int)amount; break;
+                    case "8": cup.spoonNum += (int)amount; break;
+                    case "9": cup.stickNum += (int)amount; break;
+                    case "18": cupVolume += amount; break;
+                }
+            }
+            cup.zodiziName = new string(code);
+            return cup;
+        }
+    }
+
+    private static (CupSizeEnum Size, int Material) KindOf(CookingToolEnum cup) => cup switch
+    {
+        CookingToolEnum.Cup1 => (CupSizeEnum.Small, 1),
+        CookingToolEnum.Cup2 => (CupSizeEnum.Large, 1),
+        CookingToolEnum.GlassCup1 => (CupSizeEnum.Medium, 2),
+        CookingToolEnum.GlassCup2 => (CupSizeEnum.Venti, 2),
+        >= CookingToolEnum.PaperCup1 and <= CookingToolEnum.PaperCup4 => (CupSizeEnum.Small + (cup - CookingToolEnum.PaperCup1), 3),
+        _ => (CupSizeEnum.None, 0),
+    };
+}

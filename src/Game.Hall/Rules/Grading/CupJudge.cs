@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Text;
+using KVX;
+using static CustomerManager;
+using static GameTypeEnum;
+
+/// <summary>Grades one cup after the other of the same order.</summary>
+internal sealed class CupJudge(
+    CustomerManager manager, GameTypeEnum levelCategory, string ims, int[] evalution, string[] dDD, StringBuilder pointTips)
+{
+    private const int Perfect = 100, RightGuess = 120, WrongGuess = 70;
+    private const int TablewareFee = 50, MaterialFee = 20, VolumeFee = 30;
+
+    /// <summary>Whether the masked judge got another drink than the one they had in mind.</summary>
+    public bool IsGuessWrong { get; private set; }
+
+    public float Grade(CupDescription expected, CupDescription served)
+    {
+        float cup = Perfect;
+        IsGuessWrong = false;
+        if (ims == CupGrading.Masked) cup = Guess(ref expected, served);
+        bool isLesson = levelCategory == UnlockZodiziLevel;
+        if (!isLesson && served.Size < expected.Size)
+        {
+            evalution[Found.SmallerCup] = 1;
+            pointTips.Append("杯子小0分");
+            cup = 0;
+        }
+        (dDD[2], dDD[3], dDD[5], dDD[0]) = ($"{(int)expected.Size}", $"{(int)served.Size}", expected.Code, expected.Code.Length > 0 ? expected.Code[..1] : "");
+        // Also where the codes are the same: that of the order doesn't know what was wished for besides.
+        int missing = evalution[Found.Missing] = manager.GetEvaluationOfP(expected.Extras, served.Extras, expected.Code, pointTips);
+        dDD[1] = missing.ToString(CultureInfo.InvariantCulture);
+        if (missing > 0) cup = 0;
+        if (!served.Extras.SequenceEqual(expected.Extras)) cup = GradeMaking(cup, expected, served);
+        if (ims != CupGrading.Masked && !served.Tableware.SequenceEqual(expected.Tableware)) cup = GradeTableware(cup, expected, served);
+        cup = GradeVolume(cup, served.Volume);
+        return isLesson ? cup : GradeMaterial(cup, expected.Material, served.Material);
+    }
+
+    // Whatever drink of the menu it is, it is graded as such; sugar makes no other drink of it.
+    private float Guess(ref CupDescription expected, CupDescription served)
+    {
+        string[] guesses = [served.Code, manager.Tang(served.Code)];
+        if (Array.Find(guesses, code => OrderCodes.RowOf(code) != null) is not { } guessed)
+        {
+            evalution[Found.Guess] = 1;
+            pointTips.Append("做的不是咖啡0分");
+            return 0;
+        }
+        string ordered = expected.Code;
+        expected = expected with { Code = guessed, Extras = [.. guessed.Skip(1).Select(flag => flag == '1' ? "2" : "0")] };
+        IsGuessWrong = ordered.Zip(guessed).Any(digits => digits.First != '0' && digits.Second == '0');
+        evalution[Found.Guess] = IsGuessWrong ? 2 : 6;
+        pointTips.Append(IsGuessWrong ? "猜错-30分" : "猜对+20分");
+        return IsGuessWrong ? WrongGuess : RightGuess;
+    }
+
+    private float GradeMaking(float cup, CupDescription expected, CupDescription served)
+    {
+        manager.GetEvaluationOfT(expected.Extras, served.Extras, expected.Code, evalution, out int ingredient, out int rest, pointTips, ims);
+        if (ingredient != 0 && dDD[1] is "" or "0") dDD[1] = ingredient.ToString(CultureInfo.InvariantCulture);
+        manager.GetPointsOfDischargingSequence(served.Contents, evalution, out int order, pointTips, ims);
+        if (rest == 0 || order == 0) return 0;
+        return cup - (Perfect - rest) - (Math.Max(10 - order, 0) * 10);
+    }
+
+    private float GradeTableware(float cup, CupDescription expected, CupDescription served)
+    {
+        evalution.Note(Found.Tableware, manager.GetEvaluationOfCanju(expected.Tableware, served.Tableware, pointTips));
+        dDD[4] = string.Join(',', expected.Tableware);
+        if (evalution[Found.Tableware] == 0) return cup;
+        return levelCategory switch
+        {
+            ChallengeLevel => cup,
+            CookingLevel => cup - TablewareFee,
+            _ => Math.Min(cup, 0),
+        };
+    }
+
+    private float GradeVolume(float cup, float volume)
+    {
+        float full = manager.aCupOfTime;
+        if (volume == full) return cup;
+        (int what, string tip, bool isSpoilt) = volume switch
+        {
+            0 => (1, "空杯0分", true),
+            _ when volume < full - 0.6f => (2, "杯量极少0分", true),
+            _ when volume > full + 1.0f => (5, "杯量极多0分", true),
+            _ when volume < full - 0.3f => (3, $"杯量少减{VolumeFee}分", false),
+            _ when volume > full + 0.7f => (4, $"杯量多减{VolumeFee}分", false),
+            _ => (0, "", false),
+        };
+        if (what == 0) return cup;
+        if (what == 1) evalution[Found.Volume] = what;
+        else evalution.Note(Found.Volume, what);
+        pointTips.Append(tip);
+        return isSpoilt ? 0 : cup - VolumeFee;
+    }
+
+    private float GradeMaterial(float cup, int expected, int served)
+    {
+        const int Paper = 3;
+        if (served == expected || (served != Paper && expected != Paper)) return cup;
+        evalution[Found.Material] = served == Paper ? 1 : 2;
+        pointTips.Append(served == Paper ? "杯材质差-20分" : "杯材质好-20分");
+        return cup - MaterialFee;
+    }
+}

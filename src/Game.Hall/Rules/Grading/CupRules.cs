@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Text;
+
+/// <summary>The rules for one cup. Ingredients are sugar, ice, tea, chocolate, ice cream and caramel, ordered in fifths of a cup.</summary>
+public static class CupRules
+{
+    private const int Wished = 10; // added to the number of an ingredient or tool
+    private const int TooMany = 5;
+    private const int Places = 40;
+
+    private static readonly string[] Words = ["糖", "冰", "茶粉", "巧克力", "冰淇淋", "焦糖"];
+    private static readonly string[] Tools = ["搅拌棒", "勺子", "吸管"];
+
+    extension(CustomerManager manager)
+    {
+        /// <summary>Which ingredient is missing: 1 to 6, 10 more if it was a wish, or 0.</summary>
+        /// <param name="dsC">What was ordered.</param>
+        /// <param name="dsD">What was served.</param>
+        /// <param name="cof">The drink that was ordered.</param>
+        public int GetEvaluationOfP(string[] dsC, string[] dsD, string cof, StringBuilder pointTips)
+        {
+            List<int> missing = [];
+            for (int i = 0; i < Words.Length; i++)
+            {
+                if (dsC[i] == "0" || dsD[i] != "0") continue;
+                bool isWish = OrderCodes.Digit(cof, i + 1) == 0;
+                missing.Add(i + 1 + (isWish ? Wished : 0));
+                pointTips.Append($"配料无{Words[i]}0分{(isWish ? "(需求加配料)" : "")}");
+            }
+            return missing.Count == 0 ? 0 : OrderCodes.AnyButLast(missing);
+        }
+
+        /// <summary>Compares the amounts.</summary>
+        /// <param name="s">The ingredient that the visitor will speak of, or 0.</param>
+        /// <param name="pepoint">What is left of 100 points.</param>
+        public void GetEvaluationOfT(
+            string[] dsC, string[] dsD, string cof, int[] evalution, out int s, out int pepoint, StringBuilder pointTips, string im)
+        {
+            pepoint = 100;
+            List<int> unwanted = [];
+            var amounts = new bool[Places];
+            for (int i = 0; i < Words.Length; i++)
+            {
+                float ordered = (i, im) switch { (0, CupGrading.SweetTooth) => 3, (0, CupGrading.NoSweetTooth) => 1, _ => Number(dsC[i]) };
+                manager.GetPointOfP(i, ordered, Number(dsD[i]), cof, unwanted, amounts, ref pepoint, pointTips);
+            }
+            var unwished = unwanted.FindAll(code => code > Wished);
+            int extra = unwanted.Count == 0 ? 0 : OrderCodes.Any(unwished.Count > 0 ? unwished : unwanted);
+            int amount = Array.LastIndexOf(amounts, true) + 1;
+            evalution.Note(Found.Unwanted, extra);
+            evalution.Note(Found.Amount, amount);
+            s = extra != 0 ? extra : amount;
+            pepoint = Math.Max(pepoint, 0);
+        }
+
+        /// <summary>Compares the amount of one ingredient, with some leeway. Who wanted it changed also takes what is clearly so.</summary>
+        /// <param name="pNum">The ingredient, from 0.</param>
+        /// <param name="C1">What was ordered, in fifths of a cup.</param>
+        /// <param name="D1">What was served.</param>
+        /// <param name="unwanted">Ingredients that don't belong there; 10 more for one that the drink has but the customer doesn't want.</param>
+        /// <param name="amounts">Set for too little, as little as the menu has it, too much, and as much as the menu has it: ten places each.</param>
+        public void GetPointOfP(
+            int pNum, float C1, float D1, string cof, List<int> unwanted, bool[] amounts, ref int pepoint, StringBuilder pointTips)
+        {
+            const float Pinch = 0.3f;
+            // A drink that the menu can't make has no usual amount.
+            float usual = OrderCodes.RowOf(cof)?.formula is { Length: > 0 } formula ? OrderCodes.Digit(formula, pNum + 1) : C1;
+            float wanted = C1 / 5 * manager.aCupOfTime, plain = usual / 5 * manager.aCupOfTime;
+            if (C1 == 0 && D1 != 0)
+            {
+                bool isNoticed = D1 >= Pinch, isUnwished = usual > 0;
+                pepoint = isNoticed ? 0 : pepoint - 10;
+                if (isNoticed) unwanted.Add(pNum + 1 + (isUnwished ? Wished : 0));
+                pointTips.Append(isNoticed ? $"额外加配料{Words[pNum]}0分{(isUnwished ? "（需求无配料）" : "")}" : $"额外加配料少许{Words[pNum]}-10分");
+                return;
+            }
+            if (C1 <= 0 || D1 <= 0 || D1 == wanted) return;
+            bool isMuch = D1 >= wanted - Pinch;
+            bool isFine = isMuch
+                ? D1 <= wanted + 0.5f || (usual < C1 && D1 > plain * 1.333f)
+                : usual > C1 && D1 < plain * 0.666f;
+            if (isFine) return;
+            bool isAsUsual = usual != C1 && D1 < plain + Pinch && D1 > plain - Pinch;
+            bool isFarOff = isMuch ? D1 > wanted + 0.8f : D1 < wanted - 0.6f;
+            int fee = isFarOff && !isAsUsual ? 100 : 30;
+            amounts[pNum + (isMuch ? 20 : 0) + (isAsUsual ? 10 : 0)] = true;
+            pepoint -= fee;
+            pointTips.Append($"配料{Words[pNum]}{(isMuch ? "多减" : "少减")}{fee}分");
+        }
+
+        /// <summary>Judges in which order a cup was filled.</summary>
+        /// <param name="dsD">The contents, see <see cref="CupContents"/>.</param>
+        /// <param name="orderPoints">10 when all was right, one less for each fault, 0 for a spoilt cup. One judge counts faults twice.</param>
+        public void GetPointsOfDischargingSequence(string? dsD, int[] evalution, out int orderPoints, StringBuilder pointTips, string im)
+        {
+            var pouring = new PouringOrder(evalution, pointTips);
+            var contents = CupContents.Read(dsD);
+            for (int i = 0; i < contents.Count; i++) pouring.Add(contents[i].Code, contents[i].Amount, isLast: i == contents.Count - 1);
+            pouring.Finish();
+            orderPoints = Math.Max((im, pouring.Points) switch { (CupGrading.Orderly, 10) => 12, (CupGrading.Orderly, var left) => (2 * left) - 10, var (_, left) => left }, 0);
+        }
+
+        /// <summary>Which tool is missing: 1 stick, 2 spoon, 3 straw, 10 more if it was a wish; 5 for too many, or 0.</summary>
+        public int GetEvaluationOfCanju(string[] dsC, string[] dsD, StringBuilder pointTips)
+        {
+            List<int> faults = [];
+            foreach (int ordered in (int[])[1, 2])
+            {
+                for (int i = 0; i < Tools.Length; i++)
+                {
+                    if (dsC[i] != $"{ordered}" || Number(dsD[i]) >= ordered) continue;
+                    faults.Add(i + 1 + (ordered == 2 ? Wished : 0));
+                    pointTips.Append($"少{Tools[i]}0分");
+                }
+            }
+            if (dsD.Sum(Number) > 2)
+            {
+                faults.Add(TooMany);
+                pointTips.Append("餐具过多0分");
+            }
+            return faults.Count == 0 ? 0 : OrderCodes.AnyButLast(faults);
+        }
+
+        /// <summary>The same drink with sugar instead of without, or the other way round.</summary>
+        public string Tang(string s) => $"{s[0]}{(s[1] == '0' ? '1' : '0')}{s[2..]}";
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,89 @@
+using static GameTypeEnum;
+
+/// <summary>
+/// What a visitor will speak of, out of all that the grading found: a category of texts and, behind a bar, the ingredient or tool
+/// that is meant, as in "40|3".
+/// </summary>
+public static class EvaluationCodes
+{
+    private const string NothingWrong = "01";
+
+    // What the lines of a lesson can speak of.
+    private static readonly HashSet<string> LessonCategories =
+        [NothingWrong, "11", "30", "31", "40", "45", "42", "43", "61", "62", "63", "64", "65", "22", "02", "32", "13"];
+
+    // Places of the grading, what they must hold, and the category. The first that applies counts.
+    private static readonly (int Place, int What, string Category)[] Spoilt =
+    [
+        (Found.FewerCups, 1, "10"), (Found.Volume, 1, "30"), (Found.SmallerCup, 1, "11"), (Found.Volume, 2, "31"), (Found.Volume, 5, "34"),
+        (Found.Guess, 1, "0000010000000"),
+    ];
+
+    private static readonly (int Place, int What, string Category)[] NotMadeRight =
+    [
+        (Found.ChocolateArt, 1, "61"), (Found.CaramelArt, 1, "62"), (Found.IceCreamTop, 1, "63"),
+        (Found.SugarBesideLiquid, 1, "64"), (Found.TeaBesideLiquid, 1, "65"),
+    ];
+
+    private static readonly (int Place, int What, string Category)[] WrongOrder =
+    [
+        (Found.IceOnTop, 1, "74"), (Found.IceSplashes, 1, "66"), (Found.SugarOnTop, 1, "75"), (Found.TeaOnTop, 1, "76"), (Found.LiquidOnTop, 1, "77"),
+    ];
+
+    private static readonly (int Place, int What, string Category)[] Blemishes =
+    [
+        (Found.ChocolateArt, 2, "71"), (Found.CaramelArt, 2, "72"), (Found.IceCreamTop, 2, "73"),
+        (Found.Volume, 3, "32"), (Found.Volume, 4, "33"), (Found.Material, 1, "13"), (Found.Material, 2, "14"),
+    ];
+
+    extension(CustomerManager manager)
+    {
+        /// <param name="MostImevalution1">What there is to praise.</param>
+        /// <param name="MostImevalution2">The worst of what was wrong.</param>
+        public void SortOfEva(int[] evalution, out string MostImevalution1, out string MostImevalution2, GameTypeEnum levelCategory)
+        {
+            bool isChallenge = levelCategory == ChallengeLevel;
+            MostImevalution1 = (isChallenge && evalution[Found.Guess] == 6 ? "0000060000000" : "00") + "|0";
+            MostImevalution2 = FirstOf(Spoilt, evalution)
+                ?? (isChallenge && evalution[Found.Guess] == 2 ? "0000020000000|0" : null)
+                ?? IngredientOf(evalution)
+                ?? FirstOf(NotMadeRight, evalution)
+                ?? AmountOf(evalution[Found.Amount])
+                ?? TablewareOf(evalution[Found.Tableware])
+                ?? (isChallenge ? FirstOf(WrongOrder, evalution) : null)
+                ?? FirstOf(Blemishes, evalution)
+                ?? NothingWrong + "|0";
+        }
+
+        /// <summary>The code, or that of nothing wrong where the lessons have no line for it.</summary>
+        public string ScreenOflevelCategory2(string evaluate) => LessonCategories.Contains(evaluate.Split('|')[0]) ? evaluate : NothingWrong + "|0";
+    }
+
+    private static string? FirstOf((int Place, int What, string Category)[] faults, int[] evalution) =>
+        Array.Find(faults, fault => evalution[fault.Place] == fault.What).Category is { } category ? category + "|0" : null;
+
+    private static string? IngredientOf(int[] evalution) => (evalution[Found.Missing], evalution[Found.Unwanted]) switch
+    {
+        (not 0 and var missing, _) => $"40|{(missing <= 6 ? missing : 0)}",
+        (_, not 0 and var unwanted) => $"{(unwanted > 10 ? "45" : "55")}|{unwanted % 10}",
+        _ => null,
+    };
+
+    private static string? AmountOf(int amount) => amount switch
+    {
+        0 => null,
+        < 10 => $"42|{amount}",
+        < 20 => $"52|{amount % 10}",
+        < 30 => $"43|{amount % 10}",
+        _ => $"53|{amount % 10}",
+    };
+
+    private static string? TablewareOf(int tableware) => tableware switch
+    {
+        0 => null,
+        >= 11 and <= 13 => $"24|{tableware - 10}",
+        < 4 => $"22|{tableware}",
+        5 => "23|0",
+        _ => NothingWrong + "|0",
+    };
+}

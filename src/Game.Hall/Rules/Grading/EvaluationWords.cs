@@ -1,0 +1,135 @@
+using ClientDefine.Editor;
+using KVX;
+using QVFW;
+
+/// <summary>What visitors say about their cups, as "line@look-act". Capital letters in the tables stand for drink, size and the like.</summary>
+public static class EvaluationWords
+{
+    private const int Praise = 1, Remark = 4, Complaint = 5; // the tones of the texts
+    private const string Unspoken = "此用户未评价";
+    private const string Fallback = "003001";
+
+    private static readonly string[] Ingredients = ["", "糖", "冰", "茶粉", "巧克力", "冰淇淋", "焦糖"];
+    private static readonly string[] Categories = ["咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "咖啡", "饮品", "奶茶", "奶昔", "牛奶"];
+    private static readonly string[] Tools = ["搅拌棒", "勺", "吸管"];
+
+    private static ResourceManager Tables => ResourceManager.Instance;
+
+    private static Random Random => Engine.World.Current.Random;
+
+    extension(CustomerManager manager)
+    {
+        /// <summary>At the counter.</summary>
+        public string GetEvaluationString(string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
+        {
+            (string Code, int Tone)[] wanted = points switch
+            {
+                >= 90 => [(evalutionCateIDOfGood, Praise)],
+                > 50 when Random.Next(10) < 7 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
+                > 50 => [(evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
+                > 0 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfBad, Complaint)],
+                0 => [(evalutionCateIDOfBad, Complaint)],
+                _ => [],
+            };
+            var row = manager.AnyOf(wanted, customerID, GameTypeEnum.NormalLevel);
+            return Filled((row is { evaluationString.Length: > 0 } ? row : FallbackRow).Spoken, dDD);
+        }
+
+        /// <summary>In the reviews of the delivery; half of those who are content write none.</summary>
+        public string GetEvaluationStringOfTakeOut(
+            string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points, GameTypeEnum levelCategory)
+        {
+            Engine.Log.Debug($"{evalutionCateIDOfGood} {evalutionCateIDOfBad}");
+            (string Code, int Tone)[] wanted = points switch
+            {
+                >= 90 => Random.Next(10) > 4 ? [] : [(evalutionCateIDOfGood, Praise)],
+                > 50 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfGood, Remark), (evalutionCateIDOfGood, Praise)],
+                > 0 => [(evalutionCateIDOfBad, Remark), (evalutionCateIDOfBad, Complaint)],
+                0 => [(evalutionCateIDOfBad, Complaint), (evalutionCateIDOfBad, Remark)],
+                _ => [],
+            };
+            var row = manager.AnyOf(wanted, customerID, levelCategory) ?? new Evaluation();
+            return Filled(row.evaluationString.Length > 0 ? row.Spoken : Unspoken + row.Spoken, dDD);
+        }
+
+        /// <summary>By a judge.</summary>
+        public string GetWordOfMasterChallenge(string[] dDD, string evalutionCateIDOfGood, string evalutionCateIDOfBad, string customerID, float points)
+        {
+            Engine.Log.Debug($"{evalutionCateIDOfGood} {evalutionCateIDOfBad} {points}");
+            string text = points switch
+            {
+                > 119 => manager.GetEvaluationOfD("00", customerID, 1),
+                > 90 => manager.GetEvaluationOfD("00", customerID, 2),
+                >= 0 => manager.GetEvaluationOfD(evalutionCateIDOfBad, customerID, 2) is { Length: > 0 } line ? line : manager.GetEvaluationOfD("01", customerID, 2),
+                _ => "",
+            };
+            return Filled(text.Length > 0 ? text : "...@1-1", dDD);
+        }
+
+        /// <summary>The texts of a category that suit a customer: those for the whole category, then those for its ingredient or tool.</summary>
+        /// <param name="des">The category, see <see cref="EvaluationCodes"/>.</param>
+        public List<Evaluation> GetEvaluationOfC(string des, string customerID, int goodOrBad, GameTypeEnum levelCategory)
+        {
+            if (Util.GetListDataById(customerID, Tables.RoleEditData!.datas) is not { } role) return [];
+            var (categories, texts) = levelCategory == GameTypeEnum.CookingLevel
+                ? (Tables.EvaluationCategoryOfTakeOutEditData!, Tables.EvaluationOfTakeOutEditData!)
+                : (Tables.EvaluationCategoryEditData!, Tables.EvaluationEditData!);
+            string[] code = des.Split('|'), natures = ThisFunction.SplitComma(role.nature);
+            string[] ids = [$"{code[0]}{goodOrBad}0", .. code[1] == "0" ? (string[])[] : [$"{code[0]}{goodOrBad}{code[1]}"]];
+            return [.. ids.SelectMany(id => ThisFunction.SplitComma(Util.GetListDataById(id, categories.datas)?.evaluationID))
+                .Select(id => Util.GetListDataById(id, texts.datas)).OfType<Evaluation>()
+                .Where(row => ThisFunction.SplitComma(row.nature).Any(nature => nature == "0" || natures.Contains(nature))
+                    && (row.gender == "0" || row.gender == $"{role.gender}") && row.goodOrBad == goodOrBad)];
+        }
+
+        /// <summary>A line of a judge for a category: their own if they have one, else another judge's, else anybody's.</summary>
+        /// <param name="goodOrBad">1 after a right guess, else 2.</param>
+        public string GetEvaluationOfD(string evaluate, string customerID, int goodOrBad)
+        {
+            var rows = Tables.EvaluationOfMasterChallengeEditData!.datas.FindAll(row => row.evaluate == evaluate && row.situation == $"{goodOrBad}");
+            var own = rows.FindAll(row => row.judgesID == customerID);
+            var others = rows.FindAll(row => row.judgesID != customerID && row.judgesID.Length > 0);
+            var lines = own.Count > 0 ? own : others.Count > 0 ? others : rows;
+            if (lines.Count == 0) return FallbackRow.Spoken;
+            var line = OrderCodes.Any(lines);
+            return $"{line.description}@{line.look}-{line.act}";
+        }
+
+        /// <summary>Puts the word for a size into a text.</summary>
+        public string PutZodiziC(string str, string zodiziId) => str.Replace("C", SizeWord(zodiziId), StringComparison.Ordinal);
+
+        /// <summary>The same for a second size.</summary>
+        public string PutZodiziD(string str, string zodiziId) => str.Replace("D", SizeWord(zodiziId), StringComparison.Ordinal);
+
+        private Evaluation? AnyOf((string Code, int Tone)[] wanted, string customer, GameTypeEnum levelCategory) => wanted
+            .Select(text => manager.GetEvaluationOfC(text.Code, customer, text.Tone, levelCategory)).FirstOrDefault(rows => rows.Count > 0) is { } fitting
+            ? OrderCodes.Any(fitting)
+            : null;
+    }
+
+    private static Evaluation FallbackRow => Util.GetListDataById(Fallback, Tables.EvaluationEditData!.datas) ?? new Evaluation();
+
+    // The order matters, as a word may bring along a later letter.
+    private static string Filled(string text, string[] words)
+    {
+        (string Letter, Func<string> Word)[] places =
+        [
+            ("Z", () => Cell.Number(words[1]) is var code ? Ingredients.ElementAtOrDefault(code > 10 ? code - 10 : code) ?? "" : ""),
+            ("B", () => words[0].Length > 0 ? Categories[Cell.Number(words[0])] : ""),
+            ("A", () => OrderCodes.NameOf(words[5])),
+            ("C", () => SizeWord(words[2])),
+            ("D", () => SizeWord(words[3])),
+            ("E", () => ToolWord(words[4])),
+        ];
+        foreach (var (letter, word) in places)
+        {
+            if (text.Contains(letter, StringComparison.Ordinal)) text = text.Replace(letter, word(), StringComparison.Ordinal);
+        }
+        Engine.Log.Debug(text);
+        return text;
+    }
+
+    private static string SizeWord(string size) => OrderWords.SizeWords.ElementAtOrDefault(Cell.Number(size)) ?? "";
+
+    private static string ToolWord(string tableware) => Tools.Zip(tableware.Split(',')).LastOrDefault(tool => tool.Second == "1").First ?? "餐具";
+}

@@ -1,0 +1,27 @@
+/// <summary>The places in the list that a grading fills. What was right stays 0.</summary>
+internal static class Found
+{
+    public const int Places = 40;
+
+    public const int FewerCups = 0, SmallerCup = 1;
+    public const int Volume = 2; // 1 empty, 2 far too little, 3 too little, 4 too much, 5 far too much
+    public const int Material = 4; // 1 paper instead of a cup, 2 a cup instead of paper
+    public const int Guess = 5; // 1 no drink of the menu, 2 wrong, 6 right
+
+    // Of an ingredient, 1 to 6.
+    public const int Missing = 6; // 10 more if it was a wish
+    public const int Unwanted = 7; // 10 more if the drink has it but the customer doesn't want it
+    public const int Amount = 8; // too little; 10 more as the menu has it, 20 more too much, 30 more too much as the menu has it
+
+    public const int Tableware = 9; // 1 stick, 2 spoon, 3 straw missing, 10 more if it was a wish; 5 too many
+
+    public const int IceOnTop = 10, IceSplashes = 11, SugarOnTop = 12, TeaOnTop = 13, LiquidOnTop = 14;
+    public const int ChocolateArt = 15, CaramelArt = 16, IceCreamTop = 17; // 1 none, 2 too little
+    public const int SugarBesideLiquid = 20, TeaBesideLiquid = 21;
+
+    /// <summary>Notes something unless there is something already.</summary>
+    public static void Note(this int[] evalution, int place, int what)
+    {
+        if (evalution[place] == 0) evalution[place] = what;
+    }
+}

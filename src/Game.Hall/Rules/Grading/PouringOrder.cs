@@ -1,0 +1,97 @@
+using System.Text;
+
+/// <summary>Follows what went into a cup, one thing after the other, and notes what came at the wrong time.</summary>
+internal sealed class PouringOrder(int[] evalution, StringBuilder pointTips)
+{
+    private const float Splashing = 0.8f; // ice falls into so much coffee
+    private const float Spoonful = 0.5f; // less of something goes unnoticed
+    private const float Enough = 0.6f; // for a pattern, or a top of ice cream
+
+    private Layer top;
+    private float liquid, chocolate, caramel, iceCream, sugar, tea, sugarInLiquid, teaInLiquid;
+    private bool meetsLiquid, hasChocolate, hasCaramel, hasIceCream, hasSugar, hasTea;
+
+    private enum Layer { None, Ice, Liquid, IceCream, Pattern }
+
+    /// <summary>Ten, and one less for each fault; 0 spoils the cup.</summary>
+    public int Points { get; private set; } = 10;
+
+    public void Add(string code, float amount, bool isLast)
+    {
+        switch (code)
+        {
+            case "1": AddIce(); break;
+            case "6":
+                OnTop(Found.SugarOnTop, "糖");
+                sugar += amount;
+                hasSugar |= amount > Spoonful;
+                break;
+            case "5":
+                OnTop(Found.TeaOnTop, "茶");
+                tea += amount;
+                hasTea |= amount > Spoonful;
+                break;
+            case "18":
+                liquid += amount;
+                OnTop(Found.LiquidOnTop, "原液");
+                (top, meetsLiquid, chocolate, caramel, iceCream) = (Layer.Liquid, true, 0, 0, 0);
+                break;
+        }
+        if (code == "4" || isLast) Settle();
+        switch (code)
+        {
+            case "4" when amount > Spoonful: (top, iceCream, hasIceCream, chocolate, caramel) = (Layer.IceCream, iceCream + amount, true, 0, 0); break;
+            case "2": (top, chocolate, hasChocolate) = (Layer.Pattern, chocolate + amount, true); break;
+            case "3": (top, caramel, hasCaramel) = (Layer.Pattern, caramel + amount, true); break;
+        }
+    }
+
+    public void Finish()
+    {
+        if (hasChocolate) Judge(chocolate, Found.ChocolateArt, "巧克力咖啡", "拉花");
+        if (hasCaramel) Judge(caramel, Found.CaramelArt, "焦糖咖啡", "拉花");
+        if (hasIceCream) Judge(iceCream, Found.IceCreamTop, "雪顶咖啡", "雪顶");
+        if (hasSugar && sugarInLiquid == 0) Spoil(Found.SugarBesideLiquid, "原液中没有糖0分");
+        if (hasTea && teaInLiquid == 0) Spoil(Found.TeaBesideLiquid, "原液中没有茶0分");
+    }
+
+    private void AddIce()
+    {
+        if (top > Layer.Liquid && evalution[Found.IceOnTop] == 0) Fault(Found.IceOnTop, 1, "在有冰淇淋或拉花上加冰-10分");
+        else if (liquid > Splashing && evalution[Found.IceSplashes] == 0) Fault(Found.IceSplashes, 1, "在原液量大于0.8f的后加冰（水花四溅）-10分");
+        top = Layer.Ice;
+    }
+
+    private void OnTop(int place, string what)
+    {
+        if (top > Layer.Liquid && evalution[place] == 0) Fault(place, 1, $"在冰淇淋或拉花上加{what}-10分");
+    }
+
+    // Ice cream closes the cup: what sugar and tea lie below it have dissolved, if there was coffee.
+    private void Settle()
+    {
+        if (meetsLiquid) (sugarInLiquid, teaInLiquid) = (sugarInLiquid + sugar, teaInLiquid + tea);
+        (meetsLiquid, sugar, tea) = (false, 0, 0);
+    }
+
+    private void Judge(float amount, int place, string drink, string what)
+    {
+        if (evalution[place] != 0) return;
+        if (amount == 0) Spoil(place, $"{drink}没有{what}0分");
+        else if (amount < Enough) Fault(place, 2, $"{drink}{what}少-10分");
+    }
+
+    private void Fault(int place, int what, string tip)
+    {
+        evalution[place] = what;
+        Points--;
+        pointTips.Append(tip);
+    }
+
+    private void Spoil(int place, string tip)
+    {
+        evalution[place] = 1;
+        Points = 0;
+        pointTips.Append(tip);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+
+namespace Gallery;
+
+/// <summary>Visitors as the levels put them together.</summary>
+public static class FigureSamples
+{
+    private const float Smallest = 0.2f;
+
+    /// <summary>A page of all whom the table of looks describes.</summary>
+    public static void Everybody(int page)
+    {
+        var stage = Stage();
+        foreach (var (i, look) in Appearances.All.Skip(page * 20).Take(20).Index())
+        {
+            var figure = Make(stage, look.name, Smallest * 1.5f, new Vector3((i % 4 * 2.6f) - 3.9f, 5.2f - (i / 4 * 3.5f), 0));
+            figure.call_ac((int)PeopleAnimateEnum.Come);
+        }
+    }
+
+    /// <summary>One visitor with each face, or with each gesture, side by side.</summary>
+    public static void Moods(string role, string moods)
+    {
+        var stage = Stage();
+        foreach (var (i, mood) in moods.Split(',').Index())
+        {
+            var figure = Make(stage, role, Smallest * 2, new Vector3((i % 3 * 3.5f) - 3.5f, 4 - (i / 3 * 4.8f), 0));
+            figure.call_ac((int)PeopleAnimateEnum.Come);
+            figure.After(1.5f, () => figure.expression(mood, auto: true, 6));
+        }
+    }
+
+    private static SceneObject Stage()
+    {
+        var stage = new SceneObject("Stage");
+        var camera = new SceneObject("Camera", stage).Add<Camera>();
+        (camera.Object.LocalPosition, camera.Depth, camera.Subject, camera.Background) = (new Vector3(0, 0, -10), 50, stage, new SkiaSharp.SKColor(0xfb, 0xe8, 0xcd));
+        return stage;
+    }
+
+    private static people Make(SceneObject under, string role, float size, Vector3 place)
+    {
+        var made = World.Current.Templates.Make("Prefabs/People/people", under);
+        (made.LocalPosition, made.LocalScale) = (place, new Vector3(size));
+        var figure = made.Get<people>()!;
+        figure.InitPeople(role);
+        return figure;
+    }
+}

@@ -1,0 +1,36 @@
+using GameScene;
+
+namespace Gallery;
+
+/// <summary>The board of a level by itself, with all that can lie on it.</summary>
+public static class HexBoardSamples
+{
+    /// <summary>A day that was left with many materials on its board.</summary>
+    public static void Left(int day, int materials)
+    {
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, day);
+        var board = HexGrid.MakePlain();
+        for (int place = 0; place < materials; place++) board.cells[place].InitCell(1 + (place / 3 % 3), 1 + (place % 9), 0, 0);
+        LevelFiles.Write(LevelFiles.ArchiveOf(GameTypeEnum.NormalLevel), new GameArchiving { day = day, map = board.GetMapArchiving() });
+        GameController.Instance.StartPlayGame(GameTypeEnum.NormalLevel, day, -1);
+    }
+
+    /// <summary>Gives the open scene's board to the player, who has as many moves as they like and needs no visitor.</summary>
+    public static void Play()
+    {
+        HexGrid.Instance.Level = new PlainLevel();
+        HexGrid.Instance.SetMapLock(false);
+    }
+
+    /// <summary>Lays one of each special material, and each cover over a material and alone.</summary>
+    public static void LayAll()
+    {
+        var cells = HexGrid.Instance.cells;
+        foreach (var cell in cells) cell.ClearCell(true, true);
+        var special = Enum.GetValues<MaterialEnum>().Where(type => type is > MaterialEnum.Milk and <= MaterialEnum.LevelUniversal);
+        foreach (var (place, type) in special.Index()) cells[place].InitCell((int)type, 0, 0, 0);
+        for (int cover = 0; cover < 8; cover++)
+            cells[35 + cover].InitCell(1 + (cover % 3), 1 + cover, (int)NegativeEffectEnum.IceCreamAround + cover, cover % 3);
+        for (int cover = 1; cover <= 6; cover++) cells[48 + cover].InitCell(0, 0, cover, 0);
+    }
+}

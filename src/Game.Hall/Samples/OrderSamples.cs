@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Gallery;
+
+/// <summary>What shows an order at the counter, without the level.</summary>
+public static class OrderSamples
+{
+    public static void Tip(CookingTipInfo order)
+    {
+        Samples.EndPreparing();
+        var canvas = new SceneObject("Counter").Add<Canvas>();
+        var card = World.Current.Templates.Make("Prefabs/PlayGameScene/CookingTip", canvas.Object);
+        card.Get<CookingTip>()!.ShowCookingTip(order);
+    }
+
+    /// <summary>In a level: the card over the ticket.</summary>
+    public static void Ticket()
+    {
+        CounterSamples.Open();
+        CookingController.Instance.GetAccount()!.Get<AccountController>()!.TicketShow(
+            new CookingTipInfo { foodName = "香草拿铁", cup1 = new() { cupName = "大杯", require = "多糖" }, cup2 = new() { cupName = "小杯" } }, 0);
+    }
+
+    /// <summary>In a lesson: the drinks that are to be learned.</summary>
+    public static void Lesson()
+    {
+        CounterSamples.Open();
+        CookingController.Instance.ShowUnLockZodizi(new UnLockZodiziInfo
+        {
+            zodiziName = "雪顶拿铁",
+            zodizis = [new() { zodiziId = "5110010", cupTool = 12, drinkTool = 8 }, new() { zodiziId = "5110010", cupTool = 13, drinkTool = 8 }],
+        }, 0);
+    }
+}

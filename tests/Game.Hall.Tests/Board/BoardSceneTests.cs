@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+using KVX;
+
+namespace Game.Tests.Hall.Board;
+
+/// <summary>The board in the level's scene, as the player touches it.</summary>
+public sealed class BoardSceneTests : IDisposable
+{
+    private readonly LogCapture log = Log.Capture();
+    private readonly FormStage stage = new(GameContent.Index);
+    private readonly PlainLevel level = new() { StepsLeft = 15, Number = 12 };
+    private readonly HexGrid grid;
+
+    public BoardSceneTests()
+    {
+        Gallery.Samples.MakePlayer();
+        Gallery.HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
+        stage.World.Scenes.LoadNow("GameScene");
+        grid = HexGrid.Instance;
+        grid.Level = level;
+        grid.InitHexGridNextStepAddMaterial(level.StepsLeft, true);
+        grid.CheckHexGridStateAsync(0);
+        stage.World.Advance(1);
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        log.Dispose();
+    }
+
+    [Fact]
+    public void Taps_select_and_move_and_a_popup_keeps_them_away()
+    {
+        var from = grid.cells.First(HexCellCommonMethod.IsCellCanMove);
+        Tap(from);
+        Assert.Equal(from, HexCell.previousSelected);
+        var to = grid.cells.Last(cell => HexGridCommonMethod.IsEmpty(grid.cells, cell.coordinates.x, cell.coordinates.y));
+        var popup = new SceneObject("some") { Tag = PopupManager.PopupTag };
+        Tap(to);
+        Assert.False(HexCell.IsAnyCellMoving());
+        var power = new SceneObject("GetPowerPopup") { Tag = PopupManager.PopupTag };
+        Tap(to);
+        Assert.True(HexCell.IsAnyCellMoving());
+        popup.DestroyNow();
+        power.DestroyNow();
+        stage.World.Advance(6);
+        Assert.Equal((14, false), (level.StepsLeft, grid.IsMapLocked()));
+
+        stage.Tap(0, 0);
+        Assert.Equal(-1, grid.TranlateScreenPointToCellIndex(default));
+    }
+
+    [Fact]
+    public void Each_place_keeps_its_one_view_however_the_materials_go()
+    {
+        var random = new Random(4);
+        while (level.FailedCause == 0)
+        {
+            var movable = grid.cells.FindAll(HexCellCommonMethod.IsCellCanMove);
+            var free = HexGridCommonMethod.GetRandomGridListIndex(grid.cells, true, true, true, true);
+            grid.Tap(movable[random.Next(movable.Count)].Index);
+            grid.Tap(free[random.Next(free.Count)]);
+            for (int second = 0; grid.IsMapLocked(); second++)
+            {
+                Assert.True(second < 30, "The board never comes to rest");
+                stage.World.Advance(1);
+            }
+            foreach (var cell in grid.cells)
+            {
+                Assert.Equal(cell, cell.kuaiChild!.Cell);
+                Assert.Equal(((Component)cell.kuaiChild).Object, Assert.Single(cell.Object.Children, child => child.Get<kScript>() != null));
+            }
+        }
+        Assert.Equal(0, level.StepsLeft);
+    }
+
+    /// <summary>Six materials turn about a place and one is blown from the board, as organs and fans do it.</summary>
+    [Fact]
+    public void The_wind_leaves_one_view_on_each_place()
+    {
+        int[] ring = [17, 18, 25, 31, 23, 16];
+        foreach (var (i, place) in ring.Index()) grid.cells[place].InitCell(1, i + 1, 0, 0);
+        Blow([.. ring.Select((place, i) => (place, ring[(i + 1) % 6]))]);
+        Assert.Equal([6, 1, 2, 3, 4, 5], ring.Select(place => grid.cells[place].GetCellLevel(0)));
+        Blow((17, -1), (18, 25));
+        Assert.Equal([0, 0, 1], new[] { 17, 18, 25 }.Select(place => grid.cells[place].GetCellLevel(0)));
+        Assert.All(grid.cells, cell => Assert.Single(cell.Object.Children, child => child.Get<kScript>() != null));
+        Assert.DoesNotContain(grid.Object.Children, child => child.Get<kScript>() != null);
+        Assert.All(ring, place => Assert.Equal(Vector3.Zero, ((Component)grid.cells[place].kuaiChild!).Object.LocalPosition));
+    }
+
+    private void Blow(params (int From, int To)[] moves)
+    {
+        foreach (var (from, _) in moves) grid.TakeOff(grid.cells[from]);
+        float time = grid.MoveAllCellsOneTime([.. moves.Select(move =>
+            new UpdateCellInfo { cell = grid.cells[move.From], kuaiChild = grid.cells[move.From].kuaiChild, newCellIndex = move.To })]);
+        stage.World.Advance(time + 0.2f);
+    }
+
+    private void Tap(HexCell cell)
+    {
+        var at = GameUtility.WorldPoint2ScreenPoint(cell.Object.Position);
+        stage.Tap(at.X, at.Y);
+        stage.World.Advance(0.5);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+
+namespace Game.Tests.Hall.Board;
+
+/// <summary>What the player sees of the board, against what the rules say lies there.</summary>
+public sealed class CellViewTests : IDisposable
+{
+    private const float Rest = 4;
+
+    private readonly World world = new(GameContent.Index, new ManualClock()) { Strict = true };
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_played_board_shows_what_the_rules_say()
+    {
+        var random = new Random(3);
+        var (shown, plain) = (Show(), PlainBoard.Lay(""));
+        for (int game = 0; game < 4; game++)
+        {
+            foreach (var grid in (HexGrid[])[shown, plain])
+                foreach (var cell in grid.cells) cell.ClearCell(true, true);
+            foreach (int place in Enumerable.Range(0, 56).OrderBy(_ => random.Next()).Take(30))
+            {
+                var (type, level) = (random.Next(1, 4), random.Next(1, 3));
+                foreach (var grid in (HexGrid[])[shown, plain]) grid.cells[place].InitCell(type, level, 0, 0);
+            }
+            for (int move = 0; move < 15; move++)
+            {
+                var (from, to) = (Any(cell => cell.GetCellType(0) != 0), Any(cell => cell.GetCellType(0) == 0));
+                string before = plain.Show();
+                foreach (var grid in (HexGrid[])[plain, shown])
+                {
+                    foreach (int place in (int[])[from, to])
+                    {
+                        grid.cells[place].OnClicked();
+                        if (grid == shown) world.Advance(place == from ? 0.3 : Rest);
+                    }
+                    grid.SetAllCellsNoHightLight(true);
+                }
+                Assert.True(plain.Show() == shown.Show(), $"{from} {to}: {before}\n{plain.Show()}\n{shown.Show()}");
+                AssertAtRest(shown);
+            }
+        }
+
+        int Any(Predicate<HexCell> suits)
+        {
+            var found = plain.cells.FindAll(suits);
+            return found[random.Next(found.Count)].Index;
+        }
+    }
+
+    [Fact]
+    public void Items_take_the_time_that_they_answer()
+    {
+        var grid = Show();
+        foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")]) grid.Put(place, material);
+        world.Advance(1);
+        float upgrade = grid.cells[10].UpgradeWithProperty(), clean = grid.cells[30].ClearWithProperty();
+        var (one, other) = (grid.cells[50], grid.cells[52]);
+        float swap = one.SwapEndWithProperty(other.kuaiChild);
+        Assert.Equal((1, 1, 1.7f, 1.7f), (upgrade, clean, swap, other.SwapEndWithProperty(one.kuaiChild)));
+        Assert.Equal("c1", grid.At(10));
+        world.Advance(1.05);
+        Assert.Equal("c2", grid.At(10));
+        grid.cells[30].ClearCell(true, true);
+        grid.Put(30, "U");
+        world.Advance(0.65);
+        HexCellCommonMethod.SwapSprite(one, other, true);
+        world.Advance(Rest);
+        Assert.Equal("10 c2, 30 U, 50 c4, 52 m3", grid.Show());
+        AssertAtRest(grid);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 3)]
+    [InlineData(0, -1, 1)]
+    [InlineData(-1, -0.1f, 2)]
+    [InlineData(-0.1f, 1, 3)]
+    [InlineData(0.1f, 1, 4)]
+    [InlineData(1, 0, 5)]
+    [InlineData(0.1f, -1, 6)]
+    public void A_push_goes_away_from_where_it_comes(float x, float y, int direction)
+    {
+        Assert.Equal(direction, kScript.GetAngle(default, new Vector3(x, y, 0)));
+        Assert.True(Vector3.Dot(kScript.GetMovePx(direction), new Vector3(x, y, 0)) <= 0);
+    }
+
+    [Fact]
+    public void The_row_shows_what_comes_next_in_place_of_what_came()
+    {
+        var board = world.Templates.Get("GameScene/Prefabs/Board")!.Find("Coming")!.Clone();
+        var row = board.Find("NextStepAddMaterial")!;
+        var preview = row.Get<NextStepAddMaterial>()!;
+        preview.SetNextStep([Material(1, 3, 102), Material(5, 3), Material(1002, 0)]);
+        world.Advance(1);
+        Assert.Equal(-2.8f, row.Position.X);
+        Assert.Equal(["Type_1 3 Mask", "Type_5", "Type_1002"], Icons());
+        Assert.Equal([0, 1.29f, 2.58f], row.Children.Select(icon => icon.LocalPosition.X), (a, b) => MathF.Abs(a - b) < 1e-4f);
+
+        preview.SetNextStep([.. Enumerable.Repeat(Material(3, 1), 10)]);
+        world.Advance(2);
+        Assert.Equal(Enumerable.Repeat("Type_3 1", 8), Icons());
+        preview.SetNextStep([]);
+        world.Advance(2);
+        Assert.Empty(Icons());
+        Assert.Equal("不会出现新材料", board.Find("NoMaterial/Text") is { Active: true } sign ? sign.Get<WorldText>()!.Text : "");
+
+        IEnumerable<string> Icons() => row.Children.Where(icon => icon.Active).OrderBy(icon => icon.LocalPosition.X)
+            .Select(icon => string.Join(' ', icon.Find("Material")!.GetAllBelow<Sprite>().Where(part => part.IsRunning)
+                .Select(part => part.Source[(part.Source.LastIndexOf('/') + 1)..])));
+    }
+
+    private static EffectCellInfo Material(int type, int level, int effect = 0) =>
+        new() { cellInfo = new() { type = type, level = level }, effetType = effect };
+
+    private static void AssertAtRest(HexGrid grid)
+    {
+        Assert.Equal(56, grid.Object.Children.Count(child => child.Get<HexCell>() != null));
+        Assert.All(grid.cells, cell =>
+        {
+            var view = (kScript)cell.kuaiChild!;
+            Assert.Equal([view.Object], cell.Object.Children);
+            // What is empty may stand anywhere.
+            if (cell.GetCellType(0) != 0) Assert.InRange(view.Object.LocalPosition.Length() + Vector3.Distance(view.Object.LocalScale, Vector3.One), 0, 1e-4f);
+            int level = cell.GetCellLevel(0);
+            Assert.Equal(level == 0 ? "" : $"Hex/Board/Mark/{level}", view.Object.Find("ss")!.Get<Sprite>()!.Source);
+            Assert.Equal(cell.GetCellType(0) != 0, view.Object.GetBelow<Particles>() != null);
+        });
+    }
+
+    private HexGrid Show()
+    {
+        var grid = PlainBoard.InScene();
+        var template = world.Templates.Get("GameScene/Prefabs/Board")!.Find("Templates/k");
+        foreach (var cell in grid.cells)
+        {
+            cell.kuaiPrefab = template;
+            cell.SetCellChild(null);
+            cell.ClearCell(true, true);
+        }
+        grid.Level = new PlainLevel();
+        return grid;
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+using GameScene;
+using KVX;
+using static GameRule;
+
+namespace Game.Tests.Hall;
+
+/// <summary>Whatever the shop is asked for, it can make to everybody's delight with the tools that it has by then.</summary>
+public sealed class PerfectCupTests : DayStage
+{
+    private readonly Dictionary<string, int> toolLevels =
+        ObjectJson.Read<Tools>(GameContent.Index.ReadText("Config/UnLockCookingTool")!)!.datas.ToDictionary(tool => tool.id, tool => tool.ShopLevel);
+
+    [Fact]
+    public void On_the_first_sixty_days()
+    {
+        for (int day = 1; day <= 60; day++)
+        {
+            Learn(Math.Clamp(day / 5, 1, 33));
+            Player.day_progress = day;
+            for (int again = 0; again < 5; again++) AssertPerfect(Plan(GameTypeEnum.NormalLevel, day), GameTypeEnum.NormalLevel);
+        }
+    }
+
+    [Fact]
+    public void In_every_lesson()
+    {
+        foreach (var drink in Records.ZodiziMenuEditData!.datas.Where(drink => drink.unlockBarrier.Length > 0))
+        {
+            Learn(drink.unlockLevel);
+            Business.CalculateZodiziLevel(drink.id);
+            AssertPerfect(Records.GameCache!.DayVisit_Zodizi!, GameTypeEnum.UnlockZodiziLevel);
+        }
+    }
+
+    [Fact]
+    public void On_deliveries()
+    {
+        for (int level = 1; level <= 33; level++)
+        {
+            Learn(level);
+            Business.CalculateTakeout();
+            AssertPerfect(Records.GameCache!.DayVisit_Takeout!, GameTypeEnum.CookingLevel);
+        }
+    }
+
+    [Fact]
+    public void Before_the_judges()
+    {
+        Learn(33);
+        foreach (var level in Records.LevelData!.datas.Where(level => level.master_judges.Length > 0))
+        {
+            Business.CalculateMasterLevel(level.id);
+            AssertPerfect(Records.GameCache!.DayVisit_Master!, GameTypeEnum.ChallengeLevel);
+        }
+    }
+
+    private void AssertPerfect(VisitInfo visit, GameTypeEnum type)
+    {
+        foreach (var order in visit.orders.OfType<CustomerManager.OrderOfZodizi>())
+        {
+            var tools = order.zodiziCup.SelectMany(Barista.Steps).Select(step => step.Tool).Where(tool => tool != CookingToolEnum.Zodizi);
+            Assert.All(tools, tool => Assert.InRange(toolLevels[$"{tool}"], 1, Player.shopLevel));
+            CustomerManager.Instance.CupToEvaluation(order, Barista.Serve(order), 100, out string said, out float points, type);
+            Assert.True(points >= 100, $"{type} {visit.gameDay}: {points} points for {order.AllString} {order.customerID}, {said}");
+            Assert.Matches(@"^[^A-EZ]+@\d-\d$", said);
+        }
+    }
+
+    [Serializable]
+    private sealed class Tools
+    {
+        public List<Tool> datas = [];
+    }
+
+    [Serializable]
+    private sealed class Tool
+    {
+        public string id = "";
+        public int ShopLevel = 1;
+    }
+}

@@ -1,0 +1,109 @@
+using Engine;
+using Gallery;
+using GameScene;
+using KVX;
+using Review;
+using ZodiziHouseScene;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>From the house into a level, and home again with what it brought.</summary>
+public sealed class LevelJourneyTests : PopupStage
+{
+    private const int Day = 12;
+
+    private static GameController Session => GameController.Instance;
+
+    private string Scene => World.Scenes.Active.Name;
+
+    [Fact]
+    public void A_won_day_leads_home_behind_a_cover_and_is_paid_there_once()
+    {
+        OpenHouse(power: 9);
+        TapOn(World.Find("btn_business")!.Need("btn_name"), 5);
+        Assert.Equal((GameManager.LevelSceneName, GameStateEnum.Playing, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
+        Session.DeletePower(5);
+        Session.SetGameState(GameStateEnum.Cooking);
+        Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);
+        var (coins, stars) = (Player.allIncome, Player.allStar);
+
+        Session.WinGame();
+        Session.WinGame();
+        World.Advance(1.5);
+        Assert.Equal((GameManager.LevelSceneName, true), (Scene, World.Find("SwitchRoot") != null));
+        World.Advance(8);
+        Assert.Equal((MainView.HouseScene, GameManager.LevelSceneName), (Scene, GameManager.Instance.OldSceneName));
+        Assert.Null(World.Find("SwitchRoot"));
+        Assert.Equal((9, coins + 240, stars + 1, Day + 1, false),
+            (Player.power, Player.allIncome, Player.allStar, Player.day_progress, Player.inGame));
+        Assert.Equal((0, 0), (Records.GameCache!.DayResult!.gameover_state, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
+        Shown<WinResultDialog5>();
+    }
+
+    [Theory]
+    [InlineData("ReplayButton", 5, GameManager.LevelSceneName)]
+    [InlineData("ReplayButton", 4, MainView.HouseScene)]
+    [InlineData("CloseButton", 9, MainView.HouseScene)]
+    public void A_lost_day_is_told_and_can_be_played_again_with_enough_power(string button, int power, string leadsTo)
+    {
+        OpenHouse(power);
+        GameRule.Business.CalculateFailureTimes(failed: false);
+        Begin(GameTypeEnum.NormalLevel, Day);
+        Assert.Equal(GameManager.LevelSceneName, Scene);
+        Session.SetGameState(GameStateEnum.PreparePlaying);
+        Session.FailedGame(GameController.NoSteps);
+        Session.SetGameState(GameStateEnum.Playing);
+        Session.FailedGame(GameController.NoSteps);
+        Session.FailedGame(GameController.NoSpace);
+        World.Advance(3);
+        var failure = Assert.Single(World.FindAll<FailedGameDialogController>());
+        Assert.Contains("步数耗尽", Words(failure.Object));
+        TapOn(failure.Object.FindDeep(button)!, 6);
+        Assert.Equal((leadsTo, -1, power), (Scene, GameRule.Business.GetFailureTimes(), Player.power));
+        Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.Playing : GameStateEnum.Failed, Session.GetGameState());
+    }
+
+    [Fact]
+    public void A_match_goes_on_with_what_is_left_of_its_time_and_a_takeout_is_never_played_again()
+    {
+        OpenHouse(power: 30);
+        Begin(GameTypeEnum.GameMatchLevel, 1, matchTime: 300);
+        World.Advance(10);
+        int played = Session.PlayGameTime;
+        Assert.InRange(played, 10, 14);
+        Session.OnClickFailedDialogReplayButton();
+        World.Advance(5);
+        Assert.Equal((GameManager.LevelSceneName, 300 - played), (Scene, Session.MatchTime));
+
+        Begin(GameTypeEnum.CookingLevel, -1);
+        Session.OnClickFailedDialogReplayButton();
+        World.Advance(5);
+        Assert.Equal(MainView.HouseScene, Scene);
+    }
+
+    [Fact]
+    public void A_level_without_its_files_is_refused_before_it_costs_anything()
+    {
+        OpenHouse(power: 9);
+        int tickets = Records.ZodiziMatchData!.freeTicketCount;
+        new GamePlayTool(new MainViewMediator { view = World.FindAll<MainView>().Single() }).StartGame(GameTypeEnum.GameMatchLevel, 9999, true, 300);
+        World.Advance(3);
+        Assert.Equal((MainView.HouseScene, tickets, false), (Scene, Records.ZodiziMatchData.freeTicketCount, Player.inGame));
+        Assert.Contains("还没有布置好", Words(World.Find("Canvas")!));
+    }
+
+    private void OpenHouse(int power)
+    {
+        HouseSamples.House(Day);
+        QVFW.SysConfig.NetOn = false;
+        World.Scenes.LoadNow(MainView.HouseScene);
+        World.Advance(5);
+        Player.power = power;
+    }
+
+    private void Begin(GameTypeEnum type, int level, int matchTime = -1)
+    {
+        DialogManager.Instance.StartLoadProgress(GameManager.LevelSceneName, loading => AssistTool.CheckBusiness2(loading, type, level, false, matchTime), 1);
+        World.Advance(4);
+    }
+}
