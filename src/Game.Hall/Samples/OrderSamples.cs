@@ -7,7 +7,7 @@ public static class OrderSamples
     public static void Ticket()
     {
         CounterSamples.Open();
-        CookingController.Instance.GetAccount()!.Get<AccountController>()!.TicketShow(
+        CookingController.Instance.Account!.Get<AccountController>()!.TicketShow(
             new CookingTipInfo { foodName = "香草拿铁", cup1 = new() { cupName = "大杯", require = "多糖" }, cup2 = new() { cupName = "小杯" } }, 0);
     }
 
