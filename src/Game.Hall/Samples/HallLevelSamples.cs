@@ -13,8 +13,20 @@ public static class HallLevelSamples
     {
         var player = HallPlayer.Make();
         if (type == GameTypeEnum.NormalLevel) (player.day_progress, player.day_progress_display) = (number, number);
+        Plan(type, number);
         GameManager.Instance.CurrentSceneName = GameManager.LevelSceneName;
         GameController.Instance.StartPlayGame(type, number, -1);
+    }
+
+    private static void Plan(GameTypeEnum type, int number)
+    {
+        switch (type)
+        {
+            case GameTypeEnum.NormalLevel: GameRule.Business.CheckDayBegin(1); break;
+            case GameTypeEnum.UnlockZodiziLevel: GameRule.Business.CalculateZodiziLevel(GameRule.Business.GetZodiziIdByLevel(number)); break;
+            case GameTypeEnum.ChallengeLevel: GameRule.Business.CalculateMasterLevel($"{number}"); break;
+            case GameTypeEnum.CookingLevel: GameRule.Business.CalculateTakeout(); break;
+        }
     }
 
     /// <summary>Lets a visitor of the open level wait so many steps.</summary>

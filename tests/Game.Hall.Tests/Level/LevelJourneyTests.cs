@@ -21,7 +21,7 @@ public sealed class LevelJourneyTests : PopupStage
     {
         OpenHouse(power: 9);
         TapOn(World.Find("btn_business")!.Need("btn_name"), 5);
-        Assert.Equal((GameManager.LevelSceneName, GameStateEnum.PreparePlaying, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
+        Assert.Equal((GameManager.LevelSceneName, GameStateEnum.Playing, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
         Session.DeletePower(5);
         Session.SetGameState(GameStateEnum.Cooking);
         Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);
@@ -50,6 +50,7 @@ public sealed class LevelJourneyTests : PopupStage
         GameRule.Business.CalculateFailureTimes(failed: false);
         Begin(GameTypeEnum.NormalLevel, Day);
         Assert.Equal(GameManager.LevelSceneName, Scene);
+        Session.SetGameState(GameStateEnum.PreparePlaying);
         Session.FailedGame(GameController.NoSteps);
         Session.SetGameState(GameStateEnum.Playing);
         Session.FailedGame(GameController.NoSteps);
@@ -59,7 +60,7 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Contains("步数耗尽", Words(failure.Object));
         TapOn(failure.Object.FindDeep(button)!, 6);
         Assert.Equal((leadsTo, -1, power), (Scene, GameRule.Business.GetFailureTimes(), Player.power));
-        Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.PreparePlaying : GameStateEnum.Failed, Session.GetGameState());
+        Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.Playing : GameStateEnum.Failed, Session.GetGameState());
     }
 
     [Fact]
