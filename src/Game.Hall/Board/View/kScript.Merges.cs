@@ -34,7 +34,7 @@ public sealed partial class kScript
         Run(play_b(merged, L));
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : L);
         (nextMark.LocalScale, nextMark.LocalPosition) = (new Vector3(0.001f, 0.001f, 1), new Vector3(0, 0, MarkDepth));
-        Flash(0.1f);
+        Flash(0.1f, SplashOf(Type) ?? SplashOf(MaterialEnum.Water));
         Content.SetLevel(L);
         return (merged.Count * MergeStep) + MergeEnd;
     }
@@ -48,7 +48,7 @@ public sealed partial class kScript
         PlayDefault();
         if (kkk != null)
         {
-            Flash(1);
+            Flash(1, SplashOf(Type));
             var (from, to) = (Flat(Object.Position), Flat(result.Position));
             float hop = 0;
             if (Vector2.Distance(from, to) >= Near)
@@ -111,11 +111,12 @@ public sealed partial class kScript
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
-    private static SKColor SplashOf(MaterialEnum type) => type switch
+    private static SKColor? SplashOf(MaterialEnum type) => type switch
     {
         MaterialEnum.Zodizi => new(255, 115, 0),
+        MaterialEnum.Water => new(0, 235, 255),
         MaterialEnum.Milk => new(255, 250, 153),
-        _ => new(0, 235, 255),
+        _ => null,
     };
 
     private IEnumerator play_b(List<kScript> merged, int level)
@@ -228,10 +229,10 @@ public sealed partial class kScript
         }
     }
 
-    private void Flash(float behind)
+    private void Flash(float behind, SKColor? colour)
     {
         var flash = Make("baiguang", Board, Object.Position + new Vector3(0, 0, behind));
-        EditAlpha(flash, SplashOf(Type));
+        if (colour != null) EditAlpha(flash, colour.Value);
     }
 
     private IEnumerator copy_ac_ie()
