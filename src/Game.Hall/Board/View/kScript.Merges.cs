@@ -8,7 +8,7 @@ using SkiaSharp;
 // Materials go into another, which rises; others burst, crumble or come out of nothing.
 public sealed partial class kScript
 {
-    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Near = 2;
+    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, Near = 2;
     private const string MarkName = "ss", NextMarkName = "st";
 
     private static readonly Bounce risen =
@@ -61,6 +61,7 @@ public sealed partial class kScript
                 }
             }
             Run(play_d_ac(to, hop));
+            kkk.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
         }
         After(MergedGone, destroyk);
     }
