@@ -21,6 +21,9 @@ public sealed partial class kScript
     /// <summary>What is called out when four or more materials become one.</summary>
     public string[] hj_img { get; set; } = [];
 
+    /// <summary>The bursts of bombs, of which the first is shown.</summary>
+    public string[] skinimg { get; set; } = [];
+
     public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
     {
         var merged = ks.OfType<kScript>().ToList();
@@ -31,9 +34,9 @@ public sealed partial class kScript
         if (rise >= 2) Praise(merged.Count, rise - 1);
         if (power > 0) SendStars(power);
         PushNeighbours(merged);
-        Run(play_b(merged, L));
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : L);
-        (nextMark.LocalScale, nextMark.LocalPosition) = (new Vector3(0.001f, 0.001f, 1), new Vector3(0, 0, MarkDepth));
+        nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
+        Run(play_b(merged));
         Flash(0.1f, SplashOf(Type) ?? SplashOf(MaterialEnum.Water));
         Content.SetLevel(L);
         return (merged.Count * MergeStep) + MergeEnd;
@@ -77,8 +80,6 @@ public sealed partial class kScript
         return 0.5f;
     }
 
-    public string[] skinimg { get; set; } = [];
-
     public float blast()
     {
         string? burst = Type switch
@@ -120,7 +121,7 @@ public sealed partial class kScript
         _ => null,
     };
 
-    private IEnumerator play_b(List<kScript> merged, int level)
+    private IEnumerator play_b(List<kScript> merged)
     {
         var places = merged.ConvertAll(view => view.Object.Position);
         for (int i = 0; i < merged.Count; i++)
