@@ -1,4 +1,4 @@
-// What the visitors tell the cats. None has come along as it stands, so the day begins with the scene.
+// What the visitors tell the cats. None has come along as it stands.
 public sealed partial class CatsController
 {
     /// <summary>The next visitor is on their way.</summary>
@@ -9,6 +9,4 @@ public sealed partial class CatsController
 
     /// <summary>The cats go along to the counter.</summary>
     public void ChangeScene() { }
-
-    protected override void Started() => Run(VisitorsController.Instance.InitVisitorAsync(0));
 }
