@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Net;
 using System.Web;
 using Engine;
@@ -68,12 +69,24 @@ internal sealed class HallStage : IDisposable
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
         {
             if (IsDown) return new(HttpStatusCode.InternalServerError) { Content = new StringContent("") };
-            var form = HttpUtility.ParseQueryString(request.Content == null ? "" : await request.Content.ReadAsStringAsync(stop));
+            var form = await Read(request.Content, stop);
             Asked.Add((Path.GetFileNameWithoutExtension(request.RequestUri!.AbsolutePath), Common.Radozu64Decode(form["jlink"] ?? "") ?? ""));
             if (!Answers.TryGetValue(Asked[^1].Page, out string? answer)) return await base.SendAsync(request, stop);
             string data = Common.Radozu64Encode(answer)!, time = form["code"]!;
             var reply = new PostResponse { Timestamp = time, DataString = data, Sign = NetSettings.From(GameContent.Index).SignReply(data, time) };
             return new(HttpStatusCode.OK) { Content = new StringContent(ObjectJson.Write(reply)) };
+        }
+
+        // Long values go out as parts.
+        private static async Task<NameValueCollection> Read(HttpContent? content, CancellationToken stop)
+        {
+            if (content is not MultipartFormDataContent parts)
+            {
+                return HttpUtility.ParseQueryString(content == null ? "" : await content.ReadAsStringAsync(stop));
+            }
+            var form = new NameValueCollection();
+            foreach (var part in parts) form[part.Headers.ContentDisposition!.Name!.Trim('"')] = await part.ReadAsStringAsync(stop);
+            return form;
         }
     }
 }

@@ -12,12 +12,12 @@ public sealed class DailyRewardsHabit : Habit
         while (player.TryTap("Body/get", 2))
         {
             // The rewards cover the list for a moment.
-            if (!player.TryUncover()) return;
+            player.Uncover();
         }
         foreach (var box in player.World.FindAny<TaskUI>()!.dailyTask_progressBoxPanel.Children.Where(box => box.Need("animation").Active).ToArray())
         {
             player.Tap(box, 2);
-            if (!player.TryUncover()) return;
+            player.Uncover();
         }
     }
 }

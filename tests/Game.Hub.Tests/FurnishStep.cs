@@ -1,5 +1,6 @@
 using Dialog3D;
 using Gloabal;
+using KVX.Rule;
 
 namespace Game.Tests.Hub;
 
@@ -13,7 +14,8 @@ public sealed class FurnishStep : TaskStep
     {
         var owned = ProxyCollection.bagProxy.data!.ownedFurniture;
         int place = KVX.Rule.Task.GetTaskRedirectPlace(task.redirectInfo.placeType)[0];
-        var pieces = KVX.Rule.Yard.GetFurnitures(ProxyCollection.yardProxy.data!.shopType, place);
+        // Such tasks lead to the newest shop, whichever is open.
+        var pieces = Yard.GetFurnitures(ShopUnlock.GetUnlockedShopType(ShopUnlock.Level), place);
         int row = pieces.FindIndex(piece => owned.GetData(piece.id) is not { isUsed: true });
         if (owned.GetData(pieces[row].id) == null)
         {

@@ -31,6 +31,8 @@ public sealed partial class people : Component
     private int f_color = 2;
     private float bodySize = 1; // as the template has it
 
+    internal bool HasBeenShown { get; private set; }
+
     /// <summary>The mouths that talk.</summary>
     private SceneObject MouthObj => node[Mouth]!.Need("z");
 
@@ -79,7 +81,11 @@ public sealed partial class people : Component
 
     internal static string[] ReadAllFile(string FileName) => (World.Current.Content.ReadText(FileName) ?? "").Split('\n');
 
-    protected override void Started() => Object.LocalScale = new Vector3(Object.LocalScale.X * Enlarged);
+    protected override void Started()
+    {
+        Object.LocalScale = new Vector3(Object.LocalScale.X * Enlarged);
+        HasBeenShown = true;
+    }
 
     private static void ShowOn(SceneObject root, int layer)
     {

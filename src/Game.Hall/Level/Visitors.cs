@@ -37,6 +37,13 @@ namespace GameScene
         public string tipStepCostBasic = "0"; // and again after steps were bought
     }
 
+    /// <summary>The visitors of a level's board, in their order.</summary>
+    [Serializable]
+    public class LevelVisitorData
+    {
+        public List<LevelVisitorInfo> datas = [];
+    }
+
     [Serializable]
     public class LevelVisitorInfo
     {
@@ -137,5 +144,22 @@ namespace GameScene
     {
         public int day;
         public List<CustomerGetFoodData> datas = [];
+    }
+
+    /// <summary>Nothing in a level makes one.</summary>
+    public class Visitor
+    {
+        public LevelVisitorInfo? visitorInfo;
+        public VisitorStateEnum currentState;
+        public int currentStep;
+    }
+
+    /// <inheritdoc cref="Visitor"/>
+    public class VisitorsData
+    {
+        public CustomerInfo visitorInfo = new();
+        public int index;
+        public int currentGetFoodLevelTotal;
+        public ReceiveFoodInfo receiveFoodInfo = new();
     }
 }

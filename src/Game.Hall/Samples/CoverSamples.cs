@@ -3,6 +3,20 @@ namespace Gallery;
 /// <summary>The covers between the hall's scenes.</summary>
 public static class CoverSamples
 {
+    /// <summary>Ends the level that is played.</summary>
+    public static void Win()
+    {
+        GameController.Instance.SetGameState(GameStateEnum.Cooking);
+        GameController.Instance.UpdateWinResults(new() { roleId = "A01", coin = 60, tip = 20 }, income: 380, cost: 60);
+        GameController.Instance.WinGame();
+    }
+
+    public static void Lose()
+    {
+        GameController.Instance.SetGameState(GameStateEnum.Playing);
+        GameController.Instance.FailedGame(GameController.NoSteps);
+    }
+
     public static void Won() => LoadingSwitchManager3.Instance.GameScene_AnimSwitchUI(null);
 
     public static void Story() => LoadingSwitchManager3.Instance.GameScene_ShowStoryDialogueUI(null);

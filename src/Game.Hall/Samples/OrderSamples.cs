@@ -1,30 +1,24 @@
-using Engine;
-
 namespace Gallery;
 
-/// <summary>What shows an order at the counter, without the level.</summary>
+/// <summary>What shows an order at the counter.</summary>
 public static class OrderSamples
 {
-    public static void Tip(CookingTipInfo order)
+    /// <summary>In a level: the card over the ticket.</summary>
+    public static void Ticket()
     {
-        Samples.EndPreparing();
-        var card = World.Current.Templates.Make("Prefabs/PlayGameScene/CookingTip", Stand(new Canvas()));
-        card.Get<CookingTip>()!.ShowCookingTip(order);
+        CounterSamples.Open();
+        CookingController.Instance.Account!.Get<AccountController>()!.TicketShow(
+            new CookingTipInfo { foodName = "香草拿铁", cup1 = new() { cupName = "大杯", require = "多糖" }, cup2 = new() { cupName = "小杯" } }, 0);
     }
 
-    public static void Lesson(UnLockZodiziInfo lesson)
+    /// <summary>In a lesson: the drinks that are to be learned.</summary>
+    public static void Lesson()
     {
-        HallPlayer.Make();
-        var place = Stand(new Camera { Size = 3 });
-        var drinks = new SceneObject("UnLockZodizi", place) { LocalPosition = new(0, 0, 10) };
-        new SceneObject("ZodiziName", drinks).Add<WorldText>();
-        drinks.Add<UnLockZodizi>().ShowUnLockZodiziTip(lesson, 0);
-    }
-
-    private static SceneObject Stand(Component component)
-    {
-        var place = new SceneObject("Counter");
-        place.Add(component);
-        return place;
+        CounterSamples.Open();
+        CookingController.Instance.ShowUnLockZodizi(new UnLockZodiziInfo
+        {
+            zodiziName = "雪顶拿铁",
+            zodizis = [new() { zodiziId = "5110010", cupTool = 12, drinkTool = 8 }, new() { zodiziId = "5110010", cupTool = 13, drinkTool = 8 }],
+        }, 0);
     }
 }

@@ -10,7 +10,6 @@ namespace KVX.Rule;
 /// </summary>
 public static partial class CheckDot
 {
-    private const int TopShopLevel = 50;
     private const int MailPause = 60;
 
     private static readonly PerPlayer<long> LastMailRequest = new(() => 0);
@@ -24,7 +23,7 @@ public static partial class CheckDot
     {
         int level = ShopUnlock.Level;
         if (Task.HasOpenShopTask(level)) return -1;
-        if (level >= TopShopLevel) return 2;
+        if (ShopUnlock.IsAtTop) return 2;
         foreach (var row in Game.InstanceProxy<ShopLevelSourceDataProxy>().datas)
         {
             if (row.id == level) return CountOf(MoneyType.Gold) >= row.coin ? 1 : 0;

@@ -20,7 +20,9 @@ public static class GameUtility
     public static bool IsClicked(Vector3 screenPoint, SceneObject? target)
     {
         if (target == null) return false;
-        var at = ScreenPoint2WorldPoint(screenPoint);
+        // What stands on a canvas stays on the screen, wherever the cameras of the world look.
+        var camera = target.GetAbove<Canvas>()?.Camera.Alive() ?? VantorFunction.MainCamera;
+        var at = camera.ScreenToWorld(new Vector2(screenPoint.X, screenPoint.Y), screenPoint.Z);
         var colliders = new List<Collider2D>();
         target.World.Physics.AllAt(new Vector2(at.X, at.Y), colliders);
         return colliders.Exists(collider => collider.Object == target);

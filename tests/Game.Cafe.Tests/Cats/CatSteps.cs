@@ -74,7 +74,8 @@ public sealed class CatWordStep : TaskStep
         else if (OpenWord(player))
         {
             player.Wait(2);
-            player.TryTap("AnswerPanel/answer0", 3);
+            // A question has two answers in place of one.
+            if (!player.TryTap("AnswerPanel/answer0", 3)) player.TryTap("AnswerPanel/answer1", 3);
         }
     }
 
@@ -89,8 +90,10 @@ public sealed class CatWordStep : TaskStep
             return false;
         }
         player.LookAt(speaker.Object);
-        if (!speaker.Bubbles.IsTalk) return false;
-        player.Tap(speaker.Bubbles.Talkobj!.Need("pop/bg"), 1);
+        var bubble = speaker.Bubbles.Talkobj.Alive();
+        // It hides where others leave no room, and while the cat is out of sight.
+        if (bubble?.Get<CatBubblePlacer>()!.Place == null) return false;
+        player.Tap(bubble.Need("pop/bg"), 1);
         return true;
     }
 }

@@ -52,6 +52,70 @@ public sealed class CellViewTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Items_take_the_time_that_they_answer()
+    {
+        var grid = Show();
+        foreach (var (place, material) in ((int, string)[])[(10, "c1"), (30, "w2"), (50, "m3"), (52, "c4")]) grid.Put(place, material);
+        world.Advance(1);
+        float upgrade = grid.cells[10].UpgradeWithProperty(), clean = grid.cells[30].ClearWithProperty();
+        var (one, other) = (grid.cells[50], grid.cells[52]);
+        float swap = one.SwapEndWithProperty(other.kuaiChild);
+        Assert.Equal((1, 1, 1.7f, 1.7f), (upgrade, clean, swap, other.SwapEndWithProperty(one.kuaiChild)));
+        Assert.Equal("c1", grid.At(10));
+        world.Advance(1.05);
+        Assert.Equal("c2", grid.At(10));
+        grid.cells[30].ClearCell(true, true);
+        grid.Put(30, "U");
+        world.Advance(0.65);
+        HexCellCommonMethod.SwapSprite(one, other, true);
+        world.Advance(Rest);
+        Assert.Equal("10 c2, 30 U, 50 c4, 52 m3", grid.Show());
+        AssertAtRest(grid);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 3)]
+    [InlineData(0, -1, 1)]
+    [InlineData(-1, -0.1f, 2)]
+    [InlineData(-0.1f, 1, 3)]
+    [InlineData(0.1f, 1, 4)]
+    [InlineData(1, 0, 5)]
+    [InlineData(0.1f, -1, 6)]
+    public void A_push_goes_away_from_where_it_comes(float x, float y, int direction)
+    {
+        Assert.Equal(direction, kScript.GetAngle(default, new Vector3(x, y, 0)));
+        Assert.True(Vector3.Dot(kScript.GetMovePx(direction), new Vector3(x, y, 0)) <= 0);
+    }
+
+    [Fact]
+    public void The_row_shows_what_comes_next_in_place_of_what_came()
+    {
+        var board = world.Templates.Get("GameScene/Prefabs/Board")!.Find("Coming")!.Clone();
+        var row = board.Find("NextStepAddMaterial")!;
+        var preview = row.Get<NextStepAddMaterial>()!;
+        preview.SetNextStep([Material(1, 3, 102), Material(5, 3), Material(1002, 0)]);
+        world.Advance(1);
+        Assert.Equal(-2.8f, row.Position.X);
+        Assert.Equal(["Type_1 3 Mask", "Type_5", "Type_1002"], Icons());
+        Assert.Equal([0, 1.29f, 2.58f], row.Children.Select(icon => icon.LocalPosition.X), (a, b) => MathF.Abs(a - b) < 1e-4f);
+
+        preview.SetNextStep([.. Enumerable.Repeat(Material(3, 1), 10)]);
+        world.Advance(2);
+        Assert.Equal(Enumerable.Repeat("Type_3 1", 8), Icons());
+        preview.SetNextStep([]);
+        world.Advance(2);
+        Assert.Empty(Icons());
+        Assert.Equal("不会出现新材料", board.Find("NoMaterial/Text") is { Active: true } sign ? sign.Get<WorldText>()!.Text : "");
+
+        IEnumerable<string> Icons() => row.Children.Where(icon => icon.Active).OrderBy(icon => icon.LocalPosition.X)
+            .Select(icon => string.Join(' ', icon.Find("Material")!.GetAllBelow<Sprite>().Where(part => part.IsRunning)
+                .Select(part => part.Source[(part.Source.LastIndexOf('/') + 1)..])));
+    }
+
+    private static EffectCellInfo Material(int type, int level, int effect = 0) =>
+        new() { cellInfo = new() { type = type, level = level }, effetType = effect };
+
     private static void AssertAtRest(HexGrid grid)
     {
         Assert.Equal(56, grid.Object.Children.Count(child => child.Get<HexCell>() != null));

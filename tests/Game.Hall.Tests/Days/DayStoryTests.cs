@@ -64,4 +64,26 @@ public sealed class DayStoryTests : DayStage
             (GameRule.Common.GenerateNextVisitBeginTime("4", 0), GameRule.Common.MinusRoleNextVisitTime("3:0"),
                 GameRule.Common.MinusRoleNextVisitTime(" 3:-2 "), GameRule.Common.CorrectRoleNextVisitTime("nobody")));
     }
+
+    [Fact]
+    public void The_earlier_days_sent_messages_after_a_story_and_changed_its_roles()
+    {
+        Records.LoadCommunicationData();
+        var told = GameRule_VisitCustomer._GetNextLineStory("A01")!;
+        var message = Records.StoryEditData!.datas.Find(story => story.story_line_is == "B01" && story.HasPreStory())!;
+        told.custom_status = "B02:2,B06";
+        (message.show_position, message.pre_story, message.role_is, message.role_contains) = (1, told.id, "A01:0,B01:0", "D05:1");
+        Records.GameCache!.SaveDayVisit(new() { customers = [new() { role = new() { id = "A01" }, stories = [told] }] }, 1);
+        Records.GameCache.SaveTriggerStory(new() { storyId = told.id, trigerCustomer = "A01" }, "A0199");
+
+        GameRule_VisitCustomer.Settle();
+        var roles = Records.ChapterData!.triggeredRoles;
+        Assert.Equal(("A0199", 2), (Told("A01", told.id)!.branchStoryId, roles.Find(role => role.id == "B02")!.roleChangeStatus));
+        Assert.Null(roles.Find(role => role.id == "B06"));
+        Assert.True(Told("D05", message.id)!.isNew);
+        Assert.Contains(Records.CommunicationData!, friend => friend.id == "A01");
+
+        ClientDefine.Store.TriggeredStory? Told(string role, string story) =>
+            ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, role).Find(noted => noted.id == story);
+    }
 }

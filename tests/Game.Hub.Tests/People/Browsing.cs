@@ -21,19 +21,14 @@ internal static class Browsing
         if (player.World.DrawOrder.CenterOnScreen(player.Seen("btn_goodsShop")!) != null) player.Tap("btn_arrow", 1);
     }
 
-    /// <summary>Closes what covers the first dialog. Where something doesn't hear the back key, closes all, and returns false.</summary>
-    public static bool TryUncover(this JourneyPlayer player)
+    /// <summary>Closes what covers the first dialog.</summary>
+    public static void Uncover(this JourneyPlayer player)
     {
         for (int presses = 0; player.Dialogs.Length > 1; presses++)
         {
-            if (presses == 10)
-            {
-                player.Settle();
-                return false;
-            }
+            if (presses == 10) throw player.Stuck("something doesn't hear the back key");
             player.PressBack();
         }
-        return true;
     }
 
     /// <summary>Drags a vertical list until a record's row is clear of its edges, and returns the row.</summary>

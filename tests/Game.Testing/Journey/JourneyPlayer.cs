@@ -119,9 +119,7 @@ public sealed class JourneyPlayer : IDisposable
     }
 
     /// <summary>The last shown thing whose path ends like this; of several dialogs that is the upper one.</summary>
-    public SceneObject? Seen(string path) => World.FindAll<Component>().Select(component => component.Object)
-        .LastOrDefault(thing => thing.Active && path.EndsWith(thing.Name, StringComparison.Ordinal)
-            && ("/" + thing.FullPath).EndsWith("/" + path, StringComparison.Ordinal));
+    public SceneObject? Seen(string path) => AllSeen(path).LastOrDefault();
 
     public Vector2 PlaceOf(SceneObject thing) => World.DrawOrder.CenterOnScreen(thing) ?? throw Stuck($"{thing.FullPath} is out of sight");
 
@@ -129,7 +127,7 @@ public sealed class JourneyPlayer : IDisposable
 
     public bool TryTap(string path, double wait = 0.7)
     {
-        if (Seen(path) is not { } thing || World.DrawOrder.CenterOnScreen(thing) == null) return false;
+        if (AllSeen(path).LastOrDefault(IsInSight) is not { } thing) return false;
         Tap(thing, wait);
         return true;
     }
@@ -229,6 +227,19 @@ public sealed class JourneyPlayer : IDisposable
     public InvalidOperationException Stuck(string reason) => new(
         $"Stuck {(IsInHub ? $"at level {KVX.Rule.ShopUnlock.Level}, task {KVX.Rule.Task.GetFirstMainTask().id}" : "outside the hub")}: {reason}.\n"
         + $"Scene {World.Scenes.Active.Name}, guide {GuideCommand.GetCurrentGuide()}, dialogs [{string.Join(", ", Dialogs)}]\n{Words}");
+
+    private IEnumerable<SceneObject> AllSeen(string path) => World.FindAll<Component>().Select(component => component.Object)
+        .Where(thing => thing.Active && path.EndsWith(thing.Name, StringComparison.Ordinal)
+            && ("/" + thing.FullPath).EndsWith("/" + path, StringComparison.Ordinal));
+
+    /// <summary>Neither outside the screen nor cut off by the list in which it stands.</summary>
+    private bool IsInSight(SceneObject thing)
+    {
+        if (World.DrawOrder.CenterOnScreen(thing) == null) return false;
+        if (thing.Rect == null || thing.GetAbove<ScrollView>()?.Viewport is not { } window) return true;
+        var at = window.ToLocal(thing.ToWorld(new Vector3(thing.Rect.Center, 0)));
+        return window.Rect!.Contains(new Vector2(at.X, at.Y));
+    }
 
     private void Start(DateTimeOffset now)
     {

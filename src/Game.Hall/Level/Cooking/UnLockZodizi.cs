@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using KVX;
 using static PlayGameResourceAsset;
 
 /// <summary>The drinks of a lesson, to be shown while they are made.</summary>
@@ -58,6 +59,7 @@ public sealed class UnLockZodizi : Component
         drink.SetParent(cup, keepPlace: false);
         drink.LocalPosition = Vector3.Zero;
         drink.Get<ZodiziImg>()!.Init(zodizi.cupTool, zodizi.zodiziId, zodizi.drinkTool);
+        VantorFunction.ResetAllLayer(cup, Object.Layer);
         // It is only looked at: touches are for the cups on the counter.
         foreach (var collider in drink.GetAllBelow<Collider2D>().Where(one => one.Object.Name is "CupMaterialCollider" or "CupCollider")) collider.IsOn = false;
     }

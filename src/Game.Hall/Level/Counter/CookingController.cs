@@ -99,6 +99,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
     {
         if (cookingData == null || string.IsNullOrEmpty(food)) return;
+        Zodizi?.Need<Sprite>("Vessel").Source = "Counter/Pot/" + CupLook.CategoryOf(food);
         Run(ShowZodizi(0.5f));
         if (ActiveRegister is { } register)
         {

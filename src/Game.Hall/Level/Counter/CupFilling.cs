@@ -36,6 +36,8 @@ public sealed class CupFilling : Visual
     /// <summary>How high the surface stands over the floor.</summary>
     public float Surface => Depth * HeightOf(shownVolume);
 
+    public bool IsFull => volume >= CustomerManager.Instance.aCupOfTime;
+
     public bool IsHot => volume > 0.4f && !pieces.Exists(piece => piece.Tool is CookingToolEnum.IceCube or CookingToolEnum.Icecream);
 
     /// <summary>Shows a cup's contents. What is new falls in, unless the cup was filled before.</summary>
@@ -69,6 +71,7 @@ public sealed class CupFilling : Visual
         if (surface > 0)
         {
             var drink = Mix(Drink, green, MathF.Min(tea, 0.9f) * 0.8f);
+            DrawSpill(painter, drink);
             DrawBody(painter, drink, surface, width, lens);
             foreach (var piece in pieces)
                 if (piece.Tool == CookingToolEnum.WhiteSugar) piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
@@ -121,7 +124,7 @@ public sealed class CupFilling : Visual
             case CookingToolEnum.Icecream:
                 // Two spoons make a ball, and balls pile up.
                 int ball = number / 2;
-                return (ball switch { 0 => -Rim * 0.3f, 1 => Rim * 0.36f, _ => 0 }, MathF.Max(surface, 22) + 20 + (ball > 1 ? 44 : 0));
+                return (ball switch { 0 => -Rim * 0.3f, 1 => Rim * 0.36f, _ => 0 }, MathF.Max(surface, 22) + 32 + (ball > 1 ? 46 : 0));
             default:
                 var (column, row) = (number % 3, number / 3);
                 float spread = WidthAt(surface) * 0.56f;
@@ -145,6 +148,17 @@ public sealed class CupFilling : Visual
         painter.Canvas.DrawOval(0, -surface, width, lens, painter.Fill(drink));
         float glint = -Floor * 0.78f;
         if (surface > 34) painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22, glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
+    }
+
+    // More than the cup holds runs down its sides.
+    private void DrawSpill(Painter painter, SKColor drink)
+    {
+        float spilt = MathF.Min((shownVolume - RimVolume) / 0.3f, 1);
+        if (spilt <= 0) return;
+        painter.Canvas.DrawOval(0, 34, (Floor + 34) * spilt, 12 * spilt, painter.Fill(drink));
+        foreach (float side in (float[])[-1, -0.62f, 0.7f, 1])
+            painter.Canvas.DrawLine(side * (Rim + 7), -Depth + 6, side * (Rim + 7 - (20 * spilt)), -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))),
+                painter.Stroke(drink, 8));
     }
 
     private void DrawRings(Painter painter, SKColor drink, float width, float lens)
@@ -187,7 +201,7 @@ public sealed class CupFilling : Visual
         foreach (var (amount, colour, shift) in ((float, SKColor, float)[])[(chocolate, Pouring.ChocolateColor, -9), (caramel, Pouring.CaramelColor, 9)])
         {
             int drops = Math.Min((int)MathF.Round(amount / Portion), 6);
-            float top = Surface + 52;
+            float top = Surface + 62;
             for (int i = 0; i < drops; i++)
             {
                 float x = (i - ((drops - 1) / 2f)) * 15 + shift;
@@ -255,8 +269,8 @@ internal sealed class CupPiece(CookingToolEnum tool, int number, float height)
         {
             case CookingToolEnum.Icecream when number % 2 == 0:
                 // The second spoon of a ball makes it whole.
-                canvas.DrawCircle(0, 0, 30, painter.Fill(CupFilling.Cream));
-                canvas.DrawCircle(0, 0, 30, painter.Stroke(new SKColor(0xffd9b98a), 3));
+                canvas.DrawCircle(0, 0, 34, painter.Fill(CupFilling.Cream));
+                canvas.DrawCircle(0, 0, 34, painter.Stroke(new SKColor(0xffd9b98a), 3));
                 canvas.DrawCircle(-10, -11, 6, painter.Fill(SKColors.White));
                 break;
             case CookingToolEnum.Icecream:

@@ -24,6 +24,9 @@ public sealed class CupLook : Component
 
     public Particles Steam { get; set; } = null!;
 
+    /// <summary>Glints when the drink has reached its mark.</summary>
+    public Particles Full { get; set; } = null!;
+
     public WorldText Count { get; set; } = null!;
 
     /// <summary>The middle of the rim.</summary>
@@ -32,13 +35,21 @@ public sealed class CupLook : Component
     /// <summary>The colour of what the visitor of the moment drinks.</summary>
     public static SKColor DrinkColor => ColorOf(VisitorsController.Instance.GetCookVisitorFood(out _));
 
-    public static SKColor ColorOf(string drinkId) => drinks[drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1];
+    public static SKColor ColorOf(string drinkId) => drinks[CategoryOf(drinkId)];
+
+    public static int CategoryOf(string drinkId) => drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1;
 
     /// <param name="isNew">Something was just put in: it falls, and is counted.</param>
     public void Show(string? cupInfo, bool isNew)
     {
         Filling.Drink = DrinkColor;
+        bool wasFull = Filling.IsFull;
         Filling.Show(cupInfo, isNew);
+        if (isNew && Filling.IsFull && !wasFull)
+        {
+            Full.Play();
+            AudioManager.Instance.PlaySoundAsync("Layer_Full");
+        }
         ShowTableware(cupInfo, isNew);
         if (isNew) CountLast(cupInfo);
         if (Filling.IsHot && !Steam.IsPlaying) Steam.Play();

@@ -33,7 +33,11 @@ public sealed partial class GameCanvasController
         button.ScaleTo(1, HelpGrows).From(Unseen).Ease(Ease.OutBack).After(HelpGrows);
     }
 
-    public void SetDayNumber() => Object.Find($"{InfoBar}/DayWidget/Number")?.Get<NumberController>()?.SetNumber(Level.GetLevel());
+    /// <summary>A takeout has no day.</summary>
+    public void SetDayNumber()
+    {
+        if (Level.GetLevel() >= 0) Object.Find($"{InfoBar}/DayWidget/Number")?.Get<NumberController>()?.SetNumber(Level.GetLevel());
+    }
 
     public void InitVisitorInfomationBar(List<VisitorInfomation> visitorInfomations)
     {

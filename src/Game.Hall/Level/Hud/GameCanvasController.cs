@@ -72,7 +72,8 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     public IEnumerator ShowGameAreaRootAsync(bool show, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        gameAreaRoot.Alive()?.ActiveSelf = show;
+        var cats = CatsController.Instance;
+        foreach (var part in (SceneObject?[])[gameAreaRoot, cats.GetSkillCatGameObject(), cats.GetTalentCatGameObject()]) part.Alive()?.ActiveSelf = show;
     }
 
     /// <summary>Shows or hides the counter after some seconds, with its visitor.</summary>
@@ -80,6 +81,7 @@ public sealed partial class GameCanvasController : SingletonMonoScene<GameCanvas
     {
         yield return Wait.Seconds(delayTime);
         cookingAreaRoot.Alive()?.ActiveSelf = show;
+        VisitorsController.Instance.GetVisitorGameObject(false)?.ActiveSelf = show;
     }
 
     protected override void Created()

@@ -8,6 +8,7 @@ using static GameTypeEnum;
 public sealed class GameVisitorController
 {
     private const int MostSteps = 99;
+    private const float LookAtBoard = 1;
     private const float CostRise = 0.2f;
     private const int QualityPerLevel = 10;
 
@@ -33,12 +34,19 @@ public sealed class GameVisitorController
         InitStep();
         ShowHelpWhenNeeded();
         InitZodizi(isCanSkip);
+        HexGrid.Instance.CheckHexGridStateAsync(LookAtBoard);
     }
 
     /// <summary>A move on the board has ended.</summary>
     /// <param name="moveStep">Is not used: each move is one step.</param>
     public void OnMoveStepEvent(int moveStep)
     {
+        ILevelCats cats = CatsController.Instance;
+        if (cats.IsCanStartTalent(PetTalentEnum.NoUseStepIfClear))
+        {
+            cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);
+            return;
+        }
         visitorInfo.currentStep--;
         if (visitorInfo.currentStep < Wish.tipStep)
         {

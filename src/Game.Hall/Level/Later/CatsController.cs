@@ -13,4 +13,8 @@ public sealed partial class CatsController
     public int GetSkill(string catId) => 0;
 
     public int GetTalent(string catId) => 0;
+
+    public Engine.SceneObject? GetSkillCatGameObject() => null;
+
+    public Engine.SceneObject? GetTalentCatGameObject() => null;
 }

@@ -15,6 +15,21 @@ public sealed class FailedInformation
     public string catName = "";
 }
 
+/// <summary>Advice for single levels. No table holds any.</summary>
+[Serializable]
+public sealed class SuggestLevelInfoList
+{
+    public List<SuggestLevelInfo> datas = [];
+}
+
+[Serializable]
+public sealed class SuggestLevelInfo
+{
+    public string level = "";
+    public string suggestCatId = "";
+    public string suggest = "";
+}
+
 /// <summary>What the popups after a lost level share.</summary>
 public abstract class BaseFailedDialog : GameSceneBaseDialog
 {

@@ -29,6 +29,14 @@ public static class HelpDataSource
     public static int CurrentIndex { get => Page.Value; set => Page.Value = value; }
 }
 
+/// <summary>Further help over a drink's recipe. Nothing opens it.</summary>
+public sealed class HelpDialogController : GameSceneBaseDialog
+{
+    public void InitDialog(CookingFormulaInfo info) => AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.System_ClickSound);
+
+    public override void OnReturn() => ClosePopup(DialogManager.COOKINGFORMULA_POPUP_NAME);
+}
+
 /// <summary>Shows the level's pages of help, one at a time.</summary>
 public sealed class HelpController : Component
 {
@@ -87,7 +95,6 @@ public sealed class HelpController : Component
 
     private void UpdateAllButton(int page)
     {
-        HelpDataSource.CurrentIndex = page;
         leftButton.Object.ActiveSelf = page > 0;
         rightButton.Object.ActiveSelf = page < pageCount - 1;
     }
@@ -98,8 +105,11 @@ public sealed class HelpItem : Component
 {
     private static readonly Vector2 TipPlace = new(43, -100);
 
+    private int currentIndex;
+
     public void SetItemData(HelpItemData data, int index)
     {
+        currentIndex = index;
         var (page, number) = (data.content, index + 1);
         page.Name = $"{number}";
         page.SetParent(Object.Need("obj"), keepPlace: false);
@@ -113,7 +123,12 @@ public sealed class HelpItem : Component
             if (tip.Length > 0) box.Need<Text>($"Tip{k + 1}/Text").Text = tip;
     }
 
-    private static void OnClickCloseButton() => GameSceneBaseDialog.ClosePopup(DialogManager.UNLOCKZODIZIHELP_POPUP_NAME);
+    // The help opens here again while the level goes on.
+    private void OnClickCloseButton()
+    {
+        HelpDataSource.CurrentIndex = currentIndex;
+        GameSceneBaseDialog.ClosePopup(DialogManager.UNLOCKZODIZIHELP_POPUP_NAME);
+    }
 }
 
 namespace GameScene

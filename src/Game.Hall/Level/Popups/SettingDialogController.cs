@@ -40,12 +40,15 @@ public sealed class SettingDialogController : GameSceneBaseDialog
 
     public override void OnReturn() => closeButton?.Click();
 
-    protected override void Started()
+    /// <summary>Makes the switches work.</summary>
+    public void InitDialog()
     {
         musicButton.AddClickMethod(OnClickMusicButton);
         soundButton.AddClickMethod(OnClickSoundButton);
         ShowSwitches();
     }
+
+    protected override void Started() => InitDialog();
 
     private void ShowSwitches()
     {

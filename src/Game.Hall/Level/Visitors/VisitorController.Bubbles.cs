@@ -1,6 +1,9 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using GameScene;
+using KVX;
+using QVFW;
 
 public enum PeopleAnimateEnum
 {
@@ -16,6 +19,19 @@ public enum PeopleAnimateEnum
 // What the visitor says, and the stories that they bring.
 public sealed partial class VisitorController
 {
+    private const string SpeechTag = "Bubble", StoryTag = "StoryBubble";
+    private const int MouthShapes = 6;
+
+    private SceneObject? bubble;
+
+    public Template BubbleTextPrefab { get; set; } = null!;
+
+    public Template BubbleImagePrefab { get; set; } = null!;
+
+    /// <summary>Covers what must not be seen during a story; it goes with the bubble.</summary>
+    [NotASetting]
+    public SceneObject? StoryBubbleMask { get; set; }
+
     /// <param name="waitTime">Seconds until the bubble goes: -1 keeps it, -2 leaves the time to read it.</param>
     public IEnumerator ShowBubbleTextAsync(
         string text, float waitTime, float delayTime, bool showNext, bool textAnimate, Action? OKAction, Action? clickDestroyAction)
@@ -25,31 +41,118 @@ public sealed partial class VisitorController
     }
 
     /// <inheritdoc cref="ShowBubbleTextAsync"/>
-    public void ShowBubbleText(string text, float waitTime, bool showNext, bool textAnimate, Action? OKAction, Action? clickDestroyAction) { }
+    public void ShowBubbleText(string text, float waitTime, bool showNext, bool textAnimate, Action? OKAction, Action? clickDestroyAction)
+    {
+        if (text.Length == 0) return;
+        text = text.Replace("YY", Rule.GetCatName(CatsController.Instance.GetCurrentSkillCatId()), StringComparison.Ordinal);
+        DestroyAll(SpeechTag);
+        if (World.FindAllByTag(StoryTag).Count > 0 || MakeBubble(BubbleTextPrefab, -1) is not { } made) return;
+        made.Get<BubbleText>()!.SetText(text, textAnimate, showNext, OKAction, clickDestroyAction);
+        made.GetOrAdd<AutoDestroy>().DestroyGameObject(waitTime == -2 ? BubbleText.GetShowTime(text) + 3 : waitTime);
+    }
 
-    public void ShowImageBubble(Action action) { }
+    /// <summary>Shows that the visitor has a story to tell.</summary>
+    /// <param name="action">What a tap on the bubble does.</param>
+    public void ShowImageBubble(Action action)
+    {
+        DestroyAll(SpeechTag);
+        if (customerInfo.visitorInfo.isMultiStory != 1) DestroyAll(StoryTag);
+        MakeBubble(BubbleImagePrefab, -2)?.Get<StoryBubbleController>()!.ShowBubble(action);
+    }
 
     public IEnumerator ShowStoryBubbleAsync(float time)
     {
+        customerInfo.gameState = VisitorStateEnum.WillStory;
         yield return Wait.Seconds(time);
+        ShowImageBubble(OnClickStoryBubble);
     }
 
-    public void OnClickStoryBubble() { }
+    /// <summary>Begins the story. A tap can reach both the bubble and its visitor, and counts once.</summary>
+    public void OnClickStoryBubble()
+    {
+        Log.Info("OnClickStoryBubble");
+        if (customerInfo.gameState != VisitorStateEnum.WillStory) return;
+        Counter.GetMoney(false);
+        customerInfo.gameState = VisitorStateEnum.Leaving;
+        DestoryBubble();
+        Day.UpdateCookVisitor();
+        if (customerInfo.visitorInfo.story is not { } story) return;
+        story.trigerCustomer = customerInfo.visitorInfo.customerId;
+        Run(ShowStory(story, 0));
+    }
 
     public IEnumerator ShowStory(Story story, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+        LoadingSwitchManager3.Instance.GameScene_ShowStoryDialogueUI(() =>
+        {
+            var dialog = DialogManager.Instance.ShowZodiziStoryDialog();
+            GameCanvasController.Instance.AddDialog(DialogManager.STORY_POPUP_NAME);
+            dialog.SetStoryInfo(story, needSaveCache: true);
+            dialog.OnDismiss(() =>
+            {
+                GameCanvasController.Instance.RemoveDialog(DialogManager.STORY_POPUP_NAME);
+                AudioManager.Instance.PlayMusicAsync("GameScene");
+                Day.Run(Day.ShowNextCookVisitor(0.1f));
+            });
+        });
     }
 
-    /// <summary>Whether all is there for the visitor's story.</summary>
-    public bool HasStory() => false;
+    /// <summary>Whether all who take part in the visitor's story are here for it.</summary>
+    public bool HasStory()
+    {
+        if (customerInfo.visitorInfo is not { customerType: 0, story: { } story }) return false;
+        var present = Day.GetCurrentCustomers();
+        if (story.containCustomers.Count > present.Count) return false;
+        int found = 0;
+        foreach (var customer in present)
+        {
+            if (story.containCustomers.Find(participant => participant.customerId == customer.customerId) is not { } participant) continue;
+            participant.index = customer.index;
+            found++;
+        }
+        return found == story.containCustomers.Count && story.isHappenedStory != 1;
+    }
 
     public IEnumerator ShowAnimateAsync(string animate, float delayTime)
     {
         yield return Wait.Seconds(delayTime);
+        if (animate.Length == 0 || People.Alive() is not { } person) yield break;
+        person.expression(animate, auto: true, MouthShapes);
+        person.PlaySay(MouthShapes);
     }
 
-    public void DoPeopleAnimate(PeopleAnimateEnum animate) { }
+    public void DoPeopleAnimate(PeopleAnimateEnum animate) => People.Alive()?.call_ac((int)animate);
 
-    public void DestoryBubble() { }
+    public void DestoryBubble()
+    {
+        bubble.Alive()?.StopTweens();
+        bubble.Alive()?.Destroy();
+        StoryBubbleMask.Alive()?.Destroy();
+        (bubble, StoryBubbleMask) = (null, null);
+    }
+
+    public SceneObject? ChangeCanvas2Layer(string layer)
+    {
+        if (World.Find("GameCanvas2") is not { } canvas) return null;
+        GameUtility.SetAllChildLayer(canvas, layer);
+        return canvas;
+    }
+
+    private void DestroyAll(string tag)
+    {
+        foreach (var found in World.FindAllByTag(tag).ToList()) found.DestroyNow();
+    }
+
+    private SceneObject? MakeBubble(Template template, float fromNeck)
+    {
+        DestoryBubble();
+        if (!Object.Active || ChangeCanvas2Layer("Layer2") is not { } canvas) return null;
+        bubble = template.Make(canvas);
+        // The canvas stays on the screen, so the place is where the visitor is seen now.
+        var neck = People.Alive()?.GetNeck() ?? default;
+        var seen = VantorFunction.MainCamera.WorldToScreen(new Vector3(neck.X, neck.Y + fromNeck, -1));
+        bubble.LocalPosition = new Vector3(seen.X - (World.Screen.X / 2), seen.Y - (World.Screen.Y / 2), 0);
+        return bubble;
+    }
 }

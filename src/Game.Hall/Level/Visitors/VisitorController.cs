@@ -2,18 +2,25 @@ using System.Numerics;
 using ClientDefine.Editor;
 using Engine;
 using GameScene;
+using KVX;
+using static GameTypeEnum;
 using Order = CustomerManager.OrderOfZodizi;
 
 /// <summary>A visitor at the counter: orders, takes the cups, drinks, judges them and leaves.</summary>
 public sealed partial class VisitorController : Component
 {
+    private const float FigureSize = 0.48f;
+
     /// <summary>Where a received cup stands.</summary>
     public Vector3 CupPosition { get; set; } = new(0, -0.8f, -2.2f);
 
     public Vector3 CupScale { get; set; } = new(0.5f);
 
-    /// <summary>Milliseconds until the visitor asks for the next cup, and between further questions.</summary>
-    public uint WaringTime { get; set; } = 6000;
+    /// <summary>Where the figure stands.</summary>
+    public Sprite headImage { get; set; } = null!;
+
+    /// <summary>For developers: whose figure it is.</summary>
+    public WorldText? customerIdTextMesh { get; set; }
 
     [NotASetting]
     public CookVisitorInfo customerInfo { get; private set; } = new();
@@ -24,39 +31,65 @@ public sealed partial class VisitorController : Component
     [NotASetting]
     public people? People { get; private set; }
 
+    private static GameController Level => GameController.Instance;
+
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    private static GameTypeEnum LevelType => Level.GetGameType();
+
+    private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
+
+    /// <param name="isFirstOne">Makes no difference.</param>
     public void SetInfo(CookVisitorInfo info, bool isFirstOne)
     {
         customerInfo = info;
-        order = VisitorsController.Instance.GetOrder($"{info.visitorInfo!.visitOrder}");
+        order = Day.GetOrder($"{info.visitorInfo.visitOrder}");
+        headImage.Picture = null;
+        customerIdTextMesh?.Text = info.visitorInfo.customerId;
+        ShowFigure();
+        var money = info.cookingData;
+        Counter.InitAccount(money.currentIncome, money.currentCost, money.totalIncome, money.totalCost, (int)(order?.zodiziCup1.cupSize ?? 0));
+        if (info.visitorInfo.isOnlyStory == 1 || info.gameState == VisitorStateEnum.WillStory) Run(ShowStoryBubbleAsync(1));
+        else if (info.gameState == VisitorStateEnum.Ordering) SayOrder(1);
+        else if (info.gameState == VisitorStateEnum.MakingZodizi) StartCooking(isArchving: true);
     }
 
-    /// <summary>Whether another cup may be handed over.</summary>
-    public bool IsCanReceiveCup() =>
-        customerInfo.receiveFoodInfo?.cupInfos is not { } cups || customerInfo.visitorInfo!.foodCount < 1 || cups.Count < customerInfo.visitorInfo.foodCount;
+    public void ShowCookingFormulaDialog()
+    {
+        if (FirstDrink is not { sequence.Length: > 0 } drink) return;
+        var cup = order!.zodiziCup1;
+        string letters = drink.sequence + (cup.stickNum >= 1 ? "z" : cup.spoonNum >= 1 ? "y" : cup.strawNum >= 1 ? "x" : "");
+        DialogManager.Instance.ShowCookingFormulaDialog(new CookingFormulaInfo
+        {
+            zodiziName = customerInfo.visitorInfo.foodName,
+            toolList = [.. letters.Select(letter => CookingGuideHelper.TransCookingTool($"{letter}")).Where(tool => tool != CookingToolEnum.None)],
+        }, CloseFormulaDialog);
+        GameCanvasController.Instance.AddDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+    }
 
-    /// <summary>Takes a cup; false when the visitor wants no more.</summary>
-    public bool ReceiveCup(SceneObject cupObj, CookingCupInfo cupInfo) => false;
+    public void CloseFormulaDialog()
+    {
+        DialogManager.Instance.CloseDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        GameCanvasController.Instance.RemoveDialog(DialogManager.COOKINGFORMULA_POPUP_NAME);
+        var guide = GuideController.Instance;
+        if (guide.GetCookingGuideStep(GuideEnum.Cooking) == (int)CookingToolEnum.Formula) guide.UpdateCookingGuideStep();
+    }
 
-    /// <param name="isCheat">For developers: full marks whatever was served.</param>
-    public void Drinking(bool isCheat) { }
+    public void OnShowFormulaDialog() => DialogManager.Instance.ShowZodiziMenuDialog();
 
-    public void Cheat() => Drinking(true);
+    /// <summary>The way out.</summary>
+    public void DrinkEndLeave()
+    {
+        ChangeCanvas2Layer("Layer1");
+        DestoryBubble();
+        DoPeopleAnimate(PeopleAnimateEnum.Leave);
+    }
 
-    public void DrinkEndLeave() { }
+    public int GetLevel() => customerInfo.visitorInfo.foodLevel;
 
-    public void StartCooking(bool isArchving) { }
+    public string GetFood() => customerInfo.visitorInfo.food;
 
-    public void ShowCookingFormulaDialog() { }
-
-    public void CloseFormulaDialog() { }
-
-    public void OnShowFormulaDialog() { }
-
-    public int GetLevel() => customerInfo.visitorInfo!.foodLevel;
-
-    public string GetFood() => customerInfo.visitorInfo!.food;
-
-    public int GetPrice(bool original) => original ? customerInfo.visitorInfo!.price : customerInfo.getPrice;
+    public int GetPrice(bool original) => original ? customerInfo.visitorInfo.price : customerInfo.getPrice;
 
     public float GetTip() => customerInfo.getTip;
 
@@ -65,8 +98,8 @@ public sealed partial class VisitorController : Component
     /// <inheritdoc cref="VisitorsController.GetLine"/>
     public string GetLine(int lineType) => lineType switch
     {
-        1 => customerInfo.visitorInfo!.orderLines,
-        2 => customerInfo.visitorInfo!.cookingZodiziLines,
+        1 => customerInfo.visitorInfo.orderLines,
+        2 => customerInfo.visitorInfo.cookingZodiziLines,
         _ => "",
     };
 
@@ -74,12 +107,48 @@ public sealed partial class VisitorController : Component
 
     public string GetCookingVisitorFormula() => FirstDrink?.formula ?? "";
 
-    public int GetCookingVisitorOrder() => customerInfo.visitorInfo!.visitOrder;
+    public int GetCookingVisitorOrder() => customerInfo.visitorInfo.visitOrder;
 
     public SceneObject? GetGameObject() => People.Alive()?.Object;
 
     /// <summary>Takes the visitor's bubble away.</summary>
     public new void Destroy() => DestoryBubble();
 
-    private ZodiziMenu? FirstDrink => order?.zodiziCup1.zodiziName is { Length: > 0 } drink ? OrderCodes.RowOf(drink) : null;
+    protected override void Enabled()
+    {
+        GestrueController.OnTapEventHandler += OnTap;
+        GameCanvasController.OnExistGameEventHandler += OnExitGame;
+    }
+
+    protected override void Disabled()
+    {
+        GestrueController.OnTapEventHandler -= OnTap;
+        GameCanvasController.OnExistGameEventHandler -= OnExitGame;
+    }
+
+    private void ShowFigure()
+    {
+        People = Day.PersonOf(customerInfo.visitorInfo.customerId);
+        if (People.Alive()?.Object is not { } figure) return;
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
+        figure.SetParent(headImage.Object, keepPlace: false);
+        figure.LocalPosition = Vector3.Zero;
+        // Figures grow when they are first shown, and keep that for a second visit.
+        if (!People!.HasBeenShown) figure.LocalScale = new Vector3(FigureSize);
+        figure.ActiveSelf = true;
+        DoPeopleAnimate(PeopleAnimateEnum.Come);
+    }
+
+    private void OnTap(Vector2 screenPosition)
+    {
+        if (!GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
+        if (bubble.Alive()?.Tag == StoryTag) OnClickStoryBubble();
+        else if (customerInfo.gameState != VisitorStateEnum.Drinking && GameCanvasController.Instance.IsCheat) Cheat();
+    }
+
+    private void OnExitGame()
+    {
+        StopWarning();
+        StopRoutines();
+    }
 }

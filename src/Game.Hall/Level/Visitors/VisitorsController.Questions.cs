@@ -5,33 +5,45 @@ using GameScene;
 // What board, counter and interface ask about the visitor of the moment.
 public sealed partial class VisitorsController
 {
-    public int GetGameVisitorStep() => 0;
+    private const int BestQuality = 200;
+
+    public int GetGameVisitorStep() => gameVisitor?.GetCurrentStep() ?? 0;
 
     /// <summary>The steps that all visitors at the board bring along, and what the present one has left.</summary>
-    public int GetGameVisitorAllStepCount() => gameCustomerList.Sum(visitor => visitor.visitorInfo!.waitingTime) + GetGameVisitorStep();
+    public int GetGameVisitorAllStepCount() => gameCustomerList.Sum(visitor => visitor.visitorInfo.waitingTime) + GetGameVisitorStep();
 
     /// <summary>Answers the steps that were added, or -1 when the visitor can't take any more.</summary>
-    public int AddStep4CurrentVisitor(int step, Vector3 position) => 0;
+    public int AddStep4CurrentVisitor(int step, Vector3 position) => gameVisitor?.AddStep(step, position) ?? 0;
 
-    public void StopCountStep() { }
+    public void StopCountStep() => gameVisitor?.StepCountStep();
 
-    public void AddGetFoodLevel(int level) { }
+    public void AddGetFoodLevel(int level) => gameVisitor?.AddGetFoodLevel(level);
 
-    public int GetGameVisitorGetFoodLevel() => 0;
+    public int GetGameVisitorGetFoodLevel() => gameVisitor?.GetGetFoodTotalLevel() ?? 0;
 
     /// <summary>The materials that the visitor at the board wants, a digit each, and their level.</summary>
     public string GetGameVisitorFood(out int level)
     {
-        level = 0;
-        return "";
+        level = gameVisitor?.GetLevel() ?? 0;
+        return gameVisitor?.GetFood() ?? "";
     }
 
     /// <summary>The quality of the day, which rises with what is made on the board.</summary>
-    public int GetTotalGameVisitorQuality() => BasicQuality;
+    public int GetTotalGameVisitorQuality() => Math.Min(BasicQuality + gameCustomerList.Sum(visitor => visitor.quality), BestQuality);
 
-    public List<GameVisitorInfo> GetGameVisitorArchiving() => gameCustomerList;
+    /// <summary>The visitors at the board with what they have been given so far.</summary>
+    public List<GameVisitorInfo> GetGameVisitorArchiving()
+    {
+        gameVisitor?.GetVisitorInfo().makeZodiziInfo = MakeZodiziController.Instance.GetMakeZodiziArchiving();
+        return gameCustomerList;
+    }
 
-    public List<CookVisitorInfo> GetCookVisitorArchiving() => cookCustomerList;
+    /// <summary>The visitors at the counter, and how it looks there.</summary>
+    public List<CookVisitorInfo> GetCookVisitorArchiving()
+    {
+        if (cookVisitor.Alive() is { } visitor) visitor.customerInfo.cookingData = CookingController.Instance.GetCookingDataArhiving();
+        return cookCustomerList;
+    }
 
     /// <summary>A <see cref="VisitorStateEnum"/>, 0 while nobody stands at the counter.</summary>
     public int GetVisitorState() => (int)(cookVisitor?.customerInfo.gameState ?? VisitorStateEnum.None);
@@ -61,7 +73,7 @@ public sealed partial class VisitorsController
     }
 
     public List<ContainCustomer> GetCurrentCustomers() =>
-        cookVisitor == null ? [] : [new() { customerId = cookVisitor.customerInfo.visitorInfo!.customerId }];
+        cookVisitor == null ? [] : [new() { customerId = cookVisitor.customerInfo.visitorInfo.customerId }];
 
     public CustomerManager.OrderOfZodizi? GetOrder(string visitorOrder) => orders.Find(order => order.orderID == visitorOrder);
 }

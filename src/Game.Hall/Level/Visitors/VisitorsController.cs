@@ -3,15 +3,31 @@ using System.Numerics;
 using Engine;
 using GameScene;
 using KVX;
+using static GameTypeEnum;
 
 /// <summary>The visitors of a level's day: first those at the board, one after another, then those at the counter.</summary>
 public sealed partial class VisitorsController : SingletonMonoScene<VisitorsController>
 {
+    private const float CounterX = -14.4f, PlaceY = -0.35f;
+    private const float ArrivalSeconds = 0.5f, DepartureSeconds = 1, TakeoutCardSeconds = 4;
+
     /// <summary>The day's quality before anything was made.</summary>
     public static int BasicQuality { get; set; } = 100;
 
     /// <summary>What an extra step costs at first.</summary>
     public static float BasicCost { get; set; }
+
+    /// <summary>Lies over the room behind the counter while nobody stands there.</summary>
+    public SceneObject? TopBGMask { get; set; }
+
+    public ChangeSceneController? changeScene { get; set; }
+
+    /// <summary>For developers: who comes to the counter, and who to the board.</summary>
+    public TextVisual? TotalCookingVistorListText { get; set; }
+
+    public TextVisual? TotalGameVistorListText { get; set; }
+
+    public Template visitorPrefab { get; set; } = null!;
 
     /// <summary>The visitor at the counter.</summary>
     public VisitorController? cookVisitor { get; private set; }
@@ -23,33 +39,144 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
 
     public List<GameVisitorInfo> gameCustomerList { get; } = [];
 
+    private static GameController Level => GameController.Instance;
+
+    private static GameCanvasController Hud => GameCanvasController.Instance;
+
     /// <summary>Begins the day.</summary>
     public IEnumerator InitVisitorAsync(float delay)
     {
+        if (GuideController.IsGameGuideLevel() && GuideController.Instance.IsBeingGameGuide()) GuideController.Instance.InitGuide(GuideEnum.Game, null);
         yield return Wait.Seconds(delay);
+        if (ShowGameVisitor() >= 0)
+        {
+            Level.SetGameState(GameStateEnum.Playing);
+            CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
+            HexGrid.Instance.InitHexGridNextStepAddMaterial(GetGameVisitorAllStepCount(), true);
+            yield break;
+        }
+        bool isTakeout = Level.GetGameType() == CookingLevel;
+        Level.SetGameState(GameStateEnum.Cooking);
+        CamaraController.ShowCookingAsync(!Level.IsPlayByArchiving && !isTakeout);
+        CatsController.Instance.ChangeScene();
+        if (isTakeout)
+        {
+            changeScene.Alive()?.PlayTakeoutScene(0);
+            yield return Wait.Seconds(TakeoutCardSeconds);
+            Hud.StartTimer4CookingLevel();
+        }
+        if (ShowCookVisitor(true) is >= 0 and var order) Hud.InitCookVisitorInfomation(OrdersFrom(order));
+        else Level.WinGame();
     }
 
     /// <summary>Goes on after a visitor at the board was served: with the next one, or at the counter.</summary>
     public IEnumerator ShowNextGameVisitor(float time)
     {
+        var machine = MakeZodiziController.Instance;
+        machine.SetZodiziReady(false);
         yield return Wait.Seconds(time);
+        if (ShowGameVisitor() >= 1)
+        {
+            CatsController.Instance.UpdateCatSkillAndTalent4NewRound();
+            yield return Wait.Seconds(2);
+            machine.SetZodiziReady(true);
+            yield break;
+        }
+        if (Level.GetGameType() is GameAdvancedLevel or GameMatchLevel)
+        {
+            Level.WinGame();
+            yield break;
+        }
+        Level.SetGameState(GameStateEnum.Cooking);
+        float delay = CamaraController.ShowCookingAsync(true);
+        changeScene.Alive()?.PlayChangeCookingScene(delay);
+        yield return Wait.Seconds(delay);
+        CatsController.Instance.ChangeScene();
+        yield return Wait.Seconds(1);
+        WelcomeNextOrWin();
     }
 
     /// <summary>Sends the visitor at the counter away and brings the next one, or wins the day.</summary>
     public IEnumerator ShowNextCookVisitor(float time)
     {
         yield return Wait.Seconds(time);
+        if (cookVisitor.Alive() is { } leaving)
+        {
+            leaving.DrinkEndLeave();
+            GameUtility.SetAllChildLayer(Object, "Layer1");
+            TopBGMask.Alive()?.FadeTo(1, DepartureSeconds).Ease(Ease.Linear);
+        }
+        yield return Wait.Seconds(1);
+        if (cookCustomerList.FindIndex(IsLastToFinish) is >= 0 and var gone) DismissPerson(cookCustomerList[gone].visitorInfo.customerId);
+        cookVisitor.Alive()?.Object.DestroyNow();
+        cookVisitor = null;
+        if (Level.GetGameType() == CookingLevel && Hud.IsTimeout4CookingLevel()) Level.WinGame();
+        else WelcomeNextOrWin();
     }
 
-    /// <summary>Notes that the visitor at the board was served. True after the last one.</summary>
-    public bool UpdateGameVisitor() => true;
-
     /// <summary>Notes that the visitor at the counter has gone. True after the last one.</summary>
-    public bool UpdateCookVisitor() => true;
-
-    /// <summary>Answers the visitor's place in the day, or -1 when nobody is left.</summary>
-    public int ShowGameVisitor() => -1;
+    public bool UpdateCookVisitor()
+    {
+        int gone = cookCustomerList.FindIndex(visitor => visitor.gameState == VisitorStateEnum.Leaving);
+        if (gone >= 0) cookCustomerList[gone].gameState = VisitorStateEnum.Finish;
+        bool isLast = gone < 0 || gone == cookCustomerList.Count - 1;
+        if (!isLast)
+        {
+            var (from, to) = (cookCustomerList[gone].cookingData, cookCustomerList[gone + 1].cookingData);
+            (to.totalIncome, to.totalCost) = (from.totalIncome, from.totalCost);
+        }
+        Level.SaveArchiving(ArchivingEnum.CookVisitor);
+        Level.SaveArchiving2Config(false);
+        return isLast;
+    }
 
     /// <inheritdoc cref="ShowGameVisitor"/>
-    public int ShowCookVisitor(bool isFirstOne) => -1;
+    /// <param name="isFirstOne">Makes no difference.</param>
+    public int ShowCookVisitor(bool isFirstOne)
+    {
+        if (cookVisitor.Alive() != null) return -1;
+        var next = cookCustomerList.Find(visitor => visitor.visitorInfo.customerType is 0 or 1
+            && visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory);
+        if (next == null) return -1;
+        var place = visitorPrefab.Make(Object);
+        place.LocalPosition = new Vector3(CounterX, PlaceY, 0);
+        cookVisitor = place.Get<VisitorController>()!;
+        cookVisitor.SetInfo(next, isFirstOne);
+        GameUtility.SetAllChildLayer(Object, "Layer1");
+        TopBGMask.Alive()?.FadeTo(0, ArrivalSeconds).Ease(Ease.Linear);
+        After(ArrivalSeconds, () => GameUtility.SetAllChildLayer(Object, "Layer2"));
+        return next.visitorInfo.visitOrder;
+    }
+
+    // Not sooner, as the interface and the counter of the scene are still asleep while it wakes.
+    protected override void Started()
+    {
+        TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
+        changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();
+        var type = Level.GetGameType();
+        if (type is not (GameAdvancedLevel or GameMatchLevel)) LoadCookVisitors();
+        if (type != CookingLevel) LoadGameVisitors();
+    }
+
+    private static void ShowList(TextVisual? place, string text)
+    {
+        Engine.Log.Info(text);
+        place?.Text = text;
+    }
+
+    private bool IsLastToFinish(CookVisitorInfo visitor)
+    {
+        int next = cookCustomerList.IndexOf(visitor) + 1;
+        return visitor.gameState == VisitorStateEnum.Finish
+            && (next == cookCustomerList.Count || cookCustomerList[next].gameState != VisitorStateEnum.Finish);
+    }
+
+    private int OrdersFrom(int order) => cookCustomerList.Count - order + 1;
+
+    private void WelcomeNextOrWin()
+    {
+        int order = ShowCookVisitor(false);
+        Hud.UpdateCookVisitorInfomation(order >= 0 ? OrdersFrom(order) : 0);
+        if (order < 0) Level.WinGame();
+    }
 }

@@ -7,6 +7,12 @@ namespace GameRuleSpace;
 /// <summary>Works out who visits a day or level. Nothing is stored: that is up to whoever asks.</summary>
 public static partial class GameRule_VisitCustomer
 {
+    /// <summary>So many stories with several roles may be given out.</summary>
+    public const int MULTI_ROLE_STORY_NUMBER = 1;
+
+    /// <summary>How many were. The present plan doesn't count them.</summary>
+    public static int multiRoleStoryCounter { get; set; }
+
     private static ResourceManager Records => ResourceManager.Instance;
 
     /// <summary>The visit of a normal day, a friend's help, or the takeout orders, which have no day.</summary>

@@ -105,7 +105,10 @@ public sealed class TaskUIMediator : BaseDialogMediator<TaskUI>
         var adapter = style == TaskStyle.Shop ? mMainScrollAdapter : mDailyScrollAdapter;
         adapter.dataList = tasks;
         adapter.NotifyDataChanged();
-        view.mainTaskEmptyView.ActiveSelf = tasks.Count == 0;
+        var none = view.mainTaskEmptyView;
+        none.ActiveSelf = tasks.Count == 0;
+        none.Need("next").ActiveSelf = view.emptyToButton.Object.ActiveSelf = !ShopUnlock.IsAtTop;
+        none.Need("top").ActiveSelf = ShopUnlock.IsAtTop;
         if (style == TaskStyle.Daily)
         {
             ShowBoxes(tasks.Count(task => task.state == TaskState.Received));

@@ -74,6 +74,13 @@ public sealed class ShopUpgradeUIFormMediator : BaseDialogMediator<ShopUpgradeUI
     private void InitData(ShopUpgradeViewData shown)
     {
         view.coin.Text = shown.coin;
+        view.coin.Object.Parent!.ActiveSelf = !ShopUnlock.IsAtTop;
+        if (ShopUnlock.IsAtTop)
+        {
+            var label = view.upgradeBtn.Object.Need<Text>("label");
+            label.Text = "已满级";
+            label.Object.Rect!.Stretch();
+        }
         fit.Show(view.userImg, shown.headUrl);
         view.userName.Text = shown.nickName;
         view.shopScore.Need<Text>("Text").Text = "声望:" + shown.score;

@@ -21,6 +21,7 @@ public sealed class TaskInfoTool
     private readonly SceneObject complete1;
     private readonly SceneObject complete2;
     private readonly SceneObject emptyPanel;
+    private readonly SceneObject topPanel;
     private readonly SceneObject animPanel;
     private readonly SceneObject clickAnimation;
     private Routine? pulse;
@@ -37,6 +38,7 @@ public sealed class TaskInfoTool
         complete1 = taskPanel.Need("complete1");
         complete2 = taskPanel.Need("complete2");
         emptyPanel = root.Object.Need("Empty");
+        topPanel = root.Object.Need("AtTop");
         animPanel = progress.Need("AnimPanel");
         clickAnimation = animPanel.Need("click2");
         foreach (var button in (Button[])[root, progress.Need<Button>("btn_Progress")])
@@ -50,7 +52,8 @@ public sealed class TaskInfoTool
         int level = ProxyCollection.playerProxy.Player_DataArchive!.shopLevel;
         var task = Task.GetShopTask(level, exceptReceived: true).FirstOrDefault();
         taskPanel.ActiveSelf = task != null;
-        emptyPanel.ActiveSelf = task == null;
+        emptyPanel.ActiveSelf = task == null && !KVX.Rule.ShopUnlock.IsAtTop;
+        topPanel.ActiveSelf = task == null && KVX.Rule.ShopUnlock.IsAtTop;
         if (task == null) return;
         head.Picture = LoadSprite(task.headInfo!.type, task.headInfo.id);
         taskTitle.Text = task.content;

@@ -9,6 +9,8 @@ public sealed class starAC : Component
     private const float BobWay = 0.15f;
     private const float BobTime = 0.8f;
 
+    private float? rest;
+
     public void starplay()
     {
         Object.LocalScale = Vector3.Zero;
@@ -23,7 +25,10 @@ public sealed class starAC : Component
     {
         if (Object.Find("pop") is { } pop)
         {
-            pop.MoveYTo(pop.LocalPosition.Y + BobWay, BobTime).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
+            // From the same height each time, or it would rise away from the box that takes its taps.
+            rest ??= pop.LocalPosition.Y;
+            pop.LocalPosition = pop.LocalPosition with { Y = rest.Value };
+            pop.MoveYTo(rest.Value + BobWay, BobTime).Ease(Ease.InOutSine).Loop(mode: LoopMode.PingPong);
         }
     }
 }

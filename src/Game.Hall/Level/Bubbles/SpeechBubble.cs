@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+/// <summary>A bubble that makes room for its text and types it. Each text gets a bubble of its own.</summary>
+public abstract class SpeechBubble : Component
+{
+    public const float BubbleAniamteTime = 0.5f;
+    protected const float LetterTime = 0.05f;
+    protected const float Way = 60, Smallest = 0.01f;
+
+    private Routine? typing;
+
+    /// <summary>What the player reads. Beside it stands a hidden text of the same size, which knows the room that all of it needs.</summary>
+    public Text textShow { get; set; } = null!;
+
+    public string showString { get; protected set; } = "";
+
+    public bool isShowNext { get; protected set; }
+
+    public bool isAllShow { get; protected set; }
+
+    protected SceneObject? continueImage { get; private set; }
+
+    protected Rect Frame => Object.Need("Text").Rect!;
+
+    protected Text Measure => Object.Need<Text>("Text/TextChild");
+
+    public bool IsShowAll() => isAllShow;
+
+    /// <summary>The mark that there is more to come.</summary>
+    public virtual void ShowNext()
+    {
+        if (isShowNext) continueImage?.ActiveSelf = true;
+    }
+
+    /// <param name="time">Seconds before the first letter.</param>
+    public void ShowText(string text, bool animate, float time)
+    {
+        if (animate) typing = Run(ShowText(Common.GetColorString(text), time));
+        else Finish(text);
+    }
+
+    public IEnumerator ShowText(List<string> pieces, float time)
+    {
+        yield return Wait.Seconds(time);
+        foreach (string piece in pieces)
+        {
+            textShow.Text += piece;
+            yield return Wait.Seconds(LetterTimeNow);
+        }
+        Finish(textShow.Text);
+    }
+
+    protected virtual float LetterTimeNow => LetterTime;
+
+    protected virtual void Completed() => ShowNext();
+
+    protected void StopTyping() => typing?.Stop();
+
+    /// <summary>Keeps the text, and hides the mark until all is said.</summary>
+    protected void Begin(string text, bool showNext)
+    {
+        (showString, isShowNext, isAllShow) = (text, showNext, false);
+        continueImage = Object.Find("Text/continue");
+        continueImage?.ActiveSelf = false;
+    }
+
+    protected void Finish(string text)
+    {
+        textShow.Text = text;
+        isAllShow = true;
+        Completed();
+    }
+
+    /// <param name="from">Where it begins, seen from its place.</param>
+    /// <param name="to">Where it comes to rest.</param>
+    protected void GrowIn(Vector2 from, Vector2 to)
+    {
+        var (place, size) = (Object.LocalPosition, Object.LocalScale);
+        Object.GetOrAdd<Group>().Alpha = 0;
+        Object.FadeTo(1, BubbleAniamteTime).Ease(Ease.OutBack);
+        Object.LocalScale = size with { X = Smallest, Y = Smallest };
+        Object.ScaleTo(size, BubbleAniamteTime).Ease(Ease.OutBack);
+        Object.LocalPosition = place + new Vector3(from, 0);
+        Object.SlideLocalTo(new Vector2(place.X, place.Y) + to, BubbleAniamteTime).Ease(Ease.OutBack);
+    }
+
+    protected static void Fit(SceneObject text, bool width, bool height)
+    {
+        var fit = text.GetOrAdd<FitContent>();
+        (fit.Width, fit.Height) = (width, height);
+        text.Get<Text>()!.Wrap = !width;
+    }
+}

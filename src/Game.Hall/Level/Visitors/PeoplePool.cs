@@ -1,0 +1,54 @@
+using Engine;
+
+// Who comes twice on a day is the same person.
+public sealed partial class VisitorsController
+{
+    /// <summary>The figure of a role, for all their visits that are still to come.</summary>
+    public sealed class PeopleInfo
+    {
+        public string id = "";
+        public int count;
+        public people? peo;
+    }
+
+    public List<PeopleInfo> peopleList { get; } = [];
+
+    internal people? PersonOf(string roleId) => peopleList.Find(person => person.id == roleId)?.peo;
+
+    private void Invite(string roleId)
+    {
+        if (peopleList.Find(person => person.id == roleId) is { } known) known.count++;
+        else peopleList.Add(new PeopleInfo { id = roleId, count = 1, peo = CreatePeople(roleId) });
+    }
+
+    /// <summary>Puts a figure away after a visit, and lets it go after the last one.</summary>
+    private void DismissPerson(string roleId)
+    {
+        if (peopleList.Find(person => person.id == roleId) is not { } visited) return;
+        if (visited.count > 0 && visited.peo.Alive()?.Object is { } figure)
+        {
+            figure.SetParent(Object, keepPlace: false);
+            figure.ActiveSelf = false;
+            visited.count--;
+        }
+        if (visited.count > 0) return;
+        visited.peo.Alive()?.Object.Destroy();
+        peopleList.Remove(visited);
+    }
+
+    private void DismissAll()
+    {
+        foreach (var person in peopleList) person.peo.Alive()?.Object.Destroy();
+        peopleList.Clear();
+    }
+
+    private people? CreatePeople(string roleId)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(people.ResourcePath, "people") is not { } figure) return null;
+        figure.SetParent(Object, keepPlace: false);
+        var person = figure.Get<people>();
+        person?.InitPeople(roleId);
+        figure.ActiveSelf = false;
+        return person;
+    }
+}

@@ -1,0 +1,112 @@
+using ClientDefine.Editor;
+using Engine;
+using GameScene;
+using KVX;
+using QVFW;
+using static GameTypeEnum;
+using Order = CustomerManager.OrderOfZodizi;
+
+// Reads who comes to the counter today from the plan that the hall has made.
+public sealed partial class VisitorsController
+{
+    private static VisitInfo? DayPlan(GameTypeEnum type)
+    {
+        var cache = ResourceManager.Instance.GameCache!;
+        return type switch
+        {
+            NormalLevel => cache.DayVisit,
+            UnlockZodiziLevel => cache.DayVisit_Zodizi,
+            ChallengeLevel => cache.DayVisit_Master,
+            HelpLevel => cache.DayVisit_Help,
+            CookingLevel => cache.DayVisit_Takeout,
+            _ => null,
+        };
+    }
+
+    private void LoadCookVisitors()
+    {
+        cookCustomerList.Clear();
+        orders.Clear();
+        DismissAll();
+        if (DayPlan(Level.GetGameType()) is not { } plan) return;
+        if (Level.GetGameType() == HelpLevel) Level.SetHelpInfo(plan.helpInfo);
+        var planned = plan.customers.Where(visit => visit.role != null).ToList();
+        foreach (var (i, visit) in plan.customers.Index())
+        {
+            if (visit.role is not { } role || plan.orders.ElementAtOrDefault(i) is not { } order) continue;
+            orders.Add(order);
+            var visitor = ReadVisitor(plan, i, role, order);
+            if (visitor.visitorInfo is { customerType: 0 } info && !TakeStory(info, visit, planned) && info.food.Length == 0) continue;
+            visitor = LeftVisitor(visitor);
+            if (visitor.gameState is VisitorStateEnum.Ordering or VisitorStateEnum.MakingZodizi or VisitorStateEnum.WillStory) Invite(role.id);
+            cookCustomerList.Add(visitor);
+        }
+        ShowList(TotalCookingVistorListText, "当天调配顾客列表: " + string.Concat(planned.Select(visit => visit.role!.id + ",")));
+    }
+
+    private static CookVisitorInfo ReadVisitor(VisitInfo plan, int i, RoleEditorProperty role, Order order)
+    {
+        string food = plan.zodiziKinds.Split(' ').ElementAtOrDefault(i) ?? "";
+        if (food is "" or "0")
+        {
+            Engine.Log.Info("没有食物" + role.id);
+            food = "";
+        }
+        int likeValue = LikeOf(role.id);
+        var info = new CustomerInfo
+        {
+            customerId = role.id,
+            customerType = role.role_type,
+            customerId1 = order.dinersID,
+            custormerName = order.customerName,
+            foodLevel = Cell.Number(plan.zodiziLvs.Split(' ').ElementAtOrDefault(i)),
+            foodCount = order.zodiziCupNum,
+            likeMaxValue = role.goodwillLimit,
+            likeValue = likeValue,
+            visitOrder = Cell.Number(order.orderID),
+            food = food,
+            price = PriceOf(order),
+        };
+        TakeWords(info, plan.firstWords, i);
+        return new CookVisitorInfo { visitorInfo = info, gameState = VisitorStateEnum.Ordering, like = likeValue };
+    }
+
+    private static int PriceOf(Order order) => CupsOf(order).Sum(cup =>
+    {
+        float package = cup.packaged ? Rule.CupPrice(Rule.CupSize2CookingToolEnum((int)cup.cupSize, true)) : 0;
+        return (int)(package + ((OrderCodes.RowOf(cup.zodiziName!)?.price ?? 0) * ((int)cup.cupSize + 1)) + 1);
+    });
+
+    internal static IEnumerable<CustomerManager.ZodiziCup> CupsOf(Order order) =>
+        new[] { order.zodiziCup1, order.zodiziCup2, order.zodiziCup3 }.Where(cup => !string.IsNullOrEmpty(cup?.zodiziName));
+
+    private static void TakeWords(CustomerInfo info, List<string> words, int i)
+    {
+        string[] order = (words.ElementAtOrDefault(2 * i) ?? "").Split('@'), cooking = (words.ElementAtOrDefault((2 * i) + 1) ?? "").Split('@');
+        if (order.Length >= 2) (info.orderLines, info.animateOrder) = (order[0], order[1]);
+        if (order.Length >= 3) info.foodName = order[2];
+        if (cooking.Length == 2) (info.cookingZodiziLines, info.animateCookingZodizi) = (cooking[0], cooking[1]);
+    }
+
+    /// <summary>False for a visitor who brings no story.</summary>
+    private static bool TakeStory(CustomerInfo info, VisitCustomerInfo visit, List<VisitCustomerInfo> planned)
+    {
+        if (visit.stories is not [{ } row, ..]) return false;
+        string[] participants = [.. ThisFunction.SplitComma(row.GetAllJoinedRoles())];
+        info.story = new Story
+        {
+            storyId = row.id,
+            isHappenedStory = ResourceManager.Instance.GameCache!.TriggerStory?.caches.Exists(told => told.storyId == row.id) == true ? 1 : 0,
+            containCustomers = [.. participants.Select(id => new ContainCustomer { customerId = id })],
+        };
+        info.isOnlyStory = row.trigger_type != 1 ? 1 : 0;
+        info.isMultiStory = participants.Length > 1 && participants.All(id => planned.Exists(other => other.role!.id == id)) ? 1 : 0;
+        return true;
+    }
+
+    private static CookVisitorInfo LeftVisitor(CookVisitorInfo planned) => !Level.IsPlayByArchiving ? planned
+        : Level.g_archiving?.cookVisitors.Find(left => left.visitorInfo.customerId == planned.visitorInfo.customerId) ?? planned;
+
+    private static int LikeOf(string roleId) =>
+        LevelFiles.ReadOrDelete<List<CustomerData>>(LevelFiles.Customers)?.Find(customer => customer.customerId == roleId)?.likeValue ?? 0;
+}

@@ -1,0 +1,204 @@
+using ClientDefine;
+using ClientDefine.Editor;
+using KVX;
+using KVX.Define;
+using QVFW;
+using static ClientDefine.Store;
+using static Definition.Store;
+using static KVX.ResourceManager;
+
+namespace GameRuleSpace;
+
+// How stories were settled before Settle6. Besides those of the visitors, they also sent messages and hid finds that follow on them.
+public static partial class GameRule_VisitCustomer
+{
+    private static IEnumerable<VisitCustomerInfo> Visitors => Records.GameCache?.DayVisit?.customers ?? [];
+
+    /// <summary>Notes what was told in the level, then what follows on it.</summary>
+    public static void Settle()
+    {
+        SettleLevelStories();
+        _CheckVisitorMessageAndDiscoveryStory();
+        _CheckStoryOtherCondition();
+    }
+
+    /// <summary>The same, with the messages of the day's schedule.</summary>
+    public static void Settle3()
+    {
+        SettleLevelStories();
+        _CheckVisitorMessageAndDiscoveryStory3();
+        _CheckStoryOtherCondition();
+    }
+
+    /// <summary>Notes the visitors' own stories, and sends the messages of the lines that had their class day.</summary>
+    public static void Settle4()
+    {
+        SettleVisitorStories();
+        _CheckVisitorMessageAndDiscoveryStory4();
+    }
+
+    /// <summary>The same, with the messages of every line for the day.</summary>
+    public static void Settle5()
+    {
+        SettleVisitorStories();
+        _CheckVisitorMessageAndDiscoveryStory5();
+    }
+
+    /// <summary>Notes a story as told, makes its role a friend, and changes the roles as the story says.</summary>
+    public static void _AddTriggerDetail(string pRoleId, string pStoryId)
+    {
+        if (EditorCommon.GetStoryEditorDataByNo(pStoryId) is not { } story) return;
+        string owner = story.IsBystanderMode() && ThisFunction.SplitComma(story.story_line_is) is [var line] ? line : pRoleId;
+        Note(owner, story);
+        ClientDefineFunction.AddCustomerFriend(new Communication { friendRoles = Records.CommunicationData }, owner);
+        _CheckRoleChangeStatus(story);
+    }
+
+    /// <summary>Takes over new states of roles: "A01:2,A02:3".</summary>
+    public static void _CheckRoleChangeStatus(StoryEditorProperty pStory)
+    {
+        foreach (string item in ThisFunction.SplitComma(pStory.custom_status.Trim()))
+        {
+            if (item.Split(':') is [var role, var status]) _CheckRoleChangeStatus_SaveTriggerRole(role, Cell.Number(status));
+        }
+    }
+
+    public static void _CheckRoleChangeStatus_SaveTriggerRole(string pRoleId, int pRoleChangeStatus)
+    {
+        var chapter = Records.ChapterData!;
+        if (chapter.triggeredRoles.Find(role => role.id == pRoleId) is { } known) known.roleChangeStatus = pRoleChangeStatus;
+        else chapter.triggeredRoles.Add(new TriggeredRole { id = pRoleId, roleChangeStatus = pRoleChangeStatus });
+        ClientDefineFunction.Save(chapter);
+    }
+
+    /// <summary>Notes which way the player chose where a story branched.</summary>
+    public static void _CheckTriggerBranchStory(TriggerStoryCache cacheTmp)
+    {
+        foreach (var choice in cacheTmp.branchPairs)
+        {
+            if (cacheTmp.caches.ElementAtOrDefault(Cell.Number(choice.key)) is not { } told) continue;
+            if (ClientDefineFunction.ReadTriggerdStories(Records.ChapterData!, told.trigerCustomer).Find(story => story.id == told.storyId) is not { } noted) continue;
+            (noted.hasBranchStory, noted.branchStoryId) = (true, choice.value);
+            ClientDefineFunction.SaveTriggerdStory(Records.ChapterData!, told.trigerCustomer, noted);
+        }
+    }
+
+    /// <summary>Triggers the messages and finds that follow on the last story of each visitor.</summary>
+    public static void _CheckVisitorMessageAndDiscoveryStory()
+    {
+        var chapter = Records.ChapterData!;
+        // A message that is sent to a role would otherwise count as that role's last story.
+        var last = Visitors.Select(visitor => visitor.role?.id).Distinct()
+            .Select(id => chapter.triggeredRoles.Find(role => role.id == id)).OfType<TriggeredRole>()
+            .Select(role => (role.id, Story: role.triggeredStories.LastOrDefault()?.id ?? "")).ToList();
+        foreach (var (role, story) in last) _CheckNextMessageAndDiscoveryStory(role, story);
+    }
+
+    /// <summary>Triggers the messages of the schedule's row for the day.</summary>
+    public static void _CheckVisitorMessageAndDiscoveryStory3()
+    {
+        foreach (var entry in Util.GetListDataById(GameRule.Common.Day.GetCurrentDay(), Records.ScheduleEditData!.datas)?.otherStories ?? []) Trigger(entry);
+    }
+
+    /// <summary>Triggers the messages of those lines that have come to a class day today.</summary>
+    public static void _CheckVisitorMessageAndDiscoveryStory4()
+    {
+        foreach (string progress in Records.ChapterData!.scheduleProgress.ToList())
+        {
+            if (progress.Trim().Split(':') is not [var line, var classDay, var gameDay] || Cell.Number(gameDay) != GameRule.Common.Day.GetCurrentDay()) continue;
+            if (Records.ScheduleBlockData!.TryGetValue(line.Trim(), out var block) && Util.GetListDataById(classDay, block.datas) is { } row) Trigger(row.otherStory);
+        }
+    }
+
+    /// <summary>Triggers the messages that any line has for the day.</summary>
+    public static void _CheckVisitorMessageAndDiscoveryStory5()
+    {
+        int day = GameRule.Common.Day.GetCurrentDay();
+        foreach (var block in Records.ScheduleBlockData5!.Values)
+        {
+            var row = Util.GetListDataById(day, block.datas);
+            string? missing = row switch
+            {
+                null => "sProperty is null",
+                { id: "" } => "sProperty is invalid",
+                { otherStory: null } => "otherStory is null",
+                { otherStory.roleIds: null } => "roleIds is null",
+                _ => null,
+            };
+            if (missing == null) Trigger(row!.otherStory!);
+            else Engine.Log.Warn($"CheckVisitorMessageAndDiscoveryStory5:day {day},{missing}");
+        }
+    }
+
+    public static void _CheckNextMessageAndDiscoveryStory(string pRoleId, string pStoryId)
+    {
+        foreach (var story in _FindNextMessageOrDiscoveryStory(pRoleId, pStoryId).Where(_IsMatchStoryTriggerCondition_likable))
+        {
+            _TriggerMessageAndDiscoveryStory(pRoleId, story);
+        }
+    }
+
+    /// <summary>The messages and finds of a role that follow on a story, or on none.</summary>
+    public static List<StoryEditorProperty> _FindNextMessageOrDiscoveryStory(string pRoleId, string pPreStoryId) =>
+        Records.StoryEditData!.datas.FindAll(story => story.show_position != (int)StoryShowPosition.Normal
+            && (!story.HasPreStory() || story.pre_story == pPreStoryId) && ThisFunction.IsExistInArrayString(pRoleId, story.GetJoinedStoryRoles()));
+
+    /// <summary>Notes a message or find; a message also for the role that it is addressed to.</summary>
+    public static void _TriggerMessageAndDiscoveryStory(string pRoleId, StoryEditorProperty pStory)
+    {
+        _AddTriggerDetail(pRoleId, pStory.id);
+        string addressee = pStory.GetAllJoinedRoles();
+        if (pStory.show_position == (int)StoryShowPosition.Message && addressee.Length > 0 && addressee != pRoleId) Note(addressee, pStory);
+    }
+
+    public static void _TriggerMessageAndDiscoveryStory3(string pRoleId, string pStoryId)
+    {
+        if (pRoleId.Length > 0 && pStoryId.Length > 0 && EditorCommon.GetStoryEditorDataByNo(pStoryId) is { } story) _TriggerMessageAndDiscoveryStory(pRoleId, story);
+    }
+
+    /// <summary>Lets the stories go on that have waited long enough.</summary>
+    public static void _CheckStoryOtherCondition()
+    {
+        foreach (var role in Records.ChapterData!.triggeredRoles)
+        {
+            for (int i = 0; i < role.triggeredStories.Count; i++)
+            {
+                var story = role.triggeredStories[i];
+                _CheckStoryOtherCondition_NextTime(ref story);
+            }
+        }
+        ClientDefineFunction.Save(Records.ChapterData!);
+    }
+
+    public static void _CheckStoryOtherCondition_NextTime(ref TriggeredStory pTriggeredStory)
+    {
+        string time = pTriggeredStory.otherCondition.nextTriggerTime.Trim();
+        if (time.Split(':').Length == 2 && GameRule.Common.IsReachNextVisitTime(time)) pTriggeredStory.otherCondition.nextTriggerTime = "";
+    }
+
+    private static void SettleLevelStories()
+    {
+        if (Records.GameCache?.TriggerStory is not { } told) return;
+        foreach (var story in told.caches) _AddTriggerDetail(story.trigerCustomer, story.storyId);
+        _CheckTriggerBranchStory(told);
+    }
+
+    private static void SettleVisitorStories()
+    {
+        foreach (var visitor in Visitors)
+        {
+            if (visitor is { role: { } role, stories: [var story, ..] }) _AddTriggerDetail(role.id, story.id);
+        }
+    }
+
+    private static void Trigger(ScheduleStoryProperty entry)
+    {
+        foreach (string role in entry.roleIds) _TriggerMessageAndDiscoveryStory3(role, entry.storyId);
+    }
+
+    private static void Note(string role, StoryEditorProperty story)
+    {
+        ClientDefineFunction.AddTriggerRole(Records.ChapterData!, role);
+        ClientDefineFunction.AddTriggerStory(Records.ChapterData!, role, story);
+    }
+}

@@ -1,0 +1,90 @@
+using Engine;
+using GameScene;
+
+namespace Game.Tests.Hall.Counter;
+
+public sealed class DrinkMakingTests : CounterStage
+{
+    [Fact]
+    public void A_drink_is_noted_as_it_is_made_and_stands_there_again_after_a_pause()
+    {
+        Serve();
+        Put(At("Cup2"), Mat(2));
+        Pour(At("WhiteSugar"), 2, 1.1);
+        Pour(At("Zodizi"), 2, 2.6);
+        Pour(At("DrinkTool/Straw"), 2, 0);
+
+        var cup = CupOn(2)!.GetCupInfo()!;
+        Assert.Equal((2, (int)CookingToolEnum.Cup2), (cup.index, cup.cupType));
+        Assert.Equal(["6", "18", "7"], CupContents.Read(cup.cupInfo).Select(entry => entry.Code));
+        Assert.InRange(CupContents.AmountOf(cup.cupInfo, CookingToolEnum.WhiteSugar), 0.6f, 0.9f);
+        Assert.InRange(CupContents.AmountOf(cup.cupInfo, CookingToolEnum.Zodizi), 1.2f, 1.8f);
+        Assert.All((string[])["WhiteSugar", "Zodizi"], tool => Assert.Equal(ToolStateEnum.None, ToolHelper.GetState(At(tool))));
+
+        var kept = Counter.GetCookingDataArhiving();
+        Assert.Equal("0", kept.zodiziPotInfo);
+        Counter.ClearCups();
+        Assert.Empty(Counter.GetCookingDataArhiving().cupsInfo);
+        Counter.InitCup(kept.cupsInfo);
+        Assert.Same(cup, CupOn(2)!.GetCupInfo());
+        Assert.True(CupOn(2)!.Look.Filling.Surface > 80);
+    }
+
+    [Fact]
+    public void Only_a_free_mat_takes_a_new_cup()
+    {
+        Serve();
+        Put(At("GlassCup1"), Mat(3));
+        Put(At("PaperCup1"), Mat(3));
+        Put(At("Cup1"), At("FormulaButton"));
+        Assert.Equal((CookingToolEnum.GlassCup1, 3), (CupOn(3)!.GetToolType(), CupOn(3)!.GetCupInfo()!.index));
+        Assert.Single(World.FindAll<CookingCup>());
+        Put(CupOn(3)!.Object, Mat(1));
+        Assert.NotNull(CupOn(3));
+    }
+
+    [Fact]
+    public void A_refused_cup_can_still_be_filled_and_thrown_away()
+    {
+        Serve();
+        Visitor.customerInfo.receiveFoodInfo = new ReceiveFoodInfo { cupInfos = [new()] };
+        Put(At("Cup1"), Mat(2));
+        Put(CupOn(2)!.Object, Visitor.Object);
+        Pour(At("IceCube"), 2, 0.5);
+        Assert.True(CupOn(2)!.AmountOf(CookingToolEnum.IceCube) > 0);
+
+        Drag(CupOn(2)!.Object, At("Trash").Position + new System.Numerics.Vector3(0, 0.9f, 0), 0.7);
+        Assert.True(At("Trash").LocalScale.X > 1.1f);
+        LetGo();
+        Assert.Empty(World.FindAll<CookingCup>());
+        Assert.Equal(1, At("Trash").LocalScale.X, 0.01f);
+    }
+
+    [Fact]
+    public void Nothing_can_be_taken_before_somebody_has_ordered()
+    {
+        Serve();
+        Visitor.customerInfo.gameState = VisitorStateEnum.Ordering;
+        Put(At("Cup1"), Mat(2));
+        Assert.Null(CupOn(2));
+    }
+
+    [Theory]
+    [InlineData(GameTypeEnum.NormalLevel, 30, "UnLockZodizi ChallengeTicket")]
+    [InlineData(GameTypeEnum.UnlockZodiziLevel, 30, "Account ChallengeTicket")]
+    [InlineData(GameTypeEnum.ChallengeLevel, 30, "UnLockZodizi Account")]
+    [InlineData(GameTypeEnum.CookingLevel, 30, "UnLockZodizi ChallengeTicket Cup1 Cup2 GlassCup1 GlassCup2")]
+    [InlineData(GameTypeEnum.NormalLevel, 4, "UnLockZodizi ChallengeTicket Tea Caramel Chocolate Icecream IcecreamStore")]
+    public void The_counter_has_what_the_shop_and_the_level_allow(GameTypeEnum type, int shopLevel, string hidden)
+    {
+        Open(type, shopLevel);
+        var parts = World.Find("CookingArea")!.Children.Where(part => !part.ActiveSelf && part.Name is not ("m1" or "m2"));
+        Assert.Equal(hidden.Split(' ').Order(), parts.Select(part => part.Name).Order());
+    }
+
+    [Theory]
+    [InlineData("Cup2(Clone)", CookingToolEnum.Cup2)]
+    [InlineData("Cup2 (Clone)", CookingToolEnum.None)]
+    [InlineData("", CookingToolEnum.None)]
+    public void A_tool_is_known_by_its_name(string name, CookingToolEnum tool) => Assert.Equal(tool, CookingBaseTool.GetCookingToolType(name));
+}

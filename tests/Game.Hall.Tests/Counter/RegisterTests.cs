@@ -1,0 +1,55 @@
+using Engine;
+using GameScene;
+
+namespace Game.Tests.Hall.Counter;
+
+public sealed class RegisterTests : CounterStage
+{
+    [Theory]
+    [InlineData("12.3", "12.3", 3)]
+    [InlineData("7", "7.0", 0)]
+    [InlineData("1234.5", "999.9", 5)]
+    public void The_displays_show_the_day(string cost, string shown, int marks)
+    {
+        Open();
+        Counter.InitAccount("", "", "15.7", cost, 1);
+        Assert.Equal(("15", shown, marks), (Display("InComeText/InCome"), Display("CostText/Cost"), Display("CostText/line").Count('_')));
+        Counter.InitAccount("", "", "", "", 1);
+        Assert.Equal((15.7f, 0, shown), (Counter.GetTotalInCome(), Counter.GetCurrentIncome(), Display("CostText/Cost")));
+    }
+
+    [Fact]
+    public void A_replaced_amount_corrects_the_day()
+    {
+        Open();
+        Counter.InitAccount("", "", "10", "4", 1);
+        Counter.AddInCome(3);
+        Counter.UpdateCurrentInCome(5);
+        Counter.AddCost(2, isExtern: true);
+        Counter.UpdateCurrentCost(1, isExtern: false);
+        var kept = Counter.GetCookingDataArhiving();
+        Assert.Equal(("5", "15", "1", "5"), (kept.currentIncome, kept.totalIncome, kept.currentCost, kept.totalCost));
+    }
+
+    [Fact]
+    public void Money_is_collected_once()
+    {
+        Serve();
+        Counter.AddInCome(26);
+        Counter.UpdateMoney(26, isTip: false);
+        Counter.AddInCome(8);
+        Counter.ShowMoney(8, 2, 0);
+        World.Advance(6.5);
+        Assert.True(At("Account/Arrow").Active);
+        Visitor.customerInfo.gameState = VisitorStateEnum.Finish;
+        var coins = GameUtility.WorldPoint2ScreenPoint(At("m1").Position);
+        World.Input.Press(coins.X, coins.Y);
+        World.Tick();
+        World.Input.Release(coins.X, coins.Y);
+        World.Advance(3);
+        Assert.Equal(("34", false, false, false), (Display("InComeText/InCome"), At("Account/Arrow").Active, At("m1").Active, At("m2").Active));
+        Assert.False(Register.GetMoney(false));
+    }
+
+    private string Display(string path) => Counter.Account!.Need<WorldText>(path).Text;
+}

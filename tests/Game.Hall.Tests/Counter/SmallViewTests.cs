@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game.Tests.Hall.Counter;
+
+public sealed class SmallViewTests : PopupStage
+{
+    [Theory]
+    [InlineData(30, 25, "-5", 0.3f, 0.25f)]
+    [InlineData(25, 25, "+0", 0.25f, 0.25f)]
+    public void A_change_of_heart_is_shown_and_goes(int from, int to, string change, float before, float after)
+    {
+        var tip = World.Templates.Make("Prefabs/PlayGameScene/LikeTip").Get<LikeTip>()!;
+        var bar = tip.Object.Need("Content/Like/Process/LikeProcessMask");
+        Assert.Equal(2.1f, tip.AddLike(from, to, 100), 0.001f);
+        Assert.Equal((change, before), (tip.Object.Need<WorldText>("Content/Like/Text").Text, bar.LocalScale.X));
+        World.Advance(1.6);
+        Assert.Equal(after, bar.LocalScale.X, 0.001f);
+        World.Advance(0.6);
+        Assert.True(tip.Object.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_box_follows_its_text_until_that_wraps()
+    {
+        var box = new SceneObject("box").Add<AutoText>();
+        box.Object.Rect!.SetSize(new(50, 40));
+        var frame = new SceneObject("Text", box.Object).Add<Image>().Object;
+        frame.Rect!.SetSize(new(72, 38));
+        var text = new SceneObject("TextChild", frame).Add<Text>();
+        text.Object.Rect!.SetSize(new(200, 38));
+        foreach (string words in (string[])["糖", "少糖少冰", "少糖少冰多加一点点焦糖，谢谢你"])
+        {
+            box.SetText(words);
+            float wanted = text.Measure().X, width = wanted > 300 ? 300 : wanted + 24;
+            Assert.Equal((width, width > 72 ? width : 72), (box.Object.Rect.Width, frame.Rect.Width));
+        }
+        Assert.Equal(276, text.Object.Rect.Width);
+    }
+}

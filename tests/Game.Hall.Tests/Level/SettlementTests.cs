@@ -1,0 +1,89 @@
+using Engine;
+using GameScene;
+using KVX;
+
+namespace Game.Tests.Hall;
+
+public sealed class SettlementTests : LevelPopupStage
+{
+    private readonly VisitorController visitor;
+
+    public SettlementTests()
+    {
+        World.Templates.Make("GameScene/Prefabs/CookingArea", new SceneObject("Scene"));
+        visitor = new SceneObject("Visitor").Add<VisitorController>();
+    }
+
+    private static CookingController Counter => CookingController.Instance;
+
+    /// <param name="type">0 for those who bring stories; they never like the shop less.</param>
+    /// <param name="likable">What the result shows: the change, and the step that the cups have earned.</param>
+    [Theory]
+    [InlineData(100, 0, 20, 50, 25, 30, "10 10")]
+    [InlineData(57, 0, 0, 50, 14, 5, "5 5")]
+    [InlineData(57, 1, 48, 50, 28, 50, "5 5")]
+    [InlineData(9.9f, 0, 20, 50, 2, 20, "0 0")]
+    [InlineData(9.9f, 1, 20, 50, 2, 19, "-1 -1")]
+    [InlineData(100, 1, 50, 50, 50, 50, "0 10")]
+    public void A_visitor_pays_tips_and_likes_the_shop_as_the_cups_were(
+        float points, int type, int like, int most, int tip, int likeAfter, string likable)
+    {
+        Come(new CustomerInfo { customerId = "D01", customerType = type, price = 25, likeValue = like, likeMaxValue = most, food = "112" });
+        visitor.UpdateGetFood4NormalLevel(points, isCheat: true);
+        var result = Assert.Single(GameController.Instance.g_archiving!.winResults.customerList);
+        Assert.Equal((25, tip, likeAfter, likable), (result.coin, result.tip, result.totalLikable, $"{result.likable} {result.orignalLikable}"));
+        Assert.Equal((25 + tip, likeAfter), ((int)Counter.GetTotalInCome(), visitor.GetVisitorInfo().like));
+    }
+
+    [Fact]
+    public void Cups_to_take_away_cost_the_shop_something()
+    {
+        Come(new CustomerInfo { customerId = "D01", price = 40 }, packaged: true);
+        Counter.InitAccount("", "", "", "12.5", 1);
+        visitor.UpdateGetFood4HelpLevel(50, isCheat: false);
+        var results = GameController.Instance.g_archiving!.winResults;
+        var result = Assert.Single(results.customerList);
+        Assert.Equal((40, 20, "3", -100, -100), (result.coin, result.tip, result.cost, result.likable, result.orignalLikable));
+        Assert.Equal(("60", "15", "45"), (results.income, results.cost, results.totalIncome));
+    }
+
+    [Theory]
+    [InlineData(95, false, 5, 50, 40, 0)]
+    [InlineData(95, true, 5, 50, 80, 0)]
+    [InlineData(10, false, 1, -30, 40, 1)]
+    public void A_delivery_earns_stars_and_is_paid_twice_in_a_shop_that_everybody_talks_about(float points, bool isFamous, int star, int heat, int price, int chargeback)
+    {
+        ResourceManager.Instance.PlayerData!.takeoutPopular = isFamous ? ClientDefine.Constant.TAKEOUT_POPULAR_MAX : 0;
+        Come(new CustomerInfo { customerId = "T01", customerId1 = "WW0", price = 40, foodName = "拿铁" });
+        visitor.UpdateGetFood4CookingLevel("五星！", points, isCheat: false);
+        var result = Assert.Single(GameController.Instance.g_archiving!.cookingwinResults);
+        Assert.Equal(("WW0", "拿铁", "五星！"), (result.customerId, result.foodName, result.word));
+        Assert.Equal((star, heat, price, chargeback), (result.star, result.heat, result.cupPrice, result.chargeback));
+    }
+
+    [Fact]
+    public void A_lesson_shows_its_drink_as_it_was_served_and_a_judge_leaves_points()
+    {
+        Come(new CustomerInfo { customerId = "P01", foodName = "方糖美式" });
+        visitor.UpdateGetFood4UnLockLevel();
+        visitor.UpdateGetFood4ChallengeLevel("可以。", 99.6f);
+        var archive = GameController.Instance.g_archiving!;
+        var drink = Assert.Single(archive.unlockwinResults);
+        Assert.Equal(("方糖美式", "1100000", "12", "9"), (drink.zodiziName, drink.zodiziId, drink.cupId, drink.drinkToolId));
+        Assert.Equal(("P01", "99", "可以。"), archive.challengewinResults.ConvertAll(judge => (judge.customerId, judge.score, judge.word)).Single());
+    }
+
+    private void Come(CustomerInfo info, bool packaged = false)
+    {
+        info.visitOrder = 1;
+        var order = new CustomerManager.OrderOfZodizi { orderID = "1" };
+        order.zodiziCup1 = new() { zodiziName = "1100000", cupSize = CustomerManager.CupSizeEnum.Medium, stickNum = 1, packaged = packaged };
+        if (packaged) order.zodiziCup2 = order.zodiziCup1;
+        VisitorsController.Instance.orders.Add(order);
+        visitor.SetInfo(new CookVisitorInfo
+        {
+            visitorInfo = info,
+            receiveFoodInfo = new() { cupInfos = [new() { cupType = (int)CookingToolEnum.PaperCup3 }, new() { cupType = (int)CookingToolEnum.PaperCup1 }] },
+        }, true);
+    }
+}
