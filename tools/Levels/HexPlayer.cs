@@ -42,11 +42,11 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
     private (int From, int To)? BestMove(List<int> needs, int drinkLevel)
     {
         var moves = from cell in grid.cells
-            where HexCellCommonMethod.IsCellCanMove(cell)
-            let start = grid.cells.IndexOf(cell)
-            let before = GroupAt(start, cell, start)
-            from end in Spread(start, IsWay)
-            select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start), needs, drinkLevel));
+                    where HexCellCommonMethod.IsCellCanMove(cell)
+                    let start = grid.cells.IndexOf(cell)
+                    let before = GroupAt(start, cell, start)
+                    from end in Spread(start, IsWay)
+                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start), needs, drinkLevel));
         // Without any move the default remains, which is worth nothing.
         var best = moves.DefaultIfEmpty().MaxBy(move => move.Worth);
         return best.Worth > 0 ? best.Move : null;
