@@ -20,11 +20,15 @@ public static class VisitorSamples
         var visitor = Day.cookVisitor!;
         while (visitor.IsCanReceiveCup())
         {
-            var cup = CookingController.Instance.CreateCup((int)GameScene.CookingToolEnum.Cup1)!;
-            visitor.ReceiveCup(cup, new GameScene.CookingCupInfo { cupType = (int)GameScene.CookingToolEnum.Cup1 });
+            var cup = CookingController.Instance.CreateCup((int)GameScene.CookingToolEnum.PaperCup1)!;
+            visitor.ReceiveCup(cup, new GameScene.CookingCupInfo { cupType = (int)GameScene.CookingToolEnum.PaperCup1 });
         }
         visitor.Drinking(false);
     }
+
+    public static void Talk(string text) => Day.cookVisitor!.ShowBubbleText(text, -1, true, false, null, () => { });
+
+    public static void Face(string face) => Day.cookVisitor!.People!.expression(face, auto: true, 6);
 
     public static void Bubble() => Day.cookVisitor!.ShowImageBubble(() => { });
 }
