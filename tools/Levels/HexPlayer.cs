@@ -46,11 +46,11 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
     private (int From, int To)? BestMove(List<HexCell> made, List<int> needs, int drinkLevel)
     {
         var moves = from cell in grid.cells.Except(made)
-            where HexCellCommonMethod.IsCellCanMove(cell)
-            let start = grid.cells.IndexOf(cell)
-            let before = GroupAt(start, cell, start, made)
-            from end in Spread(start, IsWay)
-            select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start, made), needs, drinkLevel));
+                    where HexCellCommonMethod.IsCellCanMove(cell)
+                    let start = grid.cells.IndexOf(cell)
+                    let before = GroupAt(start, cell, start, made)
+                    from end in Spread(start, IsWay)
+                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start, made), needs, drinkLevel));
         // Without any move the default remains, which is worth nothing.
         var best = moves.DefaultIfEmpty().MaxBy(move => move.Worth);
         return best.Worth > 0 ? best.Move : null;
