@@ -1,18 +1,8 @@
-using Engine;
-
 namespace Gallery;
 
-/// <summary>What shows an order at the counter, without the level.</summary>
+/// <summary>What shows an order at the counter.</summary>
 public static class OrderSamples
 {
-    public static void Tip(CookingTipInfo order)
-    {
-        Samples.EndPreparing();
-        var canvas = new SceneObject("Counter").Add<Canvas>();
-        var card = World.Current.Templates.Make("Prefabs/PlayGameScene/CookingTip", canvas.Object);
-        card.Get<CookingTip>()!.ShowCookingTip(order);
-    }
-
     /// <summary>In a level: the card over the ticket.</summary>
     public static void Ticket()
     {
