@@ -20,6 +20,14 @@ public static class LevelCatSamples
         CatsController.SaveFinished(1, $"{left.catData[0].petSkill!.skill}");
     }
 
+    /// <summary>Three materials compose, and their stars fly to the cat.</summary>
+    public static void Compose()
+    {
+        int[] places = [45, 46, 52, 53];
+        foreach (int place in places) HexGrid.Instance.GetCell(place).InitCell((int)MaterialEnum.Milk, 2, 0, 0);
+        HexGrid.Instance.Run(HexGrid.Instance.ClearMatchesAsync([HexGrid.Instance.GetCell(45)], 0));
+    }
+
     /// <summary>A composition fills the bar.</summary>
     public static void Charge() => Cats.UpdatePower(99, default, false);
 
@@ -27,6 +35,8 @@ public static class LevelCatSamples
     public static void Refill() => Cats.UpdatePower(0, new Vector3(0, -9, 0), true);
 
     public static void UseSkill() => Cats.DoAnimate4StartSkill(SomePlace);
+
+    public static void Pause() => Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, 2, false);
 
     public static void Offer() =>
         Cats.SetTalentCatState(PetTalentEnum.AddGoodMaterial, new EffectCellInfo { cellInfo = new CellInfo { type = (int)MaterialEnum.Milk, level = 3 } });
