@@ -47,6 +47,8 @@ public abstract class CounterStage : IDisposable
         visitors.ShowCookVisitor(true);
         Visitor = visitors.cookVisitor!;
         World.Advance(2);
+        // The day would begin with the choice of cats, and popups keep hands off the counter.
+        foreach (var choice in World.FindAll<Review.CatSelectionDialog3>()) choice.Dismiss();
     }
 
     protected SceneObject At(string path) => World.Find("CookingArea/" + path)!;
