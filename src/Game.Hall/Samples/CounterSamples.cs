@@ -12,23 +12,6 @@ public static class CounterSamples
         KVX.ResourceManager.Instance.PlayerData!.shopLevel = 30;
     }
 
-    /// <summary>The counter alone, with all that a shop can have.</summary>
-    public static void Tools()
-    {
-        HallPlayer.Make().shopLevel = 30;
-        var camera = new Engine.SceneObject("Camera") { Tag = "MainCamera", LocalPosition = new(0, -1.42f, -100) }.Add<Engine.Camera>();
-        camera.Depth = 50;
-        Engine.World.Current.Templates.Make("GameScene/Prefabs/CookingArea").Name = "CookingArea";
-        Open();
-    }
-
-    /// <summary>The same while drinks are made.</summary>
-    public static void Drinks()
-    {
-        Tools();
-        Making();
-    }
-
     public static void Open()
     {
         CamaraController.ShowCookingAsync(false);
