@@ -1,13 +1,11 @@
 using GameScene;
 using KVX;
 
-// Before a level the player chooses cats, which takes the level's power. As it stands the chosen ones stay at home.
+// Before a level the player chooses cats, which takes the level's power.
 public sealed partial class CatsController
 {
     private const int DayOfGuide = 2;
     private const float BeforeSelection = 1;
-
-    private static GameController Session => GameController.Instance;
 
     /// <summary>Whether the level begins with the choice. The first day, takeouts and most lessons do without cats.</summary>
     public static bool IsShowSelectCat() => Session.GetLevel() != 1 && Session.GetGameType() switch
@@ -28,6 +26,7 @@ public sealed partial class CatsController
         {
             GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
             Session.DeletePower(PowerOfLevel(usePower));
+            LoadCats();
             ShowCat();
             Session.SaveArchiving(ArchivingEnum.All);
             Session.SaveArchiving2Config(sync: false);
@@ -38,17 +37,6 @@ public sealed partial class CatsController
             Session.DeleteArchiving(sync: false);
             GameController.ReturnToHouse();
         });
-    }
-
-    /// <summary>The day begins.</summary>
-    public void ShowCat() => Run(VisitorsController.Instance.InitVisitorAsync(0));
-
-    protected override void Started()
-    {
-        // Made on demand elsewhere, it only answers questions.
-        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
-        if (!Session.IsPlayByArchiving && IsShowSelectCat()) After(BeforeSelection, LoadSelectCatsDialog);
-        else ShowCat();
     }
 
     private static int PowerOfLevel(bool usePower) => Session.GetGameType() switch
