@@ -106,5 +106,7 @@ public sealed class VisitorDayTests : PopupStage
         HallLevelSamples.Level(type, level);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(0.1);
+        // Some have more to say before they can be served.
+        foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
     }
 }
