@@ -66,8 +66,13 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
         }) Hide(part);
     }
 
-    public void ZodiziShow(bool show) =>
-        Zodizi?.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+    public void ZodiziShow(bool show)
+    {
+        if (Zodizi == null) return;
+        Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+        // It waits beside the counter, where the board begins.
+        Zodizi.ActiveSelf = show;
+    }
 
     public IEnumerator ShowZodizi(float delayTime)
     {
