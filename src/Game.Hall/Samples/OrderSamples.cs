@@ -1,23 +1,13 @@
-using Engine;
-
 namespace Gallery;
 
-/// <summary>What shows an order at the counter, without the level.</summary>
+/// <summary>What shows an order at the counter.</summary>
 public static class OrderSamples
 {
-    public static void Tip(CookingTipInfo order)
-    {
-        Samples.EndPreparing();
-        var canvas = new SceneObject("Counter").Add<Canvas>();
-        var card = World.Current.Templates.Make("Prefabs/PlayGameScene/CookingTip", canvas.Object);
-        card.Get<CookingTip>()!.ShowCookingTip(order);
-    }
-
     /// <summary>In a level: the card over the ticket.</summary>
     public static void Ticket()
     {
         CounterSamples.Open();
-        CookingController.Instance.GetAccount()!.Get<AccountController>()!.TicketShow(
+        CookingController.Instance.Account!.Get<AccountController>()!.TicketShow(
             new CookingTipInfo { foodName = "香草拿铁", cup1 = new() { cupName = "大杯", require = "多糖" }, cup2 = new() { cupName = "小杯" } }, 0);
     }
 

@@ -112,6 +112,8 @@ public sealed partial class AccountController : Component
         (InComeText.Text, CostText.Text, CostProgressText.Text) = ("0", "0.0", "");
         LayOutPiles();
         foreach (var part in Ticket) part.GetOrAdd<Group>().Alpha = 0;
+        // From here it knows where the ticket belongs, wherever hiding has moved it.
+        Object.Find("ticket")?.Get<Timeline>()?.Time = 0;
     }
 
     protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;

@@ -219,6 +219,19 @@ public class CookingBaseTool : Component
         GestrueController.OnDragStartEventHandler -= OnDragStartEvent;
         GestrueController.OnDragUpdateEventHandler -= OnDragUpdateEvent;
         GestrueController.OnDragEndEventHandler -= OnDragEndEvent;
+        PutBackNow();
+    }
+
+    // A counter that is hidden meanwhile must not be found with things in the air.
+    private void PutBackNow()
+    {
+        if (m_toolObj.Alive() is { } held)
+        {
+            held.StopTweens();
+            if (held == Object) held.Position = m_startPositon;
+            else held.Destroy();
+        }
+        (m_isDraging, m_isBacking, m_toolObj, m_state) = (false, false, null, ToolStateEnum.None);
     }
 
     private bool IsStepOfGuide => (int)m_toolType == GuideController.Instance.GetCookingGuideStep(GuideEnum.Cooking);

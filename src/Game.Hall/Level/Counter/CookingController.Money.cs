@@ -3,8 +3,6 @@ using Engine;
 // The money goes through the cash register, which some levels don't have.
 public sealed partial class CookingController
 {
-    public SceneObject? GetAccount() => Account;
-
     private AccountController? Register => Account?.Get<AccountController>();
 
     private AccountController? ActiveRegister => Account is { Active: true } ? Register : null;

@@ -36,6 +36,8 @@ public sealed class CupFilling : Visual
     /// <summary>How high the surface stands over the floor.</summary>
     public float Surface => Depth * HeightOf(shownVolume);
 
+    public bool IsFull => volume >= CustomerManager.Instance.aCupOfTime;
+
     public bool IsHot => volume > 0.4f && !pieces.Exists(piece => piece.Tool is CookingToolEnum.IceCube or CookingToolEnum.Icecream);
 
     /// <summary>Shows a cup's contents. What is new falls in, unless the cup was filled before.</summary>
@@ -69,6 +71,7 @@ public sealed class CupFilling : Visual
         if (surface > 0)
         {
             var drink = Mix(Drink, green, MathF.Min(tea, 0.9f) * 0.8f);
+            DrawSpill(painter, drink);
             DrawBody(painter, drink, surface, width, lens);
             foreach (var piece in pieces)
                 if (piece.Tool == CookingToolEnum.WhiteSugar) piece.Draw(painter, piece.Height < surface ? piece.Left : 1);
@@ -145,6 +148,17 @@ public sealed class CupFilling : Visual
         painter.Canvas.DrawOval(0, -surface, width, lens, painter.Fill(drink));
         float glint = -Floor * 0.78f;
         if (surface > 34) painter.Canvas.DrawLine(glint - (width - Floor) * 0.7f, -surface + 22, glint, -14, painter.Stroke(SKColors.White.WithAlpha(60), 7));
+    }
+
+    // More than the cup holds runs down its sides.
+    private void DrawSpill(Painter painter, SKColor drink)
+    {
+        float spilt = MathF.Min((shownVolume - RimVolume) / 0.3f, 1);
+        if (spilt <= 0) return;
+        painter.Canvas.DrawOval(0, 34, (Floor + 34) * spilt, 12 * spilt, painter.Fill(drink));
+        foreach (float side in (float[])[-1, -0.62f, 0.7f, 1])
+            painter.Canvas.DrawLine(side * (Rim + 7), -Depth + 6, side * (Rim + 7 - (20 * spilt)), -Depth + (Depth * spilt * (1.25f - (0.3f * MathF.Abs(side)))),
+                painter.Stroke(drink, 8));
     }
 
     private void DrawRings(Painter painter, SKColor drink, float width, float lens)

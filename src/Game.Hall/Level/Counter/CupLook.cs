@@ -24,6 +24,9 @@ public sealed class CupLook : Component
 
     public Particles Steam { get; set; } = null!;
 
+    /// <summary>Glints when the drink has reached its mark.</summary>
+    public Particles Full { get; set; } = null!;
+
     public WorldText Count { get; set; } = null!;
 
     /// <summary>The middle of the rim.</summary>
@@ -40,7 +43,13 @@ public sealed class CupLook : Component
     public void Show(string? cupInfo, bool isNew)
     {
         Filling.Drink = DrinkColor;
+        bool wasFull = Filling.IsFull;
         Filling.Show(cupInfo, isNew);
+        if (isNew && Filling.IsFull && !wasFull)
+        {
+            Full.Play();
+            AudioManager.Instance.PlaySoundAsync("Layer_Full");
+        }
         ShowTableware(cupInfo, isNew);
         if (isNew) CountLast(cupInfo);
         if (Filling.IsHot && !Steam.IsPlaying) Steam.Play();

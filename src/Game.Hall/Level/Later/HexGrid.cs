@@ -30,6 +30,18 @@ public sealed partial class HexGrid
     /// <summary>Sends a material to a point of the board, where it vanishes.</summary>
     public void StartProcess(HexCell cell, Vector3 composePostion) => cell.ClearCell(true, false);
 
+    /// <summary>Marks the materials of a good move: one that the order needs, or one and the place where it composes.</summary>
+    public void SetAllCellsShowHelp(List<int>? list) { }
+
+    /// <summary>The player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
+    public bool Clear1BadMaterial() => false;
+
+    /// <inheritdoc cref="Clear1BadMaterial"/>
+    public bool Add1GoodMaterial() => false;
+
+    /// <inheritdoc cref="Clear1BadMaterial"/>
+    public bool Add1CurrentAddMaterial(EffectCellInfo info) => false;
+
     /// <summary>Makes room in the middle of a full board.</summary>
     public bool Clear1CellArround() => false;
 

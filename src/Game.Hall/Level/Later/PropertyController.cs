@@ -8,4 +8,7 @@ public sealed class PropertyController : SingletonMonoScene<PropertyController>
 {
     /// <summary>The item that the player has picked.</summary>
     public static PropertyEnum CurrentProperty => PropertyEnum.None;
+
+    /// <summary>Explains an item that is new to the player.</summary>
+    public void ShowIntroductionDialogIfNeeded() { }
 }

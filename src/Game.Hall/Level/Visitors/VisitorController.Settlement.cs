@@ -199,6 +199,7 @@ public sealed partial class VisitorController
         var neck = People.Alive()?.GetNeck() ?? default;
         var tip = likeTipPrefab.Make(Object);
         tip.LocalScale = Vector3.One;
+        GameUtility.SetAllChildLayer(tip, "Layer2");
         tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);
         return tip.Get<LikeTip>();
     }
