@@ -33,9 +33,22 @@ public sealed partial class CatSelectionDialog3
         AddPart(paws, catId, "c", slotIndex);
     }
 
+    /// <summary>The same with a cat in one piece, without the bar before it.</summary>
+    public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
+    {
+        float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
+        VantorFunction.DestroyChildsImmediate(point);
+        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head) Begin(head, point, slotIndex, delay);
+    }
+
     private static void AddPart(SceneObject parent, string catId, string name, int slotIndex)
     {
         if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part) return;
+        Begin(part, parent, slotIndex, Math.Max(slotIndex, 0) * SecondCatsDelay);
+    }
+
+    private static void Begin(SceneObject part, SceneObject parent, int slotIndex, float delay)
+    {
         part.SetParent(parent, keepPlace: false);
         part.LocalScale = new Vector3(0.5f, 0.5f, 1);
         VantorFunction.ResetAllLayer(part, parent.Layer);
@@ -46,7 +59,7 @@ public sealed partial class CatSelectionDialog3
             return;
         }
         part.ActiveSelf = false;
-        VantorFunction.Instance.After(slotIndex * SecondCatsDelay, () =>
+        VantorFunction.Instance.After(delay, () =>
         {
             if (part.IsDestroyed) return;
             part.ActiveSelf = true;
