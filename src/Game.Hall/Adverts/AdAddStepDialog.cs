@@ -34,19 +34,25 @@ namespace Review
     {
         private const int Price = 500, StepsForCoins = 5, StepsForAdvert = 3;
 
-        private Action<int>? addStep;
-        private Action? refused;
+        private AddStep? mAddStep;
+        private CloseDialog? mCloseDialog;
         private bool skips;
+
+        public delegate void AddStep(int step);
+
+        public delegate void CloseDialog();
 
         public bool showCoinUI { get; set; }
 
         public bool showStarUI { get; set; }
 
-        public void SetAddStep(Action<int> callback) => addStep = callback;
+        public void SetAddStep(AddStep callback) => mAddStep = callback;
 
-        public void SetCloseDialog(Action callback) => refused = callback;
+        public void SetCloseDialog(CloseDialog callback) => mCloseDialog = callback;
 
-        public void InitDialog(NoStepFailed4GameMatchInfo info)
+        public void InitDialog(NoStepFailed4GameMatchInfo info) => SetData(info);
+
+        public void SetData(NoStepFailed4GameMatchInfo info)
         {
             skips = AdSkips.Left > 0;
             Object.Need<Text>("Bottom/btn_left/txt").Text = skips ? $"今日还剩跳过次数 {AdSkips.Left}"
@@ -60,16 +66,20 @@ namespace Review
             }
         }
 
+        public void CheckSkipAdTimes() => AdSkips.Refill();
+
+        public void CostAdSkipLeftTimes() => AdSkips.Spend();
+
         protected override void OnDialogAwake()
         {
-            AdSkips.Refill();
+            CheckSkipAdTimes();
             DisableEsc();
             Object.Need<Button>("Bottom/btn_left").AddClickMethod(WatchOrSkip);
             Object.Need<Button>("Bottom/btn_right").AddClickMethod(PayCoins);
             Object.Need<Button>("CloseButton").AddClickMethod(() =>
             {
                 Dismiss();
-                refused?.Invoke();
+                mCloseDialog?.Invoke();
             }, system: false, SoundAudioEnum.Dialog_CloseSound);
         }
 
@@ -81,7 +91,7 @@ namespace Review
         {
             if (skips)
             {
-                AdSkips.Spend();
+                CostAdSkipLeftTimes();
                 Give(StepsForAdvert);
             }
             else ADManager.Instance.Watch(AdPlace.AddStep, () => Give(StepsForAdvert));
@@ -101,7 +111,7 @@ namespace Review
 
         private void Give(int steps)
         {
-            addStep?.Invoke(steps);
+            mAddStep?.Invoke(steps);
             Dismiss();
         }
     }

@@ -70,7 +70,7 @@ namespace Review
                     row.Get<ChallengItemController>()!.InitData(drink);
                     return;
                 }
-                reached.InitData(drink, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);
+                reached.InitData(drink.id, isKeep: drink.unlockBarrier == unfinished, isAgain: !Owned(drink)!.isNew);
                 reached.SetScrollRectVertical(() => Global.g_unlock_zodizi_position = challengPanel.Scrolled.Y);
             }, templateOf: index => IsReached(drinks[index]) ? 0 : 1);
         }

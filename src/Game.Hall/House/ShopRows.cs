@@ -24,32 +24,41 @@ public sealed class CurrentChallengItemController : ChallengItemController
     private const int PowerOfALevel = 2;
 
     private string zodiziId = "";
-    private bool takesPower;
-    private Action? leaving;
+    private bool isKeep;
+    private bool isAgain;
+    private ScrollRectVertical? mScrollRectVertical;
+
+    /// <summary>Keeps where the list stands.</summary>
+    public delegate void ScrollRectVertical();
 
     /// <param name="isKeep">Its level was begun and not finished.</param>
     /// <param name="isAgain">It is learned already.</param>
-    public void InitData(ZodiziMenu drink, bool isKeep, bool isAgain)
+    public void InitData(string zodiziId, bool isKeep, bool isAgain)
     {
-        InitData(drink);
-        (zodiziId, takesPower) = (drink.id, !isKeep && !isAgain);
-        Panel.Draw("typePanel/type", GameStore.LoadZodiziPicture2(drink.id));
+        (this.zodiziId, this.isKeep, this.isAgain) = (zodiziId, isKeep, isAgain);
+        SetPicture();
+    }
+
+    public void SetPicture()
+    {
+        if (Util.GetListDataById(zodiziId, Instance.ZodiziMenuEditData!.datas) is { } drink) InitData(drink);
+        Panel.Draw("typePanel/type", GameStore.LoadZodiziPicture2(zodiziId));
         Panel.Need("Button/keepPanel").ActiveSelf = isKeep;
         Panel.Need("Button/againPanel").ActiveSelf = !isKeep && isAgain;
-        Panel.Need("Button/goPanel").ActiveSelf = takesPower;
+        Panel.Need("Button/goPanel").ActiveSelf = !isKeep && !isAgain;
     }
 
     /// <summary>Runs before the level is asked for.</summary>
-    public void SetScrollRectVertical(Action callback) => leaving = callback;
+    public void SetScrollRectVertical(ScrollRectVertical callback) => mScrollRectVertical = callback;
 
-    protected override void Created() => Panel.Need<Button>("Button").AddClickMethod(ChallengClick);
-
-    private void ChallengClick()
+    public void ChallengClick()
     {
-        if (takesPower && !MainViewMediator.CheckPower(PowerOfALevel)) return;
-        leaving?.Invoke();
+        if (!isKeep && !isAgain && !MainViewMediator.CheckPower(PowerOfALevel)) return;
+        mScrollRectVertical?.Invoke();
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_ZODIZI_LEVEL, zodiziId);
     }
+
+    protected override void Created() => Panel.Need<Button>("Button").AddClickMethod(ChallengClick);
 }
 
 /// <summary>A lesson in the shop's list: passed, open, or waiting for a day and perhaps a cat.</summary>

@@ -130,7 +130,7 @@ public sealed partial class GameController
         GameCanvasController.Instance.OnExitGame();
     }
 
-    private static void ReturnToHouse()
+    internal static void ReturnToHouse()
     {
         PlayHouseMusic();
         PlayGameFactory.ReleaseAssetFactory();

@@ -30,7 +30,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
 
     public bool IsOwned => type switch
     {
-        cat => Row(id, Player.bag.ownedCats)?.count > 0,
+        PetShopGoodsType.cat => Row(id, Player.bag.ownedCats)?.count > 0,
         toy => Row(id, Player.bag.ownedCatToys)?.count > 0,
         _ => Special != null && Player.bag.ownedCatSpecialToys.Contains(id),
     };
@@ -58,7 +58,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     {
         switch (type)
         {
-            case cat: GameStore.BuyCat(id, true); break;
+            case PetShopGoodsType.cat: GameStore.BuyCat(id, true); break;
             case toy: GameStore.BuyCatToy(id, true); break;
             case food: GameStore.BuyCatFood(id, number, true); break;
             case snack: GameStore.BuyCatSnacks(id, number, true); break;
@@ -87,7 +87,7 @@ public sealed record PetShopOffer(string name, string description, Picture? pict
     // Toys and cat houses wait for no day, whatever their rows say.
     private static PetShopOffer? Lasting(string id, PetShopGoodsType type) => type switch
     {
-        cat when GameRule.Cat.GetCatRow(id) is { } row =>
+        PetShopGoodsType.cat when GameRule.Cat.GetCatRow(id) is { } row =>
             new(GameRule.Cat.GetCatName(id), row.description, GameStore.LoadCatGroupPicture(id, false), 0, row.price2) { Day = row.unlockDay },
         toy when Row(id, Instance.CatToyEditData4?.datas) is { } row =>
             new(row.name, row.description, GameStore.LoadCatToyPicture4(id), row.price1, row.price2) { Liking = row.baseLikable },

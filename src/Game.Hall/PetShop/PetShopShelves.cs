@@ -16,7 +16,7 @@ internal static class PetShopShelves
     private static IEnumerable<Listed> Toys => Records.CatToyEditData4!.datas.Where(row => row.showInShop == 0).As(toy);
 
     public static IEnumerable<Listed> Cats(int tag) =>
-        Records.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(cat);
+        Records.CatEditData!.datas.Where(row => row.showInShop == 0 && (tag == 0 || row.petType == tag)).As(PetShopGoodsType.cat);
 
     public static IEnumerable<Listed> Installations(int tag) => tag switch
     {

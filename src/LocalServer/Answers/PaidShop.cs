@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace LocalServer.Answers;
@@ -6,6 +7,10 @@ namespace LocalServer.Answers;
 internal sealed class PaidShop : Feature
 {
     private const string Name = "gifts";
+    private const string Gold = "5,9,";
+
+    /// <summary>The shop for which the table gives amounts of gold.</summary>
+    private const int LevelOfTable = 8;
 
     private readonly List<Offer> offers;
     private readonly List<GiftCode> codes;
@@ -25,14 +30,22 @@ internal sealed class PaidShop : Feature
     /// <summary>"0" as the kind, or none, stands for all of the shop.</summary>
     private IEnumerable<object> ListOffers(Ask ask)
     {
-        int shop = ask.Number("types");
+        int shop = ask.Number("types"), level = Back.Players.Get(ask.Player).ShopLevel;
         string[] kinds = ask.Text("dbtype").Split(',', StringSplitOptions.RemoveEmptyEntries);
         return offers.Where(offer => offer.Shop == shop && (kinds.Length == 0 || kinds.Contains("0") || kinds.Contains(offer.Kind)))
-            .Select(offer => new { id = offer.Id, jsonstr = Content(offer), types = Text(offer.Shop), lbtype = offer.Group });
+            .Select(offer => new { id = offer.Id, jsonstr = Content(offer, level), types = Text(offer.Shop), lbtype = offer.Group });
+    }
+
+    /// <summary>Prices in gold grow by a fifth with each level, so what is bought for money must as well.</summary>
+    private static string GrowGold(string rewards, int shopLevel)
+    {
+        double factor = Math.Pow(1.2, Math.Max(0, shopLevel - LevelOfTable));
+        return string.Join('|', rewards.Split('|').Select(item => item.StartsWith(Gold, StringComparison.Ordinal)
+            ? Gold + Math.Round(int.Parse(item[Gold.Length..], CultureInfo.InvariantCulture) * factor / 100) * 100 : item));
     }
 
     /// <summary>The game expects every member of an offer as a text.</summary>
-    private static string Content(Offer offer) => ObjectJson.Write(new Dictionary<string, string>
+    private static string Content(Offer offer, int shopLevel) => ObjectJson.Write(new Dictionary<string, string>
     {
         ["id"] = offer.Id,
         ["titles"] = offer.Title,
@@ -40,7 +53,7 @@ internal sealed class PaidShop : Feature
         ["oldPrice"] = Text(offer.OldPrice),
         ["newPrice"] = Text(offer.Price),
         ["discount"] = offer.Discount,
-        ["wpid"] = offer.Rewards,
+        ["wpid"] = GrowGold(offer.Rewards, shopLevel),
         ["liji"] = offer.AtOnce,
         ["limitTimes"] = offer.Times < 0 ? "" : Text(offer.Times),
         ["timetypes"] = Text(offer.Period),

@@ -16,7 +16,8 @@ public sealed class BoardSceneTests : IDisposable
     public BoardSceneTests()
     {
         Gallery.Samples.MakePlayer();
-        Gallery.HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
+        // The first day begins without a choice of cats, which would lie over the board.
+        Gallery.HallLevelSamples.Level(GameTypeEnum.NormalLevel, 1);
         stage.World.Scenes.LoadNow("GameScene");
         grid = HexGrid.Instance;
         grid.Level = level;

@@ -21,9 +21,9 @@ public sealed class LevelJourneyTests : PopupStage
     {
         OpenHouse(power: 9);
         TapOn(World.Find("btn_business")!.Need("btn_name"), 5);
-        Assert.Equal((GameManager.LevelSceneName, GameStateEnum.Playing, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
-        Session.DeletePower(5);
-        Session.SetGameState(GameStateEnum.Cooking);
+        Assert.Equal((GameManager.LevelSceneName, GameStateEnum.PreparePlaying, Day), (Scene, Session.GetGameState(), Session.GetLevel()));
+        ChooseCats();
+        Assert.Equal((GameStateEnum.Playing, 4, Day), (Session.GetGameState(), Player.power, GameController.GetArchivingLevel(GameTypeEnum.NormalLevel)));
         Session.UpdateWinResults(new() { roleId = "A01", tip = 20 }, income: 300, cost: 60);
         var (coins, stars) = (Player.allIncome, Player.allStar);
 
@@ -41,26 +41,24 @@ public sealed class LevelJourneyTests : PopupStage
     }
 
     [Theory]
-    [InlineData("ReplayButton", 5, GameManager.LevelSceneName)]
-    [InlineData("ReplayButton", 4, MainView.HouseScene)]
+    [InlineData("ReplayButton", 10, GameManager.LevelSceneName)]
+    [InlineData("ReplayButton", 9, MainView.HouseScene)]
     [InlineData("CloseButton", 9, MainView.HouseScene)]
     public void A_lost_day_is_told_and_can_be_played_again_with_enough_power(string button, int power, string leadsTo)
     {
         OpenHouse(power);
         GameRule.Business.CalculateFailureTimes(failed: false);
         Begin(GameTypeEnum.NormalLevel, Day);
-        Assert.Equal(GameManager.LevelSceneName, Scene);
-        Session.SetGameState(GameStateEnum.PreparePlaying);
         Session.FailedGame(GameController.NoSteps);
-        Session.SetGameState(GameStateEnum.Playing);
+        ChooseCats();
         Session.FailedGame(GameController.NoSteps);
         Session.FailedGame(GameController.NoSpace);
         World.Advance(3);
         var failure = Assert.Single(World.FindAll<FailedGameDialogController>());
         Assert.Contains("步数耗尽", Words(failure.Object));
         TapOn(failure.Object.FindDeep(button)!, 6);
-        Assert.Equal((leadsTo, -1, power), (Scene, GameRule.Business.GetFailureTimes(), Player.power));
-        Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.Playing : GameStateEnum.Failed, Session.GetGameState());
+        Assert.Equal((leadsTo, -1, power), (Scene, GameRule.Business.GetFailureTimes(), Player.power + 5));
+        Assert.Equal(leadsTo == GameManager.LevelSceneName ? GameStateEnum.PreparePlaying : GameStateEnum.Failed, Session.GetGameState());
     }
 
     [Fact]
@@ -91,6 +89,17 @@ public sealed class LevelJourneyTests : PopupStage
         Assert.Equal((MainView.HouseScene, tickets, false), (Scene, Records.ZodiziMatchData.freeTicketCount, Player.inGame));
         Assert.Contains("还没有布置好", Words(World.Find("Canvas")!));
     }
+
+    [Fact]
+    public void Who_turns_back_before_the_level_pays_nothing()
+    {
+        OpenHouse(power: 9);
+        Begin(GameTypeEnum.ChallengeLevel, 5);
+        TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_cancel")!, 5);
+        Assert.Equal((MainView.HouseScene, 9, 0), (Scene, Player.power, GameController.GetArchivingLevel(GameTypeEnum.ChallengeLevel)));
+    }
+
+    private void ChooseCats() => TapOn(Shown<CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 3);
 
     private void OpenHouse(int power)
     {

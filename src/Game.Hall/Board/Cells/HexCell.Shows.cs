@@ -84,8 +84,8 @@ public sealed partial class HexCell
 
     private SceneObject? PutMark(string name, Vector3 at)
     {
-        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } template) return null;
-        var mark = template.Clone(Object);
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(GuideFolder, name) is not { } mark) return null;
+        mark.SetParent(Object, keepPlace: false);
         (mark.Name, mark.LocalPosition) = (name, at);
         return mark;
     }

@@ -8,7 +8,7 @@ using SkiaSharp;
 // Materials go into another, which rises; others burst, crumble or come out of nothing.
 public sealed partial class kScript
 {
-    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Near = 2;
+    private const float MergeStep = 0.03f, MergeEnd = 0.6f, MergedGone = 0.35f, Shrinking = 0.12f, Near = 2;
     private const string MarkName = "ss", NextMarkName = "st";
 
     private static readonly Bounce risen =
@@ -21,6 +21,9 @@ public sealed partial class kScript
     /// <summary>What is called out when four or more materials become one.</summary>
     public string[] hj_img { get; set; } = [];
 
+    /// <summary>The bursts of bombs, of which the first is shown.</summary>
+    public string[] skinimg { get; set; } = [];
+
     public float playh(IReadOnlyList<ICellView> ks, int L, IReadOnlyList<ICellView> added, int power)
     {
         var merged = ks.OfType<kScript>().ToList();
@@ -31,10 +34,10 @@ public sealed partial class kScript
         if (rise >= 2) Praise(merged.Count, rise - 1);
         if (power > 0) SendStars(power);
         PushNeighbours(merged);
-        Run(play_b(merged, L));
         Show(nextMark, sprites, Type == MaterialEnum.WhiteEgg ? 0 : L);
-        (nextMark.LocalScale, nextMark.LocalPosition) = (new Vector3(0.001f, 0.001f, 1), new Vector3(0, 0, MarkDepth));
-        Flash(0.1f);
+        nextMark.LocalScale = new Vector3(0.001f, 0.001f, 1);
+        Run(play_b(merged));
+        Flash(0.1f, SplashOf(Type) ?? SplashOf(MaterialEnum.Water));
         Content.SetLevel(L);
         return (merged.Count * MergeStep) + MergeEnd;
     }
@@ -48,7 +51,7 @@ public sealed partial class kScript
         PlayDefault();
         if (kkk != null)
         {
-            Flash(1);
+            Flash(1, SplashOf(Type));
             var (from, to) = (Flat(Object.Position), Flat(result.Position));
             float hop = 0;
             if (Vector2.Distance(from, to) >= Near)
@@ -61,6 +64,7 @@ public sealed partial class kScript
                 }
             }
             Run(play_d_ac(to, hop));
+            kkk.ScaleTo(new Vector3(0.1f, 0.1f, 1), Shrinking).After(MergedGone - Shrinking).Ease(Ease.InQuad);
         }
         After(MergedGone, destroyk);
     }
@@ -75,8 +79,6 @@ public sealed partial class kScript
         skin.FadeTo(0, 0.05f).After(0.15f).Ease(Ease.Linear);
         return 0.5f;
     }
-
-    public string[] skinimg { get; set; } = [];
 
     public float blast()
     {
@@ -111,14 +113,15 @@ public sealed partial class kScript
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
-    private static SKColor SplashOf(MaterialEnum type) => type switch
+    private static SKColor? SplashOf(MaterialEnum type) => type switch
     {
         MaterialEnum.Zodizi => new(255, 115, 0),
+        MaterialEnum.Water => new(0, 235, 255),
         MaterialEnum.Milk => new(255, 250, 153),
-        _ => new(0, 235, 255),
+        _ => null,
     };
 
-    private IEnumerator play_b(List<kScript> merged, int level)
+    private IEnumerator play_b(List<kScript> merged)
     {
         var places = merged.ConvertAll(view => view.Object.Position);
         for (int i = 0; i < merged.Count; i++)
@@ -228,10 +231,10 @@ public sealed partial class kScript
         }
     }
 
-    private void Flash(float behind)
+    private void Flash(float behind, SKColor? colour)
     {
         var flash = Make("baiguang", Board, Object.Position + new Vector3(0, 0, behind));
-        EditAlpha(flash, SplashOf(Type));
+        if (colour != null) EditAlpha(flash, colour.Value);
     }
 
     private IEnumerator copy_ac_ie()

@@ -117,7 +117,8 @@ public sealed partial class kScript : Component, ICellView
             Show(zi, sprites, Content.Level);
             zi.LocalPosition = new Vector3(0, 0, MarkDepth);
         }
-        else if (Content.Level == 0 || level == 0 || Type == MaterialEnum.Universal) Show(zi, sprites, 0);
+        // What others bear was set by their composition.
+        else if (level == 0 || Type is MaterialEnum.WhiteEgg or MaterialEnum.ColorBall or MaterialEnum.Universal) Show(zi, sprites, 0);
     }
 
     public void SetCellDebuff(int debuff)

@@ -149,9 +149,9 @@ public sealed partial class VisitorController
         MakeLikeTip(new Vector3(2.4f, -1, -1));
     }
 
-    public bool IsDoublePrice() => ((ILevelCats)CatsController.Instance).IsCanStartSkill(PetSkillEnum.DoublePrice);
+    public bool IsDoublePrice() => CatsController.Instance.IsCanStartSkill(PetSkillEnum.DoublePrice);
 
-    private static bool HelpsWith(PetTalentEnum talent) => ((ILevelCats)CatsController.Instance).IsCanStartTalent(talent);
+    private static bool HelpsWith(PetTalentEnum talent) => CatsController.Instance.IsCanStartTalent(talent);
 
     private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 
@@ -207,6 +207,7 @@ public sealed partial class VisitorController
         var tip = likeTipPrefab.Make(Object);
         VantorFunction.ResetAllLayer(tip, Object.Layer);
         tip.LocalScale = Vector3.One;
+        GameUtility.SetAllChildLayer(tip, "Layer2");
         tip.Position = new Vector3(neck.X + besideNeck.X, neck.Y + besideNeck.Y, besideNeck.Z);
         return tip.Get<LikeTip>();
     }

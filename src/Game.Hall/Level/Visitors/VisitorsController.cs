@@ -148,7 +148,8 @@ public sealed partial class VisitorsController : SingletonMonoScene<VisitorsCont
         return next.visitorInfo.visitOrder;
     }
 
-    protected override void Created()
+    // Not sooner, as the interface and the counter of the scene are still asleep while it wakes.
+    protected override void Started()
     {
         TopBGMask ??= World.Find("CookingArea/BG/TopBGMask");
         changeScene ??= World.Find("ChangeScene")?.Get<ChangeSceneController>();

@@ -37,6 +37,7 @@ public sealed class RMBShopUIMediator : OfferMediator<RMBShopUI, RMBShopUIMediat
     protected override void Refresh()
     {
         view.diamonds.Show(MoneyType.Diamond);
+        view.Object.FindDeep("tabs")!.Need("Diamond/reddot").ActiveSelf = RedDot.GetRMBShopReddot();
         base.Refresh();
     }
 

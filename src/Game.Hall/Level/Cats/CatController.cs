@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using GameScene;
+
+/// <summary>The place of a cat that helps in the level. It carries the cat's figure and takes the taps on it.</summary>
+public sealed class CatController : Component
+{
+    private const int PowerOfCheat = 100;
+
+    private bool isCanStartTanlent;
+
+    /// <summary>For developers.</summary>
+    public WorldText? catId { get; set; }
+
+    public WorldText? power { get; set; }
+
+    /// <summary>The level's own record of the cat.</summary>
+    [NotASetting]
+    public CatInfo catInfo { get; private set; } = new();
+
+    [NotASetting]
+    public cat? Cat { get; private set; }
+
+    private static CatsController Cats => CatsController.Instance;
+
+    public void SetInfo(CatInfo info)
+    {
+        catInfo = info;
+        catId?.Text = info.petId;
+        ShowCat(info.petId);
+    }
+
+    public void ShowCat(string catId)
+    {
+        if (!Cats.catDic.TryGetValue(catId, out var figure) || figure == null) return;
+        Cat = figure;
+        figure.Object.ActiveSelf = true;
+        figure.Object.SetParent(Object, keepPlace: false);
+        figure.Object.LocalPosition = Vector3.Zero;
+        figure.show();
+        GameUtility.SetAllChildLayer(figure.Object, "Layer2");
+    }
+
+    public void UpdatePower(int powerValue)
+    {
+        power?.Text = powerValue.ToString(CultureInfo.InvariantCulture);
+        Cat?.SetMp(powerValue);
+    }
+
+    /// <summary>An item fills the cat's bar.</summary>
+    /// <param name="position">The item's.</param>
+    public void AddPower(Vector3 position) => Cat?.AddMp(position);
+
+    public void SetSkillValue(int value) => Cat?.SetSkill(value);
+
+    public void PlaySkill(int skill, Vector3? param)
+    {
+        if (skill != 0) Cat?.PlaySkill(skill, param);
+    }
+
+    public void PlayTalent(int talent, Vector3? param)
+    {
+        if (talent != 0) Cat?.PlayTalent(talent, param);
+    }
+
+    public void HidePorcess() => Cat?.HidePorcess();
+
+    public SceneObject? GetGameObject() => Cat?.Object;
+
+    public void ShowHelp(bool show) => Cat?.Help(show);
+
+    /// <summary>Shows what a tap would bring or clear. From then on the cat takes taps.</summary>
+    public void SetTalentCatState(int tanlent, EffectCellInfo info)
+    {
+        Cat?.ShowTalent(info.cellInfo.type, info.cellInfo.level);
+        isCanStartTanlent = true;
+    }
+
+    public IEnumerator SetTalentCatStateAsync(int tanlent, EffectCellInfo info, float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        SetTalentCatState(tanlent, info);
+    }
+
+    public bool IsCanStartTanlent() => isCanStartTanlent;
+
+    public void UpdateStartTalentState(bool isCanStart) => isCanStartTanlent = isCanStart;
+
+    protected override void Enabled() => GestrueController.OnTapEventHandler += OnTapEvent;
+
+    protected override void Disabled() => GestrueController.OnTapEventHandler -= OnTapEvent;
+
+    private void OnTapEvent(Vector2 screenPosition)
+    {
+        if (GameController.Instance.GetGameState() != GameStateEnum.Playing || !GameUtility.IsClicked(new Vector3(screenPosition, 0), Object)) return;
+        if (catInfo.petType == (int)PetTypeEnum.Skill)
+        {
+            if (GameCanvasController.Instance.IsCheat) Cats.UpdatePower(PowerOfCheat, default, false);
+        }
+        else if (catInfo.petType == (int)PetTypeEnum.Talent && isCanStartTanlent) StartTalent(HexGrid.Instance);
+    }
+
+    private static void StartTalent(HexGrid board)
+    {
+        if (Cats.IsCanStartTalent(PetTalentEnum.ClearBadMaterial)) board.Clear1BadMaterial();
+        if (Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial)) board.Add1GoodMaterial();
+        if (!Cats.IsCanStartTalent(PetTalentEnum.Add1CurrentAddMaterial)) return;
+        if (Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, true).Length > 0)
+            board.Add1CurrentAddMaterial(Cats.WaitingMaterial ?? new());
+    }
+}

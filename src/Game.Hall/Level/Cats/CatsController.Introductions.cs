@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using GameScene;
+using QVFW;
+using static PlayGameResourceAsset;
+
+// What the player meets for the first time is explained, once.
+public sealed partial class CatsController
+{
+    private const int SkillIntroduction = 1, LevelIntroduction = 2;
+    private const float BeforeIntroduction = 1;
+
+    /// <summary>Explains what is new in the level, or else a new item.</summary>
+    public IEnumerator ShowIntroductionIfNeeded()
+    {
+        yield return Wait.Seconds(BeforeIntroduction);
+        if (Session.GetGameState() == GameStateEnum.Playing && !ShowIntroductionIfNeeded(LevelIntroduction))
+            PropertyController.Instance.ShowIntroductionDialogIfNeeded();
+    }
+
+    /// <param name="typeId">1 for the skill of the cat that has come along, 2 for what the level brings.</param>
+    /// <returns>Whether there was something to explain.</returns>
+    public bool ShowIntroductionIfNeeded(int typeId)
+    {
+        string catId = GetCatId((int)PetTypeEnum.Skill);
+        string? id = typeId switch
+        {
+            SkillIntroduction => GetSkill(catId).ToString(CultureInfo.InvariantCulture),
+            LevelIntroduction => LoadIntroductionLevel(Session.GetLevel())?.id,
+            _ => null,
+        };
+        if (id == null || GetFinished(typeId)?.Contains(id) == true) return false;
+        SaveFinished(typeId, id);
+        DialogManager.Instance.ShowIntroductionDialog(catId, typeId.ToString(CultureInfo.InvariantCulture), id, OnClick);
+        GameCanvasController.Instance.AddDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        return true;
+    }
+
+    public static IntroductionLevel? LoadIntroductionLevel(int level)
+    {
+        string? table = PlayGameFactory.GetAssetFactory().LoadStringResource(ConfigLevel_Path, ConfigLevel_Introducition_File);
+        string number = level.ToString(CultureInfo.InvariantCulture);
+        return table == null ? null : ObjectJson.Read<IntroductionLevelList>(table)?.datas.Find(row => row.level == number);
+    }
+
+    /// <summary>What was explained before, in all levels.</summary>
+    public static List<string>? GetFinished(int typeId) => LevelFiles.ReadOrDelete<List<string>>(FinishedFile(typeId));
+
+    public static void SaveFinished(int typeId, string id) => LevelFiles.Write(FinishedFile(typeId), (List<string>)[.. GetFinished(typeId) ?? [], id]);
+
+    /// <summary>The explanation was read.</summary>
+    public void OnClick()
+    {
+        DialogManager.Instance.CloseDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        GameCanvasController.Instance.RemoveDialog(DialogManager.INTRODUCTION_POPUP_NAME);
+        PropertyController.Instance.ShowIntroductionDialogIfNeeded();
+    }
+
+    private static string FinishedFile(int typeId) =>
+        GameData_Path + (typeId == SkillIntroduction ? GameData_IntroductionSkillFinished_File : GameData_IntroductionLevelFinished_File);
+}
+
+namespace GameScene
+{
+    /// <summary>What a level explains when it is played first.</summary>
+    [Serializable]
+    public class IntroductionLevel
+    {
+        public string level = "";
+        public string typeId = "";
+        public string id = "";
+    }
+
+    [Serializable]
+    public class IntroductionLevelList
+    {
+        public List<IntroductionLevel> datas = [];
+    }
+}

@@ -1,0 +1,56 @@
+using GameScene;
+using KVX;
+
+// Before a level the player chooses cats, which takes the level's power.
+public sealed partial class CatsController
+{
+    private const int DayOfGuide = 2;
+    private const float BeforeSelection = 1;
+
+    /// <summary>Whether the level begins with the choice. The first day, takeouts and most lessons do without cats.</summary>
+    public static bool IsShowSelectCat() => Session.GetLevel() != 1 && Session.GetGameType() switch
+    {
+        GameTypeEnum.CookingLevel => false,
+        GameTypeEnum.GameAdvancedLevel =>
+            ResourceManager.Instance.GetZodiziAdvancePropertyByMapLevel(Session.GetLevel()) is { unlockCat.Length: > 0 },
+        _ => true,
+    };
+
+    public void LoadSelectCatsDialog()
+    {
+        var choice = DialogManager.Instance.ShowCatSelectionDialog3();
+        if (Session.GetLevel() == DayOfGuide) choice.ShowGuide();
+        GameCanvasController.Instance.AddDialog(DialogManager.SELECTCAT_POPUP_NAME);
+        choice.Day = Session.GetLevel();
+        choice.OnConfirmSelect(usePower =>
+        {
+            GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
+            Session.DeletePower(PowerOfLevel(usePower));
+            LoadCats();
+            ShowCat();
+            Session.SaveArchiving(ArchivingEnum.All);
+            Session.SaveArchiving2Config(sync: false);
+        });
+        choice.OnCancelSelect(() =>
+        {
+            GameCanvasController.Instance.RemoveDialog(DialogManager.SELECTCAT_POPUP_NAME);
+            Session.DeleteArchiving(sync: false);
+            GameController.ReturnToHouse();
+        });
+    }
+
+    private static int PowerOfLevel(bool usePower) => Session.GetGameType() switch
+    {
+        GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => 5,
+        GameTypeEnum.UnlockZodiziLevel => IsNewDrink() ? 2 : 0,
+        GameTypeEnum.ChallengeLevel => 3,
+        GameTypeEnum.GameMatchLevel when usePower => 5,
+        _ => 0,
+    };
+
+    private static bool IsNewDrink()
+    {
+        string id = GameRule.Business.GetZodiziIdByLevel(Session.GetLevel());
+        return ResourceManager.Instance.PlayerData!.bag.ownedZodizi.Exists(drink => drink.id == id && drink.isNew);
+    }
+}

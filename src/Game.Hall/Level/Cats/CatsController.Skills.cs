@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+using GameScene;
+
+// The skill cat: its power, the uses that it has earned, and how long a skill lasts.
+public sealed partial class CatsController
+{
+    private const int MostUses = 99;
+    private const int KeepValue = -2, OneLess = -1;
+    private const float FlagFade = 0.4f;
+
+    private SceneObject? pauseFlag;
+
+    public int GetPower() => SkillCat?.petSkill?.currentSkillPower ?? 0;
+
+    /// <summary>Sets the skill cat's power. A full bar becomes one use of the skill, and what was beyond it is lost.</summary>
+    /// <param name="position">Where the power of an item comes from.</param>
+    /// <param name="isProperty">An item fills the bar.</param>
+    /// <returns>False without a skill cat, or when it can't take any more.</returns>
+    public bool UpdatePower(int powerValue, Vector3 position, bool isProperty)
+    {
+        if (SkillCat is not { petSkill: { } skill } cat) return false;
+        skill.currentSkillPower = isProperty ? skill.skillPower : powerValue;
+        if (skill.skillCount >= MostUses) return false;
+        if (skill.currentSkillPower >= skill.skillPower)
+        {
+            skill.currentSkillPower = 0;
+            skill.skillCount++;
+            if (cat.showIntroduction == 1) ShowIntroductionIfNeeded(SkillIntroduction);
+            IsFullPower = true;
+        }
+        if (isProperty) catSkill?.AddPower(position);
+        else catSkill?.UpdatePower(skill.currentSkillPower);
+        catSkill?.SetSkillValue(skill.skillCount);
+        return true;
+    }
+
+    public bool IsCanStartSkill(PetSkillEnum skill) => WithSkill(skill)?.petSkill!.skillCount > 0;
+
+    /// <summary>Takes one use of the skill away.</summary>
+    public void UpdatePetSkillCountInfo(PetSkillEnum skill)
+    {
+        if (WithSkill(skill) is not { petSkill: { skillCount: > 0 } uses } cat) return;
+        if (cat.showIntroduction == 2) ShowIntroductionIfNeeded(SkillIntroduction);
+        uses.skillCount--;
+        catSkill?.SetSkillValue(uses.skillCount);
+    }
+
+    /// <summary>Sets for how many rounds a skill still lasts.</summary>
+    /// <param name="value">-1 takes one away; -2 only shows again what is left.</param>
+    public void UpdatePetSkillRoundValue(PetSkillEnum skill, int value, bool needMatchCat)
+    {
+        if (Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat) is not { } keeper) return;
+        if (value == OneLess) keeper.Rounds = Math.Max(keeper.Rounds - 1, -1);
+        else if (value != KeepValue) keeper.Rounds = value;
+        if (keeper.Rounds >= 0) ShowSkillFlag(skill, keeper.Rounds);
+    }
+
+    public int IsCanStartSkillByRound(PetSkillEnum skill, bool needMatchCat) =>
+        GetCanStartSkillByRoundValue(skill, needMatchCat) switch { > 0 => 1, 0 => 2, _ => 0 };
+
+    public int GetCanStartSkillByRoundValue(PetSkillEnum skill, bool needMatchCat) =>
+        Keeper(PetTypeEnum.Skill, (int)skill, needMatchCat)?.Rounds ?? -1;
+
+    public string GetCatExternInfo(PetTypeEnum catType, int skillOrTalent, bool needMatchCat) =>
+        Keeper(catType, skillOrTalent, needMatchCat)?.Note ?? "";
+
+    public void UpdateCatExternInfo(PetTypeEnum catType, int skillOrTalent, string info, bool needMatchCat) =>
+        Keeper(catType, skillOrTalent, needMatchCat)?.Note = info;
+
+    /// <summary>Puts a frame around the board while everything rests there, and takes it away after the last round.</summary>
+    /// <param name="value">The rounds that are left.</param>
+    public void ShowSkillFlag(PetSkillEnum skill, int value)
+    {
+        if (skill != PetSkillEnum.PauseOrgan) return;
+        if (value <= 0)
+        {
+            pauseFlag.Alive()?.FadeTo(0, FlagFade).Then(pauseFlag!.Destroy);
+            pauseFlag = null;
+        }
+        else if (pauseFlag.Alive() == null && PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/k_ac/", "Pause_bg") is { } made)
+        {
+            pauseFlag = made;
+            made.SetParent(Object, keepPlace: false);
+            made.Position = HexGrid.Instance.GetHexGridCenter() with { Z = HexGrid.cellZ - 1 };
+            GameUtility.SetAllChildLayer(made, "Layer2");
+            made.FadeTo(1, FlagFade).From(0);
+        }
+    }
+
+    /// <param name="param">The place on which the skill acts.</param>
+    public void DoAnimate4StartSkill(Vector3? param)
+    {
+        if (SkillCat?.petSkill is not { } skill || catSkill == null) return;
+        AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Cat_StartSkillSound);
+        catSkill.PlaySkill(skill.skill, param);
+    }
+
+    private CatInfo? WithSkill(PetSkillEnum skill) => cats.Find(cat => cat.petType == (int)PetTypeEnum.Skill && cat.petSkill?.skill == (int)skill);
+
+    private AbilityKeeper? Keeper(PetTypeEnum kind, int ability, bool needMatchCat)
+    {
+        var able = cats.FindAll(cat => cat.petType == (int)kind);
+        if (able.Find(cat => (kind == PetTypeEnum.Skill ? cat.petSkill?.skill : cat.petTalent?.talent) == ability) is { } own) return new(own, true);
+        return needMatchCat || able.Count == 0 ? null : new(able[0], false);
+    }
+
+    /// <summary>
+    /// Where a cat keeps what lasts longer than a move. It also does so for abilities that it doesn't have, as a board may bring what
+    /// else only a cat can do.
+    /// </summary>
+    private sealed class AbilityKeeper(CatInfo cat, bool isOwn)
+    {
+        public int Rounds
+        {
+            get => isOwn ? cat.currentValue : cat.currentValue2;
+            set => _ = isOwn ? cat.currentValue = value : cat.currentValue2 = value;
+        }
+
+        public string Note
+        {
+            get => isOwn ? cat.externInfo : cat.externInfo2;
+            set => _ = isOwn ? cat.externInfo = value : cat.externInfo2 = value;
+        }
+    }
+}

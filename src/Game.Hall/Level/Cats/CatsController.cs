@@ -1,0 +1,252 @@
+using System.Numerics;
+using ClientDefine.Editor;
+using Engine;
+using GameScene;
+using KVX;
+using static GameTypeEnum;
+
+/// <summary>
+/// The cats that help in a level: one with a skill, which the board's compositions charge, and one with a talent. They sit beside the
+/// board, and come along to the counter.
+/// </summary>
+public sealed partial class CatsController : SingletonMonoScene<CatsController>, ILevelCats
+{
+    private const string NoCat = "0";
+    private const int SkillPlace = 0, TalentPlace = 1;
+
+    /// <summary>Set while the skill cat has been charged in this move. It gets nothing more from compositions then.</summary>
+    [NotASetting]
+    public bool IsFullPower { get; set; }
+
+    /// <summary>Where the two sit beside the board, the skill cat first.</summary>
+    [NotASetting]
+    public Vector3[] CatPosition { get; } = [new(-2, -0.32f, 0), new(0.86f, -0.32f, 0)];
+
+    /// <summary>And at the counter.</summary>
+    [NotASetting]
+    public Vector3[] CatPosition2 { get; } = [new(-12.3f, -1.3f, 0), new(-10.2f, -1.3f, 0)];
+
+    public Template petPrefab { get; set; } = null!;
+
+    [NotASetting]
+    public List<CatInfo> cats { get; } = [];
+
+    /// <summary>The figures by the cats' ids.</summary>
+    [NotASetting]
+    public Dictionary<string, cat?> catDic { get; } = [];
+
+    [NotASetting]
+    public CatController? catSkill { get; private set; }
+
+    [NotASetting]
+    public CatController? catTalent { get; private set; }
+
+    private static GameController Session => GameController.Instance;
+
+    /// <summary>The first of each kind is the one that helps.</summary>
+    private CatInfo? SkillCat => cats.Find(cat => cat.petType == (int)PetTypeEnum.Skill);
+
+    private CatInfo? TalentCat => cats.Find(cat => cat.petType == (int)PetTypeEnum.Talent);
+
+    /// <summary>Brings the chosen cats.</summary>
+    public void LoadCats()
+    {
+        foreach (string id in (ChosenCats ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (GameRule.Cat.GetCatRow(id) is { } row) cats.Add(Prepare(row));
+            else Log.Error($"No table knows the cat {id} that was chosen for the level");
+        }
+        MakeFigures();
+        ResetCatSkillAndTalent4NewRound();
+    }
+
+    /// <summary>For developers: brings two cats whom nobody chose.</summary>
+    public void LoadCatsTest()
+    {
+        cats.Add(new CatInfo { petId = "1", petType = (int)PetTypeEnum.Skill, petSkill = new() { skill = (int)PetSkillEnum.StorageBox, skillPower = 5 } });
+        cats.Add(new CatInfo { petId = "2", petType = (int)PetTypeEnum.Talent, triggerType = 2, petTalent = new() { talent = (int)PetTalentEnum.AddSkillCat2Power } });
+        MakeFigures();
+        ResetCatSkillAndTalent4NewRound();
+    }
+
+    /// <summary>Goes on with the cats of a level that was left.</summary>
+    public void InitCatsByArchiving()
+    {
+        LoadCatsByArchiving();
+        ShowCat();
+        HexGrid.Instance.Run(HexGrid.Instance.UpdatePetsSkillAsync(0, false));
+    }
+
+    public void LoadCatsByArchiving()
+    {
+        if (Session.g_archiving?.catData is not { } left) return;
+        // The archive may hold this very list.
+        CatInfo[] known = [.. left];
+        cats.Clear();
+        cats.AddRange(known);
+        MakeFigures();
+    }
+
+    /// <summary>Makes the figure of a cat, which is hidden until its view takes it.</summary>
+    public cat? InitCat(CatInfo info)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(cat.ResourcePath, "cat") is not { } made) return null;
+        made.SetParent(Object, keepPlace: false);
+        var figure = made.Get<cat>();
+        int id = QVFW.Cell.Number(info.petId);
+        if (info.petSkill is { } skill) figure?.initcat(id, skill.skillPower, skill.currentSkillPower, skill.skillCount);
+        else if (info.petType == (int)PetTypeEnum.Talent) figure?.initTalentcat(id);
+        made.ActiveSelf = false;
+        return figure;
+    }
+
+    public CatController CreateCat() => petPrefab.Make(Object).Get<CatController>()!;
+
+    /// <summary>Lets the cats sit down beside the board, and begins the day.</summary>
+    public void ShowCat()
+    {
+        var shown = new List<CatInfo>();
+        foreach (var info in cats)
+        {
+            if (info.petType == (int)PetTypeEnum.Skill)
+            {
+                if (catSkill == null) ShowSkillCat(info);
+                else continue;
+            }
+            else if (catTalent == null) ShowTalentCat(info);
+            else continue;
+            shown.Add(info);
+        }
+        if (shown.Count > 0)
+        {
+            var greeting = shown[RandomMethod.getRandomNum(0, shown.Count)];
+            AudioManager.Instance.PlaySoundAsync(Rule.GetCatHappySound(QVFW.Cell.Number(greeting.petId)));
+        }
+        Run(VisitorsController.Instance.InitVisitorAsync(0));
+        Run(ShowIntroductionIfNeeded());
+    }
+
+    /// <summary>The cats go along to the counter.</summary>
+    public void ChangeScene()
+    {
+        catSkill?.HidePorcess();
+        catSkill?.Object.LocalPosition = CatPosition2[SkillPlace];
+        catTalent?.Object.LocalPosition = CatPosition2[TalentPlace];
+    }
+
+    /// <summary>Looks for a good move and marks it on the board, or stops that.</summary>
+    public void ShowHelp(bool show) => catTalent?.ShowHelp(show);
+
+    /// <summary>The level's own list.</summary>
+    public List<CatInfo> GetCatsInfoArhiving() => cats;
+
+    /// <summary>"" where there is none.</summary>
+    public string GetCatId(int type) => cats.Find(cat => cat.petType == type)?.petId ?? "";
+
+    /// <summary>"0" without one.</summary>
+    public string GetCurrentSkillCatId() => SkillCat?.petId ?? NoCat;
+
+    /// <inheritdoc cref="GetCurrentSkillCatId"/>
+    public string GetCurrentTalentCatId() => TalentCat?.petId ?? NoCat;
+
+    public int GetSkill(string catId) => cats.Find(cat => cat.petId == catId)?.petSkill?.skill ?? 0;
+
+    public int GetTalent(string catId) => cats.Find(cat => cat.petId == catId)?.petTalent?.talent ?? 0;
+
+    public SceneObject? GetSkillCatGameObject() => catSkill?.GetGameObject();
+
+    public SceneObject? GetTalentCatGameObject() => catTalent?.GetGameObject();
+
+    /// <summary>The player leaves the level.</summary>
+    public void OnReturnGame()
+    {
+        ShowHelp(false);
+        StopRoutines();
+    }
+
+    protected override void Enabled() => GameCanvasController.OnExistGameEventHandler += OnReturnGame;
+
+    protected override void Disabled() => GameCanvasController.OnExistGameEventHandler -= OnReturnGame;
+
+    protected override void Started()
+    {
+        // Made on demand elsewhere, it only answers questions.
+        if (GameManager.Instance.CurrentSceneName != GameManager.LevelSceneName) return;
+        if (Session.IsPlayByArchiving) InitCatsByArchiving();
+        else if (IsShowSelectCat()) After(BeforeSelection, LoadSelectCatsDialog);
+        else Run(VisitorsController.Instance.InitVisitorAsync(0));
+    }
+
+    private static string? ChosenCats
+    {
+        get
+        {
+            var caches = ResourceManager.Instance.GameCache!;
+            return (Session.GetGameType() switch
+            {
+                UnlockZodiziLevel => caches.DayVisit_Zodizi,
+                ChallengeLevel => caches.DayVisit_Master,
+                HelpLevel => caches.DayVisit_Help,
+                GameAdvancedLevel => caches.DayVisit_Advanced,
+                GameMatchLevel => caches.DayVisit_Match,
+                _ => caches.DayVisit,
+            })?.barCats;
+        }
+    }
+
+    internal static CatInfo Prepare(CatProperty row)
+    {
+        var info = new CatInfo
+        {
+            petId = row.id,
+            petType = row.petType,
+            name = GameRule.Cat.GetCatName(row.id),
+            triggerType = row.triggerType,
+            showIntroduction = row.showIntroduction,
+        };
+        if (row.petType == (int)PetTypeEnum.Talent)
+        {
+            info.petTalent = new() { talent = row.talent, talentValue = row.talentValue };
+            if (row.triggerType == CountsDown) info.currentValue = 1;
+        }
+        else if (row.petType == (int)PetTypeEnum.Skill)
+        {
+            info.petSkill = new() { skill = row.Skill, skillPower = row.skillPower, currentSkillPower = FirstPowerOf(row.id) };
+        }
+        return info;
+    }
+
+    // A well-trained cat comes with some power. In lessons all are alike.
+    private static int FirstPowerOf(string id) => Session.GetGameType() == GameAdvancedLevel || GameRule.Cat.GetOwnedCat(id) is not { } owned
+        ? 0 : ClientDefineFunction.GetLevelInfo(owned).level?.sumCurrentSkillPower ?? 0;
+
+    private void MakeFigures()
+    {
+        foreach (var info in cats)
+        {
+            // A cat that is there twice has one figure.
+            if (!catDic.ContainsKey(info.petId)) catDic.Add(info.petId, InitCat(info));
+        }
+    }
+
+    private void ShowSkillCat(CatInfo info)
+    {
+        catSkill = Seat(info, SkillPlace);
+        if (info.petSkill is { } skill && skill.currentSkillPower >= skill.skillPower) UpdatePower(skill.currentSkillPower, default, false);
+    }
+
+    private void ShowTalentCat(CatInfo info)
+    {
+        catTalent = Seat(info, TalentPlace);
+        if (Session.GetGameType() is NormalLevel or ChallengeLevel or HelpLevel && IsCanStartWork((int)PetTalentEnum.GetAllVisitorInfo))
+            GameCanvasController.Instance.UpdateVisitorInfomationBarUI(true);
+    }
+
+    private CatController Seat(CatInfo info, int place)
+    {
+        var view = CreateCat();
+        view.Object.LocalPosition = CatPosition[place];
+        view.SetInfo(info);
+        return view;
+    }
+}

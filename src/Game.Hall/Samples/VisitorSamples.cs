@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Gallery;
+
+/// <summary>What happens at the counter of the level that is open.</summary>
+public static class VisitorSamples
+{
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    /// <summary>Serves everybody at the board.</summary>
+    public static void ToCounter()
+    {
+        while (!Day.UpdateGameVisitor()) { }
+        Day.Run(Day.ShowNextGameVisitor(0));
+    }
+
+    /// <summary>Hands over whatever cups the visitor still wants, each empty.</summary>
+    public static void Serve()
+    {
+        var visitor = Day.cookVisitor!;
+        while (visitor.IsCanReceiveCup())
+        {
+            var cup = CookingController.Instance.CreateCup((int)GameScene.CookingToolEnum.PaperCup1)!;
+            visitor.ReceiveCup(cup, new GameScene.CookingCupInfo { cupType = (int)GameScene.CookingToolEnum.PaperCup1 });
+        }
+        visitor.Drinking(false);
+    }
+
+    public static void Talk(string text) => Day.cookVisitor!.ShowBubbleText(text, -1, true, false, null, () => { });
+
+    public static void Face(string face) => Day.cookVisitor!.People!.expression(face, auto: true, 6);
+
+    public static void Bubble() => Day.cookVisitor!.ShowImageBubble(() => { });
+}

@@ -1,0 +1,112 @@
+using Engine;
+using Gallery;
+using GameScene;
+using static GameTypeEnum;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>The visitors of whole days, in the scene of the levels.</summary>
+public sealed class VisitorDayTests : PopupStage
+{
+    private static VisitorsController Day => VisitorsController.Instance;
+
+    private static VisitorController Visitor => Day.cookVisitor!;
+
+    [Fact]
+    public void A_takeout_customer_is_made_their_drink_at_once_and_the_next_one_follows_by_themselves()
+    {
+        Open(CookingLevel, 1);
+        World.Advance(6);
+        var (first, want) = (Day.cookCustomerList[0], Visitor.customerInfo.visitorInfo.foodCount);
+        Assert.Equal(((int)VisitorStateEnum.MakingZodizi, GameStateEnum.Cooking), (Day.GetVisitorState(), GameController.Instance.GetGameState()));
+        Assert.Single(World.FindAllByTag("Bubble"));
+        VisitorSamples.Serve();
+        Assert.Equal((false, want), (Visitor.IsCanReceiveCup(), first.receiveFoodInfo!.cupInfos.Count));
+        Assert.False(Visitor.ReceiveCup(new SceneObject("cup"), new CookingCupInfo()));
+        Assert.Equal(VisitorStateEnum.Finish, first.gameState);
+        World.Advance(12);
+        Assert.Same(Day.cookCustomerList[1], Visitor.customerInfo);
+    }
+
+    [Fact]
+    public void Who_was_served_at_the_board_makes_room_and_the_last_one_leads_to_the_counter()
+    {
+        Open(NormalLevel, 12);
+        World.Advance(2);
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        var queue = Day.gameCustomerList;
+        int steps = queue.Sum(visitor => visitor.visitorInfo.waitingTime);
+        Assert.Equal((queue[0].currentStep, steps + queue[0].currentStep, 100), (Day.GetGameVisitorStep(), Day.GetGameVisitorAllStepCount(), Day.GetTotalGameVisitorQuality()));
+        Assert.False(Day.UpdateGameVisitor());
+        Assert.Equal((VisitorGameStateEnum.Finish, VisitorGameStateEnum.Doing, queue[0].tipStepCost), (queue[0].gameState, queue[1].gameState, queue[1].tipStepCost));
+        VisitorSamples.ToCounter();
+        Assert.Equal(queue[^1].tipStepCost, Day.cookCustomerList[0].cookingData.totalCost);
+        World.Advance(3.5);
+        Assert.Same(Day.cookCustomerList[0], Visitor.customerInfo);
+
+        World.Advance(10);
+        Assert.Equal((int)VisitorStateEnum.Ordering, Day.GetVisitorState());
+        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+        Assert.Equal((int)VisitorStateEnum.MakingZodizi, Day.GetVisitorState());
+        Assert.Equal(VisitorStateEnum.MakingZodizi, GameController.Instance.g_archiving!.cookVisitors[0].gameState);
+        VisitorSamples.Serve();
+        World.Advance(10);
+        Assert.Same(Day.cookCustomerList[0], Visitor.customerInfo); // until the money is taken
+        CookingController.Instance.GetMoney(true);
+        World.Advance(4);
+        Assert.Same(Day.cookCustomerList[1], Visitor.customerInfo);
+    }
+
+    [Fact]
+    public void A_day_that_was_left_at_the_counter_goes_on_with_the_same_visitor()
+    {
+        Open(NormalLevel, 12);
+        World.Advance(2);
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        VisitorSamples.ToCounter();
+        World.Advance(14);
+        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+        var (name, cost) = (Visitor.customerInfo.visitorInfo.customerId, CookingController.Instance.GetTotalCost());
+        GameController.Instance.SaveArchiving(ArchivingEnum.All);
+        GameController.Instance.SaveArchiving2Config(true);
+
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(3);
+        Assert.Equal((name, VisitorStateEnum.MakingZodizi), (Visitor.customerInfo.visitorInfo.customerId, Visitor.customerInfo.gameState));
+        Assert.Equal(cost, CookingController.Instance.GetTotalCost());
+        Assert.Equal(-14.4f, World.Find("Layer1Camera")!.Position.X, 0.01);
+    }
+
+    [Fact]
+    public void Somebody_without_a_word_gets_their_drink_and_somebody_with_a_story_tells_it_once()
+    {
+        Open(CookingLevel, 1);
+        World.Advance(6);
+        var info = new CookVisitorInfo { gameState = VisitorStateEnum.Ordering, visitorInfo = new() { customerId = "A01", food = "1" } };
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        Visitor.SetInfo(info, false);
+        World.Advance(1.5);
+        Assert.Equal(VisitorStateEnum.MakingZodizi, info.gameState);
+
+        info.visitorInfo.story = new() { storyId = "A0101", containCustomers = [new() { customerId = "A01" }] };
+        Assert.True(Visitor.HasStory());
+        Visitor.Run(Visitor.ShowStoryBubbleAsync(0));
+        World.Advance(0.5);
+        Visitor.ShowBubbleText("下一杯 还没好吗？", 2, false, false, null, null);
+        Assert.Equal((0, 1), (World.FindAllByTag("Bubble").Count, World.FindAllByTag("StoryBubble").Count));
+        Visitor.OnClickStoryBubble();
+        Visitor.OnClickStoryBubble();
+        World.Advance(4);
+        Assert.Single(World.FindAll<Review.ZodiziStoryDialog>());
+    }
+
+    private void Open(GameTypeEnum type, int level)
+    {
+        HallLevelSamples.Level(type, level);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(0.1);
+        // Some have more to say before they can be served.
+        foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
+    }
+}
