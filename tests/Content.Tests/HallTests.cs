@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using System.Xml.Linq;
 using ClientDefine;
 using ClientDefine.Editor;
@@ -44,6 +45,7 @@ public class HallTests
             H + "LevelTaskGuide/male/4"],
         [typeof(WordScheduleProperty)] = [H + "schedule_word"], [typeof(Cloth)] = [H + "Cloth"],
         [typeof(GameScene.Introduction)] = [H + "Level/Skill_Introduction", H + "Level/Material_Introduction", H + "Level/Property_Introduction"],
+        [typeof(GameScene.IntroductionLevel)] = [H + "Level/IntroductionLevelList"],
         [typeof(GameScene.HelpTipInfo)] = [H + "ZodiziLevel/Help"],
         [typeof(FixVisitorProperty)] = [H + "Level/Visitor/1", H + "MasterLevel/Visitor/1"],
     };
@@ -157,6 +159,38 @@ public class HallTests
             tables.Expect(level.Number("unlockDay") is > 1 and <= Constant.ZODIZI_HOUSE_MAX_DAY, level, "unlockDay",
                 "outside the game's days");
         tables.Report();
+    }
+
+    [Fact]
+    public void CatsAreAskedForWhereTheyCanHelp()
+    {
+        foreach (var (table, field, day) in new[] { ("Level/level", "recommendSkillCat", "id"), ("zodizi_advance", "unlockCat", "unlockDay") })
+        {
+            foreach (var row in tables[H + table])
+            {
+                var cats = row.List(field).Select(id => tables.Find(H + "cats", id)!).ToList();
+                tables.Expect(cats.TrueForAll(cat => cat.Number("petType") == 1), row, field, "only cats with a skill take the first seat");
+                tables.Expect(cats.Count == 0 || cats.Exists(cat => cat.Number("unlockDay") <= row.Number(day)), row, field, "nobody can have them yet");
+            }
+        }
+        tables.Report();
+    }
+
+    [Fact]
+    public void MaterialsAreExplainedWhereTheyFirstLie()
+    {
+        var first = new Dictionary<string, int>();
+        for (int day = 1; File.Exists(MapOf(day)); day++)
+        {
+            var map = JsonNode.Parse(File.ReadAllText(MapOf(day)))!;
+            string extras = string.Join(',', $"{map["EffectAddCellCount"]}".Split('#', ',').Select(extra => extra.Split('-')[0]));
+            foreach (string thing in $"{map["tiles"]},{map["effects"]},{extras}".Split(',')) first.TryAdd(thing, day);
+        }
+        foreach (var row in tables[H + "Level/IntroductionLevelList"])
+            tables.Expect(first.GetValueOrDefault(row.Text("id")) == row.Number("level"), row, "level", "it doesn't come up on that day");
+        tables.Report();
+
+        string MapOf(int day) => Path.Combine(tables.Folder, H, "Level/Map", $"{day}.json");
     }
 
     [Fact]

@@ -108,12 +108,12 @@ public sealed class LevelPopupTests : LevelPopupStage
         Hud.AddDialog(UNLOCKZODIZIHELP_POPUP_NAME);
         Assert.Equal("提示 一 >", Reopen());
         Do("RightButton");
-        Do("back");
+        Leave();
         Assert.Equal("< 提示 二 >", Reopen());
         Do("RightButton");
-        Do("back");
+        Leave();
         Assert.Equal("< 提示 三", Reopen());
-        Do("back");
+        Leave();
         Hud.Object.DestroyNow();
         Assert.Equal("提示 一 >", Reopen());
 
@@ -121,10 +121,19 @@ public sealed class LevelPopupTests : LevelPopupStage
         {
             Manager.ShowUnLockZodiziHelpDialog(null);
             World.Advance(0.5);
-            var board = World.FindAll<HelpItem>().Select(item => item.Object.FindDeep("blackboard")!)
-                .Single(one => World.DrawOrder.CenterOnScreen(one) != null);
-            return (Part("LeftButton").Active ? "< " : "") + board.Need<Text>("Text").Text + (Part("RightButton").Active ? " >" : "");
+            return (Part("LeftButton").Active ? "< " : "") + Page().Need<Text>("Text").Text + (Part("RightButton").Active ? " >" : "");
         }
+
+        // Only the page's own button notes the page.
+        void Leave()
+        {
+            World.Advance(3.1);
+            Stage.Tap(Page().Need("Button"));
+            World.Advance(1);
+        }
+
+        SceneObject Page() => World.FindAll<HelpItem>().Select(item => item.Object.FindDeep("blackboard")!)
+            .Single(one => World.DrawOrder.CenterOnScreen(one) != null);
     }
 
     [Fact]

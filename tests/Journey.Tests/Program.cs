@@ -14,11 +14,16 @@ internal static class Program
 
     private static void Main(string[] args)
     {
-        if (args is ["--random", .. var how])
+        switch (args)
         {
-            RandomPlay.Run(how);
-            return;
+            case ["--random", .. var how]: RandomPlay.Run(how); break;
+            case ["--dots", var save, .. var places]: RedDots.Run(save, places.FirstOrDefault() ?? ""); break;
+            default: PlayOn(args); break;
         }
+    }
+
+    private static void PlayOn(string[] args)
+    {
         bool setsPrices = args.Contains("--prices");
         string[] words = [.. args.Where(word => word != "--prices")];
         int goal = int.Parse(words.ElementAtOrDefault(0) ?? "50", CultureInfo.InvariantCulture);

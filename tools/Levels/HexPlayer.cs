@@ -13,40 +13,44 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
 {
     private const int Least = 3, BasicMaterials = 3;
 
-    /// <summary>Makes one drink. Answers whether steps and room were enough.</summary>
+    /// <summary>Makes one drink, for which all materials must lie on the board. Answers whether steps and room were enough.</summary>
     public bool Make(Wish wish)
     {
-        var needs = wish.Drink.Select(type => type - '0').ToList();
         while (true)
         {
-            TakeOut(needs, wish.Level);
-            if (needs.Count == 0) return true;
-            if (level.FailedCause != 0 || BestMove(needs, wish.Level) is not var (from, to)) return false;
+            var (made, missing) = Find(wish);
+            if (missing.Count == 0)
+            {
+                foreach (var cell in made) cell.ClearCell(true, false);
+                return true;
+            }
+            if (level.FailedCause != 0 || BestMove(made, missing, wish.Level) is not var (from, to)) return false;
             grid.Tap(from);
             grid.Tap(to);
         }
     }
 
-    private void TakeOut(List<int> needs, int drinkLevel)
+    private (List<HexCell> Made, List<int> Missing) Find(Wish wish)
     {
-        foreach (int type in needs.ToArray())
+        var (made, missing) = (new List<HexCell>(), new List<int>());
+        foreach (int type in wish.Drink.Select(type => type - '0'))
         {
-            var made = grid.cells.Where(cell => cell.GetCellType(0) == type && cell.GetCellLevel(0) >= drinkLevel
+            var found = grid.cells.Except(made).Where(cell => cell.GetCellType(0) == type && cell.GetCellLevel(0) >= wish.Level
                 && HexCellCommonMethod.IsCanClicked(cell, 2)).MinBy(cell => cell.GetCellLevel(0));
-            if (made == null) continue;
-            made.ClearCell(true, false);
-            needs.Remove(type);
+            if (found == null) missing.Add(type);
+            else made.Add(found);
         }
+        return (made, missing);
     }
 
-    private (int From, int To)? BestMove(List<int> needs, int drinkLevel)
+    private (int From, int To)? BestMove(List<HexCell> made, List<int> needs, int drinkLevel)
     {
-        var moves = from cell in grid.cells
+        var moves = from cell in grid.cells.Except(made)
                     where HexCellCommonMethod.IsCellCanMove(cell)
                     let start = grid.cells.IndexOf(cell)
-                    let before = GroupAt(start, cell, start)
+                    let before = GroupAt(start, cell, start, made)
                     from end in Spread(start, IsWay)
-                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start), needs, drinkLevel));
+                    select (Move: (start, end), Worth: WorthOf(cell, before, GroupAt(end, cell, start, made), needs, drinkLevel));
         // Without any move the default remains, which is worth nothing.
         var best = moves.DefaultIfEmpty().MaxBy(move => move.Worth);
         return best.Worth > 0 ? best.Move : null;
@@ -59,11 +63,16 @@ internal sealed class HexPlayer(HexGrid grid, PlainLevel level)
             : 10 + ((after - before) * wanted) + height;
     }
 
-    /// <summary>How many materials would hang together if one of them lay on another place.</summary>
-    private int GroupAt(int place, HexCell material, int start) => material.GetCellType(0) > BasicMaterials ? 0
-        : 1 + Spread(place, near => near != start && grid.cells[near].GetCellEffectType() == 0
-            && grid.cells[near].GetCellType(0) == material.GetCellType(0)
-            && grid.cells[near].GetCellLevel(0) == material.GetCellLevel(0)).Count;
+    /// <summary>How many materials would hang together if one of them lay on another place; 0 if that used up one for the drink.</summary>
+    private int GroupAt(int place, HexCell material, int start, List<HexCell> made)
+    {
+        if (material.GetCellType(0) > BasicMaterials) return 0;
+        var group = Spread(place, near => near != start && IsLike(grid.cells[near], material));
+        return group.Exists(near => made.Contains(grid.cells[near])) ? 0 : 1 + group.Count;
+    }
+
+    private static bool IsLike(HexCell cell, HexCell material) => cell.GetCellEffectType() == 0
+        && cell.GetCellType(0) == material.GetCellType(0) && cell.GetCellLevel(0) == material.GetCellLevel(0);
 
     private bool IsWay(int place) => grid.cells[place] is var cell && HexCellCommonMethod.IsCellActive(cell)
         && cell.GetCellType(0) == 0 && cell.GetCellEffectType() == 0;

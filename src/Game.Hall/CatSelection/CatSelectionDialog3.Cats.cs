@@ -11,7 +11,9 @@ public sealed partial class CatSelectionDialog3
 {
     private const int Columns = 4, FewestCells = 12;
     private const float SecondCatsDelay = 0.4f;
-    private const byte Faded = 130;
+    private const byte Barred = 120, Missing = 153;
+
+    private static readonly SKColor nameColor = new(0x6e, 0x42, 0x26), missingColor = new(157, 133, 119);
 
     private List<CatChoice.Offer> offers = [];
     private CatSkillDetailDialog? detail;
@@ -33,9 +35,22 @@ public sealed partial class CatSelectionDialog3
         AddPart(paws, catId, "c", slotIndex);
     }
 
+    /// <summary>The same with a cat in one piece, without the bar before it.</summary>
+    public static void LoadDuCat(SceneObject point, string catId, int slotIndex)
+    {
+        float delay = point.Children.Count == 0 ? slotIndex * SecondCatsDelay : 0;
+        VantorFunction.DestroyChildsImmediate(point);
+        if (GameStore.LoadCatHeadAnimPrefab(catId) is { } head) Begin(head, point, slotIndex, delay);
+    }
+
     private static void AddPart(SceneObject parent, string catId, string name, int slotIndex)
     {
         if (GameStore.LoadCatHeadAnimPrefab_body(catId, name) is not { } part) return;
+        Begin(part, parent, slotIndex, Math.Max(slotIndex, 0) * SecondCatsDelay);
+    }
+
+    private static void Begin(SceneObject part, SceneObject parent, int slotIndex, float delay)
+    {
         part.SetParent(parent, keepPlace: false);
         part.LocalScale = new Vector3(0.5f, 0.5f, 1);
         VantorFunction.ResetAllLayer(part, parent.Layer);
@@ -46,7 +61,7 @@ public sealed partial class CatSelectionDialog3
             return;
         }
         part.ActiveSelf = false;
-        VantorFunction.Instance.After(slotIndex * SecondCatsDelay, () =>
+        VantorFunction.Instance.After(delay, () =>
         {
             if (part.IsDestroyed) return;
             part.ActiveSelf = true;
@@ -100,9 +115,11 @@ public sealed partial class CatSelectionDialog3
         var offer = offers[row.Index];
         var picture = cell.Need<Image>("img");
         picture.Picture = GameStore.LoadCatHeadPicture2(offer.Id);
-        picture.Tint = offer is { IsOwned: true, IsBarred: false } ? SKColors.White : SKColors.White.WithAlpha(Faded);
-        cell.Write("name/Text", GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)"));
-        cell.Need<Group>("name").Alpha = picture.Tint.Alpha / 255f;
+        picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : offer.IsOwned ? byte.MaxValue : Missing);
+        var name = cell.Need<Text>("name/Text");
+        name.Text = GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)");
+        name.Tint = offer.IsOwned ? nameColor : missingColor;
+        cell.Need<Group>("name").Alpha = offer.IsBarred ? 0.5f : 1;
         cell.Need("recommend").ActiveSelf = offer.IsPraised;
         cell.Need("disable").ActiveSelf = offer.IsBarred;
         cell.Need("icon_selected1").ActiveSelf = choice.Cats[CatChoice.SkillSlot] == offer.Id;

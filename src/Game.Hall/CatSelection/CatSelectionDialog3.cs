@@ -38,6 +38,8 @@ namespace Review
 
         public void OnCancelSelect(Action callback) => cancelled += callback;
 
+        public Button GetCancelButton() => Ui.Need<Button>("btn_cancel");
+
         /// <summary>Lets the shop's assistant say a word about the cats.</summary>
         public void ShowGuide() => After(1, () =>
         {
@@ -52,7 +54,7 @@ namespace Review
 
         protected override void OnDialogAwake()
         {
-            Ui.Need<Button>("btn_cancel").AddClickMethod(Cancel, system: false, SoundAudioEnum.Dialog_CloseSound);
+            GetCancelButton().AddClickMethod(Cancel, system: false, SoundAudioEnum.Dialog_CloseSound);
             Ui.Need<Button>("Buttons/btn_askhelp").AddClickMethod(() => DialogManager.Instance.ShowWantHelpDialog());
             OkButton.Clicked.Add(OnOkClick);
         }

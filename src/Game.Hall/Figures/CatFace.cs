@@ -24,6 +24,6 @@ public sealed class CatFace : Component
     private void Show(string mood)
     {
         if (!moods.TryGetValue(mood, out var picture)) moods[mood] = picture = World.Content.Pictures.Load($"Cat/{mood}/{cat}");
-        Get<Image>()!.Picture = picture;
+        Get<PictureVisual>()!.Picture = picture;
     }
 }

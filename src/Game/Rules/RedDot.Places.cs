@@ -15,6 +15,11 @@ public static partial class RedDot
     private static readonly DesktopPlace[] Cards = [DesktopPlace.Card_Vip, DesktopPlace.Card_Special];
     private static readonly ShopType[] Houses = [ShopType.Zodizi, ShopType.Cold, ShopType.MilkTea, ShopType.Tea];
 
+    /// <summary>Toys in the bag when the player last arranged the yard. There may be more than it has room for.</summary>
+    private static readonly PerPlayer<int> ToysLeftOver = new(() => 0);
+
+    public static void LeaveToys() => ToysLeftOver.Value = CountUnusedToys();
+
     /// <summary>Whether something waits at a place. A place that stands for others works theirs out and has none of its own.</summary>
     public static bool CheckReddot(DesktopPlace place)
     {
@@ -154,7 +159,7 @@ public static partial class RedDot
         DesktopPlace.RMBGift => reddotDic[place],
         DesktopPlace.CoinFund => HasNew_CoinFundReward(),
         DesktopPlace.FoodDesign => HasNew_FoodDesign2(),
-        DesktopPlace.CatToy => ProxyCollection.bagProxy.data!.ownedCatToy.datas.Exists(toy => toy.CountUnused() > 0),
+        DesktopPlace.CatToy => CountUnusedToys() > ToysLeftOver.Value,
         DesktopPlace.LuckyWheel => CheckDot.IsLuckyBox(),
         DesktopPlace.Pan => CheckDot.IsBuildingCanUpgrade(1),
         DesktopPlace.Fishing => CheckDot.IsBuildingCanUpgrade(2),
@@ -180,6 +185,13 @@ public static partial class RedDot
     {
         ProxyCollection.rmbShopProxy.CheckAdDailyFreeTime();
         return ProxyCollection.rmbShopProxy.data!.adFreeRemainCount == FreeOffersOfDay;
+    }
+
+    private static int CountUnusedToys()
+    {
+        int count = 0;
+        foreach (var toy in ProxyCollection.bagProxy.data!.ownedCatToy.datas) count += toy.CountUnused();
+        return count;
     }
 
     private static bool IsUntaken(List<bool> taken, int row) => row < taken.Count && !taken[row];

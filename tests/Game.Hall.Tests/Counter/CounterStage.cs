@@ -40,16 +40,15 @@ public abstract class CounterStage : IDisposable
     protected void Serve(int cups = 1)
     {
         Open();
-        Visitor = new SceneObject("Visitor", VisitorsController.Instance.Object) { LocalPosition = new Vector3(-14.4f, 3, 0) }.Add<VisitorController>();
-        Visitor.Object.Add(new BoxCollider2D { Size = new Vector2(2), IsTrigger = true });
-        typeof(VisitorsController).GetProperty("cookVisitor")!.SetValue(VisitorsController.Instance, Visitor);
-        Visitor.SetInfo(new CookVisitorInfo
-        {
-            gameState = VisitorStateEnum.MakingZodizi,
-            visitorInfo = new CustomerInfo { food = "5100000", foodCount = cups },
-        }, true);
-        Counter.StartCooking(false, "5100000", 1, 26, null, new CookingData());
+        var visitors = VisitorsController.Instance;
+        visitors.cookCustomerList.RemoveRange(1, visitors.cookCustomerList.Count - 1);
+        var info = visitors.cookCustomerList[0];
+        (info.gameState, info.visitorInfo.foodCount) = (VisitorStateEnum.MakingZodizi, cups);
+        visitors.ShowCookVisitor(true);
+        Visitor = visitors.cookVisitor!;
         World.Advance(2);
+        // The day would begin with the choice of cats, and popups keep hands off the counter.
+        foreach (var choice in World.FindAll<Review.CatSelectionDialog3>()) choice.Dismiss();
     }
 
     protected SceneObject At(string path) => World.Find("CookingArea/" + path)!;

@@ -73,7 +73,7 @@ public sealed class DrinkMakingTests : CounterStage
     [InlineData(GameTypeEnum.NormalLevel, 30, "UnLockZodizi ChallengeTicket")]
     [InlineData(GameTypeEnum.UnlockZodiziLevel, 30, "Account ChallengeTicket")]
     [InlineData(GameTypeEnum.ChallengeLevel, 30, "UnLockZodizi Account")]
-    [InlineData(GameTypeEnum.CookingLevel, 30, "UnLockZodizi ChallengeTicket Cup1 Cup2 GlassCup1 GlassCup2")]
+    [InlineData(GameTypeEnum.CookingLevel, 30, "UnLockZodizi ChallengeTicket Cup1 Cup2 GlassCup1 GlassCup2 DineInSign")]
     [InlineData(GameTypeEnum.NormalLevel, 4, "UnLockZodizi ChallengeTicket Tea Caramel Chocolate Icecream IcecreamStore")]
     public void The_counter_has_what_the_shop_and_the_level_allow(GameTypeEnum type, int shopLevel, string hidden)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Davo3VScene;
 using Engine;
 using Gloabal;
+using KVX.Rule;
 using static Game.Tests.Hub.YardStage;
 
 namespace Game.Tests.Hub;
@@ -35,6 +36,19 @@ public sealed class ToyPlacingTests
         hub.TapWorld("Indicator/cancelButton");
         Assert.Equal((1, "1/2"), (Pumpkins.CountUsed(), hub.Read("bg2")));
         Assert.Null(hub.World.Find("Frame_Toy/8_1"));
+    }
+
+    [Fact]
+    public void Toys_left_over_ask_for_a_place_only_until_the_yard_was_arranged()
+    {
+        const RedDot.DesktopPlace Toys = RedDot.DesktopPlace.CatToy;
+        using var hub = StartPlacing();
+        Assert.True(RedDot.CheckReddot(Toys));
+        hub.TapSeen("toy" + Pumpkin);
+        hub.TapSeen("Set_Content/btn_ok");
+        Assert.Equal((1, false), (Pumpkins.CountUnused(), RedDot.CheckReddot(Toys)));
+        Bag.BuyCatToy(Pumpkin);
+        Assert.True(RedDot.CheckReddot(Toys));
     }
 
     [Fact]

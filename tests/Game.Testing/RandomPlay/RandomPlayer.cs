@@ -22,9 +22,8 @@ public sealed class RandomPlayer : IDisposable
     private readonly JourneyPlayer player;
     private readonly Random random;
     private readonly ServerMood mood;
-    private readonly Dictionary<string, int> tried = [];
+    private readonly Curiosity curiosity;
     private readonly Queue<string> last = new();
-    private readonly List<PointerHit> hits = [];
     private MoodyServer server = null!;
     private int movesSinceHub;
 
@@ -33,6 +32,8 @@ public sealed class RandomPlayer : IDisposable
     public RandomPlayer(MemoryPlayerFiles files, DateTimeOffset now, int seed, ServerMood mood = ServerMood.Well)
     {
         (random, this.mood) = (new Random(seed), mood);
+        curiosity = new Curiosity(() => player!.World, random,
+            (thing, _) => string.Concat($"{player!.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter))));
         Log.AddSink(Hear);
         player = new JourneyPlayer(files, now, TimeSpan.FromTicks(1), real => server = new MoodyServer(real, seed));
         Begin();
@@ -103,32 +104,10 @@ public sealed class RandomPlayer : IDisposable
         }
     }
 
-    /// <summary>Of a few things in sight the one that was tapped least.</summary>
     private void TapSomething()
     {
-        var controls = player.World.FindAll<IPointerHandler>().OfType<Component>().ToList();
-        (string Name, Vector2 At)? best = null;
-        for (int tries = 0, found = 0; tries < 40 && found < 4 && controls.Count > 0; tries++)
-        {
-            var thing = controls[random.Next(controls.Count)].Object;
-            if (player.World.DrawOrder.CenterOnScreen(thing) is not { } at || !IsOnTop(thing, at)) continue;
-            string name = string.Concat($"{player.World.Scenes.Active.Name}:{thing.FullPath}".Where(letter => !char.IsDigit(letter)));
-            found++;
-            if (best == null || tried.GetValueOrDefault(name) < tried.GetValueOrDefault(best.Value.Name)) best = (name, at);
-        }
-        if (best is not var (path, place)) return;
-        tried[path] = tried.GetValueOrDefault(path) + 1;
+        if (curiosity.Next() is not var (path, place)) return;
         Do("tap " + path, at => player.Tap(at, 0.1 + (random.NextDouble() * 0.6)), place);
-    }
-
-    private bool IsOnTop(SceneObject thing, Vector2 at)
-    {
-        if (at.X < 0 || at.Y < 0 || at.X > World.Screen.X || at.Y > World.Screen.Y) return false;
-        hits.Clear();
-        player.World.Pointer.HitsAt(at, hits);
-        for (var o = hits.FirstOrDefault().Object; o != null; o = o.Parent)
-            if (o == thing) return true;
-        return false;
     }
 
     private Vector2 Anywhere() => new(random.NextSingle() * World.Screen.X, random.NextSingle() * World.Screen.Y);

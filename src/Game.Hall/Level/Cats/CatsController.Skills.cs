@@ -7,6 +7,9 @@ public sealed partial class CatsController
 {
     private const int MostUses = 99;
     private const int KeepValue = -2, OneLess = -1;
+    private const float FlagFade = 0.4f;
+
+    private SceneObject? pauseFlag;
 
     public int GetPower() => SkillCat?.petSkill?.currentSkillPower ?? 0;
 
@@ -65,8 +68,25 @@ public sealed partial class CatsController
     public void UpdateCatExternInfo(PetTypeEnum catType, int skillOrTalent, string info, bool needMatchCat) =>
         Keeper(catType, skillOrTalent, needMatchCat)?.Note = info;
 
-    /// <summary>Lies over the board while the organs pause.</summary>
-    public void ShowSkillFlag(PetSkillEnum skill, int value) { }
+    /// <summary>Puts a frame around the board while everything rests there, and takes it away after the last round.</summary>
+    /// <param name="value">The rounds that are left.</param>
+    public void ShowSkillFlag(PetSkillEnum skill, int value)
+    {
+        if (skill != PetSkillEnum.PauseOrgan) return;
+        if (value <= 0)
+        {
+            pauseFlag.Alive()?.FadeTo(0, FlagFade).Then(pauseFlag!.Destroy);
+            pauseFlag = null;
+        }
+        else if (pauseFlag.Alive() == null && PlayGameFactory.GetAssetFactory().LoadPrefabResource("du/k_ac/", "Pause_bg") is { } made)
+        {
+            pauseFlag = made;
+            made.SetParent(Object, keepPlace: false);
+            made.Position = HexGrid.Instance.GetHexGridCenter() with { Z = HexGrid.cellZ - 1 };
+            GameUtility.SetAllChildLayer(made, "Layer2");
+            made.FadeTo(1, FlagFade).From(0);
+        }
+    }
 
     /// <param name="param">The place on which the skill acts.</param>
     public void DoAnimate4StartSkill(Vector3? param)

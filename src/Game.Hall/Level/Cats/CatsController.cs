@@ -194,7 +194,7 @@ public sealed partial class CatsController : SingletonMonoScene<CatsController>,
         }
     }
 
-    private static CatInfo Prepare(CatProperty row)
+    internal static CatInfo Prepare(CatProperty row)
     {
         var info = new CatInfo
         {

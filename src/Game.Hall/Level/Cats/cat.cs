@@ -1,5 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
+using GameScene;
+using KVX;
 
 #pragma warning disable CS8981 // Templates name it so.
 /// <summary>
@@ -10,15 +13,15 @@ public sealed partial class cat : Component
 {
     public static readonly string ResourcePath = "Prefabs/Cat/";
 
-    /// <summary>The power that is shown, -1 before any was.</summary>
-    [NotASetting]
-    public int mp { get; private set; } = -1;
+    private const float Size = 0.35f, Pulsed = 0.38f;
+    private const string Appear = "cx", Leave = "tc", SkillRest = "dz1", TalentRest = "dz2", Act = "jn", Pull = "jn1";
 
-    [NotASetting]
-    public int skills { get; private set; } = -1;
+    private const float InFront = -5, FarthestOfBoard = -5;
 
-    [NotASetting]
-    public int MaxMp { get; private set; }
+    private SceneObject? cat_node;
+
+    /// <summary>The folder of the models, with the beginning of their names. The cat's id follows.</summary>
+    public string spineCat { get; set; } = "";
 
     [NotASetting]
     public bool isTalent { get; private set; }
@@ -26,42 +29,100 @@ public sealed partial class cat : Component
     [NotASetting]
     public int Cat_Id { get; private set; }
 
-    public void initTalentcat(int CatId) => (isTalent, Cat_Id) = (true, CatId);
+    private string Rest => isTalent ? TalentRest : SkillRest;
+
+    private Vector3 Paws => Object.Position - new Vector3(0, 0.5f, 0);
+
+    public void initTalentcat(int CatId)
+    {
+        MakeModel(CatId);
+        isTalent = true;
+        HidePorcess();
+    }
 
     /// <param name="CatMp">The power of a full bar.</param>
     /// <param name="mp">The power that the cat has.</param>
     /// <param name="skill">How often it can use its skill.</param>
     public void initcat(int CatId, int CatMp, int mp, int skill)
     {
-        MaxMp = CatMp;
+        MakeModel(CatId);
+        MakeBar(CatMp);
         SetMp(mp);
         SetSkill(skill);
     }
 
-    public void SetMp(int value) => mp = value;
+    /// <summary>The cat comes, and stays.</summary>
+    public void show()
+    {
+        if (cat_node != null) Run(Arrive(cat_node));
+    }
 
-    public void SetSkill(int value) => skills = value;
+    public void bye()
+    {
+        qipao.FadeTo(0, 0.2f).Ease(Ease.Linear);
+        Run(Ac(Leave, false, 0, 1));
+    }
 
-    /// <summary>An item fills the bar.</summary>
-    public void AddMp(Vector3 UIPosition) => SetMp(0);
+    /// <param name="id">The skill.</param>
+    /// <param name="param">The place on which it acts.</param>
+    public void PlaySkill(int id, Vector3? param)
+    {
+        if (cat_node == null) return;
+        cat_node.ScaleTo(new Vector3(Pulsed, Pulsed, 1), 0.2f).Ease(Ease.Linear);
+        cat_node.ScaleTo(new Vector3(Size, Size, 1), 1.1f).Ease(Ease.OutElastic).After(0.33f);
+        if ((PetSkillEnum)id is PetSkillEnum.Universal or PetSkillEnum.ColorBall or PetSkillEnum.PauseOrgan && param is { } target) Throw(target);
+        Run(Ac(SkillRest, true, 1, 1));
+    }
 
-    public int GetMp() => mp;
+    /// <summary>Plays a clip on the model after some seconds.</summary>
+    public IEnumerator Ac(string name, bool loop, float dd, float timeScale)
+    {
+        yield return Wait.Seconds(dd);
+        cat_node?.Get<mao_d>()?.Play(name, loop, timeScale);
+    }
 
-    public int GetSkill() => skills;
+    protected override void Created() => HideTalent();
 
-    public void show() { }
+    protected override void Tick()
+    {
+        // At the counter no talent helps.
+        if (Object.Parent?.LocalPosition.X < FarthestOfBoard) HideTalent();
+    }
 
-    public void bye() { }
+    private void MakeModel(int id)
+    {
+        Cat_Id = id;
+        if (!World.Templates.Exists(spineCat + id)) return;
+        cat_node = World.Templates.Make(spineCat + id, Object);
+        (cat_node.LocalPosition, cat_node.LocalScale, cat_node.ActiveSelf) = (Vector3.Zero, new Vector3(Size, Size, 1), false);
+    }
 
-    public void HidePorcess() { }
+    private IEnumerator Arrive(SceneObject model)
+    {
+        qipao.GetOrAdd<Group>().Alpha = 0;
+        // The choice of the cats still lies over the board for a while.
+        while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
+        model.ActiveSelf = true;
+        yield return Ac(Appear, true, 0, 1);
+        if (!isTalent) qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
+        yield return Ac(Rest, true, 1, 1);
+    }
 
-    public void ShowTalent(int type, int level) { }
+    private void Throw(Vector3 target)
+    {
+        Run(Ac(Act, false, 0, 1));
+        Fly(Paws, target);
+    }
 
-    public void PlayTalent(int id, Vector3? param) { }
-
-    public void PlaySkill(int id, Vector3? param) { }
-
-    public void TipsSetMp() { }
-
-    public void Help(bool show) { }
+    /// <summary>A ball of wool flies over the board.</summary>
+    private void Fly(Vector3 start, Vector3 end)
+    {
+        if (PlayGameFactory.GetAssetFactory().LoadPrefabResource(ResourcePath, "tw") is not { } toy) return;
+        toy.SetParent(Object, keepPlace: false);
+        GameUtility.SetAllChildLayer(toy, "Layer2");
+        toy.Position = start with { Z = InFront };
+        Vector3[] way = [start, new(start.X + (end.X - start.X) * 0.7f, start.Y + (end.Y - start.Y) * 0.5f, 0), end];
+        toy.MoveAlong(Array.ConvertAll(way, point => Object.ToLocal(point with { Z = InFront })), 0.2f, curved: true).Ease(Ease.OutCubic).After(0.1f);
+        toy.Destroy(1);
+    }
 }

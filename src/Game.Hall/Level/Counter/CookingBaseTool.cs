@@ -138,6 +138,7 @@ public class CookingBaseTool : Component
         }
         SetState(ToolStateEnum.None);
         (m_toolObj, m_isBacking) = (null, false);
+        FadeWords(1);
         if (showGuide) Run(GuideController.Instance.ShowCookingGuideAsync(true, 0));
     }
 
@@ -184,6 +185,7 @@ public class CookingBaseTool : Component
             SetState(ToolStateEnum.UnSelect);
             SetState(ToolStateEnum.None);
             (m_isDraging, m_toolObj) = (false, null);
+            FadeWords(1);
             return;
         }
         SetState(ToolStateEnum.UnSelect);
@@ -246,8 +248,12 @@ public class CookingBaseTool : Component
         m_isDraging = true;
         m_toolObj = CreateTool();
         m_toolObj?.Position = GameUtility.ScreenPoint2WorldPoint(finger) with { Z = moveZ };
+        FadeWords(0.2f);
         SetState(ToolStateEnum.Select);
     }
+
+    // What the visitor says hangs over the cups. It lets the hand be seen while that is busy.
+    private void FadeWords(float alpha) => World.FindByTag("Bubble")?.FadeTo(alpha, 0.2f);
 
     private void OnTapEvent(Vector2 screenPosition) => DragEnd();
 

@@ -61,13 +61,18 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
             GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel => [UnLockZodizi, ChallengeTicket],
             GameTypeEnum.UnlockZodiziLevel => [Account, ChallengeTicket],
             GameTypeEnum.ChallengeLevel => [UnLockZodizi, Account],
-            GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2],
+            GameTypeEnum.CookingLevel => [UnLockZodizi, ChallengeTicket, Cup1, Cup2, GlassCup1, GlassCup2, Object.Find("DineInSign")],
             _ => (SceneObject?[])[],
         }) Hide(part);
     }
 
-    public void ZodiziShow(bool show) =>
-        Zodizi?.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+    public void ZodiziShow(bool show)
+    {
+        if (Zodizi == null) return;
+        Zodizi.LocalPosition = Zodizi.LocalPosition with { Z = show ? ShowZodiziPosition.Z : HiddenDepth };
+        // Only there are rooms that hide it.
+        GameUtility.SetAllChildLayer(Zodizi, show ? "Layer2" : "Layer1");
+    }
 
     public IEnumerator ShowZodizi(float delayTime)
     {
@@ -99,7 +104,7 @@ public sealed partial class CookingController : SingletonMonoScene<CookingContro
     public void StartCooking(bool isArchving, string? food, int zodiziLevel, int foodPrice, CookingTipInfo? info, CookingData? cookingData)
     {
         if (cookingData == null || string.IsNullOrEmpty(food)) return;
-        Zodizi?.Need<Sprite>("Vessel").Source = "Counter/Pot/" + CupLook.CategoryOf(food);
+        Zodizi?.Need<Sprite>("Vessel").Source = $"Counter/Pot/{CupLook.DrinkCategory}";
         Run(ShowZodizi(0.5f));
         if (ActiveRegister is { } register)
         {

@@ -32,12 +32,11 @@ public sealed class CupLook : Component
     /// <summary>The middle of the rim.</summary>
     public Vector3 Mouth => Filling.Object.ToWorld(new Vector3(0, Filling.Depth / World.PixelsPerUnit, 0));
 
-    /// <summary>The colour of what the visitor of the moment drinks.</summary>
-    public static SKColor DrinkColor => ColorOf(VisitorsController.Instance.GetCookVisitorFood(out _));
+    /// <summary>The category of what the visitor of the moment drinks.</summary>
+    public static int DrinkCategory =>
+        VisitorsController.Instance.cookVisitor.Alive()?.order?.zodiziCup1.zodiziName is [>= '0' and <= '9' and var category, ..] ? category - '0' : 1;
 
-    public static SKColor ColorOf(string drinkId) => drinks[CategoryOf(drinkId)];
-
-    public static int CategoryOf(string drinkId) => drinkId is [>= '0' and <= '9', ..] ? drinkId[0] - '0' : 1;
+    public static SKColor DrinkColor => drinks[DrinkCategory];
 
     /// <param name="isNew">Something was just put in: it falls, and is counted.</param>
     public void Show(string? cupInfo, bool isNew)

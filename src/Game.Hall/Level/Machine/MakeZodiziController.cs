@@ -27,6 +27,19 @@ public sealed class MakeZodiziController : SingletonMonoScene<MakeZodiziControll
     /// <summary>Shows the order; a machine made without a scene has none.</summary>
     public OrderScreen? Screen { get; set; }
 
+    /// <summary>What of the order doesn't lie on the board yet, for whoever gives the player a hint.</summary>
+    public OrderNeeds? Missing
+    {
+        get
+        {
+            if (Screen == null) return null;
+            var kinds = Screen.Wanted.ToList();
+            foreach (var cell in found) kinds.Remove(cell.GetCellType(0));
+            Visitors.GetGameVisitorFood(out int level);
+            return new([.. kinds], level);
+        }
+    }
+
     private static VisitorsController Visitors => VisitorsController.Instance;
 
     private bool HasAll => Screen != null && Screen.Wanted.Count > 0 && found.Count == Screen.Wanted.Count;

@@ -129,6 +129,7 @@ public sealed partial class VisitorController
         {
             if (Counter.CreateCup(info.cupType) is not { } cup) continue;
             PutDown(cup);
+            cup.Get<CupLook>()?.Show(info.cupInfo, isNew: false);
             cup.Get<CookingCup>()?.IsOn = false;
             foreach (var collider in cup.GetAllBelow<Collider2D>()) collider.IsOn = false;
         }

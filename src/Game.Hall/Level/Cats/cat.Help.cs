@@ -1,0 +1,56 @@
+using Engine;
+using GameScene;
+using QVFW;
+
+// The hint for a player who hesitates. The search runs beside the game, on a copy of the board.
+#pragma warning disable CS8981 // Templates name it so.
+public sealed partial class cat
+{
+    private InfOfHelp? search;
+
+    /// <summary>Looks for a good move and marks it on the board, or stops all searches that run.</summary>
+    public void Help(bool show)
+    {
+        search?.isAbort = true;
+        search = null;
+        if (!show) return;
+        VisitorsController.Instance.GetGameVisitorFood(out int level);
+        var cells = HexGrid.Instance.CopyCells();
+        var started = search = new InfOfHelp
+        {
+            needLevel = level,
+            order = MakeZodiziController.Instance.Missing,
+            cells = cells,
+            addMaterialIndexs = HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, true, true),
+        };
+        Loom.RunAsync(() => ShowHelpThread(started));
+    }
+
+    private static void ShowHelpThread(InfOfHelp obj)
+    {
+        if (obj.isAbort) return;
+        Log.Info("ShowHelpThread - RunAsync");
+        var kList = HexGridCommonMethod.GetNextStep(obj.cells, obj.needLevel, obj.addMaterialIndexs, obj.order);
+        if (obj.isAbort) return;
+        Loom.QueueOnMainThread(() =>
+        {
+            Log.Info("ShowHelpThread - QueueOnMainThread");
+            if (!obj.isAbort) HexGrid.Instance.SetAllCellsShowHelp(kList);
+        });
+    }
+
+    /// <summary>One search.</summary>
+    private sealed class InfOfHelp
+    {
+        public volatile bool isAbort;
+
+        /// <summary>The level that the visitor at the board wants.</summary>
+        public int needLevel { get; init; }
+
+        public OrderNeeds? order { get; init; }
+
+        public required List<HexCell> cells { get; init; }
+
+        public required List<int> addMaterialIndexs { get; init; }
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using GameScene;
+
+// The bar and the number of a skill cat. A sign of the bar shows when it is turned to the front.
+#pragma warning disable CS8981 // Templates name it so.
+public sealed partial class cat
+{
+    private const float SignWidth = 0.15f, FirstSign = 0.06f, UsualSigns = 10;
+    private const int MostStars = 40;
+    private const float BeforeSigns = 0.6f; // the stars are on their way
+
+    private static readonly Vector3 aside = new(0, 90, 0);
+
+    /// <summary>The power that is shown, -1 before any was.</summary>
+    [NotASetting]
+    public int mp { get; private set; } = -1;
+
+    /// <summary>The number that is shown, -1 before any was.</summary>
+    [NotASetting]
+    public int skills { get; private set; } = -1;
+
+    [NotASetting]
+    public int MaxMp { get; private set; }
+
+    /// <summary>Holds the bar and the number.</summary>
+    public SceneObject qipao { get; set; } = null!;
+
+    public SceneObject Progress { get; set; } = null!;
+
+    /// <summary>An empty place of the bar, and the sign that fills it.</summary>
+    public Template Power_pg_pfb { get; set; } = null!;
+
+    public Template Power_pfb { get; set; } = null!;
+
+    [NotASetting]
+    public List<SceneObject> power_pg_spr { get; } = [];
+
+    [NotASetting]
+    public List<SceneObject> power_spr { get; } = [];
+
+    /// <summary>Flies from an item to the cat.</summary>
+    public SceneObject trail { get; set; } = null!;
+
+    public SceneObject starlz { get; set; } = null!;
+
+    /// <summary>Shines while the cat can use its skill.</summary>
+    public SceneObject ready { get; set; } = null!;
+
+    public int GetMp() => mp;
+
+    public int GetSkill() => skills;
+
+    /// <summary>Shows the power; 0 fills the bar up, and empties it.</summary>
+    public void SetMp(int value)
+    {
+        qipao.LocalAngles = Vector3.Zero;
+        if (value == 0 && mp != -1) FillAndEmpty();
+        else
+        {
+            for (int sign = 0; sign < Math.Min(value, MaxMp); sign++)
+            {
+                if (sign < mp) power_spr[sign].LocalAngles = Vector3.Zero;
+                else TurnToFront(sign, BeforeSigns);
+            }
+        }
+        mp = value;
+    }
+
+    /// <summary>The old number swells and fades while the new one springs up.</summary>
+    public void SetSkill(int value)
+    {
+        if (value == skills) return;
+        var (now, before) = (qipao.Need<NumberTextScript>("NumberText"), qipao.Need<NumberTextScript>("NumberText2"));
+        before.SetNunber(Math.Max(skills, 0), plus: false);
+        now.SetNunber(value, plus: false);
+        skills = value;
+        ready.ActiveSelf = value > 0;
+        now.Object.StopTweens();
+        (before.Object.LocalScale, now.Object.LocalScale) = (Vector3.One, new Vector3(0.01f, 0.01f, 1));
+        now.Object.FadeTo(1, 0.0001f);
+        before.Object.FadeTo(0, 0.2f).Ease(Ease.Linear).After(0.3f);
+        before.Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.2f).Ease(Ease.Linear).After(0.3f);
+        before.Object.ScaleTo(new Vector3(0.001f, 0.001f, 1), 0.001f).After(0.8f);
+        before.Object.FadeTo(1, 0.001f).After(0.8f);
+        now.Object.ScaleTo(Vector3.One, 1.1f).Ease(Ease.OutElastic).After(0.33f);
+    }
+
+    /// <summary>An item fills the bar.</summary>
+    /// <param name="UIPosition">Where it comes from; nothing flies from the origin.</param>
+    public void AddMp(Vector3 UIPosition)
+    {
+        SetMp(0);
+        bool flies = UIPosition != Vector3.Zero;
+        if (flies)
+        {
+            var (from, to) = (UIPosition, Object.Position);
+            Vector3[] way = [new(from.X, from.Y, -2), new(from.X, from.Y + (to.Y - from.Y) * 0.7f, -2), new(to.X, to.Y + 0.5f, -2)];
+            (trail.Position, trail.LocalScale) = (UIPosition, Vector3.One);
+            trail.ActiveSelf = true;
+            trail.MoveAlong(Array.ConvertAll(way, Object.ToLocal), 0.5f, curved: true).Ease(Ease.OutQuad);
+            trail.ScaleTo(0, 0.2f).After(0.5f);
+        }
+        Run(AddMp_AC(flies ? 0.5f : 0));
+    }
+
+    public void HidePorcess() => qipao.ActiveSelf = false;
+
+    /// <summary>Empties the bar at once.</summary>
+    public void TipsSetMp()
+    {
+        foreach (var sign in power_spr) sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad);
+    }
+
+    private void MakeBar(int signs)
+    {
+        MaxMp = Math.Max(signs, 0);
+        for (int i = 0; i < MaxMp; i++)
+        {
+            float x = FirstSign + SignWidth * i;
+            power_pg_spr.Add(Power_pg_pfb.Make(Progress));
+            (power_pg_spr[i].Name, power_pg_spr[i].LocalPosition) = ($"power_pg_spr{i}", new Vector3(x, 0, 0));
+            power_spr.Add(Power_pfb.Make(Progress));
+            (power_spr[i].LocalPosition, power_spr[i].LocalAngles) = (new Vector3(x, 0, -0.01f), aside);
+        }
+        // Stars for which the bar has no room fly to the number.
+        var number = qipao.Need("NumberText").LocalPosition;
+        for (int i = MaxMp; i < MostStars; i++) new SceneObject($"power_pg_spr{i}", qipao).LocalPosition = number;
+        // Every bar is as long as one of ten signs.
+        Progress.LocalScale = new Vector3(UsualSigns / Math.Max(MaxMp, 1), 1, 1);
+    }
+
+    private void FillAndEmpty()
+    {
+        float delay = BeforeSigns;
+        for (int sign = mp; sign < MaxMp; sign++, delay += 0.05f) TurnToFront(sign, delay);
+        qipao.ScaleTo(new Vector3(1.25f, 1.25f, 1), 0.05f).Ease(Ease.InOutSine).After(delay);
+        qipao.ScaleTo(Vector3.One, 1.2f).Ease(Ease.OutElastic).After(delay + 0.05f);
+        foreach (var sign in power_spr) sign.TurnTo(aside, 0.01f).Ease(Ease.OutQuad).After(delay + 0.3f);
+    }
+
+    private void TurnToFront(int sign, float delay) => power_spr[sign].TurnTo(Vector3.Zero, 0.1f).Ease(Ease.OutQuad).After(delay);
+
+    private IEnumerator AddMp_AC(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        starlz.ActiveSelf = false;
+        starlz.ActiveSelf = true;
+        yield return Ac(SkillRest, true, 0, 6);
+        yield return Ac(SkillRest, true, 1, 1);
+        trail.ActiveSelf = false;
+    }
+}

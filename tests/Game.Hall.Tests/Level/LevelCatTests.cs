@@ -1,0 +1,179 @@
+using Engine;
+using Gallery;
+using GameScene;
+
+namespace Game.Tests.Hall.Levels;
+
+/// <summary>The cats in a level's scene: who comes, what they gather, and when they help.</summary>
+public sealed class LevelCatTests : PopupStage
+{
+    private const string ColourBalls = "1", OneMoreStep = "2", Universal = "5", TwoRescues = "22", GoodThings = "19";
+
+    private static CatsController Cats => CatsController.Instance;
+
+    private static GameController Session => GameController.Instance;
+
+    private static VisitorsController Visitors => VisitorsController.Instance;
+
+    private static PetSkill Skill => Cats.cats[0].petSkill!;
+
+    [Fact]
+    public void The_chosen_cats_sit_down_and_go_along_to_the_counter()
+    {
+        MatchSamples.Adopt(ColourBalls, OneMoreStep, Universal);
+        HallLevelSamples.Level(GameTypeEnum.NormalLevel, 12);
+        Records.GameCache!.DayVisit!.barCats = $"{ColourBalls},,{OneMoreStep},{Universal}";
+        World.Scenes.LoadNow("GameScene");
+        Cats.LoadCats();
+        Cats.ShowCat();
+        World.Advance(0.5);
+        Assert.Equal([ColourBalls, OneMoreStep, Universal], Cats.cats.Select(cat => cat.petId));
+        Assert.Equal((ColourBalls, OneMoreStep), (Cats.GetCurrentSkillCatId(), Cats.GetCurrentTalentCatId()));
+        Assert.Equal((Cats.CatPosition[0], Cats.CatPosition[1]), (Cats.catSkill!.Object.LocalPosition, Cats.catTalent!.Object.LocalPosition));
+        Assert.Equal([true, true, false], Cats.cats.Select(cat => Cats.catDic[cat.petId]!.Object.Active));
+
+        Cats.ChangeScene();
+        Assert.Equal((Cats.CatPosition2[0], Cats.CatPosition2[1]), (Cats.catSkill.Object.LocalPosition, Cats.catTalent.Object.LocalPosition));
+        Assert.False(Cats.catSkill.Cat!.qipao.Active);
+    }
+
+    [Fact]
+    public void A_full_bar_becomes_one_use_and_the_rest_is_lost()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        int full = Skill.skillPower;
+        Assert.True(Cats.UpdatePower(full - 1, default, false));
+        Assert.Equal((full - 1, 0, false), (Cats.GetPower(), Skill.skillCount, Cats.IsFullPower));
+        Assert.True(Cats.UpdatePower(full + 5, default, false));
+        Assert.Equal((0, 1, true), (Cats.GetPower(), Skill.skillCount, Cats.IsFullPower));
+        Assert.True(Cats.UpdatePower(0, default, isProperty: true));
+        Assert.Equal((0, 2), (Cats.GetPower(), Skill.skillCount));
+
+        Skill.skillCount = 99;
+        Assert.False(Cats.UpdatePower(full, default, false));
+        Assert.Equal((full, 99), (Cats.GetPower(), Skill.skillCount));
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.ColorBall);
+        Assert.True(Cats.UpdatePower(full, default, false));
+        Assert.Equal((0, 99), (Cats.GetPower(), Skill.skillCount));
+    }
+
+    [Fact]
+    public void The_bar_shows_the_power_when_the_stars_have_come()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        var figure = Cats.catSkill!.Cat!;
+        Cats.UpdatePower(3, default, false);
+        World.Advance(0.5);
+        Assert.Equal(0, Shown());
+        World.Advance(0.5);
+        Assert.Equal(3, Shown());
+        Cats.UpdatePower(99, default, false);
+        World.Advance(1.1);
+        Assert.Equal(Skill.skillPower, Shown());
+        World.Advance(1);
+        Assert.Equal((0, 1), (Shown(), figure.GetSkill()));
+
+        int Shown() => figure.power_spr.Count(sign => Math.Abs(sign.LocalAngles.Y) < 1);
+    }
+
+    [Fact]
+    public void A_cat_also_keeps_the_rounds_of_skills_that_it_does_not_have()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        const PetSkillEnum pause = PetSkillEnum.PauseOrgan;
+        Cats.UpdatePetSkillRoundValue(pause, 2, needMatchCat: true);
+        Assert.Equal((0, 2), (Cats.IsCanStartSkillByRound(pause, true), Cats.IsCanStartSkillByRound(pause, false)));
+        List<int> left = [];
+        Cats.UpdatePetSkillRoundValue(pause, 2, false);
+        for (int round = 0; round < 4; round++)
+        {
+            left.Add(Cats.IsCanStartSkillByRound(pause, false));
+            Cats.UpdatePetSkillRoundValue(pause, -1, false);
+        }
+        Assert.Equal([1, 1, 2, 0], left);
+        Cats.UpdateCatExternInfo(PetTypeEnum.Skill, (int)pause, "12,13", false);
+        Assert.Equal(("12,13", ""), (Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)pause, false),
+            Cats.GetCatExternInfo(PetTypeEnum.Skill, (int)PetSkillEnum.ColorBall, true)));
+    }
+
+    [Fact]
+    public void A_talent_that_counts_down_helps_as_often_as_its_table_says()
+    {
+        Enter(ColourBalls, TwoRescues);
+        int rescues = 0;
+        for (; Cats.IsCanStartTalent(PetTalentEnum.ClearIfFull); rescues++) Cats.UpdateTalentValue(PetTalentEnum.ClearIfFull, -1);
+        Assert.Equal((2, false), (rescues, Cats.IsCanStartTalent(PetTalentEnum.AddGoodMaterial)));
+    }
+
+    [Fact]
+    public void Each_visitor_waits_one_step_longer_once_also_when_the_level_is_left_between()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        Cats.ResetCatSkillAndTalent4NewRound();
+        int steps = Visitors.GetGameVisitorStep();
+        Cats.UpdateCatSkillAndTalent4NewRound();
+        Cats.UpdateCatSkillAndTalent4NewRound();
+        Assert.Equal(steps + 1, Visitors.GetGameVisitorStep());
+
+        Session.SaveArchiving(ArchivingEnum.All);
+        Session.SaveArchiving2Config(false);
+        Session.StartPlayGame(GameTypeEnum.NormalLevel, 12, -1);
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(3);
+        Assert.Equal((OneMoreStep, steps + 1), (Cats.GetCurrentTalentCatId(), Visitors.GetGameVisitorStep()));
+    }
+
+    [Fact]
+    public void A_talent_that_waits_for_a_tap_is_thought_of_until_it_is_used()
+    {
+        Enter(ColourBalls, GoodThings);
+        var thought = Cats.catTalent!.Cat!.TalentObj.Object;
+        Assert.Equal((true, true), (thought.Active, Cats.catTalent.IsCanStartTanlent()));
+        Cats.DoAnimate4StartTanlent(HexGrid.Instance.GetCell(20).Object.Position);
+        Assert.False(thought.Active);
+
+        Cats.ResetCatSkillAndTalent4NewRound();
+        Cats.UpdateCatSkillAndTalent4NewRound();
+        World.Advance(0.9);
+        Assert.False(thought.Active);
+        World.Advance(0.5);
+        Assert.True(thought.Active);
+    }
+
+    [Fact]
+    public void What_is_new_is_explained_once_and_nothing_of_it_is_forgotten()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        CatsController.SaveFinished(1, "7");
+        Assert.True(Cats.ShowIntroductionIfNeeded(1));
+        CatsController.SaveFinished(1, "9");
+        Assert.Equal(["7", "16", "9"], CatsController.GetFinished(1)!);
+        Assert.Equal((false, false), (Cats.ShowIntroductionIfNeeded(1), Cats.ShowIntroductionIfNeeded(2)));
+    }
+
+    [Fact]
+    public void A_hint_helps_with_what_the_order_still_misses()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        var board = HexGrid.Instance;
+        foreach (var cell in board.cells) cell.ClearCell(true, true);
+        board.GetCell(20).InitCell((int)MaterialEnum.Water, 2, 0, 0);
+        foreach (int place in (int[])[7, 8, 40]) board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+        var machine = MakeZodiziController.Instance;
+        machine.InitMakeZodiziPanel([(int)MaterialEnum.Water, (int)MaterialEnum.Milk], 2);
+        World.Advance(0.1);
+        Assert.Equal([(int)MaterialEnum.Milk], machine.Missing!.Types);
+        Assert.Equal(40, HexGridCommonMethod.GetNextStep(board.CopyCells(), 2, null, machine.Missing)[0]);
+    }
+
+    /// <summary>Goes on with a day on which two cats have come along.</summary>
+    private void Enter(string skillCat, string talentCat)
+    {
+        LevelCatSamples.Bring(skillCat, talentCat);
+        QVFW.ZRK_Files.DeleteFile(PlayGameResourceAsset.GameData_Path + PlayGameResourceAsset.GameData_IntroductionSkillFinished_File);
+        Session.g_archiving!.catData[0].petSkill!.currentSkillPower = 0;
+        World.Scenes.LoadNow("GameScene");
+        World.Advance(3);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Follows each red dot of the hub and its activities, and taps about behind it until it is out: SAVE [part of a dot's path].</summary>
+internal static class RedDots
+{
+    private const int MostTaps = 1500, TapsAstray = 40;
+    private const string Activities = "btn_activity", ActivityScreen = "ActivityDialog";
+
+    public static void Run(string save, string wanted)
+    {
+        string[] lit;
+        using (var player = Begin(save))
+        {
+            lit = Lit(player);
+            if (player.TryTap(Activities, 1)) lit = [.. lit, .. Lit(player).Where(dot => dot.Contains(ActivityScreen, StringComparison.Ordinal))];
+        }
+        foreach (string dot in lit.Where(dot => dot.Contains(wanted, StringComparison.Ordinal)))
+        {
+            using var player = Begin(save);
+            Console.WriteLine($"{dot}: {(PutOut(player, dot) is { } taps ? $"out after {taps} taps" : "STILL LIT")}");
+        }
+    }
+
+    private static JourneyPlayer Begin(string save)
+    {
+        var (files, now, played) = Program.Open(save);
+        var player = new JourneyPlayer(files, now, played);
+        player.Settle();
+        return player;
+    }
+
+    private static string[] Lit(JourneyPlayer player) => [.. player.World.FindAll<Component>()
+        .Where(part => part.Object is { Active: true, Name: "reddot" or "redpoint" }).Select(part => part.Object.FullPath).Distinct()];
+
+    /// <summary>The taps that it took; null if the dot is still lit after very many.</summary>
+    public static int? PutOut(JourneyPlayer player, string dot)
+    {
+        var curiosity = new Curiosity(() => player.World, new Random(1), (thing, at) => $"{thing.FullPath} {at.X:0} {at.Y:0}");
+        string? entrance = null;
+        for (int taps = 0, astray = 0; taps < MostTaps; taps++)
+        {
+            if (player is { IsInHub: true, Dialogs.Length: 0 })
+            {
+                if (dot.Contains(ActivityScreen, StringComparison.Ordinal)) player.Tap(Activities, 1);
+                if (player.Seen(dot) is not { } lit) return taps;
+                Enter(player, lit);
+                entrance = player.Dialogs.LastOrDefault();
+                astray = 0;
+            }
+            else if (entrance != null && !player.Dialogs.Contains(entrance) && astray++ == TapsAstray)
+            {
+                player.Settle();
+            }
+            else if (curiosity.Next() is var (_, place))
+            {
+                player.Tap(place, 0.6);
+            }
+            else
+            {
+                player.PressBack();
+            }
+        }
+        return null;
+    }
+
+    private static void Enter(JourneyPlayer player, SceneObject dot)
+    {
+        if (dot.Rect == null) player.LookAt(dot);
+        else if (player.World.DrawOrder.CenterOnScreen(dot) == null) player.Tap("btn_arrow", 1);
+        player.Tap(dot.Parent!.Find("label") is { Rect: null } sign ? sign : dot.Parent, 1);
+    }
+}
