@@ -58,7 +58,7 @@ public sealed partial class StoryDialogScrollTool
 
     public PeoplePositionType GetPositionType(string roleId) => (placed.IndexOf(roleId), placed.Count) switch
     {
-        (< 0, _) => PeoplePositionType.Shopper,
+        ( < 0, _) => PeoplePositionType.Shopper,
         (_, 1) => PeoplePositionType.One_Middle,
         (0, 2) => PeoplePositionType.Two_Right,
         (_, 2) => PeoplePositionType.Two_Left,
