@@ -54,7 +54,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
 
     public SceneObject? ComposeChildCellPrefab { get; set; }
 
-    public SceneObject? BubbleTipPrefab { get; set; }
+    public Template? BubbleTipPrefab { get; set; }
 
     public SceneObject? GridBG { get; set; }
 
