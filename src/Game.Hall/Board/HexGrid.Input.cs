@@ -59,7 +59,7 @@ public sealed partial class HexGrid
         if (index is < 0 or >= Count || IsMapLocked()) return;
         var cell = cells[index];
         if (!HexCellCommonMethod.IsCanClicked(cell, DoubleTapOperation) || cell.IsHoldOn4Clear()
-            || PropertyController.CurrentProperty != PropertyEnum.None
+            || Items.Picked != PropertyEnum.None
             || (IsTaught && !IsCanClick4GameGuide(index, DoubleTapOperation))) return;
         int answer = PutMaterial2Zodizi(cell);
         if (answer is not (InCup or CupFull))

@@ -3,10 +3,9 @@ using Engine;
 using GameScene;
 using KVX;
 
-// What helps the player at the board: hints for those who hesitate, the lesson of the level, and short notes.
+// What helps the player at the board: hints for those who hesitate, and the lesson of the level.
 public sealed partial class HexGrid
 {
-    private const string Notes = "BubbleTip";
     private const int LastQuickDay = 10;
     private const uint SoonHelp = 2000, LaterHelp = 5000;
     private const int StepsOfLesson = 25;
@@ -73,17 +72,5 @@ public sealed partial class HexGrid
         LoadMapInfo(LoadLevelInfo(board));
         if (GameController.Instance.GetDayProgress() is 1 or 2 || Level.Type == GameTypeEnum.GameAdvancedLevel)
             InitHexGridNextStepAddMaterial(StepsOfLesson, true);
-    }
-
-    /// <summary>Says something short; only one such note is seen at a time.</summary>
-    /// <param name="destroyTime">Seconds until it goes.</param>
-    public void ShowBubbleTip(string text, float destroyTime)
-    {
-        if (World.Find("GameCanvas2") is not { } canvas) return;
-        foreach (var older in World.FindAllByTag(Notes).ToList()) older.DestroyNow();
-        GameUtility.SetAllChildLayer(canvas, "Layer2");
-        var note = BubbleTipPrefab?.Make(canvas);
-        note?.Position = canvas.Position;
-        note?.Get<BubbleTip>()?.SetText(text, destroyTime);
     }
 }

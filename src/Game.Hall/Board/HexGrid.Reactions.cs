@@ -195,8 +195,13 @@ public sealed partial class HexGrid
         else
         {
             cookie.ClearCell(true, false);
-            cookie.SetCellExtraInfo(null);
-            Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, false);
+            EatCaramel(cookie);
         }
+    }
+
+    private void EatCaramel(HexCell cookie)
+    {
+        cookie.SetCellExtraInfo(null);
+        Cats.UpdatePower(Cats.GetPower() + CaramelPower, default, false);
     }
 }

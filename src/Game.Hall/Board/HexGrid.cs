@@ -31,6 +31,7 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     private readonly PlainRoutines routines = new();
     private ILevelCats? cats;
     private IBoardLevel? level;
+    private IBoardItems? items;
 
     public static event OnMoveStepEvent? OnMoveStepEventHandler
     {
@@ -103,6 +104,13 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     {
         get => level ??= IsPlain ? new PlainLevel() : new LevelOfScene();
         set => level = value;
+    }
+
+    [NotASetting]
+    public IBoardItems Items
+    {
+        get => items ??= IsPlain ? new NoItems() : PropertyController.Instance;
+        set => items = value;
     }
 
     private bool IsPlain => Object == null;
@@ -199,4 +207,6 @@ public sealed partial class HexGrid : SingletonMonoScene<HexGrid>, IBoardSteps
     }
 
     private sealed class NoCats : ILevelCats;
+
+    private sealed class NoItems : IBoardItems;
 }

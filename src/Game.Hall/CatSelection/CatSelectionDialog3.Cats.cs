@@ -11,7 +11,9 @@ public sealed partial class CatSelectionDialog3
 {
     private const int Columns = 4, FewestCells = 12;
     private const float SecondCatsDelay = 0.4f;
-    private const byte Faded = 130;
+    private const byte Barred = 120, Missing = 153;
+
+    private static readonly SKColor nameColor = new(0x6e, 0x42, 0x26), missingColor = new(157, 133, 119);
 
     private List<CatChoice.Offer> offers = [];
     private CatSkillDetailDialog? detail;
@@ -113,9 +115,11 @@ public sealed partial class CatSelectionDialog3
         var offer = offers[row.Index];
         var picture = cell.Need<Image>("img");
         picture.Picture = GameStore.LoadCatHeadPicture2(offer.Id);
-        picture.Tint = offer is { IsOwned: true, IsBarred: false } ? SKColors.White : SKColors.White.WithAlpha(Faded);
-        cell.Write("name/Text", GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)"));
-        cell.Need<Group>("name").Alpha = picture.Tint.Alpha / 255f;
+        picture.Tint = SKColors.White.WithAlpha(offer.IsBarred ? Barred : offer.IsOwned ? byte.MaxValue : Missing);
+        var name = cell.Need<Text>("name/Text");
+        name.Text = GameRule.Cat.GetCatName(offer.Id) + (offer.IsOwned ? "" : "(未拥有)");
+        name.Tint = offer.IsOwned ? nameColor : missingColor;
+        cell.Need<Group>("name").Alpha = offer.IsBarred ? 0.5f : 1;
         cell.Need("recommend").ActiveSelf = offer.IsPraised;
         cell.Need("disable").ActiveSelf = offer.IsBarred;
         cell.Need("icon_selected1").ActiveSelf = choice.Cats[CatChoice.SkillSlot] == offer.Id;

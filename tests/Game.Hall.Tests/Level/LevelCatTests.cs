@@ -152,6 +152,21 @@ public sealed class LevelCatTests : PopupStage
         Assert.Equal((false, false), (Cats.ShowIntroductionIfNeeded(1), Cats.ShowIntroductionIfNeeded(2)));
     }
 
+    [Fact]
+    public void A_hint_helps_with_what_the_order_still_misses()
+    {
+        Enter(ColourBalls, OneMoreStep);
+        var board = HexGrid.Instance;
+        foreach (var cell in board.cells) cell.ClearCell(true, true);
+        board.GetCell(20).InitCell((int)MaterialEnum.Water, 2, 0, 0);
+        foreach (int place in (int[])[7, 8, 40]) board.GetCell(place).InitCell((int)MaterialEnum.Milk, 1, 0, 0);
+        var machine = MakeZodiziController.Instance;
+        machine.InitMakeZodiziPanel([(int)MaterialEnum.Water, (int)MaterialEnum.Milk], 2);
+        World.Advance(0.1);
+        Assert.Equal([(int)MaterialEnum.Milk], machine.Missing!.Types);
+        Assert.Equal(40, HexGridCommonMethod.GetNextStep(board.CopyCells(), 2, null, machine.Missing)[0]);
+    }
+
     /// <summary>Goes on with a day on which two cats have come along.</summary>
     private void Enter(string skillCat, string talentCat)
     {

@@ -11,7 +11,7 @@ public sealed class SettlementTests : LevelPopupStage
     public SettlementTests()
     {
         World.Templates.Make("GameScene/Prefabs/CookingArea", new SceneObject("Scene"));
-        visitor = new SceneObject("Visitor").Add<VisitorController>();
+        visitor = World.Templates.Make("GameScene/Prefabs/Visitors/Visitor").Get<VisitorController>()!;
     }
 
     private static CookingController Counter => CookingController.Instance;

@@ -58,6 +58,27 @@ public sealed class VisitorDayTests : PopupStage
     }
 
     [Fact]
+    public void A_day_that_was_left_at_the_counter_goes_on_with_the_same_visitor()
+    {
+        Open(NormalLevel, 12);
+        World.Advance(2);
+        TapOn(Shown<Review.CatSelectionDialog3>().Object.FindDeep("btn_ok")!, 2);
+        VisitorSamples.ToCounter();
+        World.Advance(14);
+        TapOn(World.Find("GameCanvas2")!.FindDeep("OK")!);
+        var (name, cost) = (Visitor.customerInfo.visitorInfo.customerId, CookingController.Instance.GetTotalCost());
+        GameController.Instance.SaveArchiving(ArchivingEnum.All);
+        GameController.Instance.SaveArchiving2Config(true);
+
+        GameController.Instance.StartPlayGame(NormalLevel, 12, -1);
+        World.Scenes.LoadNow(GameManager.LevelSceneName);
+        World.Advance(3);
+        Assert.Equal((name, VisitorStateEnum.MakingZodizi), (Visitor.customerInfo.visitorInfo.customerId, Visitor.customerInfo.gameState));
+        Assert.Equal(cost, CookingController.Instance.GetTotalCost());
+        Assert.Equal(-14.4f, World.Find("Layer1Camera")!.Position.X, 0.01);
+    }
+
+    [Fact]
     public void Somebody_without_a_word_gets_their_drink_and_somebody_with_a_story_tells_it_once()
     {
         Open(CookingLevel, 1);
@@ -85,5 +106,7 @@ public sealed class VisitorDayTests : PopupStage
         HallLevelSamples.Level(type, level);
         World.Scenes.LoadNow(GameManager.LevelSceneName);
         World.Advance(0.1);
+        // Some have more to say before they can be served.
+        foreach (var visitor in Day.cookCustomerList) visitor.visitorInfo.cookingZodiziLines = "";
     }
 }

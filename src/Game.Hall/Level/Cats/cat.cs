@@ -37,6 +37,7 @@ public sealed partial class cat : Component
     {
         MakeModel(CatId);
         isTalent = true;
+        HidePorcess();
     }
 
     /// <param name="CatMp">The power of a full bar.</param>
@@ -53,13 +54,7 @@ public sealed partial class cat : Component
     /// <summary>The cat comes, and stays.</summary>
     public void show()
     {
-        if (cat_node == null) return;
-        cat_node.ActiveSelf = true;
-        Run(Ac(Appear, true, 0, 1));
-        Run(Ac(Rest, true, 1, 1));
-        qipao.GetOrAdd<Group>().Alpha = 0;
-        if (isTalent) qipao.ActiveSelf = false;
-        else qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
+        if (cat_node != null) Run(Arrive(cat_node));
     }
 
     public void bye()
@@ -100,6 +95,17 @@ public sealed partial class cat : Component
         if (!World.Templates.Exists(spineCat + id)) return;
         cat_node = World.Templates.Make(spineCat + id, Object);
         (cat_node.LocalPosition, cat_node.LocalScale, cat_node.ActiveSelf) = (Vector3.Zero, new Vector3(Size, Size, 1), false);
+    }
+
+    private IEnumerator Arrive(SceneObject model)
+    {
+        qipao.GetOrAdd<Group>().Alpha = 0;
+        // The choice of the cats still lies over the board for a while.
+        while (Zodizi.BaseDialog.DialogCount > 0) yield return null;
+        model.ActiveSelf = true;
+        yield return Ac(Appear, true, 0, 1);
+        if (!isTalent) qipao.FadeTo(1, 0.2f).Ease(Ease.Linear).After(1);
+        yield return Ac(Rest, true, 1, 1);
     }
 
     private void Throw(Vector3 target)

@@ -41,7 +41,7 @@ public sealed class GameVisitorController
     /// <param name="moveStep">Is not used: each move is one step.</param>
     public void OnMoveStepEvent(int moveStep)
     {
-        ILevelCats cats = CatsController.Instance;
+        var cats = CatsController.Instance;
         if (cats.IsCanStartTalent(PetTalentEnum.NoUseStepIfClear))
         {
             cats.UpdateTalentValue(PetTalentEnum.NoUseStepIfClear, 0);

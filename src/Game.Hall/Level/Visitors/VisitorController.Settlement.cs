@@ -146,9 +146,9 @@ public sealed partial class VisitorController
         MakeLikeTip(new Vector3(2.4f, -1, -1));
     }
 
-    public bool IsDoublePrice() => ((ILevelCats)CatsController.Instance).IsCanStartSkill(PetSkillEnum.DoublePrice);
+    public bool IsDoublePrice() => CatsController.Instance.IsCanStartSkill(PetSkillEnum.DoublePrice);
 
-    private static bool HelpsWith(PetTalentEnum talent) => ((ILevelCats)CatsController.Instance).IsCanStartTalent(talent);
+    private static bool HelpsWith(PetTalentEnum talent) => CatsController.Instance.IsCanStartTalent(talent);
 
     private static float OneDecimal(float value) => Common.FloatDecimal(value, 1);
 

@@ -17,7 +17,7 @@ public sealed partial class VisitorController : Component
     public Vector3 CupScale { get; set; } = new(0.5f);
 
     /// <summary>Where the figure stands.</summary>
-    public Sprite headImage { get; set; } = null!;
+    public Sprite? headImage { get; set; }
 
     /// <summary>For developers: whose figure it is.</summary>
     public WorldText? customerIdTextMesh { get; set; }
@@ -44,7 +44,7 @@ public sealed partial class VisitorController : Component
     {
         customerInfo = info;
         order = Day.GetOrder($"{info.visitorInfo.visitOrder}");
-        headImage.Picture = null;
+        headImage?.Picture = null;
         customerIdTextMesh?.Text = info.visitorInfo.customerId;
         ShowFigure();
         var money = info.cookingData;
@@ -129,7 +129,7 @@ public sealed partial class VisitorController : Component
     private void ShowFigure()
     {
         People = Day.PersonOf(customerInfo.visitorInfo.customerId);
-        if (People.Alive()?.Object is not { } figure) return;
+        if (headImage == null || People.Alive()?.Object is not { } figure) return;
         AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Visitor_ComeSound);
         figure.SetParent(headImage.Object, keepPlace: false);
         figure.LocalPosition = Vector3.Zero;

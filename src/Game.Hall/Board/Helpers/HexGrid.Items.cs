@@ -1,0 +1,132 @@
+using System.Collections;
+using Engine;
+using GameScene;
+using static GameScene.MaterialEnum;
+
+// Three of the player's items work on a place that is tapped.
+public sealed partial class HexGrid
+{
+    private const string OnlyClears = "厨擦只能清除材料呦", OnlyUpgrades = "甜味剂只能提升材料的等级", IsHighest = "已经是最大等级了",
+        OnlySwaps = "勺子只能用来交换材料";
+    private const float TipTime = 2, ComposeRest = 0.5f, SwapTail = 0.5f;
+    private const int NoPlace = -1;
+
+    /// <summary>Lets the picked item take a tap. False when there is none.</summary>
+    public bool ClickProperty(HexCell cell)
+    {
+        var work = Items.Picked switch
+        {
+            PropertyEnum.ClearCell => Clear1Cell(cell),
+            PropertyEnum.Upgrade1Level => Upgrade1Level(cell),
+            PropertyEnum.Swap2Cell when Items.SwapCellIndex is >= 0 and < Count => SwapCellEnd(cell),
+            _ => null,
+        };
+        if (work != null)
+        {
+            SetMapLock(true);
+            Begin(work);
+        }
+        else if (Items.Picked == PropertyEnum.Swap2Cell) SwapCellBegin(cell);
+        else return false;
+        return true;
+    }
+
+    /// <summary>Tells why the picked item does nothing with a material that takes no taps.</summary>
+    public void PropertyInvalid(HexCell cell)
+    {
+        if (Items.Picked == PropertyEnum.ClearCell)
+        {
+            if (!HexCellCommonMethod.IsCanClearWithClearProperty(cell)) ShowBubbleTip(OnlyClears, TipTime);
+        }
+        else if (Items.Picked == PropertyEnum.Swap2Cell || Items.SwapCellIndex != NoPlace) ShowBubbleTip(OnlySwaps, TipTime);
+        else if (Items.Picked == PropertyEnum.Upgrade1Level) ShowBubbleTip(OnlyUpgrades, TipTime);
+    }
+
+    public IEnumerator Clear1Cell(HexCell cell)
+    {
+        if (cell.IsOnMap && HexCellCommonMethod.IsCanClearWithClearProperty(cell))
+        {
+            yield return Watch(cell.ClearWithProperty());
+            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
+            cell.ClearCell(true, false);
+            Items.UpdateProperty(PropertyEnum.ClearCell);
+            yield return SetGameFailedIfNeededAsync(0);
+        }
+        else if (Holds(cell)) ShowBubbleTip(OnlyClears, TipTime);
+        ReleaseBoard();
+    }
+
+    public IEnumerator Upgrade1Level(HexCell cell)
+    {
+        if (Holds(cell) && HexCellCommonMethod.TypeOf(cell) is not (MaterialEnum.Zodizi or Water or Milk)) ShowBubbleTip(OnlyUpgrades, TipTime);
+        else if (Holds(cell) && cell.GetCellLevel(0) >= HighestLevel) ShowBubbleTip(IsHighest, TipTime);
+        else if (Holds(cell))
+        {
+            yield return Watch(cell.UpgradeWithProperty());
+            yield return ComposeOrRemember(cell, ComposeRest);
+            Items.UpdateProperty(PropertyEnum.Upgrade1Level);
+        }
+        ReleaseBoard();
+    }
+
+    /// <summary>Chooses the first material of an exchange.</summary>
+    public void SwapCellBegin(HexCell cell)
+    {
+        if (!Holds(cell)) return;
+        cell.SwapBeginProperty();
+        Items.SwapCellIndex = cell.Index;
+        Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
+    }
+
+    /// <summary>Exchanges it with a second place, or lets go of it when it is tapped again.</summary>
+    public IEnumerator SwapCellEnd(HexCell cell)
+    {
+        if (Items.SwapCellIndex is >= 0 and < Count and var first)
+        {
+            if (first != cell.Index)
+            {
+                yield return Exchange(cell, cells[first]);
+                Items.SwapCellIndex = NoPlace;
+                Items.UpdateProperty(PropertyEnum.Swap2Cell);
+            }
+            else
+            {
+                Items.SwapCellIndex = NoPlace;
+                cell.SwapCancelProperty();
+                Items.UpdateCancelBar(PropertyEnum.Swap2Cell);
+            }
+        }
+        ReleaseBoard();
+    }
+
+    public IEnumerator SwapCellEndAsync(HexCell cell1, HexCell cell2, float time)
+    {
+        yield return Wait.Seconds(time);
+        HexCellCommonMethod.SwapSprite(cell1, cell2, true);
+        yield return ComposeOrRemember(cell1, 0);
+        yield return ComposeOrRemember(cell2, 0);
+    }
+
+    private static bool Holds(HexCell cell) => cell.IsOnMap && cell.GetCellType(0) != 0;
+
+    /// <summary>Lets the player watch an item at work.</summary>
+    private IEnumerator Watch(float time)
+    {
+        KeepTouchesOut(time);
+        yield return Wait.Seconds(time);
+    }
+
+    private void KeepTouchesOut(float time)
+    {
+        if (!IsPlain) UICommomMethod.__createEmptyMaskTouchCanvas(time);
+    }
+
+    private IEnumerator Exchange(HexCell second, HexCell first)
+    {
+        second.SwapEndWithProperty(first.kuaiChild);
+        float time = first.SwapEndWithProperty(second.kuaiChild);
+        first.SwapCancelProperty();
+        KeepTouchesOut(time);
+        return SwapCellEndAsync(first, second, time - SwapTail);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections;
+using System.Numerics;
+using ClientDefine;
+using Engine;
+using GameScene;
+using static GameScene.MaterialEnum;
+
+// What the cats' organs do once they work. Each holds the board until it is done.
+public sealed partial class HexGrid
+{
+    private const float SuckTime = 1;
+    private const int FirstPause = 2;
+
+    /// <summary>Turns everything around the organ by one place. The organ stays.</summary>
+    public IEnumerator UpdateCellsIfStartRotatingOrgan(HexCell cell, float time)
+    {
+        yield return Wait.Seconds(time);
+        var ring = HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+        if (ring.Count > 0)
+        {
+            var moves = ring.Select((near, at) => new UpdateCellInfo
+            {
+                cell = near, kuaiChild = near.GetCellChild(), newCellIndex = ring[(at + 1) % ring.Count].Index,
+            }).ToList();
+            ring.ForEach(TakeOff);
+            yield return Wait.Seconds(MoveAllCellsOneTime(moves));
+            yield return ClearMatchesAsync(ring, 0);
+        }
+        ReleaseBoard();
+    }
+
+    /// <summary>The organ becomes the commonest of the lowest materials, and takes in all others of that kind.</summary>
+    public IEnumerator UpdateCellsIfStartSuckOrgan(HexCell cell, float time)
+    {
+        yield return Wait.Seconds(time);
+        if (SkillMethod.GetLowestLevelMostCells4StartSuckOrgan(cells) is [var first, _, ..])
+        {
+            cell.SetCellType(first.GetCellType(0));
+            cell.SetCellLevel(first.GetCellLevel(0));
+            yield return cell.DoClearAllSameLevelsAsync(SuckTime);
+        }
+        ReleaseBoard();
+    }
+
+    /// <summary>For some moves nothing composes, nothing comes, and nobody loses patience.</summary>
+    public IEnumerator UpdateCellsIfStartPauseOrgan(HexCell cell, float time, bool needMatchCat)
+    {
+        yield return Wait.Seconds(time);
+        cell.ClearCell(true, false);
+        Prolong(PetSkillEnum.PauseOrgan, FirstPause, needMatchCat);
+        yield return SetGameFailedIfNeededAsync(0);
+        SetMapLock(false);
+    }
+
+    /// <summary>All materials of one kind go into the box.</summary>
+    /// <param name="prefCellLevel">Doesn't matter: the box takes every level.</param>
+    public IEnumerator UpdateCellsIfStartStorageBox(HexCell cell, int preCellType, int prefCellLevel, float time)
+    {
+        yield return Wait.Seconds(time);
+        var stored = SkillMethod.GetAllCellsWithSameType(cells, preCellType, prefCellLevel).FindAll(SkillMethod.IsCanStorageBox)
+            .ConvertAll(material => Send(material, cell));
+        if (stored.Count > 0) cell.SetCellExtraInfo(StoredMaterials.Write(stored));
+        cell.ChangeCellType((int)StorageBoxFull);
+        yield return SetGameFailedIfNeededAsync(0);
+        ReleaseBoard();
+    }
+
+    public IEnumerator UpdateCellsIfStartStorageBoxFull(HexCell cell, float time)
+    {
+        yield return Wait.Seconds(time);
+        yield return ClearMatchesAsync(GetUpdateCellsIfStartStorageBoxFull(cell), ReactionTime);
+        yield return SetGameFailedIfNeededAsync(0);
+        ReleaseBoard();
+    }
+
+    public IEnumerator UpdateCellsIfStartLeap(HexCell cell, float time)
+    {
+        yield return Wait.Seconds(time);
+        cell.ClearCell(true, false);
+        Prolong(PetSkillEnum.Leap, 1, true);
+        Begin(SetGameFailedIfNeededAsync(0));
+    }
+
+    /// <summary>Throws the neighbours away from the organ, as far as they get.</summary>
+    public IEnumerator UpdateCellsIfStartSpringBomb(HexCell cell, float time)
+    {
+        yield return Wait.Seconds(time);
+        cell.ClearCell(true, false);
+        var landed = new List<HexCell>();
+        foreach (var near in Beside(cell))
+        {
+            int direction = HexGridCommonMethod.GetDirction(cells, cell, near);
+            if (SkillMethod.GetPathCell4StartSpringBomb(cells, near, direction, out var path) is not { } target) continue;
+            yield return Wait.Seconds(near.MoveCell(path));
+            HexCellCommonMethod.SwapSprite(near, target, false);
+            landed.Add(target);
+        }
+        if (landed.Count > 0) yield return ClearMatchesAsync(landed, 0);
+        ReleaseBoard();
+    }
+
+    public IEnumerator UpdateCellsIfStartSwapball(HexCell cell, HexCell preCell, float time)
+    {
+        yield return Wait.Seconds(time);
+        yield return Exchange(cell, preCell);
+        ReleaseBoard();
+    }
+
+    public void ClearCatsOrgan(HexCell cell, PetSkillEnum skill)
+    {
+        if (SkillMethod.CatsSkill2CellMaterial(skill) is not 0 and var organ && cell.GetCellType(0) == organ) cell.ClearCell(true, false);
+    }
+
+    /// <summary>Sets off the colour balls that show a colour. Yields the list of places whose material has changed.</summary>
+    /// <param name="cell">Where the player's material has just come. It is looked at anyway.</param>
+    public IEnumerator GetNeedClearCells4CatsOrgan(HexCell cell, float time)
+    {
+        var coloured = new List<HexCell>();
+        foreach (var ball in cells.Where(place => place.IsOnMap && ColourOf(place.GetCellType(0)) != 0))
+        {
+            int type = ball.GetCellType(0);
+            ball.BombColorBall();
+            ball.ClearCell(true, false);
+            coloured.AddRange(HexGridCommonMethod.AddCellsNoRepeat(GetAndUpdateCellsIfStartColorBall(ball, type, time), coloured, null));
+            CountForTasks(AchievementType.Count_Game_Skill_4);
+        }
+        yield return coloured;
+    }
+
+    /// <summary>Gives the colour of a ball to the materials beside it. Answers where that changed something.</summary>
+    public List<HexCell> GetAndUpdateCellsIfStartColorBall(HexCell cell, int type, float time)
+    {
+        int colour = ColourOf(type);
+        var coloured = Beside(cell).FindAll(near => HexCellCommonMethod.TypeOf(near) is MaterialEnum.Zodizi or Water or Milk
+            && near.GetCellType(0) != colour && near.GetCellEffectType() == 0 && MapEffectCommonMethod.IsCanUpdateCell4Clear(near));
+        foreach (var near in coloured)
+        {
+            int level = near.GetCellLevel(0);
+            near.SetCellType(colour);
+            near.SetCellLevel(level);
+            near.ColoredBallShake(cell.Place);
+        }
+        return coloured;
+    }
+
+    private static int ColourOf(int ball) => (int)((MaterialEnum)ball switch
+    {
+        ColorBallZodizi => MaterialEnum.Zodizi,
+        ColorBallWater => Water,
+        ColorBallMilk => Milk,
+        _ => None,
+    });
+
+    /// <summary>Begins a skill that lasts for some moves, or lets it last a move longer.</summary>
+    private void Prolong(PetSkillEnum skill, int first, bool needMatchCat)
+    {
+        bool lasts = Cats.IsCanStartSkillByRound(skill, needMatchCat) == WhileItLasts;
+        Cats.UpdatePetSkillRoundValue(skill, lasts ? Cats.GetCanStartSkillByRoundValue(skill, needMatchCat) + 1 : first, needMatchCat);
+    }
+}

@@ -1,0 +1,203 @@
+using System.Collections;
+using ClientDefine;
+using Engine;
+using GameScene;
+using static GameScene.MaterialEnum;
+
+// What the skill cat brings onto the board, and what taps on it do.
+public sealed partial class HexGrid
+{
+    private const int OrganLevel = 1, BoxLevel = 3, WhileItLasts = 1, OnlyShow = -2;
+    private const float UniversalTime = 0.5f;
+
+    // When several were ready, the first of them would act.
+    private static readonly PetSkillEnum[] skillsInTurn =
+    [
+        PetSkillEnum.Universal, PetSkillEnum.RemoveNegativeEffect, PetSkillEnum.Leap, PetSkillEnum.Swap, PetSkillEnum.RotatingOrgan,
+        PetSkillEnum.SuckOrgan, PetSkillEnum.ColorBall, PetSkillEnum.MaterialFactory, PetSkillEnum.PauseOrgan, PetSkillEnum.SpringBomb,
+        PetSkillEnum.StorageBox,
+    ];
+
+    /// <summary>While it is so, nothing composes and nothing comes.</summary>
+    private bool IsPaused => Cats.IsCanStartSkillByRound(PetSkillEnum.PauseOrgan, false) == WhileItLasts;
+
+    /// <summary>Lets the skill cat use its skill once, if it has earned that. Where there is no room, the cat keeps its use.</summary>
+    /// <param name="isStartSkill">False when a level is taken up again: what acts at once waits for the first move then.</param>
+    public IEnumerator UpdatePetsSkillAsync(float delaytime, bool isStartSkill)
+    {
+        yield return Wait.Seconds(delaytime);
+        if (!isStartSkill && IsPaused) Cats.UpdatePetSkillRoundValue(PetSkillEnum.PauseOrgan, OnlyShow, false);
+        var skill = Array.Find(skillsInTurn, Cats.IsCanStartSkill);
+        var acts = skill switch
+        {
+            PetSkillEnum.Universal when isStartSkill => AddUniversalSkill(0),
+            PetSkillEnum.RemoveNegativeEffect when isStartSkill => RemoveNegativeEffectSkill(0),
+            PetSkillEnum.RotatingOrgan => AddRotatingOrganSkill(0),
+            PetSkillEnum.SuckOrgan => AddSuckOrganSkill(0),
+            PetSkillEnum.ColorBall => AddColorBallSkill(0),
+            PetSkillEnum.PauseOrgan when isStartSkill => AddPauseOrganSkill(0),
+            PetSkillEnum.SpringBomb => AddSpringBombOrganSkill(0),
+            PetSkillEnum.StorageBox => AddStorageBoxSkill(0),
+            _ => null,
+        };
+        if (acts != null) yield return acts;
+    }
+
+    public IEnumerator AddUniversalSkill(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (SkillMethod.GetAddUniversalIndex(cells) is not (>= 0 and var index)) yield break;
+        var cell = cells[index];
+        Cats.DoAnimate4StartSkill(cell.Place);
+        cell.InitCell((int)Universal, 0, 0, 0);
+        if (IsPaused) UpdateCatExternInfoIfPause(cell);
+        else yield return cell.DoClearWithUniversalAsync(UniversalTime);
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.Universal);
+    }
+
+    public IEnumerator RemoveNegativeEffectSkill(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (SkillMethod.GetRemoveNegativeEffectIndex(cells, out int kind) is not (>= 0 and var index)) yield break;
+        var cell = cells[index];
+        if (kind == SkillMethod.TakesMaterial) cell.ClearCell(true, false);
+        else if (kind == SkillMethod.TakesPlaceEffect) cell.RemoveCellMapEffect();
+        else if (cell.GetCellEffectfLevel() > 1) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
+        else cell.RemoveCellEffect();
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.RemoveNegativeEffect);
+        Cats.DoAnimate4StartSkill(cell.Place);
+    }
+
+    public IEnumerator AddRotatingOrganSkill(float time) =>
+        AddOrgan(time, PetSkillEnum.RotatingOrgan, RotatingOrgan, SkillMethod.GetAddRotatingOrganIndex);
+
+    public IEnumerator AddSuckOrganSkill(float time) => AddOrgan(time, PetSkillEnum.SuckOrgan, SuckOrgan, SkillMethod.GetAddSuckOrganIndex);
+
+    public IEnumerator AddColorBallSkill(float time) => AddOrgan(time, PetSkillEnum.ColorBall, ColorBall, SkillMethod.GetAddColorBallIndex);
+
+    public IEnumerator AddPauseOrganSkill(float time) => AddOrgan(time, PetSkillEnum.PauseOrgan, PauseOrgan, SkillMethod.GetPauseOrganIndex);
+
+    public IEnumerator AddSpringBombOrganSkill(float time) =>
+        AddOrgan(time, PetSkillEnum.SpringBomb, SpringBomb, SkillMethod.GetSpringBombOrganIndex);
+
+    public IEnumerator AddStorageBoxSkill(float time) =>
+        AddOrgan(time, PetSkillEnum.StorageBox, MaterialEnum.StorageBox, SkillMethod.GetStorageBoxIndex, BoxLevel);
+
+    public IEnumerator AddLeapSkill(float time)
+    {
+        yield return Wait.Seconds(time);
+        if (DrawAnyFree(isCovered: true) is not { } cell) yield break;
+        Cats.DoAnimate4StartSkill(cell.Place);
+        cell.InitCell((int)Leap, 0, 0, 0);
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.Leap);
+    }
+
+    /// <summary>Only waits: this skill acts in the player's move.</summary>
+    public IEnumerator AddSwapSkill(float time)
+    {
+        yield return Wait.Seconds(time);
+    }
+
+    /// <summary>Lays a spell on an empty place, for the material that comes there.</summary>
+    public void AddClearSameSkill()
+    {
+        var cell = DrawAnyFree(isCovered: false);
+        cell?.InitCell(cell.GetCellType(0), cell.GetCellLevel(0), (int)NegativeEffectEnum.ClearSame, 0);
+        Cats.DoAnimate4StartSkill(null);
+        Cats.UpdatePetSkillCountInfo(PetSkillEnum.ClearSameLevel);
+    }
+
+    /// <param name="step">The moves until it blasts.</param>
+    public void AddBombByPetSkill(int step)
+    {
+        DrawAnyFree(isCovered: true)?.InitCell((int)Bomb, step, 0, 0);
+        Cats.DoAnimate4StartSkill(null);
+    }
+
+    /// <param name="list">What lies beside the bomb.</param>
+    public IEnumerator StartBombByPetSkillAsync(List<HexCell> list, HexCell cell, float time)
+    {
+        yield return Wait.Seconds(time);
+        StartBombByPetSkill(list, cell);
+    }
+
+    /// <summary>A bomb does good: it lifts its neighbours by a level, and out of what covers them.</summary>
+    /// <inheritdoc cref="StartBombByPetSkillAsync"/>
+    public void StartBombByPetSkill(List<HexCell> list, HexCell cell)
+    {
+        PlaySound(SoundAudioEnum.Material_BombSound);
+        cell.ClearCell(true, false);
+        foreach (var near in list) near.InitCell(near.GetCellType(0), Math.Min(near.GetCellLevel(0) + 1, HighestLevel), 0, 0);
+    }
+
+    /// <summary>A tap on what a cat has brought. False when it was none, or the lesson forbids it.</summary>
+    public bool ClickSkillMaterial(HexCell cell)
+    {
+        switch (HexCellCommonMethod.TypeOf(cell))
+        {
+            case RotatingOrgan: return Work(UpdateCellsIfStartRotatingOrgan(cell, 0));
+            case SuckOrgan: return Work(UpdateCellsIfStartSuckOrgan(cell, 0));
+            case StorageBoxFull: return Work(UpdateCellsIfStartStorageBoxFull(cell, 0));
+            case MaterialEnum.StorageBox:
+                return HexCell.previousSelected is not { } chosen || !SkillMethod.IsCanStorageBox(chosen)
+                    || Work(UpdateCellsIfStartStorageBox(cell, chosen.GetCellType(0), chosen.GetCellLevel(0), 0));
+            case SpringBomb:
+                SetAllCellsNoHightLight(true);
+                return true;
+            case PauseOrgan when IsAllowedByLesson(cell):
+                PlaySound(SoundAudioEnum.Material_PauseOrganTapSound);
+                SetMapLock(true);
+                SetAllCellsNoHightLight(true);
+                Begin(UpdateCellsIfStartPauseOrgan(cell, cell.ClickPauseOrgan(), false));
+                CountForTasks(AchievementType.Count_Game_Skill_3);
+                return true;
+            case ColorBall or ColorBallZodizi or ColorBallWater or ColorBallMilk when IsAllowedByLesson(cell):
+                SetAllCellsNoHightLight(true);
+                UpdateCell4Click(cell, (int)PetSkillEnum.ColorBall);
+                return true;
+            default: return false;
+        }
+    }
+
+    private IEnumerator AddOrgan(float time, PetSkillEnum skill, MaterialEnum organ, Func<IReadOnlyList<HexCell>, int> choose, int level = OrganLevel)
+    {
+        yield return Wait.Seconds(time);
+        if (choose(cells) is not (>= 0 and var index)) yield break;
+        cells[index].InitCell((int)organ, level, 0, 0);
+        Cats.DoAnimate4StartSkill(cells[index].Place);
+        Cats.UpdatePetSkillCountInfo(skill);
+    }
+
+    private HexCell? DrawAnyFree(bool isCovered) =>
+        SkillMethod.Draw(HexGridCommonMethod.GetRandomGridListIndex(cells, true, isCovered, true, true)) is >= 0 and var index ? cells[index] : null;
+
+    /// <summary>Starts an organ, which gives the board back when it has done its work.</summary>
+    private bool Work(IEnumerator organ)
+    {
+        HoldBoard();
+        Begin(organ);
+        return true;
+    }
+
+    private void HoldBoard()
+    {
+        RemoveHelpTimer();
+        SetMapLock(true);
+        SetAllCellsHideHelp(false);
+        SetAllCellsNoHightLight(true);
+    }
+
+    private void ReleaseBoard()
+    {
+        SetMapLock(false);
+        StartHelpTimer();
+    }
+
+    private bool IsAllowedByLesson(HexCell cell)
+    {
+        if (!IsTaught) return true;
+        if (!IsCanClick4GameGuide(cell.Index, TapOperation)) return false;
+        if (GuideController.Instance.IsCanOperate4Game(cell.Index, TapOperation)) Begin(UpdateGuide(false));
+        return true;
+    }
+}

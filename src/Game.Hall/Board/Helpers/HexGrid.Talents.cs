@@ -1,0 +1,120 @@
+using System.Collections;
+using Engine;
+using GameScene;
+using static GameScene.MaterialEnum;
+
+// What the talent cat does on the board. It waits for a tap on the cat, except in a full board.
+public sealed partial class HexGrid
+{
+    private const int NextStep = -1, MostCleared = 5;
+    private const float TalentTime = 0.5f;
+
+    private static readonly MaterialEnum[] goodMaterials = [Universal, PauseOrgan, ColorBall];
+
+    /// <summary>Lets the talent cat put a coming material aside, if it has none.</summary>
+    public IEnumerator UpdatePetsTalentAsync(float delaytime)
+    {
+        const PetTalentEnum talent = PetTalentEnum.Add1CurrentAddMaterial;
+        Cats.UpdateTalentValue(talent, NextStep);
+        if (Cats.IsCanStartTalent(talent) && Cats.GetCatExternInfo(PetTypeEnum.Talent, (int)talent, true).Length == 0
+            && Get1CurrentAddMaterial(false) is { } material)
+        {
+            Cats.SetTalentCatState(talent, material);
+            var (type, level) = (material.cellInfo.type, material.cellInfo.level);
+            Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)talent, $"{type}-{level}-{material.effetType}-{material.effetLevel}", true);
+        }
+        yield return null;
+    }
+
+    /// <param name="includeEffect">Doesn't matter: what comes from here is never covered.</param>
+    public EffectCellInfo? Get1CurrentAddMaterial(bool includeEffect) => TalentMethod.Get1CurrentAddMaterial(nextStepAddMaterials, false);
+
+    /// <summary>The player taps the talent cat. False when the board is busy or there is nothing to do.</summary>
+    public bool Clear1BadMaterial()
+    {
+        if (IsMapLocked() || TalentMethod.Get1BadMaterialCell(cells) is not { } cell) return false;
+        Begin(Clear1BadMaterialTalentAsync(cell));
+        return true;
+    }
+
+    /// <inheritdoc cref="Clear1BadMaterial"/>
+    public bool Add1GoodMaterial()
+    {
+        if (IsMapLocked()) return false;
+        var good = goodMaterials[RandomMethod.getRandomNum(0, goodMaterials.Length)];
+        int index = good == Universal ? SkillMethod.GetAddUniversalIndex(cells) : TalentMethod.GetAdd1GoodMaterialIndex(cells);
+        if (index < 0) return false;
+        Begin(Add1GoodMaterialTalentAsync(cells[index], new EffectCellInfo { cellInfo = new CellInfo { type = (int)good } }));
+        return true;
+    }
+
+    /// <inheritdoc cref="Clear1BadMaterial"/>
+    public bool Add1CurrentAddMaterial(EffectCellInfo info)
+    {
+        if (IsMapLocked() || TalentMethod.Get1CurrentAddMaterialIndex(cells) is not (>= 0 and var index)) return false;
+        Begin(Add1CurrentAddMaterialTalentAsync(cells[index], info));
+        return true;
+    }
+
+    public IEnumerator Clear1BadMaterialTalentAsync(HexCell cell) => ActOut(PetTalentEnum.ClearBadMaterial, cell, RemoveBad(cell), mayFill: false);
+
+    public IEnumerator Add1GoodMaterialTalentAsync(HexCell cell, EffectCellInfo info) =>
+        ActOut(PetTalentEnum.AddGoodMaterial, cell, LayUnderCover(cell, info, isOrgan: info.cellInfo.type != (int)Universal), mayFill: true);
+
+    public IEnumerator Add1CurrentAddMaterialTalentAsync(HexCell cell, EffectCellInfo info)
+    {
+        Cats.UpdateCatExternInfo(PetTypeEnum.Talent, (int)PetTalentEnum.Add1CurrentAddMaterial, "", true);
+        return ActOut(PetTalentEnum.Add1CurrentAddMaterial, cell, LayUnderCover(cell, info, isOrgan: false), mayFill: true);
+    }
+
+    /// <summary>Makes room in the middle of a full board.</summary>
+    public bool Clear1CellArround()
+    {
+        var cleared = TalentMethod.GetClear1CellArroundCells(cells, Rounds, MostCleared);
+        foreach (var cell in cleared) cell.ClearCell(true, false);
+        return cleared.Count > 0;
+    }
+
+    /// <param name="mayFill">Whether it brings something, after which the board may be full.</param>
+    private IEnumerator ActOut(PetTalentEnum talent, HexCell cell, IEnumerator act, bool mayFill)
+    {
+        HoldBoard();
+        Cats.DoAnimate4StartTanlent(cell.Place);
+        Cats.UpdateTalentValue(talent, 0);
+        yield return act;
+        Level.Save(isMove: false);
+        if (mayFill) yield return SetGameFailedIfNeededAsync(0);
+        SetMapLock(false);
+    }
+
+    private IEnumerator RemoveBad(HexCell cell)
+    {
+        if (cell.GetCellEffectType() != (int)NegativeEffectEnum.EggSkin)
+        {
+            if (HexCellCommonMethod.TypeOf(cell) == CaramelCookies) EatCaramel(cell);
+            cell.ClearCell(true, false);
+            yield return AddCellIfAllCellsNoMovingAsync(FillingTime);
+        }
+        else if (cell.GetCellEffectfLevel() >= 1) cell.SetCellEffectLevel(cell.GetCellEffectfLevel() - 1);
+        else
+        {
+            cell.RemoveCellEffectLevel();
+            cell.RemoveCellEffect();
+            yield return ComposeOrRemember(cell, TalentTime);
+        }
+    }
+
+    /// <summary>The place keeps what covers it.</summary>
+    private IEnumerator LayUnderCover(HexCell cell, EffectCellInfo info, bool isOrgan)
+    {
+        cell.InitCell(info.cellInfo.type, info.cellInfo.level, cell.GetCellEffectType(), cell.GetCellEffectfLevel());
+        if (!isOrgan || IsPaused) yield return ComposeOrRemember(cell, TalentTime);
+    }
+
+    /// <summary>Looks what composes at a place, or remembers it until the pause is over.</summary>
+    private IEnumerator ComposeOrRemember(HexCell cell, float time)
+    {
+        if (IsPaused) UpdateCatExternInfoIfPause(cell);
+        else yield return HexCellCommonMethod.IsUniversal(cell) ? cell.DoClearWithUniversalAsync(time) : cell.DoClearAsync(time);
+    }
+}

@@ -1,0 +1,58 @@
+using static GameScene.MapNegativeEffectEnum;
+using static GameScene.MaterialEnum;
+
+namespace GameScene;
+
+/// <summary>Where the talents of cats act on the board, and with which material. Indexes are -1 where there is no place.</summary>
+public static class TalentMethod
+{
+    /// <summary>Something that is in the player's way.</summary>
+    public static HexCell? Get1BadMaterialCell(IReadOnlyList<HexCell> cells)
+    {
+        int index = SkillMethod.Draw([.. cells.Where(IsBad).Select(cell => cell.Index)]);
+        return index < 0 ? null : cells[index];
+
+        static bool IsBad(HexCell cell) => cell.IsOnMap && (MapNegativeEffectEnum)cell.GetCellMapEffect() is not (Fountain or UpgrateFountain)
+            && (HexCellCommonMethod.TypeOf(cell) is Cookie or Cheese or CaramelCookies
+                || cell.GetCellEffectType() == (int)NegativeEffectEnum.EggSkin);
+    }
+
+    /// <summary>One of the coming materials that is of use to the player.</summary>
+    /// <param name="includeEffect">Takes its cover along.</param>
+    public static EffectCellInfo? Get1CurrentAddMaterial(IEnumerable<EffectCellInfo>? list, bool includeEffect)
+    {
+        var useful = (list ?? []).Where(coming => (MaterialEnum)coming.cellInfo.type is not (Cheese or Cookie)).ToList();
+        if (useful.Count == 0) return null;
+        var drawn = useful[RandomMethod.getRandomNum(0, useful.Count)];
+        return new EffectCellInfo
+        {
+            cellInfo = new CellInfo { type = drawn.cellInfo.type, level = drawn.cellInfo.level },
+            effetType = includeEffect ? drawn.effetType : 0,
+            effetLevel = includeEffect ? drawn.effetLevel : 0,
+        };
+    }
+
+    public static int GetEmptyRandomIndex(IReadOnlyList<HexCell> cells) => SkillMethod.GetEmptyRandomIndex(cells);
+
+    public static int Get1CurrentAddMaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
+
+    public static int GetAdd1GoodMaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
+
+    public static int GetAdd1MaterialIndex(IReadOnlyList<HexCell> cells) => GetEmptyRandomIndex(cells);
+
+    /// <summary>The first materials on the way along some rings, each place with its neighbours.</summary>
+    public static List<HexCell> GetClear1CellArroundCells(IReadOnlyList<HexCell> cells, IEnumerable<int[]> roundList, int clearCount) =>
+        [.. roundList.SelectMany(ring => ring).SelectMany(index => Near(cells, cells[index])).Where(cell => cell.GetCellType(0) != 0)
+            .Distinct().Take(clearCount)];
+
+    /// <summary>Any place without an effect of its own.</summary>
+    public static int GetGridIndex4Add1Power4Clear(IReadOnlyList<HexCell> cells) => SkillMethod.Draw(
+        [.. HexGridCommonMethod.GetRandomGridListIndex(cells, false, true, false, true),
+            .. HexGridCommonMethod.GetRandomGridListIndex(cells, true, true, false, true)]);
+
+    private static IEnumerable<HexCell> Near(IReadOnlyList<HexCell> cells, HexCell cell)
+    {
+        var around = HexGridCommonMethod.GetAroundCells(cells, cell.coordinates.x, cell.coordinates.y, isAll: true, isBlock: false);
+        return cell.IsOnMap ? around.Prepend(cell) : around;
+    }
+}

@@ -1,0 +1,19 @@
+using Engine;
+using GameScene;
+
+public sealed partial class HexGrid
+{
+    private const string TipTag = "BubbleTip", TipCanvas = "GameCanvas2";
+
+    /// <summary>Says something to the player in a bubble. Only one is shown at a time.</summary>
+    /// <param name="destroyTime">The seconds until it goes.</param>
+    public void ShowBubbleTip(string text, float destroyTime)
+    {
+        if (IsPlain || BubbleTipPrefab == null || World.Find(TipCanvas) is not { } canvas) return;
+        foreach (var shown in World.FindAll<BubbleTip>().Where(tip => tip.Object.Tag == TipTag).ToList()) shown.Object.DestroyNow();
+        GameUtility.SetAllChildLayer(canvas, "Layer2");
+        var made = BubbleTipPrefab.Make(canvas);
+        made.Position = default;
+        made.Get<BubbleTip>()?.SetText(text, destroyTime);
+    }
+}
