@@ -15,8 +15,7 @@ public sealed partial class HexGrid
     public void StartHelpTimer()
     {
         if (IsPlain || Level.Type is not (GameTypeEnum.NormalLevel or GameTypeEnum.HelpLevel) || !Level.IsPlaying) return;
-        string wish = VisitorsController.Instance.GetGameVisitorFood(out int level);
-        if (wish == "0" || level == 0 || GuideController.Instance.IsBeingGameGuide()) return;
+        if (Level.DrinkLevel == 0 || VisitorsController.Instance.GetGameVisitorFood(out _) == "0" || IsTaught) return;
         RemoveHelpTimer();
         HelpTimerId = TimerManager.AddTimer(GameController.Instance.GetDayProgress() <= LastQuickDay ? SoonHelp : LaterHelp, 0, ShowHelp);
     }
