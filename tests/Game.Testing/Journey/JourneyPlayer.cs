@@ -13,9 +13,9 @@ public sealed class JourneyPlayer : IDisposable
 
     private static readonly Vector2 middle = World.Screen / 2;
     private static readonly string[] waysOut =
-        ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "OKButton", "btnClose"];
+        ["btn_center", "closeButton", "cancelButton", "btn_close", "btn_ok", "btn_confirm", "CloseButton", "ButtonClose", "OKButton", "btnClose"];
 
-    private static readonly string[] waysToHub = ["exitButton", "BtnBack", "ButtonClose", "Bottom/btn_left"];
+    private static readonly string[] waysToHub = ["exitButton", "BtnBack", "Bottom/btn_left"];
 
     private readonly MemoryPlayerFiles? files;
     private readonly Func<HttpMessageHandler, HttpMessageHandler>? network;
@@ -258,10 +258,17 @@ public sealed class JourneyPlayer : IDisposable
     /// <summary>Not every dialog hears the back key or has a button to close it, so the player tries them in turns.</summary>
     private void Leave(int round)
     {
-        if (round % 3 == 0 && Array.Exists(waysOut, name => TryTap(name))) return;
+        if (round % 3 == 0 && Array.Exists(waysOut, TryWayOut)) return;
         if (round % 3 == 1 && !IsInHub && Array.Exists(waysToHub, name => TryTap(name, 2))) return;
         if (round % 3 == 2) Tap(middle with { Y = World.Screen.Y - 20 });
         else PressBack();
+    }
+
+    private bool TryWayOut(string button)
+    {
+        if (AllSeen(button).LastOrDefault(IsInSight) is not { } way || !World.IsOnTop(way, PlaceOf(way))) return false;
+        Tap(way);
+        return true;
     }
 
     /// <summary>Does what the running guide asks for in its current step.</summary>

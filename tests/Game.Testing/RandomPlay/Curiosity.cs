@@ -10,7 +10,6 @@ public sealed class Curiosity(Func<World> world, Random random, Func<SceneObject
     private const int Choice = 4, MostTries = 40;
 
     private readonly Dictionary<string, int> tried = [];
-    private readonly List<PointerHit> hits = [];
 
     /// <summary>Null when nothing was found.</summary>
     public (string Name, Vector2 At)? Next()
@@ -20,21 +19,12 @@ public sealed class Curiosity(Func<World> world, Random random, Func<SceneObject
         for (int tries = 0, found = 0; tries < MostTries && found < Choice && controls.Count > 0; tries++)
         {
             var thing = controls[random.Next(controls.Count)].Object;
-            if (world().DrawOrder.CenterOnScreen(thing) is not { } at || !IsOnTop(thing, at)) continue;
+            if (world().DrawOrder.CenterOnScreen(thing) is not { } at || !world().IsOnTop(thing, at)) continue;
             string name = nameOf(thing, at);
             found++;
             if (best == null || tried.GetValueOrDefault(name) < tried.GetValueOrDefault(best.Value.Name)) best = (name, at);
         }
         if (best is var (chosen, _)) tried[chosen] = tried.GetValueOrDefault(chosen) + 1;
         return best;
-    }
-
-    private bool IsOnTop(SceneObject thing, Vector2 at)
-    {
-        hits.Clear();
-        world().Pointer.HitsAt(at, hits);
-        for (var o = hits.FirstOrDefault().Object; o != null; o = o.Parent)
-            if (o == thing) return true;
-        return false;
     }
 }
