@@ -38,6 +38,19 @@ internal sealed class LevelPlayer(World world)
         }
     }
 
+    /// <summary>From the house into the next day, past all that greets the player there.</summary>
+    public void GoToWork()
+    {
+        double end = world.Time.Now + Longest;
+        while (world.Scenes.Active.Name != GameManager.LevelSceneName)
+        {
+            Assert.True(world.Time.Now < end, "No way leads from the house into the day:\n" + Story);
+            if (AnswerPopup()) continue;
+            if (world.Find("Canvas/UI/Frame_Function/btn_business/btn_name") is { Active: true } door) Tap(door);
+            world.Advance(3);
+        }
+    }
+
     private bool TakeStep() => GameController.Instance.GetGameState() switch
     {
         GameStateEnum.Playing => FollowKeeper() || PlayBoard(),
@@ -50,7 +63,11 @@ internal sealed class LevelPlayer(World world)
         if (!GestrueController.Instance.IsExistDialogPopup() && world.FindAll<Review.CatSelectionDialog3>().Count == 0) return false;
         string[] ways = ["btn_ok", "OKButton", "CloseButton", "btn_close", "btn_cancel"];
         var button = ways.Select(name => world.FindAll<Button>().Find(found => found.Name == name && found.Object.Active)).FirstOrDefault(found => found != null);
-        Assert.True(button != null, "There is no way out of this popup:\n" + Story);
+        Assert.True(button != null, $"""
+            There is no way out of this popup: {string.Join(", ", world.FindAllByTag(PopupManager.PopupTag).Select(popup => popup.Name))}
+            with {string.Join(", ", world.FindAll<Button>().Where(found => found.Object.Active).Select(found => found.Name))}
+            {Story}
+            """);
         Note($"answers {button.Name}");
         Tap(button.Object);
         return true;

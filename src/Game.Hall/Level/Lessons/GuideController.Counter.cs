@@ -97,9 +97,9 @@ public sealed partial class GuideController
 
     private void BeginCookingGuide(List<CookingGuideStep>? steps)
     {
+        EndGameGuide();
         SetMaskColliderEnable(false);
         guideHelper = new CookingGuideHelper(Level.GetLevel(), steps);
-        guideLines = null;
         // Without a cup there is nothing to learn, and the visitor goes on as everybody does.
         CookingGuideOver = IsGuideEnd();
         if (CookingGuideOver) return;
