@@ -31,6 +31,13 @@ public static class HouseSamples
         (Records.UserData!.showKcAnimator, Records.UserData.sex, Records.PlayerData!.guideState_yard) = (false, 1, 0);
     }
 
+    /// <summary>Shows the buttons of the developers' panels as well.</summary>
+    public static void HouseOfDeveloper()
+    {
+        House(40);
+        QVFW.SysConfig.CheatOn = true;
+    }
+
     /// <summary>Lets the shop assistant say something in the open house.</summary>
     public static void Speak()
     {
