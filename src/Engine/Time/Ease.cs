@@ -5,7 +5,7 @@ public enum Ease
 {
     Default, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart,
     InExpo, OutExpo, InOutExpo, InBack, OutBack, InOutBack, InElastic, OutElastic, InOutElastic, InBounce, OutBounce, InOutBounce,
-    OutCirc, OutQuint,
+    InCirc, OutCirc, InOutCirc, OutQuint,
 }
 
 public static class Eases
@@ -26,6 +26,7 @@ public static class Eases
         Ease.InExpo => t <= 0 ? 0 : MathF.Pow(2, 10 * t - 10),
         Ease.InBack => t * t * ((Back + 1) * t - Back),
         Ease.InElastic => t is <= 0 or >= 1 ? t : -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t * 10 - 10.75f) * 2 * MathF.PI / 3),
+        Ease.InCirc => 1 - MathF.Sqrt(1 - t * t),
         Ease.OutCirc => MathF.Sqrt(1 - (1 - t) * (1 - t)),
         Ease.OutQuint => 1 - MathF.Pow(1 - t, 5),
         Ease.OutBounce => Bounce(t),

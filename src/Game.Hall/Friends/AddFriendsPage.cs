@@ -25,7 +25,7 @@ public sealed class AddFriendsPage : FriendPage
     {
         ShowSearch(false);
         if (mRecommendFriendTool != null) return;
-        mRecommendFriendTool = new RecommendFriendTool(Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
+        mRecommendFriendTool = new RecommendFriendTool(this, Object.Need<ScrollView>("ScrollView").Content, addFriendItem, Recommended);
         Tool.SetCallAddEnd((isSuccess, message) => ShowToast(isSuccess ? Sent : message));
         Tool.SetCloseDialog(OnClickChange);
         OnClickChange();

@@ -84,6 +84,6 @@ public sealed class MessageItemController : Component
     {
         if (!MainViewMediator.CheckPower(PowerToHelp)) return;
         MainViewMediator.Send(MainViewMediator.MSG_KEY_TO_SCENE_FRIEND_HELP_LEVEL, message);
-        FriendRobot.Instance.DelRobotMessage(message, (int)FriendRobot.RobotMessageType.ApplyHelp);
+        FriendRobot.Instance.DelRobotMessage(message, FriendRobot.RobotMessageType.ApplyHelp);
     }
 }

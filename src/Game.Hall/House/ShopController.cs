@@ -37,7 +37,11 @@ namespace Review
         protected override void OnDialogAwake()
         {
             AddClick_Close("btnClose");
-            Object.Need<Toggle>("buttonPanel/teachButton").Changed.Add(isOn => InitTab(isOn ? TeachTab : 0));
+            Object.Need<Toggle>("buttonPanel/teachButton").Changed.Add(isOn =>
+            {
+                InitTab(isOn ? TeachTab : 0);
+                if (isOn) GuideManager.ShowZodiziAdvancedGuide();
+            });
             var drinks = Records.ZodiziMenuEditData!.datas.OrderBy(drink => drink.sort)
                 .Where(drink => drink.unlockBarrier.Length > 0 && (!IsReached(drink) || Owned(drink) != null)).ToList();
             AddChallengList(drinks);

@@ -23,6 +23,21 @@ public static class HouseSamples
         player.bag.ownedZodizi = [.. Records.ZodiziMenuEditData!.datas.Select(drink => new Store.ZodiziOwnedInfo { id = drink.id, isReddot = false })];
     }
 
+    /// <summary>Somebody comes in to whom the keepers have still to explain what the day brings.</summary>
+    public static void GuidedHouse(int day)
+    {
+        House(day);
+        QVFW.SysConfig.GuideOn = true;
+        (Records.UserData!.showKcAnimator, Records.UserData.sex, Records.PlayerData!.guideState_yard) = (false, 1, 0);
+    }
+
+    /// <summary>Shows the buttons of the developers' panels as well.</summary>
+    public static void HouseOfDeveloper()
+    {
+        House(40);
+        QVFW.SysConfig.CheatOn = true;
+    }
+
     /// <summary>Lets the shop assistant say something in the open house.</summary>
     public static void Speak()
     {
