@@ -17,7 +17,7 @@ public sealed class StoryPopupTests : PopupStage
         var story = StorySamples.Story("B01", "B0101");
         Tap(story, Continue);
         Assert.Equal(["哇……柜台好高。请问，这里可以只看猫，不买东西吗？ 小满"], Chat(story));
-        Assert.True(Scenery.FindDeep("jingya")!.ActiveSelf);
+        Assert.True(Scenery.FindDeep("jingyaz")!.ActiveSelf); // the lid; the mouth is busy talking
         ReadOn(story, 4);
         Assert.Equal((5, "可以呀。看猫是免费的，被猫看也是。 小夏", false), (Chat(story).Count, Chat(story)[1], HasEnded(story)));
         ReadOn(story, 3);

@@ -72,10 +72,11 @@ namespace Review
             card.Need<Image>("Like/progress").FillAmount = (float)like / Math.Max(1, role.goodwillLimit);
             int chapter = ThisFunction.SplitComma(role.chapter_no_array) is [var number, _, ..] ? QVFW.Cell.Number(number) : 1;
             card.Write("chapter/Text", $"第{Function.GetUpperNum(chapter)}章");
-            SelfFunction.AddClickListener(card.Need<Button>("Button"), Open, SoundAudioEnum.Friend_DetailInfoSound);
+            SelfFunction.AddClickListener(card.Need<Button>("Button"), Open, SoundAudioEnum.System_ClickSound);
 
             void Open()
             {
+                AudioManager.Instance.PlaySoundAsync(SoundAudioEnum.Friend_DetailInfoSound);
                 if (hasStories) DialogManager.Instance.ShowChapterItemDialog().InitData(role);
                 else DialogManager.Instance.ShowGeneralItemDialog().InitData(role);
             }

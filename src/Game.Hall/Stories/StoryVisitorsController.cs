@@ -133,15 +133,12 @@ public sealed class StoryVisitorsController : Component, IVisitorController
         gift.FadeTo(show ? 1 : 0, 1).From(show ? 0 : 1).Ease(Ease.OutQuart);
     }
 
-    protected override void Destroyed()
-    {
-        DestoryVisitors();
-        if (mRootUI.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
-    }
+    protected override void Destroyed() => DestoryVisitors();
 
     private static bool IsKeeper(string roleId) => ClientDefine.Constant.XML_LABEL_ROLESIDE_PLAYERS.ContainsKey(roleId);
 
-    private int PlaceOf(string roleId) => customers.FindIndex(role => role.customerId == roleId);
+    // Nobody has a place once the row is gone.
+    private int PlaceOf(string roleId) => visitorFather.Alive() == null ? -1 : customers.FindIndex(role => role.customerId == roleId);
 
     private SceneObject? FigureOf(string roleId) => visitors.Find(visitor => visitor.Name == roleId).Alive();
 

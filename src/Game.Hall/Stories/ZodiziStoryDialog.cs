@@ -135,6 +135,7 @@ namespace Review
 
         protected override void OnDialogDestroy()
         {
+            if (scenery.Alive()?.Parent is { } camera) DialogVantor.Instance.DeleteCamera(camera);
             if (!isReported) return;
             int player = QVFW.Cell.Number(ResourceManager.Instance.UserData?.userId);
             HttpManager.Instance.Request_SaveZodiziStoryData(
